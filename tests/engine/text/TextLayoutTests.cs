@@ -1,0 +1,104 @@
+using SkiaSharp;
+using Velundra.Engine;
+using Xunit;
+
+namespace Velundra.Tests.Engine.Text;
+
+public class TextLayoutTests
+{
+    public TextLayoutTests() => TestFonts.Register();
+
+    [Theory]
+    [InlineData("پیشرفت 100% شد", "پیشرفت ۱۰۰٪ شد")]
+    [InlineData("100%", "۱۰۰٪")]
+    [InlineData("12:30", "۱۲:۳۰")]
+    [InlineData("نسخه 2.4.1 از MP3", "نسخه 2.4.1 از MP3")]
+    [InlineData("Level 3", "Level 3")]
+    [InlineData("بازی 3 از PizzaGame", "بازی ۳ از PizzaGame")]
+    public void Numbers_in_Persian_texts_have_Persian_digits(string text, string shown) =>
+        Assert.Equal(shown, new TextLayout { Text = text }.Shown);
+
+    [Fact]
+    public void A_typed_text_keeps_the_joined_forms_and_places_of_its_final_letters()
+    {
+        using var text = new TextLayout { Text = "سلام بچه‌ها", Width = 600, Height = 100, Size = 72 };
+        var whole = Draw(text);
+        text.Revealed = 6;
+        var half = Draw(text);
+
+        // Whatever shows while typing is exactly what stays: nothing is drawn that the whole text lacks.
+        Assert.Contains(half, ink => ink);
+        Assert.Contains(whole.Zip(half), pair => pair.First && !pair.Second);
+        Assert.DoesNotContain(whole.Zip(half), pair => pair.Second && !pair.First);
+    }
+
+    [Fact]
+    public void A_colour_inside_a_word_does_not_part_its_letters()
+    {
+        var plain = new TextLayout { Text = "مدادرنگی", Width = 600, Height = 100 };
+        var colored = new TextLayout { Text = "مداد<color=#F0444B>رن</color>گی", Width = 600, Height = 100 };
+
+        Assert.Equal(plain.Shown, colored.Shown);
+        Assert.Equal(plain.TextWidth, colored.TextWidth);
+        Assert.Equal(Draw(plain), Draw(colored));
+    }
+
+    [Fact]
+    public void A_long_caption_shrinks_into_its_box_without_breaking_a_word()
+    {
+        var text = new TextLayout { Text = "رنگ‌آمیزی دایناسورهای مهربان", Width = 190, Height = 110, Size = 60, Shrink = true };
+
+        Assert.InRange(text.TextWidth, 100, 190.5f);
+        Assert.InRange(text.TextHeight, 40, 110.5f);
+        Assert.InRange(text.ShownSize, 15, 40);
+    }
+
+    [Fact]
+    public void The_caret_walks_from_right_to_left_and_a_tap_finds_it_again()
+    {
+        var text = new TextLayout { Text = "نام من", Width = 400, Align = TextAlign.Start };
+
+        for (var i = 0; i <= text.Shown.Length; i++)
+        {
+            Assert.True(i == 0 || text.Caret(i).Left < text.Caret(i - 1).Left);
+            Assert.Equal(i, text.IndexAt(text.Caret(i).Left, 20));
+        }
+        Assert.Equal(400, new TextLayout { Width = 400, Align = TextAlign.Start }.Caret(0).Left);
+    }
+
+    [Fact]
+    public void Emoji_count_like_the_characters_of_the_text_and_never_crash()
+    {
+        var text = new TextLayout { Text = "آفرین 😀👍🏽 زومی 👩‍🚀", Width = 600, Height = 100 };
+        for (var i = 0; i <= text.Shown.Length; i++)
+        {
+            text.Revealed = i;
+            Draw(text);
+            text.Caret(i);
+        }
+        Assert.Equal(text.Shown.Length, text.IndexAt(-100, 50));
+    }
+
+    [Fact]
+    public void Drawing_a_finished_text_leaves_no_garbage()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(200, 100));
+        using var text = new TextLayout { Text = "بازی", ShadowColor = SKColors.Black, ShadowBlur = 3 };
+        text.Draw(surface.Canvas);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+        {
+            text.Draw(surface.Canvas, i / 100f);
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static bool[] Draw(TextLayout text)
+    {
+        using var bitmap = new SKBitmap(600, 100);
+        using var canvas = new SKCanvas(bitmap);
+        text.Draw(canvas);
+        return [.. bitmap.Pixels.Select(pixel => pixel.Alpha > 0)];
+    }
+}
