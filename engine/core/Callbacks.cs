@@ -1,0 +1,55 @@
+using System.Reflection;
+
+namespace Velundra.Engine;
+
+/// <summary>Which callbacks a kind of component has, so that what it lacks costs nothing.</summary>
+[Flags]
+internal enum Callbacks
+{
+    None = 0,
+    Start = 1,
+    Step = 2,
+    Frame = 4,
+    LateFrame = 8,
+    Contacts = 16,
+    Touches = 32,
+}
+
+internal static class CallbackTable
+{
+    private static readonly Dictionary<Type, Callbacks> Known = [];
+
+    public static Callbacks Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out var callbacks))
+        {
+            callbacks = Read(type);
+            Known[type] = callbacks;
+        }
+        return callbacks;
+    }
+
+    private static Callbacks Read(Type type) =>
+        If(type, Callbacks.Start, "OnStart")
+        | If(type, Callbacks.Step, "OnStep")
+        | If(type, Callbacks.Frame, "OnFrame")
+        | If(type, Callbacks.LateFrame, "OnLateFrame")
+        | If(type, Callbacks.Contacts, "OnContactEnter", "OnContactStay", "OnContactLeave")
+        | If(type, Callbacks.Touches, "OnPress", "OnDrag", "OnRelease", "OnClick");
+
+    private static Callbacks If(Type type, Callbacks callback, params string[] methods)
+    {
+        const BindingFlags flags = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+        foreach (var name in methods)
+        {
+            foreach (var method in type.GetMember(name, MemberTypes.Method, flags))
+            {
+                if (((MethodInfo)method).IsVirtual && method.DeclaringType != typeof(Component))
+                {
+                    return callback;
+                }
+            }
+        }
+        return Callbacks.None;
+    }
+}

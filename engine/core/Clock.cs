@@ -1,0 +1,48 @@
+namespace Velundra.Engine;
+
+/// <summary>Every clock a feature may read. Tests set them, so nothing else reads the machine's time.</summary>
+public static class Clock
+{
+    public const float FixedDelta = 0.02f;
+
+    /// <summary>Seconds the last frame took, on the game's clock, which <see cref="Scale"/> can slow or stop.</summary>
+    public static float Delta { get; private set; }
+
+    public static double NowExact { get; private set; }
+
+    public static float Now => (float)NowExact;
+
+    public static float UnscaledDelta { get; private set; }
+
+    public static double UnscaledNowExact { get; private set; }
+
+    public static float UnscaledNow => (float)UnscaledNowExact;
+
+    public static float Scale { get; set; } = 1;
+
+    public static long Frame { get; private set; }
+
+    /// <summary>The wall clock, replaceable: a test lives a week in a moment.</summary>
+    public static Func<DateTime> WallClock { get; set; } = () => DateTime.Now;
+
+    public static DateTime Time => WallClock();
+
+    public static DateOnly Today => DateOnly.FromDateTime(Time);
+
+    internal static void Begin()
+    {
+        Delta = UnscaledDelta = 0;
+        NowExact = UnscaledNowExact = 0;
+        Scale = 1;
+        Frame = 0;
+    }
+
+    internal static void Advance(float seconds)
+    {
+        UnscaledDelta = seconds;
+        UnscaledNowExact += seconds;
+        Delta = seconds * Scale;
+        NowExact += Delta;
+        Frame++;
+    }
+}

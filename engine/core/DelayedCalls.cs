@@ -1,0 +1,57 @@
+namespace Velundra.Engine;
+
+/// <summary>Delayed and repeating calls. Equal times fire in the order asked; asking twice calls twice.</summary>
+internal static class DelayedCalls
+{
+    private static readonly PriorityQueue<Call, (double Due, long Order)> Queue = new();
+    private static long order;
+
+    public static void Begin() => Queue.Clear();
+
+    public static void Add(Component owner, Action operation, float seconds, float interval)
+    {
+        var call = new Call(owner, operation, interval);
+        owner.Calls.Add(call);
+        Queue.Enqueue(call, (Clock.NowExact + seconds, order++));
+    }
+
+    public static void Frame()
+    {
+        var now = Clock.NowExact + 0.0001;
+        while (Queue.TryPeek(out var call, out var place) && place.Due <= now)
+        {
+            Queue.Dequeue();
+            if (call.IsCancelled || !call.Owner.Exists())
+            {
+                continue;
+            }
+            if (call.Interval > 0)
+            {
+                Queue.Enqueue(call, (place.Due + call.Interval, order++));
+            }
+            else
+            {
+                call.Owner.Calls.Remove(call);
+            }
+            try
+            {
+                call.Operation();
+            }
+            catch (Exception error)
+            {
+                Faults.Report(call.Owner, error);
+            }
+        }
+    }
+
+    internal sealed class Call(Component owner, Action operation, float interval)
+    {
+        public Component Owner { get; } = owner;
+
+        public Action Operation { get; } = operation;
+
+        public float Interval { get; } = interval;
+
+        public bool IsCancelled { get; set; }
+    }
+}

@@ -1,0 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Velundra.Engine;
+
+public static class Existence
+{
+    /// <summary>False for nothing and for what was destroyed: code may still hold such an object.</summary>
+    public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
+
+    public static bool Exists([NotNullWhen(true)] this Component? component) =>
+        component is { IsDestroyed: false };
+}

@@ -1,0 +1,114 @@
+using System.Reflection;
+
+namespace Velundra.Engine;
+
+public sealed class GameSetup
+{
+    /// <summary>Where the components named in scene files live, besides the engine itself.</summary>
+    public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
+
+    public string? FirstScene { get; init; }
+}
+
+/// <summary>
+/// The running game. Whoever owns the window, or a test, calls <see cref="Frame"/> sixty times a second and draws
+/// after it.
+/// </summary>
+public static class Game
+{
+    private static float unsteppedTime;
+
+    /// <summary>Minimised or hidden. Losing the focus to another window is neither.</summary>
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Somebody asked the program to end.</summary>
+    public static bool IsOver { get; private set; }
+
+    public static void Begin(GameSetup setup)
+    {
+        Clock.Begin();
+        Routines.Begin();
+        DelayedCalls.Begin();
+        Lifecycle.Begin();
+        Population.Begin();
+        Touches.Begin();
+        DrawOrder.Begin();
+        Colliders.Begin();
+        Scenes.Begin();
+        ComponentTypes.Begin(setup.Assemblies);
+        unsteppedTime = 0;
+        IsPaused = IsOver = false;
+        if (setup.FirstScene is { } scene)
+        {
+            Scenes.Load(scene);
+        }
+    }
+
+    public static void Frame(float seconds = 1f / 60)
+    {
+        FinishLastFrame();
+        Clock.Advance(seconds);
+        Touches.Frame();
+        Step();
+        Lifecycle.StartAll();
+        Lifecycle.Frame();
+        Routines.Frame();
+        DelayedCalls.Frame();
+        Lifecycle.StartAll();
+        Lifecycle.LateFrame();
+        Lifecycle.StartAll();
+    }
+
+    /// <summary>Draws the present moment into a window of any shape; what the view does not cover is calm colour.</summary>
+    public static void Draw(SKCanvas canvas, int width, int height) => DrawOrder.Draw(canvas, width, height);
+
+    public static void Pause(bool paused)
+    {
+        if (IsPaused != paused)
+        {
+            IsPaused = paused;
+            Tell(component => component.OnPause(paused));
+        }
+    }
+
+    public static void Quit() => IsOver = true;
+
+    public static void End()
+    {
+        Tell(component => component.OnQuit());
+        Scenes.End();
+        Lifecycle.Bury();
+    }
+
+    private static void FinishLastFrame()
+    {
+        Routines.EndOfFrame();
+        Lifecycle.Bury();
+        Scenes.Change();
+        Population.Tidy();
+    }
+
+    private static void Step()
+    {
+        unsteppedTime += Clock.Delta;
+        while (unsteppedTime >= Clock.FixedDelta - 0.00001f)
+        {
+            unsteppedTime -= Clock.FixedDelta;
+            Lifecycle.StartAll();
+            Lifecycle.Step();
+            Colliders.Step();
+            Routines.Step();
+        }
+    }
+
+    private static void Tell(Action<Component> call)
+    {
+        foreach (var component in Find.All<Component>())
+        {
+            if (component.IsRunning)
+            {
+                Lifecycle.Try(component, call);
+            }
+        }
+    }
+}

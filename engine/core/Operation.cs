@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// What a scene binds to a button or a moment of an animation: an operation by name with at most one argument,
+/// such as "GameManager.StartGame" or "Door.Open(2)". Several are separated by ";".
+/// </summary>
+public sealed class Operation
+{
+    private readonly List<(SceneObject Target, Component? On, MethodInfo Method, object? Argument)> calls = [];
+
+    public static Operation Of(SceneObject target, string method, string? argument = null)
+    {
+        var operation = new Operation();
+        if (operation.Bind(target, method, argument) is { } problem)
+        {
+            throw new ArgumentException(problem);
+        }
+        return operation;
+    }
+
+    public void Invoke()
+    {
+        foreach (var (target, on, method, argument) in calls)
+        {
+            if (!target.Exists() || (on is not null && !on.Exists()))
+            {
+                continue;
+            }
+            try
+            {
+                method.Invoke(on ?? (object)target, method.GetParameters().Length == 0 ? null : [argument]);
+            }
+            catch (TargetInvocationException error)
+            {
+                Log.Error($"{method.Name} of {target.Path}: {error.InnerException}");
+            }
+        }
+    }
+
+    /// <summary>Adds a call; says what is wrong where the object has no such operation.</summary>
+    internal string? Bind(SceneObject target, string method, string? argument)
+    {
+        const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
+        var owners = target.Components.Select(object (component) => component).Append(target);
+        foreach (var owner in owners)
+        {
+            foreach (var member in owner.GetType().GetMember(method, MemberTypes.Method, flags))
+            {
+                var found = (MethodInfo)member;
+                var parameters = found.GetParameters();
+                if (parameters.Length > 1 || (parameters.Length == 0 && argument is not null))
+                {
+                    continue;
+                }
+                object? value = null;
+                if (parameters.Length == 1 && !TryArgument(parameters[0], argument, out value))
+                {
+                    continue;
+                }
+                calls.Add((target, owner as Component, found, value));
+                return null;
+            }
+        }
+        return argument is null
+            ? $"{target.Path} has no operation {method}"
+            : $"{target.Path} has no operation {method} that takes \"{argument}\"";
+    }
+
+    internal Operation For(Dictionary<object, object> twins)
+    {
+        var copy = new Operation();
+        foreach (var (target, on, method, argument) in calls)
+        {
+            copy.calls.Add((
+                (SceneObject)twins.GetValueOrDefault(target, target),
+                on is null ? null : (Component)twins.GetValueOrDefault(on, on),
+                method,
+                argument));
+        }
+        return copy;
+    }
+
+    private static bool TryArgument(ParameterInfo parameter, string? text, out object? value)
+    {
+        value = parameter.HasDefaultValue ? parameter.DefaultValue : null;
+        if (text is null)
+        {
+            return parameter.HasDefaultValue;
+        }
+        var type = parameter.ParameterType;
+        try
+        {
+            value = type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or InvalidCastException or ArgumentException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Velundra.Engine;
+
+public enum View
+{
+    Landscape,
+    Portrait,
+}
+
+/// <summary>One loaded scene: the objects at the top of its tree.</summary>
+public sealed class Scene
+{
+    internal static readonly Scene None = new("");
+
+    internal Scene(string name) => Name = name;
+
+    public string Name { get; }
+
+    public View View { get; internal set; }
+
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    internal List<SceneObject> RootList { get; } = [];
+
+    /// <summary>Objects that the file describes to be copied; none of them lives.</summary>
+    internal Dictionary<string, SceneObject> Templates { get; } = [];
+
+    internal void Add(SceneObject thing)
+    {
+        RootList.Add(thing);
+        thing.MoveTo(this);
+        DrawOrder.Changed();
+    }
+}

@@ -1,0 +1,123 @@
+namespace Velundra.Engine;
+
+/// <summary>Loads scenes by name. A load asked for at any moment happens after the frame.</summary>
+public static class Scenes
+{
+    private static SceneLoad? next;
+    private static Scene kept = new("kept");
+
+    public static Scene Active { get; private set; } = Scene.None;
+
+    /// <summary>All creation is done; nothing has started yet.</summary>
+    public static event Action<Scene>? ActiveChanged;
+
+    public static event Action<Scene>? Loaded;
+
+    public static bool CanLoad(string name) => SceneReader.Exists(name);
+
+    public static void Load(string name)
+    {
+        if (!CanLoad(name))
+        {
+            Log.Error($"There is no scene {name}");
+            return;
+        }
+        next = new SceneLoad(name) { Allow = true };
+    }
+
+    /// <summary>Prepares a scene while this one plays on; it opens when <see cref="SceneLoad.Allow"/> is set.</summary>
+    public static SceneLoad LoadInBackground(string name)
+    {
+        var load = new SceneLoad(name);
+        if (CanLoad(name))
+        {
+            next = load;
+        }
+        else
+        {
+            Log.Error($"There is no scene {name}");
+            load.Finish();
+        }
+        return load;
+    }
+
+    /// <summary>The object, with all below it, lives on when the scene changes.</summary>
+    public static void Keep(SceneObject thing)
+    {
+        if (thing.Parent is not null)
+        {
+            thing.SetParent(null);
+        }
+        thing.Scene.RootList.Remove(thing);
+        kept.Add(thing);
+    }
+
+    internal static void Begin()
+    {
+        next = null;
+        kept = new Scene("kept");
+        Active = new Scene("");
+        ActiveChanged = null;
+        Loaded = null;
+    }
+
+    internal static void End()
+    {
+        Empty(Active);
+        Empty(kept);
+    }
+
+    internal static List<SceneObject> KeptRoots => kept.RootList;
+
+    /// <summary>Between two frames: the old scene goes, the new one is created whole.</summary>
+    internal static void Change()
+    {
+        if (next is not { Allow: true } load || !load.IsPrepared)
+        {
+            return;
+        }
+        next = null;
+        Empty(Active);
+        Lifecycle.Bury();
+        var problems = new List<SceneProblem>();
+        var scene = new Scene(load.Name);
+        Active = scene;
+        SceneReader.Read(load.Name, scene, problems);
+        foreach (var problem in problems)
+        {
+            Log.Error(problem.ToString());
+        }
+        foreach (var thing in scene.RootList.ToArray())
+        {
+            thing.Awaken();
+        }
+        load.Finish();
+        ActiveChanged?.Invoke(scene);
+        Loaded?.Invoke(scene);
+    }
+
+    private static void Empty(Scene scene)
+    {
+        foreach (var thing in scene.RootList.ToArray())
+        {
+            thing.Destroy();
+        }
+    }
+}
+
+/// <summary>A scene on its way.</summary>
+public sealed class SceneLoad(string name) : IWaitable
+{
+    public string Name { get; } = name;
+
+    /// <summary>Lets the scene open; until then progress stops at 0.9.</summary>
+    public bool Allow { get; set; }
+
+    public float Progress => IsDone ? 1 : 0.9f;
+
+    public bool IsDone { get; private set; }
+
+    internal bool IsPrepared => true;
+
+    internal void Finish() => IsDone = true;
+}

@@ -1,0 +1,63 @@
+namespace Velundra.Engine;
+
+/// <summary>Looks at the world. A scene without one is seen from its middle.</summary>
+public sealed class Camera : Component
+{
+    private static readonly Camera Fallback = new() { Object = SceneObject.Unplaced("Main Camera", isTemplate: true) };
+
+    /// <summary>The camera on "Main Camera", else the first there is.</summary>
+    [NotInScene]
+    public static Camera Main { get; private set; } = Fallback;
+
+    /// <summary>Half of the height it sees, in units; 5 shows a design drawing just as it is (portrait: 8.89).</summary>
+    public float Size { get; set; }
+
+    public Color Background { get; set; } = new(0.74f, 0.9f, 0.88f);
+
+    /// <summary>From the world to design pixels with the origin at the upper left.</summary>
+    internal Matrix3x2 View
+    {
+        get
+        {
+            var screen = Screen.Size;
+            var scale = screen.Y / (2 * HalfHeight);
+            return Matrix3x2.CreateTranslation(-Object.Position)
+                * Matrix3x2.CreateRotation(-Object.Angle * MathF.PI / 180)
+                * new Matrix3x2(scale, 0, 0, -scale, screen.X / 2, screen.Y / 2);
+        }
+    }
+
+    public float HalfHeight => Size > 0 ? Size : Screen.Height / (2 * Screen.PixelsPerUnit);
+
+    public float HalfWidth => HalfHeight * Screen.Width / Screen.Height;
+
+    public Vector2 ToWorld(Vector2 screen)
+    {
+        Matrix3x2.Invert(View, out var inverse);
+        return Vector2.Transform(new Vector2(screen.X, Screen.Height - screen.Y), inverse);
+    }
+
+    public Vector2 ToScreen(Vector2 world)
+    {
+        var point = Vector2.Transform(world, View);
+        return new Vector2(point.X, Screen.Height - point.Y);
+    }
+
+    internal static void Begin() => Main = Fallback;
+
+    internal override void Enter()
+    {
+        if (Main == Fallback || Object.Name == "Main Camera")
+        {
+            Main = this;
+        }
+    }
+
+    internal override void Leave()
+    {
+        if (Main == this)
+        {
+            Main = Find.First<Camera>() ?? Fallback;
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using System.Runtime.CompilerServices;
+
+namespace Velundra.Engine;
+
+/// <summary>What renderers draw with. The canvas stands in the object's own space, y up.</summary>
+public sealed class Painter
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    private readonly SKPaint layerPaint = new();
+    private Matrix3x2 view;
+    private SKRect window;
+
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>Shared by all, for quick use; leave it as you found it.</summary>
+    public SKPaint Paint { get; } = new() { IsAntialias = true };
+
+    /// <summary>Inherited from the groups above; pictures and colours set here already take it in.</summary>
+    public float Alpha { get; private set; } = 1;
+
+    /// <summary>Draws a picture into a rectangle of the object's space, tinted by multiplying.</summary>
+    public void DrawPicture(Picture picture, SKRect place, Color tint)
+    {
+        var image = picture.Image;
+        if (image is null || tint.Alpha * Alpha <= 0)
+        {
+            return;
+        }
+        SetTint(tint);
+        Canvas.Save();
+        Canvas.Scale(1, -1);
+        var upright = new SKRect(place.Left, -Math.Max(place.Top, place.Bottom), place.Right, -Math.Min(place.Top, place.Bottom));
+        Canvas.DrawImage(image, upright, Smooth, Paint);
+        Canvas.Restore();
+        ClearTint();
+    }
+
+    /// <summary>The shared paint in a colour, with the inherited alpha.</summary>
+    public SKPaint Filled(Color color)
+    {
+        Paint.Style = SKPaintStyle.Fill;
+        Paint.ColorF = color.WithAlpha(Math.Clamp(color.Alpha * Alpha, 0, 1));
+        return Paint;
+    }
+
+    public void SetTint(Color tint)
+    {
+        Paint.ColorF = new Color(1, 1, 1, Math.Clamp(tint.Alpha * Alpha, 0, 1));
+        var color = (SKColor)tint.WithAlpha(1);
+        if (color != SKColors.White)
+        {
+            Paint.ColorFilter = TintFor(color);
+        }
+    }
+
+    public void ClearTint()
+    {
+        Paint.ColorFilter = null;
+        Paint.ColorF = new Color(0, 0, 0);
+    }
+
+    internal void Draw(SKCanvas canvas, Matrix3x2 view, List<Renderer> renderers, SKRect window)
+    {
+        (Canvas, this.view, this.window) = (canvas, view, window);
+        IClipping? clipping = null;
+        var masking = Masking.None;
+        canvas.Save();
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            var renderer = renderers[i];
+            if (!renderer.Visible || !IsSeen(renderer))
+            {
+                continue;
+            }
+            if (renderer.Place.Clipping != clipping || renderer.Masking != masking)
+            {
+                EndMask(masking);
+                canvas.Restore();
+                canvas.Save();
+                (clipping, masking) = (renderer.Place.Clipping, renderer.Masking);
+                clipping?.Clip(canvas, view);
+                BeginMask(masking);
+            }
+            DrawOne(renderer);
+        }
+        EndMask(masking);
+        canvas.Restore();
+    }
+
+    internal void DrawOne(Renderer renderer)
+    {
+        Alpha = renderer.Place.Fading?.TotalAlpha ?? 1;
+        if (Alpha <= 0)
+        {
+            return;
+        }
+        Canvas.SetMatrix(ToSkia(renderer.Object.World * view));
+        try
+        {
+            renderer.Draw(this);
+        }
+        catch (Exception error)
+        {
+            renderer.Visible = false;
+            Faults.Report(renderer, error);
+        }
+    }
+
+    internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    private bool IsSeen(Renderer renderer)
+    {
+        if (renderer.Bounds is not { } bounds)
+        {
+            return true;
+        }
+        var seen = ToSkia(renderer.Object.World * view).MapRect(bounds);
+        return seen.IntersectsWithInclusive(window) && seen.Width > 0 && seen.Height > 0;
+    }
+
+    /// <summary>Masked pictures are drawn on a sheet of their own, which the masks then cut.</summary>
+    private void BeginMask(Masking masking)
+    {
+        if (masking != Masking.None)
+        {
+            Canvas.ResetMatrix();
+            layerPaint.BlendMode = SKBlendMode.SrcOver;
+            Canvas.SaveLayer(SpriteMask.Area(view, window, masking), layerPaint);
+        }
+    }
+
+    private void EndMask(Masking masking)
+    {
+        if (masking == Masking.None)
+        {
+            return;
+        }
+        Canvas.ResetMatrix();
+        layerPaint.BlendMode = masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut;
+        Canvas.SaveLayer(layerPaint);
+        foreach (var mask in SpriteMask.All)
+        {
+            Alpha = 1;
+            Canvas.SetMatrix(ToSkia(mask.Object.World * view));
+            mask.Draw(this);
+        }
+        Canvas.Restore();
+        Canvas.Restore();
+    }
+
+    private SKColorFilter TintFor(SKColor color)
+    {
+        ref var filter = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(
+            tints, color, out var known);
+        if (!known)
+        {
+            filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+        }
+        return Unsafe.AsRef(in filter)!;
+    }
+}

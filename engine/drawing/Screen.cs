@@ -1,0 +1,29 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// The view in design pixels, whatever the window's size: 1920 × 1080, or 1080 × 1920 in portrait scenes, with the
+/// origin at the lower left.
+/// </summary>
+public static class Screen
+{
+    /// <summary>Design pixels in one unit of the world.</summary>
+    public const float PixelsPerUnit = 108;
+
+    public static Vector2 Size => SizeOf(Scenes.Active.View);
+
+    public static float Width => Size.X;
+
+    public static float Height => Size.Y;
+
+    /// <summary>A tablet's, so that nothing shrinks as on a small phone.</summary>
+    public static float Dpi => 320;
+
+    public static Vector2 SizeOf(View view) => view == View.Portrait ? new Vector2(1080, 1920) : new Vector2(1920, 1080);
+
+    /// <summary>A point of a design drawing (origin at the upper left) as a place in the world.</summary>
+    public static Vector2 FromDesign(Vector2 point, View view)
+    {
+        var middle = SizeOf(view) / 2;
+        return new Vector2(point.X - middle.X, middle.Y - point.Y) / PixelsPerUnit;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velundra.Engine;
+
+/// <summary>Shows a picture in its natural size, with its middle on the object's place.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    public Picture? Picture { get; set; }
+
+    /// <summary>Multiplied with the picture; may leave the range from 0 to 1.</summary>
+    public Color Tint { get; set; } = new(1, 1, 1);
+
+    /// <summary>Which point of the picture stands on the object's place: 0 0 is the lower left.</summary>
+    public Vector2 Pivot { get; set; } = new(0.5f);
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    [NotInScene]
+    public float Alpha
+    {
+        get => Tint.Alpha;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
+
+    public override void Draw(Painter painter)
+    {
+        if (Picture is null)
+        {
+            return;
+        }
+        if (FlipX || FlipY)
+        {
+            painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
+        }
+        painter.DrawPicture(Picture, Area(Picture, Pivot), Tint);
+    }
+
+    internal static SKRect Area(Picture picture, Vector2 pivot)
+    {
+        var size = new Vector2(picture.Width, picture.Height) / Screen.PixelsPerUnit;
+        var corner = -size * pivot;
+        return new SKRect(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Velundra.Engine;
+
+/// <summary>Reads the words of a scene file as values of a field's type.</summary>
+internal static class SceneValues
+{
+    /// <summary>Values that name other objects of the scene and are read when all of them are there.</summary>
+    public static bool IsReference(Type type)
+    {
+        var item = ItemOf(type) ?? type;
+        return item == typeof(SceneObject) || item == typeof(Operation) || typeof(Component).IsAssignableFrom(item);
+    }
+
+    public static Type? ItemOf(Type type)
+    {
+        if (type.IsArray)
+        {
+            return type.GetElementType();
+        }
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+            ? type.GetGenericArguments()[0]
+            : null;
+    }
+
+    /// <summary>Items stand behind one another with spaces, or with "|" where they hold spaces themselves.</summary>
+    public static string[] Items(string text) => text.Contains('|')
+        ? text.Split('|', StringSplitOptions.TrimEntries)
+        : text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    public static object Collect(Type type, Type item, IReadOnlyList<object?> values)
+    {
+        IList list = type.IsArray
+            ? Array.CreateInstance(item, values.Count)
+            : (IList)Activator.CreateInstance(type)!;
+        for (var i = 0; i < values.Count; i++)
+        {
+            if (type.IsArray)
+            {
+                list[i] = values[i];
+            }
+            else
+            {
+                list.Add(values[i]);
+            }
+        }
+        return list;
+    }
+
+    /// <exception cref="FormatException">Says what is wrong, for the person who wrote the file.</exception>
+    public static object? Read(Type type, string text)
+    {
+        if (ItemOf(type) is { } item)
+        {
+            return Collect(type, item, [.. Items(text).Select(one => Read(item, one))]);
+        }
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string))
+        {
+            return text;
+        }
+        if (type == typeof(bool))
+        {
+            return text switch
+            {
+                "true" or "yes" => true,
+                "false" or "no" => false,
+                _ => throw new FormatException($"\"{text}\" is neither true nor false"),
+            };
+        }
+        if (type == typeof(Vector2))
+        {
+            var numbers = Numbers(text);
+            return numbers.Length switch
+            {
+                1 => new Vector2(numbers[0]),
+                2 => new Vector2(numbers[0], numbers[1]),
+                _ => throw new FormatException($"\"{text}\" is not a point like \"1 2\""),
+            };
+        }
+        if (type == typeof(Color))
+        {
+            return ReadColor(text);
+        }
+        if (type == typeof(Picture))
+        {
+            return Content.HasPicture(text)
+                ? Content.Picture(text)
+                : throw new FormatException($"There is no picture {text}");
+        }
+        if (type == typeof(SoundClip))
+        {
+            return Content.HasSound(text)
+                ? Content.Sound(text)
+                : throw new FormatException($"There is no sound {text}");
+        }
+        if (type.IsEnum)
+        {
+            return Enum.TryParse(type, text, ignoreCase: true, out var value)
+                ? value
+                : throw new FormatException($"{type.Name} is one of {string.Join(", ", Enum.GetNames(type))}, not {text}");
+        }
+        if (!type.IsPrimitive)
+        {
+            throw new FormatException($"A scene file can't set a {type.Name}");
+        }
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            throw new FormatException($"\"{text}\" is not a number that fits");
+        }
+    }
+
+    public static float[] Numbers(string text) => [.. Items(text).Select(one =>
+        float.TryParse(one, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"\"{one}\" is not a number"))];
+
+    private static Color ReadColor(string text)
+    {
+        // Written #RRGGBB or #RRGGBBAA; the library wants the alpha first.
+        var digits = text.Length == 9 ? $"#{text[7..]}{text[1..7]}" : text;
+        return SKColor.TryParse(digits, out var color) && text.StartsWith('#')
+            ? (Color)color
+            : throw new FormatException($"\"{text}\" is not a colour like #1BAFAA");
+    }
+}
