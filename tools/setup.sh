@@ -1,0 +1,115 @@
+# Read by ./play, ./test and ./dev: gets what a fresh machine lacks and builds the program when something has changed.
+# Everything is looked for first, so that it costs nothing on a machine that has it.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+app=out/app/Velundra
+
+say() { printf '%s\n' "$*" >&2; }
+
+# install "what it is for" PACKAGE… ; "a|b" takes the first that this system knows.
+install() {
+    local why=$1 as=() log package packages=()
+    shift
+    if ! command -v apt-get >/dev/null; then
+        say "Missing here: $* ($why). Please install it with your system's own means."
+        return 1
+    fi
+    if [ "$(id -u)" != 0 ]; then
+        if ! command -v sudo >/dev/null || ! { [ -t 0 ] || sudo -n true 2>/dev/null; }; then
+            say "Missing here: $* ($why). Please run as administrator: apt-get install ${*%%|*}"
+            return 1
+        fi
+        as=(sudo)
+    fi
+    say "Installing $* ($why) …"
+    log=$(mktemp)
+    [ -n "${updated:-}" ] || "${as[@]}" apt-get update -qq >"$log" 2>&1 </dev/null
+    updated=yes
+    for package in "$@"; do
+        while [[ $package == *'|'* ]] && [ -z "$(apt-cache madison "${package%%|*}" 2>/dev/null)" ]; do package=${package#*|}; done
+        packages+=("${package%%|*}")
+    done
+    if ! "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >>"$log" 2>&1 </dev/null; then
+        say "Could not install ${packages[*]} ($why): $(grep -m1 '^E:' "$log" || tail -n1 "$log")"
+        rm -f "$log"
+        return 1
+    fi
+    rm -f "$log"
+}
+
+# Libraries that the window, its drawing and the sound load when they start; where one is missing the program says
+# what it does without.
+need_libraries() {
+    local known missing=() line
+    known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null) || return 0
+    while read -r library package; do
+        [[ $known == *"$library"* ]] || missing+=("$package")
+    done <<'LIST'
+libGL.so.1 libgl1
+libEGL.so.1 libegl1
+libGLX_mesa.so.0 libglx-mesa0
+libX11.so.6 libx11-6
+libXext.so.6 libxext6
+libXcursor.so.1 libxcursor1
+libXi.so.6 libxi6
+libXrandr.so.2 libxrandr2
+libXfixes.so.3 libxfixes3
+libxkbcommon.so.0 libxkbcommon0
+libfontconfig.so.1 libfontconfig1
+libpulse.so.0 libpulse0
+libasound.so.2 libasound2t64|libasound2
+LIST
+    [ ${#missing[@]} = 0 ] || install "window, drawing and sound" "${missing[@]}"
+    command -v ffmpeg >/dev/null || install "films" ffmpeg
+    return 0
+}
+
+need_dotnet() {
+    local place
+    for place in "$HOME/.dotnet" /usr/share/dotnet /usr/lib/dotnet; do
+        command -v dotnet >/dev/null || [ ! -x "$place/dotnet" ] || export PATH="$place:$PATH" DOTNET_ROOT="$place"
+    done
+    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
+    install ".NET 10" dotnet-sdk-10.0 && dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
+    say "This needs the .NET 10 SDK, which your system does not offer: see Microsoft's page \"Install .NET on Linux\"."
+    exit 1
+}
+
+machine() {
+    case "$(uname -s)-$(uname -m)" in
+        Linux-x86_64) echo linux-x64 ;;
+        Linux-aarch64) echo linux-arm64 ;;
+        Darwin-arm64) echo osx-arm64 ;;
+        Darwin-*) echo osx-x64 ;;
+        *) echo win-x64 ;;
+    esac
+}
+
+# Builds the program into out/app, its libraries compiled ahead so that it starts at once. Nothing is done when no
+# source is newer than the last build.
+build_app() {
+    local log fast
+    if [ -x $app ] && [ -z "$(find Directory.Build.props src engine \( -name bin -o -name obj -o -name pictures -o -name sounds \) -prune \
+        -o \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' \) -newer out/app.built -print -quit 2>&1)" ]; then
+        return 0
+    fi
+    need_dotnet
+    mkdir -p out
+    log=$(mktemp)
+    touch out/app.begun
+    for fast in true false; do
+        if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" --no-self-contained -p:PublishReadyToRun=$fast -o out/app >"$log" 2>&1 </dev/null; then
+            mv out/app.begun out/app.built
+            rm -f "$log"
+            return 0
+        fi
+        # Only the ahead-of-time compiler may be missing; faults of the source are told at once.
+        grep -qi crossgen "$log" || break
+        say "Starts slowly: the compiler for quick starts cannot be had here."
+    done
+    grep -E 'error|warn' "$log" | sort -u | head -n 20 >&2
+    say "The program could not be built."
+    rm -f "$log"
+    exit 1
+}
