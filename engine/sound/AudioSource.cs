@@ -1,0 +1,293 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// Plays sounds for its object: one clip that can loop, pause and seek, and any number of one-shots beside it. All fall
+/// silent when the object is switched off or destroyed; what must outlive it goes through <see cref="Sounds.PlayAt(SoundClip?, float)"/>.
+/// Wait for the end with <c>Wait.Until(() => !source.IsPlaying)</c>.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    private readonly List<Voice> shots = [];
+    private SoundClip? clip;
+    private Voice? main;
+    private float startAt;
+    private bool hasStarted;
+    private bool isPaused;
+    private float fadeTo;
+    private float fadeSpeed;
+
+    public SoundGroup Group { get; set; }
+
+    public bool PlayOnStart { get; set; }
+
+    /// <summary>A new clip stops the old one and waits for <see cref="Play"/>; none is silence.</summary>
+    public SoundClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (value == clip)
+            {
+                return;
+            }
+            StopMain();
+            clip = value;
+            clip?.Prepare();
+        }
+    }
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            if (main is not null)
+            {
+                main.Loop = value;
+            }
+        }
+    }
+
+    /// <summary>1 is the clip's own pitch and speed, 2 an octave higher and twice as fast.</summary>
+    public float Pitch { get; set => Change(ref field, value); } = 1;
+
+    public float Volume
+    {
+        get;
+        set
+        {
+            fadeSpeed = 0;
+            Change(ref field, Math.Clamp(value, 0, 1));
+        }
+    } = 1;
+
+    /// <summary>Silent, while the time of all sounds runs on.</summary>
+    public bool Muted { get; set { field = value; Tell(); } }
+
+    /// <summary>True while the clip or a one-shot sounds; false while paused.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            var sounds = main is { IsOver: false };
+            foreach (var shot in shots)
+            {
+                sounds |= !shot.IsOver;
+            }
+            return sounds && !isPaused;
+        }
+    }
+
+    /// <summary>Seconds into the clip. Set before <see cref="Play"/>, it is where the clip begins.</summary>
+    [NotInScene]
+    public new float Position
+    {
+        get => main is { IsOver: false } ? (float)main.Position : startAt;
+        set
+        {
+            if (main is { IsOver: false })
+            {
+                main.Seek(value);
+            }
+            else
+            {
+                startAt = Math.Max(0, value);
+            }
+        }
+    }
+
+    /// <summary>From 0 to 1, how loud the voice is now, also when muted: Zumi's mouth moves with it.</summary>
+    public float Loudness
+    {
+        get
+        {
+            if (isPaused)
+            {
+                return 0;
+            }
+            var loudest = LoudnessOf(main);
+            foreach (var shot in shots)
+            {
+                loudest = Math.Max(loudest, LoudnessOf(shot));
+            }
+            return loudest;
+        }
+    }
+
+    /// <summary>From the beginning, or on from where it was paused.</summary>
+    public void Play()
+    {
+        if (!CanPlay)
+        {
+            return;
+        }
+        if (isPaused && main is { IsOver: false })
+        {
+            Resume();
+            return;
+        }
+        StopMain(keepStart: true);
+        SetPaused(false);
+        if (clip is null)
+        {
+            return;
+        }
+        main = new Voice(clip, GroupOf(clip, Loop)) { Loop = Loop };
+        if (startAt > 0)
+        {
+            main.Seek(startAt);
+            startAt = 0;
+        }
+        Tell();
+        Sounds.Start(main);
+    }
+
+    public void Play(SoundClip? other)
+    {
+        Stop();
+        Clip = other;
+        Play();
+    }
+
+    /// <summary>A short sound beside whatever this source plays.</summary>
+    public void PlayOneShot(SoundClip? other, float volume = 1)
+    {
+        if (other is null || !CanPlay)
+        {
+            return;
+        }
+        shots.RemoveAll(static shot => shot.IsOver);
+        var voice = new Voice(other, GroupOf(other, loops: false)) { OwnVolume = Math.Clamp(volume, 0, 1), Paused = isPaused };
+        shots.Add(voice);
+        Tell();
+        Sounds.Start(voice);
+    }
+
+    /// <summary>Ends the clip and all one-shots.</summary>
+    public void Stop()
+    {
+        StopMain();
+        foreach (var shot in shots)
+        {
+            shot.Stopped = true;
+        }
+        shots.Clear();
+        isPaused = false;
+    }
+
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    /// <summary>Changes the volume evenly; setting it in between ends the fade.</summary>
+    public void FadeTo(float volume, float seconds)
+    {
+        if (seconds <= 0)
+        {
+            Volume = volume;
+            return;
+        }
+        fadeTo = Math.Clamp(volume, 0, 1);
+        fadeSpeed = Math.Abs(fadeTo - Volume) / seconds;
+    }
+
+    protected override void OnEnable()
+    {
+        if (hasStarted && PlayOnStart)
+        {
+            Play();
+        }
+    }
+
+    protected override void OnStart()
+    {
+        hasStarted = true;
+        if (PlayOnStart && main is null)
+        {
+            Play();
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (fadeSpeed > 0)
+        {
+            var speed = fadeSpeed;
+            var step = speed * Clock.UnscaledDelta;
+            Volume += Math.Clamp(fadeTo - Volume, -step, step);
+            fadeSpeed = Volume == fadeTo ? 0 : speed;
+        }
+    }
+
+    protected override void OnDisable() => Stop();
+
+    protected override void OnDestroy() => Stop();
+
+    private bool CanPlay => Enabled && Object.Exists() && Object.IsActive;
+
+    private static float LoudnessOf(Voice? voice) => voice is { IsOver: false } ? voice.Clip.LoudnessAt((float)voice.Position) : 0;
+
+    private SoundGroup GroupOf(SoundClip sound, bool loops)
+    {
+        if (Group != SoundGroup.Auto)
+        {
+            return Group;
+        }
+        if (sound.Speaker.Length > 0)
+        {
+            return SoundGroup.Voice;
+        }
+        return Object.Tag == "Music" || (loops && sound.Length > 8) ? SoundGroup.Music : SoundGroup.Effects;
+    }
+
+    private void StopMain(bool keepStart = false)
+    {
+        if (main is not null)
+        {
+            main.Stopped = true;
+            main = null;
+        }
+        if (!keepStart)
+        {
+            startAt = 0;
+        }
+    }
+
+    private void SetPaused(bool paused)
+    {
+        isPaused = paused;
+        if (main is not null)
+        {
+            main.Paused = paused;
+        }
+        foreach (var shot in shots)
+        {
+            shot.Paused = paused;
+        }
+    }
+
+    private void Change(ref float field, float value)
+    {
+        field = value;
+        Tell();
+    }
+
+    private void Tell()
+    {
+        Tell(main);
+        foreach (var shot in shots)
+        {
+            Tell(shot);
+        }
+    }
+
+    private void Tell(Voice? voice)
+    {
+        if (voice is not null)
+        {
+            voice.Volume = Muted ? 0 : Volume * voice.OwnVolume;
+            voice.Pitch = Math.Clamp(Pitch, 0, 4);
+        }
+    }
+}

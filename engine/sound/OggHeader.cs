@@ -1,0 +1,58 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Velundra.Engine;
+
+/// <summary>What an Ogg Vorbis file tells without being decoded: its first page names the format, its last page the length.</summary>
+internal readonly record struct OggHeader(int Channels, int Rate, long Frames, string Speaker)
+{
+    private const int LongestPage = 65307;
+
+    public static OggHeader Read(Stream file)
+    {
+        var first = new byte[Math.Min(4096, file.Length)];
+        file.ReadExactly(first);
+        // A page header is 27 bytes and a table of its segments; the format packet begins behind it.
+        var packet = first.Length > 58 && first.AsSpan().StartsWith("OggS"u8) ? first.AsSpan(27 + first[26]) : default;
+        if (packet.Length < 16 || !packet.StartsWith("\u0001vorbis"u8))
+        {
+            throw new InvalidDataException("is not an Ogg Vorbis sound");
+        }
+        var channels = packet[11];
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(packet[12..]);
+        if (channels == 0 || rate is < 1000 or > 400_000)
+        {
+            throw new InvalidDataException("has a broken header");
+        }
+        return new OggHeader(channels, rate, LastFrame(file), SpeakerIn(first));
+    }
+
+    private static long LastFrame(Stream file)
+    {
+        var end = new byte[Math.Min(LongestPage, file.Length)];
+        file.Seek(-end.Length, SeekOrigin.End);
+        file.ReadExactly(end);
+        for (var rest = end.AsSpan(); rest.LastIndexOf("OggS"u8) is >= 0 and var page; rest = rest[..page])
+        {
+            // A page on which no packet ends says -1; the one before it knows.
+            if (rest.Length - page >= 14 && BinaryPrimitives.ReadInt64LittleEndian(rest[(page + 6)..]) is >= 0 and var frames)
+            {
+                return frames;
+            }
+        }
+        throw new InvalidDataException("is cut off");
+    }
+
+    // Spoken lines carry the comment SPEAKER=zumi or SPEAKER=narrator, each comment led by its length.
+    private static string SpeakerIn(ReadOnlySpan<byte> head)
+    {
+        var mark = "SPEAKER="u8;
+        var at = head.IndexOf(mark);
+        if (at < 4)
+        {
+            return "";
+        }
+        var length = BinaryPrimitives.ReadInt32LittleEndian(head[(at - 4)..]) - mark.Length;
+        return length > 0 && length <= head.Length - at - mark.Length ? Encoding.UTF8.GetString(head.Slice(at + mark.Length, length)) : "";
+    }
+}

@@ -1,0 +1,88 @@
+using NVorbis;
+
+namespace Velundra.Engine;
+
+/// <summary>A clip's samples read one after another as pairs of left and right, whatever the clip's own channels are.</summary>
+internal abstract class SampleReader(int rate)
+{
+    public int Rate { get; } = rate;
+
+    /// <summary>Fills the pairs as far as the clip goes and returns how many there were; 0 is the end.</summary>
+    public abstract int Read(Span<float> pairs);
+
+    public abstract void Seek(long frame);
+
+    protected static void Spread(ReadOnlySpan<float> samples, int channels, Span<float> pairs)
+    {
+        for (int from = 0, to = 0; from < samples.Length; from += channels, to += 2)
+        {
+            pairs[to] = samples[from];
+            pairs[to + 1] = samples[channels == 1 ? from : from + 1];
+        }
+    }
+}
+
+/// <summary>A whole decoded clip: samples of its channels in turn.</summary>
+internal sealed record Pcm(float[] Samples, int Channels, int Rate)
+{
+    public static Pcm Decode(Stream ogg, long frames)
+    {
+        using var reader = new VorbisReader(ogg, closeOnDispose: true);
+        var samples = new float[frames * reader.Channels];
+        var count = 0;
+        while (count < samples.Length && reader.ReadSamples(samples.AsSpan(count)) is > 0 and var got)
+        {
+            count += got;
+        }
+        return new Pcm(samples, reader.Channels, reader.SampleRate);
+    }
+}
+
+internal sealed class PcmReader(Pcm pcm) : SampleReader(pcm.Rate)
+{
+    private int next;
+
+    public override int Read(Span<float> pairs)
+    {
+        var count = Math.Min(pairs.Length / 2 * pcm.Channels, pcm.Samples.Length - next);
+        Spread(pcm.Samples.AsSpan(next, count), pcm.Channels, pairs);
+        next += count;
+        return count / pcm.Channels;
+    }
+
+    public override void Seek(long frame) => next = (int)Math.Clamp(frame * pcm.Channels, 0, pcm.Samples.Length);
+}
+
+/// <summary>Decodes a long clip while it plays, so that a tune takes the memory of its file and no more.</summary>
+internal sealed class OggReader : SampleReader
+{
+    private readonly VorbisReader ogg;
+    private readonly float[] piece;
+
+    private OggReader(VorbisReader ogg)
+        : base(ogg.SampleRate)
+    {
+        this.ogg = ogg;
+        piece = new float[1024 * ogg.Channels];
+    }
+
+    public static OggReader Open(Stream file)
+    {
+        var bytes = new byte[file.Length];
+        using (file)
+        {
+            file.ReadExactly(bytes);
+        }
+        return new OggReader(new VorbisReader(new MemoryStream(bytes), closeOnDispose: true));
+    }
+
+    public override int Read(Span<float> pairs)
+    {
+        var wanted = Math.Min(piece.Length, pairs.Length / 2 * ogg.Channels);
+        var count = ogg.ReadSamples(piece.AsSpan(0, wanted));
+        Spread(piece.AsSpan(0, count), ogg.Channels, pairs);
+        return count / ogg.Channels;
+    }
+
+    public override void Seek(long frame) => ogg.SeekTo(Math.Clamp(frame, 0, ogg.TotalSamples), SeekOrigin.Begin);
+}

@@ -1,0 +1,141 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Keeps the computer's loudspeaker fed from a thread of its own. A device that is missing, unplugged or changed is told
+/// once; the thread goes on looking for one.
+/// </summary>
+internal sealed unsafe class SoundDevice
+{
+    // What is queued ahead is heard late, and carries over pauses of the garbage collector.
+    private const int QueuedBytes = MixDown.Rate * 35 / 1000 * sizeof(float) * 2;
+    private static readonly TimeSpan lookAgain = TimeSpan.FromSeconds(2);
+
+    private readonly MixDown mix;
+    private readonly Thread thread;
+    private readonly float[] block = new float[MixDown.Block * 2];
+    private readonly ManualResetEventSlim stopping = new();
+    private bool toldMissing;
+    private volatile bool isPlaying;
+    private volatile int opening;
+
+    public SoundDevice(MixDown mix)
+    {
+        this.mix = mix;
+        thread = new Thread(Run) { IsBackground = true, Name = "sound", Priority = ThreadPriority.Highest };
+        thread.Start();
+    }
+
+    public bool IsPlaying => isPlaying;
+
+    /// <summary>Counts up from 1 whenever a device is opened.</summary>
+    public int Opening => opening;
+
+    public void Stop()
+    {
+        stopping.Set();
+        thread.Join(TimeSpan.FromSeconds(2));
+    }
+
+    private void Run()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
+        while (!stopping.IsSet)
+        {
+            var stream = OpenStream();
+            if (stream == null)
+            {
+                WaitForDevices();
+                continue;
+            }
+            mix.Clear();
+            opening++;
+            isPlaying = true;
+            Feed(stream);
+            isPlaying = false;
+            SDL_DestroyAudioStream(stream);
+        }
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
+    }
+
+    private SDL_AudioStream* OpenStream()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = MixDown.Rate };
+            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
+            if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            {
+                if (toldMissing)
+                {
+                    Mixer.Report("The sound device is back.");
+                }
+                toldMissing = false;
+                return stream;
+            }
+            SDL_DestroyAudioStream(stream);
+        }
+        if (!toldMissing)
+        {
+            toldMissing = true;
+            Mixer.Report($"No sound device: {SDL_GetError()}. The app goes on in silence until there is one.");
+        }
+        return null;
+    }
+
+    /// <summary>Until something is plugged in; now and then a device also frees itself.</summary>
+    private void WaitForDevices()
+    {
+        var devices = Devices();
+        for (var looks = 0; looks < 15 && !stopping.Wait(lookAgain) && Devices() == devices; looks++)
+        {
+        }
+    }
+
+    /// <summary>Returns when the device fails, when the computer's devices change, or at the end.</summary>
+    private void Feed(SDL_AudioStream* stream)
+    {
+        var devices = Devices();
+        var look = Environment.TickCount64 + (long)lookAgain.TotalMilliseconds;
+        while (!stopping.Wait(5))
+        {
+            while (SDL_GetAudioStreamQueued(stream) < QueuedBytes)
+            {
+                mix.Render(block);
+                fixed (float* samples = block)
+                {
+                    if (!SDL_PutAudioStreamData(stream, (nint)samples, block.Length * sizeof(float)))
+                    {
+                        return;
+                    }
+                }
+            }
+            if (Environment.TickCount64 > look)
+            {
+                look = Environment.TickCount64 + (long)lookAgain.TotalMilliseconds;
+                if (Devices() != devices)
+                {
+                    return;
+                }
+            }
+        }
+    }
+
+    private static int Devices()
+    {
+        var count = 0;
+        var ids = SDL_GetAudioPlaybackDevices(&count);
+        var all = new HashCode();
+        for (var i = 0; i < count; i++)
+        {
+            all.Add(ids[i]);
+        }
+        SDL_free(ids);
+        return all.ToHashCode();
+    }
+}

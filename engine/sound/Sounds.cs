@@ -1,0 +1,59 @@
+namespace Velundra.Engine;
+
+/// <summary>The clock of everything that sounds. It runs on game time, so that a voice ends at the same frame with and without a sound device.</summary>
+public static class Sounds
+{
+    private static readonly List<Voice> playing = [];
+
+    /// <summary>Plays a clip to its end whatever becomes of the object that asked for it. A place to the left is heard from the left.</summary>
+    public static void PlayAt(SoundClip? clip, Vector2 place, float volume = 1, float pitch = 1)
+    {
+        if (clip is null)
+        {
+            return;
+        }
+        // Half a screen away the far ear still hears half: small children wear one ear of a headphone.
+        var pan = Camera.Main is { } camera ? Math.Clamp((place.X - camera.Position.X) / 18, -0.5f, 0.5f) : 0;
+        var group = clip.Speaker.Length > 0 ? SoundGroup.Voice : SoundGroup.Effects;
+        Start(new Voice(clip, group) { Volume = volume, Pitch = Math.Clamp(pitch, 0.05f, 4), Pan = pan });
+    }
+
+    public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main?.Position ?? default, volume);
+
+    /// <summary>Moves all sounds on by a frame of unscaled game time: a game that stops its own time still has music and answering buttons.</summary>
+    internal static void Advance(float seconds)
+    {
+        Mixer.Tick();
+        var kept = 0;
+        for (var i = 0; i < playing.Count; i++)
+        {
+            var voice = playing[i];
+            if (!voice.IsOver)
+            {
+                voice.Advance(seconds);
+            }
+            if (!voice.IsOver)
+            {
+                Mixer.Take(voice);
+                playing[kept++] = voice;
+            }
+        }
+        playing.RemoveRange(kept, playing.Count - kept);
+    }
+
+    internal static void Start(Voice voice)
+    {
+        playing.Add(voice);
+        Mixer.Take(voice);
+    }
+
+    /// <summary>Silence, for the end of a game session.</summary>
+    internal static void StopAll()
+    {
+        foreach (var voice in playing)
+        {
+            voice.Stopped = true;
+        }
+        playing.Clear();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Velundra.Engine;
+
+public enum SoundGroup
+{
+    /// <summary>Found out from the clip and the source: speech, a long loop, or an effect.</summary>
+    Auto,
+    Music,
+    Effects,
+    Voice,
+}
+
+/// <summary>
+/// One sounding clip. The game owns it and moves its clock; the mixer reads it on its own thread and follows. Every
+/// field may change at any moment, and an old value seen once more is never heard.
+/// </summary>
+internal sealed class Voice(SoundClip clip, SoundGroup group)
+{
+    private double position;
+    private volatile int seeks;
+
+    public SoundClip Clip { get; } = clip;
+    public SoundGroup Group { get; } = group;
+
+    public volatile float Volume = 1;
+    public volatile float Pitch = 1;
+    public volatile float Pan;
+    public volatile bool Loop;
+    public volatile bool Paused;
+
+    /// <summary>Cut short by the game: fades at once.</summary>
+    public volatile bool Stopped;
+
+    /// <summary>Over by the game's clock; the device may finish what little it has left.</summary>
+    public volatile bool Ended;
+
+    /// <summary>Set before the mixer gets the voice.</summary>
+    public SampleReader? Reader;
+
+    /// <summary>The opening of the device for which the voice was handed over.</summary>
+    public int Opening;
+
+    /// <summary>A one-shot's own volume, below its source's.</summary>
+    public float OwnVolume { get; init; } = 1;
+
+    public bool IsOver => Ended || Stopped;
+
+    /// <summary>Seconds into the clip by the game's clock.</summary>
+    public double Position => Volatile.Read(ref position);
+
+    public int Seeks => seeks;
+
+    public void Seek(double seconds)
+    {
+        Volatile.Write(ref position, Math.Clamp(seconds, 0, Clip.Length));
+        seeks++;
+    }
+
+    public void Advance(float seconds)
+    {
+        if (Paused)
+        {
+            return;
+        }
+        var next = position + (seconds * Pitch);
+        if (next >= Clip.Length)
+        {
+            if (!Loop || Clip.Length <= 0)
+            {
+                Ended = true;
+                return;
+            }
+            next %= Clip.Length;
+        }
+        Volatile.Write(ref position, next);
+    }
+}
