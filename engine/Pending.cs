@@ -1,10 +1,6 @@
 namespace Velundra.Engine;
 
-// Stand-ins until the real ones land in engine/files and engine/sound; whoever brings one deletes it here.
-public sealed class SoundClip
-{
-}
-
+// Stand-ins until the real ones land in engine/files; whoever brings one deletes it here.
 public sealed class Picture
 {
     public int Width { get; init; }
@@ -26,7 +22,7 @@ public static class Content
 
     public static bool HasSound(string name) => false;
 
-    public static SoundClip Sound(string name) => new();
+    public static SoundClip Sound(string name) => SoundClip.FromSamples(name, [], 1, 48000);
 
     public static bool HasScene(string name) => false;
 

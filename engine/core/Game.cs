@@ -34,6 +34,7 @@ public static class Game
         Touches.Begin();
         DrawOrder.Begin();
         Colliders.Begin();
+        Sounds.StopAll();
         Scenes.Begin();
         ComponentTypes.Begin(setup.Assemblies);
         unsteppedTime = 0;
@@ -48,6 +49,7 @@ public static class Game
     {
         FinishLastFrame();
         Clock.Advance(seconds);
+        Sounds.Advance(seconds);
         Touches.Frame();
         Step();
         Lifecycle.StartAll();
@@ -77,6 +79,7 @@ public static class Game
     {
         Tell(component => component.OnQuit());
         Scenes.End();
+        Sounds.StopAll();
         Lifecycle.Bury();
     }
 

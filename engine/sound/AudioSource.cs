@@ -192,7 +192,7 @@ public sealed class AudioSource : Component
         fadeSpeed = Math.Abs(fadeTo - Volume) / seconds;
     }
 
-    protected override void OnEnable()
+    protected internal override void OnEnable()
     {
         if (hasStarted && PlayOnStart)
         {
@@ -200,7 +200,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    protected override void OnStart()
+    protected internal override void OnStart()
     {
         hasStarted = true;
         if (PlayOnStart && main is null)
@@ -209,7 +209,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    protected override void OnFrame()
+    protected internal override void OnFrame()
     {
         if (fadeSpeed > 0)
         {
@@ -220,9 +220,9 @@ public sealed class AudioSource : Component
         }
     }
 
-    protected override void OnDisable() => Stop();
+    protected internal override void OnDisable() => Stop();
 
-    protected override void OnDestroy() => Stop();
+    protected internal override void OnDestroy() => Stop();
 
     private bool CanPlay => Enabled && Object.Exists() && Object.IsActive;
 
@@ -234,9 +234,9 @@ public sealed class AudioSource : Component
         {
             return Group;
         }
-        if (sound.Speaker.Length > 0)
+        if (sound.Group != SoundGroup.Auto)
         {
-            return SoundGroup.Voice;
+            return sound.Group;
         }
         return Object.Tag == "Music" || (loops && sound.Length > 8) ? SoundGroup.Music : SoundGroup.Effects;
     }

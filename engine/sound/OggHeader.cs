@@ -1,10 +1,9 @@
 using System.Buffers.Binary;
-using System.Text;
 
 namespace Velundra.Engine;
 
 /// <summary>What an Ogg Vorbis file tells without being decoded: its first page names the format, its last page the length.</summary>
-internal readonly record struct OggHeader(int Channels, int Rate, long Frames, string Speaker)
+internal readonly record struct OggHeader(int Channels, int Rate, long Frames, SoundGroup Group)
 {
     private const int LongestPage = 65307;
 
@@ -24,7 +23,7 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, s
         {
             throw new InvalidDataException("has a broken header");
         }
-        return new OggHeader(channels, rate, LastFrame(file), SpeakerIn(first));
+        return new OggHeader(channels, rate, LastFrame(file), GroupIn(first));
     }
 
     private static long LastFrame(Stream file)
@@ -43,16 +42,14 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, s
         throw new InvalidDataException("is cut off");
     }
 
-    // Spoken lines carry the comment SPEAKER=zumi or SPEAKER=narrator, each comment led by its length.
-    private static string SpeakerIn(ReadOnlySpan<byte> head)
+    // Sounds made from the project's sources carry a comment such as VELUNDRA=voice-1f2e.
+    private static SoundGroup GroupIn(ReadOnlySpan<byte> head)
     {
-        var mark = "SPEAKER="u8;
+        var mark = "VELUNDRA="u8;
         var at = head.IndexOf(mark);
-        if (at < 4)
-        {
-            return "";
-        }
-        var length = BinaryPrimitives.ReadInt32LittleEndian(head[(at - 4)..]) - mark.Length;
-        return length > 0 && length <= head.Length - at - mark.Length ? Encoding.UTF8.GetString(head.Slice(at + mark.Length, length)) : "";
+        var kind = at < 0 ? default : head[(at + mark.Length)..];
+        return kind.StartsWith("voice"u8) ? SoundGroup.Voice
+            : kind.StartsWith("music"u8) ? SoundGroup.Music
+            : kind.IsEmpty ? SoundGroup.Auto : SoundGroup.Effects;
     }
 }

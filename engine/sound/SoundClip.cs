@@ -27,8 +27,12 @@ public sealed class SoundClip
     /// <summary>Seconds at normal pitch.</summary>
     public float Length => Header.Rate == 0 ? 0 : (float)((double)Header.Frames / Header.Rate);
 
-    /// <summary>Who speaks: "zumi", "narrator"; empty for everything that is no speech.</summary>
-    public string Speaker => Header.Speaker;
+    /// <summary>What the file says it is, or what was set here; Auto when nobody knows.</summary>
+    public SoundGroup Group
+    {
+        get => field == SoundGroup.Auto ? Header.Group : field;
+        set;
+    }
 
     private OggHeader Header => header ??= ReadHeader();
 
@@ -41,7 +45,7 @@ public sealed class SoundClip
 
     /// <summary>A clip made at run time, such as a recording: samples from -1 to 1, the channels in turn.</summary>
     public static SoundClip FromSamples(string name, float[] samples, int channels, int rate) =>
-        new(name, null) { pcm = new Pcm(samples, channels, rate), header = new OggHeader(channels, rate, samples.Length / channels, "") };
+        new(name, null) { pcm = new Pcm(samples, channels, rate), header = new OggHeader(channels, rate, samples.Length / channels, SoundGroup.Auto) };
 
     /// <summary>Decodes the clip in the background, so that its first touch answers at once. Does nothing without a sound device.</summary>
     public void Prepare()

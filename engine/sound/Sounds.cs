@@ -12,13 +12,12 @@ public static class Sounds
         {
             return;
         }
-        // Half a screen away the far ear still hears half: small children wear one ear of a headphone.
-        var pan = Camera.Main is { } camera ? Math.Clamp((place.X - camera.Position.X) / 18, -0.5f, 0.5f) : 0;
-        var group = clip.Speaker.Length > 0 ? SoundGroup.Voice : SoundGroup.Effects;
-        Start(new Voice(clip, group) { Volume = volume, Pitch = Math.Clamp(pitch, 0.05f, 4), Pan = pan });
+        // Half a screen away the far ear still hears most of it: small children wear one ear of a headphone.
+        var pan = Math.Clamp((place.X - Camera.Main.Position.X) / (4 * Camera.Main.HalfWidth), -0.25f, 0.25f);
+        Start(new Voice(clip, clip.Group) { Volume = volume, Pitch = Math.Clamp(pitch, 0.05f, 4), Pan = pan });
     }
 
-    public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main?.Position ?? default, volume);
+    public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main.Position, volume);
 
     /// <summary>Moves all sounds on by a frame of unscaled game time: a game that stops its own time still has music and answering buttons.</summary>
     internal static void Advance(float seconds)

@@ -6,15 +6,15 @@ namespace Velundra.Tests.Engine.Sound;
 public class SoundClipTests
 {
     [Theory]
-    [InlineData("beep", 0.5f, "")]
-    [InlineData("words", 2, "zumi")]
-    [InlineData("tune", 20, "")]
-    public void LengthAndSpeakerAreKnownWithoutDecoding(string name, float length, string speaker)
+    [InlineData("beep", 0.5f, SoundGroup.Auto)]
+    [InlineData("words", 2, SoundGroup.Voice)]
+    [InlineData("tune", 20, SoundGroup.Auto)]
+    public void LengthAndGroupAreKnownWithoutDecoding(string name, float length, SoundGroup group)
     {
         var clip = TestClips.Get(name);
 
         Assert.Equal(length, clip.Length, 0.0001f);
-        Assert.Equal(speaker, clip.Speaker);
+        Assert.Equal(group, clip.Group);
     }
 
     [Fact]

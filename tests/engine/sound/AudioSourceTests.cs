@@ -1,0 +1,139 @@
+using Velundra.Engine;
+using Xunit;
+
+namespace Velundra.Tests.Engine.Sound;
+
+/// <summary>Without a loudspeaker, every sound takes its time on the game's clock.</summary>
+[Collection("engine")]
+public sealed class AudioSourceTests : IDisposable
+{
+    private readonly SoundClip words = TestClips.Get("words"); // 2 s
+    private readonly SoundClip beep = TestClips.Get("beep"); // 0.5 s
+    private readonly AudioSource source;
+
+    public AudioSourceTests()
+    {
+        Game.Begin(new GameSetup());
+        source = new SceneObject("Zumi").Add<AudioSource>();
+    }
+
+    public void Dispose() => Game.End();
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void AVoiceEndsAfterItsLength(float pitch, float seconds)
+    {
+        source.Pitch = pitch;
+        source.Play(words);
+
+        Assert.True(source.IsPlaying);
+        Assert.Equal(seconds, SecondsToTheEnd(), 0.05f);
+        Assert.Equal(0, source.Position);
+    }
+
+    [Fact]
+    public void OneShotsCountAsPlayingAndOutliveTheClip()
+    {
+        source.Play(beep);
+        source.PlayOneShot(words);
+        source.Clip = null;
+
+        Assert.Equal(2, SecondsToTheEnd(), 0.05f);
+    }
+
+    [Fact]
+    public void PausedSoundsGoOnWhereTheyWere()
+    {
+        source.Play(words);
+        Run(0.5f);
+        source.Pause();
+        Run(5);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, source.Loudness);
+
+        source.Play();
+
+        Assert.Equal(0.5f, source.Position, 0.02f);
+        Assert.Equal(1.5f, SecondsToTheEnd(), 0.05f);
+    }
+
+    [Fact]
+    public void ALoopRunsUntilStoppedAndSeeksWithinItself()
+    {
+        source.Loop = true;
+        source.Position = 1.5f;
+        source.Play(words);
+        source.Position = 1.5f;
+        Run(601);
+        Assert.Equal(0.5f, source.Position, 0.05f);
+
+        source.Loop = false;
+        Assert.Equal(1.5f, SecondsToTheEnd(), 0.05f);
+    }
+
+    [Fact]
+    public void ANewClipStopsTheOldAndWaitsForPlay()
+    {
+        source.Play(words);
+        source.Clip = words;
+        Assert.True(source.IsPlaying);
+
+        source.Clip = beep;
+        Assert.False(source.IsPlaying);
+
+        source.Play();
+        Assert.Equal(0.5f, SecondsToTheEnd(), 0.05f);
+    }
+
+    [Fact]
+    public void SwitchingTheObjectOffIsSilenceAndOnStartsAgain()
+    {
+        source.Clip = words;
+        source.PlayOnStart = true;
+        Run(0.1f);
+        Assert.True(source.IsPlaying);
+
+        source.Object.ActiveSelf = false;
+        source.PlayOneShot(beep);
+        Assert.False(source.IsPlaying);
+
+        source.Object.ActiveSelf = true;
+        Assert.True(source.IsPlaying);
+        source.Object.Destroy();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void TheMouthMovesAndTheVolumeFades()
+    {
+        source.Play(words);
+        source.FadeTo(0, 0.5f);
+        Run(0.25f);
+        Assert.True(source.Loudness > 0.5f);
+        Assert.Equal(0.5f, source.Volume, 0.04f);
+
+        Run(0.55f);
+        Assert.True(source.Loudness < 0.1f); // between two words
+        Assert.Equal(0, source.Volume);
+        Assert.True(source.IsPlaying);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * 60; frame++)
+        {
+            Game.Frame();
+        }
+    }
+
+    private float SecondsToTheEnd()
+    {
+        var start = Clock.Now;
+        while (source.IsPlaying && Clock.Now - start < 60)
+        {
+            Game.Frame();
+        }
+        return Clock.Now - start;
+    }
+}
