@@ -4,30 +4,32 @@ namespace Velundra.Engine;
 /// Keeps sixty frames a second whatever the screen's rate. It sleeps until the next frame is due and says how many
 /// are; after a hitch a few are caught up, the rest of the lost time is forgotten.
 /// </summary>
-public sealed class Pacer(Func<long> now, Action<long> sleep)
+/// <param name="now">Nanoseconds.</param>
+internal sealed class Pacer(Func<long> now, Action<long> sleep)
 {
     public const long Frame = 1_000_000_000 / 60;
     private const int MostAtOnce = 4;
 
-    private long _due = now();
+    private long due = now();
 
     /// <summary>Sleeps if need be; returns the number of frames to run before the next picture, at least one.</summary>
     public int Next()
     {
-        var early = _due - now();
+        var early = due - now();
         if (early > 0)
+        {
             sleep(early);
-        var late = Math.Max(0, now() - _due);
-        var frames = 1 + late / Frame;
+        }
+        var frames = 1 + Math.Max(0, now() - due) / Frame;
         if (frames > MostAtOnce)
         {
             Restart();
-            frames = MostAtOnce;
+            frames = 1;
         }
-        _due += frames * Frame;
+        due += frames * Frame;
         return (int)frames;
     }
 
     /// <summary>Forgets the time that has passed: after a pause nothing is to be caught up.</summary>
-    public void Restart() => _due = now();
+    public void Restart() => due = now();
 }

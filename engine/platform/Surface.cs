@@ -1,14 +1,11 @@
 using SDL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Velundra.Engine;
 
 /// <summary>What a window draws on: the graphics card, or the processor where there is none.</summary>
-internal abstract unsafe class Surface : IDisposable
+internal abstract class Surface : IDisposable
 {
-    public abstract string Kind { get; }
-
     /// <summary>The canvas for one frame of this size in pixels; null while there is nothing to draw on.</summary>
     public abstract SKCanvas? Begin(int width, int height);
 
@@ -21,26 +18,25 @@ internal sealed unsafe class CardSurface : Surface
 {
     // Pictures that have not been drawn for a while leave the card beyond this many bytes.
     private const long PictureMemory = 96 << 20;
+    private const uint Rgba8 = 0x8058;
 
-    private readonly SDL_Window* _window;
-    private readonly SDL_GLContextState* _gl;
-    private readonly GRGlInterface _interface;
-    private readonly GRContext _context;
-    private GRBackendRenderTarget? _target;
-    private SKSurface? _surface;
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRGlInterface api;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
 
     private CardSurface(SDL_Window* window, SDL_GLContextState* gl, GRGlInterface api, GRContext context)
     {
-        _window = window;
-        _gl = gl;
-        _interface = api;
-        _context = context;
+        this.window = window;
+        this.gl = gl;
+        this.api = api;
+        this.context = context;
         context.SetResourceCacheLimit(PictureMemory);
     }
 
-    public override string Kind => "graphics card";
-
-    /// <summary>Attributes that must be known before the window is created.</summary>
+    /// <summary>What must be known before the window is created.</summary>
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
@@ -61,77 +57,77 @@ internal sealed unsafe class CardSurface : Surface
         }
         SDL_GL_SetSwapInterval(1);
         // Asked for an EGL function where SDL uses GLX, the look-up answers with an address that crashes.
-        var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        var context = api == null ? null : GRContext.CreateGl(api);
-        if (context == null)
+        var api = GRGlInterface.CreateOpenGl(
+            name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (api is not null && GRContext.CreateGl(api) is { } context)
         {
-            problem = "OpenGL is too old";
-            api?.Dispose();
-            SDL_GL_DestroyContext(gl);
-            return null;
+            return new CardSurface(window, gl, api, context);
         }
-        return new CardSurface(window, gl, api!, context);
+        problem = "its version is too old";
+        api?.Dispose();
+        SDL_GL_DestroyContext(gl);
+        return null;
     }
 
     public override SKCanvas? Begin(int width, int height)
     {
-        if (_target == null || _target.Width != width || _target.Height != height)
+        if (target is null || target.Width != width || target.Height != height)
         {
             Drop();
-            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, 0x8058 /* RGBA8 */));
-            _surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
-        return _surface?.Canvas;
+        return surface?.Canvas;
     }
 
     public override void Present()
     {
-        _context.Flush();
-        SDL_GL_SwapWindow(_window);
-    }
-
-    private void Drop()
-    {
-        _surface?.Dispose();
-        _target?.Dispose();
-        _surface = null;
-        _target = null;
+        context.Flush();
+        SDL_GL_SwapWindow(window);
     }
 
     public override void Dispose()
     {
         Drop();
-        _context.Dispose();
-        _interface.Dispose();
-        SDL_GL_DestroyContext(_gl);
+        context.Dispose();
+        api.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+
+    private void Drop()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        (surface, target) = (null, null);
     }
 }
 
 /// <summary>Draws straight into the window's own pixels. Slow, but there is always a picture.</summary>
 internal sealed unsafe class ProcessorSurface(SDL_Window* window) : Surface
 {
-    private readonly SDL_Window* _window = window;
-    private SKSurface? _surface;
-    private (nint Pixels, int Width, int Height) _of;
-
-    public override string Kind => "processor";
+    private readonly SDL_Window* window = window;
+    private SKSurface? surface;
+    private (nint Pixels, int Width, int Height) known;
 
     public override SKCanvas? Begin(int width, int height)
     {
-        var pixels = SDL_GetWindowSurface(_window);
+        var pixels = SDL_GetWindowSurface(window);
         if (pixels == null)
-            return null;
-        var now = (pixels->pixels, pixels->w, pixels->h);
-        if (_surface == null || now != _of)
         {
-            _surface?.Dispose();
-            _surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
-            _of = now;
+            return null;
         }
-        return _surface?.Canvas;
+        var now = (pixels->pixels, pixels->w, pixels->h);
+        if (surface is null || now != known)
+        {
+            surface?.Dispose();
+            var format = new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+            surface = SKSurface.Create(format, pixels->pixels, pixels->pitch);
+            known = now;
+        }
+        return surface?.Canvas;
     }
 
-    public override void Present() => SDL_UpdateWindowSurface(_window);
+    public override void Present() => SDL_UpdateWindowSurface(window);
 
-    public override void Dispose() => _surface?.Dispose();
+    public override void Dispose() => surface?.Dispose();
 }

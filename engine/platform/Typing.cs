@@ -1,9 +1,24 @@
-using SkiaSharp;
-
 namespace Velundra.Engine;
 
-/// <summary>Keys that an input field or a menu acts on; letters arrive as text.</summary>
-public enum EditKey { Enter, Back, Left, Right, Up, Down, Home, End, Tab, EraseBefore, EraseAfter, SelectAll, Copy, Cut, Paste }
+/// <summary>Keys that an input field or a page acts on; letters arrive as text.</summary>
+public enum EditKey
+{
+    Enter,
+    Back,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Tab,
+    EraseBefore,
+    EraseAfter,
+    SelectAll,
+    Copy,
+    Cut,
+    Paste,
+}
 
 /// <summary>
 /// The keyboard as input fields need it. A field begins typing when it gets the focus and ends it when it loses it;
@@ -14,11 +29,13 @@ public static class Typing
     /// <summary>Finished text, as the keyboard layout or the input method wrote it.</summary>
     public static event Action<string>? Entered;
 
-    /// <summary>Text still being composed (to be shown underlined, replaced by the next call), and the caret in it.</summary>
+    /// <summary>Text still being composed, to be shown until the next call replaces it, and the caret in it.</summary>
     public static event Action<string, int>? Composing;
 
-    /// <summary>A key and whether shift is held. Comes without a field, too: Back is the key that leaves a page.</summary>
+    /// <summary>A key, and whether shift is held. Comes without a field, too: Back is the key that leaves a page.</summary>
     public static event Action<EditKey, bool>? Pressed;
+
+    internal static event Action? Changed;
 
     public static bool IsOn { get; private set; }
 
@@ -34,8 +51,6 @@ public static class Typing
 
     public static void End()
     {
-        if (!IsOn)
-            return;
         IsOn = false;
         Changed?.Invoke();
     }
@@ -44,16 +59,18 @@ public static class Typing
     public static void Feed(string text)
     {
         if (IsOn)
+        {
             Entered?.Invoke(text);
+        }
     }
 
     public static void FeedComposition(string text, int caret)
     {
         if (IsOn)
+        {
             Composing?.Invoke(text, caret);
+        }
     }
 
     public static void Feed(EditKey key, bool shift = false) => Pressed?.Invoke(key, shift);
-
-    internal static event Action? Changed;
 }

@@ -1,0 +1,237 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// The program's window: runs the game sixty times a second, shows it, and hands it fingers and keys. Nothing runs
+/// while the window is minimised or hidden.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly Surface surface;
+    private readonly Fingers fingers = new();
+    private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
+    private View view;
+    private int width;
+    private int height;
+    private bool isClosed;
+    private bool isWriting;
+
+    /// <exception cref="NoWindowException">The machine has no screen to open it on.</exception>
+    public Window(string title, int width, int height, bool fullScreen = false)
+    {
+        Prepare(title);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new NoWindowException(SDL_GetError());
+        }
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        CardSurface.Prepare();
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var problem = window == null ? SDL_GetError() : null;
+        Surface? card = window == null ? null : CardSurface.Open(window, out problem);
+        if (card is null)
+        {
+            Log.Warn($"Without OpenGL ({problem}) the processor draws, and large pictures may stutter.");
+            SDL_DestroyWindow(window);
+            window = SDL_CreateWindow(title, width, height, flags);
+            if (window == null)
+            {
+                throw new NoWindowException(SDL_GetError());
+            }
+        }
+        surface = card ?? new ProcessorSurface(window);
+        SDL_SetWindowMinimumSize(window, 320, 180);
+        Measure();
+    }
+
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>Runs the game until it is over or its window is closed.</summary>
+    /// <param name="shown">Called after each picture.</param>
+    public void Run(Action? shown = null)
+    {
+        Typing.Changed += FollowTyping;
+        Desktop.Attach(true);
+        FollowTyping();
+        pacer.Restart();
+        while (Listen())
+        {
+            if (Game.IsPaused)
+            {
+                SDL_WaitEvent(null);
+                pacer.Restart();
+                continue;
+            }
+            for (var frames = pacer.Next(); frames > 0 && !Game.IsOver; frames--)
+            {
+                Game.Frame();
+            }
+            Show();
+            shown?.Invoke();
+        }
+        Desktop.Attach(false);
+        Typing.Changed -= FollowTyping;
+    }
+
+    /// <summary>Shows the present moment.</summary>
+    public void Show()
+    {
+        if (Scenes.Active.View != view)
+        {
+            fingers.CancelAll();
+            Measure();
+        }
+        if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
+        {
+            Game.Draw(canvas, width, height);
+            surface.Present();
+        }
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Prepare(string title)
+    {
+        SDL_SetAppMetadata(title, null, "velundra");
+        // One press is one touch: none made from the mouse or a pen, and no mouse made from fingers.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
+        // Where OpenGL itself draws on the processor, each of its threads costs memory; more than four gain nothing.
+        SDL_setenv_unsafe("LP_NUM_THREADS"u8, "4"u8, 0);
+    }
+
+    private bool Listen()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            Take(in happened);
+        }
+        return !isClosed && !Game.IsOver;
+    }
+
+    private void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                fingers.CancelAll();
+                isClosed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                fingers.CancelAll();
+                Game.Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Game.Pause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                fingers.CancelAll();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.IsFullScreen(in happened.key):
+                IsFullScreen ^= !happened.key.repeat;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Keys.Press(in happened.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Typing.Feed(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Typing.FeedComposition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
+                break;
+            default:
+                TakeTouch(in happened);
+                break;
+        }
+    }
+
+    private void TakeTouch(in SDL_Event happened)
+    {
+        ref readonly var finger = ref happened.tfinger;
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                fingers.Move(Fingers.Mouse, new Vector2(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                fingers.Press(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                fingers.Release(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                fingers.Move((ulong)finger.fingerID, OnGlass(in finger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                fingers.Press((ulong)finger.fingerID, OnGlass(in finger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                fingers.Release((ulong)finger.fingerID, OnGlass(in finger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                fingers.Cancel((ulong)finger.fingerID);
+                break;
+        }
+    }
+
+    private Vector2 OnGlass(in SDL_TouchFingerEvent finger)
+    {
+        int across, down;
+        SDL_GetWindowSize(window, &across, &down);
+        return new Vector2(finger.x * across, finger.y * down);
+    }
+
+    /// <summary>The picture is measured in pixels, fingers in the desktop's own units.</summary>
+    private void Measure()
+    {
+        int across, down, pixelsAcross, pixelsDown;
+        SDL_GetWindowSize(window, &across, &down);
+        SDL_GetWindowSizeInPixels(window, &pixelsAcross, &pixelsDown);
+        (width, height, view) = (pixelsAcross, pixelsDown, Scenes.Active.View);
+        fingers.Area = ViewArea.Fit(across, down, view);
+    }
+
+    private void FollowTyping()
+    {
+        if (Typing.IsOn)
+        {
+            var place = fingers.Area.ToWindow(Typing.Place);
+            var area = new SDL_Rect { x = place.Left, y = place.Top, w = place.Width, h = place.Height };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
+        if (isWriting != Typing.IsOn)
+        {
+            isWriting = Typing.IsOn;
+            _ = isWriting ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        }
+    }
+}
+
+/// <summary>There is no screen to open a window on.</summary>
+public sealed class NoWindowException(string? reason) : Exception(reason);
