@@ -1,7 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Shows a picture in its natural size, with its middle on the object's place.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, ITintable
 {
     public Picture? Picture { get; set; }
 
