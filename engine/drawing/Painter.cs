@@ -36,6 +36,9 @@ public sealed class Painter
         ClearTint();
     }
 
+    /// <summary>For the rest of this renderer's drawing, the canvas stands in the world's space, y up.</summary>
+    public void UseWorldSpace() => Canvas.SetMatrix(ToSkia(view));
+
     /// <summary>The shared paint in a colour, with the inherited alpha.</summary>
     public SKPaint Filled(Color color)
     {

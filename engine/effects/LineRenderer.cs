@@ -1,0 +1,226 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// A line through points, round at its corners and ends: a rope, a path, a finger's stroke. Widths and Colors are spread
+/// over its length; a picture is laid along it, again and again when <see cref="PictureLength"/> says how long one is.
+/// </summary>
+public sealed class LineRenderer : Renderer
+{
+    // A pixel of soft edge, since the graphics card draws triangles with steps.
+    private const float Soft = 1 / Screen.PixelsPerUnit;
+    private const float CornerStep = 0.3f;
+
+    private readonly List<Vector2> points = [];
+    private readonly TriangleSheet sheet = new();
+    private bool hasChanged = true;
+    private float length;
+    private Picture? drawnPicture;
+
+    public Vector2[] Points
+    {
+        get => [.. points];
+        set
+        {
+            points.Clear();
+            points.AddRange(value);
+            hasChanged = true;
+        }
+    }
+
+    public float Width { get; set => Change(ref field, value); } = 0.1f;
+
+    /// <summary>Shares of <see cref="Width"/>: "1 0.2" grows thin towards the end.</summary>
+    public float[] Widths { get; set => Change(ref field, value); } = [1];
+
+    public Color[] Colors { get; set => Change(ref field, value); } = [];
+
+    public Picture? Picture { get; set => Change(ref field, value); }
+
+    /// <summary>Units that one picture covers; 0 stretches one over the whole line.</summary>
+    public float PictureLength { get; set => Change(ref field, value); }
+
+    /// <summary>Moves the picture along the line, in its own lengths.</summary>
+    public float PictureOffset { get; set => Change(ref field, value); }
+
+    /// <summary>The last point is joined to the first.</summary>
+    public bool Closed { get; set => Change(ref field, value); }
+
+    /// <summary>The points are places of the world, wherever the object stands.</summary>
+    public bool InWorld { get; set; }
+
+    public int Count => points.Count;
+
+    public Vector2 this[int index]
+    {
+        get => points[index];
+        set
+        {
+            hasChanged |= points[index] != value;
+            points[index] = value;
+        }
+    }
+
+    public void Add(Vector2 point)
+    {
+        points.Add(point);
+        hasChanged = true;
+    }
+
+    public void Clear()
+    {
+        points.Clear();
+        hasChanged = true;
+    }
+
+    public override void Draw(Painter painter)
+    {
+        if (hasChanged || drawnPicture != Picture)
+        {
+            hasChanged = false;
+            drawnPicture = Picture;
+            Build();
+        }
+        if (InWorld)
+        {
+            painter.UseWorldSpace();
+        }
+        var alpha = Thickest * painter.Alpha;
+        if (alpha >= 1)
+        {
+            sheet.Draw(painter, Picture, repeats: true, new Color(1, 1, 1));
+            return;
+        }
+        // A corner covers itself, which would show in a thin colour: so it is drawn full, and thinned as a whole.
+        painter.Paint.ColorF = new Color(0, 0, 0, alpha);
+        painter.Canvas.SaveLayer(painter.Paint);
+        sheet.Draw(painter, Picture, repeats: true, new Color(1, 1, 1, 1 / painter.Alpha));
+        painter.Canvas.Restore();
+    }
+
+    protected internal override void OnDestroy() => sheet.Free();
+
+    /// <summary>The highest alpha on the line.</summary>
+    private float Thickest
+    {
+        get
+        {
+            var most = Colors.Length == 0 ? 1 : 0.001f;
+            foreach (var color in Colors)
+            {
+                most = Math.Max(most, color.Alpha);
+            }
+            return most;
+        }
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        field = value;
+        hasChanged = true;
+    }
+
+    private void Build()
+    {
+        sheet.Clear();
+        var way = Way();
+        length = 0;
+        for (var i = 1; i < way.Count; i++)
+        {
+            length += Vector2.Distance(way[i - 1], way[i]);
+        }
+        if (way.Count == 0)
+        {
+            return;
+        }
+        var before = way.Count > 1 ? Vector2.Normalize(way[1] - way[0]) : Vector2.UnitX;
+        var first = Closed && way.Count > 2 ? Vector2.Normalize(way[^1] - way[^2]) : before;
+        var done = 0f;
+        if (first == before)
+        {
+            End(way[0], before, 0, -1);
+        }
+        before = first;
+        for (var i = 1; i < way.Count; i++)
+        {
+            var ahead = Vector2.Normalize(way[i] - way[i - 1]);
+            Corner(way[i - 1], before, ahead, done);
+            done += Vector2.Distance(way[i - 1], way[i]);
+            Cut(way[i], ahead, Half(done), done);
+            before = ahead;
+        }
+        if (!Closed || way.Count < 3)
+        {
+            End(way[^1], before, length, 1);
+        }
+    }
+
+    /// <summary>The points without those that stand still.</summary>
+    private List<Vector2> Way()
+    {
+        var way = new List<Vector2>(points.Count + 1);
+        foreach (var point in points)
+        {
+            if (way.Count == 0 || Vector2.DistanceSquared(way[^1], point) > 1e-8f)
+            {
+                way.Add(point);
+            }
+        }
+        if (Closed && way.Count > 2 && Vector2.DistanceSquared(way[^1], way[0]) > 1e-8f)
+        {
+            way.Add(way[0]);
+        }
+        return way;
+    }
+
+    private float Half(float done) => Width * Curves.At(Widths, length == 0 ? 0 : done / length) / 2;
+
+    private void Corner(Vector2 point, Vector2 before, Vector2 ahead, float done)
+    {
+        var turn = MathF.Atan2((before.X * ahead.Y) - (before.Y * ahead.X), Vector2.Dot(before, ahead));
+        var steps = (int)(Math.Abs(turn) / CornerStep) + 1;
+        for (var i = 1; i <= steps; i++)
+        {
+            var direction = Vector2.TransformNormal(before, Matrix3x2.CreateRotation(turn * i / steps));
+            Cut(point, direction, Half(done), done);
+        }
+    }
+
+    /// <summary>A half disc, cut into slices across the line.</summary>
+    private void End(Vector2 point, Vector2 direction, float done, int side)
+    {
+        const int slices = 6;
+        var half = Half(done);
+        for (var i = 0; i <= slices; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI / 2 * (side < 0 ? i : slices - i) / slices);
+            Cut(point + (direction * half * cos * side), direction, half * sin, done + (half * cos * side));
+        }
+    }
+
+    /// <summary>Adds the next cut across the line and joins it to the one before: soft edge, middle, soft edge.</summary>
+    private void Cut(Vector2 point, Vector2 direction, float half, float done)
+    {
+        if (sheet.PointCount > ushort.MaxValue - 8)
+        {
+            return;
+        }
+        var part = length == 0 ? 0 : done / length;
+        var color = Curves.At(Colors, part);
+        color = color.WithAlpha(color.Alpha / Thickest);
+        var clear = color.WithAlpha(0);
+        var across = new Vector2(-direction.Y, direction.X);
+        var inner = Math.Max(0, half - (Soft / 2));
+        var along = PictureLength > 0 ? done / PictureLength : part;
+        var column = (along - PictureOffset) * (Picture?.Width ?? 0);
+        var height = Picture?.Height ?? 0;
+        var a = sheet.Add(point + (across * (inner + Soft)), new Vector2(column, 0.5f), clear);
+        sheet.Add(point + (across * inner), new Vector2(column, 0.5f), color);
+        sheet.Add(point - (across * inner), new Vector2(column, height - 0.5f), color);
+        sheet.Add(point - (across * (inner + Soft)), new Vector2(column, height - 0.5f), clear);
+        for (var row = a; a > 0 && row < a + 3; row++)
+        {
+            sheet.Triangle(row - 4, row - 3, row);
+            sheet.Triangle(row - 3, row + 1, row);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Velundra.Engine;
+
+/// <summary>Triangles with colours and a picture's points, collected once and drawn until they change.</summary>
+internal sealed class TriangleSheet
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private SKPoint[] points = [];
+    private SKPoint[] pixels = [];
+    private SKColor[] colors = [];
+    private ushort[] corners = [];
+    private int pointCount;
+    private int cornerCount;
+    private SKVertices? vertices;
+    private SKShader? shader;
+    private SKImage? shaded;
+
+    public int PointCount => pointCount;
+
+    public void Clear()
+    {
+        pointCount = cornerCount = 0;
+        vertices?.Dispose();
+        vertices = null;
+    }
+
+    /// <summary>Also frees what the graphics library keeps for it.</summary>
+    public void Free()
+    {
+        Clear();
+        shader?.Dispose();
+        (shader, shaded) = (null, null);
+    }
+
+    /// <param name="pixel">Where in the picture the point lies, in its pixels from the upper left.</param>
+    public int Add(Vector2 place, Vector2 pixel, Color color)
+    {
+        if (pointCount == points.Length)
+        {
+            var room = Math.Max(64, pointCount * 2);
+            Array.Resize(ref points, room);
+            Array.Resize(ref pixels, room);
+            Array.Resize(ref colors, room);
+        }
+        points[pointCount] = new SKPoint(place.X, place.Y);
+        pixels[pointCount] = new SKPoint(pixel.X, pixel.Y);
+        colors[pointCount] = (SKColor)color;
+        return pointCount++;
+    }
+
+    public void Triangle(int a, int b, int c)
+    {
+        if (cornerCount + 3 > corners.Length)
+        {
+            Array.Resize(ref corners, Math.Max(192, corners.Length * 2));
+        }
+        corners[cornerCount++] = (ushort)a;
+        corners[cornerCount++] = (ushort)b;
+        corners[cornerCount++] = (ushort)c;
+    }
+
+    public void Draw(Painter painter, Picture? picture, bool repeats, Color tint)
+    {
+        if (cornerCount == 0)
+        {
+            return;
+        }
+        vertices ??= Finish();
+        painter.SetTint(tint);
+        painter.Paint.Shader = ShaderOf(picture?.Image, repeats);
+        painter.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, painter.Paint);
+        painter.Paint.Shader = null;
+        painter.ClearTint();
+    }
+
+    // The library takes whole arrays: what is left over becomes triangles without size.
+    private SKVertices Finish()
+    {
+        points.AsSpan(pointCount).Fill(points[0]);
+        corners.AsSpan(cornerCount).Clear();
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, points, pixels, colors, corners);
+    }
+
+    private SKShader? ShaderOf(SKImage? image, bool repeats)
+    {
+        if (image != shaded)
+        {
+            shader?.Dispose();
+            var tiling = repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+            shader = image?.ToShader(tiling, tiling, Smooth);
+            shaded = image;
+        }
+        return shader;
+    }
+}
