@@ -15,7 +15,7 @@ Error.stackTraceLimit = 60;
 const recipe = "2";
 const mark = "drawing ";
 const root = fileURLToPath(new URL("../../", import.meta.url));
-const usage = "Usage: art.sh [feature…] [--sheet]";
+const usage = "Usage: ./dev art [feature…] [--sheet]";
 
 let features = [];
 let wantsSheet = false;
@@ -147,7 +147,8 @@ function placeOf(error, file) {
   const kit = resolve(root, "tools/art/src");
   const places = String(error.stack).matchAll(/file:\/\/([^\s:)]+):(\d+)/g);
   for (const [, path, line] of places) {
-    if (path.startsWith(kit) || path === fileURLToPath(import.meta.url)) continue;
+    if (path.startsWith(kit) || path === fileURLToPath(import.meta.url))
+      continue;
     return `${relative(root, path)}, line ${line}`;
   }
   return relative(root, file);

@@ -1,9 +1,12 @@
-#!/bin/sh
-# Bakes every picture whose drawing changed: art.sh [feature…] [--sheet]
+#!/usr/bin/env bash
+# Bakes every picture whose drawing changed: ./dev art [feature…] [--sheet]
 set -e
-here=$(cd "$(dirname "$0")" && pwd)
-if [ ! "$here/node_modules/.package-lock.json" -nt "$here/package-lock.json" ]; then
-  npm ci --prefix "$here" --no-audit --no-fund --loglevel error
-  touch "$here/node_modules/.package-lock.json"
+. "$(dirname "$0")/../setup.sh"
+here=tools/art
+
+command -v npm >/dev/null || install "to draw pictures" nodejs npm
+if [ ! $here/node_modules/.package-lock.json -nt $here/package-lock.json ]; then
+    npm ci --prefix $here --no-audit --no-fund --loglevel error
+    touch $here/node_modules/.package-lock.json
 fi
-exec node "$here/art.js" "$@"
+exec node $here/art.js "$@"

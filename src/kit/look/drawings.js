@@ -197,7 +197,12 @@ function bar() {
 function barFill(color) {
   const shine = { corner: 3, fill: white, opacity: 0.5 };
   return [
-    box(-50, -20, 100, 40, { corner: 20, color, fill: upright(color), light: 5 }),
+    box(-50, -20, 100, 40, {
+      corner: 20,
+      color,
+      fill: upright(color),
+      light: 5,
+    }),
     box(-30, -13, 60, 6, shine),
   ];
 }
@@ -220,7 +225,11 @@ function puff() {
     [2, -26, 50],
     [4, 28, 42],
   ];
-  const fill = roundGradient(["#FFFFFF", "#FFFDFB", "#EFE6F2"], [0.4, 0.3], 0.8);
+  const fill = roundGradient(
+    ["#FFFFFF", "#FFFDFB", "#EFE6F2"],
+    [0.4, 0.3],
+    0.8,
+  );
   const parts = clouds.map(([x, y, radius]) => circle(x, y, radius, { fill }));
   return group(parts, { opacity: 0.92, blur: 2 });
 }

@@ -44,14 +44,18 @@ export const texts = {
     notes: {
       units: "of the drawing, from its upper left; Zumi is 1100 high",
       feet: [450, 1162],
-      picture: "zumi/VIEW/PART, which fills `box`: x, y, width, height. A part without a box only carries others",
+      picture:
+        "zumi/VIEW/PART, which fills `box`: x, y, width, height. A part without a box only carries others",
       order: "1 is drawn first",
-      parent: "a part is carried by its parent: place = parent's place × own turn about `pivot`. Without one it stands on the ground, so that the feet stay when the body leans",
+      parent:
+        "a part is carried by its parent: place = parent's place × own turn about `pivot`. Without one it stands on the ground, so that the feet stay when the body leans",
       turn: "least and most degrees, positive = clockwise",
-      slide: "how far the part may be moved, x and y. Moving muzzle, eyes and brows together turns the face, the nose a little further",
+      slide:
+        "how far the part may be moved, x and y. Moving muzzle, eyes and brows together turns the face, the nose a little further",
       grip: "the middle of the paw, for things held",
       sides: "left and right are the viewer's",
-      facing: "turned views look right; to look left, mirror the whole figure. The front view is never mirrored",
+      facing:
+        "turned views look right; to look left, mirror the whole figure. The front view is never mirrored",
       mouth: "one at a time: mouth-smile, mouth-open, mouth-round, mouth-sad",
       lids: "one at a time or none: lids, lids-half, lids-joy, lids-sad",
       blink: ["lids-half", "lids", "lids-half", "none"],
@@ -61,7 +65,8 @@ export const texts = {
   }),
   "poses.json": written({
     notes: {
-      joints: "of the front view, as in walk.json; what is not named stays as drawn",
+      joints:
+        "of the front view, as in walk.json; what is not named stays as drawn",
       bob: "the whole figure moved down by so much (negative = up)",
       inFront: "these parts are drawn last",
       faces: "may be laid over any pose",
@@ -83,7 +88,9 @@ function posed({ rise, mouth, lids, front, ...joints }) {
 
 function mapped(record, change) {
   const entries = Object.entries(record);
-  return Object.fromEntries(entries.map(([name, value]) => [name, change(value)]));
+  return Object.fromEntries(
+    entries.map(([name, value]) => [name, change(value)]),
+  );
 }
 
 // One line for each part or pose.

@@ -23,8 +23,10 @@ process.on("message", async (order) => {
 async function paint({ svg, size, scale, target, stamp, bleeds }) {
   const image = render(svg, size, scale);
   const cut = bleeds ? [] : paintedBorders(image);
+  // Wide soft gradients show steps sooner than small things.
+  const quality = image.width * image.height > 1e6 ? 95 : 90;
   const picture = await sharp(image.asPng())
-    .webp({ quality: 90, smartSubsample: true, effort: 5 })
+    .webp({ quality, smartSubsample: true, effort: 5 })
     // Without its stamp a faulty picture is baked, and reported, every time.
     .withExif({ IFD0: { ImageDescription: cut.length ? "cut off" : stamp } })
     .toBuffer();

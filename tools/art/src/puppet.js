@@ -15,7 +15,9 @@ export function puppetView(name) {
   choose("view of Zumi", joints, name);
   if (!views.has(name)) {
     const svg = withOwnIds(read(`${name}.svg`), `zumi-${name}-`);
-    for (const [gradient, , id] of svg.matchAll(/<(\w+Gradient) id="(.*?)".*/g)) {
+    for (const [gradient, , id] of svg.matchAll(
+      /<(\w+Gradient) id="(.*?)".*/g,
+    )) {
       defineAs(id, gradient);
     }
     views.set(name, { joints: joints[name], groups: groupsOf(svg) });

@@ -72,7 +72,11 @@ const pictures = {
   ]),
   "window-light": piece([1370, 10, 660, 640], windowLight(1512, 46, 1)),
   board: sprite(1220, 460, board(-560, -179, 1120, 358)),
-  hook: sprite(70, 80, circle(0, 0, 17, { color: colors.wood, light: 4, shadow: 6 })),
+  hook: sprite(
+    70,
+    80,
+    circle(0, 0, 17, { color: colors.wood, light: 4, shadow: 6 }),
+  ),
   mug: sprite(290, 400, mug(0, 138)),
   shavings: sprite(170, 90, [shaving(-24, 14, 1), shaving(30, 24, 0.7)]),
   hammer: sprite(220, 130, [
