@@ -209,6 +209,17 @@ public sealed partial class SceneObject
 
     public override string ToString() => Path;
 
+    /// <summary>A model for copies: neither it nor its components live.</summary>
+    public static SceneObject Template(string name, SceneObject? parent = null)
+    {
+        var template = Unplaced(name, isTemplate: true);
+        if (parent is not null)
+        {
+            template.PutBelow(parent, Scene.None);
+        }
+        return template;
+    }
+
     internal static SceneObject Unplaced(string name, bool isTemplate) => new(name, counts: !isTemplate);
 
     /// <summary>Hangs a new, still sleeping object into the tree.</summary>

@@ -1,0 +1,225 @@
+using Velundra.Kit.Hint;
+using Velundra.Kit.Win;
+
+namespace Velundra.Games.Skill.Common;
+
+/// <summary>
+/// What the short skill games share: a clock that becomes a score, stars for finished stages, the narrator's
+/// introduction, little lessons, and the win.
+/// </summary>
+public abstract class ClassicSkillGame : Component
+{
+    /// <summary>Seconds up to which a play scores 100.</summary>
+    public float minTime = 30;
+
+    /// <summary>Seconds from which on a play scores 0.</summary>
+    public float maxTime = 120;
+
+    /// <summary>One star for each stage, lit when it is done.</summary>
+    public List<SpriteRenderer> loadMain = [];
+
+    public SpriteRenderer? paneldark;
+    public float targetAlpha = 0.7f;
+    public float duration = 3;
+
+    /// <summary>The lesson's opening, then one clip for each scenario.</summary>
+    public SoundClip[] lernSound = [];
+
+    public AudioSource? playaudiosource;
+    public List<ParticleSystem> rewarparticll = [];
+
+    public AudioSource? winzumy;
+    public SoundClip[] Sounder = [];
+
+    public SceneObject? baner;
+    public AudioSource? audioSource1;
+    public AudioSource? audioSource2;
+
+    [NotInScene]
+    public float time1;
+
+    [NotInScene]
+    public float result;
+
+    /// <summary>Asks for the score, which is taken on the next frame.</summary>
+    [NotInScene]
+    public bool finish;
+
+    /// <summary>The score is stored and the clock stands.</summary>
+    [NotInScene]
+    public bool Final;
+
+    [NotInScene]
+    public bool hasWon;
+
+    [NotInScene]
+    public bool gameOver;
+
+    /// <summary>The skills this game trains, in the order in which its score is added to them.</summary>
+    protected abstract IReadOnlyList<string> Skills { get; }
+
+    protected virtual IReadOnlyList<string> Badges => [];
+
+    protected virtual bool MarksScenePlayed => false;
+
+    protected virtual float MistakeTimePenalty => 2;
+
+    protected static HandTutorial? Hint => Find.Named<HandTutorial>("HandTutorial");
+
+    public void FinalTime()
+    {
+        result = SkillRecords.TimingScore(time1, minTime, maxTime);
+        foreach (var skill in Skills)
+        {
+            SkillRecords.Append(skill, result);
+        }
+        SkillRecords.CountPlay();
+        Final = true;
+    }
+
+    /// <summary>The end of the play; a second call pays no second star.</summary>
+    public virtual void Win()
+    {
+        if (hasWon)
+        {
+            return;
+        }
+        hasWon = gameOver = true;
+        foreach (var badge in Badges)
+        {
+            SkillRecords.AddBadge(badge);
+        }
+        if (MarksScenePlayed)
+        {
+            SkillRecords.MarkPlayed();
+        }
+        Find.Named<WinHandler>("WinManager")?.OnWin();
+    }
+
+    /// <summary>A wrong move costs time.</summary>
+    public void AddTime() => time1 += MistakeTimePenalty;
+
+    /// <summary>Lights the star of a finished stage.</summary>
+    public void ChangeImageColor(int index)
+    {
+        if (index < 0 || index >= loadMain.Count || loadMain[index].Alpha >= 1)
+        {
+            return;
+        }
+        loadMain[index].Alpha = 1;
+        loadMain[index].Get<StageStar>()?.Light();
+    }
+
+    public void DeactivateAllImages()
+    {
+        foreach (var image in loadMain)
+        {
+            if (image.Exists())
+            {
+                image.Object.ActiveSelf = false;
+            }
+        }
+    }
+
+    public void LerpAlpha() => Run(FadeDark());
+
+    /// <summary>A little lesson: an opening, then one of the scenarios with its particles.</summary>
+    public void randomSenario()
+    {
+        playeMusic(0);
+        Run(Scenario(Chance.Range(FirstScenario, 5)));
+    }
+
+    public void playeMusic(int number)
+    {
+        if (playaudiosource is not null && number < lernSound.Length)
+        {
+            playaudiosource.Play(lernSound[number]);
+        }
+    }
+
+    /// <summary>Some games leave out the first scenario.</summary>
+    protected virtual int FirstScenario => 1;
+
+    protected override void OnStart()
+    {
+        if (baner is not null)
+        {
+            baner.ActiveSelf = false;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (Final)
+        {
+            return;
+        }
+        if (finish)
+        {
+            FinalTime();
+            finish = false;
+        }
+        else
+        {
+            time1 += Clock.Delta;
+        }
+    }
+
+    protected static void PlayIntro(AudioSource? narrator, SoundClip[] voices)
+    {
+        if (narrator is not null && voices.Length > 0)
+        {
+            narrator.Play(Chance.Pick(voices));
+        }
+    }
+
+    /// <summary>Once in a play, after a while, the mascot may say a word.</summary>
+    protected IEnumerator<Wait> TryPlayAudio(float delay = 13, int oneIn = 3)
+    {
+        yield return Wait.Seconds(delay);
+        if (winzumy is { IsPlaying: false } && Sounder.Length > 0 && Chance.OneIn(oneIn))
+        {
+            winzumy.Play(Chance.Pick(Sounder));
+        }
+    }
+
+    private IEnumerator<Wait> Scenario(int number)
+    {
+        yield return Wait.Seconds(2.5f);
+        playeMusic(number);
+        var (first, last, seconds) = number switch
+        {
+            1 => (0, 1, 9.5f),
+            2 => (2, 2, 6f),
+            3 => (3, 3, 9.5f),
+            _ => (4, 5, 6f),
+        };
+        var particles = rewarparticll.Skip(first).Take(last - first + 1).ToArray();
+        foreach (var one in particles)
+        {
+            one.Play();
+        }
+        yield return Wait.Seconds(seconds);
+        foreach (var one in particles)
+        {
+            one.Stop();
+        }
+    }
+
+    private IEnumerator<Wait> FadeDark()
+    {
+        if (paneldark is null)
+        {
+            yield break;
+        }
+        var start = paneldark.Alpha;
+        for (var elapsed = 0f; elapsed < duration;)
+        {
+            elapsed += Clock.Delta;
+            paneldark.Alpha = start + (targetAlpha - start) * Math.Clamp(elapsed / duration, 0, 1);
+            yield return Wait.Frame;
+        }
+        paneldark.Alpha = targetAlpha;
+    }
+}

@@ -1,0 +1,96 @@
+using Velundra.Kit.Hint;
+using Velundra.Kit.Motion;
+
+namespace Velundra.Games.Skill.Common;
+
+/// <summary>
+/// Something the child drags. It follows the finger that took it; let go, it is judged, and unless it found its place
+/// it glides back to where it came from in a bow.
+/// </summary>
+public abstract class ReturningItem : Component
+{
+    /// <summary>A way back takes 1/speed seconds.</summary>
+    public float speed = 4;
+
+    public SoundClip? CorrectSound;
+    public SoundClip? WrongSound;
+    public SoundClip? TrailSound;
+
+    protected long TouchId { get; private set; } = -1;
+
+    protected bool IsDragging { get; private set; }
+
+    protected Vector2 StartPosition { get; private set; }
+
+    protected Vector2 InitialScale { get; private set; }
+
+    private Vector2 dragOffset;
+    private Routine? wayBack;
+
+    protected override void OnStart()
+    {
+        StartPosition = Position;
+        InitialScale = Object.LocalScale;
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (TouchId != -1)
+        {
+            return;
+        }
+        Stop(wayBack);
+        TouchId = touch.Id;
+        dragOffset = Position - touch.World;
+        PickUp();
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id == TouchId)
+        {
+            IsDragging = true;
+            Position = touch.World + dragOffset;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != TouchId)
+        {
+            return;
+        }
+        TouchId = -1;
+        PutDown();
+        if (IsDragging)
+        {
+            CheckForCollisions();
+        }
+        IsDragging = false;
+        Object.LocalScale = InitialScale;
+        if (this.Exists())
+        {
+            wayBack = Run(ReturnToStartPosition());
+        }
+    }
+
+    /// <summary>The item has just been taken: let it be seen and heard.</summary>
+    protected abstract void PickUp();
+
+    protected abstract void PutDown();
+
+    /// <summary>Judges where the item was let go.</summary>
+    protected abstract void CheckForCollisions();
+
+    private IEnumerator<Wait> ReturnToStartPosition()
+    {
+        var release = Position;
+        for (var progress = 0f; progress < 1;)
+        {
+            progress += Clock.Delta * speed;
+            Position = Arc.Between(release, StartPosition, progress);
+            yield return Wait.Frame;
+        }
+        Find.Named<HandTutorial>("HandTutorial")?.AddMistake();
+    }
+}

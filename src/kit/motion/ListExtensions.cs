@@ -1,0 +1,7 @@
+namespace Velundra.Kit.Motion;
+
+public static class ListExtensions
+{
+    /// <summary>Every arrangement is equally likely.</summary>
+    public static void Shuffle<T>(this IList<T> list) => Chance.Shuffle(list);
+}

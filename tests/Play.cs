@@ -1,0 +1,123 @@
+using Velundra.Engine;
+
+namespace Velundra.Tests;
+
+/// <summary>
+/// Plays like a child: opens a scene without a window, lets time run as fast as it will go, and touches things through
+/// the same pointer stream as a real finger. An error in the log fails the test.
+/// </summary>
+public sealed class Play : IDisposable
+{
+    private readonly List<string> errors = [];
+    private long nextFinger = 1;
+
+    public Play(string? scene = null, int seed = 1)
+    {
+        Chance.Seed(seed);
+        Store.OpenInMemory();
+        Log.Written += Listen;
+        Game.Begin(new GameSetup { Assemblies = [typeof(App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
+        if (scene is not null)
+        {
+            Open(scene);
+        }
+        else
+        {
+            Game.Frame();
+        }
+    }
+
+    /// <summary>Errors that the test expects; reading them takes them off the list.</summary>
+    public IReadOnlyList<string> TakeErrors()
+    {
+        var taken = errors.ToArray();
+        errors.Clear();
+        return taken;
+    }
+
+    public void Open(string scene)
+    {
+        Scenes.Load(scene);
+        Run(0.05f);
+        Assert.Equal(scene, Scenes.Active.Name);
+    }
+
+    public void Run(float seconds)
+    {
+        for (var frames = (int)MathF.Ceiling(seconds * 60 - 0.01f); frames > 0; frames--)
+        {
+            Game.Frame();
+        }
+    }
+
+    /// <summary>Lets time run until something has happened, and says what was missing where it never does.</summary>
+    public void RunUntil(Func<bool> happened, string what, float atMost = 30)
+    {
+        for (var frames = atMost * 60; frames > 0; frames--)
+        {
+            if (happened())
+            {
+                return;
+            }
+            Game.Frame();
+        }
+        Assert.Fail($"{what} did not happen within {atMost} s");
+    }
+
+    public void Tap(Vector2 world, float hold = 0.08f)
+    {
+        var finger = Press(world);
+        Run(hold);
+        Release(finger, world);
+    }
+
+    public void Tap(SceneObject thing) => Tap(thing.Position);
+
+    public void Drag(Vector2 from, Vector2 to, float seconds = 0.3f)
+    {
+        var finger = Press(from);
+        Run(0.04f);
+        var frames = Math.Max(2, (int)(seconds * 60));
+        for (var i = 1; i <= frames; i++)
+        {
+            Move(finger, Vector2.Lerp(from, to, i / (float)frames));
+        }
+        Release(finger, to);
+    }
+
+    public long Press(Vector2 world)
+    {
+        var finger = nextFinger++;
+        Touches.Feed(finger, TouchPhase.Began, Camera.Main.ToScreen(world));
+        Game.Frame();
+        return finger;
+    }
+
+    public void Move(long finger, Vector2 world)
+    {
+        Touches.Feed(finger, TouchPhase.Moved, Camera.Main.ToScreen(world));
+        Game.Frame();
+    }
+
+    public void Release(long finger, Vector2 world)
+    {
+        Touches.Feed(finger, TouchPhase.Ended, Camera.Main.ToScreen(world));
+        Game.Frame();
+    }
+
+    public void Dispose()
+    {
+        Game.End();
+        Log.Written -= Listen;
+        Store.Close();
+        Assert.Empty(errors);
+    }
+
+    private void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+        {
+            errors.Add(text);
+        }
+    }
+}

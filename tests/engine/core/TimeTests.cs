@@ -1,0 +1,112 @@
+namespace Velundra.Tests.Engine.Core;
+
+public class TimeTests
+{
+    private readonly List<string> told = [];
+
+    [Fact]
+    public void RoutinesGoOnInTheOrderInWhichTheyBeganToWait()
+    {
+        using var play = new Play();
+        var actor = new SceneObject("Actor").Add<Actor>();
+
+        actor.Run(Steps("long", Wait.Seconds(0.5f)));
+        actor.Run(Steps("none", Wait.Seconds(0)));
+        actor.Run(Steps("frame", Wait.Frame));
+        Assert.Equal(["long begins", "none begins", "frame begins"], told);
+
+        play.Run(1 / 60f);
+        Assert.Equal(["none ends", "frame ends"], told[3..]);
+        play.Run(0.5f);
+        Assert.Equal("long ends", told[^1]);
+    }
+
+    [Fact]
+    public void ARoutineEndsWhenItsObjectGoesOffButNotWhenItsComponentDoes()
+    {
+        using var play = new Play();
+        var thing = new SceneObject("Actor");
+        var actor = thing.Add<Actor>();
+        var first = actor.Run(Steps("first", Wait.Seconds(1)));
+        actor.Enabled = false;
+        play.Run(1.1f);
+        Assert.True(first.IsDone);
+        Assert.Equal("first ends", told[^1]);
+
+        var outer = actor.Run(Outer(actor));
+        thing.ActiveSelf = false;
+        thing.ActiveSelf = true;
+        play.Run(3);
+        Assert.True(outer.IsDone);
+        Assert.Equal("inner begins", told[^1]);
+    }
+
+    [Fact]
+    public void DelayedCallsFireInTheOrderAskedAndCanBeCancelled()
+    {
+        using var play = new Play();
+        var actor = new SceneObject("Actor").Add<Actor>();
+        void A() => told.Add("a");
+        void B() => told.Add("b");
+
+        actor.CallLater(B, 0.2f);
+        actor.CallLater(A, 0.2f);
+        actor.CallLater(B, 0.2f);
+        actor.CallEvery(A, 0.5f, 0.25f);
+        play.Run(0.21f);
+        Assert.Equal(["b", "a", "b"], told);
+        play.Run(0.6f);
+        Assert.Equal(5, told.Count);
+        actor.CancelCalls(A);
+        play.Run(1);
+        Assert.Equal(5, told.Count);
+    }
+
+    [Fact]
+    public void TheWorldStandsStillButRealTimeGoesOn()
+    {
+        using var play = new Play();
+        var actor = new SceneObject("Actor").Add<Actor>();
+        actor.Run(Steps("game", Wait.Seconds(0.2f)));
+        actor.Run(Steps("real", Wait.RealSeconds(0.2f)));
+        Clock.Scale = 0;
+        play.Run(1);
+        Assert.Equal("real ends", told[^1]);
+        Clock.Scale = 1;
+        play.Run(0.3f);
+        Assert.Equal("game ends", told[^1]);
+    }
+
+    [Fact]
+    public void AFaultInOneRoutineIsToldAndTheOthersGoOn()
+    {
+        using var play = new Play();
+        var actor = new SceneObject("Actor").Add<Actor>();
+        actor.Run(Faulty());
+        actor.Run(Steps("sound", Wait.Frame));
+        play.Run(0.1f);
+        Assert.Equal("sound ends", told[^1]);
+        Assert.Contains("Actor", Assert.Single(play.TakeErrors()));
+    }
+
+    private static IEnumerator<Wait> Faulty()
+    {
+        yield return Wait.Frame;
+        throw new InvalidOperationException("the toy is broken");
+    }
+
+    private IEnumerator<Wait> Steps(string name, Wait wait)
+    {
+        told.Add($"{name} begins");
+        yield return wait;
+        told.Add($"{name} ends");
+    }
+
+    private IEnumerator<Wait> Outer(Actor actor)
+    {
+        yield return actor.Run(Steps("inner", Wait.Seconds(1)));
+        told.Add("outer ends");
+    }
+
+    private sealed class Actor : Component;
+}
