@@ -26,6 +26,9 @@ public sealed class HandTutorial : Component
     /// <summary>From the hand to the thing it points at.</summary>
     public Vector2 posDif = new(-0.5f, 0.5f);
 
+    /// <summary>"drag" or "click": the kind of hint this game gives.</summary>
+    public string gameType = "";
+
     private SpriteRenderer sp = null!;
     private SpriteRenderer? dragSp;
     private SceneObject? pos1;
@@ -37,7 +40,6 @@ public sealed class HandTutorial : Component
     private bool isTouching;
     private bool tutorialPlayed;
     private bool tutorialOver;
-    private string gameType = "";
     private float fixedZ;
     private Routine? tutorialRoutine;
     private double blockTutorialUntil;
@@ -105,7 +107,8 @@ public sealed class HandTutorial : Component
         {
             dragSp.Picture = null;
         }
-        smokeParticle?.Stop(clear: true);
+        smokeParticle?.Stop();
+        smokeParticle?.Clear();
     }
 
     public void StopTutorialRoutine()
