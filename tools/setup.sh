@@ -99,7 +99,7 @@ build_app() {
     log=$(mktemp)
     touch out/app.begun
     for fast in true false; do
-        if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" --no-self-contained -p:PublishReadyToRun=$fast -o out/app >"$log" 2>&1 </dev/null; then
+        if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" --no-self-contained -p:PublishReadyToRun=$fast -p:PublishContent=false -o out/app >"$log" 2>&1 </dev/null; then
             mv out/app.begun out/app.built
             rm -f "$log"
             return 0

@@ -79,6 +79,7 @@ public static class Scenes
         next = null;
         Empty(Active);
         Lifecycle.Bury();
+        Content.BeginScene();
         var problems = new List<SceneProblem>();
         var scene = new Scene(load.Name);
         Active = scene;

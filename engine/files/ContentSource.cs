@@ -1,0 +1,88 @@
+using System.IO.Enumeration;
+
+namespace Velundra.Engine;
+
+/// <summary>Where content comes from: a folder, or an archive mounted on top of it.</summary>
+internal abstract class ContentSource
+{
+    // Names are told apart as Windows does it, so that a scene that works here works everywhere.
+    private readonly Dictionary<string, ContentFile>[] files =
+        [.. Enum.GetValues<ContentKind>().Select(_ => new Dictionary<string, ContentFile>(StringComparer.OrdinalIgnoreCase))];
+
+    public abstract string Name { get; }
+
+    public abstract Stream Open(ContentFile file);
+
+    public virtual string? PlaceOnDisk(ContentFile file) => null;
+
+    public ContentFile? Find(ContentKind kind, string name) => files[(int)kind].GetValueOrDefault(name);
+
+    public IReadOnlyCollection<ContentFile> All(ContentKind kind) => files[(int)kind].Values;
+
+    protected void Add(string path)
+    {
+        if (ContentNames.Of(path) is not var (kind, name))
+        {
+            return;
+        }
+        if (!files[(int)kind].TryAdd(name, new ContentFile(this, kind, name, path)))
+        {
+            Log.Error($"Two files are called {name}: {files[(int)kind][name].Path} and {path}");
+        }
+    }
+
+    /// <summary>Takes over what the earlier index of the same place had loaded, so that whoever holds a picture sees it change.</summary>
+    protected void TakeOver(ContentSource earlier)
+    {
+        for (var kind = 0; kind < files.Length; kind++)
+        {
+            foreach (var (name, file) in earlier.files[kind])
+            {
+                if (files[kind].TryGetValue(name, out var now) && now.Path == file.Path)
+                {
+                    files[kind][name] = file;
+                }
+            }
+        }
+    }
+}
+
+internal sealed class FolderSource : ContentSource
+{
+    private readonly string root;
+
+    public FolderSource(string root, FolderSource? earlier = null)
+    {
+        this.root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+        Name = Path.GetFileName(this.root);
+        foreach (var path in Paths())
+        {
+            Add(path);
+        }
+        if (earlier is not null)
+        {
+            TakeOver(earlier);
+        }
+    }
+
+    public override string Name { get; }
+
+    public override string PlaceOnDisk(ContentFile file) => Path.Combine(root, file.Path);
+
+    // Whoever writes pictures anew while the program runs must not be kept out.
+    public override Stream Open(ContentFile file) =>
+        new FileStream(PlaceOnDisk(file), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 4096);
+
+    private FileSystemEnumerable<string> Paths()
+    {
+        var start = root.Length + 1;
+        return new FileSystemEnumerable<string>(
+            root,
+            (ref FileSystemEntry entry) => Path.Join(entry.Directory.Length < start ? "" : entry.Directory[start..], entry.FileName).Replace('\\', '/'),
+            new EnumerationOptions { RecurseSubdirectories = true })
+        {
+            ShouldIncludePredicate = (ref FileSystemEntry entry) => !entry.IsDirectory && !entry.FileName.EndsWith(".cs"),
+            ShouldRecursePredicate = (ref FileSystemEntry entry) => !(entry.FileName is "bin" or "obj"),
+        };
+    }
+}

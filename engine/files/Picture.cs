@@ -1,0 +1,119 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// A picture by name. Its size is known without decoding it; its pixels are decoded when it is first drawn, or ahead
+/// by <see cref="Content.Prepare"/>, and the drawing library gives them up again when others need the room.
+/// </summary>
+public sealed class Picture
+{
+    private readonly ContentFile? file;
+    private readonly Lock loading = new();
+    private volatile SKImage? image;
+    private readonly long bytes;
+    private int width, height;
+
+    internal Picture(ContentFile file)
+    {
+        (this.file, Name) = (file, file.Name);
+    }
+
+    internal Picture(string name, SKImage image)
+    {
+        (Name, this.image, width, height) = (name, image, image.Width, image.Height);
+    }
+
+    /// <summary>A picture made at run time, whose pixels the garbage collector would not count by itself.</summary>
+    internal Picture(string name, SKImage image, long bytes) : this(name, image)
+    {
+        GC.AddMemoryPressure(this.bytes = bytes);
+    }
+
+    ~Picture()
+    {
+        if (bytes > 0)
+        {
+            GC.RemoveMemoryPressure(bytes);
+        }
+    }
+
+    public string Name { get; }
+
+    public int Width => width > 0 ? width : Image.Width;
+
+    public int Height => height > 0 ? height : Image.Height;
+
+    /// <summary>To be drawn now. Ask again for every drawing: a picture that no scene shows any more is let go.</summary>
+    public SKImage Image
+    {
+        get
+        {
+            Use();
+            return image ?? Load();
+        }
+    }
+
+    /// <summary>The scene that used it last.</summary>
+    internal int Scene { get; private set; }
+
+    internal void Use() => Scene = Pictures.Scene;
+
+    /// <summary>Decodes the pixels into the drawing library's own memory. For worker threads.</summary>
+    internal unsafe void Decode()
+    {
+        var pixel = 0;
+        Image.ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
+    }
+
+    /// <summary>Its size stays known.</summary>
+    internal void LetGo()
+    {
+        lock (loading)
+        {
+            image = null;
+        }
+    }
+
+    /// <summary>The file has changed.</summary>
+    internal void Forget()
+    {
+        lock (loading)
+        {
+            image = null;
+            width = height = 0;
+        }
+    }
+
+    private SKImage Load()
+    {
+        lock (loading)
+        {
+            if (image is { } ready)
+            {
+                return ready;
+            }
+            var loaded = Read();
+            (width, height) = (loaded.Width, loaded.Height);
+            image = loaded;
+            Pictures.Add(this);
+            return loaded;
+        }
+    }
+
+    private SKImage Read()
+    {
+        try
+        {
+            using var data = SKData.CreateCopy(file!.ReadAll());
+            if (SKImage.FromEncodedData(data) is { } read)
+            {
+                return read;
+            }
+            Log.Error($"The picture {Name} is damaged");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"The picture {Name} can't be read: {fault.Message}");
+        }
+        return StandIn.Image;
+    }
+}

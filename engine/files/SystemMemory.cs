@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+
+namespace Velundra.Engine;
+
+internal static partial class SystemMemory
+{
+    private const int MapThreshold = -3;
+
+    /// <summary>
+    /// The C library of Linux learns to keep freed blocks as large as a decoded picture for itself; after a few scenes
+    /// the program would hold tens of megabytes that nobody uses.
+    /// </summary>
+    public static void ReturnLargeBlocks()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            try
+            {
+                _ = SetOption(MapThreshold, 1 << 20);
+            }
+            catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
+            {
+                // Another C library, which has no such habit.
+            }
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
