@@ -55,6 +55,11 @@ internal sealed class FolderSource : ContentSource
     {
         this.root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
         Name = Path.GetFileName(this.root);
+        if (!Directory.Exists(this.root))
+        {
+            Log.Error($"The program's pictures, sounds and scenes are missing: {this.root}");
+            return;
+        }
         foreach (var path in Paths())
         {
             Add(path);
