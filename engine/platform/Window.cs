@@ -19,25 +19,24 @@ public sealed unsafe class Window : IDisposable
     private bool isClosed;
     private bool isWriting;
 
-    /// <exception cref="NoWindowException">The machine has no screen to open it on.</exception>
-    public Window(string title, int width, int height, bool fullScreen = false)
+    private Window(string title, SKSizeI? wanted)
     {
         Prepare(title);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new NoWindowException(SDL_GetError());
         }
-        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
-            | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var size = wanted ?? SizeForScreen();
         CardSurface.Prepare();
-        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        window = SDL_CreateWindow(title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var problem = window == null ? SDL_GetError() : null;
         Surface? card = window == null ? null : CardSurface.Open(window, out problem);
         if (card is null)
         {
             Log.Warn($"Without OpenGL ({problem}) the processor draws, and large pictures may stutter.");
             SDL_DestroyWindow(window);
-            window = SDL_CreateWindow(title, width, height, flags);
+            window = SDL_CreateWindow(title, size.Width, size.Height, flags);
             if (window == null)
             {
                 throw new NoWindowException(SDL_GetError());
@@ -54,9 +53,23 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    /// <summary>Opens the window while another thread makes the game ready, and shows the game's first frame.</summary>
+    /// <exception cref="NoWindowException">The machine has no screen to open it on.</exception>
+    public static Window Open(string title, Action begin, SKSizeI? size = null)
+    {
+        var ready = Task.Run(() =>
+        {
+            begin();
+            Game.Frame();
+        });
+        var window = new Window(title, size);
+        ready.GetAwaiter().GetResult();
+        window.Show();
+        return window;
+    }
+
     /// <summary>Runs the game until it is over or its window is closed.</summary>
-    /// <param name="shown">Called after each picture.</param>
-    public void Run(Action? shown = null)
+    public void Run()
     {
         Typing.Changed += FollowTyping;
         Desktop.Attach(true);
@@ -75,7 +88,6 @@ public sealed unsafe class Window : IDisposable
                 Game.Frame();
             }
             Show();
-            shown?.Invoke();
         }
         Desktop.Attach(false);
         Typing.Changed -= FollowTyping;
@@ -113,8 +125,19 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
-        // Where OpenGL itself draws on the processor, each of its threads costs memory; more than four gain nothing.
-        SDL_setenv_unsafe("LP_NUM_THREADS"u8, "4"u8, 0);
+    }
+
+    /// <summary>Large, but still a window: most of the screen in the shape of the view.</summary>
+    private static SKSizeI SizeForScreen()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        {
+            return new SKSizeI(1280, 720);
+        }
+        var height = Math.Min(free.w * 9 / 16, free.h);
+        height = height > 800 ? height * 85 / 100 : height;
+        return new SKSizeI(height * 16 / 9, height);
     }
 
     private bool Listen()

@@ -69,7 +69,7 @@ public static class Touches
         for (var i = 0; i < Fingers.Count; i++)
         {
             // A finger with the same id can already be down again; it waits until the first is gone.
-            if (Now.Exists(touch => touch.Id == Fingers[i].Id))
+            if (WithId(Fingers[i].Id) is not null)
             {
                 continue;
             }

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Measures what a child waits for, in the real program and a real window. Each number comes from a process of its own,
+/// so that no scene profits from the one before.
+/// </summary>
+internal static class Bench
+{
+    public const string Start = "--bench-start";
+    public const string Open = "--bench-open";
+    public const string Crowd = "--bench-crowd";
+
+    private const int Frames = 100;
+    private static readonly SKSizeI Size = new(1280, 720);
+
+    public static int Run(string[] scenes)
+    {
+        if (scenes is [])
+        {
+            scenes = [];
+        }
+        var fits = true;
+        Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"resident-mb",13}");
+        foreach (var scene in scenes)
+        {
+            var start = Ask(Start, scene);
+            var open = Ask(Open, scene);
+            fits &= start.Length == 3 && open.Length == 1;
+            Console.WriteLine(start.Length == 3 && open.Length == 1
+                ? $"{scene,-24}{start[0],16}{open[0],10}{start[1],14}{start[2],13}"
+                : $"{scene,-24} could not be measured");
+        }
+        Console.WriteLine(string.Join(' ', Ask(Crowd)));
+        return fits ? 0 : 1;
+    }
+
+    /// <summary>From the start of the process into the scene, then a hundred frames of it.</summary>
+    public static int MeasureStart(string scene, Action<string?> begin)
+    {
+        using var window = Window.Open("Velundra", () => begin(scene), Size);
+        var first = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        Mixer.Open();
+        var times = Play(window);
+        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {Environment.WorkingSet >> 20}");
+        return 0;
+    }
+
+    /// <summary>From a running program into the scene, for the first time.</summary>
+    public static int MeasureOpening(string scene, Action<string?> begin)
+    {
+        using var window = Window.Open("Velundra", () => begin(null), Size);
+        Mixer.Open();
+        Play(window);
+        Scenes.Load(scene);
+        var began = Stopwatch.GetTimestamp();
+        Game.Frame();
+        window.Show();
+        Console.WriteLine($"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}");
+        return 0;
+    }
+
+    public static int MeasureCrowd(Action<string?> begin)
+    {
+        using var window = Window.Open("Velundra", () => begin(null), Size);
+        Engine.Crowd.Fill();
+        // The first frames still grow lists and compile.
+        Play(window);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            Game.Frame();
+        }
+        var stepping = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            window.Show();
+        }
+        var drawing = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        var times = Play(window);
+        Console.WriteLine(
+            $"{Engine.Crowd.Sprites} sprites and {Engine.Crowd.Routines} routines: garbage of a frame {stepping} bytes, "
+            + $"of its picture {drawing} bytes; frame-p99-ms {Worst(times):0.0}");
+        return 0;
+    }
+
+    private static double[] Play(Window window)
+    {
+        var times = new double[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            Game.Frame();
+            window.Show();
+            var time = Stopwatch.GetElapsedTime(began);
+            times[i] = time.TotalMilliseconds;
+            Thread.Sleep(Math.Max(0, 16 - (int)times[i]));
+        }
+        return times;
+    }
+
+    /// <summary>The 99th of a hundred.</summary>
+    private static double Worst(double[] times) => times.Order().ElementAt(times.Length - 2);
+
+    private static string[] Ask(params string[] arguments)
+    {
+        var asked = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true };
+        using var process = Process.Start(asked)!;
+        var answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? answer.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) : [];
+    }
+}
