@@ -1,11 +1,28 @@
 using Velundra.App;
 
-switch (args)
+Content.Open();
+try
 {
-    case []:
-        return Startup.Play(Startup.FirstScene);
-    case [var scene] when !scene.StartsWith('-'):
-        return Startup.Play(scene);
-    default:
-        return Workbench.Run(args, Startup.Begin);
+    switch (args)
+    {
+        case []:
+            Startup.Play(Startup.FirstScene, edit: false);
+            return 0;
+        case [var scene] when !scene.StartsWith('-'):
+            Workbench.NeedScene(scene);
+            Startup.Play(scene, edit: true);
+            return 0;
+        default:
+            return Workbench.Run(args, Startup.Begin);
+    }
+}
+catch (UsageException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 2;
+}
+catch (NoWindowException problem)
+{
+    Console.Error.WriteLine($"Velundra finds no screen to open its window on: {problem.Message}");
+    return 1;
 }

@@ -19,7 +19,7 @@ internal static class Bench
     {
         if (scenes is [])
         {
-            scenes = [];
+            scenes = [.. Workbench.SceneNames()];
         }
         var fits = true;
         Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"resident-mb",13}");
@@ -39,6 +39,7 @@ internal static class Bench
     /// <summary>From the start of the process into the scene, then a hundred frames of it.</summary>
     public static int MeasureStart(string scene, Action<string?> begin)
     {
+        Store.OpenInMemory();
         using var window = Window.Open("Velundra", () => begin(scene), Size);
         var first = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Mixer.Open();
@@ -50,6 +51,7 @@ internal static class Bench
     /// <summary>From a running program into the scene, for the first time.</summary>
     public static int MeasureOpening(string scene, Action<string?> begin)
     {
+        Store.OpenInMemory();
         using var window = Window.Open("Velundra", () => begin(null), Size);
         Mixer.Open();
         Play(window);
@@ -63,6 +65,7 @@ internal static class Bench
 
     public static int MeasureCrowd(Action<string?> begin)
     {
+        Store.OpenInMemory();
         using var window = Window.Open("Velundra", () => begin(null), Size);
         Engine.Crowd.Fill();
         // The first frames still grow lists and compile.

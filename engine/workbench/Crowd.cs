@@ -8,7 +8,7 @@ internal static class Crowd
 
     public static void Fill()
     {
-        var picture = new Picture { Width = 24, Height = 24, Image = Dot() };
+        var picture = Content.MakePicture(Dot());
         for (var i = 0; i < Sprites; i++)
         {
             var dancer = new SceneObject("Dancer") { Position = new Vector2(i % 50 - 24.5f, i / 50 - 19.5f) * new Vector2(0.34f, 0.24f) };

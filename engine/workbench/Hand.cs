@@ -10,14 +10,14 @@ internal sealed class Hand
 
     private readonly List<(Vector2 From, Vector2 To, float Begin, float End)> gestures = [];
 
-    /// <exception cref="FormatException">Says how it is written.</exception>
+    /// <exception cref="UsageException">Says how it is written.</exception>
     public void Learn(string text)
     {
         var parts = text.Split('@');
         var places = parts[0].Split('>');
         if (parts.Length != 2 || places.Length > 2 || !float.TryParse(parts[1], CultureInfo.InvariantCulture, out var time))
         {
-            throw new FormatException($"\"{text}\" is neither a touch like 960,540@1.5 nor a drag like 300,400>960,540@2");
+            throw new UsageException($"\"{text}\" is neither a touch like 960,540@1.5 nor a drag like 300,400>960,540@2");
         }
         gestures.Add((Place(places[0]), Place(places[^1]), time, time + (places.Length == 1 ? TapTime : DragTime)));
     }
@@ -52,6 +52,6 @@ internal sealed class Hand
             && float.TryParse(numbers[0], CultureInfo.InvariantCulture, out var x)
             && float.TryParse(numbers[1], CultureInfo.InvariantCulture, out var y)
             ? new Vector2(x, y)
-            : throw new FormatException($"\"{text}\" is not a place like 960,540");
+            : throw new UsageException($"\"{text}\" is not a place like 960,540");
     }
 }

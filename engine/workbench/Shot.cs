@@ -13,26 +13,24 @@ internal static class Shot
         var (width, height, at) = (0, 0, 1f);
         for (var i = 0; i < options.Length; i += 2)
         {
-            var value = i + 1 < options.Length ? options[i + 1] : throw new ArgumentException($"{options[i]} needs a value.");
+            var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");
             switch (options[i])
             {
                 case "--at":
-                    at = float.Parse(value, CultureInfo.InvariantCulture);
+                    at = Number(value);
                     break;
                 case "--touch" or "--drag":
                     hand.Learn(value);
                     break;
                 case "--size" when value.Split('x') is [var across, var down]:
-                    (width, height) = (int.Parse(across), int.Parse(down));
+                    (width, height) = ((int)Number(across), (int)Number(down));
                     break;
                 default:
-                    throw new ArgumentException($"A shot has no option {options[i]} {value}.");
+                    throw new UsageException($"A shot has no option {options[i]} {value}.");
             }
         }
-        if (!Scenes.CanLoad(scene))
-        {
-            throw new ArgumentException($"There is no scene {scene}.");
-        }
+        Workbench.NeedScene(scene);
+        Store.OpenInMemory();
         begin(scene);
         Game.Frame();
         for (var time = 0f; time < at; time += Frame)
@@ -45,6 +43,11 @@ internal static class Shot
         Game.End();
         return 0;
     }
+
+    private static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new UsageException($"\"{text}\" is not a number.");
 
     private static void Save(SKSizeI size, string file)
     {

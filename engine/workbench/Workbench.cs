@@ -3,26 +3,38 @@ namespace Velundra.Engine;
 /// <summary>The tools behind ./dev, as options of the program itself: they see each scene just as a child does.</summary>
 public static class Workbench
 {
-    /// <param name="begin">Makes the engine ready and asks for the scene of that name.</param>
+    /// <param name="begin">Makes the engine ready and asks for the scene of that name, if any.</param>
     /// <returns>The program's exit code.</returns>
-    public static int Run(string[] args, Action<string?> begin)
+    /// <exception cref="UsageException">Says what can't be done as asked.</exception>
+    public static int Run(string[] args, Action<string?> begin) => args switch
     {
-        try
+        ["--check"] => Check.Run(begin),
+        ["--shot", var scene, var file, .. var options] => Shot.Take(scene, file, options, begin),
+        ["--bench", .. var scenes] => Bench.Run(scenes),
+        [Bench.Start, var scene] => Bench.MeasureStart(scene, begin),
+        [Bench.Open, var scene] => Bench.MeasureOpening(scene, begin),
+        [Bench.Crowd] => Bench.MeasureCrowd(begin),
+        _ => throw new UsageException($"The program has no option {string.Join(' ', args)}."),
+    };
+
+    public static void NeedScene(string name)
+    {
+        if (!Scenes.CanLoad(name))
         {
-            return args switch
-            {
-                ["--shot", var scene, var file, .. var options] => Shot.Take(scene, file, options, begin),
-                ["--bench", .. var scenes] => Bench.Run(scenes),
-                [Bench.Start, var scene] => Bench.MeasureStart(scene, begin),
-                [Bench.Open, var scene] => Bench.MeasureOpening(scene, begin),
-                [Bench.Crowd] => Bench.MeasureCrowd(begin),
-                _ => throw new ArgumentException($"The program has no option {string.Join(' ', args)}."),
-            };
-        }
-        catch (Exception problem) when (problem is ArgumentException or FormatException or NoWindowException or IOException)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 2;
+            throw new UsageException($"There is no scene {name}. There are: {string.Join(", ", SceneNames())}.");
         }
     }
+
+    /// <summary>All scenes that can be opened; parts that other scenes put in are files, too, but begin with another word.</summary>
+    internal static IEnumerable<string> SceneNames() =>
+        Content.All(ContentKind.Scene).Where(file => IsScene(file.ReadText())).Select(file => file.Name).Order();
+
+    private static bool IsScene(string text)
+    {
+        var start = text.IndexOf("<Scene", StringComparison.Ordinal);
+        return start >= 0 && (start == 0 || !text.AsSpan(0, start).Contains("<Part", StringComparison.Ordinal));
+    }
 }
+
+/// <summary>Somebody asked for something that the program can't do; the message says it to them.</summary>
+public sealed class UsageException(string message) : Exception(message);

@@ -6,30 +6,44 @@ public static class Startup
     public const string FirstScene = "KeysGame";
 
     /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
-    public static void Begin(string? scene) =>
+    public static void Begin(string? scene)
+    {
+        foreach (var font in Content.All(ContentKind.Font))
+        {
+            // kit/Vazirmatn-700: the family, then the weight.
+            var name = Path.GetFileName(font.Name).Split('-');
+            if (font.PlaceOnDisk is { } file && name is [var family, var weight])
+            {
+                Fonts.Register(family, int.Parse(weight), file);
+            }
+        }
         Game.Begin(new GameSetup { Assemblies = [typeof(Startup).Assembly], FirstScene = scene });
+    }
 
     /// <summary>Shows the app until its window is closed.</summary>
-    public static int Play(string scene)
+    /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>
+    public static void Play(string scene, bool edit)
     {
-        if (!Scenes.CanLoad(scene))
+        Store.Open(Path.Combine(Home(), "store.db"));
+        using var window = Window.Open("Velundra", () => Begin(scene));
+        Mixer.Open();
+        if (edit)
         {
-            Console.Error.WriteLine($"There is no scene {scene}.");
-            return 2;
+            LiveEdit.Begin();
         }
-        try
-        {
-            using var window = Window.Open("Velundra", () => Begin(scene));
-            Mixer.Open();
-            window.Run();
-        }
-        catch (NoWindowException problem)
-        {
-            Console.Error.WriteLine($"Velundra needs a screen to open its window on: {problem.Message}");
-            return 1;
-        }
+        window.Run();
         Game.End();
         Mixer.Close();
-        return 0;
+        Store.Close();
+    }
+
+    /// <summary>Where the app keeps what it remembers.</summary>
+    private static string Home()
+    {
+        var home = Environment.GetEnvironmentVariable("VELUNDRA_HOME") is { Length: > 0 } chosen
+            ? chosen
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "velundra");
+        Directory.CreateDirectory(home);
+        return home;
     }
 }
