@@ -103,6 +103,11 @@ public abstract class Component
     /// <summary>Removes this component alone; the object stays.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
+    /// <summary>For the engine's own kinds: it has just been put on its object, which may not live yet.</summary>
+    internal virtual void Attached()
+    {
+    }
+
     /// <summary>For the engine's own kinds: begins to take part, before anything of the app hears of it.</summary>
     internal virtual void Enter()
     {

@@ -103,13 +103,14 @@ public sealed partial class SceneObject
         {
             var (sin, cos) = localAngle == 0 ? (0f, 1f) : MathF.SinCos(localAngle * MathF.PI / 180);
             var place = LocalPosition;
-            return new Matrix3x2(
+            var local = new Matrix3x2(
                 cos * localScale.X,
                 sin * localScale.X,
                 -sin * localScale.Y,
                 cos * localScale.Y,
                 place.X,
                 place.Y);
+            return Layout?.Look is { } look ? look * local : local;
         }
     }
 
@@ -138,4 +139,10 @@ public sealed partial class SceneObject
 internal interface IPlaced
 {
     Vector2 Place { get; set; }
+
+    /// <summary>A passing change of the look, under the object's own turn and scale.</summary>
+    Matrix3x2? Look { get; }
+
+    /// <summary>Objects directly below have come, gone, or changed their order.</summary>
+    void ChildrenChanged();
 }

@@ -58,6 +58,7 @@ public sealed partial class SceneObject
             if (activeSelf != value)
             {
                 activeSelf = value;
+                Parent?.Layout?.ChildrenChanged();
                 RefreshActive();
             }
         }
@@ -78,7 +79,7 @@ public sealed partial class SceneObject
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            DrawOrder.Changed();
+            TreeChanged();
         }
     }
 
@@ -97,6 +98,7 @@ public sealed partial class SceneObject
         }
         var (position, angle, scale) = keepPlace ? (Position, Angle, Scale) : default;
         Siblings.Remove(this);
+        Parent?.Layout?.ChildrenChanged();
         Parent = parent;
         if (parent is not null)
         {
@@ -114,7 +116,7 @@ public sealed partial class SceneObject
             var above = parent?.Scale ?? Vector2.One;
             LocalScale = new Vector2(Share(scale.X, above.X, LocalScale.X), Share(scale.Y, above.Y, LocalScale.Y));
         }
-        DrawOrder.Changed();
+        TreeChanged();
         RefreshActive();
     }
 
@@ -228,13 +230,14 @@ public sealed partial class SceneObject
         Parent = parent;
         Scene = scene;
         (parent?.children ?? scene.RootList).Add(this);
-        DrawOrder.Changed();
+        TreeChanged();
     }
 
     internal void Attach(Component component)
     {
         component.Object = this;
         components.Add(component);
+        component.Attached();
     }
 
     internal void Forget(Component component) => components.Remove(component);
@@ -243,7 +246,7 @@ public sealed partial class SceneObject
     {
         Siblings.Remove(this);
         MarkAllDestroyed();
-        DrawOrder.Changed();
+        TreeChanged();
     }
 
     /// <summary>Switches on what a scene or a copy has just built.</summary>
@@ -256,6 +259,13 @@ public sealed partial class SceneObject
         {
             child.MoveTo(scene);
         }
+    }
+
+    /// <summary>This object has come, gone, or stands elsewhere among its brothers and sisters.</summary>
+    private void TreeChanged()
+    {
+        DrawOrder.Changed();
+        Parent?.Layout?.ChildrenChanged();
     }
 
     private static float Share(float wanted, float above, float otherwise) => above == 0 ? otherwise : wanted / above;

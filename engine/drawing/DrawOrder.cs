@@ -15,6 +15,16 @@ internal static class DrawOrder
         treeChanged = true;
     }
 
+    /// <summary>Everything visible, from the back to the front.</summary>
+    public static List<Renderer> Sorted
+    {
+        get
+        {
+            Sort();
+            return Renderers;
+        }
+    }
+
     public static void Changed() => treeChanged = true;
 
     public static void Add(Renderer renderer)
@@ -31,6 +41,7 @@ internal static class DrawOrder
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
+        Canvas.FollowCamera();
         Sort();
         var screen = Screen.Size;
         var scale = Math.Min(width / screen.X, height / screen.Y);

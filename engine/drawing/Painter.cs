@@ -67,12 +67,20 @@ public sealed class Painter
     {
         (Canvas, this.view, this.window) = (canvas, view, window);
         IClipping? clipping = null;
+        IClipping? seenThrough = null;
+        var area = window;
         var masking = Masking.None;
         canvas.Save();
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (!renderer.Visible || !IsSeen(renderer))
+            if (renderer.Place.Clipping != seenThrough)
+            {
+                seenThrough = renderer.Place.Clipping;
+                area = seenThrough?.Area(view) ?? window;
+                area = area.IntersectsWith(window) ? SKRect.Intersect(area, window) : SKRect.Empty;
+            }
+            if (!renderer.Visible || !IsSeen(renderer, area))
             {
                 continue;
             }
@@ -112,14 +120,14 @@ public sealed class Painter
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
-    private bool IsSeen(Renderer renderer)
+    private bool IsSeen(Renderer renderer, SKRect area)
     {
         if (renderer.Bounds is not { } bounds)
         {
             return true;
         }
         var seen = ToSkia(renderer.Object.World * view).MapRect(bounds);
-        return seen.IntersectsWithInclusive(window) && seen.Width > 0 && seen.Height > 0;
+        return !area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0;
     }
 
     /// <summary>Masked pictures are drawn on a sheet of their own, which the masks then cut.</summary>

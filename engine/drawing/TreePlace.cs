@@ -15,4 +15,7 @@ internal interface IClipping
 {
     /// <summary>The canvas stands in view space; set the matrix as needed.</summary>
     void Clip(SKCanvas canvas, Matrix3x2 view);
+
+    /// <summary>A rectangle of the window outside which nothing below can be seen.</summary>
+    SKRect Area(Matrix3x2 view);
 }

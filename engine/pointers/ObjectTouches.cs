@@ -16,7 +16,7 @@ internal static class ObjectTouches
     private static readonly Dictionary<long, SceneObject> Held = [];
     private static readonly HashSet<long> OverInterface = [];
 
-    public static IInterfaceTouches? Interface { get; set; }
+    public static IInterfaceTouches Interface { get; } = new InterfaceTouches();
 
     public static void Begin()
     {
@@ -33,7 +33,7 @@ internal static class ObjectTouches
             if (touch.Phase == TouchPhase.Began)
             {
                 OverInterface.Remove(touch.Id);
-                if (Interface?.Press(touch) == true)
+                if (Interface.Press(touch))
                 {
                     OverInterface.Add(touch.Id);
                 }
@@ -44,7 +44,7 @@ internal static class ObjectTouches
             }
             else if (OverInterface.Contains(touch.Id))
             {
-                Interface?.Follow(touch);
+                Interface.Follow(touch);
             }
             else if (Held.TryGetValue(touch.Id, out var held))
             {

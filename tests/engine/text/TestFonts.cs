@@ -1,5 +1,3 @@
-using Velundra.Engine;
-
 namespace Velundra.Tests.Engine.Text;
 
 /// <summary>Gives the engine the app's fonts, without the app.</summary>

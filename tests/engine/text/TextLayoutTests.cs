@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Text;
 
 public class TextLayoutTests

@@ -1,0 +1,39 @@
+namespace Velundra.Engine;
+
+/// <summary>Whatever is seen of an element. One object carries one of them.</summary>
+public abstract class Graphic : Renderer
+{
+    private Element? element;
+
+    public virtual Color Color { get; set; } = new(1, 1, 1);
+
+    [NotInScene]
+    public float Alpha
+    {
+        get => Color.Alpha;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    /// <summary>A finger on it reaches this element and what is above it in the tree, but nothing behind it.</summary>
+    public virtual bool CatchesTouches { get; set; } = true;
+
+    public Element Element => element ??= Object.Get<Element>() ?? Object.Add<Element>();
+
+    protected internal override SKRect? Bounds => Element.Rect;
+
+    internal override void Enter()
+    {
+        _ = Element;
+        base.Enter();
+    }
+
+    protected void ContentChanged() => Object?.Get<Element>()?.ContentChanged();
+}
+
+/// <summary>Seen by nobody, but felt: it lets a list be dragged between its cards.</summary>
+public sealed class TouchArea : Graphic
+{
+    public override void Draw(Painter painter)
+    {
+    }
+}

@@ -1,0 +1,245 @@
+namespace Velundra.Engine;
+
+public enum FillMethod
+{
+    None,
+    Horizontal,
+    Vertical,
+    Radial,
+}
+
+/// <summary>Shows a picture in an element: whole, stretched between its corners, or only in part.</summary>
+public class ImageView : Graphic, IContent
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    // Keeps light and shade, takes the colour: what is switched off looks like pale clay.
+    private static readonly SKColorFilter Pale = SKColorFilter.CreateColorMatrix(
+    [
+        0.13f, 0.30f, 0.05f, 0, 0.60f,
+        0.13f, 0.30f, 0.05f, 0, 0.57f,
+        0.13f, 0.30f, 0.05f, 0, 0.57f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    private SKPath? sector;
+    private (float Fill, float Start, bool Clockwise, SKRect Rect) sectorOf;
+
+    /// <summary>Without one, the element is a plain rectangle in its colour.</summary>
+    public Picture? Picture
+    {
+        get;
+        set
+        {
+            field = value;
+            ContentChanged();
+        }
+    }
+
+    /// <summary>
+    /// Keeps the corners as drawn and stretches only between them: the picture's edges, in its own pixels, as one
+    /// number, "x y", or "left top right bottom".
+    /// </summary>
+    public float[] Slices { get; set; } = [];
+
+    /// <summary>How far the picture reaches beyond the element on every side, with its shadow for example.</summary>
+    public float Bleed
+    {
+        get;
+        set
+        {
+            field = value;
+            ContentChanged();
+        }
+    }
+
+    /// <summary>Fits the picture into the element instead of stretching it.</summary>
+    public bool PreserveShape { get; set; }
+
+    public FillMethod Fill { get; set; }
+
+    /// <summary>How much of it shows, 0 to 1.</summary>
+    public float FillAmount { get; set; } = 1;
+
+    /// <summary>Fills from the right, from the top, or against the clock.</summary>
+    public bool FillBackwards { get; set; }
+
+    /// <summary>Where a radial fill begins, in degrees clockwise from the top.</summary>
+    public float FillStart { get; set; }
+
+    /// <summary>Drawn as something that can't be used now.</summary>
+    [NotInScene]
+    public bool IsOff { get; set; }
+
+    int IContent.Weight => 1;
+
+    /// <summary>How far a pressed button has come down, in pixels: its foot stays and gives way.</summary>
+    internal float Sunk { get; set; }
+
+    float IContent.WantedSize(int axis) => Picture is null ? 100 : (axis == 0 ? Picture.Width : Picture.Height) - 2 * Bleed;
+
+    public void SetNativeSize()
+    {
+        if (Picture is not null)
+        {
+            Element.Size = new Vector2(Picture.Width - 2 * Bleed, Picture.Height - 2 * Bleed);
+        }
+    }
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            var rect = Element.Rect;
+            rect.Inflate(Bleed, Bleed);
+            return rect;
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        var rect = Bounds!.Value;
+        if (rect.Width <= 0 || rect.Height <= 0 || Color.Alpha * painter.Alpha <= 0 || (Fill != FillMethod.None && FillAmount <= 0))
+        {
+            return;
+        }
+        var canvas = painter.Canvas;
+        // From here on y goes down, as pictures are made.
+        canvas.Scale(1, -1);
+        rect = new SKRect(rect.Left, -rect.Bottom, rect.Right, -rect.Top);
+        if (PreserveShape && Picture is { Width: > 0, Height: > 0 })
+        {
+            rect = Fitted(rect, Picture.Width, Picture.Height);
+        }
+        var isPart = Fill != FillMethod.None && FillAmount < 1;
+        if (isPart)
+        {
+            canvas.Save();
+            ClipToFill(canvas, rect);
+        }
+        if (Picture is null)
+        {
+            canvas.DrawRect(rect, painter.Filled(Color));
+        }
+        else if (Picture.Image is { } image)
+        {
+            DrawImage(painter, image, rect);
+        }
+        if (isPart)
+        {
+            canvas.Restore();
+        }
+    }
+
+    private static SKRect Fitted(SKRect rect, float width, float height)
+    {
+        var scale = Math.Min(rect.Width / width, rect.Height / height);
+        var (x, y) = (width * scale / 2, height * scale / 2);
+        return new SKRect(rect.MidX - x, rect.MidY - y, rect.MidX + x, rect.MidY + y);
+    }
+
+    private void DrawImage(Painter painter, SKImage image, SKRect rect)
+    {
+        var canvas = painter.Canvas;
+        painter.SetTint(Color);
+        if (IsOff)
+        {
+            painter.Paint.ColorFilter = Pale;
+        }
+        if (Slices.Length > 0)
+        {
+            DrawSliced(canvas, image, rect, painter.Paint);
+        }
+        else if (Sunk != 0)
+        {
+            DrawSunk(canvas, image, rect, painter.Paint);
+        }
+        else
+        {
+            canvas.DrawImage(image, rect, Smooth, painter.Paint);
+        }
+        painter.ClearTint();
+    }
+
+    private void DrawSliced(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
+    {
+        var edges = new Edges(Slices);
+        // Corners that meet in a small element shrink together instead of overlapping.
+        var scale = Math.Min(1, Math.Min(rect.Width / Math.Max(1, edges.On(0)), rect.Height / Math.Max(1, edges.On(1))));
+        var (middleX, middleY) = (Middle(edges.Left, image.Width - edges.Right), Middle(edges.Top, image.Height - edges.Bottom));
+        ReadOnlySpan<float> fromX = [0, middleX.Start, middleX.End, image.Width];
+        ReadOnlySpan<float> fromY = [0, middleY.Start, middleY.End, image.Height];
+        ReadOnlySpan<float> toX = [rect.Left, rect.Left + edges.Left * scale, rect.Right - edges.Right * scale, rect.Right];
+        ReadOnlySpan<float> toY = [rect.Top, rect.Top + edges.Top * scale, rect.Bottom - edges.Bottom * scale, rect.Bottom - Sunk];
+        for (var y = 0; y < 3; y++)
+        {
+            for (var x = 0; x < 3; x++)
+            {
+                var from = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
+                var to = new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]);
+                if (from.Width > 0 && from.Height > 0 && to.Width > 0 && to.Height > 0)
+                {
+                    canvas.DrawImage(image, from, to, Smooth, paint);
+                }
+            }
+        }
+    }
+
+    // Edges that meet in the picture still leave a hair to stretch.
+    private static (float Start, float End) Middle(float start, float end) =>
+        end - start >= 1 ? (start, end) : ((start + end - 1) / 2, (start + end + 1) / 2);
+
+    /// <summary>Only the lowest third gives way: the edge below the face gets thin.</summary>
+    private void DrawSunk(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
+    {
+        const float face = 0.66f;
+        var (cut, seam) = (image.Height * face, rect.Top + rect.Height * face);
+        canvas.DrawImage(image, new SKRect(0, 0, image.Width, cut), new SKRect(rect.Left, rect.Top, rect.Right, seam), Smooth, paint);
+        canvas.DrawImage(image, new SKRect(0, cut, image.Width, image.Height), new SKRect(rect.Left, seam, rect.Right, rect.Bottom - Sunk), Smooth, paint);
+    }
+
+    private void ClipToFill(SKCanvas canvas, SKRect rect)
+    {
+        var cut = 1 - FillAmount;
+        switch (Fill)
+        {
+            case FillMethod.Horizontal when FillBackwards:
+                rect.Left += rect.Width * cut;
+                canvas.ClipRect(rect);
+                break;
+            case FillMethod.Horizontal:
+                rect.Right -= rect.Width * cut;
+                canvas.ClipRect(rect);
+                break;
+            case FillMethod.Vertical when FillBackwards:
+                rect.Bottom -= rect.Height * cut;
+                canvas.ClipRect(rect);
+                break;
+            case FillMethod.Vertical:
+                rect.Top += rect.Height * cut;
+                canvas.ClipRect(rect);
+                break;
+            default:
+                canvas.ClipPath(Sector(rect), antialias: true);
+                break;
+        }
+    }
+
+    private SKPath Sector(SKRect rect)
+    {
+        var wanted = (FillAmount, FillStart, !FillBackwards, rect);
+        if (sector is null || sectorOf != wanted)
+        {
+            sectorOf = wanted;
+            sector?.Dispose();
+            var reach = rect.Width + rect.Height;
+            var circle = new SKRect(rect.MidX - reach, rect.MidY - reach, rect.MidX + reach, rect.MidY + reach);
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(rect.MidX, rect.MidY);
+            builder.ArcTo(circle, FillStart - 90, (FillBackwards ? -360 : 360) * FillAmount, false);
+            builder.Close();
+            sector = builder.Detach();
+        }
+        return sector;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Velundra.Engine;
+
+/// <summary>Asks the interface what lies under a finger, and hands its events on.</summary>
+public static class Interface
+{
+    /// <summary>How far a finger may stray, in design pixels, before its press becomes a drag.</summary>
+    public const float DragThreshold = 14;
+
+    /// <summary>Small fingers miss: so far beyond its edge a button still counts, where nothing else is.</summary>
+    public const float Margin = 20;
+
+    /// <summary>
+    /// Gives an event to the first object from <paramref name="from"/> upwards that handles its kind, and to no other:
+    /// <c>Interface.Pass&lt;IDragMoved&gt;(Object.Parent, handler =&gt; handler.OnDragMoved(pointer))</c>.
+    /// </summary>
+    public static SceneObject? Pass<T>(SceneObject? from, Action<T> give)
+        where T : class
+    {
+        var target = HandlerOf<T>(from);
+        Give(target, give);
+        return target;
+    }
+
+    /// <summary>The front-most element that catches touches at a place in the world.</summary>
+    public static SceneObject? At(Vector2 world) => Hits.At(world)?.Object;
+
+    /// <summary>The mouse wheel was turned over a point of the view; up is positive. The window and tests call it.</summary>
+    public static void TurnWheel(Vector2 screen, Vector2 steps)
+    {
+        Canvas.FollowCamera();
+        var touch = new Touch(-1, TouchPhase.Moved, screen, Vector2.Zero);
+        if (Hits.At(touch.World) is { } hit)
+        {
+            var pointer = new PointerEvent(touch) { Under = hit.Object, Wheel = steps };
+            Pass<IWheelTurned>(hit.Object, handler => handler.OnWheelTurned(pointer));
+        }
+    }
+
+    internal static SceneObject? HandlerOf<T>(SceneObject? from)
+        where T : class
+    {
+        for (; from is not null; from = from.Parent)
+        {
+            foreach (var component in from.Components)
+            {
+                if (component is T && component.Enabled)
+                {
+                    return from;
+                }
+            }
+        }
+        return null;
+    }
+
+    internal static void Give<T>(SceneObject? target, Action<T> give)
+        where T : class
+    {
+        if (!target.Exists())
+        {
+            return;
+        }
+        foreach (var component in target.Components.ToArray())
+        {
+            if (component is T handler && component.Enabled && component.Exists())
+            {
+                Lifecycle.Try(component, _ => give(handler));
+            }
+        }
+    }
+}

@@ -1,0 +1,131 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// Follows each finger that came down on the interface. Press, release and click go to the first object upwards that
+/// answers to a press, drags to the first that wants them; when somebody else begins to drag, the press is over.
+/// </summary>
+internal sealed class InterfaceTouches : IInterfaceTouches
+{
+    private readonly Dictionary<long, PointerEvent> pointers = [];
+
+    public bool Press(Touch touch)
+    {
+        Canvas.FollowCamera();
+        var hit = Hits.Meant(touch.World, out var isExact);
+        if (InputField.Focused is { } field && (hit is null || hit.Object.GetAbove<InputField>() != field))
+        {
+            field.Unfocus();
+        }
+        if (hit is null || IsBehindTheWorld(hit, touch.World, isExact))
+        {
+            return false;
+        }
+        var pointer = new PointerEvent(touch) { Under = hit.Object, Pressed = TouchHandlers.Above(hit.Object) };
+        pointers[touch.Id] = pointer;
+        for (var list = hit.Object; (list = Interface.HandlerOf<IDragExpected>(list)) is not null; list = list.Parent)
+        {
+            Interface.Give<IDragExpected>(list, handler => handler.OnDragExpected(pointer));
+        }
+        if (!pointer.IsUsed)
+        {
+            TouchHandlers.Tell(pointer.Pressed, component => component.OnPress(touch));
+        }
+        return true;
+    }
+
+    public void Follow(Touch touch)
+    {
+        if (!pointers.TryGetValue(touch.Id, out var pointer))
+        {
+            return;
+        }
+        pointer.Touch = touch;
+        if (pointer.Dragged is null && touch.Phase == TouchPhase.Moved)
+        {
+            TryBegin(pointer);
+        }
+        else if (pointer.Dragged is not null && touch.Delta != Vector2.Zero)
+        {
+            Interface.Give<IDragMoved>(pointer.Dragged, handler => handler.OnDragMoved(pointer));
+        }
+        if (!touch.IsOver)
+        {
+            if (!pointer.IsUsed)
+            {
+                TouchHandlers.Tell(pointer.Pressed, component => component.OnDrag(touch));
+            }
+            return;
+        }
+        pointers.Remove(touch.Id);
+        End(pointer, touch);
+    }
+
+    private static void End(PointerEvent pointer, Touch touch)
+    {
+        var isLetGo = touch.Phase == TouchPhase.Ended;
+        if (!pointer.IsUsed)
+        {
+            var isClick = isLetGo && pointer.Pressed is { IsActive: true } pressed
+                && (pressed.Layout is not Element element || element.Contains(touch.World, Interface.Margin));
+            TouchHandlers.Tell(pointer.Pressed, component => component.OnRelease(touch));
+            if (isClick)
+            {
+                TouchHandlers.Tell(pointer.Pressed, component => component.OnClick(touch));
+            }
+        }
+        if (pointer.Dragged is null)
+        {
+            return;
+        }
+        if (isLetGo && Hits.At(touch.World) is { } under)
+        {
+            Interface.Pass<IDropped>(under.Object, handler => handler.OnDropped(pointer));
+        }
+        Interface.Give<IDragEnded>(pointer.Dragged, handler => handler.OnDragEnded(pointer));
+    }
+
+    private static void TryBegin(PointerEvent pointer)
+    {
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Interface.DragThreshold
+            || DragTarget(pointer) is not { } target)
+        {
+            return;
+        }
+        pointer.Dragged = target;
+        if (target != pointer.Pressed && !pointer.IsUsed)
+        {
+            pointer.IsUsed = true;
+            TouchHandlers.Tell(pointer.Pressed, component => component.OnRelease(pointer.Touch with { Phase = TouchPhase.Cancelled }));
+        }
+        Interface.Give<IDragBegun>(target, handler => handler.OnDragBegun(pointer));
+    }
+
+    private static SceneObject? DragTarget(PointerEvent pointer)
+    {
+        for (var thing = pointer.Under; thing.Exists(); thing = thing.Parent)
+        {
+            var handles = false;
+            foreach (var component in thing.Components)
+            {
+                if (component.Enabled && component is IDragBegun or IDragMoved)
+                {
+                    handles |= component is not IDragChooser chooser || chooser.WantsDrag(pointer);
+                }
+            }
+            if (handles)
+            {
+                return thing;
+            }
+            // A piece that follows the finger by itself is not taken away by the list it lies in.
+            if (thing == pointer.Pressed && TouchHandlers.Has(thing, drag: true))
+            {
+                return null;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>An object of the world can stand in front, and one that is hit comes before a button that is missed.</summary>
+    private static bool IsBehindTheWorld(Graphic hit, Vector2 world, bool isExact) =>
+        Colliders.FrontAt(world) is { } front && (!isExact || DrawOrder.Compare(front, hit.Object) > 0);
+}
