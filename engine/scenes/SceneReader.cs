@@ -258,6 +258,12 @@ internal sealed class SceneReader
                 SetValue(owner, member, text, attribute, source);
             }
         }
+        if (owner is Animator animator && element.HasElements)
+        {
+            animator.Animations = AnimationReader.Read(
+                element.Elements(), source.File, (line, text) => problems.Add(new SceneProblem(source.File, line, text)));
+            return;
+        }
         foreach (var child in element.Elements())
         {
             SetRecords(owner, child, source, near);

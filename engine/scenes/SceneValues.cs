@@ -95,6 +95,10 @@ internal static class SceneValues
                 ? Content.Sound(text)
                 : throw new FormatException($"There is no sound {text}");
         }
+        if (type == typeof(AnimationSet))
+        {
+            return AnimationSet.Named(text) ?? throw new FormatException($"There are no animations {text}.anim.xml");
+        }
         if (type.IsEnum)
         {
             return Enum.TryParse(type, text, ignoreCase: true, out var value)
