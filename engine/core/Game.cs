@@ -37,6 +37,7 @@ public static class Game
         DrawOrder.Begin();
         Colliders.Begin();
         Sounds.StopAll();
+        Web.Begin();
         Scenes.Begin();
         ComponentTypes.Begin(setup.Assemblies);
         unsteppedTime = 0;
@@ -52,6 +53,7 @@ public static class Game
         FinishLastFrame();
         Clock.Advance(seconds);
         Content.Frame();
+        Web.Frame();
         Sounds.Advance(seconds);
         Touches.Frame();
         Step();

@@ -1,0 +1,92 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// A game, film or book that is delivered apart from the program: an archive of scenes, pictures, sounds and texts,
+/// never code. Mounted, its content lies on top of the program's own.
+/// </summary>
+public sealed class Bundle
+{
+    private static readonly List<Bundle> mounted = [];
+
+    private readonly BundleSource source;
+
+    private Bundle(BundleSource source) => this.source = source;
+
+    public string Name => source.Manifest.Name;
+
+    public int Version => source.Manifest.Version;
+
+    public IReadOnlyList<string> Scenes => source.Manifest.Scenes;
+
+    /// <summary>Opens and checks a bundle. Null, with an error in the log, if it is missing or anything in it is wrong.</summary>
+    public static Bundle? Open(string file)
+    {
+        try
+        {
+            return new Bundle(new BundleSource(file));
+        }
+        catch (Exception fault) when (IsExpected(fault))
+        {
+            Log.Error($"The bundle {file} cannot be used: {fault.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>What is wrong with a bundle, or null. Made for <see cref="Web.Download"/>; any thread may call it.</summary>
+    public static string? Problem(string file)
+    {
+        try
+        {
+            using var source = new BundleSource(file);
+            return null;
+        }
+        catch (Exception fault) when (IsExpected(fault))
+        {
+            return fault.Message;
+        }
+    }
+
+    /// <summary>Packs features, given by their folders below the content root such as "games/skill/keys", into one file.</summary>
+    public static void Pack(string file, string name, int version, params string[] features)
+    {
+        var part = file + ".part";
+        try
+        {
+            BundleWriter.Write(part, name, version, features);
+            if (Problem(part) is { } problem)
+            {
+                throw new InvalidDataException(problem);
+            }
+            File.Move(part, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(part);
+        }
+    }
+
+    public void Mount()
+    {
+        Content.Mount(source);
+        mounted.Remove(this);
+        mounted.Add(this);
+    }
+
+    /// <summary>Its names are gone; pictures and sounds that somebody still holds go on working.</summary>
+    public void Unmount()
+    {
+        Content.Unmount(source);
+        mounted.Remove(this);
+    }
+
+    public static void UnmountAll()
+    {
+        foreach (var bundle in mounted.ToArray())
+        {
+            bundle.Unmount();
+        }
+    }
+
+    private static bool IsExpected(Exception fault) =>
+        fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException;
+}

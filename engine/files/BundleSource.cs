@@ -1,0 +1,102 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Velundra.Engine;
+
+/// <summary>The content of a bundle. Whoever has one open can rely on every file in it: all are checked first.</summary>
+internal sealed class BundleSource : ContentSource, IDisposable
+{
+    private const int MostFiles = 10_000;
+    private const long LargestFile = 64 << 20, LargestSum = 512 << 20;
+
+    private static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Text];
+
+    // Stays open as long as anybody holds a picture or sound of it, mounted or not.
+    private readonly ZipArchive archive;
+
+    public BundleSource(string file)
+    {
+        archive = new ZipArchive(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
+        try
+        {
+            Manifest = ReadManifest();
+            Name = Manifest.Name;
+            Check();
+        }
+        catch
+        {
+            archive.Dispose();
+            throw;
+        }
+    }
+
+    public override string Name { get; }
+
+    public BundleManifest Manifest { get; }
+
+    public override Stream Open(ContentFile file) => new MemoryStream(Read(archive.GetEntry(file.Path)!), writable: false);
+
+    public void Dispose() => archive.Dispose();
+
+    private BundleManifest ReadManifest()
+    {
+        var entry = archive.GetEntry(BundleManifest.FileName) ?? throw new InvalidDataException("it has no manifest");
+        var manifest = JsonSerializer.Deserialize(Read(entry), BundleJson.Default.BundleManifest);
+        return manifest is { Format: BundleManifest.PresentFormat }
+            ? manifest
+            : throw new InvalidDataException("it was made for another version of the program");
+    }
+
+    private void Check()
+    {
+        if (archive.Entries.Count > MostFiles || archive.Entries.Sum(entry => Math.Min(entry.Length, LargestSum)) > LargestSum)
+        {
+            throw new InvalidDataException("it is too large");
+        }
+        var left = Manifest.Files.Keys.ToHashSet();
+        foreach (var entry in archive.Entries.Where(entry => entry.FullName != BundleManifest.FileName))
+        {
+            var path = entry.FullName;
+            if (path.Contains('\\') || path.Contains(':') || path.Split('/').Any(part => part is "" or "." or ".."))
+            {
+                throw new InvalidDataException($"a file lies outside: {path}");
+            }
+            if (ContentNames.Of(path) is not var (kind, _) || !Allowed.Contains(kind))
+            {
+                throw new InvalidDataException($"it holds what is neither scene, picture, sound nor text: {path}");
+            }
+            if (!left.Remove(path) || Sum(Read(entry)) != Manifest.Files[path])
+            {
+                throw new InvalidDataException($"a file is damaged: {path}");
+            }
+            Add(path);
+        }
+        if (left.Count > 0)
+        {
+            throw new InvalidDataException($"a file is missing: {left.First()}");
+        }
+        if (Manifest.Scenes.FirstOrDefault(scene => Find(ContentKind.Scene, scene) is null) is { } missing)
+        {
+            throw new InvalidDataException($"a scene is missing: {missing}");
+        }
+    }
+
+    public static string Sum(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+
+    /// <summary>Never more than the entry says, whatever it unpacks to.</summary>
+    private byte[] Read(ZipArchiveEntry entry)
+    {
+        if (entry.Length > LargestFile)
+        {
+            throw new InvalidDataException($"a file is too large: {entry.FullName}");
+        }
+        var bytes = new byte[entry.Length];
+        lock (archive)
+        {
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+        }
+        return bytes;
+    }
+}

@@ -1,0 +1,190 @@
+using System.Net.Http.Headers;
+using System.Net.NetworkInformation;
+using System.Text;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Requests to servers. They run beside the game, which looks whether they are done or waits for them in a routine.
+/// Without an address, as when no server is set, a call is over at once and says "not reachable". Only HTTPS with a
+/// valid certificate is spoken, plain HTTP just with this very machine.
+/// </summary>
+public static class Web
+{
+    public const string NotReachable = "not reachable";
+
+    private const float Patience = 15;
+    private const long LongestText = 8 << 20, LargestPicture = 24 << 20, LargestFile = 512 << 20;
+    private const int MostPixels = 4096 * 4096;
+
+    private static readonly List<WebCall> owned = [];
+    private static bool? connected;
+    private static int downloads;
+
+    /// <summary>Whether the machine has any network at all; nothing is asked. Set it to play without one.</summary>
+    public static bool IsConnected
+    {
+        get => connected ?? NetworkInterface.GetIsNetworkAvailable();
+        set => connected = value;
+    }
+
+    /// <param name="url">Whole address.</param>
+    /// <param name="timeout">Seconds after which the call fails.</param>
+    /// <param name="token">Sent as a bearer token, to this server only.</param>
+    /// <param name="owner">The call ends when this component is destroyed.</param>
+    public static WebCall Get(string url, float timeout = Patience, string? token = null, Component? owner = null) =>
+        Start(url, null, timeout, token, owner, ReadText);
+
+    public static WebCall PostForm(
+        string url, IEnumerable<KeyValuePair<string, string>> fields, float timeout = Patience, string? token = null, Component? owner = null)
+    {
+        var sent = fields.ToArray();
+        return Start(url, () => new FormUrlEncodedContent(sent), timeout, token, owner, ReadText);
+    }
+
+    public static WebCall PostJson(string url, string json, float timeout = Patience, string? token = null, Component? owner = null) =>
+        Start(url, () => new StringContent(json, Encoding.UTF8, "application/json"), timeout, token, owner, ReadText);
+
+    public static WebCall Picture(string url, float timeout = Patience, Component? owner = null) =>
+        Start(url, null, timeout, null, owner, ReadPicture);
+
+    /// <summary>
+    /// Loads a file beside its place and moves it there when it is whole, so that an old one stays until then. It
+    /// fails when nothing arrives for <paramref name="timeout"/> seconds.
+    /// </summary>
+    /// <param name="url">Whole address.</param>
+    /// <param name="file">Where the file shall lie.</param>
+    /// <param name="problem">Looks at the loaded file on a worker thread and says what is wrong with it, or null.</param>
+    /// <param name="timeout">Longest silence in seconds.</param>
+    /// <param name="owner">The call ends when this component is destroyed.</param>
+    public static WebCall Download(
+        string url, string file, Func<string, string?>? problem = null, float timeout = Patience, Component? owner = null) =>
+        Start(url, null, timeout, null, owner, arrival => ReadFile(arrival, file, problem));
+
+    internal static void Begin()
+    {
+        connected = null;
+        foreach (var call in owned)
+        {
+            call.Cancel();
+        }
+        owned.Clear();
+    }
+
+    internal static void Frame()
+    {
+        for (var i = owned.Count - 1; i >= 0; i--)
+        {
+            if (!owned[i].Owner.Exists())
+            {
+                owned[i].Cancel();
+            }
+            if (owned[i].IsDone)
+            {
+                owned.RemoveAt(i);
+            }
+        }
+    }
+
+    private static WebCall Start(
+        string url, Func<HttpContent>? content, float timeout, string? token, Component? owner, Func<WebArrival, Task<WebCall.Answer>> read)
+    {
+        var call = new WebCall(owner);
+        if (string.IsNullOrWhiteSpace(url) || connected == false)
+        {
+            call.Finish(new WebCall.Answer(Error: NotReachable));
+            return call;
+        }
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || !WebTransport.IsSafe(address))
+        {
+            call.Finish(new WebCall.Answer(Error: "not a safe address"));
+            return call;
+        }
+        if (owner is not null)
+        {
+            owned.Add(call);
+        }
+        var bearer = token is { Length: > 0 } ? new AuthenticationHeaderValue("Bearer", token) : null;
+        Task.Run(() => Run(call, address, content, TimeSpan.FromSeconds(timeout), bearer, read));
+        return call;
+    }
+
+    private static async Task Run(
+        WebCall call, Uri address, Func<HttpContent>? content, TimeSpan timeout, AuthenticationHeaderValue? bearer, Func<WebArrival, Task<WebCall.Answer>> read)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(call.Stopped);
+        patience.CancelAfter(timeout);
+        try
+        {
+            using var response = await WebTransport.Send(address, content, bearer, patience.Token).ConfigureAwait(false);
+            call.Finish(await read(new WebArrival(call, response, patience, timeout)).ConfigureAwait(false));
+        }
+        catch (OperationCanceledException)
+        {
+            call.Finish(new WebCall.Answer(Error: "no answer in time"));
+        }
+        catch (HttpRequestException fault) when (fault.HttpRequestError is HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError)
+        {
+            call.Finish(new WebCall.Answer(Error: NotReachable));
+        }
+        catch (Exception fault)
+        {
+            // Whatever a server sends, the game goes on.
+            call.Finish(new WebCall.Answer(Error: fault.Message is { Length: > 0 } why ? why : fault.GetType().Name));
+        }
+    }
+
+    private static async Task<WebCall.Answer> ReadText(WebArrival arrival)
+    {
+        var bytes = await arrival.ReadAll(LongestText).ConfigureAwait(false);
+        using var reader = new StreamReader(new MemoryStream(bytes), Encoding.UTF8);
+        return new WebCall.Answer(arrival.Status, await reader.ReadToEndAsync().ConfigureAwait(false), arrival.Refusal);
+    }
+
+    private static async Task<WebCall.Answer> ReadPicture(WebArrival arrival)
+    {
+        if (arrival.Refusal.Length > 0)
+        {
+            return new WebCall.Answer(arrival.Status, Error: arrival.Refusal);
+        }
+        using var data = SKData.CreateCopy(await arrival.ReadAll(LargestPicture).ConfigureAwait(false));
+        using var codec = SKCodec.Create(data);
+        if (codec is null || (long)codec.Info.Width * codec.Info.Height > MostPixels || SKImage.FromEncodedData(data) is not { } image)
+        {
+            return new WebCall.Answer(arrival.Status, Error: "not a picture that can be shown");
+        }
+        var picture = Content.MakePicture(image, "web");
+        picture.Decode();
+        return new WebCall.Answer(arrival.Status, Picture: picture);
+    }
+
+    private static async Task<WebCall.Answer> ReadFile(WebArrival arrival, string file, Func<string, string?>? problem)
+    {
+        if (arrival.Refusal.Length > 0)
+        {
+            return new WebCall.Answer(arrival.Status, Error: arrival.Refusal);
+        }
+        // A cancelled download may still be closing its own part when the next one begins.
+        var part = $"{file}.{Interlocked.Increment(ref downloads)}.part";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            using (var stream = new FileStream(part, FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                await arrival.ReadInto(stream, LargestFile, restful: true).ConfigureAwait(false);
+                stream.Flush(flushToDisk: true);
+            }
+            if (problem?.Invoke(part) is { } wrong)
+            {
+                return new WebCall.Answer(arrival.Status, Error: wrong);
+            }
+            arrival.Stop.ThrowIfCancellationRequested();
+            File.Move(part, file, overwrite: true);
+            return new WebCall.Answer(arrival.Status);
+        }
+        finally
+        {
+            File.Delete(part);
+        }
+    }
+}
