@@ -1,7 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Whatever is seen of an element. One object carries one of them.</summary>
-public abstract class Graphic : Renderer
+public abstract class Graphic : Renderer, ITintable
 {
     private Element? element;
 
@@ -12,6 +12,12 @@ public abstract class Graphic : Renderer
     {
         get => Color.Alpha;
         set => Color = Color.WithAlpha(value);
+    }
+
+    Color ITintable.Tint
+    {
+        get => Color;
+        set => Color = value;
     }
 
     /// <summary>A finger on it reaches this element and what is above it in the tree, but nothing behind it.</summary>

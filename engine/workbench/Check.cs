@@ -11,7 +11,12 @@ internal static class Check
         var count = 0;
         foreach (var name in Workbench.SceneNames())
         {
-            SceneReader.Read(name, new Scene(name), problems);
+            var scene = new Scene(name);
+            SceneReader.Read(name, scene, problems);
+            foreach (var animator in scene.Roots.Concat(scene.Templates.Values).SelectMany(AnimatorsBelow))
+            {
+                animator.Inspect(problems.Add);
+            }
             count++;
         }
         foreach (var file in Content.All(ContentKind.Text).Where(file => Path.GetFileName(file.Name) == "lines"))
@@ -27,6 +32,9 @@ internal static class Check
         Console.Error.WriteLine($"{count} scenes, {told.Length} problems");
         return told.Length == 0 ? 0 : 1;
     }
+
+    private static IEnumerable<Animator> AnimatorsBelow(SceneObject thing) =>
+        thing.GetAll<Animator>().Concat(thing.Children.SelectMany(AnimatorsBelow));
 
     /// <summary>Every line of a table of voices must have been spoken.</summary>
     private static void CheckLines(ContentFile table, List<SceneProblem> problems)

@@ -270,7 +270,7 @@ internal sealed class AnimationReader
         }
     }
 
-    private string Where(XElement element) => $"{file}:{Line(element)}";
+    private SceneProblem Where(XElement element) => new(file, Line(element), "");
 
     private void Tell(XElement element, string text) => tell(Line(element), text);
 

@@ -71,11 +71,12 @@ internal sealed class AnimationState(string name)
 }
 
 /// <summary>One value of one object over time, still as written: its type is known only with the object.</summary>
-internal sealed record AnimationTrack(string Path, string Value, AnimationKey[] Keys, string Where);
+/// <param name="Where">Its file and line, ready to take a fault's text.</param>
+internal sealed record AnimationTrack(string Path, string Value, AnimationKey[] Keys, SceneProblem Where);
 
 internal readonly record struct AnimationKey(float Time, string Text, Ease Ease, bool Flows);
 
-internal sealed record AnimationCall(float Time, string Path, string Operation, string? Argument, string Where);
+internal sealed record AnimationCall(float Time, string Path, string Operation, string? Argument, SceneProblem Where);
 
 /// <param name="After">The share of the state's length that must have played; negative for none.</param>
 internal sealed record AnimationWay(string To, string[] Triggers, AnimationCondition[] Conditions, float After, float Fade)

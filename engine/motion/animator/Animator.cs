@@ -57,7 +57,8 @@ public sealed class Animator : Component
     public void SetWeight(int layer, float weight) => Layers[layer].Weight = weight;
 
     /// <summary>Also as "Base Layer.happy".</summary>
-    public bool HasState(string name) => Find(name, -1) is not null;
+    public bool HasState(string name) =>
+        Animations?.Layers.Exists(layer => layer.States.Exists(state => state.Name == name || $"{layer.Name}.{state.Name}" == name)) == true;
 
     /// <summary>Whether any way between states asks for this trigger, switch or number.</summary>
     public bool HasValue(string name) => Animations?.Values.ContainsKey(name) == true;
@@ -141,6 +142,16 @@ public sealed class Animator : Component
             value.Write(value.Mixed);
         }
         mixed.Clear();
+    }
+
+    /// <summary>For the check of scenes: everything its animations name and the scene lacks.</summary>
+    internal void Inspect(Action<SceneProblem> tell)
+    {
+        var values = new Dictionary<(SceneObject, string), AnimatedValue>();
+        foreach (var state in Animations?.Layers.SelectMany(layer => layer.States) ?? [])
+        {
+            _ = new BoundState(state, Object, values, tell);
+        }
     }
 
     internal bool IsWaiting(string trigger) => triggers.Contains(trigger);

@@ -16,8 +16,9 @@ internal sealed class AnimatorLayer
     public AnimatorLayer(Animator animator, AnimationLayer plan, Dictionary<(SceneObject, string), AnimatedValue> values)
     {
         (this.animator, this.plan, Weight) = (animator, plan, plan.Weight);
-        states = [.. plan.States.Select(state => new BoundState(state, animator.Object, values))];
-        current = states.Length > 0 ? states[0] : new BoundState(new AnimationState(""), animator.Object, values);
+        states = [.. plan.States.DefaultIfEmpty(new AnimationState("")).Select(state =>
+            new BoundState(state, animator.Object, values, problem => Log.Error(problem.ToString())))];
+        current = states[0];
     }
 
     public string Name => plan.Name;

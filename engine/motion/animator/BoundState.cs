@@ -3,9 +3,15 @@ namespace Velundra.Engine;
 /// <summary>A state together with the objects it moves and calls. What does not exist is told with its line and left out.</summary>
 internal sealed class BoundState
 {
-    public BoundState(AnimationState plan, SceneObject root, Dictionary<(SceneObject, string), AnimatedValue> values)
+    private readonly Action<SceneProblem> tell;
+
+    public BoundState(
+        AnimationState plan,
+        SceneObject root,
+        Dictionary<(SceneObject, string), AnimatedValue> values,
+        Action<SceneProblem> tell)
     {
-        Plan = plan;
+        (Plan, this.tell) = (plan, tell);
         var tracks = new List<BoundTrack>();
         foreach (var track in plan.Tracks)
         {
@@ -42,7 +48,7 @@ internal sealed class BoundState
             value = AnimatedValues.Find(target, track.Value);
             if (value is null)
             {
-                Log.Error($"{track.Where}: {target.Path} has no {track.Value}");
+                tell(track.Where with { Text = $"{target.Path} has no {track.Value}" });
                 return null;
             }
             value.StaysWhenHidden = target == root && track.Value == "active";
@@ -54,12 +60,12 @@ internal sealed class BoundState
         }
         catch (FormatException error)
         {
-            Log.Error($"{track.Where}: {track.Value}: {error.Message}");
+            tell(track.Where with { Text = $"{track.Value}: {error.Message}" });
             return null;
         }
     }
 
-    private static Operation? Bind(AnimationCall call, SceneObject root)
+    private Operation? Bind(AnimationCall call, SceneObject root)
     {
         if (Target(call.Path, root, call.Where) is not { } target)
         {
@@ -68,18 +74,18 @@ internal sealed class BoundState
         var operation = new Operation();
         if (operation.Bind(target, call.Operation, call.Argument) is { } problem)
         {
-            Log.Error($"{call.Where}: {problem}");
+            tell(call.Where with { Text = problem });
             return null;
         }
         return operation;
     }
 
-    private static SceneObject? Target(string path, SceneObject root, string where)
+    private SceneObject? Target(string path, SceneObject root, SceneProblem where)
     {
         var target = path == "" ? root : root.Child(path);
         if (target is null)
         {
-            Log.Error($"{where}: There is no {path} below {root.Path}");
+            tell(where with { Text = $"There is no {path} below {root.Path}" });
         }
         return target;
     }

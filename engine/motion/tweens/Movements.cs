@@ -29,6 +29,38 @@ public static class Movements
     public static Tween<float> MoveLocalYTo(this SceneObject thing, float y, float seconds) => new(
         thing, () => thing.LocalPosition.Y, value => thing.LocalPosition = thing.LocalPosition with { Y = value }, y, seconds, Mixing.Numbers);
 
+    /// <summary>From the point between its anchors, in design pixels.</summary>
+    public static Tween<Vector2> MoveTo(this Element element, Vector2 place, float seconds) => new(
+        element, () => element.AnchoredPosition, value => element.AnchoredPosition = value, place, seconds, Mixing.Places);
+
+    public static Tween<Vector2> MoveBy(this Element element, Vector2 way, float seconds) => new(
+        element,
+        () => element.AnchoredPosition,
+        value => element.AnchoredPosition = value,
+        way,
+        seconds,
+        Mixing.Places,
+        (from, by) => from + by);
+
+    public static Tween<float> MoveXTo(this Element element, float x, float seconds) => new(
+        element,
+        () => element.AnchoredPosition.X,
+        value => element.AnchoredPosition = element.AnchoredPosition with { X = value },
+        x,
+        seconds,
+        Mixing.Numbers);
+
+    public static Tween<float> MoveYTo(this Element element, float y, float seconds) => new(
+        element,
+        () => element.AnchoredPosition.Y,
+        value => element.AnchoredPosition = element.AnchoredPosition with { Y = value },
+        y,
+        seconds,
+        Mixing.Numbers);
+
+    public static Tween<Vector2> SizeTo(this Element element, Vector2 size, float seconds) =>
+        new(element, () => element.Size, value => element.Size = value, size, seconds, Mixing.Places);
+
     /// <summary>Flies in arcs of this height above the straight way.</summary>
     public static Tween JumpTo(this SceneObject thing, Vector2 place, float height, float seconds, int jumps = 1) =>
         new Tween<Vector2>(thing, () => thing.Position, value => thing.Position = value, place, seconds, Arc(height, jumps))
