@@ -3,49 +3,47 @@ using Topten.RichTextKit;
 namespace Velundra.Engine;
 
 /// <summary>
-/// The fonts that labels write with. The app names its font files once at the start; a file is
-/// read when the first text asks for it, so that registering costs nothing before the first frame.
+/// The fonts that labels write with: every content file such as "kit/fonts/Vazirmatn-800.ttf", read when the first text
+/// asks for it.
 /// </summary>
 public static class Fonts
 {
-    private static readonly List<FontFile> Files = [];
+    private static readonly Dictionary<(string Family, int Weight), SKTypeface> Read = [];
+    private static (string Family, int Weight, ContentFile File)[]? files;
 
-    /// <summary>The family used where a text names none: the first one registered.</summary>
-    public static string Usual => Files.Count > 0 ? Files[0].Family : "";
-
-    /// <summary>Registering a family and weight again replaces its file.</summary>
-    public static void Register(string family, int weight, string file)
-    {
-        Files.RemoveAll(known => known.Family == family && known.Weight == weight && known.Path != file);
-        if (!Files.Exists(known => known.Family == family && known.Weight == weight))
-        {
-            Files.Add(new FontFile(family, weight, file));
-        }
-    }
-
-    /// <summary>The registered font of nearest weight; the system's own where none is registered.</summary>
+    /// <summary>The font of nearest weight; the system's own where there is none.</summary>
+    /// <param name="family">The app's own family where it is empty.</param>
     public static SKTypeface Typeface(string family, int weight)
     {
-        FontFile? best = null;
-        foreach (var file in Files)
+        if (!Read.TryGetValue((family, weight), out var typeface))
         {
-            if (file.Family == family && (best is null || Math.Abs(file.Weight - weight) < Math.Abs(best.Weight - weight)))
-            {
-                best = file;
-            }
+            Read[(family, weight)] = typeface = Find(family, weight);
         }
-        return best is null ? SKTypeface.Default : best.Typeface;
+        return typeface;
     }
 
-    private sealed record FontFile(string Family, int Weight, string Path)
+    private static SKTypeface Find(string family, int weight)
     {
-        private SKTypeface? typeface;
-
-        public SKTypeface Typeface => typeface ??= SKTypeface.FromFile(Path)
-            ?? throw new FileNotFoundException($"The font {Path} can't be read.");
+        files ??= [.. Content.All(ContentKind.Font).Select(Named).OrderBy(file => file.Family).ThenBy(file => file.Weight)];
+        var best = files
+            .Where(file => file.Family == (family == "" ? files[0].Family : family))
+            .MinBy(file => Math.Abs(file.Weight - weight));
+        if (best.File is null)
+        {
+            Log.Warn($"There is no font {family}");
+            return SKTypeface.Default;
+        }
+        using var stream = best.File.Open();
+        return SKTypeface.FromStream(stream) ?? throw new InvalidDataException($"The font {best.File.Name} can't be read.");
     }
 
-    /// <summary>Tells the text kit to look here first.</summary>
+    private static (string Family, int Weight, ContentFile File) Named(ContentFile file)
+    {
+        var parts = Path.GetFileName(file.Name).Split('-');
+        return (parts[0], parts.Length > 1 && int.TryParse(parts[1], out var weight) ? weight : 400, file);
+    }
+
+    /// <summary>Tells the text kit to look here.</summary>
     internal sealed class Mapper : FontMapper
     {
         public static readonly Mapper Shared = new();

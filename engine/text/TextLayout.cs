@@ -255,7 +255,7 @@ public sealed class TextLayout : IDisposable
 
     private Style StyleOf(float size, int weight) => new()
     {
-        FontFamily = Font.Length > 0 ? Font : Fonts.Usual,
+        FontFamily = Font,
         FontSize = size,
         FontWeight = weight,
         LineHeight = LineSpacing,

@@ -8,15 +8,6 @@ public static class Startup
     /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
     public static void Begin(string? scene)
     {
-        foreach (var font in Content.All(ContentKind.Font))
-        {
-            // kit/Vazirmatn-700: the family, then the weight.
-            var name = Path.GetFileName(font.Name).Split('-');
-            if (font.PlaceOnDisk is { } file && name is [var family, var weight])
-            {
-                Fonts.Register(family, int.Parse(weight), file);
-            }
-        }
         Game.Begin(new GameSetup { Assemblies = [typeof(Startup).Assembly], FirstScene = scene });
     }
 

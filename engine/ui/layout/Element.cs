@@ -320,9 +320,10 @@ public sealed class Element : Component, IRoom
     private float ContentSize(int axis)
     {
         IContent? heaviest = null;
-        foreach (var component in Object.Components)
+        // Asked for in every frame: counting leaves no garbage behind, unlike foreach over this list.
+        for (var i = 0; i < Object.Components.Count; i++)
         {
-            if (component is IContent content && (heaviest is null || content.Weight > heaviest.Weight))
+            if (Object.Components[i] is IContent content && (heaviest is null || content.Weight > heaviest.Weight))
             {
                 heaviest = content;
             }

@@ -2,8 +2,6 @@ namespace Velundra.Tests.Engine.Text;
 
 public class TextLayoutTests
 {
-    public TextLayoutTests() => TestFonts.Register();
-
     [Theory]
     [InlineData("پیشرفت 100% شد", "پیشرفت ۱۰۰٪ شد")]
     [InlineData("100%", "۱۰۰٪")]

@@ -1,0 +1,157 @@
+namespace Velundra.Tests.Engine.Ui;
+
+public class ButtonTests : OnCanvas
+{
+    private int clicks;
+
+    [Fact]
+    public void A_tap_clicks_once_and_never_what_lies_behind()
+    {
+        var behind = new SceneObject("Balloon");
+        behind.Add<Everywhere>();
+        var balloon = behind.Add<Listener>();
+        Button(0, 0).Clicked += () => clicks++;
+
+        Play.Tap(At(0, 0));
+        Assert.Equal((1, 0), (clicks, balloon.Presses));
+
+        Play.Tap(At(0, 200));
+        Assert.Equal((1, 1), (clicks, balloon.Presses));
+    }
+
+    [Fact]
+    public void A_finger_that_slides_off_can_change_its_mind_twice()
+    {
+        var button = Button(0, 0);
+        button.Clicked += () => clicks++;
+
+        var finger = Play.Press(At(0, 0));
+        Assert.True(button.IsPressed);
+        Play.Move(finger, At(0, 300));
+        Assert.False(button.IsPressed);
+        Play.Move(finger, At(0, 10));
+        Assert.True(button.IsPressed);
+        Play.Release(finger, At(0, 10));
+        Assert.Equal(1, clicks);
+
+        finger = Play.Press(At(0, 0));
+        Play.Move(finger, At(0, 300));
+        Play.Release(finger, At(0, 300));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_small_finger_may_miss_the_edge_where_nothing_else_is()
+    {
+        Box(0, 0, 900, 600);
+        Button(0, 0).Clicked += () => clicks++;
+        var neighbour = 0;
+        Button(210, 0).Clicked += () => neighbour++;
+
+        Play.Tap(At(0, 80));
+        Assert.Equal((1, 0), (clicks, neighbour));
+        Play.Tap(At(112, 0));
+        Assert.Equal((1, 1), (clicks, neighbour));
+        Play.Tap(At(0, 95));
+        Assert.Equal((1, 1), (clicks, neighbour));
+
+        // A panel in front covers the button and its margin.
+        Box(0, 140, 300, 140);
+        Play.Tap(At(0, 80));
+        Assert.Equal((1, 1), (clicks, neighbour));
+    }
+
+    [Fact]
+    public void What_is_switched_off_does_nothing_but_still_covers()
+    {
+        var panel = Box(0, 0, 600, 400);
+        var group = panel.Add<Group>();
+        Button(0, 0).Clicked += () => Assert.Fail("The button behind was pressed");
+        Root.Children[^1].SiblingIndex = 0;
+        Button(0, 0, panel).Clicked += () => clicks++;
+
+        group.Interactable = false;
+        Play.Tap(At(0, 0));
+        Assert.Equal(0, clicks);
+
+        group.Interactable = true;
+        Play.Tap(At(0, 0));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Two_fingers_on_one_button_are_one_click()
+    {
+        Button(0, 0).Clicked += () => clicks++;
+        var (first, second) = (Play.Press(At(-20, 0)), Play.Press(At(20, 0)));
+        Play.Release(first, At(-20, 0));
+        Play.Release(second, At(20, 0));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Of_a_group_of_choices_one_is_on()
+    {
+        var panel = Box(0, 0, 900, 200);
+        panel.Add<ToggleGroup>();
+        var choices = new[] { -300, 0, 300 }.Select(x => Box(x, 0, 200, 132, panel).Add<Toggle>()).ToArray();
+
+        Play.Tap(At(-300, 0));
+        Play.Tap(At(300, 0));
+        Play.Tap(At(300, 0));
+        Assert.Equal([false, false, true], choices.Select(choice => choice.IsOn));
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_from_right_to_left()
+    {
+        var track = Box(0, 0, 400, 60);
+        var slider = track.Add<Slider>();
+        slider.Direction = Direction.RightToLeft;
+        slider.Handle = Box(0, 0, 80, 80, track).Need<Element>();
+        slider.Max = 10;
+        slider.WholeNumbers = true;
+
+        Play.Tap(At(200, 0));
+        Assert.Equal(0, slider.Value);
+        Play.Drag(At(200, 0), At(-80, 0));
+        Assert.Equal(7, slider.Value);
+        Assert.Equal(At(-80, 0).X, slider.Handle.Position.X, 0.001);
+    }
+
+    [Fact]
+    public void A_drop_down_offers_its_texts_and_shows_the_chosen_one()
+    {
+        var box = Box(0, 200, 400, 100);
+        var list = Box(0, -250, 400, float.NaN, box);
+        list.Add<Column>();
+        var line = Box(0, 0, 400, 100, list);
+        line.Add<Label>();
+        var menu = box.Add<DropDown>();
+        (menu.List, menu.Line, menu.Options) = (list, line, ["یک", "دو", "سه"]);
+        menu.Caption = Box(0, 0, 400, 100, box).Add<Label>();
+
+        // The control joined before its fields were set, as code does; a scene sets them first.
+        list.ActiveSelf = false;
+        Play.Tap(At(0, 200));
+        Assert.True(list.IsActive);
+        Play.Tap(At(0, -50));
+        Assert.Equal((1, "دو", false), (menu.Value, menu.Caption.Text, list.IsActive));
+
+        Play.Tap(At(0, 200));
+        Play.Tap(At(700, -400));
+        Assert.Equal((1, false), (menu.Value, menu.IsOpen));
+    }
+
+    private sealed class Everywhere : Collider
+    {
+        public override bool Contains(Vector2 world) => true;
+    }
+
+    private sealed class Listener : Component
+    {
+        public int Presses { get; private set; }
+
+        protected internal override void OnPress(Touch touch) => Presses++;
+    }
+}

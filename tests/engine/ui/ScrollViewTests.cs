@@ -1,0 +1,170 @@
+namespace Velundra.Tests.Engine.Ui;
+
+public class ScrollViewTests : OnCanvas
+{
+    private readonly ScrollView list;
+    private readonly SceneObject rows;
+    private int clicks;
+
+    public ScrollViewTests()
+    {
+        (list, rows) = List(Root, isUpright: true);
+        for (var i = 0; i < 20; i++)
+        {
+            Row();
+        }
+    }
+
+    [Fact]
+    public void The_content_follows_the_finger_exactly_then_glides_and_rests()
+    {
+        var finger = Play.Press(At(0, -100));
+        Play.Move(finger, At(0, -80));
+        var place = rows.Position.Y;
+        Play.Move(finger, At(0, 20));
+        Assert.Equal(At(0, 100).Y, rows.Position.Y - place, 0.001);
+
+        for (var y = 40; y <= 200; y += 20)
+        {
+            Play.Move(finger, At(0, y));
+        }
+        Play.Release(finger, At(0, 200));
+        place = rows.Position.Y;
+        Play.Run(0.1f);
+        Assert.InRange(rows.Position.Y - place, 0.5f, 2);
+        Play.Run(5);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+    }
+
+    [Fact]
+    public void Beyond_its_end_the_list_gives_way_and_springs_back()
+    {
+        var finger = Play.Press(At(0, 200));
+        Play.Move(finger, At(0, 180));
+        Play.Move(finger, At(0, -200));
+        Assert.InRange(list.VerticalPosition, 1.02f, 1.2f);
+        Play.Release(finger, At(0, -200));
+        Play.Run(1.5f);
+        Assert.Equal(1, list.VerticalPosition, 0.0001);
+    }
+
+    [Fact]
+    public void A_drag_over_cards_scrolls_and_clicks_nothing_and_a_tap_still_clicks()
+    {
+        Play.Drag(At(0, -100), At(0, 100), 0.2f);
+        Play.Tap(At(0, 0));
+        Assert.Equal(0, clicks);
+
+        // That tap only stopped the gliding list.
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        Play.Run(0.5f);
+        Play.Tap(At(0, 0));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_sideways_drag_moves_the_row_and_an_upward_one_the_list()
+    {
+        var (row, cards) = List(rows, isUpright: false);
+        row.Object.SiblingIndex = 1;
+        for (var i = 0; i < 9; i++)
+        {
+            Box(0, 0, 200, 132, cards);
+        }
+        Game.Frame();
+        var (across, down) = (row.HorizontalPosition, list.VerticalPosition);
+
+        Play.Drag(row.Position, row.Position + At(-150, 20));
+        Assert.True(row.HorizontalPosition > across);
+        Assert.Equal(down, list.VerticalPosition);
+
+        Play.Run(3);
+        across = row.HorizontalPosition;
+        Play.Drag(row.Position, row.Position + At(20, 150));
+        Assert.Equal(across, row.HorizontalPosition);
+        Assert.True(list.VerticalPosition < down);
+    }
+
+    [Fact]
+    public void Nothing_jumps_when_rows_come_and_go()
+    {
+        Game.Frame();
+        list.VerticalPosition = 0.4f;
+        var fifth = rows.Children[5];
+        var place = fifth.Position;
+        Row();
+        Play.Run(0.5f);
+        Assert.Equal(place, fifth.Position);
+
+        list.VerticalPosition = 0;
+        foreach (var row in rows.Children.Skip(10).ToArray())
+        {
+            row.Destroy();
+        }
+        for (var frames = 0; frames < 90; frames++)
+        {
+            var before = fifth.Position.Y;
+            Game.Frame();
+            Assert.InRange(before - fifth.Position.Y, -0.001f, 2.5f);
+        }
+        Assert.Equal(0, list.VerticalPosition, 0.0001);
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_list_under_the_mouse()
+    {
+        Game.Frame();
+        Interface.TurnWheel(Camera.Main.ToScreen(At(0, 0)), new Vector2(0, -1));
+        Play.Run(3);
+        Assert.InRange(list.VerticalPosition, 0.9f, 0.99f);
+        Interface.TurnWheel(Camera.Main.ToScreen(At(0, 500)), new Vector2(0, -1));
+        Assert.Equal(Vector2.Zero, list.Velocity);
+    }
+
+    [Fact]
+    public void Moving_and_drawing_a_long_list_leaves_no_garbage()
+    {
+        foreach (var row in rows.Children)
+        {
+            Box(0, 0, 300, 60, row).Add<Label>().Text = "بازی 12";
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(480, 270));
+        list.Velocity = new Vector2(0, 300);
+        list.Deceleration = 1;
+        for (var i = 0; i < 300; i++)
+        {
+            Show();
+        }
+        list.VerticalPosition = 1;
+        list.Velocity = new Vector2(0, 300);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 60; i++)
+        {
+            Show();
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 100);
+
+        void Show()
+        {
+            Game.Frame();
+            Game.Draw(surface.Canvas, 480, 270);
+        }
+    }
+
+    private void Row() => Button(0, 0, rows).Clicked += () => clicks++;
+
+    private (ScrollView List, SceneObject Content) List(SceneObject parent, bool isUpright)
+    {
+        var box = Box(0, 0, 800, isUpright ? 600 : 132, parent);
+        var content = new SceneObject("Content", box);
+        var element = content.Add<Element>();
+        element.Anchor = isUpright ? Anchor.Top : Anchor.Left;
+        element.Pivot = isUpright ? new Vector2(0.5f, 1) : new Vector2(0, 0.5f);
+        Line line = isUpright ? content.Add<Column>() : content.Add<Row>();
+        line.Spacing = 20;
+        var scroll = box.Add<ScrollView>();
+        (scroll.Content, scroll.Horizontal, scroll.Vertical) = (element, !isUpright, isUpright);
+        return (scroll, content);
+    }
+}
