@@ -92,6 +92,9 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Where the tree puts it, told by <see cref="DrawOrder"/> whenever the tree has changed.</summary>
+    internal TreePlace TreePlace { get; set; }
+
     /// <summary>An interface element puts its object where its anchors say.</summary>
     internal IPlaced? Layout { get; set; }
 

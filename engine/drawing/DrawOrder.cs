@@ -59,45 +59,81 @@ internal static class DrawOrder
         canvas.Restore();
     }
 
-    /// <summary>The front-most of some objects: the last one drawn.</summary>
+    /// <summary>More than 0 where a lies in front of b: what is drawn last, and a part before its whole.</summary>
     public static int Compare(SceneObject a, SceneObject b)
     {
-        Sort();
-        return FrontOf(a).CompareTo(FrontOf(b));
+        NumberTree();
+        var order = IsBelow(a, b) ? 1 : IsBelow(b, a) ? -1 : FrontOf(a).CompareTo(FrontOf(b));
+        return order != 0 ? order : a.TreePlace.Index.CompareTo(b.TreePlace.Index);
     }
 
     private static SKColor Backdrop { get; } = SKColor.Parse("#3B2A5E");
 
-    private static int FrontOf(SceneObject thing)
+    private static bool IsBelow(SceneObject thing, SceneObject above)
     {
-        for (var i = Renderers.Count - 1; i >= 0; i--)
+        var parent = thing.Parent;
+        while (parent is not null && parent != above)
         {
-            for (var above = Renderers[i].Object; above is not null; above = above.Parent)
+            parent = parent.Parent;
+        }
+        return parent is not null;
+    }
+
+    /// <summary>An object stands where the front-most picture on it or below it is drawn.</summary>
+    private static SortKey FrontOf(SceneObject thing)
+    {
+        if (FrontPicture(thing) is { } front)
+        {
+            return front;
+        }
+        // What can't be seen, such as the place to touch on a figure, belongs to the picture above it in the tree.
+        var shown = thing.GetAbove<Renderer>();
+        return new SortKey(thing, shown?.LayerIndex ?? SortingLayers.IndexOf("Default"), shown?.Order ?? 0);
+    }
+
+    private static SortKey? FrontPicture(SceneObject thing)
+    {
+        SortKey? front = null;
+        foreach (var component in thing.Components)
+        {
+            if (component is Renderer { IsRunning: true } renderer)
             {
-                if (above == thing)
-                {
-                    return i;
-                }
+                front = Later(front, new SortKey(renderer));
             }
         }
-        return -1;
+        foreach (var child in thing.Children)
+        {
+            if (child.IsActive && FrontPicture(child) is { } key)
+            {
+                front = Later(front, key);
+            }
+        }
+        return front;
+    }
+
+    private static SortKey Later(SortKey? a, SortKey b) => a is { } known && known.CompareTo(b) > 0 ? known : b;
+
+    private static void NumberTree()
+    {
+        if (!treeChanged)
+        {
+            return;
+        }
+        treeChanged = false;
+        counter = 0;
+        foreach (var root in Scenes.Active.RootList)
+        {
+            Number(root, default);
+        }
+        foreach (var root in Scenes.KeptRoots)
+        {
+            Number(root, default);
+        }
     }
 
     private static void Sort()
     {
-        if (treeChanged)
-        {
-            treeChanged = false;
-            counter = 0;
-            foreach (var root in Scenes.Active.RootList)
-            {
-                Number(root, default);
-            }
-            foreach (var root in Scenes.KeptRoots)
-            {
-                Number(root, default);
-            }
-        }
+        NumberTree();
         var sorted = true;
         for (var i = 0; i < Renderers.Count; i++)
         {
@@ -132,13 +168,7 @@ internal static class DrawOrder
                 Clipping = component as IClipping ?? above.Clipping,
             };
         }
-        foreach (var component in thing.Components)
-        {
-            if (component is Renderer renderer)
-            {
-                renderer.Place = above with { Index = index };
-            }
-        }
+        thing.TreePlace = above with { Index = index };
         foreach (var child in thing.Children)
         {
             Number(child, above);

@@ -33,8 +33,7 @@ public abstract class Renderer : Component
 
     internal int LayerIndex { get; private set; } = 1;
 
-    /// <summary>Where the tree puts it, told by <see cref="DrawOrder"/> whenever the tree has changed.</summary>
-    internal TreePlace Place { get; set; }
+    internal TreePlace Place => Object.TreePlace;
 
     internal SortKey Key { get; set; }
 

@@ -13,20 +13,26 @@ internal readonly struct SortKey : IComparable<SortKey>
     private readonly int innerTree;
 
     public SortKey(Renderer renderer)
+        : this(renderer.Object, renderer.LayerIndex, renderer.Order)
     {
-        var place = renderer.Place;
+    }
+
+    /// <summary>As if the object showed something there.</summary>
+    public SortKey(SceneObject thing, int layer, int order)
+    {
+        var place = thing.TreePlace;
         if (place.Group is not { } group)
         {
-            outer = Join(renderer.LayerIndex, renderer.Order);
-            outerDepth = -renderer.Object.WorldDepth;
+            outer = Join(layer, order);
+            outerDepth = -thing.WorldDepth;
             tree = place.Index;
             return;
         }
         outer = Join(group.LayerIndex, group.Order);
         outerDepth = -group.Object.WorldDepth;
         tree = group.TreeIndex;
-        innerOrder = renderer.Order;
-        innerDepth = group.Object.WorldDepth - renderer.Object.WorldDepth;
+        innerOrder = order;
+        innerDepth = group.Object.WorldDepth - thing.WorldDepth;
         innerTree = place.Index;
     }
 

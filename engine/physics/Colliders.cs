@@ -3,29 +3,36 @@ namespace Velundra.Engine;
 /// <summary>All colliders of the running scenes.</summary>
 internal static class Colliders
 {
-    private static readonly List<Collider> All = [];
+    private static readonly List<Collider> Running = [];
+    private static int counter;
 
-    public static void Begin() => All.Clear();
+    public static IReadOnlyList<Collider> All => Running;
 
-    public static void Add(Collider collider) => All.Add(collider);
-
-    public static void Remove(Collider collider) => All.Remove(collider);
-
-    public static void Step()
+    public static void Begin()
     {
+        Running.Clear();
+        Layers.Begin();
+        Contacts.Begin();
+        Simulation.Begin();
     }
+
+    public static void Add(Collider collider)
+    {
+        collider.Number = ++counter;
+        Running.Add(collider);
+        Contacts.Add(collider);
+    }
+
+    public static void Remove(Collider collider)
+    {
+        Running.Remove(collider);
+        Contacts.Remove(collider);
+        collider.Solid?.Drop();
+        collider.Solid = null;
+    }
+
+    public static void Step() => Contacts.Step();
 
     /// <summary>The object whose collider lies in front of all others at this point.</summary>
-    public static SceneObject? FrontAt(Vector2 world)
-    {
-        SceneObject? front = null;
-        foreach (var collider in All)
-        {
-            if (collider.Contains(world) && (front is null || DrawOrder.Compare(collider.Object, front) >= 0))
-            {
-                front = collider.Object;
-            }
-        }
-        return front;
-    }
+    public static SceneObject? FrontAt(Vector2 world) => Physics.At(world)?.Object;
 }

@@ -16,6 +16,14 @@ internal static class ObjectTouches
     private static readonly Dictionary<long, SceneObject> Held = [];
     private static readonly HashSet<long> OverInterface = [];
 
+    private enum News
+    {
+        Press,
+        Drag,
+        Release,
+        Click,
+    }
+
     public static IInterfaceTouches Interface { get; } = new InterfaceTouches();
 
     public static void Begin()
@@ -26,21 +34,14 @@ internal static class ObjectTouches
 
     public static bool IsOverInterface(long id) => OverInterface.Contains(id);
 
-    public static void Frame(List<Touch> touches)
+    public static void Frame(IReadOnlyList<Touch> touches)
     {
-        foreach (var touch in touches)
+        for (var i = 0; i < touches.Count; i++)
         {
+            var touch = touches[i];
             if (touch.Phase == TouchPhase.Began)
             {
-                OverInterface.Remove(touch.Id);
-                if (Interface.Press(touch))
-                {
-                    OverInterface.Add(touch.Id);
-                }
-                else
-                {
-                    Press(touch);
-                }
+                Press(touch);
             }
             else if (OverInterface.Contains(touch.Id))
             {
@@ -53,12 +54,19 @@ internal static class ObjectTouches
         }
     }
 
+    /// <summary>The pointer is gone, and nobody asks about it any more.</summary>
+    public static void Forget(long id) => OverInterface.Remove(id);
+
     private static void Press(Touch touch)
     {
-        if (TargetAt(touch.World) is { } target)
+        if (Interface.Press(touch))
+        {
+            OverInterface.Add(touch.Id);
+        }
+        else if (TouchTargets.At(touch.World) is { } target)
         {
             Held[touch.Id] = target;
-            Tell(target, component => component.OnPress(touch));
+            Tell(target, News.Press, touch);
         }
     }
 
@@ -67,44 +75,58 @@ internal static class ObjectTouches
     {
         if (!touch.IsOver)
         {
-            Tell(held, component => component.OnDrag(touch));
+            Tell(held, News.Drag, touch);
             return;
         }
         Held.Remove(touch.Id);
-        var isClick = touch.Phase == TouchPhase.Ended && held.Exists() && TargetAt(touch.World) == held;
-        Tell(held, component => component.OnRelease(touch));
+        var isClick = touch.Phase == TouchPhase.Ended && held.Exists() && TouchTargets.IsOn(held, touch.World);
+        Tell(held, News.Release, touch);
         if (isClick)
         {
-            Tell(held, component => component.OnClick(touch));
+            Tell(held, News.Click, touch);
         }
     }
 
-    private static SceneObject? TargetAt(Vector2 world)
+    private static void Tell(SceneObject target, News news, Touch touch)
     {
-        for (var thing = Colliders.FrontAt(world); thing is not null; thing = thing.Parent)
+        for (var i = 0; i < target.Components.Count; i++)
         {
-            foreach (var component in thing.Components)
+            var component = target.Components[i];
+            if (!component.Exists() || !component.IsCreated || !TouchTargets.Listens(component))
             {
-                if (Listens(component))
-                {
-                    return thing;
-                }
+                continue;
+            }
+            try
+            {
+                Tell(component, news, touch);
+            }
+            catch (Exception error)
+            {
+                Faults.Report(component, error);
+            }
+            if (i < target.Components.Count && target.Components[i] != component)
+            {
+                i--;
             }
         }
-        return null;
     }
 
-    private static void Tell(SceneObject target, Action<Component> call)
+    private static void Tell(Component component, News news, Touch touch)
     {
-        foreach (var component in target.Components.ToArray())
+        switch (news)
         {
-            if (component.Exists() && component.IsCreated && Listens(component))
-            {
-                Lifecycle.Try(component, call);
-            }
+            case News.Press:
+                component.OnPress(touch);
+                break;
+            case News.Drag:
+                component.OnDrag(touch);
+                break;
+            case News.Release:
+                component.OnRelease(touch);
+                break;
+            default:
+                component.OnClick(touch);
+                break;
         }
     }
-
-    private static bool Listens(Component component) =>
-        component.Enabled && (CallbackTable.Of(component.GetType()) & Callbacks.Touches) != 0;
 }

@@ -7,12 +7,16 @@ public static class Touches
 {
     private static readonly List<Finger> Fingers = [];
     private static readonly List<Touch> Now = [];
+    private static Finger? first;
 
     /// <summary>In the order in which they came down.</summary>
     public static IReadOnlyList<Touch> All => Now;
 
-    /// <summary>The finger that came down first.</summary>
-    public static Touch? First => Now.Count > 0 ? Now[0] : null;
+    /// <summary>
+    /// The finger that leads: from its press to its end. One that lay there before never takes over, since what
+    /// hangs on the finger would jump across the screen; the next press does.
+    /// </summary>
+    public static Touch? First => first?.Now;
 
     /// <summary>Where the mouse is, pressed or not; for wheels and hints to parents.</summary>
     public static Vector2 Hover { get; set; }
@@ -34,16 +38,14 @@ public static class Touches
     /// <summary>What the window, or a test, reports of a pointer, in design pixels with the origin at the lower left.</summary>
     public static void Feed(long id, TouchPhase phase, Vector2 screen)
     {
-        var finger = Fingers.Find(known => known.Id == id && !known.EndsLater);
-        if (phase == TouchPhase.Began && finger is null)
+        var finger = Find(id);
+        if (phase == TouchPhase.Began)
         {
+            // Nobody told the end of the last press.
+            finger?.Report(TouchPhase.Cancelled, finger.Screen);
             Fingers.Add(finger = new Finger(id, screen));
         }
-        finger?.Reports.Enqueue((phase, screen));
-        if (finger is not null && phase is TouchPhase.Ended or TouchPhase.Cancelled)
-        {
-            finger.EndsLater = true;
-        }
+        finger?.Report(phase, screen);
     }
 
     /// <summary>The window lost the pointer: everything held is let go.</summary>
@@ -59,62 +61,97 @@ public static class Touches
     {
         Fingers.Clear();
         Now.Clear();
+        first = null;
         ObjectTouches.Begin();
     }
 
     internal static void Frame()
     {
-        Fingers.RemoveAll(finger => finger.IsOver);
+        RemoveEnded();
         Now.Clear();
-        for (var i = 0; i < Fingers.Count; i++)
+        foreach (var finger in Fingers)
         {
             // A finger with the same id can already be down again; it waits until the first is gone.
-            if (WithId(Fingers[i].Id) is not null)
+            if (WithId(finger.Id) is null)
             {
-                continue;
+                if (first is null && finger.IsNew)
+                {
+                    first = finger;
+                }
+                Now.Add(finger.Next());
             }
-            Now.Add(Fingers[i].Next());
         }
         ObjectTouches.Frame(Now);
     }
 
+    private static void RemoveEnded()
+    {
+        for (var i = Fingers.Count - 1; i >= 0; i--)
+        {
+            if (Fingers[i].Now.IsOver)
+            {
+                ObjectTouches.Forget(Fingers[i].Id);
+                first = first == Fingers[i] ? null : first;
+                Fingers.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>The finger that is down under this id; one whose end is already reported is not.</summary>
+    private static Finger? Find(long id)
+    {
+        foreach (var finger in Fingers)
+        {
+            if (finger.Id == id && !finger.EndsLater)
+            {
+                return finger;
+            }
+        }
+        return null;
+    }
+
     private sealed class Finger(long id, Vector2 screen)
     {
-        private bool hasBegun;
+        private readonly Queue<(TouchPhase Phase, Vector2 Screen)> reports = new();
 
         public long Id { get; } = id;
 
+        /// <summary>The last place reported.</summary>
         public Vector2 Screen { get; private set; } = screen;
 
-        public Queue<(TouchPhase Phase, Vector2 Screen)> Reports { get; } = new();
+        public bool EndsLater { get; private set; }
 
-        public bool EndsLater { get; set; }
+        /// <summary>Nobody has seen it yet.</summary>
+        public bool IsNew { get; private set; } = true;
 
-        public bool IsOver { get; private set; }
+        /// <summary>As it is in this frame.</summary>
+        public Touch Now { get; private set; }
 
-        /// <summary>All movement since the last frame in one, but never a beginning and an end in the same frame.</summary>
+        public void Report(TouchPhase phase, Vector2 place)
+        {
+            reports.Enqueue((phase, place));
+            Screen = place;
+            EndsLater = phase is TouchPhase.Ended or TouchPhase.Cancelled;
+        }
+
+        /// <summary>The beginning has a frame of its own; after it, all movement since the last frame is one.</summary>
         public Touch Next()
         {
-            var before = Screen;
-            var phase = TouchPhase.Stationary;
-            while (Reports.TryPeek(out var report))
+            if (IsNew)
             {
-                var ends = report.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
-                if (ends && phase == TouchPhase.Began)
-                {
-                    break;
-                }
-                Reports.Dequeue();
-                Screen = report.Screen;
-                if (!hasBegun)
-                {
-                    (hasBegun, before, phase) = (true, Screen, TouchPhase.Began);
-                    break;
-                }
-                phase = ends ? report.Phase : Screen == before ? TouchPhase.Stationary : TouchPhase.Moved;
-                IsOver = ends;
+                IsNew = false;
+                return Now = new Touch(Id, TouchPhase.Began, reports.Dequeue().Screen, Vector2.Zero);
             }
-            return new Touch(Id, phase, Screen, Screen - before);
+            var (phase, place) = (TouchPhase.Stationary, Now.Screen);
+            while (reports.TryDequeue(out var report))
+            {
+                (phase, place) = report;
+            }
+            if (phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
+            {
+                phase = place == Now.Screen ? TouchPhase.Stationary : TouchPhase.Moved;
+            }
+            return Now = new Touch(Id, phase, place, place - Now.Screen);
         }
     }
 }

@@ -1,0 +1,23 @@
+namespace Velundra.Engine;
+
+/// <summary>The upright rectangle around something in the world.</summary>
+public readonly record struct Bounds(Vector2 Min, Vector2 Max)
+{
+    public Vector2 Center => (Min + Max) / 2;
+
+    public Vector2 Size => Max - Min;
+
+    public bool Contains(Vector2 point) =>
+        point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
+
+    /// <summary>Edge on edge counts.</summary>
+    public bool Meets(Bounds other) => Meets(other, 0);
+
+    internal bool Meets(in Bounds other, float reach) =>
+        Min.X <= other.Max.X + reach && other.Min.X <= Max.X + reach
+        && Min.Y <= other.Max.Y + reach && other.Min.Y <= Max.Y + reach;
+
+    internal Bounds Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
+
+    internal static Bounds Around(in Bounds a, in Bounds b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
+}
