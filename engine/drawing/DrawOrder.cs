@@ -59,12 +59,20 @@ internal static class DrawOrder
         canvas.Restore();
     }
 
-    /// <summary>More than 0 where a lies in front of b: what is drawn last, and a part before its whole.</summary>
+    /// <summary>More than 0 where a lies in front of b: what is drawn last is in front.</summary>
     public static int Compare(SceneObject a, SceneObject b)
     {
         NumberTree();
-        var order = IsBelow(a, b) ? 1 : IsBelow(b, a) ? -1 : FrontOf(a).CompareTo(FrontOf(b));
+        var order = FrontOf(a).CompareTo(FrontOf(b));
         return order != 0 ? order : a.TreePlace.Index.CompareTo(b.TreePlace.Index);
+    }
+
+    /// <summary>Whether something below an object in the tree is not covered by the object's own picture.</summary>
+    public static bool IsOpenPart(SceneObject part, SceneObject whole)
+    {
+        NumberTree();
+        return IsBelow(part, whole)
+            && (OwnPicture(whole) is not { } picture || FrontOf(part).CompareTo(picture) > 0);
     }
 
     private static SKColor Backdrop { get; } = SKColor.Parse("#3B2A5E");
@@ -91,7 +99,7 @@ internal static class DrawOrder
         return new SortKey(thing, shown?.LayerIndex ?? SortingLayers.IndexOf("Default"), shown?.Order ?? 0);
     }
 
-    private static SortKey? FrontPicture(SceneObject thing)
+    private static SortKey? OwnPicture(SceneObject thing)
     {
         SortKey? front = null;
         foreach (var component in thing.Components)
@@ -101,6 +109,12 @@ internal static class DrawOrder
                 front = Later(front, new SortKey(renderer));
             }
         }
+        return front;
+    }
+
+    private static SortKey? FrontPicture(SceneObject thing)
+    {
+        var front = OwnPicture(thing);
         foreach (var child in thing.Children)
         {
             if (child.IsActive && FrontPicture(child) is { } key)

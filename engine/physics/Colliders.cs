@@ -32,7 +32,4 @@ internal static class Colliders
     }
 
     public static void Step() => Contacts.Step();
-
-    /// <summary>The object whose collider lies in front of all others at this point.</summary>
-    public static SceneObject? FrontAt(Vector2 world) => Physics.At(world)?.Object;
 }

@@ -6,6 +6,8 @@ namespace Velundra.Engine;
 /// </summary>
 public static class Physics
 {
+    private static readonly List<Collider> Hit = [];
+
     /// <summary>Units per second, per second.</summary>
     public static Vector2 Gravity
     {
@@ -16,16 +18,15 @@ public static class Physics
     /// <summary>The front-most collider at a point.</summary>
     public static Collider? At(Vector2 point, int mask = Layers.All)
     {
-        Collider? front = null;
+        Hit.Clear();
         foreach (var collider in Colliders.All)
         {
-            if (Layers.Has(mask, collider.Object.Layer) && collider.Contains(point)
-                && (front is null || DrawOrder.Compare(collider.Object, front.Object) >= 0))
+            if (Layers.Has(mask, collider.Object.Layer) && collider.Contains(point))
             {
-                front = collider;
+                Hit.Add(collider);
             }
         }
-        return front;
+        return Fronts.Of(Hit);
     }
 
     public static IReadOnlyList<Collider> AllAt(Vector2 point, int mask = Layers.All) => Touching(Probe.At(point), mask);

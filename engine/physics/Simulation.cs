@@ -12,10 +12,12 @@ internal static class Simulation
     private static World? world;
     private static SolverIterations iterations = new()
     {
-        VelocityIterations = 10,
-        PositionIterations = 6,
+        // Tried with towers of twenty: fewer let them sway until they fall.
+        VelocityIterations = 20,
+        PositionIterations = 10,
         TOIVelocityIterations = 8,
         TOIPositionIterations = 20,
+        AutoClearForces = true,
     };
 
     private static long steps;

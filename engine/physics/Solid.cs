@@ -11,7 +11,7 @@ internal sealed class Solid(Collider collider)
     public const float GroundFriction = 0.4f;
 
     /// <summary>Forms stay this far apart, less what the simulation lets them sink in: to the eye they touch.</summary>
-    private const float Skin = 0.0025f;
+    private const float Skin = 0.005f;
 
     /// <summary>What is just growing out of nothing can't carry anything yet.</summary>
     private const float Smallest = 0.02f;
@@ -55,17 +55,18 @@ internal sealed class Solid(Collider collider)
             rigid = carrier?.Rigid ?? MakeGround(world, place);
             Build();
             Changed(carrier);
+            (outline, fresh) = (fresh, outline);
         }
         else if (!IsSame())
         {
             Reshape();
             Changed(carrier);
+            (outline, fresh) = (fresh, outline);
         }
         if (carrier is null && place != groundPlace)
         {
             PutGround(place);
         }
-        (outline, fresh) = (fresh, outline);
     }
 
     /// <summary>What lay on it falls.</summary>

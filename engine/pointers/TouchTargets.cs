@@ -6,22 +6,27 @@ internal static class TouchTargets
     /// <summary>Small fingers miss small things: by so many design pixels they may.</summary>
     private const float Reach = 20;
 
-    /// <summary>
-    /// The front-most object under the finger, or it hears nothing, the nearest one within reach. Only what can be
-    /// seen stands in the way of what lies behind it.
-    /// </summary>
+    private static readonly List<Collider> Hit = [];
+
+    /// <summary>The object that hears of a finger here: the front-most one, or else the nearest within reach.</summary>
     public static SceneObject? At(Vector2 world)
     {
-        Collider? front = null;
+        var front = FrontAt(world);
+        return front is not null && ListenerOf(front) is { } listener ? listener : Nearest(world, front);
+    }
+
+    /// <summary>What can neither be seen nor hears of fingers, such as a place to drop things, is in nobody's way.</summary>
+    public static Collider? FrontAt(Vector2 world)
+    {
+        Hit.Clear();
         foreach (var collider in Colliders.All)
         {
-            if (collider.Contains(world) && (front is null || DrawOrder.Compare(collider.Object, front.Object) > 0)
-                && (ListenerOf(collider) is not null || IsSeen(collider.Object)))
+            if (collider.Contains(world) && (ListenerOf(collider) is not null || IsSeen(collider.Object)))
             {
-                front = collider;
+                Hit.Add(collider);
             }
         }
-        return front is not null && ListenerOf(front) is { } listener ? listener : Nearest(world, front);
+        return Fronts.Of(Hit);
     }
 
     /// <summary>Whether the finger is still on this object, or nearly.</summary>

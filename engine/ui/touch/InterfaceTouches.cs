@@ -127,5 +127,5 @@ internal sealed class InterfaceTouches : IInterfaceTouches
 
     /// <summary>An object of the world can stand in front, and one that is hit comes before a button that is missed.</summary>
     private static bool IsBehindTheWorld(Graphic hit, Vector2 world, bool isExact) =>
-        Colliders.FrontAt(world) is { } front && (!isExact || DrawOrder.Compare(front, hit.Object) > 0);
+        TouchTargets.FrontAt(world) is { } front && (!isExact || DrawOrder.Compare(front.Object, hit.Object) > 0);
 }
