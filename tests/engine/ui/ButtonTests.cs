@@ -8,7 +8,7 @@ public class ButtonTests : OnCanvas
     public void A_tap_clicks_once_and_never_what_lies_behind()
     {
         var behind = new SceneObject("Balloon");
-        behind.Add<Everywhere>();
+        behind.Add(new BoxCollider { Size = new Vector2(100) });
         var balloon = behind.Add<Listener>();
         Button(0, 0).Clicked += () => clicks++;
 
@@ -141,11 +141,6 @@ public class ButtonTests : OnCanvas
         Play.Tap(At(0, 200));
         Play.Tap(At(700, -400));
         Assert.Equal((1, false), (menu.Value, menu.IsOpen));
-    }
-
-    private sealed class Everywhere : Collider
-    {
-        public override bool Contains(Vector2 world) => true;
     }
 
     private sealed class Listener : Component
