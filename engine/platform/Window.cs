@@ -9,6 +9,9 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed unsafe class Window : IDisposable
 {
+    // Some window managers hand a quick click on twice; no hand clicks again within so few nanoseconds.
+    private const ulong Echo = 10_000_000;
+
     private readonly SDL_Window* window;
     private readonly Surface surface;
     private readonly Fingers fingers = new();
@@ -16,6 +19,7 @@ public sealed unsafe class Window : IDisposable
     private View view;
     private int width;
     private int height;
+    private ulong mouseReleased;
     private bool isClosed;
     private bool isWriting;
 
@@ -203,9 +207,13 @@ public sealed unsafe class Window : IDisposable
                 fingers.Move(Fingers.Mouse, new Vector2(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                fingers.Press(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                if (happened.button.timestamp > mouseReleased + Echo)
+                {
+                    fingers.Press(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                }
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                mouseReleased = happened.button.timestamp;
                 fingers.Release(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:

@@ -1,0 +1,80 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+
+namespace Velundra.Tests.App;
+
+/// <summary>A screen of its own for the real program, with a mouse, and its picture to look at.</summary>
+public sealed class VirtualScreen : IDisposable
+{
+    public const int Width = 1280;
+    public const int Height = 720;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velundra");
+    private readonly Process server;
+    private readonly string display;
+    private readonly List<Process> programs = [];
+
+    public VirtualScreen()
+    {
+        server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-fbdir", folder.FullName], null);
+        display = $":{server.StandardOutput.ReadLine()}";
+    }
+
+    /// <summary>The program as ./play starts it, with a memory of its own.</summary>
+    public Process Open(string scene)
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(root!.FullName, "Velundra.slnx")))
+        {
+            root = root.Parent;
+        }
+        var program = Start(Path.Combine(root.FullName, "out/app/Velundra"), [scene], display);
+        programs.Add(program);
+        return program;
+    }
+
+    /// <summary>Moves the mouse and its button, in words of xdotool: "mousemove 10 20 mousedown 1".</summary>
+    public void Mouse(string words)
+    {
+        using var tool = Start("xdotool", words.Split(' '), display);
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+    }
+
+    /// <summary>What the screen shows now, as the server keeps it in its file.</summary>
+    public SKBitmap Look()
+    {
+        var dump = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
+        int Header(int field) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(field * 4));
+        // The header, then a table of colours of twelve bytes each, then the rows.
+        var start = Header(0) + Header(19) * 12;
+        var (rowBytes, size) = (Header(12), new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var picture = new SKBitmap(size);
+        dump.AsSpan(start, rowBytes * Height).CopyTo(picture.GetPixelSpan());
+        return picture;
+    }
+
+    public void Dispose()
+    {
+        foreach (var process in programs.Append(server))
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+        }
+        folder.Delete(recursive: true);
+    }
+
+    private Process Start(string name, string[] arguments, string? display)
+    {
+        var start = new ProcessStartInfo(name, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["VELUNDRA_HOME"] = folder.FullName;
+        start.Environment["XDG_RUNTIME_DIR"] = folder.FullName;
+        start.Environment["DISPLAY"] = display;
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        var process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, line) => Console.Error.WriteLine(line.Data);
+        process.BeginErrorReadLine();
+        return process;
+    }
+}
