@@ -16,7 +16,7 @@ public sealed class Play : IDisposable
         Chance.Seed(seed);
         Store.OpenInMemory();
         Log.Written += Listen;
-        Game.Begin(new GameSetup { Assemblies = [typeof(App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
+        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
         if (scene is not null)
         {
             Open(scene);

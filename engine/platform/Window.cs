@@ -129,7 +129,14 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_MINIMIZE_ON_FOCUS_LOSS, "0"u8);
+        if (HasPlace("DISPLAY") && !HasPlace("WAYLAND_DISPLAY"))
+        {
+            // Looking for the other kind of screen takes time and complains.
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
+        }
     }
+
+    private static bool HasPlace(string screen) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(screen));
 
     /// <summary>Large, but still a window: most of the screen in the shape of the view.</summary>
     private static SKSizeI SizeForScreen()
@@ -215,6 +222,9 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 mouseReleased = happened.button.timestamp;
                 fingers.Release(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Interface.TurnWheel(Touches.Hover, new Vector2(-happened.wheel.x, happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 fingers.Move((ulong)finger.fingerID, OnGlass(in finger));

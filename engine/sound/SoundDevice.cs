@@ -42,6 +42,7 @@ internal sealed unsafe class SoundDevice
     private void Run()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
+        SystemSounds.Hush();
         while (!stopping.IsSet)
         {
             var stream = OpenStream();
