@@ -135,7 +135,11 @@ public sealed class LineRenderer : Renderer
         var before = way.Count > 1 ? Vector2.Normalize(way[1] - way[0]) : Vector2.UnitX;
         var first = Closed && way.Count > 2 ? Vector2.Normalize(way[^1] - way[^2]) : before;
         var done = 0f;
-        if (first == before)
+        if (Closed && way.Count > 2)
+        {
+            Cut(way[0], first, Half(0), 0);
+        }
+        else
         {
             End(way[0], before, 0, -1);
         }

@@ -19,7 +19,7 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, S
         }
         var channels = packet[11];
         var rate = BinaryPrimitives.ReadInt32LittleEndian(packet[12..]);
-        if (channels == 0 || rate is < 1000 or > 400_000)
+        if (channels is 0 or > 8 || rate is < 1000 or > 200_000)
         {
             throw new InvalidDataException("has a broken header");
         }

@@ -58,6 +58,7 @@ internal sealed class OggReader : SampleReader
 {
     private readonly VorbisReader ogg;
     private readonly float[] piece;
+    private bool isBroken;
 
     private OggReader(VorbisReader ogg)
         : base(ogg.SampleRate)
@@ -79,10 +80,29 @@ internal sealed class OggReader : SampleReader
     public override int Read(Span<float> pairs)
     {
         var wanted = Math.Min(piece.Length, pairs.Length / 2 * ogg.Channels);
-        var count = ogg.ReadSamples(piece.AsSpan(0, wanted));
+        var count = 0;
+        try
+        {
+            count = isBroken ? 0 : ogg.ReadSamples(piece.AsSpan(0, wanted));
+        }
+        catch (Exception)
+        {
+            // A tune broken in its middle ends there; the sound thread must live on.
+            isBroken = true;
+        }
         Spread(piece.AsSpan(0, count), ogg.Channels, pairs);
         return count / ogg.Channels;
     }
 
-    public override void Seek(long frame) => ogg.SeekTo(Math.Clamp(frame, 0, ogg.TotalSamples), SeekOrigin.Begin);
+    public override void Seek(long frame)
+    {
+        try
+        {
+            ogg.SeekTo(Math.Clamp(frame, 0, ogg.TotalSamples), SeekOrigin.Begin);
+        }
+        catch (Exception)
+        {
+            isBroken = true;
+        }
+    }
 }

@@ -6,7 +6,7 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed class SoundClip
 {
-    private const float LongestInMemory = 15;
+    private const float LongestInMemory = 8;
     private const int EnvelopeRate = 50;
 
     private readonly Func<Stream>? open;
@@ -89,7 +89,7 @@ public sealed class SoundClip
         {
             return OggReader.Open(open!());
         }
-        catch (Exception fault) when (fault is IOException or InvalidDataException or ArgumentException)
+        catch (Exception fault) // A downloaded file can be broken in any way, and on a worker every fault would end the program.
         {
             Mixer.Report($"The sound {Name} can't be read: {fault.Message}");
             return null;
@@ -129,7 +129,7 @@ public sealed class SoundClip
                 DecodedClips.Add(this, decoded.Samples.Length * sizeof(float));
                 return decoded;
             }
-            catch (Exception fault) when (fault is IOException or InvalidDataException or ArgumentException)
+            catch (Exception fault) // As above.
             {
                 Mixer.Report($"The sound {Name} can't be read: {fault.Message}");
                 return null;

@@ -27,4 +27,31 @@ public class SoundClipTests
             Assert.True(clip.LoudnessAt(moment) > 0.5f == speaks, $"At {moment} s the loudness is {clip.LoudnessAt(moment)}.");
         }
     }
+
+    /// <summary>A fault on a worker or on the sound's thread would close the app before a child's eyes.</summary>
+    [Theory]
+    [InlineData("beep")]
+    [InlineData("tune")]
+    public void ABrokenDownloadIsOnlySilent(string name)
+    {
+        var whole = File.ReadAllBytes(TestClips.PathOf(name));
+        var chance = new Random(1);
+        var pairs = new float[2048];
+        for (var round = 0; round < 60; round++)
+        {
+            var bytes = whole[..chance.Next(whole.Length / 2, whole.Length)];
+            for (var i = 0; i < 5; i++)
+            {
+                bytes[chance.Next(100, bytes.Length)] = (byte)chance.Next(256);
+            }
+            var clip = SoundClip.FromOgg(name, () => new MemoryStream(bytes));
+            if (clip.Length > 0 && clip.OpenReader() is { } reader)
+            {
+                reader.Seek(5000);
+                for (var read = 0; read < 100 && reader.Read(pairs) > 0; read++)
+                {
+                }
+            }
+        }
+    }
 }
