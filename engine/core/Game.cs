@@ -31,6 +31,7 @@ public static class Game
         DelayedCalls.Begin();
         Tweens.Begin();
         Animators.Begin();
+        Puppets.Begin();
         Lifecycle.Begin();
         Population.Begin();
         Touches.Begin();
@@ -66,6 +67,7 @@ public static class Game
         Lifecycle.StartAll();
         Lifecycle.LateFrame();
         Lifecycle.StartAll();
+        Puppets.Frame();
     }
 
     /// <summary>Draws the present moment into a window of any shape; what the view does not cover is calm colour.</summary>

@@ -5,7 +5,8 @@ namespace Velundra.Engine;
 /// <summary>What renderers draw with. The canvas stands in the object's own space, y up.</summary>
 public sealed class Painter
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    // Between two sizes of a picture nobody sees a difference, but the processor would take twenty times as long.
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     private readonly Dictionary<SKColor, SKColorFilter> tints = [];
     private readonly SKPaint layerPaint = new();
     private Matrix3x2 view;

@@ -34,6 +34,11 @@ internal sealed class SceneReader
         {
             scene.View = View.Portrait;
         }
+        if (root.Name == "Part")
+        {
+            // Opened alone, to be looked at, a part stands with its own values.
+            source = source with { Values = ValuesOf(root) };
+        }
         foreach (var element in root.Elements())
         {
             reader.Build(element, null, source, null);
@@ -173,7 +178,7 @@ internal sealed class SceneReader
     private SceneObject? UsePart(
         XElement root, Source part, XElement element, SceneObject? parent, Source source, SceneObject? template)
     {
-        var values = root.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
+        var values = ValuesOf(root);
         var others = new XElement(element.Name, element.Elements());
         foreach (var attribute in element.Attributes())
         {
@@ -199,6 +204,9 @@ internal sealed class SceneReader
         }
         return first;
     }
+
+    private static Dictionary<string, string> ValuesOf(XElement part) =>
+        part.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
 
     private SceneObject? Missing(XElement element, Source source, string name)
     {
@@ -260,8 +268,9 @@ internal sealed class SceneReader
         }
         if (owner is Animator animator && element.HasElements)
         {
-            animator.Animations = AnimationReader.Read(
-                element.Elements(), source.File, (line, text) => problems.Add(new SceneProblem(source.File, line, text)));
+            var written = AnimationReader.Read(
+                element.Elements(), source.File, animator.Animations, (line, text) => problems.Add(new SceneProblem(source.File, line, text)));
+            animator.Animations = animator.Animations?.With(written) ?? written;
             return;
         }
         foreach (var child in element.Elements())

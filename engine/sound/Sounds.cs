@@ -19,6 +19,20 @@ public static class Sounds
 
     public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main.Position, volume);
 
+    /// <summary>How loud the loudest of some clips is now, whoever plays it: from 0, also when muted, to 1.</summary>
+    public static float Loudness(Func<SoundClip, bool> of)
+    {
+        var loudest = 0f;
+        foreach (var voice in playing)
+        {
+            if (!voice.IsOver && !voice.Paused && of(voice.Clip))
+            {
+                loudest = Math.Max(loudest, voice.Clip.LoudnessAt((float)voice.Position));
+            }
+        }
+        return loudest;
+    }
+
     /// <summary>Moves all sounds on by a frame of unscaled game time: a game that stops its own time still has music and answering buttons.</summary>
     internal static void Advance(float seconds)
     {

@@ -27,7 +27,7 @@ public sealed class AnimatedValue
     internal bool IsMixed { get; set; }
 
     public static AnimatedValue Of(Func<float> read, Action<float> write) =>
-        new(() => new Sample(new Vector4(read())), value => write(value.Numbers.X), text => new Sample(new Vector4(SceneValues.Numbers(text)[0])));
+        new(() => new Sample(new Vector4(read())), value => write(value.Numbers.X), text => new Sample(new Vector4((float)SceneValues.Read(typeof(float), text)!)));
 
     public static AnimatedValue Of(Func<Vector2> read, Action<Vector2> write) => new(
         () => new Sample(new Vector4(read(), 0, 0)),

@@ -31,13 +31,14 @@ internal sealed class AnimationReader
         this.tell = tell;
     }
 
-    public static AnimationSet Read(IEnumerable<XElement> elements, string file, Action<int, string> tell)
+    /// <param name="known">Animations that these are added to, whose states they may lead to.</param>
+    public static AnimationSet Read(IEnumerable<XElement> elements, string file, AnimationSet? known, Action<int, string> tell)
     {
         var reader = new AnimationReader(file, tell);
         reader.ReadLayer(elements, new AnimationLayer(BaseLayer, 1));
         foreach (var (layer, to, element) in reader.ways)
         {
-            if (!layer.States.Exists(state => state.Name == to))
+            if (!layer.Has(to) && known?.Layers.Find(other => other.Name == layer.Name)?.Has(to) != true)
             {
                 reader.Tell(element, $"There is no state {to} in {layer.Name}");
             }
@@ -77,7 +78,7 @@ internal sealed class AnimationReader
             Enter = Call(element, element.Attribute("enter"), -1),
             Leave = Call(element, element.Attribute("leave"), -1),
         };
-        if (layer.States.Exists(other => other.Name == state.Name))
+        if (layer.Has(state.Name))
         {
             Tell(element, $"There are two states {state.Name}");
         }

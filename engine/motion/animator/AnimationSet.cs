@@ -24,13 +24,40 @@ public sealed class AnimationSet
         try
         {
             var root = XElement.Parse(text, LoadOptions.SetLineInfo);
-            var set = AnimationReader.Read(root.Elements(), file, (line, fault) => problems.Add($"{file}:{line}: {fault}"));
+            var set = AnimationReader.Read(root.Elements(), file, null, (line, fault) => problems.Add($"{file}:{line}: {fault}"));
             return problems.Count == 0 ? set : throw new FormatException(string.Join("\n", problems));
         }
         catch (XmlException error)
         {
             throw new FormatException($"{file}:{error.LineNumber}: {error.Message}", error);
         }
+    }
+
+    /// <summary>These and others; of two states with one name, the others' counts.</summary>
+    internal AnimationSet With(AnimationSet others)
+    {
+        var both = new AnimationSet();
+        foreach (var layer in Layers.Concat(others.Layers))
+        {
+            var joined = both.Layers.Find(known => known.Name == layer.Name);
+            if (joined is null)
+            {
+                both.Layers.Add(joined = new AnimationLayer(layer.Name, layer.Weight));
+            }
+            foreach (var state in layer.States)
+            {
+                var index = joined.States.FindIndex(known => known.Name == state.Name);
+                joined.States.RemoveAll(known => known.Name == state.Name);
+                joined.States.Insert(index < 0 ? joined.States.Count : index, state);
+            }
+            // A scene's own ways are tried first.
+            joined.FromAny.InsertRange(0, layer.FromAny);
+        }
+        foreach (var (name, kind) in Values.Concat(others.Values))
+        {
+            both.Values[name] = kind;
+        }
+        return both;
     }
 }
 
@@ -45,6 +72,8 @@ internal sealed class AnimationLayer(string name, float weight)
 
     /// <summary>Ways from whatever state it is in.</summary>
     public List<AnimationWay> FromAny { get; } = [];
+
+    public bool Has(string state) => States.Exists(known => known.Name == state);
 }
 
 internal sealed class AnimationState(string name)

@@ -33,7 +33,7 @@ internal sealed class AnimatorLayer
         (float)(time / current.Plan.Length),
         current.Plan.Loops);
 
-    public bool Has(string state) => plan.States.Exists(known => known.Name == state);
+    public bool Has(string state) => plan.Has(state);
 
     public void Begin() => Enter(current, 0, 0);
 

@@ -1,0 +1,101 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// The mascot. Its animator plays what it does; this gives it life between and over that: breath, blinks, looks, a
+/// mouth that moves with its voice wherever that is played. It watches what the child touches.
+/// </summary>
+public sealed class Zumi : Component, IAnimated
+{
+    private readonly ZumiFace face = new();
+    private readonly ZumiBody body = new();
+    private Puppet puppet = null!;
+    private Animator animator = null!;
+    private AudioSource? voice;
+    private Vector2 aim;
+
+    /// <summary>How awake it is: asleep, it neither blinks nor looks around, and breathes deeply.</summary>
+    public float Awake { get; set; } = 1;
+
+    /// <summary>How much an arm reaches for the place that it points at.</summary>
+    public float Aiming { get; set; }
+
+    /// <summary>Where an animation turns the face, in drawing units: x up to 20, y up to 8.</summary>
+    public Vector2 Face { get; set; }
+
+    /// <summary>Where an animation turns the eyes.</summary>
+    public Vector2 Glance { get; set; }
+
+    public bool IsTalking => face.IsTalking;
+
+    /// <summary>Says a line; wait for it with <c>yield return zumi.Say(clip)</c>.</summary>
+    public Wait Say(SoundClip? clip)
+    {
+        voice ??= Get<AudioSource>() ?? Object.Add<AudioSource>();
+        voice.Play(clip);
+        return Wait.Until(() => !voice.Exists() || !voice.IsPlaying);
+    }
+
+    public void Wave() => Do("Hi");
+
+    /// <summary>Jumps for joy.</summary>
+    public void Cheer() => Do("Happy");
+
+    public void Clap() => Do("Clap");
+
+    public void Think() => Do("Think");
+
+    public void BeSad() => Do("Sad");
+
+    public void Wonder() => Do("Surprised");
+
+    public void Sleep() => Do("Sleep");
+
+    /// <summary>Back to standing, from sleep as well.</summary>
+    public void Rest() => Do("Idle");
+
+    /// <summary>Points at a place of the world, with the arm on that side, and looks there.</summary>
+    public void Point(Vector2 at)
+    {
+        aim = at;
+        LookAt(at, 2);
+        Do(at.X < Position.X ? "PointLeft" : "PointRight");
+    }
+
+    public void Point(SceneObject at) => Point(at.Position);
+
+    /// <summary>Keeps its eyes on a place for a while.</summary>
+    public void LookAt(Vector2 place, float seconds = 1.5f) => face.LookAt(place, seconds);
+
+    public AnimatedValue? Animated(string name) => name switch
+    {
+        "face" => AnimatedValue.Of(() => Face, value => Face = value),
+        "glance" => AnimatedValue.Of(() => Glance, value => Glance = value),
+        _ => null,
+    };
+
+    protected override void OnCreate()
+    {
+        puppet = Need<Puppet>();
+        animator = Need<Animator>();
+        voice = Get<AudioSource>();
+        face.Wear(puppet);
+        body.Wear(puppet);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Touches.First is { IsOver: false } touch)
+        {
+            face.LookAt(touch.World, 0.8f);
+        }
+        var loudness = Math.Max(voice?.Loudness ?? 0, Sounds.Loudness(Speakers.SaysZumi));
+        face.Live(Clock.Delta, Awake, loudness, Face, Glance);
+        body.Live(Clock.Delta, Awake, face);
+        if (Aiming > 0)
+        {
+            body.Aim(aim, Aiming);
+        }
+    }
+
+    private void Do(string state) => animator.FadeTo(state, 0.12f);
+}

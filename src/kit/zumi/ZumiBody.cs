@@ -1,0 +1,99 @@
+namespace Velundra.Kit;
+
+/// <summary>Breath, weight that shifts, ears that twitch, a tail that swings, and hands that help to speak.</summary>
+internal sealed class ZumiBody
+{
+    private Puppet puppet = null!;
+    private PuppetJoint body = null!;
+    private PuppetJoint head = null!;
+    private PuppetJoint tail = null!;
+    private PuppetJoint[] ears = [];
+    private PuppetJoint[] arms = [];
+    private PuppetJoint[] hands = [];
+    private float breath;
+    private float sway = Chance.Range(0, 6f);
+    private float twitchIn = 2;
+    private float twitch;
+    private int twitching;
+    private float beat;
+    private int beatSide;
+    private float beatNow;
+
+    public void Wear(Puppet worn)
+    {
+        puppet = worn;
+        (body, head, tail) = (worn.Joint("body"), worn.Joint("head"), worn.Joint("tail"));
+        ears = [worn.Joint("ear-left"), worn.Joint("ear-right")];
+        arms = [worn.Joint("arm-left"), worn.Joint("arm-right")];
+        hands = [worn.Joint("hand-left"), worn.Joint("hand-right")];
+    }
+
+    public void Live(float seconds, float awake, ZumiFace face)
+    {
+        breath = (breath + seconds * (awake > 0.5f ? 0.3f : 0.2f)) % 1;
+        sway += seconds;
+        var full = Breath(breath) * (awake > 0.5f ? 1 : 1.8f);
+        body.MoreSize = new Vector2(1 + 0.006f * full, 1 + 0.014f * full);
+        body.MoreTurn = 0.9f * MathF.Sin(sway * 0.9f) * awake;
+        head.MoreTurn = (-1.1f * MathF.Sin(sway * 0.9f - 0.5f) + face.Side * 3 + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake
+            + (1 - awake) * full;
+        tail.MoreTurn = (5 * MathF.Sin(sway * 1.7f) + 4 * MathF.Sin(sway * 0.63f)) * (0.15f + 0.85f * awake);
+        Twitch(seconds);
+        Gesture(seconds, full, face);
+    }
+
+    /// <summary>Turns the arm on that side so that its paw points there.</summary>
+    public void Aim(Vector2 at, float weight)
+    {
+        var side = at.X < puppet.Position.X ? 0 : 1;
+        var shoulder = puppet.PlaceOf(side == 0 ? "arm-left" : "arm-right");
+        var way = at - shoulder;
+        // Hanging down is 0; the paws hang a little outwards.
+        var angle = MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI;
+        angle = side == 0 ? Math.Clamp(angle - 18, 20, 150) : Math.Clamp(angle + 18, -150, -20);
+        arms[side].MoreTurn += angle * 0.72f * weight;
+        hands[side].MoreTurn += angle * 0.28f * weight;
+    }
+
+    /// <summary>In, out, and a little rest.</summary>
+    private static float Breath(float t) => t switch
+    {
+        < 0.4f => Ease.InOutSine.At(t / 0.4f),
+        < 0.85f => 1 - Ease.InOutSine.At((t - 0.4f) / 0.45f),
+        _ => 0,
+    };
+
+    private void Twitch(float seconds)
+    {
+        twitchIn -= seconds;
+        if (twitchIn <= 0)
+        {
+            twitching = Chance.Range(0, 2);
+            twitch = 1;
+            twitchIn = Chance.OneIn(4) ? 0.22f : Chance.Range(2.5f, 7f);
+        }
+        twitch = Math.Max(0, twitch - seconds / 0.16f);
+        var flick = 13 * MathF.Sin(twitch * MathF.PI);
+        ears[0].MoreTurn = twitching == 0 ? -flick : 0;
+        ears[1].MoreTurn = twitching == 1 ? flick : 0;
+    }
+
+    private void Gesture(float seconds, float full, ZumiFace face)
+    {
+        if (face.IsBeat && beat < 0.3f)
+        {
+            beat = 1;
+            beatSide = Chance.Range(0, 3);
+        }
+        beat = Math.Max(0, beat - seconds / 0.55f);
+        beatNow += (beat * face.Talk - beatNow) * Math.Min(1, 9 * seconds);
+        for (var side = 0; side < 2; side++)
+        {
+            var outwards = side == 0 ? 1 : -1;
+            // Both hands (2) now and then.
+            var lift = beatSide == side || beatSide == 2 ? beatNow : 0;
+            arms[side].MoreTurn = outwards * (1.6f * full + 16 * lift);
+            hands[side].MoreTurn = outwards * (1.5f * full + 34 * lift);
+        }
+    }
+}
