@@ -162,14 +162,20 @@ public abstract class Component
     {
     }
 
+    /// <summary>
+    /// A collider begins to touch one of this object's, however either got there. Disabled components hear of
+    /// contacts too. <see cref="Contact.Now"/> tells where and how fast.
+    /// </summary>
     protected internal virtual void OnContactEnter(Collider other)
     {
     }
 
+    /// <summary>In every step after the first.</summary>
     protected internal virtual void OnContactStay(Collider other)
     {
     }
 
+    /// <summary>They part, or the other one was switched off or destroyed.</summary>
     protected internal virtual void OnContactLeave(Collider other)
     {
     }

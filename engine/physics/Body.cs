@@ -47,7 +47,7 @@ public sealed class Body : Component
     public float Mass
     {
         get;
-        set => (field, IsWeighed) = (value, false);
+        set => (field, IsWeighed) = (Math.Max(value, 0.001f), false);
     } = 1;
 
     /// <summary>0 floats, less than 0 rises.</summary>

@@ -219,7 +219,22 @@ internal sealed class Solid(Collider collider)
                 corners.Add(new(corner.X, corner.Y));
                 continue;
             }
-            yield return ToShape(corners, corner.X);
+            var radius = corner.X;
+            if (corners.Count > 2)
+            {
+                yield return Polygon(radius > 0 ? Rounded(corners, radius) : corners);
+            }
+            else
+            {
+                foreach (var end in corners)
+                {
+                    yield return new CircleShape(radius, 1) { Position = end };
+                }
+                if (corners.Count == 2)
+                {
+                    yield return Polygon(Stick(corners[0].ToVector(), corners[1].ToVector(), radius));
+                }
+            }
             corners = [];
         }
     }
@@ -239,21 +254,28 @@ internal sealed class Solid(Collider collider)
         return line;
     }
 
-    private static Shape ToShape(Vertices corners, float radius)
+    private static PolygonShape Polygon(Vertices corners) => new(corners, 1) { Radius = Skin };
+
+    private static Vertices Stick(Vector2 start, Vector2 end, float radius)
     {
-        if (corners.Count == 1)
+        var along = Vector2.Normalize(end - start) * Math.Max(radius, Skin);
+        var across = new Vector2(along.Y, -along.X).ToSimulation();
+        var (from, to) = (start.ToSimulation(), end.ToSimulation());
+        return [from + across, to + across, to - across, from - across];
+    }
+
+    /// <summary>The sides move out by the radius; each corner becomes a short slope.</summary>
+    private static Vertices Rounded(Vertices corners, float radius)
+    {
+        var round = new Vertices(corners.Count * 2);
+        for (var i = 0; i < corners.Count; i++)
         {
-            return new CircleShape(radius, 1) { Position = corners[0] };
+            var (start, end) = (corners[i], corners[(i + 1) % corners.Count]);
+            var along = Vector2.Normalize((end - start).ToVector()) * radius;
+            var outwards = new Vector2(along.Y, -along.X).ToSimulation();
+            round.Add(start + outwards);
+            round.Add(end + outwards);
         }
-        if (corners.Count == 2)
-        {
-            var (start, end) = (corners[0].ToVector(), corners[1].ToVector());
-            var half = Math.Max(radius * 0.1f, Skin);
-            var across = Vector2.Normalize(end - start) * half;
-            across = new Vector2(across.Y, -across.X);
-            corners = [.. new[] { start + across, end + across, end - across, start - across }.Select(p => p.ToSimulation())];
-            radius = Math.Max(radius - half, 0);
-        }
-        return new PolygonShape(corners, 1) { Radius = radius + Skin };
+        return round;
     }
 }

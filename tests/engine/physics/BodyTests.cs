@@ -31,7 +31,13 @@ public class BodyTests
             var car = Car(new Vector2(i % 2 * 0.1f, top + 1));
             cars.Add(car);
             var name = i;
-            play.RunUntil(() => IsAtRest(car), $"car {name} at rest ({car.Position} {car.Velocity} {car.AngularVelocity})", 10);
+            play.RunUntil(() => car.Get<Collider>()!.Bounds.Min.Y < top + 0.05f, $"car {name} lands", 5);
+            foreach (var height in new[] { 0.97f, 0.95f, 1, 1.05f, 1.05f, 1.05f, 1.03f, 1 })
+            {
+                car.Object.LocalScale = new Vector2(1, height);
+                play.Run(1 / 60f);
+            }
+            play.RunUntil(() => IsAtRest(car), $"car {name} at rest", 10);
         }
         var places = cars.Select(car => car.Position).ToArray();
 
@@ -41,6 +47,50 @@ public class BodyTests
         {
             Assert.True(Vector2.Distance(places[i], cars[i].Position) < 0.02f, $"car {i} went from {places[i]} to {cars[i].Position}");
         }
+    }
+
+    [Fact]
+    public void EveryFormComesToLieOnALine()
+    {
+        using var play = new Play();
+        new SceneObject("Floor").Add(new EdgeCollider { Points = [new(-9, 0), new(-3, 0), new(0, 0), new(9, 0)] });
+        (Collider Form, float Height)[] forms =
+        [
+            (new CircleCollider { Radius = 0.5f }, 0.5f),
+            (new BoxCollider { Size = Vector2.One, EdgeRadius = 0.2f }, 0.7f),
+            (new CapsuleCollider { Size = new Vector2(1.5f, 0.8f) }, 0.4f),
+            (new PolygonCollider { Points = [.. QueryTests.Horseshoe] }, 1),
+        ];
+        var bodies = new List<(Body Body, Witness Witness, float Height)>();
+        foreach (var (form, height) in forms)
+        {
+            var thing = new SceneObject("Thing") { Position = new Vector2(bodies.Count * 4 - 6, height + 1) };
+            thing.Add(form);
+            bodies.Add((thing.Add<Body>(), thing.Add<Witness>(), height));
+        }
+        play.Run(4);
+        foreach (var (body, witness, height) in bodies)
+        {
+            Assert.Equal(height, body.Position.Y, 0.025f);
+            Assert.True(body.IsAsleep);
+            Assert.Equal("enter Floor", witness.Take());
+        }
+    }
+
+    [Fact]
+    public void WhatWasSwitchedOffBeginsAnew()
+    {
+        using var play = new Play();
+        Ground();
+        var box = Box(new Vector2(0, 5), Vector2.One);
+        play.Run(0.5f);
+        box.Object.ActiveSelf = false;
+        play.Run(0.5f);
+        box.Position = new Vector2(2, 3);
+        box.Object.ActiveSelf = true;
+        Assert.Equal(Vector2.Zero, box.Velocity);
+        play.Run(3);
+        Assert.Equal(new Vector2(2, 0.5f), box.Position, Near);
     }
 
     [Fact]
@@ -130,6 +180,20 @@ public class BodyTests
         Assert.Equal(-1, lowest, 0.05f);
     }
 
+    [Fact]
+    public void ALoadRidesOnItsCarrierWithoutBeingMovedTwice()
+    {
+        using var play = new Play();
+        var carrier = Box(new Vector2(-3, 0), new Vector2(3, 0.5f));
+        (carrier.Kind, carrier.Velocity) = (BodyKind.Kinematic, new Vector2(1, 0));
+        var load = Box(new Vector2(-3, 0.76f), Vector2.One);
+        load.Object.SetParent(carrier.Object);
+        load.Velocity = new Vector2(1, 0);
+        play.Run(3);
+        Assert.Equal(new Vector2(0, 0), carrier.Position, Near);
+        Assert.Equal(new Vector2(0, 0.75f), load.Position, Near);
+    }
+
     private static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.06f;
 
     internal static SceneObject Ground(float y = 0)
@@ -162,6 +226,5 @@ public class BodyTests
         return body;
     }
 
-    private static bool IsAtRest(Body body) => body.Velocity.Length() < 0.01f && Math.Abs(body.AngularVelocity) < 1
-        && body.IsAsleep;
+    private static bool IsAtRest(Body body) => body.Velocity.Length() < 0.01f && Math.Abs(body.AngularVelocity) < 1 && body.IsAsleep;
 }

@@ -2,7 +2,7 @@ namespace Velundra.Tests.Engine.Physics;
 
 public class QueryTests
 {
-    private static readonly Vector2[] Horseshoe =
+    internal static readonly Vector2[] Horseshoe =
         [new(-2, -1), new(2, -1), new(2, 2), new(1, 2), new(1, 0), new(-1, 0), new(-1, 2), new(-2, 2)];
 
     public static TheoryData<string, Collider, Vector2, Vector2> Forms => new()
@@ -34,6 +34,22 @@ public class QueryTests
         thing.LocalScale = Vector2.Zero;
         Assert.Null(Velundra.Engine.Physics.At(thing.Position));
         Assert.Equal(thing.Position, form.Bounds.Center);
+    }
+
+    [Fact]
+    public void AColliderWithoutASizeTakesThatOfItsPicture()
+    {
+        using var play = new Play();
+        var thing = new SceneObject("Card");
+        var sprite = thing.Add(new SpriteRenderer { Picture = Card(216, 108) }) as SpriteRenderer;
+        var box = (Collider)thing.Add(new BoxCollider());
+        var circle = (Collider)thing.Add(new CircleCollider());
+        Assert.Equal(new Vector2(2, 1), box.Bounds.Size);
+        Assert.Equal(new Vector2(2, 2), circle.Bounds.Size);
+        sprite!.Picture = Card(108, 324);
+        Assert.Equal(new Vector2(1, 3), box.Bounds.Size);
+        sprite.Picture = null;
+        Assert.Null(Velundra.Engine.Physics.At(Vector2.Zero));
     }
 
     [Fact]
@@ -74,6 +90,12 @@ public class QueryTests
         Assert.Equal([wall, ball], Velundra.Engine.Physics.InBox(new Vector2(6, 0), new Vector2(4, 1)));
         ball.Position = new Vector2(0, 50);
         Assert.Equal([wall], Velundra.Engine.Physics.InBox(new Vector2(6, 0), new Vector2(4, 1)));
+    }
+
+    private static Picture Card(int width, int height)
+    {
+        using var bitmap = new SKBitmap(width, height);
+        return new Picture("card", SKImage.FromBitmap(bitmap));
     }
 
     private static Collider Place(Collider collider, Vector2 position) =>
