@@ -146,6 +146,8 @@ public class ImageView : Graphic, IContent
         {
             painter.Paint.ColorFilter = Pale;
         }
+        // Softened edges would let the background shine through between the pieces.
+        painter.Paint.IsAntialias = Slices.Length == 0 && Sunk == 0;
         if (Slices.Length > 0)
         {
             DrawSliced(canvas, image, rect, painter.Paint);
@@ -158,6 +160,7 @@ public class ImageView : Graphic, IContent
         {
             canvas.DrawImage(image, rect, Smooth, painter.Paint);
         }
+        painter.Paint.IsAntialias = true;
         painter.ClearTint();
     }
 

@@ -1,4 +1,5 @@
 using Velundra.Kit.Hint;
+using Velundra.Kit.Stars;
 using Velundra.Kit.Win;
 
 namespace Velundra.Games.Skill.Common;
@@ -16,7 +17,7 @@ public abstract class ClassicSkillGame : Component
     public float maxTime = 120;
 
     /// <summary>One star for each stage, lit when it is done.</summary>
-    public List<SpriteRenderer> loadMain = [];
+    public List<ImageView> loadMain = [];
 
     public SpriteRenderer? paneldark;
     public float targetAlpha = 0.7f;

@@ -1,0 +1,131 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Keys;
+
+/// <summary>A key the child drags to its chest.</summary>
+public sealed class DragDropKey : ReturningItem
+{
+    /// <summary>Degrees by which a held key turns, so that its bit leads the way.</summary>
+    public float targetRotation = -90;
+
+    public float rotationSpeed = 2;
+
+    /// <summary>Where the bit of a held key ends, seen from its middle.</summary>
+    public Vector2 tip = new(-1.1f, 0);
+
+    /// <summary>Sparkles in the colour of the key.</summary>
+    public ParticleSystem? pe;
+
+    private SpriteRenderer spriteRenderer = null!;
+    private Collider currentCollider = null!;
+    private float initialRotation;
+    private float rotationProgress;
+    private Routine? rotationCoroutine;
+
+    /// <summary>This key has reached its lock.</summary>
+    [NotInScene]
+    public bool Correct { get; private set; }
+
+    private static AudioSource? Effects => Find.Named<AudioSource>("SoundManager");
+
+    private static AudioSource? Narrator => Find.Named<AudioSource>("NarratorVoice");
+
+    private static AudioSource? Trail => Find.Named<AudioSource>("TrailSound");
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        spriteRenderer = Need<SpriteRenderer>();
+        currentCollider = Need<Collider>();
+        initialRotation = Object.LocalAngle;
+    }
+
+    protected override void PickUp()
+    {
+        Trail?.Play(TrailSound);
+        spriteRenderer.Order = 3;
+        Turn(targetRotation);
+        Object.LocalScale = InitialScale + new Vector2(0.05f);
+    }
+
+    protected override void PutDown()
+    {
+        if (Trail is { } trail)
+        {
+            trail.Clip = null;
+        }
+        spriteRenderer.Order = 1;
+        Turn(initialRotation);
+    }
+
+    /// <summary>The lock under the key's middle decides; a bit that only just reaches its lock counts as well.</summary>
+    protected override void CheckForCollisions()
+    {
+        var under = LockAt(Position) ?? LockAt(Position + tip);
+        if (under is null)
+        {
+            return;
+        }
+        if (under.Tag == Object.Tag.Replace("key", "keySpot"))
+        {
+            Open(under);
+        }
+        else
+        {
+            Refuse();
+        }
+    }
+
+    private static SceneObject? LockAt(Vector2 point)
+    {
+        foreach (var collider in Physics.AllAt(point))
+        {
+            if (collider.Object.Tag.StartsWith("keySpot", StringComparison.Ordinal))
+            {
+                return collider.Object;
+            }
+        }
+        return null;
+    }
+
+    private void Open(SceneObject chest)
+    {
+        Correct = true;
+        Effects?.PlayOneShot(CorrectSound);
+        Find.Named<ManagerKey>("GameManager")?.Tutorial();
+        pe?.Play();
+        chest.Get<TreasureChest>()?.Open();
+        Object.Destroy();
+        chest.Destroy();
+        VoicePool.MaybePraise(Narrator);
+    }
+
+    private void Refuse()
+    {
+        Effects?.PlayOneShot(WrongSound);
+        VoicePool.MaybeEncourage(Narrator);
+        currentCollider.Enabled = false;
+        CallLater(ColliderEnable, 1);
+        Find.Named<ManagerKey>("GameManager")?.AddTime();
+    }
+
+    private void ColliderEnable() => currentCollider.Enabled = true;
+
+    private void Turn(float angle)
+    {
+        Stop(rotationCoroutine);
+        rotationCoroutine = Run(RotateObject(angle));
+    }
+
+    private IEnumerator<Wait> RotateObject(float target)
+    {
+        while (rotationProgress < 1)
+        {
+            rotationProgress += Clock.Delta * rotationSpeed;
+            Object.LocalAngle += (target - Object.LocalAngle) * Math.Min(rotationProgress, 1);
+            yield return Wait.Frame;
+        }
+        Object.LocalAngle = target;
+        rotationProgress = 0;
+    }
+}

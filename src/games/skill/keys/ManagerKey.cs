@@ -1,0 +1,180 @@
+using Velundra.Games.Skill.Common;
+using Velundra.Kit.Motion;
+
+namespace Velundra.Games.Skill.Keys;
+
+/// <summary>
+/// Three locked treasure chests, three keys: the child drags each key to the chest of its colour and shape. Three
+/// stages win the game.
+/// </summary>
+public sealed class ManagerKey : ClassicSkillGame
+{
+    private const int Stages = 3;
+
+    /// <summary>Keys; the lock at the same place of <see cref="ColorGarbage"/> has the same colour.</summary>
+    public List<SceneObject> ballColor = [];
+
+    public List<SceneObject> ColorGarbage = [];
+
+    public SceneObject trCenter = null!;
+    public SceneObject trLtr = null!;
+    public SceneObject trRtr = null!;
+    public SceneObject spawnPoint1 = null!;
+    public SceneObject spawnPoint2 = null!;
+    public SceneObject spawnPoint3 = null!;
+
+    /// <summary>Plays when a stage is done.</summary>
+    public ParticleSystem? pe;
+
+    public SoundClip[] KeyGameVoice = [];
+
+    /// <summary>Zumi's remarks, one for every tap on him.</summary>
+    public List<SoundClip> allVocieZumy = [];
+
+    /// <summary>What Zumi says when a stage is done.</summary>
+    public SoundClip[] stageVoices = [];
+
+    private readonly List<SceneObject> instantiatedBallObjects = [];
+    private readonly List<SceneObject> instantiatedGarbageObjects = [];
+    private int gameCount;
+    private int step;
+    private int loadimageint;
+    private bool checkIfGameOver;
+
+    protected override IReadOnlyList<string> Skills => ["Intelligence", "Attention"];
+
+    protected override int FirstScenario => 2;
+
+    public void StartGame()
+    {
+        Hint?.PauseTutorial();
+        finish = Final = false;
+        if (gameOver)
+        {
+            return;
+        }
+        if (gameCount >= Stages)
+        {
+            finish = true;
+            ChangeImageColor(Stages - 1);
+            CallLater(Win, 1);
+            return;
+        }
+        checkIfGameOver = false;
+        gameCount++;
+        ResetGame();
+        hard();
+    }
+
+    public void ResetGame()
+    {
+        foreach (var thing in instantiatedBallObjects.Concat(instantiatedGarbageObjects))
+        {
+            thing.Destroy();
+        }
+        instantiatedBallObjects.Clear();
+        instantiatedGarbageObjects.Clear();
+    }
+
+    /// <summary>Builds a stage: three colours, their locks in order, their keys mixed.</summary>
+    public void hard()
+    {
+        if (gameOver)
+        {
+            return;
+        }
+        var colors = Enumerable.Range(0, Math.Min(ballColor.Count, ColorGarbage.Count)).ToList();
+        if (colors.Count < 3)
+        {
+            Log.Error("The keys game needs at least three colours of keys and locks");
+            return;
+        }
+        step++;
+        colors.Shuffle();
+        SceneObject[] lockPlaces = [trCenter, trLtr, trRtr];
+        SceneObject[] keyPlaces = [spawnPoint1, spawnPoint2, spawnPoint3];
+        keyPlaces.Shuffle();
+        for (var i = 0; i < 3; i++)
+        {
+            var key = Put(ballColor[colors[i]], keyPlaces[i], $"key{i + 1}");
+            instantiatedBallObjects.Add(key);
+            instantiatedGarbageObjects.Add(Put(ColorGarbage[colors[i]], lockPlaces[i], $"keySpot{i + 1}"));
+        }
+        Hint?.ResetValues();
+        PointHint();
+        if (step == 1)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    public void Tutorial() => Run(RunTutorial());
+
+    /// <summary>After a right move the hand gets its next one.</summary>
+    public IEnumerator<Wait> RunTutorial()
+    {
+        yield return Wait.Seconds(1);
+        PointHint();
+    }
+
+    public void PlayRandomVoice()
+    {
+        if (winzumy is { IsPlaying: false } && allVocieZumy.Count > 0)
+        {
+            winzumy.Play(Chance.Pick(allVocieZumy));
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayIntro(audioSource1, KeyGameVoice);
+        StartGame();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!gameOver)
+        {
+            CheckAllDestroyedAndRestart();
+        }
+    }
+
+    private static SceneObject Put(SceneObject template, SceneObject place, string tag)
+    {
+        var copy = template.Copy(place, place.Position);
+        copy.Tag = tag;
+        return copy;
+    }
+
+    private void CheckAllDestroyedAndRestart()
+    {
+        if (checkIfGameOver || instantiatedBallObjects.Exists(key => key.Exists()))
+        {
+            return;
+        }
+        checkIfGameOver = true;
+        StartGame();
+        loadimageint++;
+        pe?.Play();
+        ChangeImageColor(loadimageint - 1);
+        if (winzumy is not null && loadimageint <= stageVoices.Length)
+        {
+            winzumy.Play(stageVoices[loadimageint - 1]);
+        }
+    }
+
+    /// <summary>From the first key that is left to its lock.</summary>
+    private void PointHint()
+    {
+        for (var i = 1; i <= 3; i++)
+        {
+            if (Find.Tagged($"key{i}") is { } key)
+            {
+                Hint?.GetObject(key, Find.Tagged($"keySpot{i}"));
+                return;
+            }
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Velundra.Kit.Motion;
+
+/// <summary>A new thing pops up from 80 to 104 to 100 %; its neighbours follow one another.</summary>
+public sealed class ComeIn : Component
+{
+    public float delay;
+
+    private Vector2 scale;
+
+    protected override void OnStart()
+    {
+        scale = Object.LocalScale;
+        Object.LocalScale = Vector2.Zero;
+        CallLater(Pop, delay);
+    }
+
+    private void Pop() => Object.ScaleTo(scale, 0.32f).From(scale * 0.8f).Ease(Ease.OutBack);
+}

@@ -1,0 +1,62 @@
+using Velundra.Games.Skill.Keys;
+
+namespace Velundra.Tests.Games.Skill.Keys;
+
+public class KeysGameTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AChildPlaysToTheStarWithMistakesOnTheWay(int seed)
+    {
+        using var play = new Play("KeysGame", seed);
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            play.RunUntil(() => Lock(1).Scale.X > 0.99f && Key(1).Scale.X > 0.99f, $"stage {stage}");
+            if (stage == 2)
+            {
+                // Onto a chest of another colour: the key glides back and costs time, nothing more.
+                var home = Key(1).Position;
+                play.Drag(home, Lock(2).Position);
+                play.Run(0.5f);
+                Assert.Equal(home, Key(1).Position);
+                play.Run(1);
+            }
+            for (var number = 3; number >= 1; number--)
+            {
+                play.Drag(Key(number).Position, Lock(number).Position);
+                Assert.Null(Find.Tagged($"key{number}"));
+                Assert.Null(Find.Tagged($"keySpot{number}"));
+            }
+        }
+
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+        Assert.Equal("100|", Store.Text("Intelligence"));
+        Assert.Equal("100|", Store.Text("Attention"));
+        Assert.Equal(1, Store.Int("ActivityPlayed"));
+        play.RunUntil(() => Store.Int("LastPlayedResult") == 1, "the way back", 12);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
+    [Fact]
+    public void AKeyLetGoBesideTheChestsCostsNothingAndTheHandHelps()
+    {
+        using var play = new Play("KeysGame");
+        var manager = Find.Named<ManagerKey>("GameManager")!;
+        play.Run(8);
+        var home = Key(1).Position;
+        var before = manager.time1;
+
+        play.Drag(home, home + new Vector2(3, -0.5f));
+        play.Run(0.5f);
+
+        Assert.Equal(home, Key(1).Position);
+        Assert.True(manager.time1 - before < 1.5f);
+        var hand = Find.Named("HandTutorial")!.Get<SpriteRenderer>()!;
+        play.RunUntil(() => hand.Picture is not null, "the helping hand", 4);
+    }
+
+    private static SceneObject Key(int number) => Find.Tagged($"key{number}")!;
+
+    private static SceneObject Lock(int number) => Find.Tagged($"keySpot{number}")!;
+}
