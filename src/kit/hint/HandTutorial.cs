@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Hint;
+namespace Velundra.Kit;
 
 /// <summary>
 /// The hand that shows the next move when the child has not touched anything for a while: it drags one thing onto

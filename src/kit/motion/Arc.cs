@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 /// <summary>The bow in which things fly: half as high above the straight line as the ends lie apart in height.</summary>
 public static class Arc

@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 /// <summary>A reward that flies in a bow from one place to another, a few times, and then disappears.</summary>
 public abstract class ArcFlight : Component

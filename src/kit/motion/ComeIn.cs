@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 /// <summary>A new thing pops up from 80 to 104 to 100 %; its neighbours follow one another.</summary>
 public sealed class ComeIn : Component

@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 /// <summary>How far to follow a target in one frame, so that the pace is the same at every frame rate.</summary>
 public static class FrameConsistentSmoothnes

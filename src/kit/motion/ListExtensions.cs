@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 public static class ListExtensions
 {

@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Motion;
+namespace Velundra.Kit;
 
 /// <summary>After a while without notice an object breathes and swings, to say "here I am".</summary>
 public sealed class ScaleAndRotateLooper : Component

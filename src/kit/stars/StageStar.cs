@@ -1,4 +1,4 @@
-namespace Velundra.Kit.Stars;
+namespace Velundra.Kit;
 
 /// <summary>A stage's star on the tray: it lands with a bounce and a little spray of sparkles.</summary>
 public sealed class StageStar : Component

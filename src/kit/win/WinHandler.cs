@@ -1,6 +1,6 @@
 using Velundra.App;
 
-namespace Velundra.Kit.Win;
+namespace Velundra.Kit;
 
 /// <summary>
 /// What every won game ends with: a star in the wallet, a celebration, Zumi's cheer, and the way on. Games find it by

@@ -1,6 +1,3 @@
-using Velundra.Kit.Hint;
-using Velundra.Kit.Stars;
-using Velundra.Kit.Win;
 
 namespace Velundra.Games.Skill.Common;
 

@@ -1,5 +1,3 @@
-using Velundra.Kit.Hint;
-using Velundra.Kit.Motion;
 
 namespace Velundra.Games.Skill.Common;
 

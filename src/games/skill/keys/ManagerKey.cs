@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.Common;
-using Velundra.Kit.Motion;
 
 namespace Velundra.Games.Skill.Keys;
 
@@ -33,6 +32,9 @@ public sealed class ManagerKey : ClassicSkillGame
 
     /// <summary>What Zumi says when a stage is done.</summary>
     public SoundClip[] stageVoices = [];
+
+    /// <summary>Shows the way, and is glad with the child.</summary>
+    public Zumi? zumi;
 
     private readonly List<SceneObject> instantiatedBallObjects = [];
     private readonly List<SceneObject> instantiatedGarbageObjects = [];
@@ -105,10 +107,15 @@ public sealed class ManagerKey : ClassicSkillGame
         if (step == 1)
         {
             Hint?.SetTutorial("");
+            zumi?.Point(spawnPoint2);
         }
     }
 
-    public void Tutorial() => Run(RunTutorial());
+    public void Tutorial()
+    {
+        zumi?.Clap();
+        Run(RunTutorial());
+    }
 
     /// <summary>After a right move the hand gets its next one.</summary>
     public IEnumerator<Wait> RunTutorial()
@@ -158,6 +165,7 @@ public sealed class ManagerKey : ClassicSkillGame
         StartGame();
         loadimageint++;
         pe?.Play();
+        zumi?.Cheer();
         ChangeImageColor(loadimageint - 1);
         if (winzumy is not null && loadimageint <= stageVoices.Length)
         {

@@ -1,0 +1,24 @@
+namespace Velundra.Kit;
+
+/// <summary>Something that answers a tap with a little bounce, a sound, and whatever the scene binds to it.</summary>
+public sealed class Tappable : Component
+{
+    public Operation? Click { get; set; }
+
+    public SoundClip? sound;
+
+    /// <summary>How far it swells, as a share of its size.</summary>
+    public float bounce = 0.12f;
+
+    private Tween? swelling;
+
+    protected override void OnClick(Touch touch)
+    {
+        if (swelling is null or { IsDone: true })
+        {
+            swelling = Object.PunchScale(bounce, 0.45f, 3);
+        }
+        Find.Named<AudioSource>("SoundManager")?.PlayOneShot(sound);
+        Click?.Invoke();
+    }
+}
