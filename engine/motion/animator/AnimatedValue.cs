@@ -45,23 +45,13 @@ public sealed class AnimatedValue
     internal static AnimatedValue Of(object owner, Member member)
     {
         var type = member.Type;
-        if (type == typeof(float))
-        {
-            // A property's own setter spares the boxes that a detour over reflection would fill every frame.
-            return owner.GetType().GetProperty(member.Name) is { } property
-                ? Of(property.GetMethod!.CreateDelegate<Func<float>>(owner), property.SetMethod!.CreateDelegate<Action<float>>(owner))
-                : Of(() => (float)member.Get(owner)!, value => member.Set(owner, value));
-        }
         if (type == typeof(int))
         {
             return Of(() => (int)member.Get(owner)!, value => member.Set(owner, (int)MathF.Round(value)));
         }
-        if (type == typeof(Vector2))
-        {
-            return Of(() => (Vector2)member.Get(owner)!, value => member.Set(owner, value));
-        }
-        return type == typeof(Color)
-            ? Of(() => (Color)member.Get(owner)!, value => member.Set(owner, value))
+        return type == typeof(float) ? Of(Reader<float>(owner, member), Writer<float>(owner, member))
+            : type == typeof(Vector2) ? Of(Reader<Vector2>(owner, member), Writer<Vector2>(owner, member))
+            : type == typeof(Color) ? Of(Reader<Color>(owner, member), Writer<Color>(owner, member))
             : OfThing(type, () => member.Get(owner), value => member.Set(owner, value));
     }
 
@@ -71,6 +61,13 @@ public sealed class AnimatedValue
 
     /// <exception cref="FormatException">Says what is wrong.</exception>
     internal Sample Parse(string text) => parse(text);
+
+    /// <summary>A property's own getter spares the boxes that a detour over reflection would fill every frame.</summary>
+    private static Func<T> Reader<T>(object owner, Member member) =>
+        owner.GetType().GetProperty(member.Name)?.GetMethod?.CreateDelegate<Func<T>>(owner) ?? (() => (T)member.Get(owner)!);
+
+    private static Action<T> Writer<T>(object owner, Member member) =>
+        owner.GetType().GetProperty(member.Name)?.SetMethod?.CreateDelegate<Action<T>>(owner) ?? (value => member.Set(owner, value));
 
     private static AnimatedValue OfThing(Type type, Func<object?> read, Action<object?> write) => new(
         () => new Sample(read()),

@@ -41,7 +41,7 @@ public sealed class Animator : Component
     public IEnumerable<(string Name, AnimatorValueKind Kind)> Values =>
         Animations?.Values.Select(value => (value.Key, value.Value)) ?? [];
 
-    public AnimatorState StateOf(int layer) => Layers.Length > layer && layer >= 0 ? Layers[layer].State : default;
+    public AnimatorState StateOf(int layer) => Layers.Length > layer && layer >= 0 ? Layers[layer].State : new AnimatorState("", 0, 0, false);
 
     /// <summary>The state it fades to, or none. <see cref="StateOf"/> names it already.</summary>
     public AnimatorState? NextOf(int layer) => IsChanging(layer) ? StateOf(layer) : null;
@@ -139,7 +139,11 @@ public sealed class Animator : Component
         foreach (var value in mixed)
         {
             value.IsMixed = false;
-            value.Write(value.Mixed);
+            // An animation may hide its own object; then all it moved is back at rest.
+            if (IsRunning)
+            {
+                value.Write(value.Mixed);
+            }
         }
         mixed.Clear();
     }

@@ -7,6 +7,12 @@ namespace Velundra.Engine;
 public sealed class Puppet : Renderer, IAnimated, IFadable
 {
     private const float DrawingHeight = 1100;
+
+    // Pixels of the parts' pictures in a unit of the drawing.
+    private const float PicturePixels = 0.8f;
+    // A step sways the figure about this point, seen from the feet.
+    private static readonly Vector2 Belly = new(0, -362);
+    private static readonly SKSamplingOptions Flat = new(SKFilterMode.Linear);
     private readonly Dictionary<string, PuppetJoint> joints = [];
     private readonly Dictionary<string, PuppetPart[]> views = [];
     private readonly List<PuppetPart> drawn = [];
@@ -14,6 +20,7 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
     private PuppetPlan? plan;
     private string view = "front";
     private string outfit = "";
+    private string sheetName = "";
     private string front = "";
     private string[] inFront = [];
     private string gait = "";
@@ -92,8 +99,8 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
     /// <summary>How fast the steps follow one another; 1 is a calm walk.</summary>
     public float Pace { get; set; } = 1;
 
-    /// <summary>World units in a second at which the feet don't slide.</summary>
-    public float WalkSpeed => steps is null ? 0 : steps.Stride * UnitsPerDrawing * Pace / steps.Seconds;
+    /// <summary>World units in a second at which the feet don't slide; towards us and away it is a matter of taste.</summary>
+    public float WalkSpeed => steps is null ? 0 : (steps.Stride > 0 ? steps.Stride : 180) * UnitsPerDrawing * Pace / steps.Seconds;
 
     /// <summary>How high the figure is off the ground, in drawing units.</summary>
     public float Rise { get; set; }
@@ -174,29 +181,17 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
     {
         Build();
         Shadow.Draw(painter, this, Height / Screen.PixelsPerUnit, Rise - (steps?.BobAt(cycle) ?? 0) * gaitWeight);
-        var canvas = painter.Canvas;
-        var ground = canvas.TotalMatrix;
-        painter.SetTint(new Color(1, 1, 1, Alpha));
-        var standing = Standing;
-        foreach (var part in drawn)
+        if (Alpha * painter.Alpha >= 1)
         {
-            if (!IsShown(part.Plan.Name))
-            {
-                continue;
-            }
-            var place = part.Place * standing;
-            if (part.Plan.Name == "mouth-open")
-            {
-                place = Opened(part.Plan.Box) * place;
-            }
-            canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
-            canvas.DrawImage(part.Picture!.Image, part.Plan.Box, Painter.Smooth, painter.Paint);
-            if (part.Outfit is { } clothes)
-            {
-                canvas.DrawImage(clothes.Image, part.Plan.Box, Painter.Smooth, painter.Paint);
-            }
+            DrawParts(painter);
+            return;
         }
+        // Fading each part alone would show those behind it.
+        painter.SetTint(new Color(1, 1, 1, Alpha));
+        painter.Canvas.SaveLayer(Bounds!.Value, painter.Paint);
         painter.ClearTint();
+        DrawParts(painter);
+        painter.Canvas.Restore();
     }
 
     internal override void Enter()
@@ -235,6 +230,37 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
         }
     }
 
+    private void DrawParts(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        var ground = canvas.TotalMatrix;
+        var standing = Standing;
+        var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
+        var sheet = PuppetSheet.Of(sheetName, pixel, parts);
+        // The pictures end in clear pixels, so their edges need no smoothing.
+        painter.Paint.IsAntialias = false;
+        foreach (var part in drawn)
+        {
+            var name = part.Plan.Name;
+            if (!IsShown(name))
+            {
+                continue;
+            }
+            var place = part.Place * standing;
+            if (name == "mouth-open")
+            {
+                place = Opened(part.Plan.Box) * place;
+            }
+            canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
+            canvas.DrawImage(sheet.Image, sheet.PlaceOf(part.Picture!), part.Plan.Box, Flat, painter.Paint);
+            if (part.Outfit is { } clothes)
+            {
+                canvas.DrawImage(sheet.Image, sheet.PlaceOf(clothes), part.Plan.Box, Flat, painter.Paint);
+            }
+        }
+        painter.Paint.IsAntialias = true;
+    }
+
     /// <summary>From the drawing (y down, feet at its foot) to the object's space.</summary>
     private Matrix3x2 Standing
     {
@@ -246,7 +272,8 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
             var turn = steps is null ? 0 : steps.TurnAt(cycle) * gaitWeight;
             var stretch = Math.Max(0.2f, Stretch);
             return Matrix3x2.CreateTranslation(-feet)
-                * Matrix3x2.CreateRotation((Lean + turn) * MathF.PI / 180)
+                * Matrix3x2.CreateRotation(turn * MathF.PI / 180, Belly)
+                * Matrix3x2.CreateRotation(Lean * MathF.PI / 180)
                 * Matrix3x2.CreateScale(1 / MathF.Sqrt(stretch), stretch)
                 * Matrix3x2.CreateTranslation(0, bob - Rise)
                 * Matrix3x2.CreateScale(FacesLeft && view != "front" ? -scale : scale, -scale);
@@ -308,6 +335,7 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
 
     private void Dress()
     {
+        sheetName = $"{Figure}/{view}/{outfit}";
         foreach (var part in parts)
         {
             var clothes = $"{part.Plan.Picture}-{outfit}";

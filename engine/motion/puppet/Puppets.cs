@@ -5,11 +5,13 @@ internal static class Puppets
 {
     private static readonly List<Puppet> Shown = [];
 
+    // Whoever draws a part anew sees it at once.
+    static Puppets() => Content.Changed += _ => Forget();
+
     public static void Begin()
     {
         Shown.Clear();
-        PuppetPlan.Begin();
-        Gaits.Begin();
+        Forget();
     }
 
     public static void Add(Puppet puppet) => Shown.Add(puppet);
@@ -22,5 +24,12 @@ internal static class Puppets
         {
             puppet.Settle();
         }
+    }
+
+    private static void Forget()
+    {
+        PuppetPlan.Begin();
+        Gaits.Begin();
+        PuppetSheet.Begin();
     }
 }

@@ -27,7 +27,7 @@ public sealed class Tween<T> : Tween
         Tweens.Add(this);
     }
 
-    /// <summary>Puts the value there at once; from there it goes where the sentence says.</summary>
+    /// <summary>Puts the value there at once; from there it goes where the sentence says. Stands right behind the movement.</summary>
     public Tween<T> From(T start)
     {
         (from, startIsGiven) = (start, true);

@@ -12,6 +12,7 @@ public sealed class Zumi : Component, IAnimated
     private Animator animator = null!;
     private AudioSource? voice;
     private Vector2 aim;
+    private Routine? walk;
 
     /// <summary>How awake it is: asleep, it neither blinks nor looks around, and breathes deeply.</summary>
     public float Awake { get; set; } = 1;
@@ -51,7 +52,29 @@ public sealed class Zumi : Component, IAnimated
     public void Sleep() => Do("Sleep");
 
     /// <summary>Back to standing, from sleep as well.</summary>
-    public void Rest() => Do("Idle");
+    public void Rest() => animator.FadeTo("Idle", animator.State.Name == "Sleep" ? 0.6f : 0.2f);
+
+    /// <summary>Turns to where it is going; no direction is towards the child.</summary>
+    public void Turn(Vector2 direction)
+    {
+        puppet.FacesLeft = direction.X < 0;
+        var slant = direction == Vector2.Zero ? -90 : MathF.Atan2(direction.Y, Math.Abs(direction.X)) * 180 / MathF.PI;
+        puppet.View = slant switch
+        {
+            < -67 => "front",
+            < -22 => "three-quarter",
+            < 22 => "side",
+            < 67 => "three-quarter-back",
+            _ => "back",
+        };
+    }
+
+    /// <summary>Goes there on its feet and turns to the child again; wait for it with <c>yield return</c>.</summary>
+    public Routine WalkTo(Vector2 place, bool runs = false)
+    {
+        Stop(walk);
+        return walk = Run(Walk(place, runs ? "Run" : "Walk"));
+    }
 
     /// <summary>Points at a place of the world, with the arm on that side, and looks there.</summary>
     public void Point(Vector2 at)
@@ -95,6 +118,21 @@ public sealed class Zumi : Component, IAnimated
         {
             body.Aim(aim, Aiming);
         }
+    }
+
+    private IEnumerator<Wait> Walk(Vector2 place, string gait)
+    {
+        Turn(place - Position);
+        animator.FadeTo(gait, 0.15f);
+        while (Position != place)
+        {
+            yield return Wait.Frame;
+            var way = place - Position;
+            var step = puppet.WalkSpeed * Clock.Delta;
+            Position = way.Length() <= step ? place : Position + Vector2.Normalize(way) * step;
+        }
+        Turn(Vector2.Zero);
+        Rest();
     }
 
     private void Do(string state) => animator.FadeTo(state, 0.12f);

@@ -11,6 +11,13 @@ internal sealed class ZumiBody
     private PuppetJoint[] arms = [];
     private PuppetJoint[] hands = [];
     private float breath;
+    private float changeIn = 2;
+    private float lean;
+    private float leanTo;
+    private float leanSpeed;
+    private float tilt;
+    private float tiltTo;
+    private float tiltSpeed;
     private float sway = Chance.Range(0, 6f);
     private float twitchIn = 2;
     private float twitch;
@@ -32,12 +39,13 @@ internal sealed class ZumiBody
     {
         breath = (breath + seconds * (awake > 0.5f ? 0.3f : 0.2f)) % 1;
         sway += seconds;
-        var full = Breath(breath) * (awake > 0.5f ? 1 : 1.8f);
-        body.MoreSize = new Vector2(1 + 0.006f * full, 1 + 0.014f * full);
-        body.MoreTurn = 0.9f * MathF.Sin(sway * 0.9f) * awake;
-        head.MoreTurn = (-1.1f * MathF.Sin(sway * 0.9f - 0.5f) + face.Side * 3 + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake
-            + (1 - awake) * full;
-        tail.MoreTurn = (5 * MathF.Sin(sway * 1.7f) + 4 * MathF.Sin(sway * 0.63f)) * (0.15f + 0.85f * awake);
+        var full = Breath(breath) * (awake > 0.5f ? 1 : 1.6f);
+        Shift(seconds, face.IsTalking);
+        body.MoreSize = new Vector2(1 + 0.008f * full, 1 + 0.02f * full);
+        body.MoreTurn = (lean + 0.6f * MathF.Sin(sway * 0.9f)) * awake;
+        head.MoreTurn = (tilt - lean * 0.8f - 0.8f * MathF.Sin(sway * 0.9f - 0.5f) + face.Side * 3
+            + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake + (1 - awake) * full * 1.5f;
+        tail.MoreTurn = (6 * MathF.Sin(sway * 1.7f) + 5 * MathF.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake);
         Twitch(seconds);
         Gesture(seconds, full, face);
     }
@@ -53,6 +61,20 @@ internal sealed class ZumiBody
         angle = side == 0 ? Math.Clamp(angle - 18, 20, 150) : Math.Clamp(angle + 18, -150, -20);
         arms[side].MoreTurn += angle * 0.72f * weight;
         hands[side].MoreTurn += angle * 0.28f * weight;
+    }
+
+    /// <summary>Nobody stands on both feet alike for long, or holds the head straight when something is interesting.</summary>
+    private void Shift(float seconds, bool isTalking)
+    {
+        changeIn -= seconds;
+        if (changeIn <= 0)
+        {
+            changeIn = Chance.Range(1.6f, 4.2f);
+            leanTo = Chance.Pick([-2.6f, 0, 0, 2.6f]);
+            tiltTo = Chance.Pick([-7f, 0, 0, 0, 8]) * (isTalking ? 0.5f : 1);
+        }
+        lean = Smooth.Damp(lean, leanTo, ref leanSpeed, 0.35f, seconds);
+        tilt = Smooth.Damp(tilt, tiltTo, ref tiltSpeed, 0.16f, seconds);
     }
 
     /// <summary>In, out, and a little rest.</summary>
@@ -74,8 +96,9 @@ internal sealed class ZumiBody
         }
         twitch = Math.Max(0, twitch - seconds / 0.16f);
         var flick = 13 * MathF.Sin(twitch * MathF.PI);
-        ears[0].MoreTurn = twitching == 0 ? -flick : 0;
-        ears[1].MoreTurn = twitching == 1 ? flick : 0;
+        // The ear on the lower side hangs a little.
+        ears[0].MoreTurn = (twitching == 0 ? -flick : 0) + Math.Min(0, tilt) * 1.2f;
+        ears[1].MoreTurn = (twitching == 1 ? flick : 0) + Math.Max(0, tilt) * 1.2f;
     }
 
     private void Gesture(float seconds, float full, ZumiFace face)
@@ -92,8 +115,8 @@ internal sealed class ZumiBody
             var outwards = side == 0 ? 1 : -1;
             // Both hands (2) now and then.
             var lift = beatSide == side || beatSide == 2 ? beatNow : 0;
-            arms[side].MoreTurn = outwards * (1.6f * full + 16 * lift);
-            hands[side].MoreTurn = outwards * (1.5f * full + 34 * lift);
+            arms[side].MoreTurn = outwards * (2.6f * full + 16 * lift);
+            hands[side].MoreTurn = outwards * (2.2f * full + 34 * lift);
         }
     }
 }

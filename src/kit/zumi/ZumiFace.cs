@@ -74,8 +74,8 @@ internal sealed class ZumiFace
         if (wanderFor <= 0)
         {
             // Mostly it looks at the child.
-            wander = Chance.OneIn(3) ? new Vector2(Chance.Range(-1f, 0.7f), Chance.Range(-0.5f, 0.6f)) : Vector2.Zero;
-            wanderFor = wander == Vector2.Zero ? Chance.Range(1.5f, 4f) : Chance.Range(0.6f, 1.6f);
+            wander = Chance.OneIn(2) ? new Vector2(Chance.Pick([-1f, -0.8f, 0.8f]), Chance.Range(-0.6f, 0.5f)) : Vector2.Zero;
+            wanderFor = wander == Vector2.Zero ? Chance.Range(1.2f, 3f) : Chance.Range(0.7f, 1.6f);
         }
         var towards = wander * (IsTalking ? 0.4f : 1);
         if (targetFor > 0 && awake > 0.5f)

@@ -43,6 +43,32 @@ public class ZumiTests
         }
     }
 
+    [Fact]
+    public void ItWalksThereWithoutSlidingAndTurnsBackToTheChild()
+    {
+        using var play = new Play("Zumi");
+        var zumi = Find.First<Zumi>()!;
+        var puppet = zumi.Need<Puppet>();
+
+        var walk = zumi.WalkTo(new Vector2(-3, 0));
+        play.Run(1);
+        Assert.Equal(("side", true), (puppet.View, puppet.FacesLeft));
+        // The foot that is down stays where it is while the body passes over it.
+        var slid = 0f;
+        for (var i = 0; i < 50; i++)
+        {
+            var before = (Left: puppet.PlaceOf("foot-left"), Right: puppet.PlaceOf("foot-right"));
+            play.Run(1 / 60f);
+            var after = (Left: puppet.PlaceOf("foot-left"), Right: puppet.PlaceOf("foot-right"));
+            var lower = before.Left.Y < before.Right.Y ? after.Left.X - before.Left.X : after.Right.X - before.Right.X;
+            slid += Math.Abs(lower);
+        }
+        Assert.InRange(slid, 0, 0.45f);
+
+        play.RunUntil(() => walk.IsDone, "the arrival", 5);
+        Assert.Equal((new Vector2(-3, 0), "front"), (zumi.Position, puppet.View));
+    }
+
     [Theory]
     [InlineData("keys/zumi1", true)]
     [InlineData("keys/intro1", false)]

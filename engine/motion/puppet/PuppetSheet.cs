@@ -1,0 +1,62 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// All pictures of one view on one sheet, about as large as they are shown: the graphics card then draws a whole figure
+/// in one go.
+/// </summary>
+internal sealed class PuppetSheet
+{
+    private const int Gap = 2;
+    private static readonly Dictionary<(string Parts, int Size), PuppetSheet> Known = [];
+    private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
+    private readonly Dictionary<Picture, SKRect> places = [];
+
+    private PuppetSheet(IEnumerable<Picture> pictures, float size)
+    {
+        var sorted = pictures.Distinct().OrderByDescending(picture => picture.Height).ToArray();
+        var width = (int)MathF.Sqrt(sorted.Sum(picture => (float)picture.Width * picture.Height) * size * size * 1.2f) + 64;
+        var (x, y, row) = (Gap, Gap, 0);
+        foreach (var picture in sorted)
+        {
+            var (across, down) = ((int)MathF.Ceiling(picture.Width * size), (int)MathF.Ceiling(picture.Height * size));
+            if (x + across + Gap > width && x > Gap)
+            {
+                (x, y, row) = (Gap, y + row + Gap, 0);
+            }
+            places[picture] = SKRect.Create(x, y, across, down);
+            (x, row) = (x + across + Gap, Math.Max(row, down));
+        }
+        width = Math.Max(width, (int)places.Values.Max(place => place.Right) + Gap);
+        using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
+        foreach (var (picture, place) in places)
+        {
+            surface.Canvas.DrawImage(picture.Image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        Image = surface.Snapshot();
+    }
+
+    public SKImage Image { get; }
+
+    public static void Begin() => Known.Clear();
+
+    /// <param name="name">The same for the same pictures.</param>
+    /// <param name="shown">How large a pixel of the pictures is on the screen.</param>
+    public static PuppetSheet Of(string name, float shown, PuppetPart[] parts)
+    {
+        var size = 0;
+        while (size < Sizes.Length - 1 && Sizes[size] < shown * 0.95f)
+        {
+            size++;
+        }
+        if (!Known.TryGetValue((name, size), out var sheet))
+        {
+            Known[(name, size)] = sheet = new PuppetSheet(PicturesOf(parts), Sizes[size]);
+        }
+        return sheet;
+    }
+
+    private static IEnumerable<Picture> PicturesOf(PuppetPart[] parts) =>
+        parts.SelectMany(part => new[] { part.Picture, part.Outfit }).OfType<Picture>();
+
+    public SKRect PlaceOf(Picture picture) => places[picture];
+}
