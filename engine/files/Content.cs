@@ -44,6 +44,10 @@ public static class Content
         {
             var picture = file.Picture ??= new Picture(file);
             picture.Use();
+            if (Pictures.AreComing)
+            {
+                picture.DecodeAhead();
+            }
             return picture;
         }
         if (!missingPictures.TryGetValue(name, out var standIn))

@@ -3,9 +3,9 @@ namespace Velundra.Engine;
 /// <summary>Where the program keeps what belongs to its user, by the habits of each system.</summary>
 public static class Folders
 {
-    private const string Own = "VELUNDRA_DATA";
+    private const string Own = "VELUNDRA_HOME";
 
-    /// <summary>The store, downloads and the program's own copies of photos. The variable VELUNDRA_DATA moves it elsewhere.</summary>
+    /// <summary>The store, downloads and the program's own copies of photos. The variable VELUNDRA_HOME moves it elsewhere.</summary>
     public static string Data => Made(Override ?? Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         OperatingSystem.IsLinux() ? "velundra" : "Velundra"));

@@ -6,8 +6,12 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed class Picture
 {
+    private const int Idle = 0, Queued = 1, Decoding = 2;
+
     private readonly ContentFile? file;
     private readonly Lock loading = new();
+    private readonly Lock decoding = new();
+    private int ahead;
     private volatile SKImage? image;
     private readonly long bytes;
     private int width, height;
@@ -38,9 +42,9 @@ public sealed class Picture
 
     public string Name { get; }
 
-    public int Width => width > 0 ? width : Image.Width;
+    public int Width => width > 0 ? width : Load().Width;
 
-    public int Height => height > 0 ? height : Image.Height;
+    public int Height => height > 0 ? height : Load().Height;
 
     /// <summary>To be drawn now. Ask again for every drawing: a picture that no scene shows any more is let go.</summary>
     public SKImage Image
@@ -48,6 +52,13 @@ public sealed class Picture
         get
         {
             Use();
+            if (Volatile.Read(ref ahead) != Idle && Interlocked.CompareExchange(ref ahead, Idle, Queued) == Decoding)
+            {
+                // A worker has begun with it and is sooner done than this thread.
+                lock (decoding)
+                {
+                }
+            }
             return image ?? Load();
         }
     }
@@ -57,11 +68,23 @@ public sealed class Picture
 
     internal void Use() => Scene = Pictures.Scene;
 
-    /// <summary>Decodes the pixels into the drawing library's own memory. For worker threads.</summary>
+    /// <summary>Whether a worker thread will decode it, or is at it.</summary>
+    internal bool IsOnItsWay => Volatile.Read(ref ahead) != Idle;
+
+    /// <summary>Has the pixels decoded on a worker thread; if it is drawn before its turn comes, that does it.</summary>
+    internal void DecodeAhead()
+    {
+        if (Interlocked.CompareExchange(ref ahead, Queued, Idle) == Idle)
+        {
+            ThreadPool.UnsafeQueueUserWorkItem(static picture => picture.TakeTurn(), this, preferLocal: false);
+        }
+    }
+
+    /// <summary>Decodes the pixels into the drawing library's own memory, where drawing finds them.</summary>
     internal unsafe void Decode()
     {
         var pixel = 0;
-        Image.ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
+        Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
     }
 
     /// <summary>Its size stays known.</summary>
@@ -80,6 +103,22 @@ public sealed class Picture
         {
             image = null;
             width = height = 0;
+        }
+    }
+
+    private void TakeTurn()
+    {
+        lock (decoding)
+        {
+            if (Interlocked.CompareExchange(ref ahead, Decoding, Queued) != Queued)
+            {
+                return;
+            }
+            if (Pictures.HasRoomFor(4L * Width * Height))
+            {
+                Decode();
+            }
+            Volatile.Write(ref ahead, Idle);
         }
     }
 

@@ -9,6 +9,7 @@ internal static class Pictures
 
     private static readonly List<Picture> loaded = [];
     private static int framesLeft;
+    private static long decodedAhead;
 
     static Pictures()
     {
@@ -17,6 +18,15 @@ internal static class Pictures
     }
 
     public static int Scene { get; private set; }
+
+    /// <summary>Set by the window: without one, a picture may never be drawn.</summary>
+    public static bool AreShown { get; set; }
+
+    /// <summary>While a scene is being created, what it names is about to be drawn.</summary>
+    public static bool AreComing => AreShown && framesLeft == FramesUntilDrawn;
+
+    /// <summary>Decoding more than the memory for it holds would only throw out what came first.</summary>
+    public static bool HasRoomFor(long bytes) => Interlocked.Add(ref decodedAhead, bytes) <= DecodedBytes;
 
     public static void Add(Picture picture)
     {
@@ -31,6 +41,7 @@ internal static class Pictures
     {
         Scene++;
         framesLeft = FramesUntilDrawn;
+        decodedAhead = 0;
     }
 
     public static void Frame()
@@ -52,6 +63,7 @@ internal static class Pictures
             });
         }
         // The card has its copies by now.
+        decodedAhead = 0;
         SKGraphics.PurgeResourceCache();
     }
 }

@@ -61,6 +61,7 @@ public sealed unsafe class Window : IDisposable
     /// <exception cref="NoWindowException">The machine has no screen to open it on.</exception>
     public static Window Open(string title, Action begin, SKSizeI? size = null)
     {
+        Pictures.AreShown = true;
         var ready = Task.Run(() =>
         {
             begin();

@@ -13,7 +13,7 @@ public static class Startup
     /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>
     public static void Play(string scene, bool edit)
     {
-        Store.Open(Path.Combine(Home(), "store.db"));
+        Store.Open(Path.Combine(Folders.Data, "store.db"));
         using var window = Window.Open("Velundra", () => Begin(scene));
         Mixer.Open();
         if (edit)
@@ -24,15 +24,5 @@ public static class Startup
         Game.End();
         Mixer.Close();
         Store.Close();
-    }
-
-    /// <summary>Where the app keeps what it remembers.</summary>
-    private static string Home()
-    {
-        var home = Environment.GetEnvironmentVariable("VELUNDRA_HOME") is { Length: > 0 } chosen
-            ? chosen
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "velundra");
-        Directory.CreateDirectory(home);
-        return home;
     }
 }

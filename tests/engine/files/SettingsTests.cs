@@ -4,11 +4,11 @@ namespace Velundra.Tests.Engine.Files;
 public sealed class SettingsTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("settings").FullName;
-    private readonly string? before = Environment.GetEnvironmentVariable("VELUNDRA_DATA");
+    private readonly string? before = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
 
     public void Dispose()
     {
-        Environment.SetEnvironmentVariable("VELUNDRA_DATA", before);
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", before);
         Content.Open();
         Settings.Forget();
         Directory.Delete(folder, recursive: true);
@@ -21,11 +21,11 @@ public sealed class SettingsTests : IDisposable
         File.WriteAllText(Path.Combine(shipped.FullName, "settings.ini"), "# all\n[news]\naddress = https://a.example/?x=1\nkey=k1\n\n[chat]\nkey = k2\n");
         File.WriteAllText(Path.Combine(own.FullName, "settings.ini"), "[news]\naddress =\n[Chat]\nkey = mine\n");
         Content.Open(shipped.FullName);
-        Environment.SetEnvironmentVariable("VELUNDRA_DATA", Path.Combine(folder, "nothing"));
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", Path.Combine(folder, "nothing"));
         Settings.Forget();
         Assert.Equal("https://a.example/?x=1", Settings.Text("news.address"));
 
-        Environment.SetEnvironmentVariable("VELUNDRA_DATA", own.FullName);
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", own.FullName);
         Settings.Forget();
         Assert.False(Settings.Has("news.address"));
         Assert.Equal(("k1", "mine", "none"), (Settings.Text("news.key"), Settings.Text("chat.key"), Settings.Text("chat.none", "none")));
