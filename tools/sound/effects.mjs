@@ -140,23 +140,6 @@ function noise(layer, chance) {
         value = filter.band / q;
       }
     }
-    const tremble = layer.tremble ? 0.65 + 0.35 * Math.sin(2 * Math.PI * layer.tremble * t) : 1;
-    out[i] = value * envelope(layer, t) * tremble * 0.5;
-  }
-  return repeated(layer, out);
-}
-
-/** Noise around a pitch that may glide; `width` in octaves. */
-function noise(layer, chance) {
-  const length = layer.for ?? 0.2, centre = glide(layer.notes[0]), out = new Float32Array(Math.round(length * RATE));
-  const q = 1 / (2 * Math.sinh(Math.LN2 / 2 * (layer.width ?? 1)));
-  let low = 0, band = 0;
-  for (let i = 0; i < out.length; i++) {
-    const t = i / RATE, f = 2 * Math.sin(Math.PI * Math.min(centre(t / length), 7000) / RATE / 2);
-    for (let twice = 0; twice < 2; twice++) { // the filter runs at double rate, to stay steady when high
-      low += f * band;
-      band += f * ((chance() * 2 - 1) - low - band / q);
-    }
     const tremble = layer.tremble ? 0.6 + 0.4 * Math.sin(2 * Math.PI * layer.tremble * t) : 1;
     out[i] = value * Math.sqrt(q) * envelope(layer, t) * tremble * gain;
   }
