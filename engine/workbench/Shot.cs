@@ -10,7 +10,8 @@ internal static class Shot
     public static int Take(string scene, string file, string[] options, Action<string?> begin)
     {
         var hand = new Hand();
-        var (width, height, at) = (0, 0, 1f);
+        var calls = new List<(float Time, string Operation)>();
+        var (width, height, at, strip) = (0, 0, 1f, 1);
         for (var i = 0; i < options.Length; i += 2)
         {
             var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");
@@ -25,6 +26,12 @@ internal static class Shot
                 case "--size" when value.Split('x') is [var across, var down]:
                     (width, height) = ((int)Number(across), (int)Number(down));
                     break;
+                case "--strip":
+                    strip = Math.Max(2, (int)Number(value));
+                    break;
+                case "--do" when value.Split('@') is [var operation, var time]:
+                    calls.Add((Number(time), operation));
+                    break;
                 default:
                     throw new UsageException($"A shot has no option {options[i]} {value}.");
             }
@@ -33,13 +40,20 @@ internal static class Shot
         Store.OpenInMemory();
         begin(scene);
         Game.Frame();
-        for (var time = 0f; time < at; time += Frame)
+        var size = width > 0 ? new SKSizeI(width, height) : new SKSizeI((int)Screen.Width, (int)Screen.Height);
+        var film = new Film(strip, size);
+        for (var (time, frame) = (0f, 0); time < at; time = ++frame * Frame)
         {
+            film.Take(time / at);
             hand.Act(time, time + Frame);
+            foreach (var call in calls.Where(call => call.Time >= time && call.Time < time + Frame))
+            {
+                Do(call.Operation);
+            }
             Game.Frame();
         }
-        var size = width > 0 ? new SKSizeI(width, height) : new SKSizeI((int)Screen.Width, (int)Screen.Height);
-        Save(size, file);
+        film.Take(1);
+        film.Save(file);
         Game.End();
         return 0;
     }
@@ -49,13 +63,57 @@ internal static class Shot
             ? number
             : throw new UsageException($"\"{text}\" is not a number.");
 
-    private static void Save(SKSizeI size, string file)
+    /// <summary>"Zumi.Cheer" or "Door.Open(2)", as a button of the scene would call it.</summary>
+    private static void Do(string text)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-        Game.Draw(surface.Canvas, size.Width, size.Height);
-        using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
+        var bracket = text.IndexOf('(');
+        var path = bracket < 0 ? text : text[..bracket];
+        var dot = path.LastIndexOf('.');
+        var target = dot < 0 ? null : Find.Named(path[..dot]);
+        if (target is null)
+        {
+            throw new UsageException($"The scene has no object for {text}");
+        }
+        Operation.Of(target, path[(dot + 1)..], bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')')).Invoke();
+    }
+
+    /// <summary>One picture, or several of one movement side by side.</summary>
+    private sealed class Film
+    {
+        private const int Columns = 4;
+        private readonly int count;
+        private readonly SKSizeI size;
+        private readonly SKSurface sheet;
+        private int taken;
+
+        public Film(int count, SKSizeI size)
+        {
+            this.count = count;
+            this.size = count == 1 ? size : new SKSizeI(size.Width / 3, size.Height / 3);
+            var (across, down) = (Math.Min(count, Columns), (count + Columns - 1) / Columns);
+            sheet = SKSurface.Create(new SKImageInfo(this.size.Width * across, this.size.Height * down));
+        }
+
+        /// <summary>A strip's pictures lie evenly over the time; a single one is the last moment.</summary>
+        public void Take(float part)
+        {
+            if (taken == count || part < (count == 1 ? 1 : taken / (count - 1f) - 0.0001f))
+            {
+                return;
+            }
+            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+            Game.Draw(surface.Canvas, size.Width, size.Height);
+            sheet.Canvas.DrawSurface(surface, taken % Columns * size.Width, taken / Columns * size.Height);
+            taken++;
+        }
+
+        public void Save(string file)
+        {
+            using var image = sheet.Snapshot();
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var stream = File.Create(file);
+            data.SaveTo(stream);
+            sheet.Dispose();
+        }
     }
 }
