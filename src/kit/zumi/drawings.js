@@ -2,8 +2,9 @@
 // moved by poses.json and walk.json; the drawings themselves and their joints
 // stand in tools/art/zumi.
 //
-// Clothes: a part drawn over another is called PART-OUTFIT (body-raincoat),
-// has that part as its parent and comes right after it.
+// Clothes are front/PART-OUTFIT (front/body-Police), put on by outfits.json.
+//
+//   shirt-OUTFIT     300 × 300   the outfit on a hanger, for gifts and wardrobes
 //
 // Whole pictures, for buttons and pages where nothing moves:
 //   head-happy -laughing -surprised -sad -curious -asleep    400 × 360
@@ -13,6 +14,9 @@ import {
   faces,
   mascot,
   mascotHead,
+  onHanger,
+  outfitParts,
+  outfits,
   poses,
   puppetParts,
   sprite,
@@ -28,6 +32,15 @@ for (const view of viewNames) {
     pictures[`${view}/${part}`] = picture;
   }
   views[view] = cut.parts;
+}
+const wardrobe = {};
+for (const outfit of Object.keys(outfits)) {
+  const cut = outfitParts(outfit);
+  for (const [part, picture] of Object.entries(cut.pictures)) {
+    pictures[`front/${part}`] = picture;
+  }
+  pictures[`shirt-${outfit}`] = sprite(300, 300, onHanger(outfit));
+  wardrobe[outfit] = cut.parts;
 }
 for (const face of Object.keys(faces)) {
   pictures[`head-${face}`] = sprite(400, 360, mascotHead(0, 68, 210, { face }));
@@ -59,9 +72,19 @@ export const texts = {
       mouth: "one at a time: mouth-smile, mouth-open, mouth-round, mouth-sad",
       lids: "one at a time or none: lids, lids-half, lids-joy, lids-sad",
       blink: ["lids-half", "lids", "lids-half", "none"],
-      clothes: "PART-OUTFIT, shown while that outfit is worn",
+      clothes: "outfits.json says which are worn over which part",
     },
     views,
+  }),
+  "outfits.json": written({
+    notes: {
+      names: "front/PART-OUTFIT; they fill `box` as the parts do",
+      parent: "the part that carries them; they do not turn on their own",
+      after:
+        "they are drawn right after this part, also when a pose draws it in front",
+      neckerchief: "shown with Default only",
+    },
+    outfits: wardrobe,
   }),
   "poses.json": written({
     notes: {
