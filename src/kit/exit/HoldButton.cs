@@ -1,0 +1,110 @@
+using Velundra.Analytics;
+using Velundra.App;
+using Velundra.Map.Flow;
+
+namespace Velundra.Kit;
+
+/// <summary>A game that a child may leave midway and that has something to put in order before it goes.</summary>
+public interface ILeftMidway
+{
+    void OnLeftMidway();
+}
+
+/// <summary>
+/// The way out of a game. It has to be held for a second, so that no stray tap ends the play; a ring fills meanwhile.
+/// Games tell it their name and how far the child has come.
+/// </summary>
+public sealed class HoldButton : Component
+{
+    /// <summary>Where the store keeps the scene to go back to.</summary>
+    public string sceneToLoadKey = ReturnProtocol.SavedScene;
+
+    /// <summary>Two decorations that are larger while the button is held.</summary>
+    public SceneObject? target;
+    public SceneObject? target2;
+    public float targetScale = 1.3f;
+    public float targetScale2 = 3.951307f;
+
+    public ImageView? fillamounts;
+
+    public float holdTime = 1;
+
+    /// <summary>The stacking game's manager, which forgets where the child stopped.</summary>
+    public SceneObject? CarStacking_GameManager;
+
+    private Routine? hold;
+
+    [NotInScene]
+    public bool isExitingGame { get; private set; }
+
+    [NotInScene]
+    public bool isHolding { get; private set; }
+
+    [NotInScene]
+    public float progressPercent;
+
+    [NotInScene]
+    public string gameName = "";
+
+    [NotInScene]
+    public int gameIndex;
+
+    public void ResetVisuals()
+    {
+        isHolding = false;
+        Stop(hold);
+        Show(1, 1, 0);
+    }
+
+    /// <summary>Leaves the game. Nothing is written: only a win earns a star.</summary>
+    public void LoadSavedSceneGame()
+    {
+        if (isExitingGame)
+        {
+            return;
+        }
+        isExitingGame = true;
+        var seconds = TimeSpentManager.Instance.Exists() ? TimeSpentManager.Instance!.timeSpent : 0;
+        AnalyticsManager.TrackGameExit(gameName, gameIndex, progressPercent, seconds);
+        CarStacking_GameManager?.Get<ILeftMidway>()?.OnLeftMidway();
+        WayBack.Take(Edition.IsMain ? null : sceneToLoadKey);
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        Stop(hold);
+        isHolding = true;
+        hold = Run(Hold());
+    }
+
+    protected override void OnRelease(Touch touch) => ResetVisuals();
+
+    protected override void OnDisable() => ResetVisuals();
+
+    private IEnumerator<Wait> Hold()
+    {
+        for (var elapsed = 0f; elapsed < holdTime; elapsed += Clock.Delta)
+        {
+            Show(targetScale, targetScale2, elapsed / holdTime);
+            yield return Wait.Frame;
+        }
+        Show(targetScale, targetScale2, 1);
+        LoadSavedSceneGame();
+    }
+
+    private void Show(float scale, float scale2, float fill)
+    {
+        if (target is not null)
+        {
+            target.LocalScale = new Vector2(scale);
+        }
+        if (target2 is not null)
+        {
+            target2.LocalScale = new Vector2(scale2);
+        }
+        if (fillamounts is not null)
+        {
+            fillamounts.FillAmount = fill;
+        }
+    }
+}
