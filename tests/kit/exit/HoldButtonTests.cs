@@ -1,0 +1,84 @@
+using Velundra.App;
+using Velundra.Kit;
+using Velundra.Map.Flow;
+
+namespace Velundra.Tests.Kit.Exit;
+
+public sealed class HoldButtonTests : IDisposable
+{
+    private const string Game = "<Use template=\"HoldToExit\" /><Object name=\"Time\"><TimeSpentManager /></Object>";
+    private readonly TestScenes scenes = new($"SomeGame={Game}", "_CategoryORS", "Home", "Map");
+    private readonly Play play = new();
+
+    public HoldButtonTests()
+    {
+        Store.Set(ReturnProtocol.SavedScene, "Home");
+        play.Open("SomeGame");
+    }
+
+    private static HoldButton Button => Find.First<HoldButton>()!;
+
+    public void Dispose()
+    {
+        Settings.Forget();
+        play.Dispose();
+        scenes.Dispose();
+    }
+
+    [Fact]
+    public void A_second_leads_out_and_earns_nothing()
+    {
+        play.Run(2);
+        Assert.InRange(TimeSpentManager.Instance!.timeSpent, 1.9f, 2.1f);
+        play.Press(Button.Position);
+        play.Run(0.9f);
+        Assert.InRange(Button.fillamounts!.FillAmount, 0.85f, 1);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+        play.Run(0.2f);
+        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+        Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+        Assert.False(Store.Has(ReturnProtocol.Coins));
+    }
+
+    [Fact]
+    public void Let_go_too_early_it_begins_anew()
+    {
+        var place = Button.Position;
+        for (var i = 0; i < 3; i++)
+        {
+            var finger = play.Press(place);
+            play.Run(0.6f);
+            // Wherever the finger has strayed to meanwhile.
+            play.Release(finger, Vector2.Zero);
+            Assert.Equal(0, Button.fillamounts!.FillAmount);
+            Assert.Equal(Vector2.One, Button.target!.LocalScale);
+        }
+        play.Run(2);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void The_map_hears_of_it_and_takes_the_child_back()
+    {
+        var flow = new SceneObject("Flow").Add<SceneFlowManager>();
+        flow.shouldReturnToMapOnManualExit = true;
+        play.Press(Button.Position);
+        play.Run(1.2f);
+        Assert.Equal("Map", Scenes.Active.Name);
+        Assert.False(flow.shouldReturnToMapOnManualExit);
+    }
+
+    [Theory]
+    [InlineData("Home", "Home")]
+    [InlineData("Map", "_CategoryORS")]
+    [InlineData("SomeGame", "_CategoryORS")]
+    public void Other_editions_go_back_to_where_the_child_came_from(string saved, string expected)
+    {
+        Settings.Set("app.edition", "another");
+        Store.Set(ReturnProtocol.SavedScene, saved);
+        play.Press(Button.Position);
+        play.Run(1.2f);
+        Assert.Equal(expected, Scenes.Active.Name);
+        Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+    }
+}
