@@ -2,38 +2,46 @@
 # Everything is looked for first, so that it costs nothing on a machine that has it.
 
 cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 app=out/app/Velundra
 
 say() { printf '%s\n' "$*" >&2; }
 
-# install "what it is for" PACKAGE… ; "a|b" takes the first that this system knows.
+# Runs a command as the administrator; fails at once where that would need a password that nobody can type.
+as_root() {
+    if [ "$(id -u)" = 0 ]; then
+        "$@"
+    elif command -v sudo >/dev/null && { [ -t 2 ] || sudo -n true 2>/dev/null; }; then
+        sudo "$@"
+    else
+        return 1
+    fi
+}
+
+# Whether this system offers a package; asks for its newest list once.
+offers() {
+    [ -n "${listed:-}" ] || as_root apt-get update -qq >/dev/null 2>&1 </dev/null
+    listed=yes
+    apt-cache madison "$1" 2>/dev/null | grep -q .
+}
+
+# install "what it is for" PACKAGE… ; of "a|b" it takes the first that this system offers.
 install() {
-    local why=$1 as=() log package packages=()
+    local why=$1 name names=() log
     shift
     if ! command -v apt-get >/dev/null; then
-        say "Missing here: $* ($why). Please install it with your system's own means."
+        say "Missing for $why: $* – please install it with your system's own means."
         return 1
     fi
-    if [ "$(id -u)" != 0 ]; then
-        if ! command -v sudo >/dev/null || ! { [ -t 0 ] || sudo -n true 2>/dev/null; }; then
-            say "Missing here: $* ($why). Please run as administrator: apt-get install ${*%%|*}"
-            return 1
-        fi
-        as=(sudo)
-    fi
-    say "Installing $* ($why) …"
-    log=$(mktemp)
-    [ -n "${updated:-}" ] || "${as[@]}" apt-get update -qq >"$log" 2>&1 </dev/null
-    updated=yes
-    for package in "$@"; do
-        while [[ $package == *'|'* ]] && [ -z "$(apt-cache madison "${package%%|*}" 2>/dev/null)" ]; do package=${package#*|}; done
-        packages+=("${package%%|*}")
+    for name in "$@"; do
+        while [[ $name == *'|'* ]] && ! offers "${name%%|*}"; do name=${name#*|}; done
+        names+=("${name%%|*}")
     done
-    if ! "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >>"$log" 2>&1 </dev/null; then
-        say "Could not install ${packages[*]} ($why): $(grep -m1 '^E:' "$log" || tail -n1 "$log")"
-        rm -f "$log"
-        return 1
+    say "Installing for $why: ${names[*]}"
+    offers "${names[0]}"
+    log=$(mktemp)
+    if ! as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}" >"$log" 2>&1 </dev/null; then
+        say "That failed ($(grep -m1 '^E:' "$log" || echo "it needs the administrator")). By hand: apt-get install ${names[*]}"
     fi
     rm -f "$log"
 }
@@ -41,7 +49,7 @@ install() {
 # Libraries that the window, its drawing and the sound load when they start; where one is missing the program says
 # what it does without.
 need_libraries() {
-    local known missing=() line
+    local known library package missing=()
     known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null) || return 0
     while read -r library package; do
         [[ $known == *"$library"* ]] || missing+=("$package")
@@ -59,9 +67,11 @@ libxkbcommon.so.0 libxkbcommon0
 libfontconfig.so.1 libfontconfig1
 libpulse.so.0 libpulse0
 libasound.so.2 libasound2t64|libasound2
+libssl.so.3 libssl3t64|libssl3
 LIST
-    [ ${#missing[@]} = 0 ] || install "window, drawing and sound" "${missing[@]}"
-    command -v ffmpeg >/dev/null || install "films" ffmpeg
+    [ -e /etc/ssl/certs/ca-certificates.crt ] || ! command -v apt-get >/dev/null || missing+=(ca-certificates)
+    [ ${#missing[@]} = 0 ] || install "the window, drawing, sound and safe connections" "${missing[@]}"
+    command -v ffmpeg >/dev/null || install films ffmpeg
     return 0
 }
 
@@ -71,7 +81,10 @@ need_dotnet() {
         command -v dotnet >/dev/null || [ ! -x "$place/dotnet" ] || export PATH="$place:$PATH" DOTNET_ROOT="$place"
     done
     dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
-    install ".NET 10" dotnet-sdk-10.0 && dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
+    if command -v apt-get >/dev/null && offers dotnet-sdk-10.0; then
+        install "building" dotnet-sdk-10.0
+        dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return 0
+    fi
     say "This needs the .NET 10 SDK, which your system does not offer: see Microsoft's page \"Install .NET on Linux\"."
     exit 1
 }
