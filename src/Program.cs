@@ -13,7 +13,7 @@ try
             Startup.Play(scene, edit: true);
             return 0;
         default:
-            return Workbench.Run(args, Startup.Begin);
+            return Workbench.Run(args, Startup.Begin, Catalogue.Problems);
     }
 }
 catch (UsageException problem)

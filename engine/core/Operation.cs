@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace Velundra.Engine;
@@ -90,13 +89,12 @@ public sealed class Operation
         {
             return parameter.HasDefaultValue;
         }
-        var type = parameter.ParameterType;
         try
         {
-            value = type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            value = SceneValues.Read(parameter.ParameterType, text);
             return true;
         }
-        catch (Exception error) when (error is FormatException or InvalidCastException or ArgumentException)
+        catch (FormatException)
         {
             return false;
         }

@@ -18,6 +18,16 @@ public static class Screen
     /// <summary>A tablet's, so that nothing shrinks as on a small phone.</summary>
     public static float Dpi => 320;
 
+    /// <summary>Gives the present scene the other shape. Scenes that are only passed through take that of the next one.</summary>
+    public static void Turn(View view)
+    {
+        if (Scenes.Active.View != view)
+        {
+            Scenes.Active.View = view;
+            Canvas.ScreenTurned();
+        }
+    }
+
     public static Vector2 SizeOf(View view) => view == View.Portrait ? new Vector2(1080, 1920) : new Vector2(1920, 1080);
 
     /// <summary>A point of a design drawing (origin at the upper left) as a place in the world.</summary>

@@ -32,6 +32,19 @@ public sealed class Bundle
         }
     }
 
+    /// <summary>Opens and checks a bundle while the game goes on; a large one takes a while.</summary>
+    public static BundleOpening OpenInBackground(string file) => new(Task.Run<(Bundle?, string?)>(() =>
+    {
+        try
+        {
+            return (new Bundle(new BundleSource(file)), null);
+        }
+        catch (Exception fault) when (IsExpected(fault))
+        {
+            return (null, fault.Message);
+        }
+    }));
+
     /// <summary>What is wrong with a bundle, or null. Made for <see cref="Web.Download"/>; any thread may call it.</summary>
     public static string? Problem(string file)
     {
@@ -89,4 +102,19 @@ public sealed class Bundle
 
     private static bool IsExpected(Exception fault) =>
         fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException;
+}
+
+/// <summary>A bundle being opened on another thread.</summary>
+public sealed class BundleOpening : IWaitable
+{
+    private readonly Task<(Bundle? Bundle, string? Problem)> task;
+
+    internal BundleOpening(Task<(Bundle?, string?)> task) => this.task = task;
+
+    public bool IsDone => task.IsCompleted;
+
+    /// <summary>Null while it is on its way, and where anything is wrong with it.</summary>
+    public Bundle? Bundle => IsDone ? task.Result.Bundle : null;
+
+    public string? Problem => IsDone ? task.Result.Problem : null;
 }

@@ -12,6 +12,7 @@ namespace Velundra.Engine;
 public static class Web
 {
     public const string NotReachable = "not reachable";
+    public const string NoRoom = "no room on the disk";
 
     private const float Patience = 15;
     private const long LongestText = 8 << 20, LargestPicture = 24 << 20, LargestFile = 512 << 20;
@@ -126,6 +127,11 @@ public static class Web
         catch (HttpRequestException fault) when (fault.HttpRequestError is HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError)
         {
             call.Finish(new WebCall.Answer(Error: NotReachable));
+        }
+        catch (IOException fault) when ((fault.HResult & 0xFFFF) is 28 or 112)
+        {
+            // The numbers by which Linux and macOS (28) and Windows say so.
+            call.Finish(new WebCall.Answer(Error: NoRoom));
         }
         catch (Exception fault)
         {

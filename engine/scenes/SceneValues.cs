@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 
 namespace Velundra.Engine;
 
@@ -107,7 +108,7 @@ internal static class SceneValues
         }
         if (!type.IsPrimitive)
         {
-            throw new FormatException($"A scene file can't set a {type.Name}");
+            return Parse(type, text);
         }
         try
         {
@@ -117,6 +118,17 @@ internal static class SceneValues
         {
             throw new FormatException($"\"{text}\" is not a number that fits");
         }
+    }
+
+    /// <summary>The app's own types read themselves: a game by its name in the catalogue, for example.</summary>
+    private static object? Parse(Type type, string text)
+    {
+        if (!type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
+        {
+            throw new FormatException($"A scene file can't set a {type.Name}");
+        }
+        var parse = type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)])!;
+        return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, CultureInfo.InvariantCulture], null);
     }
 
     public static float[] Numbers(string text) => [.. Items(text).Select(one =>

@@ -56,6 +56,19 @@ public sealed class Canvas : SortingGroup, IRoom
         }
     }
 
+    /// <summary>What hangs on the edges of the screen finds them anew.</summary>
+    internal static void ScreenTurned()
+    {
+        foreach (var canvas in OverScreen)
+        {
+            canvas.Follow();
+            foreach (var child in canvas.Object.Children)
+            {
+                (child.Layout as Element)?.Resized();
+            }
+        }
+    }
+
     internal override void Attached()
     {
         ((IPlaced)this).Place = Object.LocalPosition;

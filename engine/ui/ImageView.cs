@@ -112,6 +112,12 @@ public class ImageView : Graphic, IContent
             rect = Fitted(rect, Picture.Width, Picture.Height);
         }
         var isPart = Fill != FillMethod.None && FillAmount < 1;
+        if (isPart && Slices.Length > 0 && Fill != FillMethod.Radial)
+        {
+            // A bar keeps both of its round ends, however short it is.
+            rect = Filled(rect);
+            isPart = false;
+        }
         if (isPart)
         {
             canvas.Save();
@@ -203,29 +209,35 @@ public class ImageView : Graphic, IContent
 
     private void ClipToFill(SKCanvas canvas, SKRect rect)
     {
-        var cut = 1 - FillAmount;
-        switch (Fill)
+        if (Fill == FillMethod.Radial)
         {
-            case FillMethod.Horizontal when FillBackwards:
+            canvas.ClipPath(Sector(rect), antialias: true);
+        }
+        else
+        {
+            canvas.ClipRect(Filled(rect));
+        }
+    }
+
+    private SKRect Filled(SKRect rect)
+    {
+        var cut = 1 - FillAmount;
+        switch (Fill, FillBackwards)
+        {
+            case (FillMethod.Horizontal, true):
                 rect.Left += rect.Width * cut;
-                canvas.ClipRect(rect);
                 break;
-            case FillMethod.Horizontal:
+            case (FillMethod.Horizontal, false):
                 rect.Right -= rect.Width * cut;
-                canvas.ClipRect(rect);
                 break;
-            case FillMethod.Vertical when FillBackwards:
+            case (FillMethod.Vertical, true):
                 rect.Bottom -= rect.Height * cut;
-                canvas.ClipRect(rect);
                 break;
-            case FillMethod.Vertical:
+            case (FillMethod.Vertical, false):
                 rect.Top += rect.Height * cut;
-                canvas.ClipRect(rect);
-                break;
-            default:
-                canvas.ClipPath(Sector(rect), antialias: true);
                 break;
         }
+        return rect;
     }
 
     private SKPath Sector(SKRect rect)

@@ -3,7 +3,7 @@ namespace Velundra.Engine;
 /// <summary>Reads every scene and tells each thing it names that does not exist, with file and line.</summary>
 internal static class Check
 {
-    public static int Run(Action<string?> begin)
+    public static int Run(Action<string?> begin, Func<IEnumerable<SceneProblem>>? more)
     {
         Store.OpenInMemory();
         begin(null);
@@ -23,6 +23,7 @@ internal static class Check
         {
             CheckLines(file, problems);
         }
+        problems.AddRange(more?.Invoke() ?? []);
         // Parts are read once for each scene that uses them.
         var told = problems.Distinct().OrderBy(problem => problem.File).ThenBy(problem => problem.Line).ToArray();
         foreach (var problem in told)

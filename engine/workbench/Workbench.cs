@@ -4,11 +4,13 @@ namespace Velundra.Engine;
 public static class Workbench
 {
     /// <param name="begin">Makes the engine ready and asks for the scene of that name, if any.</param>
+    /// <param name="problems">What the app itself finds wrong with its content, for the check.</param>
     /// <returns>The program's exit code.</returns>
     /// <exception cref="UsageException">Says what can't be done as asked.</exception>
-    public static int Run(string[] args, Action<string?> begin) => args switch
+    public static int Run(string[] args, Action<string?> begin, Func<IEnumerable<SceneProblem>>? problems = null) => args switch
     {
-        ["--check"] => Check.Run(begin),
+        ["--check"] => Check.Run(begin, problems),
+        ["--pack", var scene, var file, .. var version] => Pack.Run(scene, file, version),
         ["--shot", var scene, var file, .. var options] => Shot.Take(scene, file, options, begin),
         ["--bench", .. var scenes] => Bench.Run(scenes),
         [Bench.Start, var scene] => Bench.MeasureStart(scene, begin),

@@ -7,12 +7,26 @@ namespace Velundra.App;
 public static class ReturnProtocol
 {
     public const string SavedScene = "SavedScene";
+    public const string LastPlayedScene = "LastPlayedScene";
+    public const string LastPlayedIndex = "LastPlayedIndex";
     public const string LastPlayedResult = "LastPlayedResult";
     public const string Coins = "Coins";
 
     /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
     public static IReadOnlyList<string> HubReturnScenes { get; } =
         ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage"];
+
+    /// <summary>
+    /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.
+    /// </summary>
+    public static void SaveCurrentScene()
+    {
+        var scene = Scenes.Active.Name;
+        if (HubReturnScenes.Contains(scene) || !Catalogue.Has(scene))
+        {
+            Store.Set(SavedScene, scene);
+        }
+    }
 
     /// <summary>Written only when a game was won: whoever leaves early earns no day star.</summary>
     public static void MarkWon() => Store.Set(LastPlayedResult, 1);
@@ -35,14 +49,18 @@ public static class ReturnProtocol
 
     public static void LoadDefaultCategoryScene()
     {
-        foreach (var scene in (string[])["_CategoryORS", "Category"])
+        if (Scenes.CanLoad("_CategoryORS"))
         {
-            if (Scenes.CanLoad(scene))
-            {
-                Scenes.Load(scene);
-                return;
-            }
+            Scenes.Load("_CategoryORS");
         }
-        Log.Error("Neither _CategoryORS nor Category can be loaded");
+        else if (Scenes.CanLoad("Category"))
+        {
+            Log.Warn("There is no scene _CategoryORS; Category opens in its place");
+            Scenes.Load("Category");
+        }
+        else
+        {
+            Log.Error("Neither _CategoryORS nor Category can be loaded");
+        }
     }
 }

@@ -1,0 +1,502 @@
+namespace Velundra.App;
+
+public enum SceneLoadMode
+{
+    LoadFromBundle,
+    LoadDirectly,
+    DownloadRequired,
+}
+
+/// <summary>
+/// Opens what a child chose. Put &lt;Use template="Launcher" /&gt; into the scene, and call
+/// <c>Find.First&lt;SceneManagerCustom&gt;()?.OnPurchaseButtonClick(game)</c>. It shows the game's banner at once,
+/// fetches or renews the game where that is needed, and opens it. Only one at a time: further taps do nothing.
+/// </summary>
+public sealed partial class SceneManagerCustom : Component
+{
+    private const string Downloading = "در حال دانلود...";
+    private const string DownloadedShare = "در حال دانلود: %{0}";
+    private const string Preparing = "در حال آماده‌سازی بازی...";
+    private const float BundleBar = 2.5f;
+    private const float DirectBar = 2;
+
+    private Routine? road;
+    private bool isOpening;
+
+    public GamePurchaseData? gamePurchaseData;
+
+    /// <summary>For fetching all of them at once.</summary>
+    public List<GamePurchaseData> listgamePurchaseData = [];
+
+    /// <summary>The panel that covers everything meanwhile; it may carry a panelDownloadManager.</summary>
+    public SceneObject? downloadAlert;
+    public Label? downloadTxt;
+    public ImageView? progressbar;
+    public SceneObject? _ObjectProgressbar;
+
+    public AudioSource? audioSource;
+
+    /// <summary>When a download starts, when it fails, when the game is being opened.</summary>
+    public List<SoundClip> soundList = [];
+
+    public SceneObject? noInternetPanel;
+    public SceneObject? RetryDownloadObject;
+
+    /// <summary>Why it failed, for grown-ups. Empty, the panel's own words show: that there is no connection.</summary>
+    public Label? noInternetText;
+    public SceneObject? noInternetMessage;
+
+    /// <summary>Seconds that a server has to tell its version.</summary>
+    public float versionPatience = 5;
+
+    /// <summary>Seconds without a single byte after which a download has failed.</summary>
+    public float downloadPatience = 15;
+
+    [NotInScene]
+    public bool isDownloading { get; private set; }
+
+    [NotInScene]
+    public Routine? currentDownloadCoroutine { get; private set; }
+
+    [NotInScene]
+    public WebCall? currentRequest { get; private set; }
+
+    [NotInScene]
+    public string lastBundleName { get; private set; } = "";
+
+    [NotInScene]
+    public string lastDownloadURL { get; private set; } = "";
+
+    [NotInScene]
+    public GamePurchaseData? lastPurchaseData { get; private set; }
+
+    public static void SaveCurrentScene() => ReturnProtocol.SaveCurrentScene();
+
+    public static bool IsInternetAvailable() => Web.IsConnected;
+
+    public static bool IsSceneDownloaded(string bundleName) => new BundleCacheEntry(bundleName).IsDownloaded;
+
+    public static int GetLocalBundleVersion(string bundleName) => new BundleCacheEntry(bundleName).Version;
+
+    public static void SaveBundleVersion(string bundleName, int version) =>
+        Store.Set(BundleCacheEntry.BundleVersionKeyPrefix + bundleName, version);
+
+    public static SceneLoadMode ResolveLoadMode(GamePurchaseData? data) => data switch
+    {
+        null => SceneLoadMode.LoadDirectly,
+        { downloadAndLoad: true } when IsSceneDownloaded(data.sceneBundleName) => SceneLoadMode.LoadFromBundle,
+        { downloadAndLoad: false } when Scenes.CanLoad(data.sceneFileName) => SceneLoadMode.LoadDirectly,
+        _ => SceneLoadMode.DownloadRequired,
+    };
+
+    public void OnPurchaseButtonClick(GamePurchaseData gd)
+    {
+        gamePurchaseData = gd;
+        ManageScenePurchase();
+    }
+
+    public void ManageScenePurchase()
+    {
+        if (gamePurchaseData is not null)
+        {
+            ApplyResolvedLoad(gamePurchaseData);
+        }
+    }
+
+    public void ManageScenePurchase_category() => ManageScenePurchase();
+
+    public void ShowFakeLoadingAndLoad(GamePurchaseData? data)
+    {
+        if (data is not null)
+        {
+            ApplyResolvedLoad(data);
+        }
+    }
+
+    public void ApplyResolvedLoad(GamePurchaseData? data)
+    {
+        if (data is null)
+        {
+            Log.Error("No game was given to the launcher");
+        }
+        else if (!isOpening)
+        {
+            Remember(data.sceneBundleName, data.serverURL, data);
+            Begin(EnsureVersionAndProceed(data));
+        }
+    }
+
+    /// <summary>No panel, no check.</summary>
+    public void LoadSceneDirectly(string sceneName)
+    {
+        if (!isOpening)
+        {
+            OpenScene(sceneName);
+        }
+    }
+
+    /// <summary>For a game that is known to be stored: nobody is asked for a newer version.</summary>
+    public void LoadSceneFromDownloadedBundleWithFakeLoading(string bundleName, string sceneFileName)
+    {
+        if (!isOpening)
+        {
+            Begin(OpenStored(bundleName, sceneFileName, RecordOf(bundleName)).GetEnumerator());
+        }
+    }
+
+    /// <summary>At once, without a panel.</summary>
+    public void LoadSceneFromDownloadedBundle(string bundleName, string sceneFileName)
+    {
+        var entry = new BundleCacheEntry(bundleName);
+        if (isOpening)
+        {
+            return;
+        }
+        if (!File.Exists(entry.File))
+        {
+            Log.Error($"There is no stored game {entry.File}");
+            ShowInternetError();
+        }
+        else if (Bundle.Open(entry.File) is { } bundle)
+        {
+            OpenScene(sceneFileName, bundle);
+        }
+    }
+
+    /// <summary>Without a panel, while the scene plays on.</summary>
+    public void LoadSceneFromBundle(string bundleName, string sceneFileName)
+    {
+        if (!isOpening)
+        {
+            Begin(InBackground());
+        }
+
+        IEnumerator<Wait> InBackground()
+        {
+            var opening = Bundle.OpenInBackground(new BundleCacheEntry(bundleName).File);
+            yield return Wait.On(opening);
+            if (opening.Bundle is { } bundle)
+            {
+                OpenScene(sceneFileName, bundle);
+            }
+            else
+            {
+                Log.Error($"The stored game {bundleName} can't be opened: {opening.Problem}");
+                isOpening = false;
+            }
+        }
+    }
+
+    public void DownloadScene(string bundleName, string downloadURL) => DownloadScene(bundleName, downloadURL, gamePurchaseData, -1);
+
+    /// <param name="bundleName">Under which it is stored.</param>
+    /// <param name="downloadURL">Where it lies.</param>
+    /// <param name="pData">What it is; without it, the scene is called like the bundle.</param>
+    /// <param name="newVersion">What the server said, or less than 1 for what the catalogue says.</param>
+    public void DownloadScene(string bundleName, string downloadURL, GamePurchaseData? pData, int newVersion)
+    {
+        if (isOpening)
+        {
+            return;
+        }
+        var data = pData ?? gamePurchaseData;
+        Remember(bundleName, downloadURL, data);
+        Begin(DownloadAndOpen());
+
+        IEnumerator<Wait> DownloadAndOpen()
+        {
+            ShowPanel(data);
+            foreach (var wait in Download(bundleName, downloadURL, VersionOf(newVersion, data)))
+            {
+                yield return wait;
+            }
+            if (currentRequest is not { Ok: true })
+            {
+                ShowFailure(currentRequest);
+                yield break;
+            }
+            foreach (var wait in OpenStored(bundleName, data?.sceneFileName ?? bundleName, null))
+            {
+                yield return wait;
+            }
+        }
+    }
+
+    /// <summary>The whole way from the tap to the game.</summary>
+    public IEnumerator<Wait> EnsureVersionAndProceed(GamePurchaseData data)
+    {
+        ShowPanel(data);
+        var stored = new BundleCacheEntry(data.sceneBundleName);
+        int? offered = null;
+        if (IsInternetAvailable() && data.VersionAddress.Length > 0)
+        {
+            SetBar(0, Preparing);
+            var answer = Web.Get(data.VersionAddress, versionPatience, owner: this);
+            yield return Wait.On(answer);
+            offered = VersionResponse.VersionIn(answer);
+        }
+        if (!stored.IsDownloaded && IsPartOfApp(data))
+        {
+            foreach (var wait in FillBar(DirectBar))
+            {
+                yield return wait;
+            }
+            OpenScene(data.sceneFileName);
+            yield break;
+        }
+        if (!stored.IsDownloaded || offered > stored.Version)
+        {
+            foreach (var wait in Download(data.sceneBundleName, data.serverURL, VersionOf(offered ?? -1, data)))
+            {
+                yield return wait;
+            }
+            // Where only the new version failed to come, the child plays the one that is there.
+            if (!stored.IsDownloaded)
+            {
+                ShowFailure(currentRequest);
+                yield break;
+            }
+        }
+        foreach (var wait in OpenStored(data.sceneBundleName, data.sceneFileName, data))
+        {
+            yield return wait;
+        }
+    }
+
+    /// <summary>The child did not want to wait.</summary>
+    public void Close()
+    {
+        Abandon();
+        if (downloadAlert?.Get<panelDownloadManager>() is { } panel)
+        {
+            panel.PlayBackGroundExitAnimation();
+        }
+        else
+        {
+            Switch(downloadAlert, false);
+        }
+        Switch(noInternetPanel, false);
+    }
+
+    public void CancelDownload()
+    {
+        if (isDownloading)
+        {
+            Abandon();
+        }
+        SetBar(0, "");
+        Switch(downloadAlert, false);
+    }
+
+    public void RetryDownload()
+    {
+        Switch(noInternetPanel, false);
+        Switch(RetryDownloadObject, false);
+        if (lastPurchaseData is not null)
+        {
+            ApplyResolvedLoad(lastPurchaseData);
+        }
+        else if (lastBundleName.Length > 0 && lastDownloadURL.Length > 0)
+        {
+            DownloadScene(lastBundleName, lastDownloadURL);
+        }
+    }
+
+    public void ShowInternetError() => ShowError("");
+
+    public void PlaySound(int index)
+    {
+        if (index < 0 || index >= soundList.Count)
+        {
+            Log.Warn($"The launcher has no sound {index}");
+            return;
+        }
+        audioSource?.Play(soundList[index]);
+    }
+
+    private static bool IsPartOfApp(GamePurchaseData data) =>
+        // A game to be downloaded may be there all the same, as in a checkout; without a server that is the only way to it.
+        (!data.downloadAndLoad || data.serverURL.Length == 0) && Scenes.CanLoad(data.sceneFileName);
+
+    private static int VersionOf(int offered, GamePurchaseData? data) => offered >= 1 ? offered : data?.bundleVersion ?? 1;
+
+    private static void Switch(SceneObject? thing, bool on)
+    {
+        if (thing is not null)
+        {
+            thing.ActiveSelf = on;
+        }
+    }
+
+    private void Begin(IEnumerator<Wait> steps)
+    {
+        isOpening = true;
+        road = Run(steps);
+    }
+
+    /// <summary>Whatever was on its way ends; what is stored stays as it was.</summary>
+    private void Abandon()
+    {
+        Stop(road);
+        currentRequest?.Cancel();
+        EndDownload();
+        isOpening = false;
+    }
+
+    private void Remember(string bundleName, string address, GamePurchaseData? data) =>
+        (lastBundleName, lastDownloadURL, lastPurchaseData) = (bundleName, address, data);
+
+    private GamePurchaseData? RecordOf(string bundleName) =>
+        gamePurchaseData?.sceneBundleName == bundleName ? gamePurchaseData : null;
+
+    private IEnumerable<Wait> Download(string bundleName, string address, int version)
+    {
+        isDownloading = true;
+        currentDownloadCoroutine = road;
+        SetBar(0, Downloading);
+        PlaySound(0);
+        var entry = new BundleCacheEntry(bundleName);
+        currentRequest = Web.Download(address, entry.File, Bundle.Problem, downloadPatience, owner: this);
+        while (!currentRequest.IsDone)
+        {
+            SetBar(currentRequest.Progress, string.Format(DownloadedShare, (int)(currentRequest.Progress * 100)));
+            yield return Wait.Frame;
+        }
+        if (currentRequest.Ok)
+        {
+            entry.Mark(version);
+        }
+        else
+        {
+            Log.Warn($"{bundleName} did not arrive: {currentRequest.Error}");
+        }
+        EndDownload();
+    }
+
+    private void EndDownload()
+    {
+        isDownloading = false;
+        currentDownloadCoroutine = null;
+    }
+
+    /// <param name="bundleName">Under which it is stored.</param>
+    /// <param name="sceneFileName">What to open of it.</param>
+    /// <param name="source">From where a damaged or lost file can be fetched anew.</param>
+    private IEnumerable<Wait> OpenStored(string bundleName, string sceneFileName, GamePurchaseData? source)
+    {
+        ShowPanel(source);
+        var entry = new BundleCacheEntry(bundleName);
+        var opening = Bundle.OpenInBackground(entry.File);
+        foreach (var wait in FillBar(BundleBar))
+        {
+            yield return wait;
+        }
+        yield return Wait.On(opening);
+        if (opening.Bundle is { } bundle && bundle.Scenes.Contains(sceneFileName))
+        {
+            OpenScene(sceneFileName, bundle);
+            yield break;
+        }
+        // A mark without a good file would keep the child from this game for ever.
+        Log.Warn($"The stored game {bundleName} can't be opened: {opening.Problem ?? $"it has no scene {sceneFileName}"}");
+        entry.Forget();
+        if (source is null)
+        {
+            ShowInternetError();
+            yield break;
+        }
+        foreach (var wait in Download(bundleName, source.serverURL, VersionOf(-1, source)))
+        {
+            yield return wait;
+        }
+        if (currentRequest is not { Ok: true })
+        {
+            ShowFailure(currentRequest);
+            yield break;
+        }
+        foreach (var wait in OpenStored(bundleName, sceneFileName, null))
+        {
+            yield return wait;
+        }
+    }
+
+    private IEnumerable<Wait> FillBar(float seconds)
+    {
+        PlaySound(2);
+        for (var elapsed = 0f; elapsed < seconds; elapsed += Clock.Delta)
+        {
+            SetBar(elapsed / seconds, Preparing);
+            yield return Wait.Frame;
+        }
+        SetBar(1, Preparing);
+        yield return Wait.Seconds(0.2f);
+    }
+
+    private void OpenScene(string scene, Bundle? bundle = null)
+    {
+        if (bundle is not null)
+        {
+            Bundle.UnmountAll();
+            bundle.Mount();
+        }
+        if (!Scenes.CanLoad(scene))
+        {
+            Log.Error($"There is no scene {scene}");
+            isOpening = false;
+            Switch(downloadAlert, false);
+            return;
+        }
+        // From here on every tap comes too late.
+        isOpening = true;
+        SaveCurrentScene();
+        Scenes.Load(scene);
+    }
+
+    private void ShowPanel(GamePurchaseData? data)
+    {
+        Switch(noInternetPanel, false);
+        if (data is not null && downloadAlert?.Get<panelDownloadManager>() is { } panel)
+        {
+            panel.Show(data);
+        }
+        else
+        {
+            Switch(downloadAlert, true);
+        }
+        Switch(_ObjectProgressbar, true);
+    }
+
+    private void SetBar(float share, string text)
+    {
+        if (progressbar is not null)
+        {
+            progressbar.FillAmount = Math.Clamp(share, 0, 1);
+        }
+        if (downloadTxt is not null)
+        {
+            downloadTxt.Text = text;
+        }
+    }
+
+    private void ShowFailure(WebCall? call) => ShowError(call?.Error switch
+    {
+        null or Web.NotReachable => "",
+        Web.NoRoom => "حافظه‌ی دستگاه پر است.",
+        _ => "بازی کامل نرسید.",
+    });
+
+    private void ShowError(string reason)
+    {
+        isOpening = false;
+        Switch(downloadAlert, false);
+        Switch(noInternetPanel, true);
+        Switch(RetryDownloadObject, true);
+        Switch(noInternetMessage, reason.Length == 0);
+        if (noInternetText is not null)
+        {
+            noInternetText.Object.ActiveSelf = true;
+            noInternetText.Text = reason;
+        }
+        PlaySound(1);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Velundra.App;
+
+/// <summary>
+/// A moment of rest between two scenes. Set <see cref="sceneToLoad"/> and perhaps a caption, then load "Loader 1" or
+/// "LoadinCutScene".
+/// </summary>
+public sealed class SceneLoader : Component
+{
+    public static string sceneToLoad = "";
+    public static string textsceneToLoad = "";
+
+    public Label? myText;
+
+    protected override void OnCreate()
+    {
+        if (myText is not null)
+        {
+            myText.Text = textsceneToLoad;
+            // An empty caption needs no sign to stand on.
+            myText.Object.Parent!.ActiveSelf = textsceneToLoad.Length > 0;
+        }
+    }
+
+    protected override void OnStart() => Run(Load(sceneToLoad));
+
+    /// <summary>Nobody stays between two scenes for ever: where the next one does not exist, the way leads home.</summary>
+    internal static IEnumerator<Wait> Load(string scene)
+    {
+        yield return Wait.Seconds(1);
+        if (Scenes.CanLoad(scene))
+        {
+            Scenes.LoadInBackground(scene).Allow = true;
+            yield break;
+        }
+        Log.Warn($"There is no scene {scene} to go on to");
+        ReturnProtocol.LoadDefaultCategoryScene();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Velundra.Kit;
+
+/// <summary>Where something stands instead, and how large, when the view is upright.</summary>
+public sealed class InPortrait : Component
+{
+    public Vector2 place;
+    public float size = 1;
+
+    protected override void OnCreate()
+    {
+        if (Screen.Height <= Screen.Width)
+        {
+            return;
+        }
+        Object.LocalScale *= size;
+        if (Get<Element>() is { } element)
+        {
+            element.AnchoredPosition = place;
+        }
+        else
+        {
+            LocalPosition = place;
+        }
+    }
+}
