@@ -16,6 +16,9 @@ public sealed class DragDropKey : ReturningItem
     /// <summary>Sparkles in the colour of the key.</summary>
     public ParticleSystem? pe;
 
+    /// <summary>By which it hangs; not to be seen while it is held.</summary>
+    public SpriteRenderer? loop;
+
     private SpriteRenderer spriteRenderer = null!;
     private Collider currentCollider = null!;
     private float initialRotation;
@@ -44,6 +47,7 @@ public sealed class DragDropKey : ReturningItem
     {
         Trail?.Play(TrailSound);
         spriteRenderer.Order = 3;
+        loop?.FadeTo(0, 0.1f);
         Turn(targetRotation);
         Object.LocalScale = InitialScale + new Vector2(0.05f);
     }
@@ -55,6 +59,7 @@ public sealed class DragDropKey : ReturningItem
             trail.Clip = null;
         }
         spriteRenderer.Order = 1;
+        loop?.FadeTo(1, 0.3f);
         Turn(initialRotation);
     }
 
