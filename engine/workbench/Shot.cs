@@ -11,7 +11,7 @@ internal static class Shot
     {
         var hand = new Hand();
         var calls = new List<(float Time, string Operation)>();
-        var (width, height, at, strip) = (0, 0, 1f, 1);
+        var (width, height, at, strip, seed) = (0, 0, 1f, 1, 1);
         for (var i = 0; i < options.Length; i += 2)
         {
             var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");
@@ -29,6 +29,9 @@ internal static class Shot
                 case "--strip":
                     strip = Math.Max(2, (int)Number(value));
                     break;
+                case "--seed":
+                    seed = (int)Number(value);
+                    break;
                 case "--do" when value.Split('@') is [var operation, var time]:
                     calls.Add((Number(time), operation));
                     break;
@@ -38,6 +41,7 @@ internal static class Shot
         }
         Workbench.NeedScene(scene);
         Store.OpenInMemory();
+        Chance.Seed(seed);
         begin(scene);
         Game.Frame();
         var size = width > 0 ? new SKSizeI(width, height) : new SKSizeI((int)Screen.Width, (int)Screen.Height);
@@ -45,9 +49,10 @@ internal static class Shot
         for (var (time, frame) = (0f, 0); time < at; time = ++frame * Frame)
         {
             film.Take(time / at);
-            hand.Act(time, time + Frame);
-            foreach (var call in calls.Where(call => call.Time >= time && call.Time < time + Frame))
+            hand.Act(time);
+            foreach (var call in calls.Where(call => call.Time <= time).ToArray())
             {
+                calls.Remove(call);
                 Do(call.Operation);
             }
             Game.Frame();

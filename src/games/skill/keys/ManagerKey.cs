@@ -98,9 +98,8 @@ public sealed class ManagerKey : ClassicSkillGame
         keyPlaces.Shuffle();
         for (var i = 0; i < 3; i++)
         {
-            var key = Put(ballColor[colors[i]], keyPlaces[i], $"key{i + 1}");
-            instantiatedBallObjects.Add(key);
-            instantiatedGarbageObjects.Add(Put(ColorGarbage[colors[i]], lockPlaces[i], $"keySpot{i + 1}"));
+            instantiatedBallObjects.Add(Put(ballColor[colors[i]], keyPlaces[i], $"key{i + 1}", i));
+            instantiatedGarbageObjects.Add(Put(ColorGarbage[colors[i]], lockPlaces[i], $"keySpot{i + 1}", i));
         }
         Hint?.ResetValues();
         PointHint();
@@ -148,10 +147,12 @@ public sealed class ManagerKey : ClassicSkillGame
         }
     }
 
-    private static SceneObject Put(SceneObject template, SceneObject place, string tag)
+    /// <summary>New things wait until the treasures of the last stage have left.</summary>
+    private SceneObject Put(SceneObject template, SceneObject place, string tag, int number)
     {
         var copy = template.Copy(place, place.Position);
         copy.Tag = tag;
+        copy.Need<ComeIn>().delay = (step > 1 ? OpenChest.Farewell + 0.3f : 0) + number * 0.06f;
         return copy;
     }
 
@@ -162,6 +163,10 @@ public sealed class ManagerKey : ClassicSkillGame
             return;
         }
         checkIfGameOver = true;
+        if (gameCount < Stages)
+        {
+            OpenChest.LeaveAll();
+        }
         StartGame();
         loadimageint++;
         pe?.Play();
