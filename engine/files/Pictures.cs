@@ -50,17 +50,16 @@ internal static class Pictures
         {
             return;
         }
+        Picture[] unused;
         lock (loaded)
         {
-            loaded.RemoveAll(picture =>
-            {
-                var unused = picture.Scene < Scene;
-                if (unused)
-                {
-                    picture.LetGo();
-                }
-                return unused;
-            });
+            unused = [.. loaded.Where(picture => picture.Scene < Scene)];
+            loaded.RemoveAll(picture => picture.Scene < Scene);
+        }
+        // Outside the lock: a picture that a worker is loading holds its own and asks for this one.
+        foreach (var picture in unused)
+        {
+            picture.LetGo();
         }
         // The card has its copies by now.
         decodedAhead = 0;
