@@ -7,6 +7,7 @@ public sealed class Painter
 {
     // Between two sizes of a picture nobody sees a difference, but the processor would take twenty times as long.
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    private static readonly SKSamplingOptions AsItIs = new(SKFilterMode.Linear);
     private readonly Dictionary<SKColor, SKColorFilter> tints = [];
     private readonly SKPaint layerPaint = new();
     private Matrix3x2 view;
@@ -32,9 +33,20 @@ public sealed class Painter
         Canvas.Save();
         Canvas.Scale(1, -1);
         var upright = new SKRect(place.Left, -Math.Max(place.Top, place.Bottom), place.Right, -Math.Min(place.Top, place.Bottom));
-        Canvas.DrawImage(image, upright, Smooth, Paint);
+        Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
         Canvas.Restore();
         ClearTint();
+    }
+
+    /// <summary>
+    /// How to read a picture that is drawn into this rectangle. Only far below its own size does it need the smaller
+    /// copies of itself, which take the processor longer and blur what is hardly shrunk.
+    /// </summary>
+    public SKSamplingOptions Sampling(SKImage image, SKRect place)
+    {
+        var matrix = Canvas.TotalMatrix;
+        var area = Math.Abs((matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY) * place.Width * place.Height);
+        return area < 0.25f * image.Width * image.Height ? Smooth : AsItIs;
     }
 
     /// <summary>For the rest of this renderer's drawing, the canvas stands in the world's space, y up.</summary>

@@ -11,8 +11,6 @@ public enum FillMethod
 /// <summary>Shows a picture in an element: whole, stretched between its corners, or only in part.</summary>
 public class ImageView : Graphic, IContent
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     // Keeps light and shade, takes the colour: what is switched off looks like pale clay.
     private static readonly SKColorFilter Pale = SKColorFilter.CreateColorMatrix(
     [
@@ -160,11 +158,11 @@ public class ImageView : Graphic, IContent
         }
         else if (Sunk != 0)
         {
-            DrawSunk(canvas, image, rect, painter.Paint);
+            DrawSunk(painter, image, rect);
         }
         else
         {
-            canvas.DrawImage(image, rect, Smooth, painter.Paint);
+            canvas.DrawImage(image, rect, painter.Sampling(image, rect), painter.Paint);
         }
         painter.Paint.IsAntialias = true;
         painter.ClearTint();
@@ -173,38 +171,29 @@ public class ImageView : Graphic, IContent
     private void DrawSliced(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
     {
         var edges = new Edges(Slices);
-        // Corners that meet in a small element shrink together instead of overlapping.
-        var scale = Math.Min(1, Math.Min(rect.Width / Math.Max(1, edges.On(0)), rect.Height / Math.Max(1, edges.On(1))));
-        var (middleX, middleY) = (Middle(edges.Left, image.Width - edges.Right), Middle(edges.Top, image.Height - edges.Bottom));
-        ReadOnlySpan<float> fromX = [0, middleX.Start, middleX.End, image.Width];
-        ReadOnlySpan<float> fromY = [0, middleY.Start, middleY.End, image.Height];
-        ReadOnlySpan<float> toX = [rect.Left, rect.Left + edges.Left * scale, rect.Right - edges.Right * scale, rect.Right];
-        ReadOnlySpan<float> toY = [rect.Top, rect.Top + edges.Top * scale, rect.Bottom - edges.Bottom * scale, rect.Bottom - Sunk];
-        for (var y = 0; y < 3; y++)
-        {
-            for (var x = 0; x < 3; x++)
-            {
-                var from = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
-                var to = new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]);
-                if (from.Width > 0 && from.Height > 0 && to.Width > 0 && to.Height > 0)
-                {
-                    canvas.DrawImage(image, from, to, Smooth, paint);
-                }
-            }
-        }
+        var (left, right) = Middle(edges.Left, image.Width - edges.Right);
+        var (top, bottom) = Middle(edges.Top, image.Height - edges.Bottom);
+        rect.Bottom -= Sunk;
+        // Smoothed edges would let the ground shine through between the nine parts.
+        paint.IsAntialias = false;
+        canvas.DrawImageNinePatch(image, new SKRectI(left, top, right, bottom), rect, SKFilterMode.Linear, paint);
+        paint.IsAntialias = true;
     }
 
-    // Edges that meet in the picture still leave a hair to stretch.
-    private static (float Start, float End) Middle(float start, float end) =>
-        end - start >= 1 ? (start, end) : ((start + end - 1) / 2, (start + end + 1) / 2);
+    // Edges that meet in the picture still leave a line to stretch.
+    private static (int Start, int End) Middle(float start, float end) =>
+        end - start >= 1 ? ((int)start, (int)end) : ((int)(start + end) / 2, (int)(start + end) / 2 + 1);
 
     /// <summary>Only the lowest third gives way: the edge below the face gets thin.</summary>
-    private void DrawSunk(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
+    private void DrawSunk(Painter painter, SKImage image, SKRect rect)
     {
         const float face = 0.66f;
+        var (canvas, sampling) = (painter.Canvas, painter.Sampling(image, rect));
         var (cut, seam) = (image.Height * face, rect.Top + rect.Height * face);
-        canvas.DrawImage(image, new SKRect(0, 0, image.Width, cut), new SKRect(rect.Left, rect.Top, rect.Right, seam), Smooth, paint);
-        canvas.DrawImage(image, new SKRect(0, cut, image.Width, image.Height), new SKRect(rect.Left, seam, rect.Right, rect.Bottom - Sunk), Smooth, paint);
+        painter.Paint.IsAntialias = false;
+        canvas.DrawImage(image, new SKRect(0, 0, image.Width, cut), new SKRect(rect.Left, rect.Top, rect.Right, seam), sampling, painter.Paint);
+        canvas.DrawImage(image, new SKRect(0, cut, image.Width, image.Height), new SKRect(rect.Left, seam, rect.Right, rect.Bottom - Sunk), sampling, painter.Paint);
+        painter.Paint.IsAntialias = true;
     }
 
     private void ClipToFill(SKCanvas canvas, SKRect rect)
