@@ -152,8 +152,9 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
         {
             return;
         }
-        // Turned over a sideways list, a plain wheel moves it sideways.
-        var steps = Vertical ? new Vector2(pointer.Wheel.X, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.X + pointer.Wheel.Y, 0);
+        // Over a sideways list a plain wheel moves it sideways, towards where it goes on: to the left in Persian.
+        var onwards = Content!.Pivot.X > 0.5f ? -pointer.Wheel.Y : pointer.Wheel.Y;
+        var steps = Vertical ? new Vector2(pointer.Wheel.X, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.X + onwards, 0);
         var way = Allowed(steps * WheelStep * WheelSensitivity, Vector2.Zero);
         if (Inertia)
         {

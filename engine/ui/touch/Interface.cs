@@ -24,7 +24,7 @@ public static class Interface
     /// <summary>The front-most element that catches touches at a place in the world.</summary>
     public static SceneObject? At(Vector2 world) => Hits.At(world)?.Object;
 
-    /// <summary>The mouse wheel was turned over a point of the view; up is positive. The window and tests call it.</summary>
+    /// <summary>The mouse wheel was turned over a point of the view: y up shows what is above, x up what is at the left.</summary>
     public static void TurnWheel(Vector2 screen, Vector2 steps)
     {
         Canvas.FollowCamera();

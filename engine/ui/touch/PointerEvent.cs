@@ -23,7 +23,7 @@ public sealed class PointerEvent
     /// <summary>What is being dragged, for those on which it is dropped.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Steps of the wheel: y up, x to the right.</summary>
+    /// <summary>Steps of the wheel: towards the top and towards the left.</summary>
     public Vector2 Wheel { get; internal set; }
 
     internal Touch Touch { get; set; }
