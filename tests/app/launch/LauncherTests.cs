@@ -1,0 +1,243 @@
+using System.Diagnostics;
+using Velundra.App;
+
+namespace Velundra.Tests.App;
+
+/// <summary>
+/// The app without the keys game, which lies packed on a server. A child taps its tile in the hub.
+/// </summary>
+public sealed class LauncherTests : IDisposable
+{
+    private const string Hub = """
+        <Scene name="Category">
+          <Use template="Launcher"><SceneManagerCustom versionPatience="0.4" downloadPatience="0.4" /></Use>
+          <Object name="Tile" at="-6 -3"><BoxCollider size="2 2" isTrigger="true" /><Tappable click="Launcher.OnPurchaseButtonClick(KeysGame)" /></Object>
+        </Scene>
+        """;
+
+    private static readonly byte[] Packed = Pack();
+
+    private readonly string folder = Directory.CreateTempSubdirectory("launcher").FullName;
+    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
+    private readonly ContentServer server = new(Packed);
+    private readonly BundleCacheEntry stored = new("KeysGame");
+    private readonly Play play;
+
+    public LauncherTests()
+    {
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", Path.Combine(folder, "home"));
+        var source = Content.Root;
+        var root = Path.Combine(folder, "src");
+        foreach (var part in (string[])["kit", "app/launch", "app/catalogue/pictures"])
+        {
+            var link = Path.Combine(root, part);
+            Directory.CreateDirectory(Path.GetDirectoryName(link)!);
+            Directory.CreateSymbolicLink(link, Path.Combine(source, part));
+        }
+        File.WriteAllText(Path.Combine(root, "app/catalogue/games.tsv"), "KeysGame\tskill\tکلید و صندوقچه\t1\n");
+        Directory.CreateDirectory(Path.Combine(root, "hub"));
+        File.WriteAllText(Path.Combine(root, "hub/Category.xml"), Hub);
+        Content.Open(root);
+        Settings.Set("games.address", server.Address);
+        play = new Play("Category");
+    }
+
+    private static string Status => Find.Named<Label>("Status")?.Text ?? "";
+
+    public void Dispose()
+    {
+        play.Dispose();
+        server.Dispose();
+        Bundle.UnmountAll();
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
+        Content.Open();
+        Settings.Forget();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_game_is_fetched_once_and_again_when_there_is_a_newer_one()
+    {
+        Assert.False(Scenes.CanLoad("KeysGame"));
+        TapTile();
+        Assert.Equal("کلید و صندوقچه", Find.Named<Label>("NameScene")?.Text);
+        var shares = new List<string>();
+        Await(() =>
+        {
+            if (Status.StartsWith("در حال دانلود: %") && !shares.Contains(Status))
+            {
+                shares.Add(Status);
+            }
+            return IsPlaying;
+        });
+        Assert.True(shares.Count > 2, string.Join(", ", shares));
+        Assert.Equal("Category", Store.Text("SavedScene"));
+        Assert.Equal((true, 3, 1), (stored.IsDownloaded, stored.Version, server.Downloads));
+
+        // The same version, then an older one: what is stored is played.
+        foreach (var version in (int[])[3, 2])
+        {
+            server.Version = version;
+            PlayAgain();
+            Assert.Equal((3, 1), (stored.Version, server.Downloads));
+        }
+        server.Version = 4;
+        PlayAgain();
+        Assert.Equal((4, 2), (stored.Version, server.Downloads));
+    }
+
+    [Theory]
+    [InlineData(Trouble.Leaves, false)]
+    [InlineData(Trouble.Cuts, false)]
+    [InlineData(Trouble.Alters, false)]
+    [InlineData(Trouble.None, true)]
+    public void A_failed_download_harms_nothing_and_can_be_tried_again(Trouble trouble, bool diskIsFull)
+    {
+        server.Trouble = trouble;
+        if (diskIsFull)
+        {
+            FillDisk();
+        }
+        TapTile();
+        Await(() => Find.Named("NoInternet") is not null);
+        Assert.Equal(diskIsFull ? "حافظه‌ی دستگاه پر است." : "بازی کامل نرسید.", Find.Named<Label>("Reason")?.Text);
+        Assert.False(stored.IsDownloaded);
+        Assert.DoesNotContain(stored.File, Directory.GetFiles(Folders.Data));
+
+        server.Trouble = Trouble.None;
+        EmptyDisk();
+        play.Tap(Find.Named("Retry")!);
+        Await(() => IsPlaying);
+
+        // Now it is stored, and only its new version makes trouble.
+        server.Version = 9;
+        server.Trouble = trouble;
+        if (diskIsFull)
+        {
+            FillDisk();
+        }
+        PlayAgain();
+        Assert.Equal((3, 3), (stored.Version, server.Downloads));
+        Assert.Equal(Packed, File.ReadAllBytes(stored.File));
+        EmptyDisk();
+    }
+
+    [Fact]
+    public void Impatient_fingers_open_a_game_once()
+    {
+        TapTile();
+        TapTile();
+        Await(() => Status.Contains('%'));
+        TapTile();
+        Await(() => IsPlaying);
+        Assert.Equal((1, 1), (server.Questions, server.Downloads));
+    }
+
+    [Fact]
+    public void Without_a_network_only_stored_games_open()
+    {
+        Web.IsConnected = false;
+        TapTile();
+        Await(() => Find.Named("NoInternet") is not null);
+        Assert.True(Find.Named("Message")?.IsActive);
+        play.Tap(Find.Named("Back")!);
+        play.Run(0.2f);
+        Assert.Null(Find.Named("NoInternet"));
+
+        Web.IsConnected = true;
+        TapTile();
+        Await(() => IsPlaying);
+        var asked = server.Questions;
+        play.Open("Category");
+        Web.IsConnected = false;
+        TapTile();
+        Await(() => IsPlaying);
+        Assert.Equal((asked, 1), (server.Questions, server.Downloads));
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_keeps_nobody_from_a_stored_game()
+    {
+        File.WriteAllBytes(stored.File, Packed);
+        stored.Mark(3);
+        server.Version = -1;
+        TapTile();
+        Assert.True(Find.Named("DownloadPanel")?.IsActive);
+        Await(() => IsPlaying);
+        Assert.Equal((1, 0), (server.Questions, server.Downloads));
+    }
+
+    [Fact]
+    public void A_stored_game_that_went_bad_is_fetched_anew()
+    {
+        File.WriteAllBytes(stored.File, Packed[..1000]);
+        stored.Mark(3);
+        TapTile();
+        Await(() => IsPlaying);
+        Assert.Equal(1, server.Downloads);
+        Assert.Equal(Packed, File.ReadAllBytes(stored.File));
+    }
+
+    [Fact]
+    public void A_child_that_does_not_want_to_wait_stays_in_the_hub()
+    {
+        server.Version = -1;
+        Find.First<SceneManagerCustom>()!.versionPatience = 20;
+        TapTile();
+        play.Run(3.2f);
+        play.Tap(Find.Named("Exit")!);
+        play.Run(1);
+        Assert.Null(Find.Named("DownloadPanel"));
+        server.Version = 3;
+        TapTile();
+        Await(() => IsPlaying);
+    }
+
+    private static bool IsPlaying => Scenes.Active.Name == "KeysGame";
+
+    private static byte[] Pack()
+    {
+        var file = Path.GetTempFileName();
+        Assert.Equal(0, Workbench.Run(["--pack", "KeysGame", file, "3"], _ => { }));
+        var bytes = File.ReadAllBytes(file);
+        File.Delete(file);
+        return bytes;
+    }
+
+    /// <summary>Whatever part of the game is written next, the disk has no room for it.</summary>
+    private void FillDisk()
+    {
+        Directory.CreateDirectory(Folders.Data);
+        for (var part = 0; part < 1000; part++)
+        {
+            File.CreateSymbolicLink($"{stored.File}.{part}.part", "/dev/full");
+        }
+    }
+
+    private void EmptyDisk()
+    {
+        foreach (var part in Directory.GetFiles(Folders.Data, "*.part"))
+        {
+            File.Delete(part);
+        }
+    }
+
+    private void TapTile() => play.Tap(new Vector2(-6, -3));
+
+    private void PlayAgain()
+    {
+        play.Open("Category");
+        TapTile();
+        Await(() => IsPlaying);
+    }
+
+    /// <summary>The server needs real time, however fast the game runs.</summary>
+    private static void Await(Func<bool> happened)
+    {
+        for (var began = Stopwatch.StartNew(); !happened(); Thread.Sleep(1))
+        {
+            Assert.True(began.Elapsed.TotalSeconds < 10, $"Still in {Scenes.Active.Name}: {Status}");
+            Game.Frame();
+        }
+    }
+}
