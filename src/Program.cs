@@ -1,6 +1,7 @@
 using Velundra.App;
 
 Content.Open();
+Fonts.Prepare();
 try
 {
     switch (args)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Topten.RichTextKit;
 
 namespace Velundra.Engine;
@@ -8,23 +9,28 @@ namespace Velundra.Engine;
 /// </summary>
 public static class Fonts
 {
-    private static readonly Dictionary<(string Family, int Weight), SKTypeface> Read = [];
-    private static (string Family, int Weight, ContentFile File)[]? files;
+    private static readonly ConcurrentDictionary<(string Family, int Weight), SKTypeface> Read = new();
+    private static readonly Lazy<(string Family, int Weight, ContentFile File)[]> Files = new(() =>
+        [.. Content.All(ContentKind.Font).Select(Named).OrderBy(file => file.Family).ThenBy(file => file.Weight)]);
+
+    /// <summary>
+    /// The first text of a program takes a tenth of a second: shaping has to be loaded and compiled. Called early, this
+    /// gets it done on another thread while the window opens.
+    /// </summary>
+    public static void Prepare() => Task.Run(() =>
+    {
+        using var text = new TextLayout { Text = "سلام <b>Zumi</b> 1", Weight = 800 };
+        text.Prepare();
+    });
 
     /// <summary>The font of nearest weight; the system's own where there is none.</summary>
     /// <param name="family">The app's own family where it is empty.</param>
-    public static SKTypeface Typeface(string family, int weight)
-    {
-        if (!Read.TryGetValue((family, weight), out var typeface))
-        {
-            Read[(family, weight)] = typeface = Find(family, weight);
-        }
-        return typeface;
-    }
+    public static SKTypeface Typeface(string family, int weight) =>
+        Read.GetOrAdd((family, weight), wanted => Find(wanted.Family, wanted.Weight));
 
     private static SKTypeface Find(string family, int weight)
     {
-        files ??= [.. Content.All(ContentKind.Font).Select(Named).OrderBy(file => file.Family).ThenBy(file => file.Weight)];
+        var files = Files.Value;
         var best = files
             .Where(file => file.Family == (family == "" ? files[0].Family : family))
             .MinBy(file => Math.Abs(file.Weight - weight));

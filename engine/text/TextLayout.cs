@@ -109,6 +109,9 @@ public sealed class TextLayout : IDisposable
         }
     }
 
+    /// <summary>Lays the text out ahead of its first drawing.</summary>
+    public void Prepare() => Build();
+
     /// <summary>The caret before the character at an index: a box without width.</summary>
     public SKRect Caret(int index)
     {

@@ -230,6 +230,11 @@ public sealed class Element : Component, IRoom
     /// <param name="beyond">How many design pixels beyond the edge still count.</param>
     public bool Contains(Vector2 world, float beyond = 0)
     {
+        // Shrunk to nothing it is hidden, and nowhere.
+        if (Object.Scale is { X: 0 } or { Y: 0 })
+        {
+            return false;
+        }
         var point = Object.ToLocal(world);
         var rect = Rect;
         return point.X >= rect.Left - beyond && point.X <= rect.Right + beyond

@@ -3,11 +3,13 @@ namespace Velundra.Engine;
 /// <summary>Finds what a finger touches, from the front to the back of the picture.</summary>
 internal static class Hits
 {
-    public static Graphic? At(Vector2 world)
+    /// <param name="except">What the finger itself carries.</param>
+    public static Graphic? At(Vector2 world, SceneObject? except = null)
     {
         for (var i = DrawOrder.Sorted.Count - 1; i >= 0; i--)
         {
-            if (DrawOrder.Sorted[i] is Graphic graphic && Catches(graphic) && graphic.Element.Contains(world) && RectMask.Shows(graphic.Object, world))
+            if (DrawOrder.Sorted[i] is Graphic graphic && Catches(graphic) && graphic.Element.Contains(world)
+                && RectMask.Shows(graphic.Object, world) && !IsWithin(graphic.Object, except))
             {
                 return graphic;
             }
@@ -49,6 +51,15 @@ internal static class Hits
 
     private static bool Catches(Graphic graphic) =>
         graphic is { CatchesTouches: true, Visible: true, Object.Layout: not null } && Group.IsTouchable(graphic.Object);
+
+    private static bool IsWithin(SceneObject? thing, SceneObject? whole)
+    {
+        while (thing is not null && thing != whole)
+        {
+            thing = thing.Parent;
+        }
+        return whole is not null && thing == whole;
+    }
 
     private static float DistanceTo(Element element, Vector2 world)
     {

@@ -77,7 +77,8 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         {
             return;
         }
-        if (isLetGo && Hits.At(touch.World) is { } under)
+        if (isLetGo && pointer.Dragged.Exists() && pointer.Dragged.Get<ScrollView>() is null
+            && Hits.At(touch.World, pointer.Dragged) is { } under)
         {
             Interface.Pass<IDropped>(under.Object, handler => handler.OnDropped(pointer));
         }

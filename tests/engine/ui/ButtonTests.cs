@@ -80,6 +80,29 @@ public class ButtonTests : OnCanvas
     }
 
     [Fact]
+    public void A_card_is_carried_into_a_basket()
+    {
+        var basket = Box(400, 0, 300, 300);
+        basket.Add<Basket>();
+        Box(0, 0, 250, 250, basket);
+        var card = Box(0, 0, 100, 100);
+        card.Add<Carried>();
+
+        Play.Drag(At(0, 0), At(400, 0));
+        Assert.Equal(card, basket.Need<Basket>().Got);
+        Assert.Equal(At(400, 0).X, card.Position.X, 0.3);
+    }
+
+    [Fact]
+    public void What_has_shrunk_to_nothing_is_not_in_the_way()
+    {
+        Button(0, 0).Clicked += () => clicks++;
+        Button(0, 0).Object.LocalScale = Vector2.Zero;
+        Play.Tap(At(0, 0));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Two_fingers_on_one_button_are_one_click()
     {
         Button(0, 0).Clicked += () => clicks++;
@@ -141,6 +164,18 @@ public class ButtonTests : OnCanvas
         Play.Tap(At(0, 200));
         Play.Tap(At(700, -400));
         Assert.Equal((1, false), (menu.Value, menu.IsOpen));
+    }
+
+    private sealed class Carried : Component, IDragMoved
+    {
+        public void OnDragMoved(PointerEvent pointer) => Position = pointer.World;
+    }
+
+    private sealed class Basket : Component, IDropped
+    {
+        public SceneObject? Got { get; private set; }
+
+        public void OnDropped(PointerEvent pointer) => Got = pointer.Dragged;
     }
 
     private sealed class Listener : Component
