@@ -2,7 +2,7 @@
 // moved by poses.json and walk.json; the drawings themselves and their joints
 // stand in tools/art/zumi.
 //
-// Clothes are front/PART-OUTFIT (front/body-Police), put on by outfits.json.
+// Clothes are VIEW/PART-OUTFIT (side/coat-Police), put on by outfits.json.
 //
 //   shirt-OUTFIT     300 × 300   the outfit on a hanger, for gifts and wardrobes
 //
@@ -35,12 +35,15 @@ for (const view of viewNames) {
 }
 const wardrobe = {};
 for (const outfit of Object.keys(outfits)) {
-  const cut = outfitParts(outfit);
-  for (const [part, picture] of Object.entries(cut.pictures)) {
-    pictures[`front/${part}`] = picture;
+  wardrobe[outfit] = {};
+  for (const view of viewNames) {
+    const cut = outfitParts(outfit, view);
+    for (const [part, picture] of Object.entries(cut.pictures)) {
+      pictures[`${view}/${part}`] = picture;
+    }
+    wardrobe[outfit][view] = cut.parts;
   }
   pictures[`shirt-${outfit}`] = sprite(300, 300, onHanger(outfit));
-  wardrobe[outfit] = cut.parts;
 }
 for (const face of Object.keys(faces)) {
   pictures[`head-${face}`] = sprite(400, 360, mascotHead(0, 68, 210, { face }));
@@ -78,11 +81,11 @@ export const texts = {
   }),
   "outfits.json": written({
     notes: {
-      names: "front/PART-OUTFIT; they fill `box` as the parts do",
+      names: "zumi/VIEW/PART-OUTFIT; they fill `box` as the parts do",
       parent: "the part that carries them; they do not turn on their own",
       after:
         "they are drawn right after this part, also when a pose draws it in front",
-      neckerchief: "shown with Default only",
+      hidden: "neckerchief, bib and ends are shown with Default only",
     },
     outfits: wardrobe,
   }),
@@ -121,7 +124,7 @@ function written(value, depth = 0) {
   const isDeep = Object.values(value).some(
     (inner) => inner && typeof inner === "object" && !Array.isArray(inner),
   );
-  if (depth > 0 && (!isDeep || depth > 2 || value.joints)) return inLine(value);
+  if (depth > 0 && (!isDeep || depth > 3 || value.joints)) return inLine(value);
   const indent = " ".repeat(depth + 1);
   const lines = Object.entries(value)
     .filter(([, inner]) => inner !== undefined)

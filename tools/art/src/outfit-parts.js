@@ -6,6 +6,7 @@ import { clothesAfter, outfits, wearerOf } from "./outfits.js";
 import { piece } from "./pictures.js";
 import { groupMarkup, puppetView } from "./puppet.js";
 import { picture } from "./svg.js";
+import { tailor } from "./tailor.js";
 
 // As fine as the puppet's own parts.
 const scale = 0.8;
@@ -13,13 +14,15 @@ const frame = [900, 1200];
 
 // The pictures of an outfit, and for each the part that carries it, the part
 // it is drawn after and the box it fills.
-export function outfitParts(outfit) {
-  const { joints } = puppetView("front");
-  const clothes = outfits[outfit]();
+export function outfitParts(outfit, view) {
+  const { joints } = puppetView(view);
+  const clothes = outfits[outfit](tailor(view));
   const pictures = {};
   const parts = {};
   for (const after of Object.keys(joints)) {
-    for (const name of clothesAfter(after).filter((name) => clothes[name])) {
+    for (const name of clothesAfter(after, view).filter(
+      (name) => clothes[name],
+    )) {
       const box = paintedBox(clothes[name]);
       const drawing = group(clothes[name]);
       pictures[`${name}-${outfit}`] = piece(box, drawing, { scale });
@@ -37,7 +40,7 @@ export function onHanger(outfit) {
     const scarf = groups.find(({ id }) => id === "neckerchief");
     return group(groupMarkup(scarf), { at: [-330, -480], scale: 0.68 });
   }
-  const clothes = outfits[outfit]();
+  const clothes = outfits[outfit](tailor("front"));
   const worn = (...names) => names.map((name) => clothes[name] ?? []);
   const sleeves = (side, [x, y], turn) => {
     const parts = worn(`arm-${side}`, `hand-${side}`, `sleeve-${side}`);
@@ -46,7 +49,7 @@ export function onHanger(outfit) {
   const hasShirt = clothes["arm-left"] || clothes["sleeve-left"];
   const parts = [
     hasShirt && hanger(),
-    worn("leg-left", "leg-right", "body"),
+    worn("leg-left", "leg-right", "body", "coat"),
     sleeves("left", [342, 697], 12),
     sleeves("right", [564, 697], -12),
     worn("neck"),
@@ -65,25 +68,28 @@ function hanger() {
   ];
 }
 
-// Soft edges and clipped forms can only be measured by looking.
+// Clipped forms can only be measured by looking, which is quick without light
+// and shadow; those get some room.
 function paintedBox(drawing) {
-  const step = 5;
+  const step = 10;
   const zoom = { mode: "zoom", value: 1 / step };
-  const image = new Resvg(picture(frame, drawing), { fitTo: zoom }).render();
+  const plain = picture(frame, drawing).replace(/ filter="[^"]*"/g, "");
+  const font = { loadSystemFonts: false };
+  const image = new Resvg(plain, { fitTo: zoom, font }).render();
   const { width, pixels } = image;
   const columns = [];
   const rows = [];
   for (let i = 3; i < pixels.length; i += 4) {
-    if (pixels[i] < 3) continue;
+    if (pixels[i] === 0) continue;
     const place = (i - 3) / 4;
     columns.push(place % width);
     rows.push(Math.floor(place / width));
   }
   const [left, right] = ends(columns);
   const [top, bottom] = ends(rows);
-  const room = 2;
+  const room = 1;
   const from = [left - room, top - room];
-  const size = [right - left + 1 + room * 2, bottom - top + 1 + room * 2];
+  const size = [right - left + 1 + room * 2, bottom - top + 1 + room * 3];
   return [...from, ...size].map((value) => value * step);
 }
 

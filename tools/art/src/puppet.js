@@ -25,6 +25,12 @@ export function puppetView(name) {
   return views.get(name);
 }
 
+// The outline of a part that is one form.
+export function outlineOf(view, part) {
+  const { children } = puppetView(view).groups.find(({ id }) => id === part);
+  return / d="([^"]*)"/.exec(children[0])[1];
+}
+
 // `transforms` may move the joints in it.
 export function groupMarkup({ tag, children }, transforms = {}) {
   const inner = children.map((child) =>
