@@ -2,7 +2,6 @@
 // Bake them with ./dev art examples; nothing in the app uses them.
 import { backdrop } from "../index.js";
 import * as ghormehSabzi from "./ghormeh-sabzi.js";
-import * as hub from "./hub.js";
 import * as kitSheet from "./kit-sheet.js";
 import * as map from "./map.js";
 import * as padlockAndKey from "./padlock-and-key.js";
@@ -12,7 +11,6 @@ import * as sock from "./sock.js";
 const whole = ({ size, draw }) => backdrop(draw(), { size });
 
 export default {
-  hub: whole(hub),
   map: whole(map),
   parents: whole(parents),
   "kit-sheet": whole(kitSheet),
