@@ -9,6 +9,13 @@ try
         case []:
             Startup.Play(Startup.FirstScene, edit: false);
             return 0;
+        case [var link] when AppLinks.IsLink(link):
+            if (!AppLinks.HandOver(link))
+            {
+                AppLinks.Add(link);
+                Startup.Play(Startup.FirstScene, edit: false);
+            }
+            return 0;
         case [var scene] when !scene.StartsWith('-'):
             Workbench.NeedScene(scene);
             Startup.Play(scene, edit: true);

@@ -61,6 +61,11 @@ public static class ReturnProtocol
         else
         {
             Log.Error("Neither _CategoryORS nor Category can be loaded");
+            // No child stays where there is nothing left to do.
+            if (Catalogue.All.FirstOrDefault(game => Scenes.CanLoad(game.nameScene)) is { } game)
+            {
+                Scenes.Load(game.nameScene);
+            }
         }
     }
 }

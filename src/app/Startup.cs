@@ -3,7 +3,7 @@ namespace Velundra.App;
 /// <summary>What the app is made of, for the window and the workbench alike.</summary>
 public static class Startup
 {
-    public const string FirstScene = "KeysGame";
+    public const string FirstScene = "Start";
 
     /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
     public static void Begin(string? scene) =>
@@ -16,6 +16,7 @@ public static class Startup
         Store.Open(Path.Combine(Folders.Data, "store.db"));
         using var window = Window.Open("Velundra", () => Begin(scene));
         Mixer.Open();
+        AppLinks.Listen();
         if (edit)
         {
             LiveEdit.Begin();

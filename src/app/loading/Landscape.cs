@@ -3,10 +3,14 @@ namespace Velundra.App;
 /// <summary>The land around the child's home, hill behind hill, in the light of the hour. It can pass by.</summary>
 public sealed class Landscape : Component
 {
-    // Picture, the middle of it in the design drawing, and its share of the speed.
-    private static readonly (string Name, float X, float Y, float Share)[] Layers =
+    private const float Width = 1920 / Screen.PixelsPerUnit;
+
+    // One design pixel over each other: between two that only touch, the sky would shine through.
+    private const float Repeat = Width - 1 / Screen.PixelsPerUnit;
+
+    // Picture, the middle of it in the design drawing, and its share of the speed; from far to near.
+    private static readonly (string Name, float X, float Y, float Share)[] Land =
     [
-        ("sky", 960, 380, 0),
         ("ranges", 960, 520, 0.04f),
         ("peak", 795, 430, 0),
         ("hills-far", 960, 600, 0.16f),
@@ -14,12 +18,16 @@ public sealed class Landscape : Component
         ("meadow", 960, 830, 1),
     ];
 
+    private static readonly (string Name, float X, float Y)[] Clouds = [("cloud-1", 1430, 190), ("cloud-2", 420, 300), ("cloud-3", 1660, 330)];
+
     private readonly List<(SceneObject Layer, float Share)> moving = [];
+    private readonly List<SceneObject> clouds = [];
+    private int order;
 
-    /// <summary>Units in a second by which the ground goes to the left.</summary>
-    public float speed;
+    /// <summary>Somebody who walks to the right on the spot: the ground goes by under the feet.</summary>
+    public Puppet? walker;
 
-    /// <summary>morning, day, evening or night.</summary>
+    /// <summary>morning, day, evening or night: the hub's pictures of the land are there for each.</summary>
     public static string Hour => Clock.Time.Hour switch
     {
         >= 5 and < 10 => "morning",
@@ -31,17 +39,22 @@ public sealed class Landscape : Component
     protected override void OnCreate()
     {
         // A portrait view is as much taller as it is narrower: the drawing has to fill it.
-        var fits = Math.Max(1, Screen.Height / 1080);
-        Object.LocalScale = new Vector2(fits);
-        for (var i = 0; i < Layers.Length; i++)
+        Object.LocalScale = new Vector2(Math.Max(1, Screen.Height / 1080));
+        var hour = Hour;
+        var isNight = hour == "night";
+        Add($"{hour}/sky", 960, 380);
+        if (isNight)
         {
-            var (name, x, y, share) = Layers[i];
-            var layer = new SceneObject(name, Object) { LocalPosition = Screen.FromDesign(new Vector2(x, y), View.Landscape) };
-            Show(layer, name, i);
-            if (speed > 0 && share > 0)
+            Add("night-stars", 960, 250);
+        }
+        Add(isNight ? "moon" : "sun", Screen.Height > Screen.Width ? 1180 : 290, hour is "morning" or "evening" ? 330 : 230);
+        clouds.AddRange(Clouds.Select(cloud => Add($"{hour}/{cloud.Name}", cloud.X, cloud.Y)));
+        foreach (var (name, x, y, share) in Land)
+        {
+            var layer = Add($"{hour}/{name}", x, y);
+            if (walker is not null && share > 0)
             {
-                var next = new SceneObject(name, layer) { LocalPosition = new Vector2(Width, 0) };
-                Show(next, name, i);
+                Show(new SceneObject(name, layer) { LocalPosition = new Vector2(Repeat, 0) }, $"{hour}/{name}", order);
                 moving.Add((layer, share));
             }
         }
@@ -49,19 +62,36 @@ public sealed class Landscape : Component
 
     protected override void OnFrame()
     {
+        var speed = walker?.WalkSpeed ?? 0;
         foreach (var (layer, share) in moving)
         {
-            var place = layer.LocalPosition;
-            layer.LocalPosition = place with { X = (place.X - speed * share * Clock.Delta) % Width };
+            Shift(layer, speed * share, -Repeat, Repeat);
+        }
+        foreach (var cloud in clouds)
+        {
+            Shift(cloud, 0.12f + speed * 0.02f, -Width * 0.6f, Width * 1.2f);
         }
     }
 
-    private static float Width => 1920 / Screen.PixelsPerUnit;
+    /// <summary>Leftwards, and from beyond the edge back to the other side.</summary>
+    private static void Shift(SceneObject layer, float speed, float edge, float back)
+    {
+        var place = layer.LocalPosition;
+        place.X -= speed * Clock.Delta;
+        layer.LocalPosition = place.X < edge ? place with { X = place.X + back } : place;
+    }
 
-    private static void Show(SceneObject layer, string name, int order)
+    private SceneObject Add(string picture, float x, float y)
+    {
+        var layer = new SceneObject(picture, Object) { LocalPosition = Screen.FromDesign(new Vector2(x, y), View.Landscape) };
+        Show(layer, picture, ++order);
+        return layer;
+    }
+
+    private static void Show(SceneObject layer, string picture, int order)
     {
         var sprite = layer.Add<SpriteRenderer>();
-        sprite.Picture = Content.Picture($"hub/{Hour}/{name}");
+        sprite.Picture = Content.Picture($"hub/{picture}");
         sprite.SortingLayer = "Background";
         sprite.Order = order;
     }

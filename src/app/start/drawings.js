@@ -1,20 +1,20 @@
 // Who is there? The people on the cards of the family entry.
 //
 //   children parents   420 × 380
-import { circle, colors, contactShadow, icon, sprite } from "#art";
+import { circle, circleOutline, colors, group, icon, sprite } from "#art";
 
 const { saffron, turquoise } = colors;
 
 export default {
-  children: people(["girl-medium", "boy-medium"], saffron, 178),
-  parents: people(["woman-medium", "man-medium"], turquoise, 196),
+  children: people(["girl-light", "boy-light"], saffron, 232, 44),
+  parents: people(["woman-light", "man-light"], turquoise, 238, 40),
 };
 
-function people([left, right], color, size) {
+// They look in from below, as through a porthole.
+function people([left, right], color, size, low) {
+  const faces = [icon(right, 84, low - 14, size), icon(left, -74, low, size)];
   return sprite(420, 380, [
-    circle(0, 0, 172, { color, light: -10 }),
-    contactShadow(4, 116, 130, 12),
-    icon(right, 78, 18, size),
-    icon(left, -72, 30, size),
+    circle(0, 0, 176, { color, light: -10 }),
+    group(faces, { clip: circleOutline(0, 0, 176) }),
   ]);
 }

@@ -10,34 +10,26 @@ public sealed class LauncherTests : IDisposable
 {
     private const string Hub = """
         <Scene name="Category">
-          <Use template="Launcher"><SceneManagerCustom versionPatience="0.4" downloadPatience="0.4" /></Use>
+          <Use template="Launcher" />
           <Object name="Tile" at="-6 -3"><BoxCollider size="2 2" isTrigger="true" /><Tappable click="Launcher.OnPurchaseButtonClick(KeysGame)" /></Object>
         </Scene>
         """;
 
-    private static readonly byte[] Packed = Pack();
+    private static readonly byte[] Packed;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("launcher").FullName;
-    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
+    private readonly TestContent content = new(
+        ["kit", "app/launch", "app/catalogue/pictures"],
+        ("app/catalogue/games.tsv", "KeysGame\tskill\tکلید و صندوقچه\t1\n"),
+        ("hub/Category.xml", Hub));
     private readonly ContentServer server = new(Packed);
     private readonly BundleCacheEntry stored = new("KeysGame");
     private readonly Play play;
 
+    // Packed from the whole content, before any test takes the game out.
+    static LauncherTests() => Packed = Pack();
+
     public LauncherTests()
     {
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", Path.Combine(folder, "home"));
-        var source = Content.Root;
-        var root = Path.Combine(folder, "src");
-        foreach (var part in (string[])["kit", "app/launch", "app/catalogue/pictures"])
-        {
-            var link = Path.Combine(root, part);
-            Directory.CreateDirectory(Path.GetDirectoryName(link)!);
-            Directory.CreateSymbolicLink(link, Path.Combine(source, part));
-        }
-        File.WriteAllText(Path.Combine(root, "app/catalogue/games.tsv"), "KeysGame\tskill\tکلید و صندوقچه\t1\n");
-        Directory.CreateDirectory(Path.Combine(root, "hub"));
-        File.WriteAllText(Path.Combine(root, "hub/Category.xml"), Hub);
-        Content.Open(root);
         Settings.Set("games.address", server.Address);
         play = new Play("Category");
     }
@@ -48,11 +40,7 @@ public sealed class LauncherTests : IDisposable
     {
         play.Dispose();
         server.Dispose();
-        Bundle.UnmountAll();
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
-        Content.Open();
-        Settings.Forget();
-        Directory.Delete(folder, recursive: true);
+        content.Dispose();
     }
 
     [Fact]
@@ -161,6 +149,7 @@ public sealed class LauncherTests : IDisposable
         File.WriteAllBytes(stored.File, Packed);
         stored.Mark(3);
         server.Version = -1;
+        Find.First<SceneManagerCustom>()!.versionPatience = 0.3f;
         TapTile();
         Assert.True(Find.Named("DownloadPanel")?.IsActive);
         Await(() => IsPlaying);
@@ -182,7 +171,6 @@ public sealed class LauncherTests : IDisposable
     public void A_child_that_does_not_want_to_wait_stays_in_the_hub()
     {
         server.Version = -1;
-        Find.First<SceneManagerCustom>()!.versionPatience = 20;
         TapTile();
         play.Run(3.2f);
         play.Tap(Find.Named("Exit")!);

@@ -1,0 +1,117 @@
+using Velundra.App;
+
+namespace Velundra.Tests.App;
+
+/// <summary>From the first start to the hub, back from games, and in by links. The hubs are empty stand-ins.</summary>
+public sealed class RoadTests : IDisposable
+{
+    private static readonly string[] Places = ["Category", "_CategoryORS", "MapPolice", "Map", "HomeLibrery 1", "New Scene", "SomeGame"];
+
+    private readonly TestContent content = new(
+        ["kit", "app", "parents", "hub/pictures"],
+        Places.Select(name => ($"places/{name}.xml", $"<Scene name='{name}'/>")));
+    private readonly Play play = new();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        DeepLinkManager.Gate = null;
+        content.Dispose();
+    }
+
+    [Fact]
+    public void A_child_says_who_it_is_once_and_comes_straight_home_ever_after()
+    {
+        play.Open(Startup.FirstScene);
+        play.RunUntil(() => IsIn("Zodiridador Ovivez"), "the question who is there", 3);
+        play.Run(2);
+        Assert.True(IsIn("Zodiridador Ovivez"));
+        play.Tap(Find.Named("Children")!);
+        play.RunUntil(() => IsIn("Loading"), "a moment of rest", 1);
+        play.RunUntil(() => IsIn("Category"), "the hub", 2);
+
+        play.Open(Startup.FirstScene);
+        play.RunUntil(() => IsIn("Category"), "the hub without a question", 4);
+    }
+
+    [Fact]
+    public void Grown_ups_who_passed_their_gate_are_led_to_their_side_once()
+    {
+        Store.Set("EnteredCategory", 1);
+        Store.Set("ComingFromScene", 2);
+        Scenes.Load("Zodiridador Ovivez");
+        play.RunUntil(() => IsIn("New Scene"), "the parents' entry", 1);
+        Scenes.Load("Zodiridador Ovivez");
+        play.RunUntil(() => IsIn("Category"), "the hub", 3);
+    }
+
+    [Theory]
+    [InlineData("MapPolice", "MapPolice")]
+    [InlineData("Map", "_CategoryORS")]
+    [InlineData("SomeGame", "_CategoryORS")]
+    [InlineData("mapGarage", "_CategoryORS")] // not there
+    [InlineData(null, "_CategoryORS")]
+    public void From_a_game_the_way_leads_back_to_a_hub_and_pays_nothing(string? saved, string expected)
+    {
+        play.Open("SomeGame");
+        if (saved is not null)
+        {
+            Store.Set("SavedScene", saved);
+        }
+        ReturnProtocol.LoadSavedScene();
+        play.Run(0.1f);
+        Assert.Equal(expected, Scenes.Active.Name);
+        Assert.False(Store.Has("LastPlayedResult"));
+    }
+
+    [Theory]
+    [InlineData("velundra://open?ref=a1-b2&scene=Map", "Map", "a1-b2")]
+    [InlineData("velundra://open?scene=HomeLibrery%201", "HomeLibrery 1", null)]
+    [InlineData("velundra:ref=", "Category", "")]
+    [InlineData("velundra://open?xref=a&subscene=Map", "Category", null)]
+    [InlineData("velundra://open?scene=SomeGame", "Category", null)]
+    [InlineData("velundra://open?scene=New%20Scene", "Category", null)]
+    public void A_link_opens_only_what_outsiders_may_open(string link, string scene, string? referrer)
+    {
+        play.Open("Category");
+        new SceneObject("Links").Add<DeepLinkManager>();
+        AppLinks.Add(link);
+        play.Run(0.1f);
+        Assert.Equal(scene, Scenes.Active.Name);
+        Assert.Equal((referrer is not null, referrer ?? ""), (Store.Has("HasReferrer"), Store.Text("ReferrerID")));
+        Assert.False(Store.Has("ComingFromScene"));
+
+        // One link for each run.
+        AppLinks.Add("velundra://open?scene=MapPolice");
+        play.Run(0.1f);
+        Assert.Equal(scene, Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_link_to_the_parents_side_waits_for_a_grown_up()
+    {
+        Action? letIn = null;
+        DeepLinkManager.Gate = goOn => letIn = goOn;
+        play.Open("Category");
+        new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink("velundra://open?scene=New%20Scene");
+        play.Run(1);
+        Assert.True(IsIn("Category"));
+        letIn!();
+        play.Run(0.1f);
+        Assert.True(IsIn("New Scene"));
+        Assert.Equal(("NewScene", "Category", 1), (Store.Text("MainScene"), Store.Text("SavedScene"), Store.Int("ComingFromScene")));
+    }
+
+    [Fact]
+    public void A_second_start_hands_its_link_to_the_app_that_runs()
+    {
+        Assert.False(AppLinks.HandOver("velundra://open?scene=Map"));
+        AppLinks.Listen();
+        Assert.True(SpinWait.SpinUntil(() => AppLinks.HandOver("velundra://open?scene=Map"), 5000));
+        string? link = null;
+        Assert.True(SpinWait.SpinUntil(() => (link = AppLinks.Take()) is not null, 5000));
+        Assert.Equal("velundra://open?scene=Map", link);
+    }
+
+    private static bool IsIn(string scene) => Scenes.Active.Name == scene;
+}
