@@ -416,11 +416,16 @@ internal sealed class SceneReader
         {
             return template;
         }
+        // What stands by itself comes before what only a part of the scene is made of.
+        if (scene.RootList.Find(root => root.Name == name) is { } own)
+        {
+            return own;
+        }
         foreach (var root in scene.RootList)
         {
-            if (root.Name == name || Below(root, name) is not null)
+            if (Below(root, name) is { } found)
             {
-                return root.Name == name ? root : Below(root, name);
+                return found;
             }
         }
         return null;

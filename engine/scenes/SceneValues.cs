@@ -54,7 +54,9 @@ internal static class SceneValues
     {
         if (ItemOf(type) is { } item)
         {
-            return Collect(type, item, [.. Items(text).Select(one => Read(item, one))]);
+            // A point holds a space itself, also where it is the only one.
+            var items = item == typeof(Vector2) ? text.Split('|') : Items(text);
+            return Collect(type, item, [.. items.Select(one => Read(item, one))]);
         }
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))

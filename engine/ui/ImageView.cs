@@ -65,6 +65,9 @@ public class ImageView : Graphic, IContent
     /// <summary>Where a radial fill begins, in degrees clockwise from the top.</summary>
     public float FillStart { get; set; }
 
+    /// <summary>The point around which a radial fill turns, in shares of the element from its upper left.</summary>
+    public Vector2 FillPivot { get; set; } = new(0.5f);
+
     /// <summary>Drawn as something that can't be used now.</summary>
     [NotInScene]
     public bool IsOff { get; set; }
@@ -237,9 +240,10 @@ public class ImageView : Graphic, IContent
             sectorOf = wanted;
             sector?.Dispose();
             var reach = rect.Width + rect.Height;
-            var circle = new SKRect(rect.MidX - reach, rect.MidY - reach, rect.MidX + reach, rect.MidY + reach);
+            var (x, y) = (rect.Left + rect.Width * FillPivot.X, rect.Top + rect.Height * FillPivot.Y);
+            var circle = new SKRect(x - reach, y - reach, x + reach, y + reach);
             using var builder = new SKPathBuilder();
-            builder.MoveTo(rect.MidX, rect.MidY);
+            builder.MoveTo(x, y);
             builder.ArcTo(circle, FillStart - 90, (FillBackwards ? -360 : 360) * FillAmount, false);
             builder.Close();
             sector = builder.Detach();

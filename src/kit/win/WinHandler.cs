@@ -1,15 +1,19 @@
+using Velundra.Analytics;
 using Velundra.App;
 
 namespace Velundra.Kit;
 
 /// <summary>
-/// What every won game ends with: a star in the wallet, a celebration, Zumi's cheer, and the way on. Games find it by
-/// the object's name "WinManager".
+/// What every won game ends with: a star in the wallet, a celebration, Zumi's cheer, and the question what to play
+/// next. Games find it by the object's name "WinManager".
 /// </summary>
 public sealed class WinHandler : Component
 {
     /// <summary>Celebrations, switched off until one is drawn.</summary>
     public List<SceneObject> categoryWin = [];
+
+    /// <summary>What all celebrations have in common: Zumi, and the star on its way to the wallet.</summary>
+    public SceneObject? stage;
 
     public AudioSource? winZumy;
 
@@ -22,28 +26,23 @@ public sealed class WinHandler : Component
     public void OnWin()
     {
         ReturnProtocol.GrantStar();
-        HideExits();
+        GameEnd.HideExits();
         Run(Sequence());
-    }
-
-    internal static void HideExits()
-    {
-        if (Find.Named("ExitePrefabs") is { } exits)
-        {
-            exits.ActiveSelf = false;
-        }
-        else
-        {
-            Log.Warn("The scene has no ExitePrefabs to hide");
-        }
     }
 
     private IEnumerator<Wait> Sequence()
     {
         Run(Celebrate());
         yield return Wait.Seconds(4.5f);
+        StarloomAnalytics.TrackGameCompleted();
         yield return Wait.Seconds(4.5f);
-        LoadSavedScene();
+        GameEnd.ShowWhatIsNext();
+        // By then the evening has come over the party.
+        yield return Wait.Seconds(1);
+        foreach (var celebration in categoryWin.Append(stage))
+        {
+            Switch(celebration, false);
+        }
     }
 
     private IEnumerator<Wait> Celebrate()
@@ -51,12 +50,13 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(0.5f);
         foreach (var image in loadMain)
         {
-            image.ActiveSelf = false;
+            Switch(image, false);
         }
         if (categoryWin.Count == 0)
         {
             yield break;
         }
+        Switch(stage, true);
         var celebration = Chance.Pick(categoryWin);
         celebration.ActiveSelf = true;
         var particles = celebration.GetBelow<ParticleSystem>().FirstOrDefault();
@@ -64,14 +64,15 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(particles is null ? 0.5f : particles.Duration + particles.LongestLifetime);
         if (winZumy is not null && allVoiceZumy.Count > 0)
         {
-            winZumy.Clip = Chance.Pick(allVoiceZumy);
-            winZumy.Play();
+            winZumy.Play(Chance.Pick(allVoiceZumy));
         }
     }
 
-    private void LoadSavedScene()
+    private static void Switch(SceneObject? thing, bool on)
     {
-        ReturnProtocol.MarkWon();
-        ReturnProtocol.LoadSavedScene();
+        if (thing.Exists())
+        {
+            thing.ActiveSelf = on;
+        }
     }
 }

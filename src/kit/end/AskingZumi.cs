@@ -1,0 +1,61 @@
+namespace Velundra.Kit;
+
+/// <summary>Zumi behind the cards: asks what comes next, helps whoever can't decide, and is glad with every choice.</summary>
+public sealed class AskingZumi : Component
+{
+    public Zumi zumi = null!;
+    public GameSuggestionList list = null!;
+
+    public SoundClip[] questions = [];
+    public SoundClip? waited;
+    public SoundClip[] chosen = [];
+    public SoundClip? again;
+    public SoundClip? tired;
+
+    protected override void OnCreate() => list.Came += Answer;
+
+    private void Answer(EndMoment moment)
+    {
+        switch (moment)
+        {
+            case EndMoment.Asked:
+                Run(Ask());
+                break;
+            case EndMoment.Waited:
+                zumi.Think();
+                zumi.Say(waited);
+                break;
+            case EndMoment.TimeUp:
+                Run(SayGoodNight());
+                break;
+            default:
+                StopAll();
+                zumi.Cheer();
+                zumi.Say(moment == EndMoment.ChoseAgain ? again : Chance.Pick(chosen));
+                break;
+        }
+    }
+
+    private IEnumerator<Wait> Ask()
+    {
+        yield return Wait.Seconds(0.5f);
+        zumi.Say(Chance.Pick(questions));
+        foreach (var card in (SceneObject?[])[list.game1, list.game2])
+        {
+            yield return Wait.Seconds(1.1f);
+            if (card is { IsActive: true })
+            {
+                zumi.Point(card);
+            }
+        }
+    }
+
+    private IEnumerator<Wait> SayGoodNight()
+    {
+        zumi.Say(tired);
+        yield return Wait.Seconds(1);
+        zumi.Wave();
+        yield return Wait.Seconds(2.5f);
+        zumi.Sleep();
+    }
+}

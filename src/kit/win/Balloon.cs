@@ -1,0 +1,42 @@
+namespace Velundra.Kit;
+
+/// <summary>Rises and sways; a touch pops it.</summary>
+public sealed class Balloon : Component
+{
+    /// <summary>Units a second.</summary>
+    public float speed = 1.7f;
+    public SoundClip? pop;
+
+    /// <summary>Flies in pieces from where it was.</summary>
+    public ParticleSystem? pieces;
+
+    private Vector2 start;
+    private float phase;
+    private float age;
+
+    protected override void OnEnable()
+    {
+        start = LocalPosition;
+        phase = Chance.Range(0, 6f);
+        speed *= Chance.Range(0.8f, 1.25f);
+    }
+
+    protected override void OnFrame()
+    {
+        age += Clock.Delta;
+        var sway = MathF.Sin(age * 1.3f + phase);
+        LocalPosition = start + new Vector2(0.3f * sway, speed * age);
+        Object.LocalAngle = -5 * MathF.Cos(age * 1.3f + phase);
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        Sounds.PlayAt(pop, Position, pitch: Chance.Range(0.85f, 1.2f));
+        if (pieces is not null)
+        {
+            pieces.Object.SetParent(Object.Parent);
+            pieces.Play();
+        }
+        Object.Destroy();
+    }
+}

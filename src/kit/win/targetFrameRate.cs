@@ -1,0 +1,27 @@
+using Velundra.App;
+
+namespace Velundra.Kit;
+
+/// <summary>The end of games that celebrate in their own way: a star, paid once, and after a while the way on.</summary>
+public sealed class targetFrameRate : Component
+{
+    private bool _coinRewarded;
+
+    /// <summary>At the moment of the win. Later calls pay nothing.</summary>
+    public void GrantWinReward()
+    {
+        if (!_coinRewarded)
+        {
+            _coinRewarded = true;
+            ReturnProtocol.GrantStar();
+        }
+    }
+
+    /// <param name="timeWin">Seconds that the game's own celebration takes.</param>
+    public void LoadSavedScene(float timeWin)
+    {
+        GrantWinReward();
+        GameEnd.HideExits();
+        CallLater(GameEnd.ShowWhatIsNext, timeWin);
+    }
+}

@@ -1,0 +1,85 @@
+using Velundra.App;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit.Win;
+
+public sealed class WinTests : IDisposable
+{
+    private const string Frame =
+        "<Use template=\"HoldToExit\" /><Use template=\"WinParty\" /><Use template=\"WhatNext\" /><Use template=\"Launcher\" />";
+
+    private readonly TestScenes scenes = new(
+        $"SomeGame={Frame}", "OldGame=<Use template=\"HoldToExit\" /><Use template=\"WinParty\" /><Object name=\"targetFrameRate\"><targetFrameRate /></Object>",
+        "Red", "Green", "Blue", "Home", "_CategoryORS");
+
+    private readonly Play play = new();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        scenes.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_star_is_paid_at_once_and_the_child_chooses_what_comes_next(int luck)
+    {
+        play.Open("SomeGame");
+        Chance.Seed(luck);
+        var overlay = Find.First<GameSuggestionList>(inactive: true)!;
+        overlay.gamesToSuggestVelundra = [.. "SomeGame Red Green Blue".Split(' ').Select(name => new GamePurchaseData { nameScene = name })];
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
+        Assert.Null(Find.First<HoldButton>());
+
+        var won = Clock.Now;
+        play.RunUntil(() => Find.Named<Zumi>("WinZumi") is { IsTalking: true }, "Zumi's cheer", atMost: 3.5f);
+        play.Run(won + 8.9f - Clock.Now);
+        Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+        play.Run(0.2f);
+        Assert.Equal(1, Store.Int(ReturnProtocol.LastPlayedResult));
+
+        play.Run(1.5f);
+        play.Tap(overlay.game2!);
+        play.Tap(overlay.game1!);
+        play.RunUntil(() => Scenes.Active.Name != "SomeGame", "The next game");
+        Assert.Contains(Scenes.Active.Name, (string[])["Red", "Green", "Blue"]);
+        Assert.Equal([Scenes.Active.Name], SuggestionClickLog.Read());
+        Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
+    }
+
+    [Fact]
+    public void Where_nothing_is_offered_the_winner_goes_back()
+    {
+        Store.Set(ReturnProtocol.SavedScene, "Home");
+        play.Open("OldGame");
+        var end = Find.First<targetFrameRate>()!;
+        end.GrantWinReward();
+        end.GrantWinReward();
+        end.LoadSavedScene(2);
+        play.Run(1.9f);
+        Assert.Equal("OldGame", Scenes.Active.Name);
+        play.Run(0.2f);
+        Assert.Equal("Home", Scenes.Active.Name);
+        Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
+        Assert.Equal(1, Store.Int(ReturnProtocol.LastPlayedResult));
+    }
+
+    [Fact]
+    public void Balloons_pop_under_the_finger()
+    {
+        play.Open("SomeGame");
+        var win = Find.Named<WinHandler>("WinManager")!;
+        win.categoryWin = [win.Object.Child("BalloonParty")!];
+        win.OnWin();
+        play.Run(5);
+        var balloon = Find.All<Balloon>().First(one => one.Position is { X: < -3, Y: > -4 and < 3 });
+        play.Tap(balloon.Position + new Vector2(0, 0.85f));
+        Assert.False(balloon.Exists());
+    }
+}
