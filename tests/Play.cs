@@ -17,6 +17,8 @@ public sealed class Play : IDisposable
         Store.OpenInMemory();
         Log.Written += Listen;
         Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
+        // No test depends on a real server; one that brings its own switches this on again.
+        Web.IsConnected = false;
         if (scene is not null)
         {
             Open(scene);
