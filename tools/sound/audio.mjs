@@ -12,6 +12,8 @@ export const here = dirname(fileURLToPath(import.meta.url));
 export const root = resolve(here, '../..');
 export const short = path => relative(root, path);
 
+process.stdout.on('error', () => process.exit()); // "| head" has seen enough
+
 /** Stops with one plain line when a program is not installed. */
 export function need(packages) {
   const path = process.env.PATH.split(':');

@@ -34,11 +34,12 @@ export function unclear(text) {
 export function soundsOf(word) {
   const known = corrections.get(word) ?? corrections.get(word.replace(/\p{M}/gu, ''));
   if (known) return known;
-  const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1));
-  return stress(sounds, word);
+  const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1 && !/^(می|نِمی|ن?ِ?می\u200c|بِ)/.test(word)));
+  return stress(sounds.map((sound, i) => sound === 'q1' && isVowel(sounds[i - 1]) && isVowel(sounds[i + 1]) ? 'Q' : sound), word); // soft between vowels
 }
 
-function read(part, continued, last) {
+/** `mayLink`: a last ی may be the linking "ye" and not a verb's ending. */
+function read(part, continued, mayLink) {
   // One entry for each letter: the letter and the marks on it.
   const letters = [...part.matchAll(/(\p{L})(\p{M}*)/gu)].map(m => ({ letter: m[1], marks: m[2], vowel: [...m[2]].map(mark => short[mark]).find(Boolean) }));
   const out = [];
@@ -65,7 +66,7 @@ function read(part, continued, last) {
       if (letter === 'ئ') out.push(glide, ...(vowel ? [vowel] : []));
       else if (vowel) out.push(...(!afterVowel && before && !closed ? ['i', 'j'] : ['j']), vowel); // آبیِ، چایِ
       else if (afterVowel && before === 'e') out.push('j'); // خِیلی
-      else if (end && last && leansOn.test(part)) out.push('j', 'e'); // صدای، جلوی
+      else if (end && mayLink && leansOn.test(part)) out.push('j', 'e'); // صدای، جلوی
       else if (afterVowel) out.push('j');
       else if (!before && i === 0 && !continued) out.push('j');
       else if (closed) out.push('j');
@@ -89,13 +90,13 @@ function read(part, continued, last) {
 }
 
 // "The voice of", "in front of": a ی after a long vowel at the end links to the next word, but not in these.
-const leansOn = /(?<!^(?:می|بی|بِی|نِمی).*|^چ|^و|^ه|^)[او]ی$/u;
+const leansOn = /(?<!^[چوه]|^)[او]ی$/u;
 const nextIsVowelLetter = (letters, i) => letters[i + 1] && 'اآی'.includes(letters[i + 1].letter);
 
 const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست)(َ?م|ی|یم|ین|َ?ن|َ?ند)?$/;
 const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش)|^بُ(?!ز)|^بیا|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
 // A linking e, "is", "my", "your", "his", "are", the o of "this one": endings that never carry the stress.
-const leaning = /\u0650ه?$|یه$|\u0650(ش|ت|شون|تون|مون)\u064f?و?$|\u064e(م|ن|ند|ت|د)$|\u064fو$/;
+const leaning = /\u0650ه?$|یه$|\u0650(ش|ت)$|\u064e(م|ن|ند)$|\u064fو$/;
 
 /** Nouns are stressed on the last syllable before such endings, past verbs on their stem, commands and "می" on the first. */
 function stress(sounds, word) {
@@ -105,9 +106,9 @@ function stress(sounds, word) {
   let at = syllables.length - 1;
   const past = word.match(pastVerb);
   if (firstStressed.test(word)) at = 0;
-  else if (past) at -= past[2] ? 1 : 0;
-  else if (/\u0650(ش|ت|شون|تون|مون)\u064fو$/.test(word)) at -= 2;
-  else if (leaning.test(word)) at--;
+  else if (past) at = /^نَ/.test(word) ? 0 : at - (past[2] ? 1 : 0);
+  else if (/\u0650(ش|ت)\u064fو$|\u0650(ش|ت|م)(ون|\u0650ه|\u064eم)$/.test(word)) at -= 2;
+  else if (leaning.test(word) || (text.endsWith('je') && word.endsWith('ی'))) at--;
   at = Math.max(0, at);
   return [...sounds.slice(0, syllables[at]), "'", ...sounds.slice(syllables[at])].join('');
 }

@@ -1,25 +1,27 @@
 // Speaks every line of src/**/lines.tsv into sounds/NAME.ogg beside it. How to use it: README.md.
-import { existsSync, mkdtempSync, readFileSync, readdirSync, copyFileSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, readdirSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
+import { humanize } from './vocoder.mjs';
 import { toSounds, unclear } from './persian.mjs';
-import { need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
+import { need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
 
 // Words a minute, and what sox does with the raw voice: take the boxiness and the hiss, add warmth and a small room.
 const speakers = {
   zumi: {
-    speed: 138, pitch: 50, gap: 2,
-    shape: ['highpass', 140, 'equalizer', 320, '1.0q', 2, 'equalizer', 1100, '1.2q', -1.5, 'equalizer', 3000, '1.0q', -2, 'treble', -3, 6500,
+    speed: 148, gap: 2,
+    shape: ['highpass', 140, 'equalizer', 320, '1.0q', 2, 'equalizer', 1100, '1.2q', -1.5, 'equalizer', 3900, '0.9q', -6, 'treble', -2, 7000,
       'compand', '0.005,0.12', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 12, 60, 18, 100, 4, -3],
   },
   narrator: {
-    speed: 128, pitch: 50, gap: 4,
-    shape: ['highpass', 95, 'equalizer', 220, '1.0q', 2.5, 'equalizer', 1000, '1.2q', -1.5, 'equalizer', 2900, '1.0q', -2.5, 'treble', -4, 6000,
+    speed: 138, gap: 4,
+    shape: ['highpass', 95, 'equalizer', 220, '1.0q', 2.5, 'equalizer', 1000, '1.2q', -1.5, 'equalizer', 3700, '0.9q', -4.5, 'treble', -2, 7000,
       'compand', '0.005,0.15', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 14, 65, 22, 100, 6, -3],
   },
 };
 const LOUDNESS = -16, QUALITY = 2;
-const chain = 1; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
+const RAW_RATE = 22050, NOTE = 160; // what espeak-ng gives, and the one note of its first reading
+const chain = 2; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
 
 const options = process.argv.slice(2).filter(a => a.startsWith('--'));
 const features = process.argv.slice(2).filter(a => !a.startsWith('--'));
@@ -45,11 +47,17 @@ async function speak(tables, lines) {
 }
 
 async function render(line) {
-  const speaker = speakers[line.speaker], wav = join(data, `${line.stamp}.wav`);
-  await run('espeak-ng', [`--path=${data}`, '-v', `fa+${line.speaker}`, '-s', speaker.speed, '-p', speaker.pitch, '-g', speaker.gap, '-w', wav], toSounds(line.text));
-  const raw = await readSound(wav, 1, ['pad', 0, 0.4, ...speaker.shape]);
-  rmSync(wav);
-  return trim(level(trim(raw), LOUDNESS), { lead: 0, tail: 0.05 });
+  const speaker = speakers[line.speaker], text = toSounds(line.text);
+  const [flat, melodic] = await Promise.all([`${line.speaker}-level`, line.speaker].map(async voice => {
+    const wav = join(data, `${line.stamp}-${voice}.wav`);
+    await run('espeak-ng', [`--path=${data}`, '-v', `fa+${voice}`, '-s', speaker.speed, '-p', 50, '-g', speaker.gap, '-w', wav], text);
+    const raw = await run('sox', [wav, '-t', 'f32', '-']);
+    rmSync(wav);
+    return split(raw, 1)[0];
+  }));
+  const voice = options.includes('--raw') ? melodic : humanize(flat, melodic, RAW_RATE, NOTE, speaker);
+  const shaped = await run('sox', ['-t', 'f32', '-r', RAW_RATE, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -3, 'pad', 0.02, 0.4, ...speaker.shape], Buffer.from(voice.buffer));
+  return trim(level(trim(split(shaped, 1)), LOUDNESS), { lead: 0, tail: 0.05 });
 }
 
 /** Prints the sounds beside each text, to be read aloud: where one is wrong, write a short vowel or a word of words.tsv. */
@@ -86,6 +94,10 @@ function makeSpeakers() {
   const folder = mkdtempSync(join(tmpdir(), 'voices-')), own = join(folder, 'espeak-ng-data');
   mkdirSync(join(own, 'voices', '!v'), { recursive: true });
   for (const name of readdirSync(installed)) if (name !== 'voices') symlinkSync(join(installed, name), join(own, name));
-  for (const name of Object.keys(speakers)) copyFileSync(join(here, 'speakers', name), join(own, 'voices', '!v', name));
+  for (const name of Object.keys(speakers)) {
+    const voice = readFileSync(join(here, 'speakers', name), 'utf8');
+    writeFileSync(join(own, 'voices', '!v', name), voice);
+    writeFileSync(join(own, 'voices', '!v', `${name}-level`), voice.replace(/^pitch .*$/m, `pitch ${NOTE} ${NOTE}`).replace(/^flutter .*$/m, 'flutter 0'));
+  }
   return folder;
 }
