@@ -169,6 +169,7 @@ internal static class DrawOrder
             return;
         }
         var index = ++counter;
+        var clippingAbove = above.Clipping;
         foreach (var component in thing.Components)
         {
             if (component is SortingGroup { Enabled: true } group && above.Group is null)
@@ -182,7 +183,8 @@ internal static class DrawOrder
                 Clipping = component as IClipping ?? above.Clipping,
             };
         }
-        thing.TreePlace = above with { Index = index };
+        // A panel that cuts off what lies in it keeps its own shadow.
+        thing.TreePlace = above with { Index = index, Clipping = clippingAbove };
         foreach (var child in thing.Children)
         {
             Number(child, above);

@@ -26,6 +26,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
     private Element? window;
     private Vector2 spring;
     private Vector2 grip;
+    private long finger;
     private Vector2 lastPlace;
     private Vector2 lastNormalized;
 
@@ -109,14 +110,16 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
         {
             return;
         }
+        // A second finger takes over; the first one, or the palm, is no longer followed.
         IsDragged = true;
+        finger = pointer.Id;
         trail.Clear();
         grip = Content!.LocalPosition - Window.Object.ToLocal(pointer.World);
     }
 
     public virtual void OnDragMoved(PointerEvent pointer)
     {
-        if (!IsDragged || !CanMove)
+        if (!IsDragged || !CanMove || pointer.Id != finger)
         {
             return;
         }
@@ -135,7 +138,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
 
     public virtual void OnDragEnded(PointerEvent pointer)
     {
-        if (!IsDragged)
+        if (!IsDragged || pointer.Id != finger)
         {
             return;
         }

@@ -12,10 +12,11 @@ public enum Direction
 /// A handle on a track. The handle and the fill lie below it and stretch with it; a touch anywhere on the track brings
 /// the handle there.
 /// </summary>
-public sealed class Slider : Component, IDragMoved, IDragBegun
+public sealed class Slider : Component, IDragChooser, IDragMoved, IDragBegun
 {
     private Element? element;
     private float value;
+    private float valueBefore;
 
     public Element? Handle { get; set; }
 
@@ -77,11 +78,30 @@ public sealed class Slider : Component, IDragMoved, IDragBegun
         return IsCreated;
     }
 
+    public bool WantsDrag(PointerEvent pointer)
+    {
+        var way = pointer.Position - pointer.PressPosition;
+        return IsUpright == Math.Abs(way.Y) > Math.Abs(way.X);
+    }
+
     public void OnDragBegun(PointerEvent pointer) => Follow(pointer.World);
 
     public void OnDragMoved(PointerEvent pointer) => Follow(pointer.World);
 
-    protected internal override void OnPress(Touch touch) => Follow(touch.World);
+    protected internal override void OnPress(Touch touch)
+    {
+        valueBefore = value;
+        Follow(touch.World);
+    }
+
+    protected internal override void OnRelease(Touch touch)
+    {
+        // The finger only wanted to move the page on which the slider lies.
+        if (touch.Phase == TouchPhase.Cancelled)
+        {
+            Value = valueBefore;
+        }
+    }
 
     protected internal override void OnCreate()
     {

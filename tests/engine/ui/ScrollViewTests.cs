@@ -86,6 +86,22 @@ public class ScrollViewTests : OnCanvas
     }
 
     [Fact]
+    public void Moving_the_page_by_its_slider_leaves_the_slider_alone()
+    {
+        var slider = Box(0, 0, 400, 80, rows).Add<Slider>();
+        slider.Object.SiblingIndex = 2;
+        slider.Value = 0.2f;
+        Game.Frame();
+
+        Play.Drag(slider.Position, slider.Position + At(10, 150));
+        Assert.Equal(0.2f, slider.Value);
+        Assert.True(list.VerticalPosition < 1);
+        Play.Run(3);
+        Play.Drag(slider.Position, slider.Position + At(100, 10));
+        Assert.Equal(0.75f, slider.Value, 0.01f);
+    }
+
+    [Fact]
     public void Nothing_jumps_when_rows_come_and_go()
     {
         Game.Frame();
