@@ -9,6 +9,9 @@ public sealed class HandTutorial : Component
     /// <summary>A hint does not start right under a finger that has just come down.</summary>
     private const float AfterTouch = 0.15f;
 
+    private const float FadeTime = 0.3f;
+    private const float CopyAlpha = 160 / 255f;
+
     public bool showDragObject = true;
 
     /// <summary>The open hand, then the pressing hand.</summary>
@@ -16,6 +19,9 @@ public sealed class HandTutorial : Component
 
     /// <summary>Carries the translucent copy of what is dragged.</summary>
     public SceneObject? dragObj;
+
+    /// <summary>Grows and fades where the hand presses.</summary>
+    public SpriteRenderer? ripple;
 
     public ParticleSystem? smokeParticle;
 
@@ -64,11 +70,11 @@ public sealed class HandTutorial : Component
         if (this.gameType == "drag" && pos1.Exists() && pos2.Exists())
         {
             TakeScaleOf(pos1);
-            StartTutorialRoutine(HandMoverOverTime(pos1.Position - posDif, pos2.Position - posDif, duration));
+            StartTutorialRoutine(HandMoverOverTime(pos1, pos2, duration));
         }
         else if (this.gameType == "click" && pos1.Exists())
         {
-            StartTutorialRoutine(ClickOverTime(pos1.Position - posDif));
+            StartTutorialRoutine(ClickOverTime(pos1));
         }
     }
 
@@ -102,11 +108,7 @@ public sealed class HandTutorial : Component
 
     public void CancelTutorialVisuals()
     {
-        sp.Picture = null;
-        if (dragSp is not null)
-        {
-            dragSp.Picture = null;
-        }
+        Hide();
         smokeParticle?.Stop();
         smokeParticle?.Clear();
     }
@@ -122,6 +124,7 @@ public sealed class HandTutorial : Component
     {
         sp = Need<SpriteRenderer>();
         dragSp = dragObj?.Get<SpriteRenderer>();
+        Hide();
     }
 
     protected override void OnStart()
@@ -184,67 +187,132 @@ public sealed class HandTutorial : Component
         tutorialRoutine = Run(routine);
     }
 
-    private IEnumerator<Wait> HandMoverOverTime(Vector2 from, Vector2 to, float moveDuration)
+    private IEnumerator<Wait> HandMoverOverTime(SceneObject from, SceneObject to, float moveDuration)
     {
         if (smokeParticle is not null)
         {
-            smokeParticle.Position = from + posDif;
+            smokeParticle.Position = from.Position;
             smokeParticle.Play();
         }
-        Show(0, from);
-        yield return Wait.Seconds(switchSpriteDelay);
-        Show(1, from);
-        yield return Wait.Seconds(switchSpriteDelay);
-        for (var elapsed = 0f; elapsed < moveDuration;)
+        foreach (var wait in Come(from, switchSpriteDelay))
+        {
+            yield return wait;
+        }
+        foreach (var wait in Press(from, switchSpriteDelay))
+        {
+            yield return wait;
+        }
+        for (var elapsed = 0f; elapsed < moveDuration && from.Exists() && to.Exists();)
         {
             elapsed += Clock.Delta;
-            var place = Vector2.Lerp(from, to, Math.Clamp(elapsed / moveDuration, 0, 1));
-            Show(1, place);
-            ShowCopy(place + posDif);
+            // As an arm moves: softly off and on, in a slight bow. Things that move take their end of the way along.
+            var part = Ease.InOutSine.At(Math.Clamp(elapsed / moveDuration, 0, 1));
+            var way = to.Position - from.Position;
+            var bow = new Vector2(-way.Y, way.X) * (0.09f * MathF.Sign(way.X) * MathF.Sin(MathF.PI * part));
+            var place = from.Position + way * part + bow;
+            Show(1, place, 1);
+            ShowCopy(from, place, Math.Min(1, elapsed / FadeTime));
             yield return Wait.Frame;
         }
-        Show(0, to);
-        yield return Wait.Seconds(switchSpriteDelay);
-        EndHint();
-    }
-
-    private IEnumerator<Wait> ClickOverTime(Vector2 place)
-    {
-        for (var pose = 0; pose < 3; pose++)
+        foreach (var wait in Go(to, switchSpriteDelay))
         {
-            Show(pose % 2, place);
-            yield return Wait.Seconds(1);
+            ShowCopy(from, to.Position, sp.Alpha);
+            yield return wait;
         }
         EndHint();
     }
 
-    private void Show(int pose, Vector2 place)
+    private IEnumerator<Wait> ClickOverTime(SceneObject target)
     {
-        sp.Picture = handSprite[pose];
-        Object.Position = place;
+        foreach (var wait in Come(target, 1).Concat(Press(target, 1)).Concat(Go(target, 1)))
+        {
+            yield return wait;
+        }
+        EndHint();
     }
 
-    private void ShowCopy(Vector2 place)
+    /// <summary>The open hand comes from the side where an arm would be.</summary>
+    private IEnumerable<Wait> Come(SceneObject to, float seconds)
+    {
+        for (var time = 0f; time < seconds && to.Exists(); time += Clock.Delta)
+        {
+            var far = 1 - Ease.OutCubic.At(Math.Min(1, time / (seconds * 0.7f)));
+            Show(0, to.Position + new Vector2(1.1f, -1.1f) * far, Math.Min(1, time / FadeTime));
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerable<Wait> Press(SceneObject on, float seconds)
+    {
+        for (var time = 0f; time < seconds && on.Exists(); time += Clock.Delta)
+        {
+            Show(1, on.Position, 1);
+            ShowRipple(on.Position, time / 0.7f);
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerable<Wait> Go(SceneObject from, float seconds)
+    {
+        for (var time = 0f; time < seconds && from.Exists(); time += Clock.Delta)
+        {
+            Show(0, from.Position, Math.Min(1, (seconds - time) / FadeTime));
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <param name="pose">Open or pressing.</param>
+    /// <param name="target">What the hand points at.</param>
+    /// <param name="alpha">How much is to be seen of it.</param>
+    private void Show(int pose, Vector2 target, float alpha)
+    {
+        sp.Picture = handSprite[pose];
+        sp.Alpha = alpha;
+        Object.Position = target - posDif;
+    }
+
+    private void ShowRipple(Vector2 place, float part)
+    {
+        if (ripple is not null)
+        {
+            ripple.Visible = part < 1;
+            ripple.Position = place;
+            ripple.Object.LocalScale = new Vector2(0.3f + 1.5f * Ease.OutQuad.At(Math.Min(1, part)));
+            ripple.Alpha = 1 - Math.Min(1, part);
+        }
+    }
+
+    private void ShowCopy(SceneObject thing, Vector2 place, float alpha)
     {
         if (dragObj is null)
         {
             return;
         }
         dragObj.Position = place;
-        if (showDragObject && dragSp is not null && pos1?.Get<SpriteRenderer>() is { } original)
+        if (showDragObject && dragSp is not null && thing.Exists() && thing.Get<SpriteRenderer>() is { } original)
         {
+            dragObj.Angle = thing.Angle;
             dragSp.Picture = original.Picture;
-            dragSp.Tint = new Color(1, 1, 1, 160 / 255f);
+            dragSp.Tint = new Color(1, 1, 1, CopyAlpha * alpha);
         }
     }
 
-    private void EndHint()
+    private void Hide()
     {
         sp.Picture = null;
         if (dragSp is not null)
         {
             dragSp.Picture = null;
         }
+        if (ripple is not null)
+        {
+            ripple.Visible = false;
+        }
+    }
+
+    private void EndHint()
+    {
+        Hide();
         tutorialRoutine = null;
         time = 0;
         isCounting = false;

@@ -1,0 +1,113 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit.Hint;
+
+public sealed class HandTutorialTests : IDisposable
+{
+    private readonly TestScenes scenes = new(
+        "Hints=<Object name=\"HandTutorial\" sprite=\"look/hand\"><HandTutorial handSprite=\"look/hand look/hand-press\" posDif=\"0 0\" "
+        + "dragObj=\"Copy\" /></Object><Object name=\"Copy\" sprite=\"look/star\" /><Object name=\"Thing\" sprite=\"look/heart\" at=\"-3 0\" />"
+        + "<Object name=\"Place\" at=\"3 0\" />");
+
+    private readonly Play play = new("Hints");
+
+    public HandTutorialTests() => Hand.GetObject(Thing, Find.Named("Place"));
+
+    private static HandTutorial Hand => Find.First<HandTutorial>()!;
+
+    private static SceneObject Thing => Find.Named("Thing")!;
+
+    private static bool IsSeen => Hand.Need<SpriteRenderer>() is { Picture: not null, Alpha: > 0.5f };
+
+    public void Dispose()
+    {
+        play.Dispose();
+        scenes.Dispose();
+    }
+
+    [Fact]
+    public void It_drags_the_thing_to_its_place_even_when_both_move_and_comes_back_after_a_rest()
+    {
+        Hand.SetTutorial("drag");
+        play.Run(1.5f);
+        Assert.True(IsSeen);
+        Thing.Position = new Vector2(-3, 2);
+        Find.Named("Place")!.Position = new Vector2(3, 2);
+        play.Run(0.1f);
+        Assert.Equal(Thing.Position, Hand.Position);
+        play.Run(2.6f);
+        Assert.Equal(new Vector2(3, 2), Hand.Position);
+        Assert.Equal(new Vector2(3, 2), Find.Named("Copy")!.Position);
+        play.Run(1);
+        Assert.False(Hand.IsShowing);
+        play.Run(5.7f);
+        Assert.False(Hand.IsShowing);
+        play.Run(0.4f);
+        Assert.True(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void A_touch_sends_it_away_at_once_and_for_as_long_as_it_lasts()
+    {
+        Hand.SetTutorial("click");
+        play.Run(1);
+        var finger = play.Press(new Vector2(0, 4));
+        Assert.False(IsSeen);
+        Hand.SetTutorial("click");
+        Assert.False(Hand.IsShowing);
+        play.Run(8);
+        Assert.False(Hand.IsShowing);
+        play.Release(finger, new Vector2(0, 4));
+        play.Run(5.8f);
+        Assert.False(Hand.IsShowing);
+        play.Run(0.4f);
+        Assert.True(Hand.IsShowing);
+    }
+
+    [Theory]
+    [InlineData(0, 6)]
+    [InlineData(1, 3)]
+    [InlineData(2, 3)]
+    [InlineData(3, 1)]
+    public void Whoever_errs_is_helped_sooner(int mistakes, float delay)
+    {
+        Hand.SetTutorial("click");
+        play.Tap(new Vector2(0, 4));
+        Hand.ResetValues();
+        for (var i = 0; i < mistakes; i++)
+        {
+            Hand.AddMistake();
+        }
+        play.Run(delay - 0.1f);
+        Assert.False(Hand.IsShowing);
+        play.Run(0.2f);
+        Assert.True(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void Paused_it_stays_away_until_the_next_step()
+    {
+        Hand.SetTutorial("click");
+        play.Run(0.5f);
+        Hand.PauseTutorial();
+        Assert.False(IsSeen);
+        Hand.SetTutorial("drag");
+        play.Run(10);
+        Assert.False(Hand.IsShowing);
+        Hand.ResetValues();
+        Hand.SetTutorial("");
+        // Still the kind from before the pause: a tap, three seconds long.
+        play.Run(3.1f);
+        Assert.False(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void A_thing_that_goes_away_takes_the_hint_with_it()
+    {
+        Hand.SetTutorial("drag");
+        play.Run(1.2f);
+        Thing.Destroy();
+        play.Run(1.3f);
+        Assert.False(IsSeen);
+    }
+}
