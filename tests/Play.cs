@@ -17,8 +17,7 @@ public sealed class Play : IDisposable
         Store.OpenInMemory();
         Log.Written += Listen;
         Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
-        // No test depends on a real server; one that brings its own switches this on again.
-        Web.IsConnected = false;
+        Web.StaysHome = true;
         if (scene is not null)
         {
             Open(scene);

@@ -29,6 +29,9 @@ public static class Web
         set => connected = value;
     }
 
+    /// <summary>For tests: only servers on this machine can be reached.</summary>
+    internal static bool StaysHome { get; set; }
+
     /// <param name="url">Whole address.</param>
     /// <param name="timeout">Seconds after which the call fails.</param>
     /// <param name="token">Sent as a bearer token, to this server only.</param>
@@ -99,6 +102,11 @@ public static class Web
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || !WebTransport.IsSafe(address))
         {
             call.Finish(new WebCall.Answer(Error: "not a safe address"));
+            return call;
+        }
+        if (StaysHome && !address.IsLoopback)
+        {
+            call.Finish(new WebCall.Answer(Error: NotReachable));
             return call;
         }
         if (owner is not null)
