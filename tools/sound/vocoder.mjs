@@ -2,21 +2,31 @@
 // the shape of the mouth is read cleanly, and once with melody. We sing the first with the smoothed melody of the second:
 // no steps between syllables, a little unsteadiness, some breath. Hisses and clicks between the vowels stay as they were.
 
+import { Worker, isMainThread, parentPort, workerData } from 'node:worker_threads';
+
 const HOP = 0.005, SIZE = 1024;
+
+/** The same as humanize, on a core of its own. */
+export const humanizeAside = (...args) => new Promise((done, fail) => {
+  const worker = new Worker(new URL(import.meta.url), { workerData: args });
+  worker.once('message', done);
+  worker.once('error', fail);
+});
 
 /** `level` and `melodic` are the two readings at `rate`; `note` is the pitch of the first, in Hz. */
 export function humanize(level, melodic, rate, note, { lively = 1, breath = 0.04, lowest = 90, highest = 550 } = {}) {
   const period = exactPeriod(level, rate / note), frames = Math.floor(level.length / rate / HOP);
   const voiced = smooth(voicing(level, rate, period, frames), 1.2);
   const mouth = envelopes(level, rate, period, frames);
-  const melody = contour(melodic, rate, frames, lowest, highest, lively);
+  const pace = melodic.length / level.length; // the two readings differ by a hair in length
+  const melody = contour(melodic, rate, frames, pace, lowest, highest, lively);
   const sung = sing(mouth, voiced, melody, rate, level.length, breath);
   // Bring the sung vowels to the strength of the spoken ones, then join them with the spoken consonants.
   let was = 0, is = 0;
   const at = i => { const x = i / rate / HOP, f = Math.min(frames - 2, Math.floor(x)); return voiced[f] + (voiced[f + 1] - voiced[f]) * Math.min(1, x - f); };
   for (let i = 0; i < level.length; i++) if (at(i) > 0.9) { was += level[i] ** 2; is += sung[i] ** 2; }
   const gain = Math.sqrt(was / Math.max(is, 1e-12));
-  return sung.map((v, i) => { const w = Math.min(1, Math.max(0, at(i) * 3 - 0.3)); return v * gain * Math.sqrt(w) + (melodic[i] ?? 0) * Math.sqrt(1 - w); });
+  return sung.map((v, i) => { const w = Math.min(1, Math.max(0, at(i) * 3 - 0.3)); return v * gain * Math.sqrt(w) + level[i] * Math.sqrt(1 - w); });
 }
 
 function exactPeriod(sound, guess) {
@@ -89,11 +99,10 @@ function envelopes(sound, rate, period, frames) {
 }
 
 /** The melody in Hz at each moment: read from the second voice, bridged over gaps, smoothed, made livelier or calmer. */
-function contour(sound, rate, frames, lowest, highest, lively) {
+function contour(sound, rate, frames, pace, lowest, highest, lively) {
   const shortest = Math.round(rate / highest), longest = Math.round(rate / lowest), heard = new Float64Array(frames);
   for (let f = 0; f < frames; f++) {
-    const middle = Math.round(f * HOP * rate), half = longest;
-    let best = 0.6, at = 0, previous = 0, before = 0;
+    const middle = Math.round(f * HOP * rate * pace), half = longest;
     const scores = [];
     for (let lag = shortest; lag <= longest; lag++) {
       let both = 0, one = 1e-9, other = 1e-9;
@@ -105,13 +114,14 @@ function contour(sound, rate, frames, lowest, highest, lively) {
     }
     // The first high peak is the pitch; later ones are its multiples.
     const top = Math.max(...scores);
-    if (top < best) continue;
-    at = scores.findIndex((s, i) => s > top * 0.92 && s >= (scores[i - 1] ?? -1) && s >= (scores[i + 1] ?? -1));
+    if (top < 0.6) continue;
+    const at = scores.findIndex((s, i) => s > top * 0.92 && s >= (scores[i - 1] ?? -1) && s >= (scores[i + 1] ?? -1));
     if (at <= 0 || at >= scores.length - 1) continue;
-    previous = scores[at - 1]; before = scores[at + 1];
-    heard[f] = rate / (shortest + at + (previous - before) / 2 / (previous - 2 * scores[at] + before || 1));
+    const [left, peak, right] = scores.slice(at - 1, at + 2);
+    heard[f] = rate / (shortest + at + (left - right) / 2 / (left - 2 * peak + right || 1));
   }
-  const known = [...heard.keys()].filter(f => heard[f] > 0);
+  const alike = (a, b) => b > 0 && Math.abs(Math.log(a / b)) < 0.12; // a slip of the ear stands alone
+  const known = [...heard.keys()].filter(f => heard[f] > 0 && [-3, -2, -1, 1, 2, 3].filter(d => alike(heard[f], heard[f + d])).length >= 3);
   if (known.length === 0) return heard.fill(200);
   const middle = known.map(f => heard[f]).sort((a, b) => a - b)[Math.floor(known.length / 2)];
   const logs = new Float64Array(frames);
@@ -197,3 +207,5 @@ function fft(re, im) {
 }
 
 function random() { let seed = 12345; return () => { seed = (seed * 1664525 + 1013904223) >>> 0; return seed / 2 ** 32; }; }
+
+if (!isMainThread) parentPort.postMessage(humanize(...workerData));

@@ -2,7 +2,7 @@
 import { existsSync, mkdtempSync, readFileSync, readdirSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { humanize } from './vocoder.mjs';
+import { humanizeAside } from './vocoder.mjs';
 import { toSounds, unclear } from './persian.mjs';
 import { need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
 
@@ -21,7 +21,7 @@ const speakers = {
 };
 const LOUDNESS = -16, QUALITY = 2;
 const RAW_RATE = 22050, NOTE = 160; // what espeak-ng gives, and the one note of its first reading
-const chain = 2; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
+const chain = 3; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
 
 const options = process.argv.slice(2).filter(a => a.startsWith('--'));
 const features = process.argv.slice(2).filter(a => !a.startsWith('--'));
@@ -55,7 +55,7 @@ async function render(line) {
     rmSync(wav);
     return split(raw, 1)[0];
   }));
-  const voice = options.includes('--raw') ? melodic : humanize(flat, melodic, RAW_RATE, NOTE, speaker);
+  const voice = options.includes('--raw') ? melodic : await humanizeAside(flat, melodic, RAW_RATE, NOTE, { lively: speaker.lively, breath: speaker.breath });
   const shaped = await run('sox', ['-t', 'f32', '-r', RAW_RATE, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -3, 'pad', 0.02, 0.4, ...speaker.shape], Buffer.from(voice.buffer));
   return trim(level(trim(split(shaped, 1)), LOUDNESS), { lead: 0, tail: 0.05 });
 }
