@@ -12,6 +12,10 @@ export const here = dirname(fileURLToPath(import.meta.url));
 export const root = resolve(here, '../..');
 export const short = path => relative(root, path);
 
+// ./dev voices --check keys: an option, and a word that narrows the work to paths with it.
+export const options = process.argv.slice(2).filter(word => word.startsWith('--'));
+export const features = process.argv.slice(2).filter(word => !word.startsWith('--'));
+
 process.stdout.on('error', () => process.exit()); // "| head" has seen enough
 
 /** Stops with one plain line when a program is not installed. */

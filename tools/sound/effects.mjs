@@ -1,12 +1,10 @@
 // Makes every effect of src/**/effects.txt into sounds/NAME.ogg beside it. How to write one: README.md.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { RATE, need, run, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, split, level, loudness, trim, peak, ratio, decibels, fade } from './audio.mjs';
+import { features, options, RATE, need, run, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, split, level, loudness, trim, peak, ratio, decibels, fade } from './audio.mjs';
 import { drums, instruments, keyOf, play } from './instruments.mjs';
 
 const version = 1; // count up when the code below changes how an effect sounds
-const options = process.argv.slice(2).filter(a => a.startsWith('--'));
-const features = process.argv.slice(2).filter(a => !a.startsWith('--'));
 need({ fluidsynth: 'fluidsynth', sox: 'sox', ffmpeg: 'ffmpeg' });
 
 async function make() {

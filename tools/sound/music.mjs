@@ -1,12 +1,10 @@
 // Plays every src/**/NAME.tune into sounds/NAME.ogg beside it, as a loop without a seam. How to write a tune: README.md.
 import { readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { RATE, need, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, level, loudness, peak, ratio, decibels } from './audio.mjs';
+import { features, options, RATE, need, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, level, loudness, peak, ratio, decibels } from './audio.mjs';
 import { drums, keyOf, play } from './instruments.mjs';
 
 const version = 1, LOUDNESS = -23; // count version up when the code below changes how a tune sounds
-const options = process.argv.slice(2).filter(a => a.startsWith('--'));
-const features = process.argv.slice(2).filter(a => !a.startsWith('--'));
 need({ fluidsynth: 'fluidsynth', sox: 'sox', ffmpeg: 'ffmpeg' });
 
 const struck = new Set(['marimba', 'xylophone', 'vibraphone', 'glockenspiel', 'celesta', 'musicbox', 'santur', 'harp', 'kalimba', 'guitar', 'bells', 'piano', 'steeldrum']);

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { humanizeAside } from './vocoder.mjs';
 import { toSounds, unclear } from './persian.mjs';
-import { need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
+import { features, options, need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
 
 // Words a minute, and what sox does with the raw voice: take the boxiness and the hiss, add warmth and a small room.
 const speakers = {
@@ -23,10 +23,9 @@ const LOUDNESS = -16, QUALITY = 2;
 const RAW_RATE = 22050, NOTE = 160; // what espeak-ng gives, and the one note of its first reading
 const chain = 3; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
 
-const options = process.argv.slice(2).filter(a => a.startsWith('--'));
-const features = process.argv.slice(2).filter(a => !a.startsWith('--'));
 need({ 'espeak-ng': 'espeak-ng', sox: 'sox', ffmpeg: 'ffmpeg' });
 
+let files = 0;
 const data = makeSpeakers();
 try {
   const tables = sources(name => name === 'lines.tsv', features);
@@ -49,7 +48,7 @@ async function speak(tables, lines) {
 async function render(line) {
   const speaker = speakers[line.speaker], text = toSounds(line.text);
   const [flat, melodic] = await Promise.all([`${line.speaker}-level`, line.speaker].map(async voice => {
-    const wav = join(data, `${line.stamp}-${voice}.wav`);
+    const wav = join(data, `${files++}.wav`);
     await run('espeak-ng', [`--path=${data}`, '-v', `fa+${voice}`, '-s', speaker.speed, '-p', 50, '-g', speaker.gap, '-w', wav], text);
     const raw = await run('sox', [wav, '-t', 'f32', '-']);
     rmSync(wav);
