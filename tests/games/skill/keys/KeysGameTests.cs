@@ -1,0 +1,63 @@
+using Velundra.Games.Skill.Keys;
+
+namespace Velundra.Tests.Games.Skill.Keys;
+
+public class KeysGameTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AChildPlaysToTheStarWithMistakesOnTheWay(int seed)
+    {
+        using var play = new Play("KeysGame", seed);
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            play.Run(0.1f);
+            play.RunUntil(() => Lock(3).Scale.X > 0.99f && Key(3).Scale.X > 0.99f, $"stage {stage}");
+            if (stage == 2)
+            {
+                // Onto a chest of another colour: the key glides back and costs time, nothing more.
+                var home = Key(1).Position;
+                play.Drag(home, Lock(2).Position);
+                play.Run(0.5f);
+                Assert.True(Vector2.Distance(home, Key(1).Position) < 0.001f);
+                play.Run(1);
+            }
+            for (var number = 3; number >= 1; number--)
+            {
+                var (key, chest) = (Key(number), Lock(number));
+                play.Drag(key.Position, chest.Position);
+                Assert.False(key.Exists() || chest.Exists());
+            }
+        }
+
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+        Assert.Equal("100|", Store.Text("Intelligence"));
+        Assert.Equal("100|", Store.Text("Attention"));
+        Assert.Equal(1, Store.Int("ActivityPlayed"));
+        play.Run(5);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
+    [Fact]
+    public void AKeyLetGoBesideTheChestsCostsNothingAndTheHandHelps()
+    {
+        using var play = new Play("KeysGame");
+        var manager = Find.Named<ManagerKey>("GameManager")!;
+        play.Run(8);
+        var home = Key(1).Position;
+        var before = manager.time1;
+
+        play.Drag(home, home + new Vector2(3, -0.5f));
+        play.Run(0.5f);
+
+        Assert.Equal(home, Key(1).Position);
+        Assert.True(manager.time1 - before < 1.5f);
+        var hand = Find.Named("HandTutorial")!.Get<SpriteRenderer>()!;
+        play.RunUntil(() => hand.Picture is not null, "the helping hand", 4);
+    }
+
+    private static SceneObject Key(int number) => Find.Tagged($"key{number}")!;
+
+    private static SceneObject Lock(int number) => Find.Tagged($"keySpot{number}")!;
+}
