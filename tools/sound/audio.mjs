@@ -71,7 +71,6 @@ export async function inParallel(jobs, work) {
 
 // A made file carries the stamp of its source inside, as a comment. A file without one is a real recording,
 // put there by a person: the tools never touch it.
-const MARK = 'VELUNDRA=';
 export const stamp = (kind, ...parts) => `${kind}-${createHash('sha1').update(JSON.stringify(parts)).digest('hex').slice(0, 12)}`;
 
 export function stampOf(ogg) {
@@ -79,8 +78,7 @@ export function stampOf(ogg) {
   const head = Buffer.alloc(4096), file = openSync(ogg, 'r');
   readSync(file, head, 0, head.length, 0);
   closeSync(file);
-  const text = head.toString('latin1'), at = text.toUpperCase().indexOf(MARK);
-  return at < 0 ? 'recorded' : text.slice(at + MARK.length).match(/^[a-z]+-[0-9a-f]+/)?.[0] ?? 'recorded';
+  return head.toString('latin1').match(/VELUNDRA=([a-z]+-[0-9a-f]{12})/i)?.[1] ?? 'recorded';
 }
 
 export const isCurrent = (ogg, wanted) => [wanted, 'recorded'].includes(stampOf(ogg));
@@ -104,7 +102,7 @@ export async function writeOgg(path, channels, stampText, quality) {
   const part = path + '.part';
   await run('ffmpeg', ['-loglevel', 'error', '-y', '-f', 'f32le', '-ar', RATE, '-ac', channels.length, '-i', '-',
     '-c:a', 'libvorbis', '-q:a', quality, '-fflags', '+bitexact', '-flags:a', '+bitexact',
-    '-metadata', `${MARK}${stampText}`, '-f', 'ogg', part], Buffer.from(mixed.buffer));
+    '-metadata', `VELUNDRA=${stampText}`, '-f', 'ogg', part], Buffer.from(mixed.buffer));
   renameSync(part, path); // whoever reads meanwhile sees the old file or the new one, never half
 }
 
