@@ -26,10 +26,21 @@ public sealed class Canvas : SortingGroup, IRoom
         }
     }
 
+    /// <summary>How large one of its pixels is on the screen; more of them fit where they are smaller.</summary>
+    public float Zoom
+    {
+        get;
+        set
+        {
+            field = value;
+            Object?.Moved();
+        }
+    } = 1;
+
     /// <summary>The view's size unless a canvas in the world has another.</summary>
     public Vector2 Size
     {
-        get => isInWorld && ownSize != default ? ownSize : Screen.Size;
+        get => isInWorld && ownSize != default ? ownSize : Screen.Size / Zoom;
         set
         {
             ownSize = value == Screen.Size ? default : value;
@@ -106,6 +117,6 @@ public sealed class Canvas : SortingGroup, IRoom
             Object.Position = camera.Position;
         }
         Object.Angle = camera.Object.Angle;
-        Object.LocalScale = new Vector2(2 * camera.HalfHeight / Screen.Height);
+        Object.LocalScale = new Vector2(2 * camera.HalfHeight / Screen.Height * Zoom);
     }
 }

@@ -14,6 +14,7 @@ public static class Startup
     public static void Play(string scene, bool edit)
     {
         Store.Open(Path.Combine(Folders.Data, "store.db"));
+        SoundSettings.Apply();
         using var window = Window.Open("Velundra", () => Begin(scene));
         Mixer.Open();
         AppLinks.Listen();

@@ -24,4 +24,6 @@ public sealed class targetFrameRate : Component
         GameEnd.HideExits();
         CallLater(GameEnd.ShowWhatIsNext, timeWin);
     }
+
+    protected override void OnStart() => Desktop.KeepAwake = true;
 }

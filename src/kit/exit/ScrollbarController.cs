@@ -1,0 +1,146 @@
+using Velundra.App;
+
+namespace Velundra.Kit;
+
+/// <summary>
+/// The way out as a slide: the knob has to be drawn all the way to its end. Let go before, it slides back; at the end
+/// somebody says goodbye and the game is left.
+/// </summary>
+public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDragEnded
+{
+    public Slider scrollbar = null!;
+    public float smoothTime = 0.5f;
+
+    /// <summary>Gets the trigger "Load" while the child drags.</summary>
+    public Animator? animator;
+
+    /// <summary>Two goodbyes, of which one is said.</summary>
+    public List<SoundClip> listSound = [];
+
+    /// <summary>Sounds the moment the end is reached.</summary>
+    public AudioSource? PlaySound1;
+
+    /// <summary>Where <see cref="loadScne"/> leads.</summary>
+    public string namesceneLoad = "";
+
+    /// <summary>Darkens the game the more, the nearer the end.</summary>
+    public ImageView? victoryShadeEffect;
+    public float exitShadeAlpha = 0.5f;
+
+    /// <summary>Seen only in the main store edition, or only in the others.</summary>
+    public List<SceneObject> kidsObjects = [];
+    public List<SceneObject> otherObjects = [];
+    public string sceneToLoadKey = ReturnProtocol.SavedScene;
+
+    private Tween? back;
+    private float grip;
+
+    [NotInScene]
+    public bool isDragging { get; private set; }
+
+    [NotInScene]
+    public bool isLocked { get; private set; }
+
+    public void OnDragBegun(PointerEvent pointer)
+    {
+        if (isLocked)
+        {
+            return;
+        }
+        isDragging = true;
+        back?.Stop();
+        grip = Share(pointer.PressPosition) - scrollbar.Share;
+        animator?.Trigger("Load");
+        OnDragMoved(pointer);
+    }
+
+    public void OnDragMoved(PointerEvent pointer)
+    {
+        if (!isDragging)
+        {
+            return;
+        }
+        Show(Math.Clamp(Share(pointer.Position) - grip, 0, 1));
+        if (scrollbar.Share >= 1)
+        {
+            isLocked = true;
+            isDragging = false;
+            Run(Leave());
+        }
+    }
+
+    public void OnDragEnded(PointerEvent pointer)
+    {
+        if (isDragging)
+        {
+            isDragging = false;
+            back = this.Change(scrollbar.Share, 0, smoothTime, Show).Ease(Ease.OutCubic);
+        }
+    }
+
+    public void LoadSceneAfterExit() => LoadSavedScene();
+
+    public void LoadSavedScene() => WayBack.Take(sceneToLoadKey);
+
+    public void LoadDefaultCategoryScene() => WayBack.Take(null);
+
+    /// <summary>The telephone game is left to where it was rung from.</summary>
+    public void loadScne()
+    {
+        var scene = Scenes.Active.Name == "PhoneGame" ? Store.Text("previousScene") : namesceneLoad;
+        if (Scenes.Active.Name != "PhoneGame" || scene is "Home" or "MapPolice")
+        {
+            Scenes.Load(scene);
+        }
+    }
+
+    public void stop() => Scenes.Load("New Scene");
+
+    /// <summary>For scenes that end here with a success.</summary>
+    public void startr() => ReturnProtocol.MarkWon();
+
+    protected override void OnStart()
+    {
+        // Only the knob's way counts: a tap on the track must not lead out.
+        scrollbar.Interactable = false;
+        Switch(kidsObjects, Edition.IsMain);
+        Switch(otherObjects, !Edition.IsMain);
+        Show(0);
+    }
+
+    private static void Switch(List<SceneObject> things, bool on)
+    {
+        foreach (var thing in things)
+        {
+            if (thing.Exists())
+            {
+                thing.ActiveSelf = on;
+            }
+        }
+    }
+
+    private IEnumerator<Wait> Leave()
+    {
+        var goodbye = listSound.Count > 0 ? Chance.Pick(listSound) : null;
+        PlaySound1?.Play();
+        yield return Wait.Seconds(0.2f);
+        Get<AudioSource>()?.Play(goodbye);
+        yield return Wait.Seconds(1.5f);
+        LoadSceneAfterExit();
+    }
+
+    private float Share(Vector2 screen)
+    {
+        var track = scrollbar.Need<Element>();
+        return scrollbar.Object.ToLocal(Camera.Main.ToWorld(screen)).X / Math.Max(1, track.Width) + track.Pivot.X;
+    }
+
+    private void Show(float share)
+    {
+        scrollbar.Share = share;
+        if (victoryShadeEffect is not null)
+        {
+            victoryShadeEffect.Alpha = exitShadeAlpha * share;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Velundra.Kit;
+
+/// <summary>Keeps its element where no camera hole or system bar covers it.</summary>
+public sealed class SafeAreaHandler : Component
+{
+    protected override void OnStart()
+    {
+        if (Get<Element>() is not null && Get<SafeArea>() is null)
+        {
+            Object.Add<SafeArea>();
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Velundra.Kit;
+
+/// <summary>A scene's background music, for whoever plays it.</summary>
+public sealed class SoundEffectBackGround : Component
+{
+    public List<SoundClip> soundMusicBackGround = [];
+    public AudioSource? playSound;
+}
+
+/// <summary>Gives animations the sound switches of their scene.</summary>
+public sealed class AnimationSoundManager : Component
+{
+    public SoundManager? soundManager;
+}

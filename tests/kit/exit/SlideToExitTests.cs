@@ -1,0 +1,47 @@
+using Velundra.App;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit.Exit;
+
+public sealed class SlideToExitTests : IDisposable
+{
+    private readonly TestScenes scenes = new("SomeGame=<Use template=\"SlideToExit\" />", "_CategoryORS", "Home");
+    private readonly Play play = new("SomeGame");
+
+    private static Slider Way => Find.First<ScrollbarController>()!.scrollbar;
+
+    private static Vector2 Knob => Find.Named("Knob")!.Position;
+
+    public void Dispose()
+    {
+        play.Dispose();
+        scenes.Dispose();
+    }
+
+    [Fact]
+    public void Drawn_to_its_end_it_says_goodbye_and_leads_back()
+    {
+        Store.Set(ReturnProtocol.SavedScene, "Home");
+        play.Drag(Knob, Knob + new Vector2(3.6f, -0.3f), 0.6f);
+        Assert.Equal(1, Way.Share);
+        play.Run(1.5f);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+        play.Run(0.4f);
+        Assert.Equal("Home", Scenes.Active.Name);
+        Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+    }
+
+    [Fact]
+    public void Let_go_early_it_slides_back_and_a_tap_at_the_end_does_nothing()
+    {
+        var start = Knob;
+        play.Drag(start, start + new Vector2(2.5f, 0));
+        Assert.InRange(Way.Share, 0.5f, 0.9f);
+        play.Run(0.6f);
+        Assert.Equal(0, Way.Share);
+        play.Tap(start + new Vector2(3.4f, 0));
+        play.Run(2);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+        Assert.Equal(0, Way.Share);
+    }
+}
