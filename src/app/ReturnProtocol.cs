@@ -1,3 +1,5 @@
+using Velundra.Hub;
+
 namespace Velundra.App;
 
 /// <summary>
@@ -10,6 +12,7 @@ public static class ReturnProtocol
     public const string LastPlayedScene = "LastPlayedScene";
     public const string LastPlayedIndex = "LastPlayedIndex";
     public const string LastPlayedResult = "LastPlayedResult";
+    public const string LastWonScene = "LastWonScene";
     public const string Coins = "Coins";
 
     /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
@@ -29,7 +32,13 @@ public static class ReturnProtocol
     }
 
     /// <summary>Written only when a game was won: whoever leaves early earns no day star.</summary>
-    public static void MarkWon() => Store.Set(LastPlayedResult, 1);
+    public static void MarkWon()
+    {
+        // From one game on to the next: an earlier win that no hub has seen yet keeps its star.
+        Day.Begin();
+        Store.Set(LastPlayedResult, 1);
+        Store.Set(LastWonScene, GameSuggestionList.ResolveSceneName(Scenes.Active.Name));
+    }
 
     public static void GrantStar() => Store.Set(Coins, Store.Int(Coins) + 1);
 

@@ -1,0 +1,163 @@
+using Velundra.Analytics;
+using Velundra.App;
+
+namespace Velundra.Hub;
+
+/// <summary>What every hub does: it begins the day, builds today's path, and takes the child from a tile to its game.</summary>
+public abstract class HubManager : Component
+{
+    private const float ClickTime = 0.5f;
+    private const string ClickedToPlay = "ClickedToPlay";
+
+    private bool isOpening;
+
+    /// <summary>The lists of the days, one after the other.</summary>
+    public List<Fehrest> fehrestHa = [];
+
+    /// <summary>One place on the path.</summary>
+    public SceneObject? _buttioniUiPrefab;
+
+    public string sceneToLoadKey = ReturnProtocol.SavedScene;
+
+    /// <summary>The path, from the first activity on.</summary>
+    [NotInScene]
+    public List<SceneObject> createdButtons { get; } = [];
+
+    /// <summary>The game whose win this visit has brought a star for.</summary>
+    [NotInScene]
+    public string? JustWon { get; private set; }
+
+    /// <summary>The child comes from an activity of the path, won or not.</summary>
+    [NotInScene]
+    public bool IsBackFromPath { get; private set; }
+
+    /// <summary>Today's activities in the order of their list.</summary>
+    protected List<GamePurchaseData> Activities => TodaysList is { gamePurchaseDataList.Count: > 0 } list
+        ? list.gamePurchaseDataList
+        : DayPlan.For(Day.List);
+
+    protected Fehrest? TodaysList => fehrestHa.Count > 0 ? fehrestHa[Day.List % fehrestHa.Count] : null;
+
+    /// <summary>For the list element with this number, no button is made.</summary>
+    protected virtual int LeftOut => -1;
+
+    public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
+
+    public void CheckNewDayAndAdvance() => JustWon = Day.Begin() ?? JustWon;
+
+    /// <summary>The list's last element is button 0, where the path begins.</summary>
+    public void CreateButtonsFromCurrentFehrest()
+    {
+        if (TodaysList?.scrollrect?.Content is not { } content)
+        {
+            return;
+        }
+        if (_buttioniUiPrefab is null)
+        {
+            Log.Error("_buttioniUiPrefab is null.");
+            return;
+        }
+        GameTile.Clear(content.Object);
+        createdButtons.Clear();
+        var games = Activities;
+        for (var i = games.Count - 1; i >= 0; i--)
+        {
+            if (i == LeftOut || games[i] is not { } game)
+            {
+                continue;
+            }
+            var number = games.Count - 1 - i;
+            var button = GameTile.Create(_buttioniUiPrefab, content.Object, $"Button_{game.nameScene}", game, game._category ?? game.imagepanel);
+            button.SiblingIndex = 0;
+            GameTile.OnTap(button, () => Run(PlayAnimThenLoadScenePopulateSingle(button, game, number, ClickTime)));
+            createdButtons.Add(button);
+            Stand(button, game, number);
+        }
+    }
+
+    /// <summary>From the path: the hub will know where the child was.</summary>
+    public IEnumerator<Wait> PlayAnimThenLoadScenePopulateSingle(SceneObject button, GamePurchaseData game, int number, float delay) =>
+        Open(button, game, delay, isOnPath: true, () =>
+        {
+            if (game.nameScene == "BoxSound")
+            {
+                Store.Delete("BoxSoundGameRounds");
+            }
+            Store.Set(ReturnProtocol.LastPlayedScene, game.nameScene);
+            Store.Set(ReturnProtocol.LastPlayedIndex, number);
+            Store.Set(ClickedToPlay, 1);
+        });
+
+    /// <summary>From a list of games.</summary>
+    public IEnumerator<Wait> PlayAnimThenLoadMiniGame(SceneObject button, GamePurchaseData game, float delay = ClickTime) =>
+        Open(button, game, delay, isOnPath: false, null);
+
+    public void LoadSceneWithDownloadCheck(GamePurchaseData? game)
+    {
+        SaveCurrentScene();
+        if (game is not { nameScene.Length: > 0 })
+        {
+            Log.Error("There is no scene to open");
+            return;
+        }
+        if (game.nameScene.Contains("book", StringComparison.Ordinal))
+        {
+            PostHogClient.Track("book_clicked", ("title", game.titlegame), ("Lock", false));
+        }
+        if (Find.First<SceneManagerCustom>() is not { } launcher)
+        {
+            Scenes.Load(game.nameScene);
+            return;
+        }
+        launcher.gamePurchaseData = game;
+        if (SceneManagerCustom.IsSceneDownloaded(game.sceneBundleName))
+        {
+            launcher.LoadSceneFromDownloadedBundleWithFakeLoading(game.sceneBundleName, game.sceneFileName);
+        }
+        else
+        {
+            launcher.ManageScenePurchase_category();
+        }
+    }
+
+    /// <summary>Puts a new button to its place on the path.</summary>
+    protected abstract void Stand(SceneObject button, GamePurchaseData game, int number);
+
+    /// <summary>Before any component of the scene starts.</summary>
+    protected override void OnCreate() => CheckNewDayAndAdvance();
+
+    protected override void OnStart()
+    {
+        Bundle.UnmountAll();
+        IsBackFromPath = Store.Int(ClickedToPlay) == 1;
+        Store.Delete(ClickedToPlay);
+        CheckNewDayAndAdvance();
+    }
+
+    /// <summary>One game at a time: until it opens, or its launcher has given up, further taps do nothing.</summary>
+    private IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember)
+    {
+        if (isOpening)
+        {
+            yield break;
+        }
+        isOpening = true;
+        GameTile.PlayClick(button);
+        yield return Wait.Seconds(delay);
+        if (game.nameScene.Length > 0)
+        {
+            remember?.Invoke();
+            LoadSceneWithDownloadCheck(game);
+        }
+        if (isOnPath)
+        {
+            PostHogClient.Track("minigame_clicked", ("title", game.titlegame), ("Lock", false));
+        }
+        yield return Wait.Frame;
+        if (Find.First<SceneManagerCustom>() is { } launcher)
+        {
+            yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
+        }
+        isOpening = false;
+    }
+}
