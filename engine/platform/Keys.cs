@@ -15,6 +15,17 @@ internal static class Keys
         {
             Typing.Feed(meant, Holds(key, SDL_Keymod.SDL_KMOD_SHIFT));
         }
+        Hold(key, true);
+    }
+
+    public static void Release(in SDL_KeyboardEvent key) => Hold(key, false);
+
+    private static void Hold(in SDL_KeyboardEvent key, bool isHeld)
+    {
+        if (Edit(key.key) is { } meant)
+        {
+            Typing.Hold(meant, isHeld);
+        }
     }
 
     private static bool Holds(in SDL_KeyboardEvent key, SDL_Keymod any) => (key.mod & any) != 0;

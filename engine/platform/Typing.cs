@@ -37,10 +37,15 @@ public static class Typing
 
     internal static event Action? Changed;
 
+    private static readonly HashSet<EditKey> Held = [];
+
     public static bool IsOn { get; private set; }
 
     /// <summary>Place of the field in the view, so that the input method's list opens beside it.</summary>
     public static SKRect Place { get; private set; }
+
+    /// <summary>Whether a key is down now, for what moves as long as it is held; never while somebody writes.</summary>
+    public static bool IsHeld(EditKey key) => !IsOn && Held.Contains(key);
 
     public static void Begin(SKRect place)
     {
@@ -73,4 +78,16 @@ public static class Typing
     }
 
     public static void Feed(EditKey key, bool shift = false) => Pressed?.Invoke(key, shift);
+
+    public static void Hold(EditKey key, bool isHeld)
+    {
+        if (isHeld)
+        {
+            Held.Add(key);
+        }
+        else
+        {
+            Held.Remove(key);
+        }
+    }
 }

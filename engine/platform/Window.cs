@@ -194,6 +194,9 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Keys.Press(in happened.key);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Keys.Release(in happened.key);
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Typing.Feed(happened.text.GetText() ?? "");
                 break;

@@ -82,6 +82,12 @@ internal static class SceneValues
                 _ => throw new FormatException($"\"{text}\" is not a point like \"1 2\""),
             };
         }
+        if (type == typeof(TimeSpan))
+        {
+            return TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var time)
+                ? time
+                : throw new FormatException($"\"{text}\" is not a time like 12:00:00");
+        }
         if (type == typeof(Color))
         {
             return ReadColor(text);

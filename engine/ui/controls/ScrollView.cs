@@ -58,6 +58,14 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
     [NotInScene]
     public Vector2 Velocity { get; set; }
 
+    /// <summary>How far the content still glides if nobody stops it. Set it, and the glide ends just there.</summary>
+    [NotInScene]
+    public Vector2 WayAhead
+    {
+        get => Inertia ? Velocity / Braking : Vector2.Zero;
+        set => Velocity = value * Braking;
+    }
+
     [NotInScene]
     public bool IsDragged { get; private set; }
 
@@ -88,6 +96,27 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
     protected Element Window => window ??= Viewport ?? Object.Need<Element>();
 
     private bool CanMove => Content.Exists() && Interactable && Enabled;
+
+    private float Braking => -MathF.Log(Math.Clamp(Deceleration, 0.001f, 0.9f));
+
+    /// <summary>
+    /// Puts the content elsewhere unnoticed, where both places look alike: the finger keeps its hold, a glide goes on.
+    /// </summary>
+    public void Shift(Vector2 way)
+    {
+        if (!Content.Exists())
+        {
+            return;
+        }
+        Content.LocalPosition += way;
+        lastPlace += way;
+        grip += way;
+        for (var i = trail.Count; i > 0; i--)
+        {
+            var (time, place) = trail.Dequeue();
+            trail.Enqueue((time, place + way));
+        }
+    }
 
     public virtual bool WantsDrag(PointerEvent pointer)
     {
@@ -161,8 +190,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
         var way = Allowed(steps * WheelStep * WheelSensitivity, Vector2.Zero);
         if (Inertia)
         {
-            // As fast as it takes to glide just this far.
-            Velocity += way * -MathF.Log(Math.Clamp(Deceleration, 0.001f, 0.9f));
+            WayAhead += way;
         }
         else
         {
