@@ -154,6 +154,11 @@ internal sealed class SceneReader
     private SceneObject? Use(XElement element, SceneObject? parent, Source source, SceneObject? template)
     {
         var name = source.Fill(element.Attribute("template")?.Value ?? "");
+        if (name.EndsWith('*'))
+        {
+            UseAll(name[..^1], element, parent, source, template);
+            return null;
+        }
         if (templates.TryGetValue(name, out var known))
         {
             var own = SceneObject.Unplaced(name, template is not null);
@@ -173,6 +178,17 @@ internal sealed class SceneReader
             : Missing(element, source, name);
         depth--;
         return built;
+    }
+
+    /// <summary>template="Gallery-*" puts in every part whose name begins like that, in the order of their names.</summary>
+    private void UseAll(string beginning, XElement element, SceneObject? parent, Source source, SceneObject? template)
+    {
+        foreach (var file in Content.All(ContentKind.Scene).Where(file => file.Name.StartsWith(beginning, StringComparison.Ordinal)).OrderBy(file => file.Name, StringComparer.Ordinal))
+        {
+            var one = KeepLine(new XElement(element), element);
+            one.SetAttributeValue("template", file.Name);
+            Use(one, parent, source, template);
+        }
     }
 
     private SceneObject? UsePart(

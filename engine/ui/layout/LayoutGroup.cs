@@ -48,7 +48,8 @@ public abstract class LayoutGroup : Component, IContent
         isArranged[axis] = true;
         Collect();
         var edges = new Edges(Padding);
-        Place(axis, edges.Before(axis), Element.Size[axis] - edges.On(axis));
+        // Only this side: how high a text is, one knows when its width is settled.
+        Place(axis, edges.Before(axis), (axis == 0 ? Element.Width : Element.Height) - edges.On(axis));
     }
 
     /// <summary>Something has changed that the places below, or its own size, may depend on.</summary>

@@ -68,13 +68,14 @@ public sealed class SimpleSliderController : Component
             return;
         }
         SetActiveSlider(0);
+        advancing = Run(Advance());
     }
 
-    // Also when it is shown again: what ran before has ended with its object.
+    // Shown again, it goes on: what ran before has ended with its object.
     protected override void OnEnable()
     {
         finger = -1;
-        if (listSlider.Count > 0)
+        if (advancing is not null || resuming is not null)
         {
             StopAuto();
             advancing = Run(Advance());

@@ -19,6 +19,12 @@ public sealed class SyncScrollRects : Component
         {
             return;
         }
+        // One that still glides does not pull the list out of a finger's hold.
+        if (!source.IsDragged && All.Any(list => list.IsDragged))
+        {
+            source.Velocity = Vector2.Zero;
+            return;
+        }
         isSyncing = true;
         foreach (var list in All)
         {

@@ -42,6 +42,18 @@ public class LayoutTests : OnCanvas
     }
 
     [Fact]
+    public void A_column_that_makes_its_texts_narrow_is_as_high_as_they_then_are()
+    {
+        var column = Box(0, 0, 300, float.NaN);
+        column.Add<Column>().FillAcross = true;
+        var text = new SceneObject("Text", column).Add<Label>();
+        text.Text = "زومی امروز با هم به باغ می‌رویم و هویج می‌چینیم.";
+        Assert.Equal(0, column.Need<Element>().Height / 2 - text.Element.Height / 2 - Place(text.Object).Item2, 0.01);
+        Assert.InRange(text.LineCount, 2, 5);
+        Assert.Equal(text.Element.Height, column.Need<Element>().Height, 0.01);
+    }
+
+    [Fact]
     public void A_Persian_row_begins_at_the_right_and_a_grid_too()
     {
         var row = Box(0, 0, 500, 100);
