@@ -16,7 +16,7 @@ public sealed class SceneLoader : Component
         if (myText is not null)
         {
             myText.Text = textsceneToLoad;
-            // An empty caption needs no sign to stand on.
+            // Only a caption needs the sign that it stands on.
             myText.Object.Parent!.ActiveSelf = textsceneToLoad.Length > 0;
         }
     }

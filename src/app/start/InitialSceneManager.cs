@@ -36,7 +36,8 @@ public sealed class InitialSceneManager : Component
         }
         PostHogClient.Track("onboarding_role_selected", ("page", 0), ("role", "child"));
         SavePref(EnteredCategory, 1);
-        GoHome();
+        isLeaving = true;
+        CallLater(GoHome, 0.1f);
     }
 
     public void EnterGame() => Scenes.Load(loadSceneName);
@@ -61,14 +62,26 @@ public sealed class InitialSceneManager : Component
         }
     }
 
+    private static bool IsAtHome => Store.Int(ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
+
+    /// <summary>Who only passes through sees the land alone, in the shape that it has before and after.</summary>
+    protected override void OnCreate()
+    {
+        if (IsAtHome)
+        {
+            Screen.Turn(View.Landscape);
+        }
+    }
+
     protected override void OnStart()
     {
+        var passes = IsAtHome;
         if (Store.Int(ComingFromScene) != 0)
         {
             SavePref(ComingFromScene, 0);
             OpenParentsEntry();
         }
-        else if (Store.Int(EnteredCategory) == 1)
+        else if (passes)
         {
             GoHome();
         }
@@ -80,6 +93,11 @@ public sealed class InitialSceneManager : Component
         Switch(loginSection, !hasProfile);
         Switch(homeSection, hasProfile);
         Switch(navBar, hasProfile);
+        if (passes)
+        {
+            Object.ActiveSelf = false;
+            return;
+        }
         CheckAndConsumeTimeLimit();
     }
 
@@ -100,15 +118,8 @@ public sealed class InitialSceneManager : Component
         }
     }
 
-    private void GoHome()
+    private static void GoHome()
     {
-        isLeaving = true;
-        Run(HandOver());
-    }
-
-    private static IEnumerator<Wait> HandOver()
-    {
-        yield return Wait.Seconds(0.1f);
         LoadinManagerParentC.sceneToLoadFamily = Home;
         Scenes.Load("Loading");
     }

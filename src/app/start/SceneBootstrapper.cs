@@ -12,12 +12,16 @@ public sealed class SceneBootstrapper : Component
 
     private IEnumerator<Wait> Load()
     {
-        yield return Wait.Seconds(fakeWaitTime);
+        for (var elapsed = 0f; elapsed < fakeWaitTime; elapsed += Clock.Delta)
+        {
+            Show(0.9f * elapsed / fakeWaitTime);
+            yield return Wait.Frame;
+        }
         var load = Scenes.LoadInBackground(targetSceneName);
         while (!load.IsDone)
         {
             var share = Math.Clamp(load.Progress / 0.9f, 0, 1);
-            Show(share, $"{(int)(share * 100)}%");
+            Show(Math.Max(0.9f, share));
             if (share >= 1 && !load.Allow)
             {
                 Show(1, "۱۰۰%");
@@ -28,7 +32,7 @@ public sealed class SceneBootstrapper : Component
         }
     }
 
-    private void Show(float share, string text)
+    private void Show(float share, string? text = null)
     {
         if (progressBar is not null)
         {
@@ -36,7 +40,7 @@ public sealed class SceneBootstrapper : Component
         }
         if (progressText is not null)
         {
-            progressText.Text = text;
+            progressText.Text = text ?? $"{(int)(share * 100)}%";
         }
     }
 }
