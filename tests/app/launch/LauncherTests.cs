@@ -32,6 +32,7 @@ public sealed class LauncherTests : IDisposable
     {
         Settings.Set("games.address", server.Address);
         play = new Play("Category");
+        Web.IsConnected = true;
     }
 
     private static string Status => Find.Named<Label>("Status")?.Text ?? "";
@@ -179,6 +180,25 @@ public sealed class LauncherTests : IDisposable
         server.Version = 3;
         TapTile();
         Await(() => IsPlaying);
+    }
+
+    [Fact]
+    public void For_a_journey_all_games_are_fetched_at_once_each_bundle_once()
+    {
+        var launcher = Find.First<SceneManagerCustom>()!;
+        var keys = Catalogue.Of("KeysGame")!;
+        launcher.listgamePurchaseData = [keys, keys with { sceneFileName = "AnotherOfIt" }, keys with { downloadAndLoad = false }];
+        Assert.False(launcher.AreAllScenesDownloaded());
+        launcher.DownloadAllRequiredScenes();
+        Await(() => Status == "در حال دانلود: 1 از 1");
+        Await(() => Find.Named("DownloadPanel") is null);
+        Assert.True(launcher.AreAllScenesDownloaded());
+        Assert.Equal((3, 1), (stored.Version, server.Downloads));
+
+        server.Version = 5;
+        launcher.DeleteAndRedownloadAllRequiredScenes();
+        Await(() => Status == "عملیات با موفقیت انجام شد.");
+        Assert.Equal((true, 5, 2), (stored.IsDownloaded, stored.Version, server.Downloads));
     }
 
     private static bool IsPlaying => Scenes.Active.Name == "KeysGame";

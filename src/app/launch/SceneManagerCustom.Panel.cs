@@ -1,0 +1,73 @@
+namespace Velundra.App;
+
+/// <summary>What the child sees and hears meanwhile.</summary>
+public sealed partial class SceneManagerCustom
+{
+    public void ShowInternetError() => ShowError("");
+
+    public void PlaySound(int index)
+    {
+        if (index < 0 || index >= soundList.Count)
+        {
+            Log.Warn($"The launcher has no sound {index}");
+            return;
+        }
+        audioSource?.Play(soundList[index]);
+    }
+
+    private static void Switch(SceneObject? thing, bool on)
+    {
+        if (thing is not null)
+        {
+            thing.ActiveSelf = on;
+        }
+    }
+
+    private void ShowPanel(GamePurchaseData? data)
+    {
+        Switch(noInternetPanel, false);
+        if (data is not null && downloadAlert?.Get<panelDownloadManager>() is { } panel)
+        {
+            panel.Show(data);
+        }
+        else
+        {
+            Switch(downloadAlert, true);
+        }
+        Switch(_ObjectProgressbar, true);
+    }
+
+    private void SetBar(float share, string text)
+    {
+        if (progressbar is not null)
+        {
+            progressbar.FillAmount = Math.Clamp(share, 0, 1);
+        }
+        if (downloadTxt is not null)
+        {
+            downloadTxt.Text = text;
+        }
+    }
+
+    private void ShowFailure(WebCall? call) => ShowError(call?.Error switch
+    {
+        null or Web.NotReachable => "",
+        Web.NoRoom => "حافظه‌ی دستگاه پر است.",
+        _ => "بازی کامل نرسید.",
+    });
+
+    private void ShowError(string reason)
+    {
+        isOpening = false;
+        Switch(downloadAlert, false);
+        Switch(noInternetPanel, true);
+        Switch(RetryDownloadObject, true);
+        Switch(noInternetMessage, reason.Length == 0);
+        if (noInternetText is not null)
+        {
+            noInternetText.Object.ActiveSelf = true;
+            noInternetText.Text = reason;
+        }
+        PlaySound(1);
+    }
+}
