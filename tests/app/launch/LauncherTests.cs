@@ -60,6 +60,8 @@ public sealed class LauncherTests : IDisposable
             return IsPlaying;
         });
         Assert.True(shares.Count > 2, string.Join(", ", shares));
+        // From here to a next game the way back still leads to the hub.
+        ReturnProtocol.SaveCurrentScene();
         Assert.Equal("Category", Store.Text("SavedScene"));
         Assert.Equal((true, 3, 1), (stored.IsDownloaded, stored.Version, server.Downloads));
 
