@@ -9,7 +9,8 @@ public sealed class Rainbow : Component
     protected override void OnEnable()
     {
         bow.FillAmount = 0;
-        this.Change(0, 0.5f, 1.3f, value => bow.FillAmount = value).Ease(Ease.InOutSine);
+        // Once it stands, nothing needs to be cut off any more.
+        this.Change(0, 0.5f, 1.3f, value => bow.FillAmount = value).Ease(Ease.InOutSine).Then(() => bow.Fill = FillMethod.None);
         for (var i = 0; i < clouds.Count; i++)
         {
             var size = clouds[i].LocalScale;

@@ -15,7 +15,9 @@ public sealed class WinStage : Component
 
     /// <summary>From here the star comes: the middle of the play area.</summary>
     public SceneObject starFrom = null!;
-    public SpriteRenderer shade = null!;
+
+    /// <summary>Darkens the game and keeps fingers from it.</summary>
+    public ImageView shade = null!;
     public SceneObject shine = null!;
     public ParticleSystem? sparkles;
     public Element wallet = null!;
