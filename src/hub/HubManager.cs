@@ -27,6 +27,10 @@ public abstract class HubManager : Component
     [NotInScene]
     public string? JustWon { get; private set; }
 
+    /// <summary>A game is being opened.</summary>
+    [NotInScene]
+    public bool IsOpening => isOpening;
+
     /// <summary>The child comes from an activity of the path, won or not.</summary>
     [NotInScene]
     public bool IsBackFromPath { get; private set; }

@@ -38,6 +38,8 @@
 //
 // The gift, all in one place: gift-back, what comes out, gift-box, gift-lid.
 //
+// rope: slices 8, as long as one likes; the gift's clothes hang on it.
+//
 // tabs at 825, 1008; on it tab-chosen, tab-games, tab-films, tab-books: centres
 // 1149, 825 and 501, at 985, icon 69 right of it. wardrobe and map are buttons.
 import {
@@ -128,6 +130,7 @@ const pictures = {
   "day-bar": sprite(760, 220, dayBar()),
   "day-gift": prop("wrapped-gift", 92),
   "day-lock": prop("locked", 52),
+  rope: sprite(64, 16, box(-32, -7, 64, 14, { corner: 7, color: colors.wood, light: 4 }), still),
   "gift-back": sprite(620, 620, giftBack()),
   "gift-box": sprite(620, 620, giftBox()),
   "gift-lid": sprite(620, 620, giftLid()),

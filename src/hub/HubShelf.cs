@@ -1,0 +1,42 @@
+namespace Velundra.Hub;
+
+/// <summary>The large panel that comes up over the land and goes down again.</summary>
+public sealed class HubShelf : Component
+{
+    private const float Time = 0.32f;
+
+    public Element panel = null!;
+    public Group shade = null!;
+    public SoundClip? sound;
+
+    private Vector2 place;
+    private bool isOpen;
+
+    public void Open()
+    {
+        if (isOpen)
+        {
+            return;
+        }
+        isOpen = Object.ActiveSelf = true;
+        Sounds.PlayAt(sound);
+        panel.StopTweens();
+        shade.StopTweens();
+        panel.MoveTo(place, Time).From(place - new Vector2(0, 1100)).Ease(Ease.OutBack, 0.6f);
+        shade.FadeTo(1, Time).From(0);
+    }
+
+    public void Close()
+    {
+        if (!isOpen)
+        {
+            return;
+        }
+        isOpen = false;
+        Sounds.PlayAt(sound);
+        shade.FadeTo(0, Time);
+        panel.MoveTo(place - new Vector2(0, 1100), Time).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
+    }
+
+    protected override void OnCreate() => place = panel.AnchoredPosition;
+}

@@ -1,0 +1,80 @@
+namespace Velundra.Hub;
+
+/// <summary>One activity of the day on its post beside the trail: won ones bear their star, the next one breathes.</summary>
+public sealed class Signpost : Component
+{
+    private const float BreathTime = 1.6f;
+
+    private static readonly string[] Colours = ["red", "violet", "turquoise", "blue", "saffron", "green"];
+
+    /// <summary>From the foot of the post to the middle of its disc, in design pixels.</summary>
+    internal const float Height = 148;
+
+    private Vector2 scale;
+
+    public ImageView disc = null!;
+    public ImageView thing = null!;
+    public SceneObject? halo;
+
+    /// <summary>Arrives here when the activity was won.</summary>
+    public SceneObject star = null!;
+
+    /// <summary>0 is where the path begins.</summary>
+    [NotInScene]
+    public int Number { get; set; }
+
+    [NotInScene]
+    public bool IsWon { get; private set; }
+
+    [NotInScene]
+    public bool IsNext { get; private set; }
+
+    public void Show(bool isWon, bool isNext)
+    {
+        (IsWon, IsNext) = (isWon, isNext);
+        var later = !isWon && !isNext ? "-soon" : "";
+        disc.Picture = Content.Picture($"look/tile-{Colours[Number % Colours.Length]}{later}");
+        thing.Alpha = later.Length > 0 ? 0.62f : 1;
+        star.ActiveSelf = isWon;
+        GameTile.Switch(halo, isNext);
+        scale = new Vector2(Trail.ScaleAt(Trail.X(Number)) * (isNext ? 1.18f : 1));
+        Object.LocalScale = scale;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsNext && halo is not null)
+        {
+            var breath = 0.5f - 0.5f * MathF.Cos(Clock.Now * MathF.Tau / BreathTime);
+            Object.LocalScale = scale * (1 + 0.04f * breath);
+            halo.LocalScale = new Vector2(1 + 0.07f * breath);
+        }
+    }
+}
+
+/// <summary>The trail of the day as the meadow shows it, in places of the design drawing.</summary>
+internal static class Trail
+{
+    private const float Length = 1920;
+
+    /// <summary>The first activity stands near Zumi; the others follow to the left.</summary>
+    public static float X(int number) => 1365 - 270 * number;
+
+    public static float Y(float x) => 750 + 95 * MathF.Cos((x - 1150) * MathF.Tau / Length);
+
+    /// <summary>Farther away things are smaller.</summary>
+    public static float ScaleAt(float x) => 0.68f + (Y(x) - 655) / 1100;
+}
+
+/// <summary>Scrolls the ground under a path that is longer than the view.</summary>
+public sealed class GroundFollows : Component
+{
+    private float start;
+
+    public ScrollView path = null!;
+    public Panorama ground = null!;
+
+    protected override void OnStart() => start = path.Content?.LocalPosition.X ?? 0;
+
+    protected override void OnLateFrame() => ground.Shift = (path.Content?.LocalPosition.X ?? start) - start;
+}

@@ -1,0 +1,124 @@
+using Velundra.App;
+
+namespace Velundra.Hub;
+
+/// <summary>
+/// A part of the land that never moves apart, merged into one picture as fine as the window: large layers would cost
+/// the processor most of a frame if it had to scale and mix them each time.
+/// </summary>
+public sealed class Panorama : Renderer
+{
+    private const float Width = 1920;
+    private const float Height = 1080;
+
+    // A child comes back from every game: what was merged once is still there, as long as hour and window are the same.
+    private static readonly Dictionary<string, SKImage> Merged = [];
+    private static (string Hour, float Scale) mergedFor;
+
+    private readonly List<(Picture Picture, Vector2 Middle)> parts = [];
+    private SKRectI frame;
+    private float frameFor;
+
+    /// <summary>Each with its middle in the design drawing: "sky 960 380 | sun 232 236", from far to near.</summary>
+    public string pieces = "";
+
+    /// <summary>Goes on where it began.</summary>
+    public bool endless;
+
+    /// <summary>Covers everything behind it.</summary>
+    public bool opaque;
+
+    /// <summary>In design pixels to the right.</summary>
+    [NotInScene]
+    public float Shift { get; set; }
+
+    public override void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        var matrix = canvas.TotalMatrix;
+        var scale = matrix.ScaleX / Screen.PixelsPerUnit;
+        if (scale <= 0 || parts.Count == 0)
+        {
+            return;
+        }
+        var image = ImageFor(scale);
+        // Whole pixels, or it would be scaled again.
+        var left = MathF.Round(matrix.TransX - Width / 2 * scale) + frame.Left;
+        var top = MathF.Round(matrix.TransY - Height / 2 * scale) + frame.Top;
+        canvas.ResetMatrix();
+        painter.Paint.BlendMode = opaque ? SKBlendMode.Src : SKBlendMode.SrcOver;
+        painter.SetTint(new Color(1, 1, 1));
+        if (endless)
+        {
+            var turn = MathF.Round(Width * scale);
+            var first = left + MathF.Round(Shift * scale) % turn;
+            canvas.DrawImage(image, first, top, SKSamplingOptions.Default, painter.Paint);
+            if (first != left)
+            {
+                canvas.DrawImage(image, first + (first > left ? -turn : turn), top, SKSamplingOptions.Default, painter.Paint);
+            }
+        }
+        else
+        {
+            canvas.DrawImage(image, left, top, SKSamplingOptions.Default, painter.Paint);
+        }
+        painter.ClearTint();
+        painter.Paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var piece in pieces.Split('|', StringSplitOptions.TrimEntries))
+        {
+            var words = piece.Split(' ');
+            if (Hour.Lit(words[0]) is { } picture)
+            {
+                parts.Add((picture, new Vector2(Number(words[1]), Number(words[2]))));
+            }
+        }
+    }
+
+    private static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+
+    private SKImage ImageFor(float scale)
+    {
+        if (mergedFor != (Landscape.Hour, scale))
+        {
+            Merged.Clear();
+            mergedFor = (Landscape.Hour, scale);
+        }
+        if (frameFor != scale)
+        {
+            frameFor = scale;
+            frame = FrameAt(scale);
+        }
+        if (!Merged.TryGetValue(pieces, out var image))
+        {
+            Merged[pieces] = image = Merge(scale);
+        }
+        return image;
+    }
+
+    private SKRectI FrameAt(float scale)
+    {
+        var all = parts.Select(part => PlaceOf(part.Picture, part.Middle)).Aggregate(SKRect.Union);
+        all.Intersect(new SKRect(0, 0, Width, Height));
+        return SKRectI.Ceiling(new SKRect(all.Left * scale, all.Top * scale, all.Right * scale, all.Bottom * scale));
+    }
+
+    private SKImage Merge(float scale)
+    {
+        var info = new SKImageInfo(frame.Width, frame.Height, SKImageInfo.PlatformColorType, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Translate(-frame.Left, -frame.Top);
+        surface.Canvas.Scale(scale);
+        foreach (var (picture, middle) in parts)
+        {
+            surface.Canvas.DrawImage(picture.Image, PlaceOf(picture, middle), new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        return surface.Snapshot();
+    }
+
+    private static SKRect PlaceOf(Picture picture, Vector2 middle) =>
+        SKRect.Create(middle.X - picture.Width / 2f, middle.Y - picture.Height / 2f, picture.Width, picture.Height);
+}
