@@ -12,7 +12,7 @@ public enum Overscroll
 /// Moves its content under the finger. Let go, it glides on; a finger stops it. It leaves drags across its direction to
 /// the list around it. The content keeps its place when it grows or shrinks.
 /// </summary>
-public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, IDragMoved, IDragEnded, IWheelTurned
+public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, IDragMoved, IDragEnded, IWheelTurned, IWheelChooser
 {
     private const float WheelStep = 40;
 
@@ -21,6 +21,12 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
 
     /// <summary>The flick is as fast as the finger was in its last moments.</summary>
     private const float FlickTime = 0.08f;
+
+    /// <summary>Faster than this nobody sees what passes.</summary>
+    private const float FastestFlick = 6000;
+
+    /// <summary>However fast it comes, a list goes only a little beyond its end.</summary>
+    private const float FastestBounce = 2500;
 
     private readonly Queue<(float Time, Vector2 Place)> trail = new();
     private Element? window;
@@ -172,10 +178,28 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
             return;
         }
         IsDragged = false;
+        if (trail.Count == 0)
+        {
+            trail.Enqueue((Clock.UnscaledNow - Clock.UnscaledDelta, lastPlace));
+        }
         Remember();
         var (time, place) = trail.Peek();
         var passed = Clock.UnscaledNow - time;
         Velocity = Inertia && passed > 0 && Content.Exists() ? (Content.LocalPosition - place) / passed : Vector2.Zero;
+        Velocity = Vector2.Clamp(Velocity, new Vector2(-FastestFlick), new Vector2(FastestFlick));
+    }
+
+    /// <summary>At its end, a list leaves the wheel to the one around it.</summary>
+    public virtual bool WantsWheel(PointerEvent pointer)
+    {
+        var axis = Math.Abs(pointer.Wheel.Y) >= Math.Abs(pointer.Wheel.X) ? 1 : 0;
+        if (!CanMove || !(axis == 0 ? Horizontal : Vertical))
+        {
+            return false;
+        }
+        var (low, high) = Range(axis);
+        var goesLower = axis == 0 ? pointer.Wheel.X < 0 : pointer.Wheel.Y > 0;
+        return goesLower ? Content!.LocalPosition[axis] > low + 0.5f : Content!.LocalPosition[axis] < high - 0.5f;
     }
 
     public virtual void OnWheelTurned(PointerEvent pointer)
@@ -281,6 +305,12 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
                 velocity[axis] = Inertia ? velocity[axis] * MathF.Pow(Deceleration, time) : 0;
                 velocity[axis] = Math.Abs(velocity[axis]) < 3 ? 0 : velocity[axis];
                 place[axis] += velocity[axis] * time;
+                var outside = Overscroll == Overscroll.Elastic ? Beyond(place)[axis] : 0;
+                if (outside != 0)
+                {
+                    velocity[axis] = Math.Clamp(velocity[axis], -FastestBounce, FastestBounce);
+                    place[axis] += Math.Clamp(outside, -FastestBounce * time, FastestBounce * time) - outside;
+                }
             }
         }
         if (Overscroll == Overscroll.Stop)

@@ -6,9 +6,11 @@ internal static class Hits
     /// <param name="except">What the finger itself carries.</param>
     public static Graphic? At(Vector2 world, SceneObject? except = null)
     {
-        for (var i = DrawOrder.Sorted.Count - 1; i >= 0; i--)
+        // Asked for once: it is put in order each time.
+        var shown = DrawOrder.Sorted;
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
-            if (DrawOrder.Sorted[i] is Graphic graphic && Catches(graphic) && graphic.Element.Contains(world)
+            if (shown[i] is Graphic graphic && Catches(graphic) && graphic.Element.Contains(world)
                 && RectMask.Shows(graphic.Object, world) && !IsWithin(graphic.Object, except))
             {
                 return graphic;
@@ -27,9 +29,10 @@ internal static class Hits
         Graphic? near = null;
         var distance = Interface.Margin;
         isExact = true;
-        for (var i = DrawOrder.Sorted.Count - 1; i >= 0; i--)
+        var shown = DrawOrder.Sorted;
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
-            if (DrawOrder.Sorted[i] is not Graphic graphic || !Catches(graphic) || !graphic.Element.Contains(world, Interface.Margin)
+            if (shown[i] is not Graphic graphic || !Catches(graphic) || !graphic.Element.Contains(world, Interface.Margin)
                 || !RectMask.Shows(graphic.Object, world))
             {
                 continue;

@@ -32,8 +32,29 @@ public static class Interface
         if (Hits.At(touch.World) is { } hit)
         {
             var pointer = new PointerEvent(touch) { Under = hit.Object, Wheel = steps };
-            Pass<IWheelTurned>(hit.Object, handler => handler.OnWheelTurned(pointer));
+            var target = WheelTarget(hit.Object, pointer) ?? HandlerOf<IWheelTurned>(hit.Object);
+            Give<IWheelTurned>(target, handler => handler.OnWheelTurned(pointer));
         }
+    }
+
+    /// <summary>A wheel over a sideways row in an upright list moves the list; over a row alone, the row.</summary>
+    private static SceneObject? WheelTarget(SceneObject from, PointerEvent pointer)
+    {
+        for (var thing = HandlerOf<IWheelTurned>(from); thing is not null; thing = HandlerOf<IWheelTurned>(thing.Parent))
+        {
+            foreach (var component in thing.Components)
+            {
+                if (component is IWheelTurned && component.Enabled && component is not IWheelChooser)
+                {
+                    return thing;
+                }
+                if (component is IWheelChooser chooser && component.Enabled && chooser.WantsWheel(pointer))
+                {
+                    return thing;
+                }
+            }
+        }
+        return null;
     }
 
     internal static SceneObject? HandlerOf<T>(SceneObject? from)

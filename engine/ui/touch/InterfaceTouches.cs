@@ -39,10 +39,16 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         {
             return;
         }
+        var before = pointer.Touch;
         pointer.Touch = touch;
         if (pointer.Dragged is null && touch.Phase == TouchPhase.Moved)
         {
             TryBegin(pointer);
+        }
+        else if (pointer.Dragged is null && touch.Phase == TouchPhase.Ended && touch.Delta != Vector2.Zero)
+        {
+            // A quick flick can begin and end between two frames.
+            TryBegin(pointer, before);
         }
         else if (pointer.Dragged is not null && touch.Delta != Vector2.Zero)
         {
@@ -85,7 +91,8 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         Interface.Give<IDragEnded>(pointer.Dragged, handler => handler.OnDragEnded(pointer));
     }
 
-    private static void TryBegin(PointerEvent pointer)
+    /// <param name="from">Where the drag begins if the finger is further already.</param>
+    private static void TryBegin(PointerEvent pointer, Touch? from = null)
     {
         if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Interface.DragThreshold
             || DragTarget(pointer) is not { } target)
@@ -98,7 +105,14 @@ internal sealed class InterfaceTouches : IInterfaceTouches
             pointer.IsUsed = true;
             TouchHandlers.Tell(pointer.Pressed, component => component.OnRelease(pointer.Touch with { Phase = TouchPhase.Cancelled }));
         }
+        var touch = pointer.Touch;
+        pointer.Touch = from ?? touch;
         Interface.Give<IDragBegun>(target, handler => handler.OnDragBegun(pointer));
+        pointer.Touch = touch;
+        if (from is not null)
+        {
+            Interface.Give<IDragMoved>(target, handler => handler.OnDragMoved(pointer));
+        }
     }
 
     private static SceneObject? DragTarget(PointerEvent pointer)

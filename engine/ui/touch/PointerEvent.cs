@@ -76,3 +76,9 @@ public interface IWheelTurned
 {
     void OnWheelTurned(PointerEvent pointer);
 }
+
+/// <summary>Leaves a turn of the wheel that it has no use for to the next one above.</summary>
+public interface IWheelChooser
+{
+    bool WantsWheel(PointerEvent pointer);
+}

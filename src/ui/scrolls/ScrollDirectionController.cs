@@ -1,7 +1,7 @@
 namespace Velundra.Ui;
 
 /// <summary>Lies over two lists. A drag moves the one whose direction it takes, and keeps to it until it ends.</summary>
-public sealed class ScrollDirectionController : Component, IDragExpected, IDragBegun, IDragMoved, IDragEnded
+public sealed class ScrollDirectionController : Component, IDragExpected, IDragBegun, IDragMoved, IDragEnded, IWheelTurned
 {
     public ScrollView? scrollVertical;
     public ScrollView? scrollHorizontal;
@@ -34,6 +34,9 @@ public sealed class ScrollDirectionController : Component, IDragExpected, IDragB
         scrollHorizontal?.OnDragEnded(pointer);
         directionChosen = false;
     }
+
+    public void OnWheelTurned(PointerEvent pointer) =>
+        (pointer.Wheel.X != 0 ? scrollHorizontal : scrollVertical)?.OnWheelTurned(pointer);
 
     protected override void OnCreate()
     {

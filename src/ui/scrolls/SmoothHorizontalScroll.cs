@@ -4,7 +4,7 @@ namespace Velundra.Ui;
 /// A row of equally wide cards that moves without a scroll view and rests with one of them at its beginning. The
 /// content hangs at the left with its left edge.
 /// </summary>
-public sealed class SmoothHorizontalScroll : Component, IDragChooser, IDragBegun, IDragMoved, IDragEnded, IWheelTurned
+public sealed class SmoothHorizontalScroll : Component, IDragChooser, IDragBegun, IDragMoved, IDragEnded, IWheelTurned, IWheelChooser
 {
     public Element? content;
 
@@ -55,6 +55,8 @@ public sealed class SmoothHorizontalScroll : Component, IDragChooser, IDragBegun
             Settle(content.AnchoredPosition.X + smoothVelocity * smoothTime);
         }
     }
+
+    public bool WantsWheel(PointerEvent pointer) => pointer.Wheel.X != 0;
 
     public void OnWheelTurned(PointerEvent pointer)
     {

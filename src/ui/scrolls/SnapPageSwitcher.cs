@@ -1,7 +1,7 @@
 namespace Velundra.Ui;
 
 /// <summary>Turns a scroll view into upright pages, one at a time. It lies on the scroll view's own object.</summary>
-public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDragEnded, IWheelTurned
+public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDragEnded, IWheelTurned, IWheelChooser
 {
     private const float WheelRest = 0.25f;
 
@@ -68,6 +68,8 @@ public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDra
         }
         UpdateArrowButtons();
     }
+
+    public bool WantsWheel(PointerEvent pointer) => scrollRect.Exists() && scrollRect.WantsWheel(pointer);
 
     public void OnWheelTurned(PointerEvent pointer)
     {

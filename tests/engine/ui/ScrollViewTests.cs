@@ -37,6 +37,18 @@ public class ScrollViewTests : OnCanvas
     }
 
     [Fact]
+    public void A_flick_that_is_over_within_a_frame_still_counts_and_clicks_nothing()
+    {
+        var finger = Play.Press(At(0, 0));
+        Play.Release(finger, At(0, 90));
+        Assert.InRange(list.VerticalPosition, 0.9f, 0.99f);
+        Assert.InRange(list.Velocity.Y, 1000, 10000);
+        Play.Run(0.1f);
+        Assert.InRange(list.VerticalPosition, 0.3f, 0.88f);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
     public void Beyond_its_end_the_list_gives_way_and_springs_back()
     {
         var finger = Play.Press(At(0, 200));
@@ -135,6 +147,27 @@ public class ScrollViewTests : OnCanvas
         Assert.InRange(list.VerticalPosition, 0.9f, 0.99f);
         Interface.TurnWheel(Camera.Main.ToScreen(At(0, 500)), new Vector2(0, -1));
         Assert.Equal(Vector2.Zero, list.Velocity);
+    }
+
+    [Fact]
+    public void The_wheel_over_a_sideways_row_moves_the_list_around_it_and_over_a_row_alone_the_row()
+    {
+        var (inList, cards) = List(rows, isUpright: false);
+        inList.Object.SiblingIndex = 0;
+        var (alone, others) = List(Root, isUpright: false);
+        alone.Need<Element>().AnchoredPosition = new Vector2(0, 450);
+        for (var i = 0; i < 9; i++)
+        {
+            Box(0, 0, 200, 132, cards);
+            Box(0, 0, 200, 132, others);
+        }
+        Game.Frame();
+        Interface.TurnWheel(Camera.Main.ToScreen(inList.Position), new Vector2(0, -1));
+        Interface.TurnWheel(Camera.Main.ToScreen(alone.Position), new Vector2(0, -1));
+        Play.Run(3);
+        Assert.Equal(0, inList.HorizontalPosition);
+        Assert.InRange(list.VerticalPosition, 0.9f, 0.99f);
+        Assert.InRange(alone.HorizontalPosition, 0.05f, 0.3f);
     }
 
     [Fact]
