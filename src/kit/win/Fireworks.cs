@@ -23,14 +23,15 @@ public sealed class Fireworks : Component
         for (var time = 0f; time < until; time += every)
         {
             side = -side;
-            Run(Launch(Position + new Vector2(side * Chance.Range(1.5f, area.X), Chance.Range(-area.Y, area.Y))));
+            var wide = Math.Min(area.X, Camera.Main.HalfWidth - 0.8f);
+            Run(Launch(Position + new Vector2(side * Chance.Range(1.5f, wide), Chance.Range(-area.Y, area.Y))));
             yield return Wait.Seconds(every);
         }
     }
 
     private IEnumerator<Wait> Launch(Vector2 goal)
     {
-        var flying = rocket.Copy(Object, new Vector2(goal.X * 0.8f, -5.4f));
+        var flying = rocket.Copy(Object, new Vector2(goal.X * 0.8f, -Camera.Main.HalfHeight - 0.4f));
         yield return flying.MoveTo(goal, 0.55f).Ease(Ease.OutQuad);
         flying.Destroy(0.4f);
         flying.Get<ParticleSystem>()?.Stop();
