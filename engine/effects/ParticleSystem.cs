@@ -225,7 +225,8 @@ public sealed class ParticleSystem : Renderer
     private Vector2 Pull()
     {
         var down = new Vector2(0, -Gravity);
-        return InWorld ? down : Vector2.Transform(down, Matrix3x2.CreateRotation(-Object.Angle * MathF.PI / 180));
+        // Sizes and speeds follow the object's scale, and so must this: on a canvas all three are design pixels.
+        return InWorld ? down * Math.Abs(Object.Scale.Y) : Vector2.Transform(down, Matrix3x2.CreateRotation(-Object.Angle * MathF.PI / 180));
     }
 
     private void BearDuring(float from, float to)

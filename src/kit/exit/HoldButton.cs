@@ -1,6 +1,5 @@
 using Velundra.Analytics;
 using Velundra.App;
-using Velundra.Map.Flow;
 
 namespace Velundra.Kit;
 
@@ -43,6 +42,7 @@ public sealed class HoldButton : Component
     [NotInScene]
     public float progressPercent;
 
+    /// <summary>Empty, the scene's name stands for it.</summary>
     [NotInScene]
     public string gameName = "";
 
@@ -65,7 +65,7 @@ public sealed class HoldButton : Component
         }
         isExitingGame = true;
         var seconds = TimeSpentManager.Instance.Exists() ? TimeSpentManager.Instance!.timeSpent : 0;
-        AnalyticsManager.TrackGameExit(gameName, gameIndex, progressPercent, seconds);
+        AnalyticsManager.TrackGameExit(gameName == "" ? Scenes.Active.Name : gameName, gameIndex, progressPercent, seconds);
         CarStacking_GameManager?.Get<ILeftMidway>()?.OnLeftMidway();
         WayBack.Take(Edition.IsMain ? null : sceneToLoadKey);
     }
