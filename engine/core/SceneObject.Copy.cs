@@ -5,6 +5,8 @@ namespace Velundra.Engine;
 /// <summary>Copies of templates and of living objects, with the present values of their fields, not their routines.</summary>
 public sealed partial class SceneObject
 {
+    private static readonly Dictionary<Type, bool> RecordTypes = [];
+
     /// <summary>Created and enabled inside this call; set its fields then, before it starts.</summary>
     public SceneObject Copy(SceneObject? parent = null, Vector2? at = null)
     {
@@ -83,8 +85,30 @@ public sealed partial class SceneObject
                     twin.Add(Translated(item, twins));
                 }
                 return twin;
+            case not null when PointsIntoScenes(value.GetType()):
+                var record = Activator.CreateInstance(value.GetType())!;
+                foreach (var member in Members.Of(value.GetType()))
+                {
+                    member.Set(record, Translated(member.Get(value), twins));
+                }
+                return record;
             default:
                 return value;
         }
     }
+
+    /// <summary>A plain record of a scene file that names objects; pictures, sounds and the like are shared.</summary>
+    private static bool PointsIntoScenes(Type type)
+    {
+        if (!RecordTypes.TryGetValue(type, out var points))
+        {
+            points = type.GetConstructor([]) is not null && Members.Of(type).Any(member => IsOfScenes(member.Type));
+            RecordTypes[type] = points;
+        }
+        return points;
+    }
+
+    private static bool IsOfScenes(Type type) =>
+        type == typeof(SceneObject) || type == typeof(Operation) || type.IsSubclassOf(typeof(Component))
+        || (SceneValues.ItemOf(type) is { } item && IsOfScenes(item));
 }

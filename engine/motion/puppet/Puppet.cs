@@ -4,7 +4,7 @@ namespace Velundra.Engine;
 /// A figure of many parts that turn about their joints. Its feet stand on the object's place. Animations move the
 /// joints by their names: <c>&lt;Move arm-right="0:0 0.3:-72" head.y="…" rise="…" mouth="open" /&gt;</c>.
 /// </summary>
-public sealed class Puppet : Renderer, IAnimated, IFadable
+public sealed class Puppet : Renderer, IAnimated, ITintable
 {
     private const float DrawingHeight = 1100;
 
@@ -62,7 +62,14 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
         }
     }
 
-    public float Alpha { get; set; } = 1;
+    /// <summary>Colours the whole figure, as coloured light would.</summary>
+    public Color Tint { get; set; } = new(1, 1, 1);
+
+    public float Alpha
+    {
+        get => Tint.Alpha;
+        set => Tint = Tint.WithAlpha(value);
+    }
 
     /// <summary>smile, open, round or sad.</summary>
     public string Mouth { get; set; } = "smile";
@@ -181,13 +188,13 @@ public sealed class Puppet : Renderer, IAnimated, IFadable
     {
         Build();
         Shadow.Draw(painter, this, Height / Screen.PixelsPerUnit, Rise - (steps?.BobAt(cycle) ?? 0) * gaitWeight);
-        if (Alpha * painter.Alpha >= 1)
+        if (Alpha * painter.Alpha >= 1 && Tint is { Red: 1, Green: 1, Blue: 1 })
         {
             DrawParts(painter);
             return;
         }
         // Fading each part alone would show those behind it.
-        painter.SetTint(new Color(1, 1, 1, Alpha));
+        painter.SetTint(Tint);
         painter.Canvas.SaveLayer(Bounds!.Value, painter.Paint);
         painter.ClearTint();
         DrawParts(painter);
