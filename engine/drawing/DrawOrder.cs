@@ -49,6 +49,10 @@ internal static class DrawOrder
         var window = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
         canvas.ResetMatrix();
         canvas.Clear(Backdrop);
+        if (corner.X >= 1 || corner.Y >= 1)
+        {
+            Surround.Draw(canvas, width, height, SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
+        }
         canvas.Save();
         if (corner.X >= 1 || corner.Y >= 1)
         {

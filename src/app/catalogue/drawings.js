@@ -20,6 +20,7 @@ import {
   sprite,
 } from "#art";
 import keys from "../../games/skill/keys/drawings.js";
+import stacking from "../../games/vehicles/car_stacking/drawings.js";
 
 export default {
   KeysGame: banner(
@@ -45,18 +46,19 @@ export default {
 
   CarStacking: banner(
     [
-      icon("balloon", 70, 120, 110, { turn: -8 }),
-      icon("balloon", 600, 92, 84, { turn: 10 }),
-      contactShadow(232, 374, 92, 12),
-      icon("bus", 228, 310, 150),
-      icon("automobile", 222, 219, 140, { turn: -3 }),
-      icon("taxi", 236, 140, 130, { turn: 4 }),
-      icon("police-car", 226, 61, 116, { turn: -6 }),
-      mascot(470, 376, 320, { outfit: "Orange", pose: "jumping" }),
+      contactShadow(212, 376, 120, 12),
+      copyOf(stacking.bus, 206, 330, 240),
+      copyOf(stacking.police, 216, 240, 240, { turn: -3 }),
+      copyOf(stacking["ice-cream"], 204, 150, 240, { turn: 3 }),
+      copyOf(stacking.mini, 212, 62, 232, { turn: -5 }),
+      mascot(478, 376, 320, { outfit: "Orange", pose: "jumping" }),
     ],
     { color: colors.violet },
   ),
-  "CarStacking-icon": prop("automobile", 150),
+  "CarStacking-icon": sprite(150, 150, [
+    copyOf(stacking.taxi, 0, 32, 170),
+    copyOf(stacking.mini, 0, -34, 170),
+  ]),
 
   JellyGame: banner(
     [

@@ -1,0 +1,144 @@
+namespace Velundra.Games.Vehicles.CarStacking;
+
+/// <summary>The three buttons, the banner with the car's name, and the hand that shows what to do.</summary>
+public sealed partial class CarStacking_BlockSpawner
+{
+    /// <summary>Drop, turn right, turn left.</summary>
+    public List<Button> rotateBtn = [];
+
+    public SceneObject title = null!;
+    public SceneObject titleText = null!;
+
+    /// <summary>Shows after a fall how a car is popped.</summary>
+    public SpriteRenderer handTutorial = null!;
+
+    public Picture? handSp1;
+    public Picture? handSp2;
+
+    private Routine? titleRoutine;
+
+    public void RotateLeft() => Turn(-1);
+
+    public void RotateRight() => Turn(1);
+
+    /// <param name="button">0 for the right one, 1 for the left.</param>
+    public void StopRotate(int button)
+    {
+        if (CurrentCar?.Get<CarStacking_RotationController>() is { } turning && turning.IsTurning(button == 0 ? 1 : -1))
+        {
+            turning.StopRotate();
+        }
+    }
+
+    public IEnumerator<Wait> EnableAllButtons(bool enable, float delay)
+    {
+        SetButtons(enable);
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        // The next car may have come meanwhile.
+        if (enable == canDrop || delay == 0)
+        {
+            SetButtons(enable);
+            foreach (var button in rotateBtn)
+            {
+                button.Object.Parent?.Get<Group>()?.FadeTo(enable ? 1 : 0.5f, 0.15f);
+                if (button.Get<PressAndRelease>() is { } holding)
+                {
+                    holding.Enabled = enable;
+                }
+            }
+        }
+    }
+
+    private void SetButtons(bool enable)
+    {
+        foreach (var button in rotateBtn)
+        {
+            button.Interactable = enable;
+        }
+    }
+
+    private void Turn(int direction)
+    {
+        if (canDrop && CurrentCar?.Get<CarStacking_RotationController>() is { } turning)
+        {
+            turning.StartRotate(direction);
+        }
+    }
+
+    /// <summary>The first car shows the button, the second how to move it; later the hand comes only when the child waits.</summary>
+    private void ShowNextMove(SceneObject car)
+    {
+        if (hint is null)
+        {
+            return;
+        }
+        hint.ResetValues();
+        hint.GetObject(rotateBtn[0].Object, null);
+        if (score == 0)
+        {
+            hint.SetTutorial("click");
+        }
+    }
+
+    private IEnumerator<Wait> CarTitleAnimation(CarStacking_BlockController car)
+    {
+        yield return Wait.Seconds(0.5f);
+        titleText.ActiveSelf = false;
+        title.ActiveSelf = true;
+        title.Get<Animator>()?.Play("Title_PopUp");
+        yield return Wait.Seconds(0.5f);
+        titleText.ActiveSelf = true;
+        var label = titleText.Need<Label>();
+        (label.Text, label.Color) = (car.carName, car.titleTextColor);
+        titleText.Get<Animator>()?.Play("Text_Fade_In");
+    }
+
+    private IEnumerator<Wait> CarTitleShrink()
+    {
+        Stop(titleRoutine);
+        if (!title.ActiveSelf)
+        {
+            yield break;
+        }
+        titleText.Get<Animator>()?.Play("Text_Fade_Out");
+        yield return Wait.Seconds(0.5f);
+        title.Get<Animator>()?.Play("Title_Shrink");
+    }
+
+    /// <summary>The hand pops one car, unless the child has already understood.</summary>
+    private IEnumerator<Wait> DestroyRandomCars()
+    {
+        yield return Wait.Seconds(2.5f);
+        if (Cars.FirstOrDefault() is not { } car)
+        {
+            yield break;
+        }
+        var hand = handTutorial.Object;
+        hand.Position = car.Position;
+        handTutorial.Visible = true;
+        handTutorial.Picture = handSp1;
+        // A car may still be falling, and the camera still be on its way.
+        for (var time = 0f; time < 1 && car.Exists() && hand.ActiveSelf; time += Clock.Delta)
+        {
+            hand.Position = car.Position;
+            yield return Wait.Frame;
+        }
+        handTutorial.Picture = handSp2;
+        if (!hand.ActiveSelf)
+        {
+            yield break;
+        }
+        if (car.Exists())
+        {
+            PopCar(car);
+            SFXAudioSource.PlayOneShot(dropSpund);
+        }
+        yield return Wait.Seconds(0.7f);
+        handTutorial.Picture = handSp1;
+        yield return Wait.Seconds(0.5f);
+        handTutorial.Visible = false;
+    }
+}

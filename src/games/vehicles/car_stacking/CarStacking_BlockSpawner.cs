@@ -1,0 +1,337 @@
+using Velundra.Kit;
+
+namespace Velundra.Games.Vehicles.CarStacking;
+
+/// <summary>
+/// The tower: brings one car after the other, drops it when the child says so, and watches whether all of them stand.
+/// The cars are the children of its object.
+/// </summary>
+public sealed partial class CarStacking_BlockSpawner : Component
+{
+    private const int CarsForAll = 6;
+    private const float FallenBelow = -3;
+
+    /// <summary>A tower that never quite comes to rest must not keep the child waiting for ever.</summary>
+    private const float LongestSwaying = 8;
+
+    public List<SceneObject> carPrefab = [];
+    public SceneObject cloudParticle = null!;
+    public CarStacking_CameraFollow camFollow = null!;
+    public Camera mainCamera = null!;
+    public float defaultOrthoSize = 5;
+    public float zoomSpeed = 2;
+    public Label? scoreTxt;
+    public ParticleSystem? starParticle;
+    public AudioSource narratorAudioSource = null!;
+    public AudioSource SFXAudioSource = null!;
+    public SoundClip? dropSpund;
+
+    /// <summary>What is said when a car comes again: the first for all, the second for the helicopter.</summary>
+    public List<SoundClip> repeatedCarClip = [];
+
+    /// <summary>Said instead, at times. The first speaks to one child only.</summary>
+    public List<SoundClip> spawnClip = [];
+
+    public List<SoundClip> idleClip = [];
+
+    /// <summary>The top of the tower; at first that of the deck.</summary>
+    public float highestY;
+
+    public float spawnOffset = 0.6f;
+    public float maxX = 2.2f;
+    public float minX = -2.2f;
+
+    /// <summary>Carries the car until it is dropped.</summary>
+    public Magnet? magnet;
+
+    /// <summary>The kit's hand, which shows what to do when the child waits.</summary>
+    public HandTutorial? hint;
+
+    private CarStacking_GameManager gameManager = null!;
+    private SceneObject? currentCar;
+    private int lastIndex = -1;
+    private int repeatCount;
+    private float elapsedTime;
+    private bool towerStable = true;
+    private bool carHasFallen;
+    private bool carTransition;
+
+    [NotInScene]
+    public int score { get; private set; }
+
+    [NotInScene]
+    public bool gameOver { get; private set; }
+
+    [NotInScene]
+    public bool gameHasStarted { get; private set; }
+
+    /// <summary>A car hangs ready.</summary>
+    [NotInScene]
+    public bool canDrop { get; private set; }
+
+    public SceneObject? CurrentCar => currentCar.Exists() ? currentCar : null;
+
+    public IEnumerable<SceneObject> Cars => Object.Children.Where(car => car.Exists() && car.Get<CarStacking_BlockController>() is not null);
+
+    public void StartGame()
+    {
+        gameHasStarted = true;
+        Run(SpawnNewCar());
+    }
+
+    public float GameProgress() => Math.Clamp(score / (float)CarsForAll, 0, 1) * 100;
+
+    public void DropCurrentCar()
+    {
+        if (!canDrop || CurrentCar is not { } car)
+        {
+            return;
+        }
+        car.Need<CarStacking_DragAndDrop>().Drop();
+        SFXAudioSource.PlayOneShot(car.Need<CarStacking_BlockController>().dropSound);
+        SFXAudioSource.PlayOneShot(dropSpund);
+        canDrop = false;
+        Run(EnableAllButtons(false, 1));
+        elapsedTime = 0;
+        starParticle?.Stop();
+        magnet?.LetGo();
+        hint?.PauseTutorial();
+        Run(CarTitleShrink());
+    }
+
+    /// <summary>From a car that has come to rest on the tower.</summary>
+    public void CarLanded(SceneObject car)
+    {
+        if (gameOver)
+        {
+            return;
+        }
+        score++;
+        highestY = Math.Max(highestY, car.Need<Collider>().Bounds.Max.Y);
+        camFollow.UpdateHighest(highestY);
+        Run(SpawnNewCar());
+        gameManager.CheckForTurn(score);
+        canDrop = false;
+    }
+
+    /// <summary>From a car that is gone for good, wherever it went.</summary>
+    public void CarLost() => carHasFallen = true;
+
+    /// <summary>All cars are at rest. Also notices those that have left the tower.</summary>
+    public bool IsTowerStable(float velocityThreshold, float angularThreshold)
+    {
+        if (carTransition)
+        {
+            return true;
+        }
+        var stable = true;
+        foreach (var car in Cars)
+        {
+            var body = car.Need<Body>();
+            var rests = Math.Abs(body.Velocity.X) <= velocityThreshold && Math.Abs(body.Velocity.Y) <= velocityThreshold
+                && Math.Abs(body.AngularVelocity) <= angularThreshold;
+            // The deck is higher: what lies still down there, even right below it, is off the tower as well.
+            if (car.Position.Y < FallenBelow && (car.Position.X > maxX || car.Position.X < minX || rests))
+            {
+                carHasFallen = true;
+            }
+            stable &= rests;
+        }
+        return stable;
+    }
+
+    public void UpdateTowerStability() => towerStable = IsTowerStable(0.05f, 1);
+
+    /// <summary>Gone in a cloud.</summary>
+    public void PopCar(SceneObject car)
+    {
+        cloudParticle.Copy(null, car.Position).Destroy(2);
+        car.Destroy();
+    }
+
+    protected override void OnCreate()
+    {
+        gameManager = Need<CarStacking_GameManager>();
+        Run(EnableAllButtons(false, 0));
+    }
+
+    protected override void OnStart()
+    {
+        blockPosY = assistBlock.Position.Y;
+        Hang(assistBlock);
+        SpawnDefaultBlocks();
+        camFollow.UpdateHighest(highestY);
+        CallEvery(Watch, 0.1f, 0.1f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (gameOver)
+        {
+            return;
+        }
+        Remind();
+        if (carHasFallen)
+        {
+            EndRound();
+            return;
+        }
+        if (scoreTxt is not null)
+        {
+            scoreTxt.Text = $"{score}";
+        }
+        Zoom();
+    }
+
+    private void Watch()
+    {
+        if (!gameOver)
+        {
+            UpdateTowerStability();
+        }
+    }
+
+    private void Remind()
+    {
+        if (!gameHasStarted)
+        {
+            return;
+        }
+        elapsedTime += Clock.Delta;
+        if (elapsedTime > 10)
+        {
+            elapsedTime = 0;
+            if (canDrop && !narratorAudioSource.IsPlaying && idleClip.Count > 0)
+            {
+                narratorAudioSource.Play(Chance.Pick(idleClip));
+            }
+        }
+    }
+
+    private void EndRound()
+    {
+        gameOver = true;
+        canDrop = false;
+        hint?.PauseTutorial();
+        magnet?.LetGo();
+        gameManager.GameOver(score);
+        camFollow.SmoothCameraZoomOut();
+        Run(EnableAllButtons(false, 0));
+        Run(CarTitleShrink());
+        Run(DestroyRandomCars());
+        if (CurrentCar?.Get<CarStacking_DragAndDrop>() is { } held)
+        {
+            held.Drop();
+        }
+    }
+
+    /// <summary>A car that falls far from the middle stays in sight.</summary>
+    private void Zoom()
+    {
+        if (CurrentCar is not { } car || canDrop || carTransition)
+        {
+            return;
+        }
+        var aside = Math.Abs(car.Position.X);
+        var size = Math.Min(9.5f, aside > 1.3f ? defaultOrthoSize + aside : defaultOrthoSize);
+        mainCamera.Size += (size - mainCamera.Size) * Math.Clamp(zoomSpeed * Clock.Delta, 0, 1);
+    }
+
+    private IEnumerator<Wait> SpawnNewCar()
+    {
+        yield return Wait.Until(() => towerStable || gameOver, LongestSwaying, "the tower to stand still");
+        if (gameOver || carHasFallen)
+        {
+            yield break;
+        }
+        var car = carPrefab[NextIndex()].Copy();
+        var controller = car.Need<CarStacking_BlockController>();
+        var isRepeated = RepeatedCar(controller.carName);
+        currentCar = car;
+        car.SetParent(Object);
+        Run(PlayCarVoice(controller, isRepeated));
+        titleRoutine = Run(CarTitleAnimation(controller));
+        var bounds = car.Need<Collider>().Bounds;
+        var height = Math.Max(bounds.Max.Y, bounds.Max.X) + highestY + spawnOffset;
+        magnet?.Take(car);
+        yield return Run(AnimateTransform(car, height, controller.positiveDirection));
+        if (gameOver || !car.Exists())
+        {
+            yield break;
+        }
+        camFollow.target = car;
+        SpawnNewAssistBlock();
+        yield return Wait.Seconds(1);
+        if (gameOver || !car.Exists())
+        {
+            yield break;
+        }
+        car.Need<Collider>().Enabled = true;
+        canDrop = true;
+        Run(EnableAllButtons(true, 0));
+        ShowNextMove(car);
+        if (score > 0 && score % 4 == 0 && starParticle is not null)
+        {
+            starParticle.Play();
+        }
+    }
+
+    /// <summary>Never the same car three times in a row.</summary>
+    private int NextIndex()
+    {
+        var index = Chance.Range(0, carPrefab.Count);
+        if (index == lastIndex && repeatCount == 2 && carPrefab.Count > 1)
+        {
+            index = (index + Chance.Range(1, carPrefab.Count)) % carPrefab.Count;
+        }
+        repeatCount = index == lastIndex ? repeatCount + 1 : 1;
+        return lastIndex = index;
+    }
+
+    private bool RepeatedCar(string name) => Cars.Any(car => car.Need<CarStacking_BlockController>().carName == name);
+
+    private IEnumerator<Wait> PlayCarVoice(CarStacking_BlockController car, bool isRepeated)
+    {
+        var clip = car.carVoice;
+        if (isRepeated && Chance.OneIn(2))
+        {
+            clip = repeatedCarClip[car.carName == "هلیکوپتر" ? 1 : 0];
+        }
+        else if (isRepeated)
+        {
+            clip = spawnClip[Chance.Range(gameManager.multiPlayer ? 1 : 0, spawnClip.Count)];
+        }
+        // Whose turn it is, or who begins, is said to its end.
+        yield return Wait.Until(() => !narratorAudioSource.IsPlaying || gameOver, 10, "the narrator");
+        if (!gameOver)
+        {
+            narratorAudioSource.Play(clip);
+        }
+    }
+
+    /// <summary>Swings in from the side, and hangs still.</summary>
+    private IEnumerator<Wait> AnimateTransform(SceneObject car, float height, bool fromRight)
+    {
+        carTransition = true;
+        car.Need<Collider>().Enabled = false;
+        var (start, lean) = fromRight ? (4f, -30f) : (-4f, 30f);
+        for (var elapsed = 0f; elapsed < 1.25f && car.Exists(); elapsed += Clock.Delta)
+        {
+            var arrived = Smooth(elapsed / 0.75f);
+            car.Position = new Vector2(start * (1 - arrived), height);
+            car.Angle = lean * (arrived - Smooth((elapsed - 0.75f) / 0.5f));
+            yield return Wait.Frame;
+        }
+        if (car.Exists())
+        {
+            (car.Position, car.Angle) = (new Vector2(0, height), 0);
+        }
+        carTransition = false;
+    }
+
+    private static float Smooth(float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Velundra.Games.Vehicles.CarStacking;
+
+/// <summary>A car hangs until it is dropped and follows a finger sideways. After a fall a touch pops it.</summary>
+public sealed class CarStacking_DragAndDrop : Component
+{
+    /// <summary>Seen from far away cars are small: so near to one a touch still means it.</summary>
+    private const float Near = 0.6f;
+
+    public float dragSpeed = 15;
+    public float minX = -3;
+    public float maxX = 3;
+
+    /// <summary>Up to this height cars hang still. Beyond, they sway on the cable, more with each car.</summary>
+    public int calmScore = 6;
+
+    private Body rb = null!;
+    private CarStacking_BlockSpawner blockSpawner = null!;
+    private CarStacking_GameManager gameManager = null!;
+    private bool isDragging;
+    private long touchId = -1;
+    private float swayTime;
+    private float swayPlace;
+
+    [NotInScene]
+    public bool hasDropped { get; private set; }
+
+    public void Drop()
+    {
+        if (hasDropped)
+        {
+            return;
+        }
+        isDragging = false;
+        hasDropped = true;
+        rb.GravityScale = 0.6f;
+        rb.FreezeRotation = false;
+        rb.Velocity = Vector2.Zero;
+        Get<CarStacking_RotationController>()?.DisableRotation();
+    }
+
+    protected override void OnCreate()
+    {
+        rb = Need<Body>();
+        (rb.GravityScale, rb.FreezeRotation) = (0, true);
+        var manager = Find.Named("GameManager")!;
+        blockSpawner = manager.Need<CarStacking_BlockSpawner>();
+        gameManager = manager.Need<CarStacking_GameManager>();
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var touch in Touches.All)
+        {
+            if (Touches.IsOverInterface(touch.Id))
+            {
+                continue;
+            }
+            if (touch.Phase == TouchPhase.Began && blockSpawner.gameOver && IsMeant(touch.World))
+            {
+                Pop();
+                return;
+            }
+            if (!hasDropped)
+            {
+                Follow(touch);
+            }
+        }
+        if (blockSpawner.canDrop && !hasDropped)
+        {
+            Sway();
+        }
+    }
+
+    private void Sway()
+    {
+        var width = Math.Clamp(0.12f * (blockSpawner.score - calmScore), 0, 0.9f);
+        if (isDragging || width == 0)
+        {
+            (swayTime, swayPlace) = (0, Position.X);
+            return;
+        }
+        swayTime += Clock.Delta;
+        rb.MoveTo(new Vector2(swayPlace + width * MathF.Sin(2 * swayTime), Position.Y));
+    }
+
+    private void Follow(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            if (!isDragging && !CarStacking_Env.IsNear(touch.World))
+            {
+                (isDragging, touchId) = (true, touch.Id);
+            }
+        }
+        else if (isDragging && touch.Id == touchId)
+        {
+            if (touch.IsOver)
+            {
+                (isDragging, touchId) = (false, -1);
+            }
+            else if (Need<Collider>().Enabled)
+            {
+                var target = Math.Clamp(touch.World.X, minX, maxX);
+                rb.MoveTo(new Vector2(Position.X + (target - Position.X) * Math.Min(dragSpeed * Clock.Delta, 1), Position.Y));
+            }
+        }
+    }
+
+    private bool IsMeant(Vector2 point)
+    {
+        var nearest = blockSpawner.Cars.MinBy(car => DistanceTo(car, point));
+        return nearest == Object && DistanceTo(Object, point) < Near;
+    }
+
+    private static float DistanceTo(SceneObject car, Vector2 point) =>
+        Vector2.Distance(car.Need<Collider>().ClosestPoint(point), point);
+
+    private void Pop()
+    {
+        Find.Named<AudioSource>("Narrator")?.Play(Need<CarStacking_BlockController>().carVoice);
+        gameManager.elapsedTime = 0;
+        blockSpawner.SFXAudioSource.PlayOneShot(blockSpawner.dropSpund);
+        if (Find.Named("Hand-Tutorial") is { } hand)
+        {
+            hand.ActiveSelf = false;
+        }
+        blockSpawner.PopCar(Object);
+    }
+}

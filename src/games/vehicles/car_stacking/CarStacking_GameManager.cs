@@ -1,0 +1,370 @@
+using Velundra.Analytics;
+using Velundra.App;
+using Velundra.Kit;
+
+namespace Velundra.Games.Vehicles.CarStacking;
+
+/// <summary>
+/// One child, or two in turns, stack cars into a tower. When a car falls the round is over: the child pops the cars and
+/// builds anew, for as long as it likes. A tower of six earns the star, and the game goes on.
+/// </summary>
+public sealed class CarStacking_GameManager : Component, ILeftMidway
+{
+    private const string LastMode = "CarStacking_LastPLayIndex";
+    private const string Scene = "CarStacking";
+    private const string GameName = "CarStackingGame";
+    private const int GameIndex = 1;
+    private const int Solo = 1;
+    private const int Multi = 2;
+
+    /// <summary>From this height on a fall is greeted like a record.</summary>
+    private const int HighTower = 8;
+
+    /// <summary>Cars that nobody pops pop by themselves after so many seconds.</summary>
+    private const float Patience = 8;
+
+    public List<Element> yellowBackStar = [];
+    public List<Element> blueBackStar = [];
+    public CarStacking_BlockSpawner blockSpawner = null!;
+
+    /// <summary>Asks whether one child plays or two.</summary>
+    public SceneObject tutorialPanel = null!;
+
+    public float moveRange = 30;
+    public float moveSpeed = 1;
+    public float scaleSpeed = 2;
+    public float rotationSpeed = 30;
+    public float scaleAmount = 0.2f;
+
+    public Animator? tutorialAnim;
+    public Animator? backAnim;
+    public Animator? btn1Anim;
+    public Animator? btn2Anim;
+
+    public AudioSource narratorAudioSource = null!;
+    public AudioSource SFXAudioSource = null!;
+    public AudioSource? backMusicAudioSource;
+    public SoundClip? startMusic;
+    public SoundClip? loopMusic;
+    public SoundClip? endMusic;
+    public SoundClip? gameOverSFX;
+    public SoundClip? tutorialClip;
+
+    /// <summary>Who begins and who comes next, said once.</summary>
+    public SoundClip? turnsClip;
+
+    /// <summary>After a fall: the first for a low tower, one of the others for a high one.</summary>
+    public List<SoundClip> gameOverClip = [];
+
+    public CarStacking_UIGradient? backgroundGradient;
+    public Color soloTop = new(0.19607843f, 0.78039217f, 0.9607843f);
+    public Color soloBottom = new(0.45490196f, 0.8509804f, 0.972549f);
+    public Color multiTop = new(1, 0.88235295f, 0.12941177f);
+    public Color multiBottom = new(1, 0.93333334f, 0.49019608f);
+
+    public HoldButton? holdButton;
+
+    /// <summary>Shows whose turn it is.</summary>
+    public Players? players;
+
+    /// <summary>Fills with every car and is won with the sixth.</summary>
+    public TowerStar? towerStar;
+
+    /// <summary>What is only there while a tower is built.</summary>
+    public List<Group> instruments = [];
+
+    /// <summary>Leads back to the choice as long as no tower would be lost.</summary>
+    public SceneObject? otherWay;
+
+    private readonly List<Vector2> yellowStartPos = [];
+    private readonly List<Vector2> yellowStartScale = [];
+    private readonly List<Vector2> blueStartPos = [];
+    private readonly List<Vector2> blueStartScale = [];
+    private bool restart;
+    private bool gameFinishedSent;
+    private bool endgame = true;
+    private bool spamClick = true;
+    private Routine? gradientRoutine;
+
+    /// <summary>Seconds since the child popped a car.</summary>
+    [NotInScene]
+    public float elapsedTime;
+
+    [NotInScene]
+    public bool multiPlayer { get; private set; }
+
+    [NotInScene]
+    public float progressPercent { get; private set; }
+
+    private static float TimeSpent => TimeSpentManager.Instance is { } counter && counter.Exists() ? counter.timeSpent : 0;
+
+    public void SoloPlayer() => Choose(false, btn1Anim);
+
+    public void MultiPlayer() => Choose(true, btn2Anim);
+
+    /// <summary>Back to the question who plays.</summary>
+    public void ExitGame()
+    {
+        ResetPlayerPrefs();
+        Scenes.Load(Scene);
+    }
+
+    public void RestartGame()
+    {
+        if (!endgame)
+        {
+            return;
+        }
+        endgame = false;
+        Store.Set(LastMode, multiPlayer ? Multi : Solo);
+        Scenes.Load(Scene);
+        OnRewardCompleted();
+    }
+
+    /// <summary>The next visit begins with the question who plays.</summary>
+    public void ResetPlayerPrefs()
+    {
+        if (Store.Has(LastMode))
+        {
+            Store.Delete(LastMode);
+        }
+        Log.Info("Car stacking forgets who played");
+    }
+
+    void ILeftMidway.OnLeftMidway() => ResetPlayerPrefs();
+
+    public float CalculateProgress() => blockSpawner.GameProgress();
+
+    /// <summary>After every car that has landed: the other child's colours, the other child's turn.</summary>
+    public void CheckForTurn(int score)
+    {
+        if (CalculateProgress() >= 100)
+        {
+            towerStar?.Win();
+        }
+        if (!multiPlayer)
+        {
+            return;
+        }
+        players?.Turn(score);
+        Stop(gradientRoutine);
+        gradientRoutine = Run(score % 2 == 0
+            ? LerpGradient(soloTop, soloBottom, multiTop, multiBottom, 1)
+            : LerpGradient(multiTop, multiBottom, soloTop, soloBottom, 1));
+    }
+
+    public void GameOver(int score)
+    {
+        SFXAudioSource.PlayOneShot(gameOverSFX);
+        PlayMusic(endMusic, false);
+        if (gameOverClip.Count > 0)
+        {
+            narratorAudioSource.Play(gameOverClip[score < HighTower ? 0 : Chance.Range(1, gameOverClip.Count)]);
+        }
+        Log.Info($"GAME OVER. Score: {score}");
+    }
+
+    protected override void OnCreate() => Screen.Turn(View.Portrait);
+
+    protected override void OnStart()
+    {
+        PlayMusic(startMusic, true);
+        Get<CarStacking_Env>()?.SpawnInteractableObjects("balloon");
+        var mode = Store.Int(LastMode);
+        if (mode is Solo or Multi)
+        {
+            restart = true;
+            tutorialPanel.ActiveSelf = false;
+            Choose(mode == Multi, null);
+        }
+        LoadAnalyticsSettings();
+        if (!restart)
+        {
+            Remember(yellowBackStar, yellowStartPos, yellowStartScale);
+            Remember(blueBackStar, blueStartPos, blueStartScale);
+            narratorAudioSource.Play(tutorialClip);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        AnimateStars();
+        if (otherWay is not null)
+        {
+            otherWay.ActiveSelf = blockSpawner is { gameHasStarted: true, gameOver: false, score: 0 };
+        }
+        progressPercent = CalculateProgress();
+        if (holdButton is not null)
+        {
+            holdButton.progressPercent = progressPercent;
+        }
+        if (blockSpawner.gameOver && endgame)
+        {
+            CleanUp();
+        }
+    }
+
+    protected override void OnQuit()
+    {
+        if (holdButton is { isExitingGame: true })
+        {
+            return;
+        }
+        ResetPlayerPrefs();
+        AnalyticsManager.TrackAppClosed(GameName, GameIndex, progressPercent, TimeSpent);
+    }
+
+    private static void Remember(List<Element> stars, List<Vector2> places, List<Vector2> scales)
+    {
+        foreach (var star in stars)
+        {
+            places.Add(star.AnchoredPosition);
+            scales.Add(star.Object.LocalScale);
+        }
+    }
+
+    private void Choose(bool multi, Animator? button)
+    {
+        if (!spamClick)
+        {
+            return;
+        }
+        spamClick = false;
+        button?.Trigger("Click");
+        SFXAudioSource.PlayOneShot(blockSpawner.dropSpund);
+        backgroundGradient?.UpdateColors(multi ? multiTop : soloTop, multi ? multiBottom : soloBottom);
+        PlayMusic(loopMusic, true);
+        multiPlayer = multi;
+        if (multi)
+        {
+            players?.Appear();
+        }
+        if (restart)
+        {
+            Begin();
+        }
+        else
+        {
+            Run(StartSequence());
+        }
+    }
+
+    private void Begin()
+    {
+        foreach (var instrument in instruments)
+        {
+            instrument.FadeTo(1, 0.4f);
+        }
+        blockSpawner.StartGame();
+    }
+
+    private IEnumerator<Wait> StartSequence()
+    {
+        if (multiPlayer)
+        {
+            narratorAudioSource.Play(turnsClip);
+        }
+        else
+        {
+            narratorAudioSource.Stop();
+        }
+        yield return Wait.Seconds(0.5f);
+        tutorialAnim?.Play("Tutorial_MoveDown");
+        yield return Wait.Seconds(1.1f);
+        if (backAnim is not null)
+        {
+            backAnim.Enabled = true;
+        }
+        yield return Wait.Seconds(1);
+        tutorialPanel.ActiveSelf = false;
+        Begin();
+        spamClick = true;
+    }
+
+    private void PlayMusic(SoundClip? music, bool loop)
+    {
+        if (backMusicAudioSource is not null && music is not null)
+        {
+            backMusicAudioSource.Loop = loop;
+            backMusicAudioSource.Play(music);
+        }
+    }
+
+    private void LoadAnalyticsSettings()
+    {
+        if (holdButton is not null)
+        {
+            holdButton.gameName = GameName;
+            holdButton.gameIndex = GameIndex;
+            holdButton.CarStacking_GameManager = Object;
+        }
+        AnalyticsManager.TrackGameStarted(GameName, GameIndex);
+    }
+
+    private void OnRewardCompleted()
+    {
+        if (!gameFinishedSent)
+        {
+            gameFinishedSent = true;
+            AnalyticsManager.TrackGameFinished(GameName, GameIndex, TimeSpent);
+        }
+    }
+
+    private void AnimateStars()
+    {
+        for (var i = 0; i < yellowStartPos.Count; i++)
+        {
+            Animate(yellowBackStar[i], yellowStartPos[i], yellowStartScale[i], i);
+            if (i < blueStartPos.Count)
+            {
+                Animate(blueBackStar[i], blueStartPos[i], blueStartScale[i], i);
+            }
+        }
+    }
+
+    private void Animate(Element star, Vector2 place, Vector2 scale, int number)
+    {
+        star.AnchoredPosition = place + new Vector2(0, moveRange * MathF.Sin(Clock.Now * moveSpeed + number));
+        star.Object.LocalScale = scale * (1 + scaleAmount * (1 + MathF.Sin(Clock.Now * scaleSpeed + number)));
+        star.Object.LocalAngle += rotationSpeed * Clock.Delta;
+    }
+
+    private IEnumerator<Wait> LerpGradient(Color fromTop, Color fromBottom, Color toTop, Color toBottom, float duration)
+    {
+        for (var t = 0f; t < 1;)
+        {
+            t += Clock.Delta / (duration <= 0 ? 0.01f : duration);
+            backgroundGradient?.UpdateColors(Mix(fromTop, toTop, t), Mix(fromBottom, toBottom, t));
+            yield return Wait.Frame;
+        }
+        backgroundGradient?.UpdateColors(toTop, toBottom);
+    }
+
+    private static Color Mix(Color from, Color to, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return new Color(
+            from.Red + (to.Red - from.Red) * t,
+            from.Green + (to.Green - from.Green) * t,
+            from.Blue + (to.Blue - from.Blue) * t,
+            from.Alpha + (to.Alpha - from.Alpha) * t);
+    }
+
+    /// <summary>The child has time to pop the cars; whoever is left pops in the end, and the next round begins.</summary>
+    private void CleanUp()
+    {
+        if (blockSpawner.Cars.Any() || narratorAudioSource.IsPlaying)
+        {
+            elapsedTime += Clock.Delta;
+            if (elapsedTime <= Patience)
+            {
+                return;
+            }
+            foreach (var car in blockSpawner.Cars.ToArray())
+            {
+                blockSpawner.PopCar(car);
+            }
+        }
+        CallLater(RestartGame, 1);
+    }
+}

@@ -1,0 +1,60 @@
+using Velundra.App;
+using Velundra.Kit;
+
+namespace Velundra.Games.Vehicles.CarStacking;
+
+/// <summary>The star above the tower: every car fills a sixth of it. Full, it is the child's, and the building goes on.</summary>
+public sealed class TowerStar : Component
+{
+    public CarStacking_BlockSpawner tower = null!;
+    public ImageView filling = null!;
+
+    /// <summary>Large and shining, from the middle of the picture to its place.</summary>
+    public SceneObject prize = null!;
+
+    public ParticleSystem? sparkles;
+    public ParticleSystem? confetti;
+    public SoundClip? fanfare;
+    public SoundClip? arrival;
+    public SoundClip? cheer;
+    public AudioSource voice = null!;
+
+    private bool isWon;
+
+    public void Win()
+    {
+        if (isWon)
+        {
+            return;
+        }
+        isWon = true;
+        Need<targetFrameRate>().GrantWinReward();
+        ReturnProtocol.MarkWon();
+        Run(Celebrate());
+    }
+
+    protected override void OnFrame()
+    {
+        var full = tower.GameProgress() / 100;
+        filling.FillAmount += (full - filling.FillAmount) * Math.Min(1, 4 * Clock.Delta);
+    }
+
+    private IEnumerator<Wait> Celebrate()
+    {
+        Sounds.PlayAt(fanfare);
+        confetti?.Play();
+        voice.Play(cheer);
+        prize.ActiveSelf = true;
+        var start = prize.Position;
+        prize.TurnTo(0, 0.7f).From(-120).Ease(Ease.OutBack);
+        yield return prize.ScaleTo(1, 0.6f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+        yield return Wait.Seconds(1.4f);
+        prize.ScaleTo(0.3f, 0.6f);
+        prize.TurnBy(-360, 0.6f);
+        yield return prize.Need<Element>().MoveTo(Vector2.Zero, 0.6f).Ease(Ease.InOutSine);
+        prize.ActiveSelf = false;
+        Sounds.PlayAt(arrival);
+        sparkles?.Play();
+        filling.Object.PunchScale(0.5f, 0.7f, 3, 0.6f);
+    }
+}

@@ -1,0 +1,167 @@
+using Velundra.Games.Vehicles.CarStacking;
+
+namespace Velundra.Tests.Games.Vehicles.CarStacking;
+
+public class CarStackingTests
+{
+    private const string Mode = "CarStacking_LastPLayIndex";
+
+    private static CarStacking_BlockSpawner Tower => Find.First<CarStacking_BlockSpawner>()!;
+
+    [Theory]
+    [InlineData(1, "Solo", 1)]
+    [InlineData(2, "Duo", 2)]
+    [InlineData(3, "Duo", 2)]
+    public void AChildBuildsToTheStarAndOnUntilTheTowerFalls(int seed, string way, int mode)
+    {
+        using var play = new Play("CarStacking", seed);
+        play.Run(1);
+        play.Tap(Find.Named(way)!);
+        play.Tap(Find.Named(way == "Solo" ? "Duo" : "Solo")!);
+        for (var car = 0; car < 6; car++)
+        {
+            // Too early: the button sleeps until a car hangs still.
+            play.Tap(Find.Named("Drop")!);
+            WaitForCar(play);
+            Assert.Equal(car, Tower.score);
+            var hanging = Tower.CurrentCar!;
+            play.Drag(hanging.Position, hanging.Position + new Vector2(Chance.Range(-0.25f, 0.25f), 0.4f));
+            if (car == 2)
+            {
+                TurnOver(play, hanging);
+            }
+            Assert.Equal(0, Store.Int("Coins"));
+            play.Tap(Find.Named("Drop")!);
+            play.Tap(Find.Named("Drop")!);
+        }
+        WaitForCar(play);
+        Assert.Equal((6, 1, 1), (Tower.score, Store.Int("Coins"), Store.Int("LastPlayedResult")));
+        Assert.Equal(mode == 2, Find.Named("Players")?.IsActive == true);
+
+        // Blocks beside the tower hold many a car that is dropped too far out, but not all.
+        for (var side = 1; !Tower.gameOver; side = -side)
+        {
+            play.Drag(Tower.CurrentCar!.Position, Tower.CurrentCar.Position with { X = 1.9f * side }, 0.8f);
+            play.Tap(Find.Named("Drop")!);
+            play.RunUntil(() => Tower.canDrop || Tower.gameOver, "a next car or the fall");
+        }
+        play.Run(5);
+        while (Tower.Cars.FirstOrDefault(IsInSight) is { } car)
+        {
+            play.Tap(car);
+            Assert.False(car.Exists());
+        }
+        var old = Tower;
+        play.RunUntil(() => Tower != old, "the next round", 20);
+        Assert.Equal(mode, Store.Int(Mode));
+        WaitForCar(play);
+        Assert.Equal((0, 1), (Tower.score, Store.Int("Coins")));
+
+        Find.First<CarStacking_GameManager>()!.ExitGame();
+        play.Run(0.1f);
+        Assert.False(Store.Has(Mode));
+        Assert.False(Tower.gameHasStarted);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void ATowerOfTwelveStandsStill(int seed)
+    {
+        using var play = new Play("CarStacking", seed);
+        play.Tap(Find.Named("Solo")!);
+        for (var i = 0; i < 12; i++)
+        {
+            WaitForCar(play);
+            var car = Tower.CurrentCar!;
+            play.Drag(car.Position, car.Position with { X = 0 });
+            play.Tap(Find.Named("Drop")!);
+        }
+        WaitForCar(play);
+        play.Run(3);
+        var cars = Tower.Cars.Where(car => car != Tower.CurrentCar).ToArray();
+        var before = cars.Select(car => car.Position).ToArray();
+        play.Run(60);
+        Assert.Equal(12, cars.Length);
+        Assert.All(cars.Zip(before), pair => Assert.True(Vector2.Distance(pair.First.Position, pair.Second) < 0.01f));
+        Assert.All(cars, car => Assert.True(car.Need<Body>().IsAsleep));
+    }
+
+    /// <summary>Wherever and however a car is dropped, it lands or it falls; nobody waits for ever.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.75f)]
+    [InlineData(1.5f)]
+    public void ACarThatLeavesTheTowerAlwaysCountsAsFallen(float turning)
+    {
+        for (var x = -2.8f; x <= 2.8f; x += 0.4f)
+        {
+            using var play = new Play("CarStacking", (int)(x * 10) + 40);
+            play.Tap(Find.Named("Solo")!);
+            WaitForCar(play);
+            var car = Tower.CurrentCar!;
+            Hold(play, "TurnLeft", turning);
+            play.Drag(car.Position, new Vector2(x, car.Position.Y), 0.8f);
+            play.Tap(Find.Named("Drop")!);
+            play.RunUntil(() => Tower.score == 1 || Tower.gameOver, $"an end for the car dropped at {x}", 20);
+            play.Run(3);
+            Assert.Equal(car.Exists() && car.Position.Y > -3, !Tower.gameOver);
+        }
+    }
+
+    [Fact]
+    public void CarsFeelAsTheyLook()
+    {
+        using var play = new Play("CarStacking");
+        foreach (var template in Tower.carPrefab)
+        {
+            var car = template.Copy(null, new Vector2(0, 50));
+            var (collider, picture) = (car.Need<PolygonCollider>(), car.Need<SpriteRenderer>().Picture!);
+            using var pixels = SKBitmap.FromImage(picture.Image);
+            var (both, seen, felt) = (0, 0, 0);
+            for (var x = 2; x < pixels.Width; x += 4)
+            {
+                for (var y = 2; y < pixels.Height; y += 4)
+                {
+                    var place = new Vector2(x - pixels.Width / 2f, pixels.Height / 2f - y) / Screen.PixelsPerUnit;
+                    var isSeen = pixels.GetPixel(x, y).Alpha > 128;
+                    var isFelt = collider.Contains(car.ToWorld(place));
+                    both += isSeen && isFelt ? 1 : 0;
+                    seen += isSeen ? 1 : 0;
+                    felt += isFelt ? 1 : 0;
+                }
+            }
+            Assert.True(both > 0.96f * seen, $"{template.Name}: {100f * both / seen:0} % of the picture can be felt");
+            Assert.True(both > 0.77f * felt, $"{template.Name}: {100f * both / felt:0} % of what is felt can be seen");
+            car.Destroy();
+        }
+    }
+
+    private static void WaitForCar(Play play) => play.RunUntil(() => Tower.canDrop, "the next car", 15);
+
+    private static void Hold(Play play, string button, float seconds)
+    {
+        if (seconds > 0)
+        {
+            var place = Find.Named(button)!.Position;
+            var finger = play.Press(place);
+            play.Run(seconds);
+            play.Release(finger, place);
+        }
+    }
+
+    /// <summary>Out of curiosity, and back on its wheels.</summary>
+    private static void TurnOver(Play play, SceneObject car)
+    {
+        Hold(play, "TurnRight", 1);
+        Assert.InRange(car.Angle, -130, -110);
+        Hold(play, "TurnLeft", 1);
+        Assert.InRange(car.Angle, -4, 4);
+    }
+
+    private static bool IsInSight(SceneObject car)
+    {
+        var place = Camera.Main.ToScreen(car.Position);
+        return place is { X: > 0 and < 1080, Y: > 300 and < 1700 };
+    }
+}
