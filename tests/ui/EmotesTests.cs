@@ -7,7 +7,8 @@ public sealed class EmotesTests : IDisposable
 {
     private readonly TestScenes scenes = new(
         "Moody=" + string.Concat("Crying Exclamation Hearts Sleeping Speech Thought Steam Wind Kisses Idea Question Stunned Sick".Split(' ')
-            .Select(name => $"<Use template=\"Emote{name}\" />")));
+            .Select(name => $"<Use template=\"Emote{name}\" />")),
+        "Sad=<Use template=\"Zumi\" at=\"3 -4\"><Use template=\"EmoteCrying\" /></Use>");
 
     private readonly Play play = new("Moody");
 
@@ -64,6 +65,20 @@ public sealed class EmotesTests : IDisposable
         figure.ActiveSelf = true;
         play.Run(0.1f);
         Assert.False(IsShown(typeof(Crying)));
+    }
+
+    [Fact]
+    public void A_figure_shows_it_on_its_head_and_in_its_face()
+    {
+        play.Open("Sad");
+        var figure = Find.First<Puppet>()!;
+        play.Tap(Vector2.Zero);
+        figure.Object.Position = new Vector2(-3, -4);
+        play.Run(0.5f);
+        Assert.Equal(("sad", "sad"), (figure.MouthNow, figure.LidsNow));
+        Assert.True(Vector2.Distance(figure.PlaceOf("nose"), Find.Named("LeftPool")!.Position) < 0.8f);
+        play.Run(2.6f);
+        Assert.Null(figure.MouthNow);
     }
 
     private static bool IsShown(Type kind) =>

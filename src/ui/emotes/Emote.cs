@@ -2,10 +2,13 @@ namespace Velundra.Ui;
 
 /// <summary>
 /// A feeling that a figure shows as soon as anything on the screen is pressed. Its pictures are hidden until then; the
-/// parts EmoteCrying, EmoteHearts and so on are ready to be put on a head.
+/// parts EmoteCrying, EmoteHearts and so on are ready to be put on a figure.
 /// </summary>
 public abstract class Emote : Component
 {
+    /// <summary>The figure shows it in its face as well.</summary>
+    internal virtual bool IsFelt => Effect is { IsActive: true };
+
     protected abstract SceneObject? Effect { get; }
 
     protected override void OnStart() => Show(false);
@@ -56,6 +59,8 @@ public abstract class PassingEmote : Emote
 /// <summary>Goes on as long as the finger is down; then it grows quiet, but its pictures stay.</summary>
 public abstract class HeldEmote : Emote
 {
+    internal override bool IsFelt => Particles is { IsPlaying: true };
+
     protected abstract ParticleSystem? Particles { get; }
 
     protected abstract AudioSource? Sound { get; }

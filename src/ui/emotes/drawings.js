@@ -62,7 +62,10 @@ export default {
   wish: sprite(140, 140, icon("soft-ice-cream", 0, 0, 136)),
 
   wind: sprite(260, 210, wind()),
-  goo: sprite(64, 64, drop(22, slime)),
+  goo: sprite(64, 64, [
+    circle(0, 0, 27, { fill: slime.base }),
+    circle(-2, -3, 18, { fill: slime.light, opacity: 0.55, blur: 3 }),
+  ]),
 };
 
 // A sign as thick as a toy: its edge below, its face lit from the upper left.
