@@ -70,8 +70,9 @@ public sealed class ControlsTests : IDisposable
     {
         Store.Set("Music", kept);
         play.Open("Asked");
-        play.Run(1.1f);
         var states = Find.Named("Music")!.Need<Animator>();
+        Assert.Equal(shown, states.State.Name);
+        play.Run(1.1f);
         Assert.Equal(shown, states.State.Name);
         play.Tap(Find.Named("Music")!);
         Assert.Equal(then, Store.Int("Music"));

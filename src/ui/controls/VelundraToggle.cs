@@ -10,7 +10,10 @@ public sealed class VelundraToggle : Component
     /// <summary>Where the store keeps it: 1 is on.</summary>
     public string toggleKey = "";
 
+    /// <summary>It stands before the switch on its object.</summary>
     public Animator? anim;
+
+    private string State => isOn ? "ToggleON" : "ToggleOff";
 
     public void Toggle()
     {
@@ -28,10 +31,15 @@ public sealed class VelundraToggle : Component
         {
             isOn = Store.Int(toggleKey) == 1;
         }
+        // Whoever taps it at once must not be misled by how it looks.
+        if (anim.Exists())
+        {
+            anim.Play(State);
+        }
         Run(ShowWhenSeen());
     }
 
-    /// <summary>The screen has come in by then, so that one sees the switch move.</summary>
+    /// <summary>Whatever the screen did while it came in, by then the switch is right.</summary>
     private IEnumerator<Wait> ShowWhenSeen()
     {
         yield return Wait.Seconds(1);
@@ -40,11 +48,9 @@ public sealed class VelundraToggle : Component
 
     private void Show()
     {
-        var state = isOn ? "ToggleON" : "ToggleOff";
-        // What it shows already needs no second start.
-        if (anim.Exists() && anim.State.Name != state)
+        if (anim.Exists() && anim.State.Name != State)
         {
-            anim.FadeTo(state, SlideTime);
+            anim.FadeTo(State, SlideTime);
         }
     }
 }

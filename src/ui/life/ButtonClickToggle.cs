@@ -12,7 +12,7 @@ public sealed class ButtonClickToggle : Component
 
     protected override void OnStart()
     {
-        rectTransform = Need<Element>();
+        rectTransform = Get<Element>() ?? Object.Add<Element>();
         initialPosition = rectTransform.AnchoredPosition;
     }
 

@@ -25,8 +25,10 @@ public sealed class IdleFloating : Component
         LocalPosition = originalLocalPos;
     }
 
-    // An animation may have switched it on before its first frame.
     protected override void OnCreate() => originalLocalPos = LocalPosition;
+
+    // Whoever made it may have put it somewhere else since.
+    protected override void OnStart() => originalLocalPos = LocalPosition;
 
     protected override void OnFrame()
     {

@@ -37,6 +37,7 @@ public enum AnimationType
 /// </summary>
 public sealed class LogoAnimation : Component
 {
+    /// <summary>Its own object's, unless the scene names another.</summary>
     public Element logo = null!;
 
     /// <summary>Where <see cref="MoveToTarget"/> goes.</summary>
@@ -188,7 +189,11 @@ public sealed class LogoAnimation : Component
         Logo.JumpTo(place, 50 / Screen.PixelsPerUnit, 1).Ease(Ease.OutBounce);
     }
 
-    protected override void OnCreate() => size = Logo.LocalScale;
+    protected override void OnCreate()
+    {
+        logo ??= Get<Element>() ?? Object.Add<Element>();
+        size = Logo.LocalScale;
+    }
 
     protected override void OnFrame()
     {
