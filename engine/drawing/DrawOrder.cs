@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velundra.Engine;
 
 /// <summary>Keeps everything visible in order and draws it.</summary>
@@ -5,6 +7,7 @@ internal static class DrawOrder
 {
     private static readonly List<Renderer> Renderers = [];
     private static readonly Painter Painter = new();
+    private static readonly Backdrop Still = new();
     private static bool treeChanged = true;
     private static int counter;
 
@@ -39,6 +42,9 @@ internal static class DrawOrder
         treeChanged = true;
     }
 
+    /// <summary>The window closes: what was kept on its graphics card goes first.</summary>
+    public static void LeaveWindow() => Still.Drop();
+
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         Canvas.FollowCamera();
@@ -48,7 +54,7 @@ internal static class DrawOrder
         var corner = new Vector2(width - screen.X * scale, height - screen.Y * scale) / 2;
         var window = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
         canvas.ResetMatrix();
-        canvas.Clear(Backdrop);
+        canvas.Clear(BesideView);
         if (corner.X >= 1 || corner.Y >= 1)
         {
             Surround.Draw(canvas, width, height, SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
@@ -58,8 +64,16 @@ internal static class DrawOrder
         {
             canvas.ClipRect(SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
         }
-        canvas.DrawColor(Camera.Main.Background.WithAlpha(1));
-        Painter.Draw(canvas, Camera.Main.View * window, Renderers, SKRect.Create(0, 0, width, height));
+        var ground = Camera.Main.Background.WithAlpha(1);
+        var view = Camera.Main.View * window;
+        var area = SKRect.Create(0, 0, width, height);
+        var renderers = CollectionsMarshal.AsSpan(Renderers);
+        var drawn = Still.Draw(canvas, Painter, view, renderers, area, ground);
+        if (drawn == 0)
+        {
+            canvas.DrawColor(ground);
+        }
+        Painter.Draw(canvas, view, renderers[drawn..], area);
         canvas.Restore();
     }
 
@@ -79,7 +93,7 @@ internal static class DrawOrder
             && (OwnPicture(whole) is not { } picture || FrontOf(part).CompareTo(picture) > 0);
     }
 
-    private static SKColor Backdrop { get; } = SKColor.Parse("#3B2A5E");
+    private static SKColor BesideView { get; } = SKColor.Parse("#3B2A5E");
 
     private static bool IsBelow(SceneObject thing, SceneObject above)
     {

@@ -33,7 +33,10 @@ public sealed class Painter
         Canvas.Save();
         Canvas.Scale(1, -1);
         var upright = new SKRect(place.Left, -Math.Max(place.Top, place.Bottom), place.Right, -Math.Min(place.Top, place.Bottom));
+        // Pictures end softly by themselves; a second softening of their edges would cost every pixel between them.
+        Paint.IsAntialias = false;
         Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
+        Paint.IsAntialias = true;
         Canvas.Restore();
         ClearTint();
     }
@@ -76,7 +79,7 @@ public sealed class Painter
         Paint.ColorF = new Color(0, 0, 0);
     }
 
-    internal void Draw(SKCanvas canvas, Matrix3x2 view, List<Renderer> renderers, SKRect window)
+    internal void Draw(SKCanvas canvas, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRect window)
     {
         (Canvas, this.view, this.window) = (canvas, view, window);
         IClipping? clipping = null;
@@ -84,9 +87,8 @@ public sealed class Painter
         var area = window;
         var masking = Masking.None;
         canvas.Save();
-        for (var i = 0; i < renderers.Count; i++)
+        foreach (var renderer in renderers)
         {
-            var renderer = renderers[i];
             if (renderer.Place.Clipping != seenThrough)
             {
                 seenThrough = renderer.Place.Clipping;

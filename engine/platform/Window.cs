@@ -115,6 +115,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        DrawOrder.LeaveWindow();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

@@ -87,7 +87,7 @@ const pictures = {
     contactShadow(4, 74, 62, 11),
     icon("potted-plant", 0, 0, 160),
   ]),
-  sunbeams: piece([-100, -100, 2120, 1280], sunbeams(), { bleeds: true }),
+  sunbeams: piece([-100, -100, 2120, 1280], sunbeams(), { bleeds: true, scale: 0.25 }),
   dust: sprite(28, 28, glow(0, 0, 13, { color: "#FFF8DC", strength: 0.95 })),
 };
 
