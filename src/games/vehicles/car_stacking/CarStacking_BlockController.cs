@@ -93,7 +93,9 @@ public sealed class CarStacking_BlockController : Component
     {
         if (!drag.hasDropped && !other.IsTrigger && !spawner.gameOver)
         {
+            drag.wayOut = 0;
             spawner.Run(spawner.EnableAllButtons(spawner.canDrop, 0));
+            spawner.ShowNextMove();
             controller.EnableRotation();
             rb.Velocity = Vector2.Zero;
             StopHandTutorial();
@@ -122,9 +124,10 @@ public sealed class CarStacking_BlockController : Component
     private void Bump(Collider other)
     {
         spawner.Run(spawner.EnableAllButtons(false, 0));
+        spawner.hint?.PauseTutorial();
         controller.DisableRotation();
-        var away = other.Bounds.Center.X > 0 ? -1 : 1;
-        StartHandTutorial(Position, Position + new Vector2(away, 0), handTutorialDuration);
+        drag.wayOut = other.Bounds.Center.X > 0 ? -1 : 1;
+        StartHandTutorial(Position, Position + new Vector2(drag.wayOut, 0), handTutorialDuration);
     }
 
     private IEnumerator<Wait> MoveHand(SpriteRenderer hand, Vector2 start, Vector2 end, float duration)

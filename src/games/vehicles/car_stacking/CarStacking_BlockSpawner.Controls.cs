@@ -12,6 +12,9 @@ public sealed partial class CarStacking_BlockSpawner
     /// <summary>Shows after a fall how a car is popped.</summary>
     public SpriteRenderer handTutorial = null!;
 
+    /// <summary>To where the hand moves the second car.</summary>
+    public SceneObject aside = null!;
+
     public Picture? handSp1;
     public Picture? handSp2;
 
@@ -68,18 +71,27 @@ public sealed partial class CarStacking_BlockSpawner
         }
     }
 
-    /// <summary>The first car shows the button, the second how to move it; later the hand comes only when the child waits.</summary>
-    private void ShowNextMove(SceneObject car)
+    /// <summary>
+    /// The hand drops the first car and moves the second; later it comes when the child waits, and points at the button.
+    /// </summary>
+    public void ShowNextMove()
     {
-        if (hint is null)
+        if (hint is null || CurrentCar is not { } car)
         {
             return;
         }
         hint.ResetValues();
+        hint.gameType = "click";
         hint.GetObject(rotateBtn[0].Object, null);
-        if (score == 0)
+        if (gameManager.IsFirstRound && score == 0)
         {
-            hint.SetTutorial("click");
+            hint.SetTutorial("");
+        }
+        else if (gameManager.IsFirstRound && score == 1)
+        {
+            aside.Position = car.Position - new Vector2(1.2f, 0);
+            hint.GetObject(car, aside);
+            hint.SetTutorial("drag");
         }
     }
 

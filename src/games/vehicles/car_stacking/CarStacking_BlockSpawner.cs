@@ -11,6 +11,9 @@ public sealed partial class CarStacking_BlockSpawner : Component
     private const int CarsForAll = 6;
     private const float FallenBelow = -3;
 
+    /// <summary>Where cars come from.</summary>
+    private const float FarAside = 4;
+
     /// <summary>A tower that never quite comes to rest must not keep the child waiting for ever.</summary>
     private const float LongestSwaying = 8;
 
@@ -254,12 +257,13 @@ public sealed partial class CarStacking_BlockSpawner : Component
         var bounds = car.Need<Collider>().Bounds;
         var height = Math.Max(bounds.Max.Y, bounds.Max.X) + highestY + spawnOffset;
         magnet?.Take(car);
+        car.Position = new Vector2(FarAside, height);
+        camFollow.target = car;
         yield return Run(AnimateTransform(car, height, controller.positiveDirection));
         if (gameOver || !car.Exists())
         {
             yield break;
         }
-        camFollow.target = car;
         SpawnNewAssistBlock();
         yield return Wait.Seconds(1);
         if (gameOver || !car.Exists())
@@ -267,9 +271,10 @@ public sealed partial class CarStacking_BlockSpawner : Component
             yield break;
         }
         car.Need<Collider>().Enabled = true;
+        car.Need<CarStacking_DragAndDrop>().Hang();
         canDrop = true;
         Run(EnableAllButtons(true, 0));
-        ShowNextMove(car);
+        ShowNextMove();
         if (score > 0 && score % 4 == 0 && starParticle is not null)
         {
             starParticle.Play();
@@ -314,7 +319,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
     {
         carTransition = true;
         car.Need<Collider>().Enabled = false;
-        var (start, lean) = fromRight ? (4f, -30f) : (-4f, 30f);
+        var (start, lean) = fromRight ? (FarAside, -30f) : (-FarAside, 30f);
         for (var elapsed = 0f; elapsed < 1.25f && car.Exists(); elapsed += Clock.Delta)
         {
             var arrived = Smooth(elapsed / 0.75f);

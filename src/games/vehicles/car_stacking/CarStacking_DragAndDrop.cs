@@ -6,6 +6,8 @@ public sealed class CarStacking_DragAndDrop : Component
     /// <summary>Seen from far away cars are small: so near to one a touch still means it.</summary>
     private const float Near = 0.6f;
 
+    private const float GlideSpeed = 1.5f;
+
     public float dragSpeed = 15;
     public float minX = -3;
     public float maxX = 3;
@@ -20,9 +22,17 @@ public sealed class CarStacking_DragAndDrop : Component
     private long touchId = -1;
     private float swayTime;
     private float swayPlace;
+    private float height;
 
     [NotInScene]
     public bool hasDropped { get; private set; }
+
+    /// <summary>Hangs in the way of something: −1 is free to the left, 1 to the right. Let go, it glides there.</summary>
+    [NotInScene]
+    public int wayOut;
+
+    /// <summary>From now on a finger can move it.</summary>
+    public void Hang() => (height, swayPlace) = (Position.Y, Position.X);
 
     public void Drop()
     {
@@ -65,22 +75,27 @@ public sealed class CarStacking_DragAndDrop : Component
                 Follow(touch);
             }
         }
-        if (blockSpawner.canDrop && !hasDropped)
+        if (blockSpawner.canDrop && !hasDropped && !isDragging)
         {
             Sway();
         }
     }
 
+    private void MoveAside(float x) => rb.MoveTo(new Vector2(x, height));
+
     private void Sway()
     {
         var width = Math.Clamp(0.12f * (blockSpawner.score - calmScore), 0, 0.9f);
-        if (isDragging || width == 0)
+        if (wayOut != 0)
         {
-            (swayTime, swayPlace) = (0, Position.X);
-            return;
+            (swayTime, swayPlace) = (0, Position.X + wayOut * GlideSpeed * Clock.Delta);
+            MoveAside(swayPlace);
         }
-        swayTime += Clock.Delta;
-        rb.MoveTo(new Vector2(swayPlace + width * MathF.Sin(2 * swayTime), Position.Y));
+        else if (width > 0)
+        {
+            swayTime += Clock.Delta;
+            MoveAside(swayPlace + width * MathF.Sin(2 * swayTime));
+        }
     }
 
     private void Follow(Touch touch)
@@ -97,11 +112,12 @@ public sealed class CarStacking_DragAndDrop : Component
             if (touch.IsOver)
             {
                 (isDragging, touchId) = (false, -1);
+                (swayTime, swayPlace) = (0, Position.X);
             }
-            else if (Need<Collider>().Enabled)
+            else if (blockSpawner.canDrop)
             {
                 var target = Math.Clamp(touch.World.X, minX, maxX);
-                rb.MoveTo(new Vector2(Position.X + (target - Position.X) * Math.Min(dragSpeed * Clock.Delta, 1), Position.Y));
+                MoveAside(Position.X + (target - Position.X) * Math.Min(dragSpeed * Clock.Delta, 1));
             }
         }
     }

@@ -70,8 +70,13 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>Fills with every car and is won with the sixth.</summary>
     public TowerStar? towerStar;
 
-    /// <summary>What is only there while a tower is built.</summary>
-    public List<Group> instruments = [];
+    /// <summary>Score and names.</summary>
+    public Group? plates;
+
+    /// <summary>The buttons of the crane, gone when a fall is over: cars may lie behind them.</summary>
+    public Group? controls;
+
+    public RoundCurtain? curtain;
 
     /// <summary>Leads back to the choice as long as no tower would be lost.</summary>
     public SceneObject? otherWay;
@@ -83,12 +88,16 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     private bool restart;
     private bool gameFinishedSent;
     private bool endgame = true;
+    private bool isLeaving;
     private bool spamClick = true;
     private Routine? gradientRoutine;
 
     /// <summary>Seconds since the child popped a car.</summary>
     [NotInScene]
     public float elapsedTime;
+
+    /// <summary>The children have not played yet.</summary>
+    public bool IsFirstRound => !restart;
 
     [NotInScene]
     public bool multiPlayer { get; private set; }
@@ -138,15 +147,12 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>After every car that has landed: the other child's colours, the other child's turn.</summary>
     public void CheckForTurn(int score)
     {
-        if (CalculateProgress() >= 100)
-        {
-            towerStar?.Win();
-        }
+        var isStarWon = CalculateProgress() >= 100 && towerStar?.Win() == true;
         if (!multiPlayer)
         {
             return;
         }
-        players?.Turn(score);
+        players?.Turn(score, isAnnounced: !isStarWon);
         Stop(gradientRoutine);
         gradientRoutine = Run(score % 2 == 0
             ? LerpGradient(soloTop, soloBottom, multiTop, multiBottom, 1)
@@ -157,6 +163,11 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     {
         SFXAudioSource.PlayOneShot(gameOverSFX);
         PlayMusic(endMusic, false);
+        if (controls is not null)
+        {
+            controls.CatchesTouches = false;
+            controls.FadeTo(0, 0.4f);
+        }
         if (gameOverClip.Count > 0)
         {
             narratorAudioSource.Play(gameOverClip[score < HighTower ? 0 : Chance.Range(1, gameOverClip.Count)]);
@@ -174,6 +185,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         if (mode is Solo or Multi)
         {
             restart = true;
+            curtain?.Open();
             tutorialPanel.ActiveSelf = false;
             Choose(mode == Multi, null);
         }
@@ -198,7 +210,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         {
             holdButton.progressPercent = progressPercent;
         }
-        if (blockSpawner.gameOver && endgame)
+        if (blockSpawner.gameOver && !isLeaving)
         {
             CleanUp();
         }
@@ -251,10 +263,8 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     private void Begin()
     {
-        foreach (var instrument in instruments)
-        {
-            instrument.FadeTo(1, 0.4f);
-        }
+        plates?.FadeTo(1, 0.4f);
+        controls?.FadeTo(1, 0.4f);
         blockSpawner.StartGame();
     }
 
@@ -365,6 +375,8 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
                 blockSpawner.PopCar(car);
             }
         }
+        isLeaving = true;
         CallLater(RestartGame, 1);
+        CallLater(() => curtain?.Close(), 0.5f);
     }
 }

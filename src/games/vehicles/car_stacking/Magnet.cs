@@ -18,7 +18,7 @@ public sealed class Magnet : Component
     public void LetGo()
     {
         car = null;
-        leaving = Object.MoveBy(new Vector2(0, 9), 0.9f).Ease(Ease.InQuad);
+        leaving = Object.MoveBy(new Vector2(0, 18), 1.3f).Ease(Ease.InQuad);
     }
 
     protected override void OnLateFrame()

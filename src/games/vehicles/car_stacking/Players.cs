@@ -31,10 +31,15 @@ public sealed class Players : Component
     }
 
     /// <param name="score">Cars landed: after an even number it is the lion's turn.</param>
-    public void Turn(int score)
+    /// <param name="isAnnounced">Large and aloud, unless something greater happens just now.</param>
+    public void Turn(int score, bool isAnnounced)
     {
         var isLion = score % 2 == 0;
         Show(isLion ? lion : rabbit, isLion ? rabbit : lion, isLion ? lionFace : rabbitFace);
+        if (!isAnnounced)
+        {
+            return;
+        }
         Sounds.PlayAt(change);
         narrator.Play(isLion ? lionTurn : rabbitTurn);
         announced.ActiveSelf = true;

@@ -12,6 +12,9 @@ public sealed class TowerStar : Component
     /// <summary>Large and shining, from the middle of the picture to its place.</summary>
     public SceneObject prize = null!;
 
+    /// <summary>Jumps up beside the tower to cheer, behind the buttons.</summary>
+    public Zumi fan = null!;
+
     public ParticleSystem? sparkles;
     public ParticleSystem? confetti;
     public SoundClip? fanfare;
@@ -21,16 +24,19 @@ public sealed class TowerStar : Component
 
     private bool isWon;
 
-    public void Win()
+    /// <summary>Pays and celebrates once in a round; false when that was long ago.</summary>
+    public bool Win()
     {
         if (isWon)
         {
-            return;
+            return false;
         }
         isWon = true;
         Need<targetFrameRate>().GrantWinReward();
         ReturnProtocol.MarkWon();
         Run(Celebrate());
+        Run(Cheer());
+        return true;
     }
 
     protected override void OnFrame()
@@ -45,16 +51,29 @@ public sealed class TowerStar : Component
         confetti?.Play();
         voice.Play(cheer);
         prize.ActiveSelf = true;
-        var start = prize.Position;
         prize.TurnTo(0, 0.7f).From(-120).Ease(Ease.OutBack);
         yield return prize.ScaleTo(1, 0.6f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
         yield return Wait.Seconds(1.4f);
         prize.ScaleTo(0.3f, 0.6f);
         prize.TurnBy(-360, 0.6f);
-        yield return prize.Need<Element>().MoveTo(Vector2.Zero, 0.6f).Ease(Ease.InOutSine);
+        yield return prize.MoveLocalTo(prize.Parent!.ToLocal(filling.Position), 0.6f).Ease(Ease.InOutSine);
         prize.ActiveSelf = false;
         Sounds.PlayAt(arrival);
         sparkles?.Play();
         filling.Object.PunchScale(0.5f, 0.7f, 3, 0.6f);
+    }
+
+    private IEnumerator<Wait> Cheer()
+    {
+        var stand = fan.Object.Parent!;
+        stand.ActiveSelf = true;
+        var place = stand.LocalPosition;
+        yield return stand.MoveLocalTo(place + new Vector2(0, 800), 0.5f).Ease(Ease.OutBack);
+        fan.Cheer();
+        yield return Wait.Seconds(2.2f);
+        fan.Clap();
+        yield return Wait.Seconds(2);
+        yield return stand.MoveLocalTo(place, 0.5f).Ease(Ease.InBack);
+        stand.ActiveSelf = false;
     }
 }

@@ -48,21 +48,53 @@ const steel = fourTones("#FFFFFF", "#E9E4F1", "#C3B9D6", "#8E83AE");
 const pictures = {
   platform: piece([-470, -60, 940, 1420], platform()),
   meadow: piece([-750, -280, 1500, 940], meadow(), { bleeds: true }),
-  haze: backdrop(box(0, 0, 60, 540, { fill: gradient([[0, "#FFFFFF", 0], [0.8, "#FFFDF4", 0.85], [1, "#FFFDF4", 0.85]]) }), { size: [60, 540] }),
+  haze: backdrop(
+    box(0, 0, 60, 540, {
+      fill: gradient([
+        [0, "#FFFFFF", 0],
+        [0.8, "#FFFDF4", 0.85],
+        [1, "#FFFDF4", 0.85],
+      ]),
+    }),
+    { size: [60, 540] },
+  ),
   brick: sprite(190, 110, brick()),
   crate: sprite(190, 110, crate()),
   tyres: sprite(190, 110, tyres()),
-  cable: sprite(24, 100, box(-6, -50, 12, 100, { fill: gradient(["#C9BFDC", "#8E83AE", "#6B5F8E"], [0, 0], [1, 0]) }), {
-    bleeds: true,
-  }),
+  cable: sprite(
+    24,
+    100,
+    box(-6, -50, 12, 100, {
+      fill: gradient(["#C9BFDC", "#8E83AE", "#6B5F8E"], [0, 0], [1, 0]),
+    }),
+    {
+      bleeds: true,
+    },
+  ),
   magnet: sprite(220, 230, magnet()),
   lion: sprite(160, 160, player("lion", saffron)),
   rabbit: sprite(160, 160, player("rabbit-face", blue)),
-  fall: sprite(130, 130, arrow("M0 -50V30M-32 2L0 36L32 2")),
-  "turn-right": sprite(130, 130, arrow("M-38 22A42 42 0 1 1 38 20M10 12L38 24L50 -6")),
-  "turn-left": sprite(130, 130, arrow("M38 22A42 42 0 1 0 -38 20M-10 12L-38 24L-50 -6")),
-  "star-yellow": sprite(90, 90, shape(starOutline(0, 0, 30), { color: saffron, light: 4, shadow: 3 })),
-  "star-blue": sprite(90, 90, shape(starOutline(0, 0, 30), { color: blue, light: 4, shadow: 3 })),
+  fall: sprite(130, 130, arrow("M0 -48V10", "M-34 4H34L0 42Z")),
+  "turn-right": sprite(
+    130,
+    130,
+    arrow("M-34 22A41 41 0 1 1 37 14", "M57 18L18 2L22 42Z"),
+  ),
+  "turn-left": sprite(
+    130,
+    130,
+    arrow("M34 22A41 41 0 1 0 -37 14", "M-57 18L-18 2L-22 42Z"),
+  ),
+  "star-yellow": sprite(
+    90,
+    90,
+    shape(starOutline(0, 0, 30), { color: saffron, light: 4, shadow: 3 }),
+  ),
+  "star-blue": sprite(
+    90,
+    90,
+    shape(starOutline(0, 0, 30), { color: blue, light: 4, shadow: 3 }),
+  ),
   surround: backdrop(surround()),
 };
 
@@ -85,7 +117,14 @@ export default pictures;
 function tower(x, ground, names, width = 270) {
   return [
     contactShadow(x, ground, 120, 10),
-    names.map((name, i) => copyOf(pictures[name], x, ground - (names.length - 1 - i) * width * 0.408 - width * 0.2, width)),
+    names.map((name, i) =>
+      copyOf(
+        pictures[name],
+        x,
+        ground - (names.length - 1 - i) * width * 0.408 - width * 0.2,
+        width,
+      ),
+    ),
   ];
 }
 
@@ -102,11 +141,19 @@ function platform() {
   return [
     contactShadow(10, 1318, 240, 24),
     line(struts, 34, { color: wood.deep, light: 5 }),
-    group([box(-118, 60, 236, 1270, { fill: cream.base }), bands], { clip: column, light: { depth: 24, shade: 0.4, rim: 0.6 } }),
+    group([box(-118, 60, 236, 1270, { fill: cream.base }), bands], {
+      clip: column,
+      light: { depth: 24, shade: 0.4, rim: 0.6 },
+    }),
     box(-160, 1276, 320, 50, { corner: 20, color: steel, light: 8 }),
     box(-190, 46, 380, 40, { corner: 16, color: steel, light: 6 }),
     ellipse(20, 96, 130, 20, { fill: "#3B2A5E", opacity: 0.25, blur: 10 }),
-    box(-413, 0, 826, 58, { corner: 20, color: wood, light: { depth: 8, rim: 0.8 }, shadow: 10 }),
+    box(-413, 0, 826, 58, {
+      corner: 20,
+      color: wood,
+      light: { depth: 8, rim: 0.8 },
+      shadow: 10,
+    }),
     planks,
     box(-413, 0, 826, 14, { corner: 7, fill: "#FFE3B4", opacity: 0.75 }),
   ];
@@ -117,20 +164,54 @@ function meadow() {
   const near = fourTones("#A9DE6C", "#6FC257", "#3FA055", "#25704F");
   const road = fourTones("#FFF3DA", "#FBE2BC", "#EFCB9B", "#B98A62");
   return [
-    shape(hillOutline([-96, -128, -118, -92, -110, -130, -104], 800, -820, 820), { fill: gradient([lawn.light, lawn.base, lawn.deep]), light: { depth: 14, shade: 0.2 } }),
+    shape(
+      hillOutline([-96, -128, -118, -92, -110, -130, -104], 800, -820, 820),
+      {
+        fill: gradient([lawn.light, lawn.base, lawn.deep]),
+        light: { depth: 14, shade: 0.2 },
+      },
+    ),
     tree(-566, -20, 1.05, { fruit: red }),
     tree(600, -30, 0.9, { color: leaves.lime }),
     bush(-420, 0, 0.9, { color: leaves.fresh }),
     bush(470, -6, 0.8, { flowers: "#FFFFFF" }),
-    shape("M-800 74C-400 30 300 40 800 80V196C300 150 -400 150 -800 190Z", { color: road, fill: gradient([road.light, road.base]), light: { depth: 6, shade: 0.2 } }),
-    shape(hillOutline([236, 214, 200, 222, 240, 216, 206], 900, -820, 820), { fill: gradient([near.light, near.base, near.deep]), light: { depth: 16, shade: 0.2 } }),
+    shape("M-800 74C-400 30 300 40 800 80V196C300 150 -400 150 -800 190Z", {
+      color: road,
+      fill: gradient([road.light, road.base]),
+      light: { depth: 6, shade: 0.2 },
+    }),
+    shape(hillOutline([236, 214, 200, 222, 240, 216, 206], 900, -820, 820), {
+      fill: gradient([near.light, near.base, near.deep]),
+      light: { depth: 16, shade: 0.2 },
+    }),
     stone(-250, 300, 110, 64),
     stone(-176, 316, 64, 40),
-    [[-520, 300], [-90, 280], [140, 330], [420, 290], [640, 350], [-380, 400]].map(([x, y]) => grass(x, y, 1.3)),
-    [[-480, 330], [30, 300], [90, 380], [350, 340], [560, 300], [-300, 420], [-60, 440]].map(([x, y]) => daisy(x, y, 13)),
+    [
+      [-520, 300],
+      [-90, 280],
+      [140, 330],
+      [420, 290],
+      [640, 350],
+      [-380, 400],
+    ].map(([x, y]) => grass(x, y, 1.3)),
+    [
+      [-480, 330],
+      [30, 300],
+      [90, 380],
+      [350, 340],
+      [560, 300],
+      [-300, 420],
+      [-60, 440],
+    ].map(([x, y]) => daisy(x, y, 13)),
     bush(-640, 470, 1.5, { color: leaves.dark }),
     bush(640, 500, 1.6, { color: leaves.fresh, flowers: "#FFD6E4" }),
-    [[-430, 560, red], [-350, 590, saffron], [330, 580, violet], [420, 600, red], [0, 600, saffron]].map(([x, y, color]) => tulip(x, y, 1.2, { color })),
+    [
+      [-430, 560, red],
+      [-350, 590, saffron],
+      [330, 580, violet],
+      [420, 600, red],
+      [0, 600, saffron],
+    ].map(([x, y, color]) => tulip(x, y, 1.2, { color })),
   ];
 }
 
@@ -144,8 +225,12 @@ function brick() {
 function crate() {
   return [
     box(-76, -32, 152, 64, { corner: 10, color: wood, light: 7 }),
-    [-14, 8].map((y) => box(-62, y, 124, 5, { corner: 2, fill: wood.edge, opacity: 0.45 })),
-    [-64, 46].map((x) => box(x, -32, 18, 64, { corner: 5, color: wood, light: 4 })),
+    [-14, 8].map((y) =>
+      box(-62, y, 124, 5, { corner: 2, fill: wood.edge, opacity: 0.45 }),
+    ),
+    [-64, 46].map((x) =>
+      box(x, -32, 18, 64, { corner: 5, color: wood, light: 4 }),
+    ),
   ];
 }
 
@@ -153,20 +238,29 @@ function tyres() {
   const rubber = fourTones("#8878A8", "#5D4F7E", "#483B66", "#2F2547");
   return [-32, 0].map((y) => [
     box(-76, y, 152, 32, { corner: 15, color: rubber, light: 6 }),
-    [-48, -24, 0, 24, 48].map((x) => box(x - 3, y + 8, 6, 16, { corner: 3, fill: "#2F2547", opacity: 0.5 })),
+    [-48, -24, 0, 24, 48].map((x) =>
+      box(x - 3, y + 8, 6, 16, { corner: 3, fill: "#2F2547", opacity: 0.5 }),
+    ),
   ]);
 }
 
 function magnet() {
-  const form = "M-78 66V-14A78 78 0 0 1 78 -14V66H34V-10A34 34 0 0 0 -34 -10V66Z";
+  const form =
+    "M-78 66V-14A78 78 0 0 1 78 -14V66H34V-10A34 34 0 0 0 -34 -10V66Z";
   const ends = "M-90 34H-20V80H-90ZM20 34H90V80H20Z";
   return [
     line("M0 -94V-74", 14, { color: steel.deep }),
     circle(0, -84, 12, { color: steel, light: 3 }),
-    group([shape(form, { fill: red.base }), group(shape(ends, { fill: "#FFF9F0" }), { clip: form })], {
-      light: { depth: 9, rim: 0.75, shade: 0.35 },
-      shadow: 6,
-    }),
+    group(
+      [
+        shape(form, { fill: red.base }),
+        group(shape(ends, { fill: "#FFF9F0" }), { clip: form }),
+      ],
+      {
+        light: { depth: 9, rim: 0.75, shade: 0.35 },
+        shadow: 6,
+      },
+    ),
   ];
 }
 
@@ -178,8 +272,14 @@ function player(face, color) {
   ];
 }
 
-function arrow(way) {
-  return line(way, 19, { color: "#FFFFFF", shadow: { distance: 4, blur: 1, opacity: 0.28 } });
+function arrow(way, head) {
+  const white = "#FFFFFF";
+  const parts = [
+    line(way, 19, { color: white }),
+    line(head, 9, { color: white }),
+    shape(head, { fill: white }),
+  ];
+  return group(parts, { shadow: { distance: 4, blur: 1, opacity: 0.28 } });
 }
 
 // Evening over sleeping hills: calm, so that all eyes stay on the tower.
@@ -187,17 +287,44 @@ function surround() {
   const dusk = (light, base) => fourTones(light, base, base, "#3B2A5E");
   const faint = { opacity: 0.3 };
   return [
-    box(0, 0, 1920, 1080, { fill: gradient(["#6A5AA8", "#8C78C4", "#B79AD6"]) }),
-    [[110, 140, 5], [300, 90, 4], [420, 240, 5], [190, 330, 4], [1560, 110, 5], [1700, 260, 4], [1830, 120, 5], [1480, 330, 4]].map(([x, y, r]) =>
-      circle(x, y, r, { fill: "#FFF3C4", opacity: 0.75 }),
-    ),
+    box(0, 0, 1920, 1080, {
+      fill: gradient(["#6A5AA8", "#8C78C4", "#B79AD6"]),
+    }),
+    [
+      [110, 140, 5],
+      [300, 90, 4],
+      [420, 240, 5],
+      [190, 330, 4],
+      [1560, 110, 5],
+      [1700, 260, 4],
+      [1830, 120, 5],
+      [1480, 330, 4],
+    ].map(([x, y, r]) => circle(x, y, r, { fill: "#FFF3C4", opacity: 0.75 })),
     cloud(180, 470, 0.8, faint),
     cloud(1740, 420, 0.9, faint),
-    shape(hillOutline([720, 660, 700, 760, 700, 650, 710], 1200), { color: dusk("#9C86CC", "#7E69B6"), light: { depth: 12, rim: 0.14 } }),
-    shape(hillOutline([860, 800, 850, 900, 850, 800, 880], 1200), { color: dusk("#7F6AB8", "#644F9E"), light: { depth: 12, rim: 0.14 } }),
-    [[120, 880, 0.9], [300, 850, 0.6], [1640, 850, 0.7], [1810, 900, 1]].map(([x, y, size]) =>
-      tree(x, y, size, { color: fourTones("#8E7BC4", "#6B57A6", "#57458F", "#3B2A5E"), shadow: false, litBy: "#B9A4E8" }),
+    shape(hillOutline([720, 660, 700, 760, 700, 650, 710], 1200), {
+      color: dusk("#9C86CC", "#7E69B6"),
+      light: { depth: 12, rim: 0.14 },
+    }),
+    shape(hillOutline([860, 800, 850, 900, 850, 800, 880], 1200), {
+      color: dusk("#7F6AB8", "#644F9E"),
+      light: { depth: 12, rim: 0.14 },
+    }),
+    [
+      [120, 880, 0.9],
+      [300, 850, 0.6],
+      [1640, 850, 0.7],
+      [1810, 900, 1],
+    ].map(([x, y, size]) =>
+      tree(x, y, size, {
+        color: fourTones("#8E7BC4", "#6B57A6", "#57458F", "#3B2A5E"),
+        shadow: false,
+        litBy: "#B9A4E8",
+      }),
     ),
-    shape(hillOutline([980, 950, 980, 1010, 980, 940, 990], 1200), { color: dusk("#644F9E", "#4D3A85"), light: { depth: 12, rim: 0.14 } }),
+    shape(hillOutline([980, 950, 980, 1010, 980, 940, 990], 1200), {
+      color: dusk("#644F9E", "#4D3A85"),
+      light: { depth: 12, rim: 0.14 },
+    }),
   ];
 }

@@ -87,6 +87,29 @@ public class CarStackingTests
         Assert.All(cars, car => Assert.True(car.Need<Body>().IsAsleep));
     }
 
+    /// <summary>The second car hangs as high as the block beside the tower.</summary>
+    [Fact]
+    public void ACarThatBumpsIntoABlockGlidesFreeWhenItIsLetGo()
+    {
+        using var play = new Play("CarStacking");
+        play.Tap(Find.Named("Solo")!);
+        WaitForCar(play);
+        play.Tap(Find.Named("Drop")!);
+        WaitForCar(play);
+        var (car, drop) = (Tower.CurrentCar!, Find.Named("DropButton")!.Need<Button>());
+        Hold(play, "TurnLeft", 0.75f);
+
+        var finger = play.Press(car.Position);
+        play.Move(finger, car.Position + new Vector2(3, 0));
+        play.Run(1);
+        Assert.False(drop.Interactable);
+        Assert.True(car.Position.X < 2);
+        play.Release(finger, car.Position);
+        play.RunUntil(() => drop.Interactable, "the car's freedom", 2);
+        play.Tap(Find.Named("Drop")!);
+        play.RunUntil(() => Tower.score == 2 || Tower.gameOver, "an end");
+    }
+
     /// <summary>Wherever and however a car is dropped, it lands or it falls; nobody waits for ever.</summary>
     [Theory]
     [InlineData(0)]
