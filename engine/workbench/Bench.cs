@@ -48,11 +48,12 @@ internal static class Bench
         return 0;
     }
 
-    /// <summary>From a running program into the scene, for the first time.</summary>
+    /// <summary>From another scene into this one, for the first time, as a child comes to it.</summary>
     public static int MeasureOpening(string scene, Action<string?> begin)
     {
         Store.OpenInMemory();
-        using var window = Window.Open("Velundra", () => begin(null), Size);
+        var other = Workbench.SceneNames().FirstOrDefault(name => name != scene);
+        using var window = Window.Open("Velundra", () => begin(other), Size);
         Mixer.Open();
         Play(window);
         Scenes.Load(scene);
