@@ -124,7 +124,7 @@ public sealed class GiftStage : Component
     }
 
     /// <summary>The others leave, the chosen one flies to Zumi, who puts it on.</summary>
-    public IEnumerator<Wait> GiveShirt(int slot, string? outfit)
+    public IEnumerator<Wait> GiveShirt(int slot)
     {
         var chosen = shirtObj[slot];
         foreach (var shirt in shirtObj)
@@ -145,11 +145,7 @@ public sealed class GiftStage : Component
         yield return chosen.JumpTo(body, 1.2f, 0.7f);
         chosen.ActiveSelf = false;
         Sounds.PlayAt(dress);
-        if (outfit is not null)
-        {
-            zumi.Need<Puppet>().Outfit = outfit;
-            Store.Set("Selected_Character_Outfit", outfit);
-        }
+        zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(CharacterOutfitSwapper.Chosen);
         if (sparkles is not null)
         {
             sparkles.Object.Position = body;

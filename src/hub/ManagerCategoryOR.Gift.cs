@@ -11,7 +11,11 @@ public sealed partial class ManagerCategoryOR
     private const int MostGifts = 6;
 
     /// <summary>By the ids under which gifts are stored.</summary>
-    private static readonly string[] Outfits = ["Swim2", "Swim", "Police", "Chef", "Sleep", "Sport", "Dojo2", "Dojo"];
+    private static readonly OutfitType[] Outfits =
+    [
+        OutfitType.Swim2, OutfitType.Swim, OutfitType.Police, OutfitType.Chef,
+        OutfitType.Sleep, OutfitType.Sport, OutfitType.Dojo2, OutfitType.Dojo,
+    ];
 
     private readonly Dictionary<string, SoundClip[]> audioCategories = [];
     private readonly List<int> shirtIndex = [];
@@ -131,6 +135,8 @@ public sealed partial class ManagerCategoryOR
         Store.Set(ShirtsCollected, collected);
         Store.Set(ShirtGiftCount, Store.Int(ShirtGiftCount) + 1);
         Day.CollectGift();
+        // From now on he wears it everywhere, even if the app is closed before he has put it on.
+        CharacterOutfitSwapper.Chosen = Outfits.ElementAtOrDefault(id);
         PostHogClient.Track("shirt_selected", ("shirt_index", id), ("shirts_collected", collected));
         starProgressUI?.HideAll();
         giftPanel!.LetChoose(false);
@@ -139,7 +145,7 @@ public sealed partial class ManagerCategoryOR
 
     public IEnumerator<Wait> PlayWardrobeAnimation(int slot)
     {
-        yield return Run(giftPanel!.GiveShirt(slot, Outfits.ElementAtOrDefault(shirtIndex[slot])));
+        yield return Run(giftPanel!.GiveShirt(slot));
         isGiving = false;
         if (Scenes.CanLoad(Wardrobe))
         {

@@ -15,7 +15,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private static readonly SKSamplingOptions Flat = new(SKFilterMode.Linear);
     private readonly Dictionary<string, PuppetJoint> joints = [];
     private readonly Dictionary<string, PuppetPart[]> views = [];
-    private readonly List<PuppetPart> drawn = [];
+    private readonly List<PuppetPiece> drawn = [];
     private PuppetPart[] parts = [];
     private PuppetPlan? plan;
     private string view = "front";
@@ -51,14 +51,17 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// <summary>The turned views look right; this turns them round.</summary>
     public bool FacesLeft { get; set; }
 
-    /// <summary>What is worn: pictures called PART-OUTFIT lie over their parts.</summary>
+    /// <summary>What is worn, from the figure's outfits.json; nothing is what it wears by itself.</summary>
     public string Outfit
     {
         get => outfit;
         set
         {
-            outfit = value;
-            Dress();
+            if (outfit != value)
+            {
+                outfit = value;
+                Sort();
+            }
         }
     }
 
@@ -243,27 +246,23 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var ground = canvas.TotalMatrix;
         var standing = Standing;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
-        var sheet = PuppetSheet.Of(sheetName, pixel, parts);
+        var sheet = PuppetSheet.Of(sheetName, pixel, drawn);
         // The pictures end in clear pixels, so their edges need no smoothing.
         painter.Paint.IsAntialias = false;
-        foreach (var part in drawn)
+        foreach (var piece in drawn)
         {
-            var name = part.Plan.Name;
-            if (!IsShown(name))
+            var name = piece.Part.Plan.Name;
+            if (!piece.IsWorn && !IsShown(name))
             {
                 continue;
             }
-            var place = part.Place * standing;
+            var place = piece.Part.Place * standing;
             if (name == "mouth-open")
             {
-                place = Opened(part.Plan.Box) * place;
+                place = Opened(piece.Box) * place;
             }
             canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
-            canvas.DrawImage(sheet.Image, sheet.PlaceOf(part.Picture!), part.Plan.Box, Flat, painter.Paint);
-            if (part.Outfit is { } clothes)
-            {
-                canvas.DrawImage(sheet.Image, sheet.PlaceOf(clothes), part.Plan.Box, Flat, painter.Paint);
-            }
+            canvas.DrawImage(sheet.Image, sheet.PlaceOf(piece.Picture), piece.Box, Flat, painter.Paint);
         }
         painter.Paint.IsAntialias = true;
     }
@@ -332,7 +331,6 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
         parts = known;
         steps = Gaits.Of(Figure, view, gait);
-        Dress();
         Sort();
         foreach (var part in parts)
         {
@@ -340,20 +338,27 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
     }
 
-    private void Dress()
-    {
-        sheetName = $"{Figure}/{view}/{outfit}";
-        foreach (var part in parts)
-        {
-            var clothes = $"{part.Plan.Picture}-{outfit}";
-            part.Outfit = outfit != "" && Content.HasPicture(clothes) ? Content.Picture(clothes) : null;
-        }
-    }
-
+    /// <summary>Far things first; clothes come right after what they cover, wherever a pose draws that.</summary>
     private void Sort()
     {
+        sheetName = $"{Figure}/{view}/{outfit}";
         drawn.Clear();
-        drawn.AddRange(parts.Where(part => part.Picture is not null).OrderBy(part => (inFront.Contains(part.Plan.Name), part.Plan.Order)));
+        var worn = PuppetOutfit.Of(Figure, outfit);
+        var clothes = worn.Of(view);
+        foreach (var part in parts.Where(part => part.Picture is not null).OrderBy(part => (inFront.Contains(part.Plan.Name), part.Plan.Order)))
+        {
+            if (!worn.Hides(part.Plan.Name))
+            {
+                drawn.Add(new PuppetPiece(part, part.Picture!, part.Plan.Box, IsWorn: false));
+            }
+            foreach (var cloth in clothes)
+            {
+                if (cloth.After == part.Plan.Name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
+                {
+                    drawn.Add(new PuppetPiece(carrier, Content.Picture(cloth.Picture), cloth.Box, IsWorn: true));
+                }
+            }
+        }
     }
 
     private bool IsShown(string part)

@@ -20,9 +20,6 @@ internal sealed class PuppetPart(PartPlan plan, PuppetPart? parent, PuppetJoint 
 
     public Picture? Picture { get; } = plan.Picture is null ? null : Content.Picture(plan.Picture);
 
-    /// <summary>Clothes for this part, drawn over it.</summary>
-    public Picture? Outfit { get; set; }
-
     /// <summary>Steps of a gait: turn and slides.</summary>
     public Vector3 Step { get; set; }
 

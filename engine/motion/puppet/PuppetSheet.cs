@@ -7,9 +7,11 @@ namespace Velundra.Engine;
 internal sealed class PuppetSheet
 {
     private const int Gap = 2;
+    private const int KeptFrames = 300;
     private static readonly Dictionary<(string Parts, int Size), PuppetSheet> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
     private readonly Dictionary<Picture, SKRect> places = [];
+    private long shownAt;
 
     private PuppetSheet(IEnumerable<Picture> pictures, float size)
     {
@@ -41,7 +43,7 @@ internal sealed class PuppetSheet
 
     /// <param name="name">The same for the same pictures.</param>
     /// <param name="shown">How large a pixel of the pictures is on the screen.</param>
-    public static PuppetSheet Of(string name, float shown, PuppetPart[] parts)
+    public static PuppetSheet Of(string name, float shown, List<PuppetPiece> pieces)
     {
         var size = 0;
         while (size < Sizes.Length - 1 && Sizes[size] < shown * 0.95f)
@@ -50,13 +52,22 @@ internal sealed class PuppetSheet
         }
         if (!Known.TryGetValue((name, size), out var sheet))
         {
-            Known[(name, size)] = sheet = new PuppetSheet(PicturesOf(parts), Sizes[size]);
+            ForgetOld();
+            Known[(name, size)] = sheet = new PuppetSheet(pieces.Select(piece => piece.Picture), Sizes[size]);
         }
+        sheet.shownAt = Clock.Frame;
         return sheet;
     }
 
-    private static IEnumerable<Picture> PicturesOf(PuppetPart[] parts) =>
-        parts.SelectMany(part => new[] { part.Picture, part.Outfit }).OfType<Picture>();
+    /// <summary>Who tries on a whole wardrobe leaves most of it behind.</summary>
+    private static void ForgetOld()
+    {
+        foreach (var (name, sheet) in Known.Where(known => Clock.Frame - known.Value.shownAt > KeptFrames).ToArray())
+        {
+            Known.Remove(name);
+            sheet.Image.Dispose();
+        }
+    }
 
     public SKRect PlaceOf(Picture picture) => places[picture];
 }

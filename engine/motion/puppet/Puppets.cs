@@ -31,5 +31,6 @@ internal static class Puppets
         PuppetPlan.Begin();
         Gaits.Begin();
         PuppetSheet.Begin();
+        PuppetOutfit.Begin();
     }
 }

@@ -85,8 +85,9 @@ export const texts = {
       parent: "the part that carries them; they do not turn on their own",
       after:
         "they are drawn right after this part, also when a pose draws it in front",
-      hidden: "neckerchief, bib and ends are shown with Default only",
+      own: "what Zumi wears with Default only",
     },
+    own: ["neckerchief", "bib", "ends"],
     outfits: wardrobe,
   }),
   "poses.json": written({
