@@ -1,0 +1,159 @@
+using Velundra.App;
+using Velundra.Hub;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Hub;
+
+/// <summary>A week in a child's life, by touch: from the hub into games and back, through nights and holidays.</summary>
+public sealed class WeekTests : IDisposable
+{
+    private readonly Func<DateTime> clock = Clock.WallClock;
+    private readonly Play play = new();
+    private DateTime now = new(2026, 3, 7, 9, 30, 0);
+
+    public WeekTests() => Clock.WallClock = () => now;
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Clock.WallClock = clock;
+    }
+
+    private static ManagerCategoryOR Home => Find.First<ManagerCategoryOR>()!;
+
+    [Fact]
+    public void Stars_days_and_gifts_are_right_on_every_day()
+    {
+        // Saturday: the first visit, a game won, another one left early.
+        ComeHome();
+        EnterGame();
+        Win();
+        Assert.Equal((1, 1), (Day.Stars, Store.Int("Coins")));
+        Assert.True(Post().IsWon);
+        EnterGame();
+        play.Run(3);
+        Leave();
+        Assert.Equal(1, Day.Stars);
+
+        // The app is closed in the middle of a game, and opened again.
+        EnterGame();
+        play.Run(3);
+        Restart();
+        Assert.Equal(1, Day.Stars);
+
+        // Won after midnight: the first star of Sunday, on another day's path.
+        now = now.Date.AddHours(23.95);
+        EnterGame();
+        now = now.AddMinutes(10);
+        Win();
+        Assert.Equal((1, 1, 2), (Day.Stars, Day.List, Store.Int("Coins")));
+
+        // Two days away: a new beginning, but the wallet keeps its stars.
+        now = now.AddDays(2);
+        Restart();
+        Assert.Equal((0, 2, 2), (Day.Stars, Day.List, Store.Int("Coins")));
+        Assert.False(Post().IsWon);
+
+        // Before five stars the gift only tells what it waits for.
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(1);
+        Assert.Null(Find.Named("Gift"));
+
+        for (var star = 1; star <= 5; star++)
+        {
+            EnterGame();
+            Win();
+            Assert.Equal(star, Day.Stars);
+        }
+
+        // Closed while the gift is open: nothing is lost.
+        play.Run(4);
+        OpenGift();
+        Restart();
+        Assert.Equal(5, Day.Stars);
+        play.Run(3);
+        OpenGift();
+        play.Tap(Find.Named("Shirt2")!);
+        play.Run(7);
+        var shirt = Store.Text("ShirtsCollected");
+        Assert.Single(shirt);
+        Assert.Equal((0, true, 7), (Day.Stars, Day.HasCollectedGift, Store.Int("Coins")));
+        var outfit = Find.Named("Zumi")!.Need<Puppet>().Outfit;
+        Assert.NotEqual("", outfit);
+
+        // The next morning he still wears it.
+        now = now.AddDays(1);
+        Restart();
+        Assert.Equal((shirt, outfit), (Store.Text("ShirtsCollected"), Find.Named("Zumi")!.Need<Puppet>().Outfit));
+        Assert.False(Day.HasCollectedGift);
+    }
+
+    [Fact]
+    public void Tapping_wildly_opens_one_game()
+    {
+        ComeHome();
+        play.Run(1);
+        for (var i = 0; i < 6; i++)
+        {
+            play.Tap(Home.createdButtons[i % Home.createdButtons.Count]);
+        }
+        play.RunUntil(() => Scenes.Active.Name != "Category", "a game", 5);
+        Assert.Equal(Scenes.Active.Name, Store.Text("LastPlayedScene"));
+        Assert.Equal("Category", Store.Text("SavedScene"));
+    }
+
+    private static Signpost Post() => Home.createdButtons.Find(button => button.Name == "Button_KeysGame")!.Need<Signpost>();
+
+    private void ComeHome() => play.Open("Category");
+
+    /// <summary>As if the window was closed: what counts is what is stored.</summary>
+    private void Restart()
+    {
+        Game.End();
+        Game.Begin(new GameSetup { Assemblies = [typeof(Day).Assembly], FirstScene = "Category" });
+        play.Run(0.1f);
+    }
+
+    private void EnterGame()
+    {
+        play.Run(2);
+        play.Tap(Post().Object);
+        play.RunUntil(() => Scenes.Active.Name == "KeysGame", "the game", 5);
+    }
+
+    private void Leave()
+    {
+        play.Press(Find.First<HoldButton>()!.Position);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "the way home", 3);
+        play.Run(0.1f);
+    }
+
+    private void Win()
+    {
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            play.Run(0.1f);
+            play.RunUntil(() => Tagged("keySpot3").Scale.X > 0.99f && Tagged("key3").Scale.X > 0.99f, $"stage {stage}");
+            for (var number = 3; number >= 1; number--)
+            {
+                play.Drag(Tagged($"key{number}").Position, Tagged($"keySpot{number}").Position);
+            }
+        }
+        play.RunUntil(() => Find.Named("GoHome") is not null, "the question what to play next");
+        play.Run(1);
+        play.Tap(Find.Named("GoHome")!);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "the way home", 3);
+        play.Run(0.1f);
+    }
+
+    private void OpenGift()
+    {
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(2);
+        play.Tap(Find.Named("GiftBox")!);
+        play.Run(4.5f);
+    }
+
+    private static SceneObject Tagged(string tag) => Find.Tagged(tag)!;
+}
