@@ -64,5 +64,6 @@ internal static class Pictures
         // The card has its copies by now.
         decodedAhead = 0;
         SKGraphics.PurgeResourceCache();
+        Task.Run(SystemMemory.ReturnGaps);
     }
 }

@@ -25,6 +25,25 @@ internal static partial class SystemMemory
         }
     }
 
+    /// <summary>Gives back what lies unused between blocks in use: after a scene has opened that is a good deal.</summary>
+    public static void ReturnGaps()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            try
+            {
+                _ = Trim(0);
+            }
+            catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
+            {
+                // Another C library, which keeps them.
+            }
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint keep);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }
