@@ -43,7 +43,11 @@ internal static class DrawOrder
     }
 
     /// <summary>The window closes: what was kept on its graphics card goes first.</summary>
-    public static void LeaveWindow() => Still.Drop();
+    public static void LeaveWindow()
+    {
+        Still.Drop();
+        Surround.Drop();
+    }
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {

@@ -237,7 +237,8 @@ public sealed partial class CarStacking_BlockSpawner : Component
         }
         var aside = Math.Abs(car.Position.X);
         var size = Math.Min(9.5f, aside > 1.3f ? defaultOrthoSize + aside : defaultOrthoSize);
-        mainCamera.Size += (size - mainCamera.Size) * Math.Clamp(zoomSpeed * Clock.Delta, 0, 1);
+        var way = size - mainCamera.Size;
+        mainCamera.Size += Math.Abs(way) < 0.002f ? way : way * Math.Clamp(zoomSpeed * Clock.Delta, 0, 1);
     }
 
     private IEnumerator<Wait> SpawnNewCar()

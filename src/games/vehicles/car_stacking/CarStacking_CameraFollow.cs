@@ -31,8 +31,9 @@ public sealed class CarStacking_CameraFollow : Component
     {
         if (target.Exists())
         {
-            var wanted = Math.Max(target.Position.Y, highestY) + yOffset;
-            Position += new Vector2(0, (wanted - Position.Y) * Math.Min(smooth * Clock.Delta, 1));
+            var way = Math.Max(target.Position.Y, highestY) + yOffset - Position.Y;
+            // It arrives: as long as anything moves, the whole land is drawn anew.
+            Position += new Vector2(0, Math.Abs(way) < 0.002f ? way : way * Math.Min(smooth * Clock.Delta, 1));
         }
     }
 }

@@ -1,41 +1,27 @@
 namespace Velundra.Games.Vehicles.CarStacking;
 
-/// <summary>The sky: one colour flows into another from the bottom to the top of its element.</summary>
-public sealed class CarStacking_UIGradient : Graphic
+/// <summary>
+/// The sky: one colour flows into another from the bottom to the top. Made of sprites, which cost nothing while they
+/// stand still.
+/// </summary>
+public sealed class CarStacking_UIGradient : Component
 {
-    private SKShader? shader;
-    private (Color Top, Color Bottom, SKRect Rect) shaded;
+    /// <summary>Fades towards the bottom, and lies over <see cref="under"/>.</summary>
+    public SpriteRenderer over = null!;
 
-    public Color TopColor { get; set; } = new(1, 1, 1);
+    public SpriteRenderer under = null!;
 
-    public Color BottomColor { get; set; } = new(0, 0, 0);
-
-    public void UpdateColors(Color top, Color bottom) => (TopColor, BottomColor) = (top, bottom);
-
-    public override void Draw(Painter painter)
+    public Color TopColor
     {
-        var wanted = (Times(TopColor), Times(BottomColor), Element.Rect);
-        if (shader is null || wanted != shaded)
-        {
-            shaded = wanted;
-            shader?.Dispose();
-            // Its rectangle's "Top" is the lower edge, for y goes up.
-            shader = SKShader.CreateLinearGradient(
-                new SKPoint(0, shaded.Rect.Bottom),
-                new SKPoint(0, shaded.Rect.Top),
-                [shaded.Top, shaded.Bottom],
-                SKColorSpace.CreateSrgb(),
-                null,
-                SKShaderTileMode.Clamp);
-        }
-        var paint = painter.Filled(new Color(1, 1, 1));
-        paint.Shader = shader;
-        painter.Canvas.DrawRect(shaded.Rect, paint);
-        paint.Shader = null;
+        get => over.Tint;
+        set => over.Tint = value;
     }
 
-    protected override void OnDestroy() => shader?.Dispose();
+    public Color BottomColor
+    {
+        get => under.Tint;
+        set => under.Tint = value;
+    }
 
-    private Color Times(Color color) =>
-        new(color.Red * Color.Red, color.Green * Color.Green, color.Blue * Color.Blue, color.Alpha * Color.Alpha);
+    public void UpdateColors(Color top, Color bottom) => (TopColor, BottomColor) = (top, bottom);
 }

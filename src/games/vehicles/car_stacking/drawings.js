@@ -4,6 +4,7 @@
 //   CAR               500 × 260   bus, taxi, police …; see cars.js
 //   platform          940 × 1420  its deck is 60 below the upper edge
 //   meadow           1500 × 940   natural size; cars lie 410 below its upper edge
+//   sky-under sky-over 60 × 480  the sky's two colours, to be tinted
 //   haze              60 × 540   over the horizon, as wide as wanted
 //   brick crate tyres 190 × 110   at the edge of the deck and on ropes
 //   cable              24 × 100   stretched to any length
@@ -48,6 +49,18 @@ const steel = fourTones("#FFFFFF", "#E9E4F1", "#C3B9D6", "#8E83AE");
 const pictures = {
   platform: piece([-470, -60, 940, 1420], platform()),
   meadow: piece([-750, -280, 1500, 940], meadow(), { bleeds: true }),
+  "sky-under": backdrop(box(0, 0, 60, 480, { fill: "#FFFFFF" }), {
+    size: [60, 480],
+  }),
+  "sky-over": backdrop(
+    box(0, 0, 60, 480, {
+      fill: gradient([
+        [0, "#FFFFFF", 1],
+        [1, "#FFFFFF", 0],
+      ]),
+    }),
+    { size: [60, 480] },
+  ),
   haze: backdrop(
     box(0, 0, 60, 540, {
       fill: gradient([
