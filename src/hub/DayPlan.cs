@@ -12,7 +12,8 @@ public static class DayPlan
     {
         var games = Mixed();
         var count = Math.Min(Day.StarsForGift, games.Count);
-        return [.. Enumerable.Range(0, count).Select(i => games[(int)(((long)day * count + i) % games.Count)])];
+        // A list's last element is the first to play.
+        return [.. Enumerable.Range(0, count).Select(i => games[(int)(((long)day * count + count - 1 - i) % games.Count)])];
     }
 
     /// <summary>The first of every section, then the second of every section, and so on.</summary>

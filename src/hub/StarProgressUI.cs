@@ -83,10 +83,7 @@ public sealed class StarProgressUI : Component
 
     protected override void OnEnable()
     {
-        if (showSavedOnEnable)
-        {
-            Run(ShowSaved());
-        }
+        Run(ShowSaved());
     }
 
     protected override void OnDisable() => HideAll();
@@ -94,7 +91,11 @@ public sealed class StarProgressUI : Component
     private IEnumerator<Wait> ShowSaved()
     {
         yield return Wait.Frame;
-        LoadSavedStarsAnimated();
+        // By now the hub has said whether a new star comes flying.
+        if (showSavedOnEnable)
+        {
+            LoadSavedStarsAnimated();
+        }
     }
 
     private IEnumerator<Wait> RevealStarsRoutine(int count)
