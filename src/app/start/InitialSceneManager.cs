@@ -62,7 +62,8 @@ public sealed class InitialSceneManager : Component
         }
     }
 
-    private static bool IsAtHome => Store.Int(ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
+    /// <summary>A child that has been here before is not asked who it is.</summary>
+    internal static bool IsAtHome => Store.Int(ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
 
     /// <summary>Who only passes through sees the land alone, in the shape that it has before and after.</summary>
     protected override void OnCreate()

@@ -6,6 +6,9 @@ public sealed class SceneBootstrapper : Component
     public Slider? progressBar;
     public Label? progressText;
     public string targetSceneName = "1_MainMenu";
+
+    /// <summary>Where a child goes that has been here before; empty, it goes where all others go.</summary>
+    public string homeSceneName = "";
     public float fakeWaitTime = 0.5f;
 
     protected override void OnStart() => Run(Load());
@@ -17,7 +20,7 @@ public sealed class SceneBootstrapper : Component
             Show(0.9f * elapsed / fakeWaitTime);
             yield return Wait.Frame;
         }
-        var load = Scenes.LoadInBackground(targetSceneName);
+        var load = Scenes.LoadInBackground(homeSceneName.Length > 0 && InitialSceneManager.IsAtHome ? homeSceneName : targetSceneName);
         while (!load.IsDone)
         {
             var share = Math.Clamp(load.Progress / 0.9f, 0, 1);
