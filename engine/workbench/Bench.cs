@@ -71,22 +71,20 @@ internal static class Bench
         Engine.Crowd.Fill();
         // The first frames still grow lists and compile.
         Play(window);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var (stepping, drawing) = (0L, 0L);
         for (var i = 0; i < Frames; i++)
         {
+            var before = GC.GetAllocatedBytesForCurrentThread();
             Game.Frame();
-        }
-        var stepping = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
-        before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-        {
+            var between = GC.GetAllocatedBytesForCurrentThread();
             window.Show();
+            stepping += between - before;
+            drawing += GC.GetAllocatedBytesForCurrentThread() - between;
         }
-        var drawing = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
         var times = Play(window);
         Console.WriteLine(
-            $"{Engine.Crowd.Sprites} sprites and {Engine.Crowd.Routines} routines: garbage of a frame {stepping} bytes, "
-            + $"of its picture {drawing} bytes; frame-p99-ms {Worst(times):0.0}");
+            $"{Engine.Crowd.Sprites} sprites and {Engine.Crowd.Routines} routines: in {Frames} frames they leave {stepping} bytes of garbage, "
+            + $"their pictures {drawing}; frame-p99-ms {Worst(times):0.0}");
         return 0;
     }
 
