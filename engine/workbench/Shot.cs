@@ -11,6 +11,7 @@ internal static class Shot
     {
         var hand = new Hand();
         var calls = new List<(float Time, string Operation)>();
+        var stored = new List<(string Key, string Value)>();
         var (width, height, at, strip, seed) = (0, 0, 1f, 1, 1);
         for (var i = 0; i < options.Length; i += 2)
         {
@@ -35,12 +36,29 @@ internal static class Shot
                 case "--do" when value.Split('@') is [var operation, var time]:
                     calls.Add((Number(time), operation));
                     break;
+                case "--stored" when value.Split('=', 2) is [var key, var kept]:
+                    stored.Add((key, kept));
+                    break;
+                case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now):
+                    Clock.WallClock = () => now;
+                    break;
                 default:
                     throw new UsageException($"A shot has no option {options[i]} {value}.");
             }
         }
         Workbench.NeedScene(scene);
         Store.OpenInMemory();
+        foreach (var (key, value) in stored)
+        {
+            if (int.TryParse(value, CultureInfo.InvariantCulture, out var number))
+            {
+                Store.Set(key, number);
+            }
+            else
+            {
+                Store.Set(key, value);
+            }
+        }
         Chance.Seed(seed);
         begin(scene);
         Game.Frame();
