@@ -236,7 +236,8 @@ internal sealed class SceneReader
         {
             return;
         }
-        var name = element.Name.LocalName;
+        // A part may leave it to its scene which kind of a component it gets: <HubManager as="{manager}" …>.
+        var name = source.Fill(element.Attribute("as")?.Value ?? element.Name.LocalName);
         if (ComponentTypes.Find(name, source.Folder) is not { } type)
         {
             Tell(element, source, $"There is no component {name}");
@@ -261,7 +262,7 @@ internal sealed class SceneReader
         {
             var name = attribute.Name.LocalName;
             var text = source.Fill(attribute.Value);
-            if (name == "when")
+            if (name is "when" or "as")
             {
                 continue;
             }

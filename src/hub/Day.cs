@@ -19,6 +19,7 @@ public static class Day
     private const string LevelComplete = "MyGame_LevelComplete";
     private const string GiftCollected = "HasCollectedShirtGift";
     private const string WonScenes = "MyGame_WonToday";
+    private const string LeftStars = "MyGame_StarsLeft";
     private const char Between = '|';
 
     /// <summary>Counts on from day to day; each hub wraps it by the number of its own lists.</summary>
@@ -37,6 +38,9 @@ public static class Day
 
     public static bool HasFiveStars => Stars >= StarsForGift;
 
+    /// <summary>How many of the day's stars are seen in their row; further ones go into the jar at once.</summary>
+    public static int StarsInRow => Math.Min(Stars, StarsForGift);
+
     /// <summary>A shirt was chosen since the day began.</summary>
     public static bool HasCollectedGift => Store.Int(GiftCollected) == 1;
 
@@ -50,6 +54,21 @@ public static class Day
 
     /// <summary>Whether this game was won today.</summary>
     public static bool IsWon(string scene) => Won().Contains(scene);
+
+    /// <summary>The stars that were still in their row when their day was over: they belong into the jar. Told once.</summary>
+    public static int TakeLeftStars()
+    {
+        var left = Store.Int(LeftStars);
+        Store.Delete(LeftStars);
+        return left;
+    }
+
+    /// <summary>As if a night had passed.</summary>
+    public static void GoToNextDay()
+    {
+        Store.Set(LastDate, "over");
+        Begin();
+    }
 
     /// <summary>A shirt was chosen for the stars.</summary>
     public static void CollectGift()
@@ -73,6 +92,7 @@ public static class Day
         else if (last != today)
         {
             Store.Set(ListIndex, List == int.MaxValue ? 0 : List + 1);
+            Store.Set(LeftStars, StarsInRow);
             Stars = 0;
             Store.Set(UnlockedIndex, 0);
             Store.Delete(GiftCollected);

@@ -1,4 +1,5 @@
 using Velundra.App;
+using Velundra.Hub.Stars;
 
 namespace Velundra.Hub;
 
@@ -6,16 +7,16 @@ namespace Velundra.Hub;
 public sealed class HubGuide : Component
 {
     private const float Patience = 14;
-    private const float Flight = 0.6f;
 
     private float quietFor;
 
-    public ManagerCategoryOR hub = null!;
+    public HubManager hub = null!;
     public Zumi zumi = null!;
     public StarProgressUI bar = null!;
 
-    /// <summary>Flies from the activity that was won to its place in the row.</summary>
-    public SceneObject star = null!;
+    /// <summary>A star to copy: it flies from the activity that was won to its place in the row, or into the jar.</summary>
+    public StarRewardController star = null!;
+    public StarContainer jar = null!;
     public ParticleSystem? sparkles;
 
     /// <summary>Shows the child's name where the family has told it.</summary>
@@ -29,11 +30,33 @@ public sealed class HubGuide : Component
     public SoundClip? almost;
     public SoundClip? five;
     public SoundClip? locked;
-    public SoundClip? arrival;
 
-    public void Greet() => Run(SayHello());
+    /// <summary>Says hello; what is left of yesterday's stars moves into the jar.</summary>
+    public void Greet()
+    {
+        Run(SayHello());
+        PourStars(Day.TakeLeftStars());
+    }
 
-    public void BringStar(SceneObject? from) => Run(FlyStar(from));
+    public void BringStar(SceneObject? from)
+    {
+        Day.TakeLeftStars();
+        // The new star comes by itself.
+        bar.showSavedOnEnable = false;
+        jar.Elsewhere = Math.Min(Day.Stars, Day.StarsForGift + 1);
+        Run(FlyStar(from));
+    }
+
+    /// <summary>The stars of a row that is done with fly into the jar, one after the other.</summary>
+    public void PourStars(int count)
+    {
+        jar.Elsewhere = Day.StarsInRow + count;
+        if (count > 0)
+        {
+            bar.showSavedOnEnable = false;
+            Run(Pour(count));
+        }
+    }
 
     /// <summary>What the gift is waiting for.</summary>
     public void ExplainGift()
@@ -61,9 +84,7 @@ public sealed class HubGuide : Component
         {
             words.Text = $"سلام {name}! چی بازی کنیم؟";
         }
-        star.ActiveSelf = false;
-        // The new star comes by itself.
-        bar.showSavedOnEnable = hub.JustWon is null;
+        star.Object.ActiveSelf = false;
     }
 
     protected override void OnFrame()
@@ -108,23 +129,21 @@ public sealed class HubGuide : Component
     {
         var count = Day.Stars;
         bar.SetStarsImmediately(count - 1);
-        var place = bar.stars[Math.Clamp(count, 1, Day.StarsForGift) - 1].Position;
-        star.Position = (from?.Get<Signpost>()?.star ?? zumi.Object).Position;
+        bar.Need<StarTargetManager>().isFilled.AsSpan(0, Math.Min(count - 1, Day.StarsForGift)).Fill(true);
         yield return Wait.Seconds(0.35f);
-        star.ActiveSelf = true;
-        zumi.LookAt(place, 2);
-        star.TurnTo(0, Flight).From(200);
-        star.ScaleTo(1, Flight).From(new Vector2(1.7f));
-        yield return star.JumpTo(place, 1.4f, Flight);
-        star.ActiveSelf = false;
-        bar.SetStarsImmediately(count);
-        bar.stars[Math.Clamp(count, 1, Day.StarsForGift) - 1].PunchScale(0.5f, 0.7f, 3, 0.6f);
-        if (sparkles is not null)
+        var won = star.Object.Copy(at: (from?.Get<Signpost>()?.star ?? zumi.Object).Position).Need<StarRewardController>();
+        won.Object.ActiveSelf = true;
+        won.PlayReward();
+        won.Object.TurnTo(0, won.moveDuration).From(200);
+        won.Object.ScaleTo(1, won.moveDuration).From(new Vector2(1.7f));
+        zumi.LookAt(won.GoesToJar ? jar.Position : bar.Position, 2);
+        won.StartMoveToTarget();
+        yield return Wait.Until(() => won.HasLanded, 8, "the star to land");
+        if (!won.GoesToJar)
         {
-            sparkles.Object.Position = place;
-            sparkles.Play();
+            won.Object.Destroy();
+            Land(count);
         }
-        Sounds.PlayAt(arrival);
         zumi.Cheer();
         yield return zumi.Say(count switch
         {
@@ -136,5 +155,42 @@ public sealed class HubGuide : Component
         {
             zumi.Point(bar.rewardButton!.Object);
         }
+    }
+
+    /// <summary>From now on it is one of the row.</summary>
+    private void Land(int count)
+    {
+        bar.SetStarsImmediately(count);
+        var place = bar.stars[count - 1];
+        place.PunchScale(0.5f, 0.7f, 3, 0.6f);
+        if (sparkles is not null)
+        {
+            sparkles.Object.Position = place.Position;
+            sparkles.Play();
+        }
+    }
+
+    private IEnumerator<Wait> Pour(int count)
+    {
+        yield return Wait.Frame;
+        bar.SetStarsImmediately(count);
+        yield return Wait.Seconds(0.8f);
+        jar.ShowContainer();
+        yield return Wait.Until(() => jar.IsReady, 5, "the jar");
+        jar.OpenLid();
+        yield return Wait.Seconds(0.4f);
+        for (var left = count; left > 0; left--)
+        {
+            var one = star.Object.Copy(at: bar.stars[left - 1].Position);
+            one.ActiveSelf = true;
+            bar.SetStarsImmediately(left - 1);
+            one.TurnBy(-300, jar.moveDuration);
+            jar.StartMoveToJar(one);
+            yield return Wait.Seconds(0.3f);
+        }
+        jar.StartCloseDelay();
+        bar.SetStarsImmediately(Day.Stars);
+        yield return Wait.Seconds(3);
+        jar.starCountText?.Text = "";
     }
 }

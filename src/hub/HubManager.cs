@@ -4,9 +4,12 @@ using Velundra.App;
 namespace Velundra.Hub;
 
 /// <summary>What every hub does: it begins the day, builds today's path, and takes the child from a tile to its game.</summary>
-public abstract class HubManager : Component
+public abstract partial class HubManager : Component
 {
     private const float ClickTime = 0.5f;
+
+    /// <summary>The height of the design drawing at which the list of the path has its middle.</summary>
+    private const float PathMiddle = 650;
     private const string ClickedToPlay = "ClickedToPlay";
 
     private bool isOpening;
@@ -18,6 +21,8 @@ public abstract class HubManager : Component
     public SceneObject? _buttioniUiPrefab;
 
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
+    public StarProgressUI? starProgressUI;
+    public HubGuide? guide;
 
     /// <summary>The path, from the first activity on.</summary>
     [NotInScene]
@@ -35,6 +40,14 @@ public abstract class HubManager : Component
     [NotInScene]
     public bool IsBackFromPath { get; private set; }
 
+    /// <summary>The activity that comes next; null when all are won.</summary>
+    [NotInScene]
+    public Signpost? NextPost => createdButtons.Select(button => button.Get<Signpost>()).FirstOrDefault(post => post is { IsNext: true });
+
+    /// <summary>Nobody should speak in between.</summary>
+    [NotInScene]
+    public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true };
+
     /// <summary>Today's activities in the order of their list.</summary>
     protected List<GamePurchaseData> Activities => TodaysList is { gamePurchaseDataList.Count: > 0 } list
         ? list.gamePurchaseDataList
@@ -44,6 +57,12 @@ public abstract class HubManager : Component
 
     /// <summary>For the list element with this number, no button is made.</summary>
     protected virtual int LeftOut => -1;
+
+    /// <summary>From the touch of a tile on the path until its game opens.</summary>
+    protected virtual float PathClickTime => ClickTime;
+
+    /// <summary>The gift for five stars.</summary>
+    public abstract void OnGiftButtonClicked();
 
     public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
 
@@ -71,9 +90,13 @@ public abstract class HubManager : Component
                 continue;
             }
             var number = games.Count - 1 - i;
-            var button = GameTile.Create(_buttioniUiPrefab, content.Object, $"Button_{game.nameScene}", game, game._category ?? game.imagepanel);
+            var button = GameTile.Create(TemplateOf(number) ?? _buttioniUiPrefab, content.Object, $"Button_{game.nameScene}", game, game._category ?? game.imagepanel);
             button.SiblingIndex = 0;
-            GameTile.OnTap(button, () => Run(PlayAnimThenLoadScenePopulateSingle(button, game, number, ClickTime)));
+            GameTile.OnTap(button, () =>
+            {
+                OnPathClicked(button);
+                Run(PlayAnimThenLoadScenePopulateSingle(button, game, number, PathClickTime));
+            });
             createdButtons.Add(button);
             Stand(button, game, number);
         }
@@ -124,11 +147,22 @@ public abstract class HubManager : Component
         }
     }
 
-    /// <summary>Puts a new button to its place on the path.</summary>
-    protected abstract void Stand(SceneObject button, GamePurchaseData game, int number);
+    /// <summary>A place of the path that looks different; null for one like all others.</summary>
+    protected virtual SceneObject? TemplateOf(int number) => null;
+
+    protected virtual void OnPathClicked(SceneObject button)
+    {
+    }
+
+    /// <summary>Where the activity with this scene stands today.</summary>
+    protected SceneObject? PostOf(string scene) => createdButtons.Find(button => button.Name == $"Button_{scene}");
 
     /// <summary>Before any component of the scene starts.</summary>
-    protected override void OnCreate() => CheckNewDayAndAdvance();
+    protected override void OnCreate()
+    {
+        CheckNewDayAndAdvance();
+        KeepDefaultSizes();
+    }
 
     protected override void OnStart()
     {
@@ -136,6 +170,21 @@ public abstract class HubManager : Component
         IsBackFromPath = Store.Int(ClickedToPlay) == 1;
         Store.Delete(ClickedToPlay);
         CheckNewDayAndAdvance();
+    }
+
+    /// <summary>Puts a new button to its place on the path.</summary>
+    private void Stand(SceneObject button, GamePurchaseData game, int number)
+    {
+        var x = Trail.X(number);
+        var height = Signpost.Height * Trail.ScaleAt(x);
+        button.Need<Element>().AnchoredPosition = new Vector2(x - 1920, PathMiddle - Trail.Y(x) + height);
+        if (button.Get<Signpost>() is { } post)
+        {
+            post.Number = number;
+            // The first that is not won yet comes next.
+            var isWon = Day.IsWon(game.nameScene);
+            post.Show(isWon, !isWon && NextPost is null);
+        }
     }
 
     /// <summary>One game at a time: until it opens, or its launcher has given up, further taps do nothing.</summary>

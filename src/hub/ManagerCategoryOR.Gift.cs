@@ -42,9 +42,8 @@ public sealed partial class ManagerCategoryOR
     public SoundClip[] choiceReminderClips = [];
     public SoundClip[] outfitSelectedClips = [];
 
-    /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
-    public bool IsBusy => IsOpening || isGiving || characterZumidialogue is { ActiveSelf: true } || shelf is { Object.ActiveSelf: true };
+    public override bool IsBusy => base.IsBusy || isGiving || characterZumidialogue is { ActiveSelf: true };
 
     public static bool CanExecuteShirtGift => Store.Int(ShirtGiftCount) < MostGifts;
 
@@ -57,10 +56,8 @@ public sealed partial class ManagerCategoryOR
         starProgressUI?.ShowStarsAnimated(Day.Stars);
     }
 
-    public void ExplainGift() => guide?.ExplainGift();
-
     /// <summary>The stars are given only when a shirt is chosen: who closes the app before loses nothing.</summary>
-    public void OnGiftButtonClicked()
+    public override void OnGiftButtonClicked()
     {
         if (isGiving)
         {
@@ -138,7 +135,6 @@ public sealed partial class ManagerCategoryOR
         // From now on he wears it everywhere, even if the app is closed before he has put it on.
         CharacterOutfitSwapper.Chosen = Outfits.ElementAtOrDefault(id);
         PostHogClient.Track("shirt_selected", ("shirt_index", id), ("shirts_collected", collected));
-        starProgressUI?.HideAll();
         giftPanel!.LetChoose(false);
         Run(PlayWardrobeAnimation(slot));
     }
@@ -150,6 +146,10 @@ public sealed partial class ManagerCategoryOR
         if (Scenes.CanLoad(Wardrobe))
         {
             Scenes.Load(Wardrobe);
+        }
+        else
+        {
+            guide?.PourStars(Day.StarsForGift);
         }
     }
 

@@ -9,11 +9,10 @@ public sealed partial class ManagerCategoryOR : HubManager
     private const string FirstCategoryEntered = "FirstCategoryEntered";
     private const float GreetingTime = 12.5f;
 
-    /// <summary>The height of the design drawing at which the list of the path has its middle.</summary>
-    private const float PathMiddle = 650;
+    /// <summary>Where another hub may lead, beside the tabs.</summary>
+    internal const string Gift = "Gift";
 
     public int freeOnlySpecialPrefabListIndex = 5;
-    public StarProgressUI? starProgressUI;
     public SceneObject? SideBars;
 
     /// <summary>The way to the wardrobe.</summary>
@@ -22,12 +21,6 @@ public sealed partial class ManagerCategoryOR : HubManager
     /// <summary>Only there while the child hears the greeting of the first visit.</summary>
     public SceneObject? characterZumidialogue;
     public AudioSource? soundZumy;
-
-    public HubGuide? guide;
-
-    /// <summary>The activity that comes next; null when all are won.</summary>
-    [NotInScene]
-    public Signpost? NextPost => createdButtons.Select(button => button.Get<Signpost>()).FirstOrDefault(post => post is { IsNext: true });
 
     protected override int LeftOut => freeOnlySpecialPrefabListIndex;
 
@@ -53,7 +46,6 @@ public sealed partial class ManagerCategoryOR : HubManager
     protected override void OnCreate()
     {
         base.OnCreate();
-        KeepDefaultSizes();
         BuildAudioCategories();
     }
 
@@ -69,6 +61,12 @@ public sealed partial class ManagerCategoryOR : HubManager
             Run(characterZumidialoguestart());
             PostHogClient.Track("category_first_entered");
         }
+        else if (Store.Text(TargetCategoryType) == Gift)
+        {
+            // The child has touched the gift in another hub.
+            Store.Delete(TargetCategoryType);
+            OnGiftButtonClicked();
+        }
         else if (JustWon is not null)
         {
             guide?.BringStar(PostOf(JustWon));
@@ -78,22 +76,6 @@ public sealed partial class ManagerCategoryOR : HubManager
             guide?.Greet();
         }
     }
-
-    protected override void Stand(SceneObject button, GamePurchaseData game, int number)
-    {
-        var x = Trail.X(number);
-        var height = Signpost.Height * Trail.ScaleAt(x);
-        button.Need<Element>().AnchoredPosition = new Vector2(x - 1920, PathMiddle - Trail.Y(x) + height);
-        if (button.Get<Signpost>() is { } post)
-        {
-            post.Number = number;
-            // The first that is not won yet comes next.
-            var isWon = Day.IsWon(game.nameScene);
-            post.Show(isWon, !isWon && NextPost is null);
-        }
-    }
-
-    private SceneObject? PostOf(string scene) => createdButtons.Find(button => button.Name == $"Button_{scene}");
 
     private IEnumerator<Wait> characterZumidialoguestart()
     {

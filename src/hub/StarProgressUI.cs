@@ -20,7 +20,7 @@ public sealed class StarProgressUI : Component
     public float fadeDuration = 0.35f;
     public float delayBetweenStars = 0.12f;
     public bool showSavedOnEnable = true;
-    public ManagerCategoryOR? managerCategoryOR;
+    public HubManager? managerCategoryOR;
 
     public void LoadSavedStarsAnimated() => ShowStarsAnimated(Day.Stars);
 
@@ -62,7 +62,7 @@ public sealed class StarProgressUI : Component
         }
         else
         {
-            managerCategoryOR?.ExplainGift();
+            managerCategoryOR?.guide?.ExplainGift();
         }
     }
 

@@ -175,6 +175,10 @@ public sealed class StarContainer : Component
             moving.Enabled = false;
         }
         star.SetParent(Object);
+        if (heap is not null)
+        {
+            star.ScaleTo(heap.Scale, moveDuration);
+        }
         yield return Run(StarFlight.Along(star, star.Position, point1.Position, curveHeight, moveDuration));
         if (heap is not null)
         {

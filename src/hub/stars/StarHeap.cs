@@ -37,6 +37,10 @@ public sealed class StarHeap : Renderer
 
     public SoundClip? clink;
 
+    /// <summary>How small the stars are in here.</summary>
+    [NotInScene]
+    public float Scale => size / star.Width;
+
     [NotInScene]
     public int Count => bodies.Count;
 

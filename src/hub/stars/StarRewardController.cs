@@ -116,10 +116,7 @@ public sealed class StarRewardController : Component
         trailParticle?.Stop();
         HasLanded = true;
         yield return Wait.Seconds(3);
-        if (jar.starCountText is not null)
-        {
-            jar.starCountText.Text = "";
-        }
+        jar.starCountText?.Text = "";
     }
 
     /// <summary>An element's place is its pivot; a star lands in its middle.</summary>

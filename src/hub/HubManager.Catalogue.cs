@@ -4,10 +4,10 @@ using Velundra.App;
 namespace Velundra.Hub;
 
 /// <summary>The shelf with all games, films and books. A tab without anything to offer stays away.</summary>
-public sealed partial class ManagerCategoryOR
+public abstract partial class HubManager
 {
     private const string SavedBookScene = "SavedSceneName_CategoryORS";
-    private const string TargetCategoryType = "TargetCategoryType";
+    protected const string TargetCategoryType = "TargetCategoryType";
     private const int Games = 0, Films = 1, Books = 2;
 
     private static readonly string[] FilmScenes = ["cinama", "Cinema", "movie1", "movie2", "animation1"];
@@ -123,7 +123,7 @@ public sealed partial class ManagerCategoryOR
     }
 
     /// <summary>From a picture book, or from the town's library.</summary>
-    private void Openbook()
+    protected void Openbook()
     {
         var scene = Store.Text(SavedBookScene);
         if (Store.Text(TargetCategoryType) == "Library" || scene == "HomeLibrery 1" || scene.StartsWith("book", StringComparison.Ordinal))
@@ -132,7 +132,7 @@ public sealed partial class ManagerCategoryOR
         }
     }
 
-    private void OpenCinema()
+    protected void OpenCinema()
     {
         if (Store.Text(TargetCategoryType) == "Cinema" || FilmScenes.Contains(Store.Text(SavedBookScene)))
         {

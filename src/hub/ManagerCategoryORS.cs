@@ -1,0 +1,111 @@
+using Velundra.Analytics;
+using Velundra.App;
+
+namespace Velundra.Hub;
+
+/// <summary>
+/// The hub that games return to. It is the same home: the child sees the star fly to its place and plays on. What
+/// belongs to the other hub alone, the gift and the first greeting, is a touch away there.
+/// </summary>
+public sealed class ManagerCategoryORS : HubManager
+{
+    private const string UnlockedIndex = "MyGame_UnlockedIndex";
+
+    /// <summary>The tenth place of a long path.</summary>
+    private const int PlusPlace = 9;
+
+    public SceneObject? _buttioniUiVelundraPlus;
+    public SceneObject? SideBar;
+
+    /// <summary>Hidden by <see cref="OnContinueButtonClick"/>.</summary>
+    public List<SceneObject> listObject = [];
+
+    /// <summary>The day's stars.</summary>
+    [NotInScene]
+    public int score => Day.Stars;
+
+    protected override float PathClickTime => 0.1f;
+
+    /// <summary>The box opens at home.</summary>
+    public override void OnGiftButtonClicked()
+    {
+        Store.Set(TargetCategoryType, ManagerCategoryOR.Gift);
+        Scenes.Load("Category");
+    }
+
+    public void AddScore(int amount)
+    {
+        Day.Stars += amount;
+        starProgressUI?.ShowStarsAnimated(Day.Stars);
+    }
+
+    public void RefreshCurrentFehrestButtons() => CreateButtonsFromCurrentFehrest();
+
+    public void GoToNextDay()
+    {
+        Day.GoToNextDay();
+        RefreshCurrentFehrestButtons();
+    }
+
+    public void ResetProgress()
+    {
+        Day.Stars = 0;
+        Store.Delete(UnlockedIndex);
+    }
+
+    public void OnContinueButtonClick()
+    {
+        foreach (var thing in listObject)
+        {
+            GameTile.Switch(thing, false);
+        }
+        Day.Stars = 0;
+    }
+
+    /// <summary>Leaves for a scene from which the way back leads here.</summary>
+    public void loadscene(string scene)
+    {
+        SaveCurrentScene();
+        Scenes.Load(scene);
+    }
+
+    public void LoadScene(string scene) => Scenes.Load(scene);
+
+    public void startCallAddtrace(string token) => AdTraceManager.TrackEvent(token);
+
+    protected override SceneObject? TemplateOf(int number) => number == PlusPlace ? _buttioniUiVelundraPlus : null;
+
+    protected override void OnPathClicked(SceneObject button) => GameAnalytics.NewDesignEvent($"Plus_GameButtonClicked_{button.Name}_Unlocked");
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        CreateButtonsFromCurrentFehrest();
+        CreateRandomButtonsMiniGameList();
+        Apply(0);
+        if (IsBackFromPath)
+        {
+            Run(OpenNextButtonAfterDelay(Store.Int(ReturnProtocol.LastPlayedIndex, -1) + 1));
+        }
+        if (JustWon is not null)
+        {
+            guide?.BringStar(PostOf(JustWon));
+        }
+        else
+        {
+            guide?.Greet();
+        }
+    }
+
+    /// <summary>The path goes on after the activity that the child comes from.</summary>
+    private IEnumerator<Wait> OpenNextButtonAfterDelay(int next)
+    {
+        GameTile.Switch(SideBar, false);
+        if (next != PlusPlace)
+        {
+            Store.Set(UnlockedIndex, next);
+        }
+        yield return Wait.Seconds(0.1f);
+        GameTile.Switch(SideBar, true);
+    }
+}
