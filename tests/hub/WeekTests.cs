@@ -19,7 +19,10 @@ public sealed class WeekTests : IDisposable
         Clock.WallClock = clock;
     }
 
-    private static ManagerCategoryOR Home => Find.First<ManagerCategoryOR>()!;
+    private static HubManager Home => Find.First<HubManager>()!;
+
+    /// <summary>After a game, the child may be in either hub.</summary>
+    private static bool IsHome => Scenes.Active.Name is "Category" or "_CategoryORS";
 
     [Fact]
     public void Stars_days_and_gifts_are_right_on_every_day()
@@ -125,7 +128,7 @@ public sealed class WeekTests : IDisposable
     private void Leave()
     {
         play.Press(Find.First<HoldButton>()!.Position);
-        play.RunUntil(() => Scenes.Active.Name == "Category", "the way home", 3);
+        play.RunUntil(() => IsHome, "the way home", 3);
         play.Run(0.1f);
     }
 
@@ -143,7 +146,7 @@ public sealed class WeekTests : IDisposable
         play.RunUntil(() => Find.Named("GoHome") is not null, "the question what to play next");
         play.Run(1);
         play.Tap(Find.Named("GoHome")!);
-        play.RunUntil(() => Scenes.Active.Name == "Category", "the way home", 3);
+        play.RunUntil(() => IsHome, "the way home", 3);
         play.Run(0.1f);
     }
 
