@@ -52,10 +52,10 @@ public sealed class AskingZumi : Component
 
     private IEnumerator<Wait> SayGoodNight()
     {
-        zumi.Say(tired);
+        var line = zumi.Say(tired);
         yield return Wait.Seconds(1);
         zumi.Wave();
-        yield return Wait.Seconds(2.5f);
+        yield return line;
         zumi.Sleep();
     }
 }

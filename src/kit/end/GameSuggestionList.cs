@@ -115,7 +115,8 @@ public sealed class GameSuggestionList : Component
         Switch(choices, false);
         Switch(timeUp, true);
         Came?.Invoke(EndMoment.TimeUp);
-        yield return Wait.Seconds(8);
+        // Until he has said it and fallen asleep.
+        yield return Wait.Seconds(10);
         ReturnProtocol.LoadDefaultCategoryScene();
     }
 
