@@ -1,5 +1,6 @@
 using Velundra.Analytics;
 using Velundra.App;
+using Velundra.Ui;
 
 namespace Velundra.Hub;
 
@@ -10,6 +11,9 @@ public abstract partial class HubManager : Component
 
     /// <summary>The height of the design drawing at which the list of the path has its middle.</summary>
     private const float PathMiddle = 650;
+
+    /// <summary>Room beyond the last activity.</summary>
+    private const float PathMargin = 230;
     private const string ClickedToPlay = "ClickedToPlay";
 
     private bool isOpening;
@@ -20,6 +24,7 @@ public abstract partial class HubManager : Component
     /// <summary>One place on the path.</summary>
     public SceneObject? _buttioniUiPrefab;
 
+    public ScrollControllerAnimator? scrollControllerAniamtor;
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
     public StarProgressUI? starProgressUI;
     public HubGuide? guide;
@@ -100,6 +105,7 @@ public abstract partial class HubManager : Component
             createdButtons.Add(button);
             Stand(button, game, number);
         }
+        ScrollToLastPlayed(content);
     }
 
     /// <summary>From the path: the hub will know where the child was.</summary>
@@ -187,8 +193,22 @@ public abstract partial class HubManager : Component
         }
     }
 
+    /// <summary>A path longer than the view glides to where the child was.</summary>
+    private void ScrollToLastPlayed(Element content)
+    {
+        var numbers = createdButtons.Select(button => button.Get<Signpost>()?.Number ?? 0).ToArray();
+        var hidden = numbers.Length == 0 ? 0 : Math.Max(0, PathMargin - Trail.X(numbers[^1]));
+        content.Size = content.Size with { X = Screen.Width + hidden };
+        if (hidden > 0 && scrollControllerAniamtor is not null)
+        {
+            scrollControllerAniamtor.positions = [.. numbers.Reverse().Select(number => Math.Clamp(Screen.Width / 2 - Trail.X(number), 0, hidden))];
+            var last = Math.Clamp(Store.Int(ReturnProtocol.LastPlayedIndex), 0, numbers.Length - 1);
+            scrollControllerAniamtor.MoveToIndex(numbers.Length - 1 - last, false);
+        }
+    }
+
     /// <summary>One game at a time: until it opens, or its launcher has given up, further taps do nothing.</summary>
-    private IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember)
+    protected IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember)
     {
         if (isOpening)
         {

@@ -9,6 +9,9 @@ public sealed class HubShelf : Component
     public Group shade = null!;
     public SoundClip? sound;
 
+    /// <summary>Lies over the rows until it is closed; the shelf never opens with it.</summary>
+    public SceneObject? page;
+
     private Vector2 place;
     private bool isOpen;
 
@@ -19,6 +22,7 @@ public sealed class HubShelf : Component
             return;
         }
         isOpen = Object.ActiveSelf = true;
+        GameTile.Switch(page, false);
         Sounds.PlayAt(sound);
         panel.StopTweens();
         shade.StopTweens();

@@ -30,6 +30,7 @@ public sealed partial class ManagerCategoryOR : HubManager
         CreateRandomButtonsMiniGameList();
         Apply(0);
         GameTile.Switch(SideBars, true);
+        CreateSimpleCategories();
     }
 
     /// <summary>To the town.</summary>
@@ -47,6 +48,10 @@ public sealed partial class ManagerCategoryOR : HubManager
     {
         base.OnCreate();
         BuildAudioCategories();
+        if (closeCategories is not null)
+        {
+            closeCategories.Clicked += loadCategoriesexit;
+        }
     }
 
     protected override void OnStart()

@@ -29,3 +29,38 @@ public sealed class TabMenuNew
     public SceneObject? familly;
     public SceneObject? prowClick;
 }
+
+/// <summary>A kind of games with a page of its own: three titled rows.</summary>
+public sealed class dasthbandySimpleCategories
+{
+    public string namedasthbandy = "";
+    public List<GamePurchaseData> gamePurchaseDataListst1 = [];
+    public List<GamePurchaseData> gamePurchaseDataListst2 = [];
+    public List<GamePurchaseData> gamePurchaseDataListst3 = [];
+    public ScrollView? st1;
+    public ScrollView? st2;
+    public ScrollView? st3;
+    public Picture? sp1;
+    public Picture? sp2;
+    public string nameDasthbamdy1 = "";
+    public string nameDasthbamdy2 = "";
+    public string nameDasthbamdy3 = "";
+
+    /// <summary>Where the rows name no games, they share what the catalogue has in this section.</summary>
+    public string section = "";
+
+    internal List<GamePurchaseData>[] Rows
+    {
+        get
+        {
+            List<GamePurchaseData>[] rows = [gamePurchaseDataListst1, gamePurchaseDataListst2, gamePurchaseDataListst3];
+            if (section.Length == 0 || rows.Any(row => row.Count > 0))
+            {
+                return rows;
+            }
+            var games = Catalogue.Section(section).ToList();
+            var share = Math.Max(3, (games.Count + 2) / 3);
+            return [.. rows.Select((_, i) => games.Skip(i * share).Take(share).ToList())];
+        }
+    }
+}

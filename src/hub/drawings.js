@@ -40,6 +40,8 @@
 //
 // rope: slices 8, as long as one likes; the gift's clothes hang on it.
 //
+// kind-SECTION: the thing on the round button of a kind of games.
+//
 // tabs at 825, 1008; on it tab-chosen, tab-games, tab-films, tab-books: centres
 // 1149, 825 and 501, at 985, icon 69 right of it. wardrobe and map are buttons.
 import {
@@ -148,6 +150,12 @@ const pictures = {
   "tab-games": prop("video-game", 122),
   "tab-films": prop("clapper-board", 108),
   "tab-books": prop("books", 108),
+  "kind-skill": prop("puzzle-piece", 110),
+  "kind-cooking": prop("pot-of-food", 110),
+  "kind-vehicles": prop("automobile", 110),
+  "kind-science": prop("microscope", 110),
+  "kind-art": prop("artist-palette", 110),
+  "kind-daily": prop("toothbrush", 110),
   wardrobe: sprite(260, 300, wardrobe()),
   map: prop("world-map", 150),
 };
