@@ -1,0 +1,114 @@
+using Velundra.App;
+using Velundra.Hub;
+
+namespace Velundra.Tests.Hub;
+
+/// <summary>What the home shows of the lists that it is given.</summary>
+public sealed class HomeTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public HomeTests()
+    {
+        // Not the first visit, which begins with a greeting.
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+    }
+
+    private static ManagerCategoryOR Home => Find.First<ManagerCategoryOR>()!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_long_path_leaves_one_place_free_and_scrolls_under_the_finger()
+    {
+        Home.fehrestHa[0].gamePurchaseDataList = Games(10);
+        Home.panelGame();
+        play.Run(1);
+        var content = Home.fehrestHa[0].scrollrect!.Content!.Object;
+        string[] shown = [.. content.Children.Where(child => child.ActiveSelf).Select(child => child.Name)];
+        Assert.Equal(["Button_0", "Button_1", "Button_2", "Button_3", "Button_4", "Button_6", "Button_7", "Button_8", "Button_9"], shown);
+        Assert.Equal([0, 1, 2, 3, 5, 6, 7, 8, 9], Home.createdButtons.Select(button => button.Need<Signpost>().Number));
+
+        // Only the first fits in view; drawn to the right, the path brings the others, and the ground goes along.
+        var last = Home.createdButtons[^1];
+        Assert.True(last.Position.X < -8.9f);
+        for (var i = 0; i < 4; i++)
+        {
+            play.Drag(new Vector2(-3, -2.5f), new Vector2(4, -2.5f));
+            play.Run(0.6f);
+        }
+        play.Run(1);
+        Assert.InRange(last.Position.X, -8, 0);
+        Assert.True(Find.First<GroundFollows>()!.ground.Shift > 500);
+    }
+
+    [Fact]
+    public void Every_kind_of_games_has_its_page_and_a_way_back()
+    {
+        Home.dasthbandyList = [.. Enumerable.Range(0, 30).Select(i => new dasthbandySimpleCategories
+        {
+            namedasthbandy = $"kind {i}",
+            gamePurchaseDataListst1 = Games(4),
+            gamePurchaseDataListst3 = Games(2),
+            st1 = Home.dasthbandyList[0].st1,
+            st2 = Home.dasthbandyList[0].st2,
+            st3 = Home.dasthbandyList[0].st3,
+        })];
+        Home.CreateSimpleCategories();
+        play.Tap(Find.Named("TabGames")!);
+        play.Run(1);
+        var buttons = Home.simpleCategoryScrollRect!.Content!.Object.Children.Where(child => child.ActiveSelf).ToArray();
+        Assert.Equal(23, buttons.Length);
+        play.Tap(buttons[1]);
+        play.Run(1.2f);
+        Assert.Equal("kind 1", Find.Named("KindTitle")!.Need<Label>().Text);
+        Assert.NotNull(Find.Named("CategoryGame_3_3"));
+        Assert.Null(Find.Named("KindRow2"));
+        play.Tap(Find.Named("CloseKind")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("KindPage"));
+        play.Tap(Find.Named("CloseShelf")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("Shelf"));
+    }
+
+    [Fact]
+    public void A_set_of_books_opens_goes_back_and_leaves_everything_as_it_was()
+    {
+        var sets = Find.First<BookSetPanel>()!;
+        var cover = sets.bookAnimation!;
+        var before = Places();
+        var card = Home.rowTilePrefab;
+        sets.databookMinigame =
+        [
+            new() { titleGame = card, DatagamePurchaseData = Games(1)[0], bookGameOrMinigame = true },
+            new() { bookGame = card, DatagamePurchaseData = Games(2)[1] },
+        ];
+        sets.SetupDataBookMiniGames();
+        Home.SelectLibrery();
+        play.Run(0.5f);
+        play.Tap(sets.databookMinigamescrollrect!.Content!.Object.Children[0]);
+        play.Run(1.2f);
+        Assert.Equal(0, cover.LocalAngle, 0.01f);
+
+        play.Tap(cover);
+        play.Run(0.5f);
+        // Too early to go back: the books are still coming.
+        sets.PlayReverseAnimation();
+        play.Run(2.5f);
+        Assert.InRange(Find.Named("SetContent")!.Children[0].Position.X, -2, 2);
+
+        play.Tap(Find.Named("SetBack")!);
+        play.Run(2.5f);
+        play.Tap(Find.Named("SetExit")!);
+        play.Run(0.5f);
+        Assert.False(sets.lesson!.ActiveSelf);
+        Assert.Equal(before, Places());
+
+        string Places() => $"{cover.LocalPosition:0.0} {cover.LocalScale:0.0} {cover.LocalAngle:0.0} {sets.contentRect!.AnchoredPosition:0.0}";
+    }
+
+    private static List<GamePurchaseData> Games(int count) =>
+        [.. Enumerable.Range(0, count).Select(i => new GamePurchaseData { nameScene = $"{i}", titlegame = $"{i}" })];
+}
