@@ -7,5 +7,7 @@ internal static class Program
     {
         if (args is ["write", var place])
             Engine.Files.StoreTests.WriteUntilKilled(place);
+        if (args is ["report", var store])
+            Analytics.ReportTests.ReportUntilKilled(store);
     }
 }

@@ -1,3 +1,5 @@
+using Velundra.Analytics;
+
 namespace Velundra.App;
 
 /// <summary>What the app is made of, for the window and the workbench alike.</summary>
@@ -15,7 +17,11 @@ public static class Startup
     {
         Store.Open(Path.Combine(Folders.Data, "store.db"));
         SoundSettings.Apply();
-        using var window = Window.Open("Velundra", () => Begin(scene));
+        using var window = Window.Open("Velundra", () =>
+        {
+            Begin(scene);
+            AnalyticsManager.Begin();
+        });
         Mixer.Open();
         AppLinks.Listen();
         if (edit)

@@ -105,7 +105,12 @@ public abstract partial class HubManager
             }
             var tile = GameTile.Create(rowTilePrefab, content.Object, $"MiniGameButton_{row.name}_{i}_{game.nameScene}", game, game.imagepanel);
             GameTile.Switch(tile.Child("BackGroundImage/Play"), !GameTile.NeedsDownload(game));
-            GameTile.OnTap(tile, () => Run(PlayAnimThenLoadMiniGame(tile, game)));
+            var click = $"Plus_MiniGameButtonClicked:{i}_Unlocked";
+            GameTile.OnTap(tile, () =>
+            {
+                DesignEvents.Send(click);
+                Run(PlayAnimThenLoadMiniGame(tile, game));
+            });
         }
         row.scrollRect.HorizontalPosition = 1;
     }

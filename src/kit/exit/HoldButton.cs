@@ -64,8 +64,7 @@ public sealed class HoldButton : Component
             return;
         }
         isExitingGame = true;
-        var seconds = TimeSpentManager.Instance.Exists() ? TimeSpentManager.Instance!.timeSpent : 0;
-        AnalyticsManager.TrackGameExit(gameName == "" ? Scenes.Active.Name : gameName, gameIndex, progressPercent, seconds);
+        AnalyticsManager.TrackGameExit(gameName == "" ? Scenes.Active.Name : gameName, gameIndex, progressPercent, TimeSpentManager.Seconds);
         CarStacking_GameManager?.Get<ILeftMidway>()?.OnLeftMidway();
         WayBack.Take(Edition.IsMain ? null : sceneToLoadKey);
     }

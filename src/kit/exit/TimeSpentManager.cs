@@ -12,6 +12,9 @@ public sealed class TimeSpentManager : Component
     [NotInScene]
     public bool counting { get; private set; }
 
+    /// <summary>In the present game; 0 where nobody counts.</summary>
+    public static float Seconds => Instance.Exists() ? Instance!.timeSpent : 0;
+
     protected override void OnCreate()
     {
         if (Instance.Exists() && Instance != this)

@@ -1,4 +1,3 @@
-using Velundra.Analytics;
 using Velundra.App;
 using Velundra.Kit;
 
@@ -86,7 +85,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     private readonly List<Vector2> blueStartPos = [];
     private readonly List<Vector2> blueStartScale = [];
     private bool restart;
-    private bool gameFinishedSent;
+    private PlayReport report = null!;
     private bool endgame = true;
     private bool isLeaving;
     private bool spamClick = true;
@@ -104,8 +103,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     [NotInScene]
     public float progressPercent { get; private set; }
-
-    private static float TimeSpent => TimeSpentManager.Instance is { } counter && counter.Exists() ? counter.timeSpent : 0;
 
     public void SoloPlayer() => Choose(false, btn1Anim);
 
@@ -127,7 +124,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         endgame = false;
         Store.Set(LastMode, multiPlayer ? Multi : Solo);
         Scenes.Load(Scene);
-        OnRewardCompleted();
+        report.Finish();
     }
 
     /// <summary>The next visit begins with the question who plays.</summary>
@@ -205,11 +202,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         {
             otherWay.ActiveSelf = blockSpawner is { gameHasStarted: true, gameOver: false, score: 0 };
         }
-        progressPercent = CalculateProgress();
-        if (holdButton is not null)
-        {
-            holdButton.progressPercent = progressPercent;
-        }
+        report.Progress = progressPercent = CalculateProgress();
         if (blockSpawner.gameOver && !isLeaving)
         {
             CleanUp();
@@ -218,12 +211,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     protected override void OnQuit()
     {
-        if (holdButton is { isExitingGame: true })
-        {
-            return;
-        }
         ResetPlayerPrefs();
-        AnalyticsManager.TrackAppClosed(GameName, GameIndex, progressPercent, TimeSpent);
     }
 
     private static void Remember(List<Element> stars, List<Vector2> places, List<Vector2> scales)
@@ -304,20 +292,9 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     {
         if (holdButton is not null)
         {
-            holdButton.gameName = GameName;
-            holdButton.gameIndex = GameIndex;
             holdButton.CarStacking_GameManager = Object;
         }
-        AnalyticsManager.TrackGameStarted(GameName, GameIndex);
-    }
-
-    private void OnRewardCompleted()
-    {
-        if (!gameFinishedSent)
-        {
-            gameFinishedSent = true;
-            AnalyticsManager.TrackGameFinished(GameName, GameIndex, TimeSpent);
-        }
+        report = PlayReport.Begin(this, GameName, GameIndex, holdButton);
     }
 
     private void AnimateStars()

@@ -1,0 +1,60 @@
+using Velundra.Analytics;
+
+namespace Velundra.Kit;
+
+/// <summary>
+/// How a play went, for the app's makers: begun, finished, or closed midway. A game adds it where it begins and keeps its
+/// progress up to date; when the child holds the way out, that reports the rest.
+/// </summary>
+public sealed class PlayReport : Component
+{
+    private string gameName = "";
+    private int gameIndex;
+    private HoldButton? exit;
+    private bool isFinished;
+
+    /// <summary>From 0 to 100.</summary>
+    [NotInScene]
+    public float Progress
+    {
+        get;
+        set
+        {
+            field = value;
+            if (exit is not null)
+            {
+                exit.progressPercent = value;
+            }
+        }
+    }
+
+    public static PlayReport Begin(Component game, string gameName, int gameIndex, HoldButton? exit)
+    {
+        var report = game.Object.Add<PlayReport>();
+        (report.gameName, report.gameIndex, report.exit) = (gameName, gameIndex, exit);
+        if (exit is not null)
+        {
+            (exit.gameName, exit.gameIndex) = (gameName, gameIndex);
+        }
+        AnalyticsManager.TrackGameStarted(gameName, gameIndex);
+        return report;
+    }
+
+    /// <summary>Once for each play.</summary>
+    public void Finish()
+    {
+        if (!isFinished)
+        {
+            isFinished = true;
+            AnalyticsManager.TrackGameFinished(gameName, gameIndex, TimeSpentManager.Seconds);
+        }
+    }
+
+    protected override void OnQuit()
+    {
+        if (exit is not { isExitingGame: true })
+        {
+            AnalyticsManager.TrackAppClosed(gameName, gameIndex, Progress, TimeSpentManager.Seconds);
+        }
+    }
+}
