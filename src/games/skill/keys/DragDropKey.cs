@@ -13,9 +13,6 @@ public sealed class DragDropKey : ReturningItem
     /// <summary>Where the bit of a held key ends, seen from its middle.</summary>
     public Vector2 tip = new(-1.1f, 0);
 
-    /// <summary>Sparkles in the colour of the key.</summary>
-    public ParticleSystem? pe;
-
     /// <summary>By which it hangs; not to be seen while it is held.</summary>
     public SpriteRenderer? loop;
 
@@ -98,7 +95,6 @@ public sealed class DragDropKey : ReturningItem
         Correct = true;
         Effects?.PlayOneShot(CorrectSound);
         Find.Named<ManagerKey>("GameManager")?.Tutorial();
-        pe?.Play();
         chest.Get<TreasureChest>()?.Open();
         Object.Destroy();
         chest.Destroy();
