@@ -14,11 +14,11 @@ import {
   group,
   icon,
   mascot,
-  policeStation,
   prop,
   shape,
   sprite,
 } from "#art";
+import gun from "../../games/skill/gun/drawings.js";
 import keys from "../../games/skill/keys/drawings.js";
 import stacking from "../../games/vehicles/car_stacking/drawings.js";
 
@@ -35,12 +35,15 @@ export default {
 
   Gun: banner(
     [
-      group(policeStation(), { at: [468, 250], scale: 0.7 }),
-      mascot(176, 376, 348, { outfit: "Police", pose: "waving" }),
-      contactShadow(424, 368, 78, 10),
-      icon("police-car", 420, 306, 164),
+      floating(gun.teddy, 300, 118, 150),
+      floating(gun.umbrella, 462, 76, 112),
+      floating(gun.ball, 566, 196, 104),
+      copyOf(gun.car, 446, 306, 330),
+      copyOf(gun.wheel, 366, 365, 62),
+      copyOf(gun.wheel, 530, 365, 62),
+      mascot(150, 384, 350, { outfit: "Police", pose: "waving" }),
     ],
-    { color: colors.blue },
+    { behind: copyOf(gun.town, 560, 92, 1180) },
   ),
   "Gun-icon": prop("police-car-light", 150),
 
@@ -69,6 +72,10 @@ export default {
   ),
   "JellyGame-icon": sprite(150, 150, jelly(-2, 52, 0.34)),
 };
+
+function floating(thing, x, y, size) {
+  return [copyOf(thing, x, y, size * 0.66), copyOf(gun.bubble, x, y, size * 1.1)];
+}
 
 function jelly(x, ground, scale) {
   const berry = fourTones("#FFB0C4", "#FF6E93", "#E23A78", "#A8235F");

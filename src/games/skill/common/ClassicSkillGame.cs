@@ -66,7 +66,7 @@ public abstract class ClassicSkillGame : Component
 
     public void FinalTime()
     {
-        result = SkillRecords.TimingScore(time1, minTime, maxTime);
+        result = Score();
         foreach (var skill in Skills)
         {
             SkillRecords.Append(skill, result);
@@ -136,6 +136,8 @@ public abstract class ClassicSkillGame : Component
             playaudiosource.Play(lernSound[number]);
         }
     }
+
+    protected virtual float Score() => SkillRecords.TimingScore(time1, minTime, maxTime);
 
     /// <summary>Some games leave out the first scenario.</summary>
     protected virtual int FirstScenario => 1;
