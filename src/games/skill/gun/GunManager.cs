@@ -159,7 +159,8 @@ public sealed class GunManager : ClassicSkillGame
         shown.Add<ComeIn>();
         shown.Tag = Wanted;
         taggedObjectCount++;
-        Find.Tagged("ZumyHelpMe")?.Get<Zumi>()?.Point(trLoadShape);
+        // At its corner: a paw cannot point through the own head.
+        Find.Tagged("ZumyHelpMe")?.Get<Zumi>()?.Point(trLoadShape.Position - new Vector2(1.5f, 0.9f));
         Run(Ask());
         Run(SpawnAndDestroy(shown));
     }
