@@ -5,9 +5,13 @@ public sealed class GiftStage : Component
 {
     private Vector2 boxPlace;
     private Vector2 lidPlace;
+    private float ropeHeight;
     private Vector2[] shirtPlaces = [];
 
     public Group shade = null!;
+
+    /// <summary>Everything else to touch; it makes way for the gift.</summary>
+    public Group others = null!;
     public SceneObject box = null!;
     public SceneObject lid = null!;
     public Button boxButton = null!;
@@ -44,6 +48,7 @@ public sealed class GiftStage : Component
         var puppet = zumi.Need<Puppet>();
         (puppet.SortingLayer, puppet.Order) = ("Interface", 60);
         shade.FadeTo(1, 0.4f).From(0);
+        others.FadeTo(0, 0.4f);
         box.ActiveSelf = rays.ActiveSelf = rope.ActiveSelf = hand.ActiveSelf = false;
         foreach (var shirt in shirtObj)
         {
@@ -54,7 +59,7 @@ public sealed class GiftStage : Component
 
     public void DropBox()
     {
-        box.ActiveSelf = true;
+        box.ActiveSelf = lid.ActiveSelf = true;
         lid.LocalPosition = lidPlace;
         lid.LocalAngle = 0;
         box.LocalScale = Vector2.One;
@@ -96,7 +101,7 @@ public sealed class GiftStage : Component
     public void HangShirts()
     {
         rope.ActiveSelf = true;
-        rope.MoveLocalYTo(rope.LocalPosition.Y, 0.45f).From(700).Ease(Ease.OutBack);
+        rope.MoveLocalYTo(ropeHeight, 0.45f).From(700).Ease(Ease.OutBack);
         for (var i = 0; i < shirtObj.Length; i++)
         {
             var shirt = shirtObj[i];
@@ -135,6 +140,7 @@ public sealed class GiftStage : Component
                 shirt.MoveLocalYTo(-1000, 0.7f).Ease(Ease.InBack);
             }
         }
+        rope.MoveLocalYTo(700, 0.6f).After(0.3f).Ease(Ease.InBack);
         chosen.SiblingIndex = int.MaxValue;
         chosen.TurnTo(0, 0.3f);
         yield return chosen.ScaleTo(1.5f, 0.5f).Ease(Ease.OutBack);
@@ -153,6 +159,7 @@ public sealed class GiftStage : Component
         }
         zumi.Cheer();
         yield return Wait.Seconds(0.6f);
+        others.FadeTo(1, 0.6f);
         yield return shade.FadeTo(0, 0.6f);
         yield return Wait.Seconds(1.5f);
         var puppet = zumi.Need<Puppet>();
@@ -162,7 +169,7 @@ public sealed class GiftStage : Component
 
     protected override void OnCreate()
     {
-        (boxPlace, lidPlace) = (box.LocalPosition, lid.LocalPosition);
+        (boxPlace, lidPlace, ropeHeight) = (box.LocalPosition, lid.LocalPosition, rope.LocalPosition.Y);
         shirtPlaces = [.. shirtObj.Select(shirt => shirt.LocalPosition)];
     }
 
