@@ -21,6 +21,10 @@ public sealed class StarHeap : Renderer
     /// <summary>One looks a little from above: what lies farther back is higher.</summary>
     private const float Tilt = 0.16f;
 
+    private static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear);
+    private static readonly SKColorFilter?[] Lights =
+        [null, .. new byte[] { 244, 234, 224 }.Select(light => SKColorFilter.CreateBlendMode(new SKColor(light, light, light), SKBlendMode.Modulate))];
+
     // A child comes back from every game: the heap is as it was left.
     private static Body[] lastHeap = [];
 
@@ -29,6 +33,8 @@ public sealed class StarHeap : Renderer
     private bool isFilled;
     private float calmFor;
     private float lastDrop;
+    private SKImage? still;
+    private float stillFor;
 
     public Picture star = null!;
 
@@ -48,7 +54,7 @@ public sealed class StarHeap : Renderer
     [NotInScene]
     public bool IsAtRest => calmFor > 0.4f && bodies.Count == wanted;
 
-    protected override SKRect? Bounds => Box(new Vector2(-1.4f, -1.4f), new Vector2(1.4f, 1.8f));
+    protected override SKRect? Bounds => new(-1.4f, -1.4f, 1.4f, 1.8f);
 
     /// <summary>How far back and forth from the middle their middles can be.</summary>
     private float Depth => (Wall - Ball) * MathF.Pow(bodies.Count / (float)Most, 0.65f);
@@ -85,18 +91,27 @@ public sealed class StarHeap : Renderer
     {
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
-        var half = size / 2 / Screen.PixelsPerUnit;
-        var depth = Depth;
-        foreach (var body in bodies)
+        painter.SetTint(new Color(1, 1, 1));
+        painter.Paint.IsAntialias = false;
+        if (IsAtRest)
         {
-            var seen = new Vector2(body.Place.X, body.Place.Y + (body.Place.Z + depth) * Tilt) / Screen.PixelsPerUnit;
-            canvas.SetMatrix(ground);
-            canvas.Translate(seen.X, seen.Y);
-            canvas.RotateRadians(body.Angle);
-            // Glass and distance take a little of the light, in few steps.
-            var light = 1 - 0.04f * MathF.Round(Math.Clamp(body.Place.Z / 60, 0, 1) * 4);
-            painter.DrawPicture(star, new SKRect(-half, -half, half, half), new Color(light, light, light));
+            // A hundred stars that don't move are one picture, as fine as the window.
+            if (still is null || stillFor != ground.ScaleX)
+            {
+                still?.Dispose();
+                (still, stillFor) = (Merge(ground.ScaleX), ground.ScaleX);
+            }
+            canvas.ResetMatrix();
+            canvas.DrawImage(still, MathF.Round(ground.TransX) - still.Width / 2, MathF.Round(ground.TransY) - still.Height / 2, SKSamplingOptions.Default, painter.Paint);
         }
+        else
+        {
+            still?.Dispose();
+            still = null;
+            DrawStars(canvas, painter.Paint);
+        }
+        painter.Paint.IsAntialias = true;
+        painter.ClearTint();
     }
 
     protected override void OnFrame()
@@ -112,7 +127,41 @@ public sealed class StarHeap : Renderer
         }
     }
 
-    protected override void OnDestroy() => lastHeap = [.. bodies];
+    protected override void OnDestroy()
+    {
+        lastHeap = [.. bodies];
+        still?.Dispose();
+    }
+
+    private SKImage Merge(float scale)
+    {
+        var side = (int)MathF.Ceiling(1.5f * scale) * 2;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        using var paint = new SKPaint();
+        surface.Canvas.Translate(side / 2, side / 2);
+        surface.Canvas.Scale(scale, -scale);
+        DrawStars(surface.Canvas, paint);
+        return surface.Snapshot();
+    }
+
+    private void DrawStars(SKCanvas canvas, SKPaint paint)
+    {
+        var half = size / 2 / Screen.PixelsPerUnit;
+        var ground = canvas.TotalMatrix;
+        var depth = Depth;
+        foreach (var body in bodies)
+        {
+            var seen = new Vector2(body.Place.X, body.Place.Y + (body.Place.Z + depth) * Tilt) / Screen.PixelsPerUnit;
+            canvas.SetMatrix(ground);
+            canvas.Translate(seen.X, seen.Y);
+            canvas.RotateRadians(body.Angle);
+            canvas.Scale(1, -1);
+            // Distance and glass take a little of the light, in few steps.
+            paint.ColorFilter = Lights[(int)(Math.Clamp(body.Place.Z / 60, 0, 1) * (Lights.Length - 1))];
+            canvas.DrawImage(star.Image, new SKRect(-half, -half, half, half), Fine, paint);
+        }
+        paint.ColorFilter = null;
+    }
 
     private void Add(Vector3 place, float angle)
     {
@@ -230,8 +279,6 @@ public sealed class StarHeap : Renderer
             place.Y = Floor + RoundCorner - up * back;
         }
     }
-
-    private static SKRect Box(Vector2 low, Vector2 high) => new(low.X, low.Y, high.X, high.Y);
 
     private sealed class Body
     {
