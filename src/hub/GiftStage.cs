@@ -145,6 +145,7 @@ public sealed class GiftStage : Component
         chosen.TurnTo(0, 0.3f);
         yield return chosen.ScaleTo(1.5f, 0.5f).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.5f);
+        rope.MoveLocalYTo(700, 0.5f).Ease(Ease.InBack);
         var body = zumi.Position + new Vector2(0, 1.3f);
         zumi.LookAt(chosen.Position, 2);
         chosen.ScaleTo(0.7f, 0.7f).Ease(Ease.InOutSine);

@@ -87,6 +87,9 @@ public sealed class HubGuide : Component
         star.Object.ActiveSelf = false;
     }
 
+    /// <summary>The hub has begun the day by now.</summary>
+    protected override void OnStart() => jar.Elsewhere = Day.StarsInRow;
+
     protected override void OnFrame()
     {
         quietFor = Touches.First is null && !hub.IsBusy ? quietFor + Clock.Delta : 0;
