@@ -6,8 +6,12 @@ internal static class Program
     private static void Main(string[] args)
     {
         if (args is ["write", var place])
+        {
             Engine.Files.StoreTests.WriteUntilKilled(place);
+        }
         if (args is ["report", var store])
+        {
             Analytics.ReportTests.ReportUntilKilled(store);
+        }
     }
 }

@@ -17,6 +17,11 @@ internal static class Routines
     public static Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);
+        if (!owner.Exists())
+        {
+            routine.Stop();
+            return routine;
+        }
         owner.Routines.Add(routine);
         Advance(routine);
         return routine;

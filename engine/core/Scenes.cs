@@ -77,16 +77,23 @@ public static class Scenes
             return;
         }
         next = null;
-        Empty(Active);
-        Lifecycle.Bury();
-        Content.BeginScene();
         var problems = new List<SceneProblem>();
         var scene = new Scene(load.Name);
-        Active = scene;
-        SceneReader.Read(load.Name, scene, problems);
+        var isRead = SceneReader.Read(load.Name, scene, problems, ready: () => Replace(scene));
         foreach (var problem in problems)
         {
             Log.Error(problem.ToString());
+        }
+        if (!isRead)
+        {
+            if (Active.Name != "")
+            {
+                // The child keeps what it has.
+                load.Finish();
+                return;
+            }
+            // Whoever works on this scene will mend the file, and it opens anew.
+            Replace(scene);
         }
         foreach (var thing in scene.RootList.ToArray())
         {
@@ -97,11 +104,23 @@ public static class Scenes
         Loaded?.Invoke(scene);
     }
 
+    private static void Replace(Scene scene)
+    {
+        Empty(Active);
+        Content.BeginScene();
+        Active = scene;
+    }
+
     private static void Empty(Scene scene)
     {
-        foreach (var thing in scene.RootList.ToArray())
+        // Things may make others while they go, such as a last puff of smoke; those go too.
+        for (var rounds = 0; rounds < 5 && scene.RootList.Count > 0; rounds++)
         {
-            thing.Destroy();
+            foreach (var thing in scene.RootList.ToArray())
+            {
+                thing.Destroy();
+            }
+            Lifecycle.Bury();
         }
     }
 }

@@ -65,7 +65,7 @@ public readonly struct Wait
         });
     }
 
-    public static Wait On(IWaitable waitable) => new(Kind.Waitable, 0, waitable);
+    public static Wait On(IWaitable? waitable) => new(Kind.Waitable, 0, waitable);
 
     public static implicit operator Wait(Routine routine) => On(routine);
 
@@ -75,7 +75,8 @@ public readonly struct Wait
         Kind.Time => Clock.NowExact >= until - 0.0001,
         Kind.RealTime => Clock.UnscaledNowExact >= until - 0.0001,
         Kind.Condition => ((Func<bool>)subject!)(),
-        Kind.Waitable => ((IWaitable)subject!).IsDone,
+        // What a scene left out, such as star?.MoveTo(…), is not waited for.
+        Kind.Waitable => subject is not IWaitable { IsDone: false },
         _ => true,
     };
 }

@@ -13,7 +13,7 @@ internal sealed class SceneReader
     private readonly List<SceneProblem> problems;
     private readonly List<Action> references = [];
     private readonly Dictionary<string, (XElement Element, Source Source)> templates = [];
-    private int depth;
+    private readonly HashSet<string> inUse = [];
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
     {
@@ -23,13 +23,16 @@ internal sealed class SceneReader
 
     public static bool Exists(string name) => Content.HasScene(name);
 
-    public static void Read(string name, Scene scene, List<SceneProblem> problems)
+    /// <summary>False where the file can't be read at all; it then leaves everything as it was.</summary>
+    /// <param name="ready">Called before the first object is made.</param>
+    public static bool Read(string name, Scene scene, List<SceneProblem> problems, Action? ready = null)
     {
         var reader = new SceneReader(scene, problems);
         if (reader.Open(name) is not var (root, source))
         {
-            return;
+            return false;
         }
+        ready?.Invoke();
         if (root.Attribute("view")?.Value == "portrait")
         {
             scene.View = View.Portrait;
@@ -47,6 +50,7 @@ internal sealed class SceneReader
         {
             reference();
         }
+        return true;
     }
 
     private (XElement Root, Source Source)? Open(string name)
@@ -63,7 +67,7 @@ internal sealed class SceneReader
         }
         catch (XmlException error)
         {
-            problems.Add(new SceneProblem(text.File, error.LineNumber, error.Message));
+            problems.Add(new SceneProblem(text.File, Math.Max(1, error.LineNumber), error.Message));
             return null;
         }
     }
@@ -117,7 +121,8 @@ internal sealed class SceneReader
         return thing;
     }
 
-    private void Furnish(SceneObject thing, XElement element, Source source, SceneObject? template)
+    /// <param name="again">Whoever uses a part gives its first object further values: a component named again is the same one.</param>
+    private void Furnish(SceneObject thing, XElement element, Source source, SceneObject? template, bool again = false)
     {
         var sprite = ObjectAttributes.Sprite(element)
             ? thing.Get<SpriteRenderer>() ?? Attach(thing, typeof(SpriteRenderer))
@@ -131,7 +136,7 @@ internal sealed class SceneReader
             }
             else
             {
-                BuildComponent(thing, child, source, template);
+                BuildComponent(thing, child, source, template, again);
             }
         }
         foreach (var attribute in element.Attributes())
@@ -163,21 +168,28 @@ internal sealed class SceneReader
         {
             var own = SceneObject.Unplaced(name, template is not null);
             own.PutBelow(parent, template is null ? scene : Scene.None);
-            Furnish(own, known.Element, known.Source, template);
-            Furnish(own, Without(element, "template"), source, template);
+            if (Enter(name, element, source))
+            {
+                Furnish(own, known.Element, known.Source, template);
+                inUse.Remove(name);
+            }
+            Furnish(own, Without(element, "template"), source, template, again: true);
             return own;
         }
-        if (++depth > 20)
-        {
-            Tell(element, source, $"The part {name} uses itself");
-            depth--;
-            return null;
-        }
-        var built = Content.HasScene(name) && Open(name) is var (root, part)
+        return Content.HasScene(name) && Open(name) is var (root, part)
             ? UsePart(root, part, element, parent, source, template)
             : Missing(element, source, name);
-        depth--;
-        return built;
+    }
+
+    /// <summary>Nothing can be made of itself.</summary>
+    private bool Enter(string name, XElement element, Source source)
+    {
+        if (inUse.Add(name))
+        {
+            return true;
+        }
+        Tell(element, source, $"{name} uses itself");
+        return false;
     }
 
     /// <summary>template="Gallery-*" puts in every part whose name begins like that, in the order of their names.</summary>
@@ -209,14 +221,19 @@ internal sealed class SceneReader
             }
         }
         values["name"] = source.Fill(element.Attribute("name")?.Value ?? values.GetValueOrDefault("name", ""));
+        if (!Enter(part.File, element, source))
+        {
+            return null;
+        }
         SceneObject? first = null;
         foreach (var child in root.Elements())
         {
             first = Build(child, parent, part with { Values = values }, template) ?? first;
         }
+        inUse.Remove(part.File);
         if (first is not null && (others.HasAttributes || others.HasElements))
         {
-            Furnish(first, KeepLine(others, element), source, template);
+            Furnish(first, KeepLine(others, element), source, template, again: true);
         }
         return first;
     }
@@ -230,7 +247,7 @@ internal sealed class SceneReader
         return null;
     }
 
-    private void BuildComponent(SceneObject thing, XElement element, Source source, SceneObject? template)
+    private void BuildComponent(SceneObject thing, XElement element, Source source, SceneObject? template, bool again)
     {
         if (source.Fill(element.Attribute("when")?.Value ?? "yes") is "" or "false" or "no")
         {
@@ -243,9 +260,9 @@ internal sealed class SceneReader
             Tell(element, source, $"There is no component {name}");
             return;
         }
-        // A part's component that a scene names again only gets further values.
-        var component = thing.Components.FirstOrDefault(known => known.GetType() == type && depth > 0)
-            ?? Attach(thing, type);
+        // sprite="…" has made the renderer already.
+        var isKnown = again || type == typeof(SpriteRenderer);
+        var component = thing.Components.FirstOrDefault(known => isKnown && known.GetType() == type) ?? Attach(thing, type);
         SetMembers(component, element, source, template ?? thing);
     }
 
@@ -319,9 +336,11 @@ internal sealed class SceneReader
         }
         if (SceneValues.ItemOf(member.Type) is not { } item)
         {
-            var record = member.Get(owner) ?? Activator.CreateInstance(member.Type)!;
-            SetMembers(record, element, source, near);
-            member.Set(owner, record);
+            if ((member.Get(owner) ?? NewRecord(member.Type, element, source)) is { } one)
+            {
+                SetMembers(one, element, source, near);
+                member.Set(owner, one);
+            }
             return;
         }
         var records = new List<object?>();
@@ -332,11 +351,23 @@ internal sealed class SceneReader
                 records.Add(source.Fill(child.Value));
                 continue;
             }
-            var record = Activator.CreateInstance(item)!;
-            SetMembers(record, child, source, near);
-            records.Add(record);
+            if (NewRecord(item, child, source) is { } record)
+            {
+                SetMembers(record, child, source, near);
+                records.Add(record);
+            }
         }
         member.Set(owner, SceneValues.Collect(member.Type, item, records));
+    }
+
+    private object? NewRecord(Type type, XElement element, Source source)
+    {
+        if (type.IsValueType || type.GetConstructor([]) is not null)
+        {
+            return Activator.CreateInstance(type);
+        }
+        Tell(element, source, $"A {type.Name} is named in an attribute, not written out");
+        return null;
     }
 
     private void SetReference(

@@ -28,7 +28,7 @@ public sealed class BookSetPanel : Component
     private const float ContentInX = -1373.967f;
     private const float ContentOutX = 1373.973f;
 
-    private PanelInitialState? _initialState;
+    private PanelInitialState? initialState;
     private bool progress;
     private bool exitAndback = true;
     private bool isAnimating1;
@@ -150,7 +150,7 @@ public sealed class BookSetPanel : Component
         StopAll();
         this.StopTweens();
         isAnimating1 = false;
-        _initialState!.Restore();
+        initialState!.Restore();
     }
 
     /// <summary>A tile gives way under the finger, whatever size it had.</summary>
@@ -178,7 +178,7 @@ public sealed class BookSetPanel : Component
         }
     }
 
-    private void CacheInitialState() => _initialState ??= new PanelInitialState(this);
+    private void CacheInitialState() => initialState ??= new PanelInitialState(this);
 
     private void OnMiniGameButtonClick(GamePurchaseData data, bool isBook)
     {
@@ -288,7 +288,7 @@ public sealed class BookSetPanel : Component
         }
         Hold(true);
         bookAnimation.ActiveSelf = true;
-        if (scrollbarRect is not null && _initialState!.Scrollbar is { } bar)
+        if (scrollbarRect is not null && initialState!.Scrollbar is { } bar)
         {
             MoveOffsets(scrollbarRect, bar.Min, bar.Max, 0.4f);
         }
@@ -296,12 +296,12 @@ public sealed class BookSetPanel : Component
         {
             yield return contentRect.MoveXTo(ContentOutX, 0.4f).Ease(Smooth);
         }
-        if (_initialState!.Book is { } start)
+        if (initialState!.Book is { } start)
         {
             book.MoveTo(start.Place, 0.5f).Ease(Smooth);
             bookAnimation.ScaleTo(start.Scale, 0.5f).Ease(Smooth);
         }
-        if (textObject?.Get<Element>() is { } text && _initialState.Text is { } words)
+        if (textObject?.Get<Element>() is { } text && initialState.Text is { } words)
         {
             MoveOffsets(text, words.Min, words.Max, 0.5f);
         }

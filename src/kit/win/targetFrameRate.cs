@@ -5,14 +5,14 @@ namespace Velundra.Kit;
 /// <summary>The end of games that celebrate in their own way: a star, paid once, and after a while the way on.</summary>
 public sealed class targetFrameRate : Component
 {
-    private bool _coinRewarded;
+    private bool coinRewarded;
 
     /// <summary>At the moment of the win. Later calls pay nothing.</summary>
     public void GrantWinReward()
     {
-        if (!_coinRewarded)
+        if (!coinRewarded)
         {
-            _coinRewarded = true;
+            coinRewarded = true;
             ReturnProtocol.GrantStar();
         }
     }

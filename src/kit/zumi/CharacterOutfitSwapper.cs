@@ -8,7 +8,7 @@ public sealed class CharacterOutfitSwapper : Component
 {
     private const string SavedOutfit = "Selected_Character_Outfit";
 
-    private OutfitType _lastOutfit;
+    private OutfitType lastOutfit;
 
     /// <summary>Sprites whose pictures change with the outfit; the puppet's own clothes need no mention.</summary>
     public List<SpriteRenderer> targetMaterials = [];
@@ -32,7 +32,7 @@ public sealed class CharacterOutfitSwapper : Component
 
     public void ApplyOutfit(OutfitType outfitType)
     {
-        (currentOutfit, _lastOutfit) = (outfitType, outfitType);
+        (currentOutfit, lastOutfit) = (outfitType, outfitType);
         if (Get<Puppet>() is { } puppet)
         {
             puppet.Outfit = outfitType == OutfitType.Default ? "" : outfitType.ToString();
@@ -63,8 +63,8 @@ public sealed class CharacterOutfitSwapper : Component
 
     protected override void OnCreate()
     {
-        _lastOutfit = currentOutfit;
-        if (_lastOutfit == OutfitType.Default && Get<Puppet>() is { Outfit: "" } && Chosen != OutfitType.Default)
+        lastOutfit = currentOutfit;
+        if (lastOutfit == OutfitType.Default && Get<Puppet>() is { Outfit: "" } && Chosen != OutfitType.Default)
         {
             ApplyOutfit(Chosen);
         }

@@ -47,5 +47,7 @@ internal sealed class Diary : Component
 
     protected internal override void OnDestroy() => Write("destroy");
 
+    public static void Note(string line) => Lines.Add(line);
+
     private void Write(string what) => Lines.Add($"{what} {Object.Name}");
 }

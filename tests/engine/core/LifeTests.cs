@@ -1,3 +1,5 @@
+using Velundra.Tests.App;
+
 namespace Velundra.Tests.Engine.Core;
 
 public class LifeTests
@@ -75,6 +77,30 @@ public class LifeTests
     }
 
     [Fact]
+    public void ASceneIsCreatedThenToldOfThenStartedAndNothingOfTheOldOneStays()
+    {
+        using var content = new TestContent([], ("sea/Sea.xml", "<Scene><Object name='Boat'><Diary/></Object></Scene>"));
+        using var play = new Play();
+        Diary.Read();
+        new SceneObject("Bubble").Add<Bursting>();
+        var friend = new SceneObject("Friend", new SceneObject("Home"));
+        Scenes.Keep(friend);
+        Scenes.ActiveChanged += _ => Diary.Note("active");
+        Scenes.Loaded += _ => Diary.Note("loaded");
+
+        var load = Scenes.LoadInBackground("Sea");
+        play.Run(0.1f);
+        Assert.Equal((0.9f, false), (load.Progress, Find.Named("Boat").Exists()));
+        load.Allow = true;
+        Assert.True(Find.Named("Bubble").Exists());
+        play.Run(0.1f);
+
+        Assert.Equal(["create Boat", "enable Boat", "active", "loaded", "start Boat", "frame Boat"], Diary.Read());
+        Assert.True(friend.Exists());
+        Assert.Null(Find.Named("Home") ?? Find.Named("Splash"));
+    }
+
+    [Fact]
     public void PlacesHoldThroughParentsMirrorsAndZeroScale()
     {
         using var play = new Play();
@@ -89,6 +115,14 @@ public class LifeTests
         parent.LocalScale = Vector2.Zero;
         child.Position = new(5, 5);
         Assert.Equal(parent.Position, child.Position);
+    }
+
+    /// <summary>Leaves something behind when it goes.</summary>
+    private sealed class Bursting : Component
+    {
+        protected internal override void OnDisable() => new SceneObject("Splash");
+
+        protected internal override void OnDestroy() => new SceneObject("Splash");
     }
 
     private sealed class Holder : Component

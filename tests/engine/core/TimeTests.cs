@@ -42,6 +42,22 @@ public class TimeTests
     }
 
     [Fact]
+    public void WhatIsGoneStartsNothingAndWhatIsMissingIsNotWaitedFor()
+    {
+        using var play = new Play();
+        var thing = new SceneObject("Actor");
+        var actor = thing.Add<Actor>();
+        SceneObject? star = null;
+        actor.Run(Steps("flight", Wait.On(star?.MoveTo(Vector2.One, 1))));
+        play.Run(0.1f);
+        Assert.Equal("flight ends", told[^1]);
+
+        thing.Destroy();
+        Assert.True(actor.Run(Steps("ghost", Wait.Frame)).IsDone);
+        Assert.Equal("flight ends", told[^1]);
+    }
+
+    [Fact]
     public void DelayedCallsFireInTheOrderAskedAndCanBeCancelled()
     {
         using var play = new Play();
