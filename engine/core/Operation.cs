@@ -4,7 +4,7 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// What a scene binds to a button or a moment of an animation: an operation by name with at most one argument,
-/// such as "GameManager.StartGame" or "Door.Open(2)". Several are separated by ";".
+/// such as "Bell.Ring" or "Door.Open(2)". Several are separated by ";".
 /// </summary>
 public sealed class Operation
 {

@@ -426,7 +426,7 @@ internal sealed class SceneReader
             var dot = path.LastIndexOf('.');
             if (dot < 0)
             {
-                Tell(place, source, $"\"{call}\" is not an operation like GameManager.StartGame");
+                Tell(place, source, $"\"{call}\" is not an operation like Door.Open");
                 continue;
             }
             if (Named(path[..dot], near) is not { } target)

@@ -97,7 +97,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>From 0 to 1, how loud the voice is now, also when muted: Zumi's mouth moves with it.</summary>
+    /// <summary>From 0 to 1, how loud the voice is now, also when muted: a mouth can move with it.</summary>
     public float Loudness
     {
         get

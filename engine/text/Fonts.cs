@@ -19,7 +19,7 @@ public static class Fonts
     /// </summary>
     public static void Prepare() => Task.Run(() =>
     {
-        using var text = new TextLayout { Text = "سلام <b>Zumi</b> 1", Weight = 800 };
+        using var text = new TextLayout { Text = "سلام <b>Abc</b> 1", Weight = 800 };
         text.Prepare();
     });
 

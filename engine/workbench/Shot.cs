@@ -86,7 +86,7 @@ internal static class Shot
             ? number
             : throw new UsageException($"\"{text}\" is not a number.");
 
-    /// <summary>"Zumi.Cheer" or "Door.Open(2)", as a button of the scene would call it.</summary>
+    /// <summary>"Bell.Ring" or "Door.Open(2)", as a button of the scene would call it.</summary>
     private static void Do(string text)
     {
         var bracket = text.IndexOf('(');

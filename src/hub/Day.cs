@@ -110,18 +110,18 @@ public static class Day
         }
         var isWon = Store.Int(ReturnProtocol.LastPlayedResult) == 1;
         var scene = Store.Text(ReturnProtocol.LastWonScene);
+        if (isWon)
+        {
+            // Before the mark goes: a program that is killed between the two must not lose the star.
+            Stars = Stars == int.MaxValue ? Stars : Stars + 1;
+            if (scene.Length > 0 && !IsWon(scene))
+            {
+                Store.Set(WonScenes, string.Join(Between, Won().Append(scene)));
+            }
+        }
         Store.Delete(ReturnProtocol.LastPlayedResult);
         Store.Delete(ReturnProtocol.LastWonScene);
-        if (!isWon)
-        {
-            return null;
-        }
-        Stars = Stars == int.MaxValue ? Stars : Stars + 1;
-        if (scene.Length > 0 && !IsWon(scene))
-        {
-            Store.Set(WonScenes, string.Join(Between, Won().Append(scene)));
-        }
-        return scene;
+        return isWon ? scene : null;
     }
 
     private static string[] Won() => Store.Text(WonScenes).Split(Between, StringSplitOptions.RemoveEmptyEntries);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velundra.Engine;
 
-/// <summary>Steps that repeat, "zumi/walk": for each view and gait some frames, evenly spaced over one cycle.</summary>
+/// <summary>Steps that repeat, "FIGURE/walk": for each view and gait some frames, evenly spaced over one cycle.</summary>
 internal sealed class Gaits
 {
     private static readonly Dictionary<string, Gaits?> Known = [];

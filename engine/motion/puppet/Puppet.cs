@@ -29,7 +29,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private float cycle;
 
     /// <summary>The feature whose pictures and puppet.json make the figure.</summary>
-    public string Figure { get; set; } = "zumi";
+    public string Figure { get; set; } = "";
 
     /// <summary>Design pixels from the soles to the tips of the ears.</summary>
     public float Height { get; set; } = 482;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Velundra.Engine;
 
 /// <summary>
-/// What a figure can put on: "zumi/outfits" says which pictures lie over which parts, in each view. Only what is worn
+/// What a figure can put on: "FIGURE/outfits" says which pictures lie over which parts, in each view. Only what is worn
 /// is read, and its pictures are loaded when they are drawn.
 /// </summary>
 internal sealed class PuppetOutfit

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velundra.Engine;
 
-/// <summary>How a figure is put together: "zumi/puppet" beside its pictures. Read once for all its puppets.</summary>
+/// <summary>How a figure is put together: "FIGURE/puppet" beside its pictures. Read once for all its puppets.</summary>
 internal sealed class PuppetPlan
 {
     private static readonly Dictionary<string, PuppetPlan> Known = [];

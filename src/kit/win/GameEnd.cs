@@ -5,9 +5,13 @@ namespace Velundra.Kit;
 /// <summary>The last steps that all won games share.</summary>
 internal static class GameEnd
 {
-    /// <summary>From here on the way leads over the celebration, and no hint disturbs it.</summary>
-    public static void HideExits()
+    /// <summary>
+    /// The hub will know of the win even if the window is closed during the celebration. From here on the way leads
+    /// over it, and no hint disturbs it.
+    /// </summary>
+    public static void Begin()
     {
+        ReturnProtocol.MarkWon();
         if (Find.Named("ExitePrefabs") is { } exits)
         {
             exits.ActiveSelf = false;
@@ -19,10 +23,9 @@ internal static class GameEnd
         Find.Named<HandTutorial>("HandTutorial")?.PauseTutorial();
     }
 
-    /// <summary>The win is marked for the hub; then the child chooses, or goes back where nothing is offered.</summary>
+    /// <summary>The child chooses, or goes back where nothing is offered.</summary>
     public static void ShowWhatIsNext()
     {
-        ReturnProtocol.MarkWon();
         if (Find.First<GameSuggestionList>(inactive: true) is { } overlay)
         {
             overlay.Object.ActiveSelf = true;

@@ -26,7 +26,7 @@ public sealed class WinHandler : Component
     public void OnWin()
     {
         ReturnProtocol.GrantStar();
-        GameEnd.HideExits();
+        GameEnd.Begin();
         Run(Sequence());
     }
 

@@ -21,7 +21,7 @@ public sealed class targetFrameRate : Component
     public void LoadSavedScene(float timeWin)
     {
         GrantWinReward();
-        GameEnd.HideExits();
+        GameEnd.Begin();
         CallLater(GameEnd.ShowWhatIsNext, timeWin);
     }
 

@@ -34,15 +34,16 @@ public sealed class WinTests : IDisposable
         var overlay = Find.First<GameSuggestionList>(inactive: true)!;
         overlay.gamesToSuggestVelundra = [.. "SomeGame Red Green Blue".Split(' ').Select(name => new GamePurchaseData { nameScene = name })];
         Find.Named<WinHandler>("WinManager")!.OnWin();
-        Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
+        // Whatever ends the program from here on, the star in the wallet and the one on the path are kept.
+        Assert.Equal((1, 1), (Store.Int(ReturnProtocol.Coins), Store.Int(ReturnProtocol.LastPlayedResult)));
         Assert.Null(Find.First<HoldButton>());
 
         var won = Clock.Now;
         play.RunUntil(() => Find.Named<Zumi>("WinZumi") is { IsTalking: true }, "Zumi's cheer", atMost: 3.5f);
         play.Run(won + 8.9f - Clock.Now);
-        Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+        Assert.False(overlay.Object.IsActive);
         play.Run(0.2f);
-        Assert.Equal(1, Store.Int(ReturnProtocol.LastPlayedResult));
+        Assert.True(overlay.Object.IsActive);
 
         play.Run(1.5f);
         play.Tap(overlay.game2!);
