@@ -42,6 +42,9 @@ public sealed class GunManager : ClassicSkillGame
     public float slowest = 0.36f;
     public float fastest = 0.8f;
 
+    /// <summary>Degrees a second by which the things turn.</summary>
+    public float turning = 10;
+
     private readonly List<Vector2> usedPositions = [];
     private readonly List<SceneObject> spawnedObjects = [];
     private SceneObject? taggedObject;
@@ -51,7 +54,10 @@ public sealed class GunManager : ClassicSkillGame
     private bool isLoadingScenario2;
     private bool isResetCoroutineRunning;
     private double lessonUntil;
-    private bool hasShownHow;
+    private SceneObject? pointedAt;
+
+    // Whoever does not know yet what to do sees it with the very first bubble.
+    private bool owesHint = true;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude"];
 
@@ -136,17 +142,31 @@ public sealed class GunManager : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Hint is not { IsShowing: false } hand)
+        if (Hint is { } hand)
         {
+            Guide(hand);
+        }
+    }
+
+    /// <summary>The hand shows what can still be reached, and lets go of what leaves.</summary>
+    private void Guide(HandTutorial hand)
+    {
+        if (hand.IsShowing)
+        {
+            if (pointedAt.Exists() && pointedAt.Position.Y > 4)
+            {
+                hand.CancelTutorialVisuals();
+                hand.StopTutorialRoutine();
+            }
             return;
         }
-        // The hand shows what can still be reached, not what is about to leave.
-        var next = Reachable();
-        hand.GetObject(next, null);
-        if (!hasShownHow && next is not null)
+        pointedAt = Reachable();
+        hand.GetObject(pointedAt, null);
+        if (owesHint && pointedAt is { Position.Y: < 0 })
         {
-            hasShownHow = true;
-            ShowHint();
+            owesHint = false;
+            hand.ResetValues();
+            hand.SetTutorial("");
         }
     }
 
@@ -195,7 +215,7 @@ public sealed class GunManager : ClassicSkillGame
             Release(thing, place);
         }
         yield return Wait.EndOfFrame;
-        ShowHint();
+        owesHint = true;
         isLoadingScenario2 = false;
         if (!isResetCoroutineRunning)
         {
@@ -256,6 +276,7 @@ public sealed class GunManager : ClassicSkillGame
         var motion = copy.Get<MoveShape>() ?? copy.Add<MoveShape>();
         motion.moveSpeed = 3;
         motion.dirX = pace;
+        motion.rotationSpeed = turning;
         copy.Get<LostThing>()?.Wrap(inFront: thing == taggedObject);
         if (thing == taggedObject)
         {
@@ -263,16 +284,6 @@ public sealed class GunManager : ClassicSkillGame
             taggedObjectCount++;
         }
         spawnedObjects.Add(copy);
-    }
-
-    private void ShowHint()
-    {
-        if (Hint is { } hand && Reachable() is { } thing)
-        {
-            hand.ResetValues();
-            hand.GetObject(thing, null);
-            hand.SetTutorial("");
-        }
     }
 
     /// <summary>The wanted thing that can be reached longest: the lowest that has come up, or is about to.</summary>

@@ -197,7 +197,7 @@ function board() {
     circle(0, 204, 112, { fill: "#FFE7A8", opacity: 0.75 }),
     pin(-122, 94),
     pin(122, 94),
-    icon("magnifying-glass-tilted-left", 138, 330, 118, { shadow: 6 }),
+    icon("magnifying-glass-tilted-left", 130, 326, 118, { shadow: 6 }),
     circle(0, 2, 14, { color: colors.saffron, light: 4, shadow: 4 }),
   ];
 }

@@ -76,6 +76,25 @@ public class GunTests
         Assert.False(hidden.Need<ClickableObject>().IsFound);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(6, false)]
+    public void BubblesRiseFasterForTheSureAndSlowerForTheUnsure(int wrongTaps, bool faster)
+    {
+        using var play = new Play("Gun", 2);
+        play.RunUntil(() => InView().Any(thing => thing.Tag != GunManager.Wanted), "a bubble that nobody looks for", 60);
+        var other = InView().First(thing => thing.Tag != GunManager.Wanted);
+        var before = other.Need<MoveShape>().dirX;
+        for (var i = 0; i < wrongTaps; i++)
+        {
+            play.Tap(other);
+        }
+        play.RunUntil(() => TapWhatIsWanted(play) && Manager.loadMain[0].Alpha >= 1, "the first star", 90);
+        play.RunUntil(() => Manager.Flying.Count > 0, "the next bubble");
+
+        Assert.Equal(faster, Manager.Flying[0].Need<MoveShape>().dirX > before);
+    }
+
     private static GunManager Manager => Find.Named<GunManager>("PolicCar")!;
 
     private static IEnumerable<SceneObject> InView() =>
