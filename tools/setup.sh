@@ -71,7 +71,6 @@ libssl.so.3 libssl3t64|libssl3
 LIST
     [ -e /etc/ssl/certs/ca-certificates.crt ] || ! command -v apt-get >/dev/null || missing+=(ca-certificates)
     [ ${#missing[@]} = 0 ] || install "the window, drawing, sound and safe connections" "${missing[@]}"
-    command -v ffmpeg >/dev/null || install films ffmpeg
     return 0
 }
 
@@ -108,6 +107,7 @@ build_app() {
         return 0
     fi
     need_dotnet
+    [ -x $app ] || say "Building Velundra; the first time takes a minute."
     mkdir -p out
     log=$(mktemp)
     touch out/app.begun

@@ -5,6 +5,34 @@ public class TimeTests
     private readonly List<string> told = [];
 
     [Fact]
+    public void EveryFrameHasTheSameOrder()
+    {
+        using var play = new Play();
+        var thing = new SceneObject("Ball");
+        thing.Add(new CircleCollider { Radius = 1 });
+        var all = thing.Add(new Everything { Told = told });
+        play.Run(1 / 60f);
+        told.Clear();
+
+        var wall = new SceneObject("Wall");
+        wall.Add(new CircleCollider { Radius = 1 });
+        thing.MoveBy(Vector2.One, 1).EachFrame(() => told.Add("tween"));
+        all.CallLater(() => told.Add("call"), 0);
+        all.Run(Steps("routine", Wait.Frame));
+        all.Run(Steps("step", Wait.Step));
+        told.Clear();
+        Touches.Feed(1, TouchPhase.Began, new Vector2(960, 540));
+        Game.Frame(Clock.FixedDelta);
+        wall.Add<Actor>().Run(Steps("drawing", Wait.EndOfFrame));
+        thing.Destroy();
+        Game.Frame(Clock.FixedDelta);
+
+        Assert.Equal(
+            "press, step, contact, step ends, frame, routine ends, call, tween, late frame, drawing begins, drawing ends, destroy",
+            string.Join(", ", told));
+    }
+
+    [Fact]
     public void RoutinesGoOnInTheOrderInWhichTheyBeganToWait()
     {
         using var play = new Play();
@@ -125,4 +153,21 @@ public class TimeTests
     }
 
     private sealed class Actor : Component;
+
+    private sealed class Everything : Component
+    {
+        public List<string> Told { get; set; } = [];
+
+        protected internal override void OnPress(Touch touch) => Told.Add("press");
+
+        protected internal override void OnStep() => Told.Add("step");
+
+        protected internal override void OnContactEnter(Collider other) => Told.Add("contact");
+
+        protected internal override void OnFrame() => Told.Add("frame");
+
+        protected internal override void OnLateFrame() => Told.Add("late frame");
+
+        protected internal override void OnDestroy() => Told.Add("destroy");
+    }
 }

@@ -17,6 +17,10 @@ public class ButtonTests : OnCanvas
 
         Play.Tap(At(0, 200));
         Assert.Equal((1, 1), (clicks, balloon.Presses));
+
+        // Games that read the list of touches leave out what the interface has.
+        var (above, beside) = (Play.Press(At(0, 0)), Play.Press(At(0, 200)));
+        Assert.Equal((true, false), (Touches.IsOverInterface(above), Touches.IsOverInterface(beside)));
     }
 
     [Fact]
