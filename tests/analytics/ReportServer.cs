@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Velundra.Tests.Analytics;
@@ -12,13 +11,7 @@ public sealed class ReportServer : IDisposable
 
     public ReportServer()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
+        Address = listener.StartOnFreePort().TrimEnd('/');
         _ = Serve();
     }
 

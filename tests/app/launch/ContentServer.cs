@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 
 namespace Velundra.Tests.App;
@@ -27,13 +26,7 @@ public sealed class ContentServer : IDisposable
     public ContentServer(byte[] bundle)
     {
         this.bundle = bundle;
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
+        Address = listener.StartOnFreePort().TrimEnd('/');
         _ = Serve();
     }
 

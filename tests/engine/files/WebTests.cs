@@ -16,13 +16,7 @@ public sealed class WebTests : IDisposable
 
     public WebTests()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        server.Prefixes.Add(address);
-        server.Start();
+        address = server.StartOnFreePort();
         _ = Serve();
     }
 

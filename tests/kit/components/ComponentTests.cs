@@ -98,13 +98,7 @@ public sealed class ComponentTests : IDisposable
 
         public PictureServer(string gate)
         {
-            using (var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0))
-            {
-                probe.Start();
-                Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-            }
-            listener.Prefixes.Add(Address);
-            listener.Start();
+            Address = listener.StartOnFreePort();
             _ = Task.Run(async () =>
             {
                 while (listener.IsListening)

@@ -4,7 +4,6 @@ import { backdrop } from "../index.js";
 import * as ghormehSabzi from "./ghormeh-sabzi.js";
 import * as kitSheet from "./kit-sheet.js";
 import * as map from "./map.js";
-import * as padlockAndKey from "./padlock-and-key.js";
 import * as parents from "./parents.js";
 import * as sock from "./sock.js";
 
@@ -15,6 +14,5 @@ export default {
   parents: whole(parents),
   "kit-sheet": whole(kitSheet),
   "ghormeh-sabzi": whole(ghormehSabzi),
-  "padlock-and-key": whole(padlockAndKey),
   sock: whole(sock),
 };
