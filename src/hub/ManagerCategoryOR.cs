@@ -60,17 +60,17 @@ public sealed partial class ManagerCategoryOR : HubManager
         panelGame();
         Openbook();
         OpenCinema();
-        if (Store.Int(FirstCategoryEntered) == 0)
-        {
-            Store.Set(FirstCategoryEntered, 1);
-            Run(characterZumidialoguestart());
-            PostHogClient.Track("category_first_entered");
-        }
-        else if (Store.Text(TargetCategoryType) == Gift)
+        if (Store.Text(TargetCategoryType) == Gift)
         {
             // The child has touched the gift in another hub.
             Store.Delete(TargetCategoryType);
             OnGiftButtonClicked();
+        }
+        else if (Store.Int(FirstCategoryEntered) == 0)
+        {
+            Store.Set(FirstCategoryEntered, 1);
+            Run(characterZumidialoguestart());
+            PostHogClient.Track("category_first_entered");
         }
         else if (JustWon is not null)
         {

@@ -1,0 +1,44 @@
+using Velundra.App;
+using Velundra.Hub;
+
+namespace Velundra.Tests.Hub;
+
+public class ReturnHubTests
+{
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 2)]
+    public void A_game_of_the_path_brings_a_star_only_when_won(bool isWon, int stars)
+    {
+        using var play = new Play();
+        Store.Set("MyGame_ClickScore", 2);
+        Store.Set("ClickedToPlay", 1);
+        Store.Set("LastPlayedIndex", 1);
+        if (isWon)
+        {
+            ReturnProtocol.MarkWon();
+        }
+        play.Open("_CategoryORS");
+        var lit = Find.Named("DayBar")!.Need<StarProgressUI>().stars.Take(5).ToArray();
+        play.Run(3);
+        Assert.Equal((stars, stars), (Day.Stars, lit.Count(star => star.ActiveSelf)));
+        Assert.Equal((2, false), (Store.Int("MyGame_UnlockedIndex"), Store.Has("ClickedToPlay")));
+
+        // The next game leads back here.
+        play.Tap(Find.First<HubManager>()!.NextPost!.Object);
+        play.RunUntil(() => Scenes.Active.Name != "_CategoryORS", "a game", 3);
+        Assert.Equal("_CategoryORS", Store.Text("SavedScene"));
+    }
+
+    [Fact]
+    public void The_gift_is_one_touch_away()
+    {
+        using var play = new Play();
+        Store.Set("MyGame_ClickScore", 5);
+        play.Open("_CategoryORS");
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        play.RunUntil(() => Find.Named("GiftBox") is { IsActive: true }, "the gift", 3);
+        Assert.Equal("Category", Scenes.Active.Name);
+    }
+}
