@@ -81,6 +81,19 @@ internal static class DrawOrder
         canvas.Restore();
     }
 
+    /// <summary>The world as another camera sees it, with everything on some layers.</summary>
+    public static SKBitmap Shoot(Matrix3x2 view, int width, int height, Color background, int layers = Layers.All)
+    {
+        Canvas.FollowCamera();
+        Sort();
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(background);
+        var seen = layers == Layers.All ? Renderers : Renderers.FindAll(shown => Layers.Has(layers, shown.Object.Layer));
+        Painter.Draw(canvas, view, CollectionsMarshal.AsSpan(seen), SKRect.Create(width, height));
+        return pixels;
+    }
+
     /// <summary>More than 0 where a lies in front of b: what is drawn last is in front.</summary>
     public static int Compare(SceneObject a, SceneObject b)
     {

@@ -164,7 +164,7 @@ public sealed class Painter
         }
         Canvas.ResetMatrix();
         layerPaint.BlendMode = masking == Masking.Inside ? SKBlendMode.DstIn : SKBlendMode.DstOut;
-        Canvas.SaveLayer(layerPaint);
+        Canvas.SaveLayer(SpriteMask.Area(view, window, masking), layerPaint);
         foreach (var mask in SpriteMask.All)
         {
             Alpha = 1;

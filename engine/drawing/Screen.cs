@@ -30,6 +30,10 @@ public static class Screen
 
     public static Vector2 SizeOf(View view) => view == View.Portrait ? new Vector2(1080, 1920) : new Vector2(1920, 1080);
 
+    /// <summary>All that the view shows, in design pixels. A routine that changed something for the photo first waits for <see cref="Wait.EndOfFrame"/>.</summary>
+    public static SKBitmap Capture() =>
+        DrawOrder.Shoot(Camera.Main.View, (int)Width, (int)Height, Camera.Main.Background.WithAlpha(1));
+
     /// <summary>A point of a design drawing (origin at the upper left) as a place in the world.</summary>
     public static Vector2 FromDesign(Vector2 point, View view)
     {

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 internal sealed class TriangleSheet
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions AsItIs = new(SKFilterMode.Linear);
 
     private SKPoint[] points = [];
     private SKPoint[] pixels = [];
@@ -14,6 +15,7 @@ internal sealed class TriangleSheet
     private SKVertices? vertices;
     private SKShader? shader;
     private SKImage? shaded;
+    private bool isShrunk;
 
     public int PointCount => pointCount;
 
@@ -67,7 +69,7 @@ internal sealed class TriangleSheet
         }
         vertices ??= Finish();
         painter.SetTint(tint);
-        painter.Paint.Shader = ShaderOf(picture?.Image, repeats);
+        painter.Paint.Shader = ShaderOf(picture?.Image, repeats, painter.Canvas.TotalMatrix);
         painter.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, painter.Paint);
         painter.Paint.Shader = null;
         painter.ClearTint();
@@ -81,13 +83,17 @@ internal sealed class TriangleSheet
         return SKVertices.CreateCopy(SKVertexMode.Triangles, points, pixels, colors, corners);
     }
 
-    private SKShader? ShaderOf(SKImage? image, bool repeats)
+    // The smaller copies of a picture take the processor twice as long: only far below its size does it need them.
+    private SKShader? ShaderOf(SKImage? image, bool repeats, in SKMatrix matrix)
     {
-        if (image != shaded)
+        var area = Math.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY);
+        var shrinks = area < 0.25f * Screen.PixelsPerUnit * Screen.PixelsPerUnit;
+        if (image != shaded || shrinks != isShrunk)
         {
+            isShrunk = shrinks;
             shader?.Dispose();
             var tiling = repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-            shader = image?.ToShader(tiling, tiling, Smooth);
+            shader = image?.ToShader(tiling, tiling, shrinks ? Smooth : AsItIs);
             shaded = image;
         }
         return shader;

@@ -226,6 +226,9 @@ public class Label : Graphic, IContent
         canvas.Restore();
     }
 
+    /// <summary>How wide the text is when nothing hems it in.</summary>
+    public float PreferredWidth => ((IContent)this).WantedSize(0);
+
     float IContent.WantedSize(int axis)
     {
         if (axis == 1 && heightFor != Element.Width)

@@ -9,16 +9,13 @@ import {
   colors,
   contactShadow,
   copyOf,
-  ellipse,
-  fourTones,
-  group,
   icon,
   mascot,
   prop,
-  shape,
   sprite,
 } from "#art";
 import gun from "../../games/skill/gun/drawings.js";
+import jelly from "../../games/cooking/jelly/drawings.js";
 import keys from "../../games/skill/keys/drawings.js";
 import stacking from "../../games/vehicles/car_stacking/drawings.js";
 
@@ -65,40 +62,23 @@ export default {
 
   JellyGame: banner(
     [
-      mascot(512, 376, 348, { outfit: "Chef", pose: "pointing" }),
-      jelly(214, 322, 0.94),
+      copyOf(jelly.stand, 226, 322, 440),
+      copyOf(jelly["plate-light"], 232, 252, 356, { opacity: 0.6 }),
+      copyOf(jelly["jelly-red"], 226, 150, 290),
+      ["kiwi-slice", "orange-slice", "strawberry-slice", "blueberry-slice", "kiwi-slice"].map((name, i) =>
+        copyOf(jelly[name], [150, 232, 300, 192, 268][i], [218, 226, 214, 150, 142][i], 82, { opacity: 0.85, turn: i * 40 }),
+      ),
+      mascot(512, 376, 336, { outfit: "Chef", pose: "pointing" }),
     ],
-    { color: colors.saffron },
+    { behind: copyOf(jelly.kitchen, 330, 170, 900) },
   ),
-  "JellyGame-icon": sprite(150, 150, jelly(-2, 52, 0.34)),
+  "JellyGame-icon": sprite(150, 150, [
+    copyOf(jelly["jelly-red"], 0, 4, 150),
+    copyOf(jelly["kiwi-slice"], -24, 28, 46),
+    copyOf(jelly["orange-slice"], 26, 26, 46),
+  ]),
 };
 
 function floating(thing, x, y, size) {
   return [copyOf(thing, x, y, size * 0.66), copyOf(gun.bubble, x, y, size * 1.1)];
-}
-
-function jelly(x, ground, scale) {
-  const berry = fourTones("#FFB0C4", "#FF6E93", "#E23A78", "#A8235F");
-  const body = `M-128 -8C-132 -60 -116 -110 -96 -150C-84 -178 -58 -196 -30 -190
-    C-14 -200 14 -200 30 -190C58 -196 84 -178 96 -150C116 -110 132 -60 128 -8
-    Q110 14 84 2Q62 18 36 4Q0 20 -36 4Q-62 18 -84 2Q-110 14 -128 -8Z`;
-  const plate = fourTones("#FFFFFF", "#F4F0FA", "#D6D2EA", "#9A92C0");
-  const parts = [
-    contactShadow(12, 34, 196, 18, { opacity: 0.4 }),
-    ellipse(0, 16, 190, 36, { color: plate, light: 6 }),
-    ellipse(0, 8, 150, 24, { fill: "#E3DDF2" }),
-    shape(body, { color: berry, light: { depth: 16, rim: 0.8 } }),
-    group(
-      [
-        icon("strawberry", -52, -66, 74, { turn: -14, opacity: 0.85 }),
-        icon("kiwi-fruit", 44, -58, 72, { turn: 12, opacity: 0.85 }),
-        icon("banana", 0, -130, 74, { opacity: 0.85 }),
-        shape(body, { fill: berry.base, opacity: 0.3 }),
-      ],
-      { clip: body },
-    ),
-    ellipse(-64, -136, 12, 34, { fill: "#FFFFFF", opacity: 0.7, turn: 22 }),
-    icon("cherries", 6, -214, 92),
-  ];
-  return group(parts, { at: [x, ground], scale });
 }

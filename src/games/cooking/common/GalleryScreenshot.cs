@@ -1,0 +1,124 @@
+using System.Globalization;
+
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>
+/// A photo of the finished dish: into the user's own pictures, into the app's folder, and for a moment onto the screen.
+/// It stands beside the last step's script, which it asks for the end.
+/// </summary>
+public class GalleryScreenshot : Component
+{
+    private const float EndDelay = 3.5f;
+
+    public StepScript? taskManager;
+    public Animator? btnAnim;
+    public string gameName = "";
+
+    /// <summary>The photo on the screen.</summary>
+    public Group? screenshotCanvasGroup;
+    public ImageView? screenshotDisplayImage;
+
+    /// <summary>Not in the photo, and not needed after it.</summary>
+    public SceneObject? objectToHide1;
+
+    /// <summary>Not in the photo; without another, the way out.</summary>
+    public SceneObject? objectToHide2;
+
+    /// <summary>Only in the photo: a frame.</summary>
+    public SceneObject? objectToShow;
+
+    /// <summary>Shines in the middle when the photo has gone.</summary>
+    public SceneObject? starReward;
+
+    private VoiceLineBank? audioManager;
+    private Routine? popUp;
+    private int taking;
+
+    /// <summary>From the press until the photo has left the screen.</summary>
+    public bool IsTaking => taking > 0 || popUp is { IsDone: false };
+
+    public void TakeScreenshot()
+    {
+        Run(CaptureScreenshot());
+        audioManager?.PlaySFX("Screenshot");
+        if (btnAnim is not null)
+        {
+            btnAnim.Enabled = true;
+            btnAnim.Trigger("Click");
+        }
+    }
+
+    /// <summary>The celebration has a star of its own.</summary>
+    public void HideReward() => Switch(starReward, false);
+
+    protected override void OnCreate()
+    {
+        audioManager = Find.First<VoiceLineBank>();
+        objectToHide2 = Find.Tagged("Finish") ?? objectToHide2 ?? Find.Named("ExitePrefabs");
+        if (screenshotCanvasGroup is not null)
+        {
+            screenshotCanvasGroup.Alpha = 0;
+        }
+    }
+
+    private IEnumerator<Wait> CaptureScreenshot()
+    {
+        taking++;
+        yield return Wait.Seconds(0.5f);
+        if (objectToHide1 is not null && objectToHide2 is not null)
+        {
+            Switch(objectToHide1, false);
+            Switch(objectToHide2, false);
+        }
+        Switch(objectToShow, true);
+        if (screenshotCanvasGroup is not null)
+        {
+            // A second photo does not show the first one.
+            Stop(popUp);
+            screenshotCanvasGroup.Alpha = 0;
+        }
+        yield return Wait.EndOfFrame;
+        var texture = Screen.Capture();
+        if (screenshotCanvasGroup is not null && screenshotDisplayImage is not null)
+        {
+            popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));
+        }
+        taking--;
+        var file = $"{gameName}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}.png";
+        var saving = PictureSaving.Begin(texture, Path.Combine(Folders.Data, file), Path.Combine(Folders.Album(gameName), file));
+        yield return Wait.On(saving);
+        if (saving.Error is { } error)
+        {
+            Log.Warn($"The photo {file} is not saved everywhere: {error}");
+        }
+        texture.Dispose();
+    }
+
+    private IEnumerator<Wait> ShowScreenshotAnimation(Picture photo, Group group, ImageView image)
+    {
+        yield return Wait.Frame;
+        image.Picture = photo;
+        var paper = group.Object;
+        group.FadeTo(1, 0.25f).Ease(Ease.Linear);
+        yield return paper.ScaleTo(1.1f, 0.25f).From(new Vector2(0.7f)).Ease(Ease.InOutSine);
+        yield return paper.ScaleTo(1, 0.1f).Ease(Ease.Linear);
+        Switch(objectToShow, false);
+        yield return Wait.Seconds(2);
+        yield return group.FadeTo(0, 0.25f).Ease(Ease.Linear);
+        Switch(objectToHide2, true);
+        if (starReward is not null)
+        {
+            starReward.ActiveSelf = true;
+            starReward.Position = Camera.Main.Position;
+        }
+        taskManager?.GameIsFinished(EndDelay);
+    }
+
+    private static void Switch(SceneObject? thing, bool on)
+    {
+        if (thing.Exists())
+        {
+            thing.ActiveSelf = on;
+        }
+    }
+}

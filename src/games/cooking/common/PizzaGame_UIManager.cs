@@ -1,0 +1,108 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>Names what the child has just picked up: a banner that opens to the width of its word, and closes by itself.</summary>
+public sealed class PizzaGame_UIManager : Component
+{
+    private const float WidthTime = 0.25f;
+    private const float FadeTime = 0.15f;
+
+    public Element title = null!;
+
+    /// <summary>Its parent carries the banner's background.</summary>
+    public Label titleTxt = null!;
+
+    public float widthOffset = 10;
+    public float autoShrinkDelay = 2;
+
+    private Routine? currentAnimRoutine;
+    private Routine? currentTimerRoutine;
+    private double timeShownAt;
+
+    /// <param name="colorBack">The colour is the background's, not the text's.</param>
+    public void TitlePopUp(string name, Color color, bool colorBack)
+    {
+        StopAllActiveTimers();
+        titleTxt.Text = name;
+        if (!colorBack)
+        {
+            titleTxt.Color = color.WithAlpha(titleTxt.Color.Alpha);
+        }
+        else if (titleTxt.Object.Parent?.Get<ImageView>() is { } background)
+        {
+            background.Color = color;
+        }
+        timeShownAt = Clock.NowExact;
+        StartTitleAnim(true);
+        currentTimerRoutine = Run(ShrinkAfter(autoShrinkDelay));
+    }
+
+    /// <summary>Every word stays its time, unless it has to go at once.</summary>
+    public void TitleShrink(bool immediate)
+    {
+        StopAllActiveTimers();
+        var remaining = autoShrinkDelay - (float)(Clock.NowExact - timeShownAt);
+        if (!immediate && remaining > 0)
+        {
+            currentTimerRoutine = Run(ShrinkAfter(remaining));
+        }
+        else
+        {
+            StartTitleAnim(false);
+        }
+    }
+
+    public void StartTitleAnim(bool show)
+    {
+        Stop(currentAnimRoutine);
+        currentAnimRoutine = Run(AnimateTitle(show));
+    }
+
+    public void StopAllActiveTimers() => Stop(currentTimerRoutine);
+
+    protected override void OnCreate()
+    {
+        SetWidth(0);
+        titleTxt.Alpha = 0;
+    }
+
+    /// <summary>Its picture has ends that would still show.</summary>
+    private void SetWidth(float width)
+    {
+        title.Width = width;
+        title.Object.ActiveSelf = width > 1;
+    }
+
+    private IEnumerator<Wait> ShrinkAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        StartTitleAnim(false);
+    }
+
+    private IEnumerator<Wait> AnimateTitle(bool show)
+    {
+        var (start, target) = (title.Width, show ? titleTxt.PreferredWidth + widthOffset : 0);
+        if (show)
+        {
+            titleTxt.Alpha = 0;
+        }
+        for (var (time, alpha) = (0f, titleTxt.Alpha); !show && time < FadeTime;)
+        {
+            yield return Wait.Frame;
+            time += Clock.Delta;
+            titleTxt.Alpha = alpha * Math.Max(0, 1 - time / FadeTime);
+        }
+        for (var time = 0f; time < WidthTime;)
+        {
+            yield return Wait.Frame;
+            time += Clock.Delta;
+            var t = Math.Min(1, time / WidthTime);
+            SetWidth(start + (target - start) * t * t * (3 - 2 * t));
+        }
+        for (var time = 0f; show && time < FadeTime;)
+        {
+            yield return Wait.Frame;
+            time += Clock.Delta;
+            titleTxt.Alpha = Math.Min(1, time / FadeTime);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>
+/// Plays a game's steps one after the other: each is a template with a <see cref="StepScript"/>, which says when it is
+/// done. A cover hides every change.
+/// </summary>
+public abstract class StepHost : Component
+{
+    private const float CoverTime = 1;
+
+    public List<SceneObject> stepPrefabs = [];
+    public SceneObject? stepParentTransform;
+
+    /// <summary>Covers the picture whenever it is switched on, within a second.</summary>
+    public SceneObject? transition_in;
+
+    /// <summary>Uncovers it.</summary>
+    public SceneObject? transition_out;
+
+    [NotInScene]
+    public SceneObject? currentStep { get; private set; }
+
+    [NotInScene]
+    public int stepIndex { get; private set; }
+
+    public void CreateStep(int index)
+    {
+        if (index >= 0 && index < stepPrefabs.Count)
+        {
+            currentStep = stepPrefabs[index].Copy(stepParentTransform);
+        }
+    }
+
+    public void StepCompleted()
+    {
+        stepIndex++;
+        LoadStep();
+    }
+
+    public void LoadStep() => Run(BetweenSequenceTransition());
+
+    protected override void OnStart() => CreateStep(stepIndex);
+
+    private IEnumerator<Wait> BetweenSequenceTransition()
+    {
+        Switch(transition_in, true);
+        yield return Wait.Seconds(CoverTime);
+        currentStep?.Destroy();
+        CreateStep(stepIndex);
+        Switch(transition_in, false);
+        Switch(transition_out, true);
+        yield return Wait.Seconds(CoverTime);
+        Switch(transition_out, false);
+    }
+
+    private static void Switch(SceneObject? cover, bool on)
+    {
+        if (cover is not null)
+        {
+            cover.ActiveSelf = on;
+        }
+    }
+}

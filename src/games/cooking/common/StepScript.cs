@@ -1,0 +1,94 @@
+using Velundra.Kit;
+
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>What happens in one step of a game. Each template sets which of the game's sequences it runs.</summary>
+public abstract class StepScript : Component
+{
+    /// <summary>A child may take the photo in the very last moment; nothing covers the dish before that is done.</summary>
+    private const float PhotoTime = 12;
+
+    public int sequenceNumber;
+    public float sequenceStartDelay;
+    public float sequenceEndDelay;
+
+    /// <summary>Things can be picked up only while this is on.</summary>
+    public bool canDrag = true;
+
+    public ParticleSystem? starParticle_1;
+    public ParticleSystem? starParticle_2;
+    public Animator? zumiAnim;
+    public SceneObject? cameraBtn;
+
+    private HandTutorial? hand;
+
+    [NotInScene]
+    public bool gameIsFinished { get; private set; }
+
+    public abstract void ProgressSequence(int index);
+
+    /// <summary>For the camera button.</summary>
+    public void TakeScreenshot() => Get<GalleryScreenshot>()?.TakeScreenshot();
+
+    /// <summary>The end after so many seconds. Only the first request counts.</summary>
+    public void GameIsFinished(float screenShotDelay)
+    {
+        if (!gameIsFinished)
+        {
+            gameIsFinished = true;
+            Run(LoadScene(screenShotDelay));
+        }
+    }
+
+    /// <summary>The star, the celebration, and the question what comes next.</summary>
+    public void LoadSavedScene()
+    {
+        Get<GalleryScreenshot>()?.HideReward();
+        Find.Named<WinHandler>("WinManager")?.OnWin();
+    }
+
+    protected override void OnStart() => ProgressSequence(sequenceNumber);
+
+    protected Tween MoveToPos(SceneObject thing, Vector2 place, float duration, float delay = 0) =>
+        thing.MoveTo(place, duration).Ease(Ease.OutCubic).After(delay);
+
+    protected Tween LerpAlpha(IFadable image, float from, float to, float duration)
+    {
+        image.Alpha = from;
+        return image.FadeTo(to, duration).Ease(Ease.Linear);
+    }
+
+    /// <summary>Grows and comes back, to say "look here".</summary>
+    protected Tween TimerStandOut(SceneObject thing, float scaleMultiplier, float duration) =>
+        thing.ScaleTo(thing.LocalScale * scaleMultiplier, duration / 2).Ease(SmoothStep).BackAndForth(2);
+
+    protected Tween CameraSmoothScaleUp(float duration, Vector2 scale)
+    {
+        cameraBtn!.ActiveSelf = true;
+        cameraBtn.LocalScale = Vector2.Zero;
+        return cameraBtn.ScaleTo(scale, duration).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>The hand shows the next move now, and again whenever the child rests for a while.</summary>
+    protected void ShowHint(string kind, SceneObject? from, SceneObject? to = null)
+    {
+        hand ??= Find.Named<HandTutorial>("HandTutorial");
+        hand?.ResetValues();
+        AimHint(from, to);
+        hand?.SetTutorial(kind);
+    }
+
+    /// <summary>Another next move, for when the child rests.</summary>
+    protected void AimHint(SceneObject? from, SceneObject? to) => hand?.GetObject(from, to);
+
+    protected void EndHint() => hand?.PauseTutorial();
+
+    private static float SmoothStep(float t) => t * t * (3 - 2 * t);
+
+    private IEnumerator<Wait> LoadScene(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        yield return Wait.Until(() => Get<GalleryScreenshot>() is not { IsTaking: true }, PhotoTime, "the photo");
+        LoadSavedScene();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>A name that a game asks for, and the clips that answer it, each time another.</summary>
+public sealed class VoiceLine
+{
+    public string name = "";
+    public List<SoundClip> clips = [];
+}
+
+/// <summary>The same for effects.</summary>
+public sealed class SFX
+{
+    public string name = "";
+    public List<SoundClip> clips = [];
+}
+
+/// <summary>All that is said and heard in a step game, by name. It decides what may interrupt what.</summary>
+public abstract class VoiceLineBank : Component
+{
+    public AudioSource? narratorAudioSource;
+    public AudioSource? sfxAudioSource;
+    public List<VoiceLine> voiceLines = [];
+    public List<SFX> sfx = [];
+
+    private readonly Dictionary<string, VoiceLine> voiceLookup = [];
+    private readonly Dictionary<string, SFX> sfxLookup = [];
+
+    [NotInScene]
+    public static VoiceLineBank? Instance { get; private set; }
+
+    public bool IsSpeaking => narratorAudioSource is { IsPlaying: true };
+
+    public void PlayVoiceLine(string line)
+    {
+        if (!MaySpeak(line) || voiceLookup.GetValueOrDefault(line) is not { clips.Count: > 0 } known)
+        {
+            return;
+        }
+        var clip = Chance.Pick(known.clips);
+        narratorAudioSource?.PlayOneShot(clip);
+        Spoken(clip);
+    }
+
+    public void PlaySFX(string name)
+    {
+        if (sfxLookup.GetValueOrDefault(name) is { clips.Count: > 0 } known)
+        {
+            sfxAudioSource?.PlayOneShot(Chance.Pick(known.clips));
+        }
+    }
+
+    /// <summary>Says a single clip after a while, also over a running line.</summary>
+    public void PlayClip(SoundClip? clip, float delay) => CallLater(() => narratorAudioSource?.PlayOneShot(clip), delay);
+
+    public void StopClip() => narratorAudioSource?.Stop();
+
+    protected virtual bool MaySpeak(string line) => !IsSpeaking;
+
+    protected virtual void Spoken(SoundClip clip)
+    {
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        foreach (var line in voiceLines)
+        {
+            voiceLookup[line.name] = line;
+        }
+        foreach (var effect in sfx)
+        {
+            sfxLookup[effect.name] = effect;
+        }
+    }
+
+    protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
+}

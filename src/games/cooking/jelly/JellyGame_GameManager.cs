@@ -1,0 +1,36 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>
+/// The child makes a jelly: chooses what goes in, lays it into the bowl, cools it, lifts the lid, and takes a photo.
+/// </summary>
+public sealed class JellyGame_GameManager : StepHost
+{
+    public AudioSource? backAudioSource;
+    public SoundClip? startMusic;
+    public SoundClip? middleMusic;
+    public SoundClip? endMusic;
+
+    /// <param name="name">"start", "middle" or "end"; the last plays only once.</param>
+    public void PlayBackGroundMusic(string name)
+    {
+        var music = name switch
+        {
+            "start" => startMusic,
+            "middle" => middleMusic,
+            "end" => endMusic,
+            _ => null,
+        };
+        if (backAudioSource is null || music is null)
+        {
+            return;
+        }
+        backAudioSource.Loop &= name != "end";
+        // The same tune goes on where it is.
+        if (backAudioSource.Clip != music || !backAudioSource.IsPlaying)
+        {
+            backAudioSource.Play(music);
+        }
+    }
+}

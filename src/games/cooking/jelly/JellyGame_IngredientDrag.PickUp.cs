@@ -1,0 +1,127 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>From the shelf onto the tray, by dragging or by a tap.</summary>
+public sealed partial class JellyGame_IngredientDrag
+{
+    private const float Near = 1;
+
+    /// <summary>Where it lands on the tray.</summary>
+    public SceneObject? starParticle;
+
+    private bool stopHover = true;
+    private bool zealVoicePlayed;
+
+    private bool IsNear => tray?.Slot is { } slot && Vector2.Distance(Position, slot.Position) < Near;
+
+    private void PickUp()
+    {
+        Sounds?.PlaySFX("PickUp");
+        if (tray is null or { trayIsFull: true })
+        {
+            return;
+        }
+        spriteRenderer.Order = InHand;
+        ScaleTo(Object, dragScale);
+        caption?.TitlePopUp(title, titleTextColor, false);
+        ShowFoot(false);
+        if (zumi?.State.Name == "Idle" && !taskManager.coroutineIsRunning && Sounds is { IsSpeaking: false })
+        {
+            taskManager.coroutineIsRunning = true;
+            zumi.Trigger("Ingredient_Dialog");
+            Sounds.PlayClip(voice, 0.5f);
+        }
+    }
+
+    private void Carry(Vector2 place)
+    {
+        if (tray is null or { trayIsFull: true })
+        {
+            return;
+        }
+        Position = place;
+        tray.ChangeSlotAlpha(IsNear);
+        zumi?.Set("IsNearTray", IsNear);
+        if (IsNear && stopHover)
+        {
+            stopHover = false;
+            Run(HoverLoop());
+        }
+        else if (!IsNear)
+        {
+            stopHover = true;
+            QuietZeal();
+        }
+    }
+
+    private void Drop(bool isTap)
+    {
+        stopHover = true;
+        zumi?.Set("IsNearTray", false);
+        if (taskManager.canDrag && (isTap || IsNear) && tray is { Slot: { } slot } && tray.HasRoomFor(index))
+        {
+            placed = true;
+            tray.ChangeSlotAlpha(false);
+            StopAll();
+            scaling?.Stop();
+            Run(LandOnTray(tray, slot, isTap));
+            if (isTap)
+            {
+                caption?.TitleShrink(false);
+            }
+            return;
+        }
+        ReturnToStartPosition();
+        if (tray is not null)
+        {
+            tray.slotHover = false;
+            tray.ChangeSlotAlpha(false);
+        }
+    }
+
+    private IEnumerator<Wait> LandOnTray(JellyGame_Tray tray, SceneObject slot, bool flies)
+    {
+        tray.UnlockNextSlot(index, 0.3f);
+        // The shelves are cleared soon.
+        Object.SetParent(null);
+        QuietZeal();
+        yield return Run(MoveToSlot(slot.Position, 0.5f, flies, initialScale));
+        spriteRenderer.Order = initialLayerOrder + 1;
+        Object.SetParent(tray.Object);
+        taskManager.coroutineIsRunning = false;
+        starParticle?.Copy(tray.Object, Position).Destroy(3);
+        Sounds?.PlaySFX("ItemPlaced");
+        Destroy();
+    }
+
+    private IEnumerator<Wait> HoverLoop()
+    {
+        while (!stopHover)
+        {
+            ScaleTo(Object, dragScale * 1.2f, 0.3f);
+            yield return Wait.Seconds(0.3f);
+            ScaleTo(Object, dragScale, 0.3f);
+            yield return Wait.Seconds(0.3f);
+        }
+    }
+
+    /// <summary>Zumi can hardly wait while something hovers over the tray.</summary>
+    private void HandleZumiVoice()
+    {
+        var isEager = zumi?.State.Name == "Zeal";
+        if (isEager && !zealVoicePlayed)
+        {
+            Sounds?.PlayVoiceLine("Zeal");
+        }
+        zealVoicePlayed = isEager;
+    }
+
+    private void QuietZeal()
+    {
+        if (zumi?.State.Name == "Zeal")
+        {
+            Sounds?.StopClip();
+        }
+    }
+}

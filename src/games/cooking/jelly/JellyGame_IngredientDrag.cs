@@ -1,0 +1,222 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Jelly;
+
+public enum itemType
+{
+    pickUp,
+    design,
+    jelly,
+    lid,
+}
+
+/// <summary>
+/// Whatever the child takes into its hand: an ingredient on a shelf, one on the chopping board that gives pieces, the
+/// dish, the lid. Each finger has its own thing.
+/// </summary>
+public sealed partial class JellyGame_IngredientDrag : Component
+{
+    private const int InHand = 100;
+    private const float ScaleTime = 0.15f;
+
+    public itemType type;
+
+    /// <summary>Which ingredient it is.</summary>
+    public int index;
+
+    public string title = "";
+    public Color titleTextColor = new(0.29f, 0.22f, 0.4f);
+    public SoundClip? voice;
+    public float dragScaleMultiplier = 1.2f;
+
+    /// <summary>A finger that moved less has tapped.</summary>
+    public float clickThreshold = 0.1f;
+
+    /// <summary>How many ways home a second would hold.</summary>
+    public float speed = 4;
+
+    private JellyGame_TaskManager taskManager = null!;
+    private JellyGame_Tray? tray;
+    private PizzaGame_UIManager? caption;
+    private Animator? zumi;
+    private SpriteRenderer spriteRenderer = null!;
+    private Vector2 startPos;
+    private Vector2 initialScale;
+    private Vector2 dragScale;
+    private int initialLayerOrder;
+    private long? myFingerId;
+    private Vector2 mouseDownPos;
+    private Vector2 dragOffset;
+    private bool placed;
+    private Tween? scaling;
+
+    private static JellyGame_AudioManager? Sounds => VoiceLineBank.Instance as JellyGame_AudioManager;
+
+    protected override void OnStart()
+    {
+        taskManager = Find.First<JellyGame_TaskManager>()!;
+        tray = Find.First<JellyGame_Tray>();
+        caption = Find.First<PizzaGame_UIManager>();
+        zumi = Find.Tagged("Zumi")?.Get<Animator>();
+        spriteRenderer = Need<SpriteRenderer>();
+        initialLayerOrder = spriteRenderer.Order;
+        startPos = Position;
+        initialScale = Object.LocalScale;
+        dragScale = initialScale * dragScaleMultiplier;
+        initialJellyDishSp = spriteRenderer.Picture;
+        if (type != itemType.lid)
+        {
+            SmoothScaleUp(0.6f);
+        }
+        if (type is itemType.pickUp or itemType.design)
+        {
+            // What has only just come can't be taken yet.
+            CallLater(() => Need<CircleCollider>().Enabled = true, type == itemType.pickUp ? 2 : 0);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (type == itemType.pickUp)
+        {
+            HandleZumiVoice();
+        }
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (myFingerId is not null || placed || !taskManager.canDrag)
+        {
+            return;
+        }
+        myFingerId = touch.Id;
+        mouseDownPos = touch.World;
+        dragOffset = touch.World - Position;
+        switch (type)
+        {
+            case itemType.pickUp:
+                PickUp();
+                break;
+            case itemType.design:
+                TakePiece(touch.World);
+                break;
+            case itemType.jelly:
+                TakeDish();
+                break;
+            default:
+                TakeLid();
+                break;
+        }
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id != myFingerId || placed || !taskManager.canDrag)
+        {
+            return;
+        }
+        switch (type)
+        {
+            case itemType.pickUp:
+                Carry(touch.World - dragOffset);
+                break;
+            case itemType.design:
+                CarryPiece(touch.World - dragOffset);
+                break;
+            case itemType.jelly:
+                Position = touch.World - dragOffset;
+                break;
+            default:
+                PullLid(touch.World - dragOffset);
+                break;
+        }
+    }
+
+    /// <summary>Whatever happened meanwhile: nothing stays hanging in the air.</summary>
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != myFingerId)
+        {
+            return;
+        }
+        myFingerId = null;
+        if (placed)
+        {
+            return;
+        }
+        var isTap = Vector2.Distance(touch.World, mouseDownPos) < clickThreshold;
+        switch (type)
+        {
+            case itemType.pickUp:
+                Drop(isTap);
+                break;
+            case itemType.design:
+                DropPiece(isTap);
+                break;
+            case itemType.jelly:
+                DropDish();
+                break;
+            default:
+                DropLid();
+                break;
+        }
+    }
+
+    private void ScaleTo(SceneObject thing, Vector2 scale, float duration = ScaleTime)
+    {
+        scaling?.Stop();
+        scaling = thing.ScaleTo(scale, duration).Ease(Ease.OutCubic);
+    }
+
+    private void SmoothScaleUp(float duration)
+    {
+        Object.LocalScale = Vector2.Zero;
+        ScaleTo(Object, initialScale, duration);
+    }
+
+    /// <summary>The shadow at its foot, which stays behind when it is lifted.</summary>
+    private void ShowFoot(bool on)
+    {
+        if (Object.Children.Count > 0)
+        {
+            Object.Children[0].ActiveSelf = on;
+        }
+    }
+
+    private void ReturnToStartPosition()
+    {
+        ScaleTo(Object, initialScale);
+        Run(Return());
+    }
+
+    private IEnumerator<Wait> Return()
+    {
+        var (releasePos, returnProgress) = (Position, 0f);
+        while (returnProgress < 1 && myFingerId is null)
+        {
+            returnProgress += Clock.Delta * speed;
+            Position = Kit.Arc.Between(releasePos, startPos, returnProgress);
+            yield return Wait.Frame;
+        }
+        // Whoever catches it on its way holds it.
+        if (myFingerId is null)
+        {
+            spriteRenderer.Order = initialLayerOrder;
+            ShowFoot(true);
+            taskManager.coroutineIsRunning = false;
+        }
+    }
+
+    /// <summary>Grows as it falls and settles in its place, where it stays.</summary>
+    private IEnumerator<Wait> MoveToSlot(Vector2 target, float duration, bool moveTransition, Vector2 endScale, float peak = 1.2f)
+    {
+        if (moveTransition)
+        {
+            yield return Object.MoveTo(target, 0.3f).Ease(Ease.InOutSine);
+        }
+        Position = target;
+        yield return Object.ScaleTo(Object.LocalScale * peak, duration / 2).Ease(Ease.InOutSine);
+        yield return Object.ScaleTo(endScale, duration / 2).Ease(Ease.InOutSine);
+        ShowFoot(true);
+    }
+}

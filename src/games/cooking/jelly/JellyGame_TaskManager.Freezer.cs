@@ -1,0 +1,142 @@
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>Step 3: into the freezer, three, two, one, and out again.</summary>
+public sealed partial class JellyGame_TaskManager
+{
+    private const float SongAfter = 5.7f;
+
+    public Animator? freezerAnim;
+    public SceneObject? jellyDishOut;
+    public SceneObject? jellyDishIn;
+
+    /// <summary>The dish on the table, in each colour.</summary>
+    public Picture[] setDishes = [];
+
+    /// <summary>Darkens the kitchen behind the clock.</summary>
+    public ImageView? backPanel;
+    public SceneObject? timer;
+    public SceneObject? timerSp1;
+    public SceneObject? timerSp2;
+    public SceneObject? timerSp3;
+    public SceneObject? timerSp4;
+    public Label? timerTxt;
+    public ParticleSystem? snowParticle;
+
+    /// <summary>Where the dish is carried first, and then.</summary>
+    public SceneObject? freezer;
+    public SceneObject? dish;
+    public SceneObject? jellyDishFinalPos;
+
+    [NotInScene]
+    public bool placedInRef;
+
+    [NotInScene]
+    public bool placedOnTab;
+
+    private float elapsedTime;
+    private bool zumiSinging;
+
+    private IEnumerator<Wait> Sequence3()
+    {
+        AssignJellyColor();
+        yield return Wait.Seconds(sequenceStartDelay);
+        zumiAnim?.Trigger("Dialog");
+        Sounds.PlayVoiceLine("PlaceInFridge");
+        yield return Wait.Seconds(2);
+        jellyDishOut!.ActiveSelf = true;
+        zumiSinging = true;
+        Sounds.PlaySFX("JellySwipe");
+        yield return Wait.Seconds(0.7f);
+        ShowHint("drag", jellyDishOut, freezer);
+        yield return Wait.Until(() => placedInRef);
+        EndHint();
+        zumiSinging = false;
+        Celebrate(starParticle_1);
+        zumiAnim?.Set("IsWaiting", true);
+        canDrag = false;
+        jellyDishOut.ActiveSelf = false;
+        jellyDishIn!.ActiveSelf = true;
+        jellyDishIn.Need<SpriteRenderer>().Picture = jellyDishOut.Need<SpriteRenderer>().Picture;
+        yield return Wait.Seconds(1);
+        yield return Run(Freeze());
+        jellyDishIn.Children[0].ActiveSelf = false;
+        Sounds.PlaySFX("IceParticle");
+        snowParticle?.Play();
+        canDrag = true;
+        zumiAnim?.Set("IsWaiting", false);
+        zumiAnim?.Set("PizzaIsReady", true);
+        yield return Wait.Until(() => zumiAnim?.State.Name == "Excited", 3, "Zumi's excitement");
+        zumiAnim?.Set("PizzaIsReady", false);
+        yield return Wait.Seconds(0.3f);
+        Sounds.PlayVoiceLine("Excitement");
+        ShowHint("drag", jellyDishIn, dish);
+        yield return Wait.Until(() => placedOnTab);
+        EndHint();
+        canDrag = false;
+        yield return Wait.Seconds(0.5f);
+        Celebrate(starParticle_2);
+        yield return Wait.Seconds(sequenceEndDelay);
+        gameManager.StepCompleted();
+    }
+
+    /// <summary>The clock comes down while the door is closed.</summary>
+    private IEnumerator<Wait> Freeze()
+    {
+        freezerAnim?.Trigger("Door_Close");
+        Sounds.PlaySFX("FridgeDoorClose");
+        LerpAlpha(backPanel!, 0, 0.8f, 1);
+        MoveToPos(timer!, timer!.Position with { Y = 0 }, 1);
+        yield return Wait.Seconds(0.8f);
+        timerTxt!.Object.ActiveSelf = true;
+        TimerStandOut(timerTxt.Object, 1.2f, 0.9f);
+        yield return Wait.Seconds(1);
+        PlayTimerStep("3", 0.8f, timerSp1, timerSp2);
+        yield return Wait.Seconds(1);
+        PlayTimerStep("2", 1, timerSp2, timerSp3);
+        yield return Wait.Seconds(1);
+        PlayTimerStep("1", 1.2f, timerSp3, timerSp4);
+        yield return Wait.Seconds(1);
+        PlayTimerStep("0", 1.4f, timerSp4, null);
+        yield return Wait.Seconds(0.5f);
+        LerpAlpha(backPanel!, 0.8f, 0, 1);
+        MoveToPos(timer, timer.Position with { Y = 12 }, 1.5f);
+        Sounds.sfxAudioSource!.Pitch = 1;
+        freezerAnim?.Trigger("Door_Open");
+        Sounds.PlaySFX("FridgeDoorOpen");
+    }
+
+    private void PlayTimerStep(string text, float pitch, SceneObject? current, SceneObject? next)
+    {
+        Sounds.sfxAudioSource!.Pitch = pitch;
+        Sounds.PlaySFX("Timer");
+        TimerStandOut(timerTxt!.Object, 1.2f, 0.9f);
+        timerTxt.Text = text;
+        if (current is not null)
+        {
+            current.ActiveSelf = false;
+        }
+        if (next is not null)
+        {
+            next.ActiveSelf = true;
+        }
+    }
+
+    /// <summary>Once, when the dish stands about for too long.</summary>
+    private void UpdateZumiSinging()
+    {
+        if (!zumiSinging)
+        {
+            return;
+        }
+        elapsedTime += Clock.Delta;
+        if (elapsedTime > SongAfter)
+        {
+            Sounds.PlayVoiceLine("JellySong");
+        }
+        if (elapsedTime > 6)
+        {
+            zumiAnim?.Trigger("Singing");
+            zumiSinging = false;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>Step 1: three ingredients and a packet onto the tray.</summary>
+public sealed partial class JellyGame_TaskManager
+{
+    public SceneObject[] fridgeIngredients = [];
+
+    /// <summary>The last four are the packets.</summary>
+    public SceneObject[] cupboardIngredients = [];
+
+    /// <summary>Switched on, they open.</summary>
+    public Animator[] cupboardDoors = [];
+    public Animator? refrigeratorDoor;
+
+    /// <summary>Their children are the places on the shelves.</summary>
+    public SceneObject? leftSlots;
+    public SceneObject? rightSlots;
+
+    /// <summary>The packets have come.</summary>
+    [NotInScene]
+    public bool secondSpawnRound;
+
+    private IEnumerator<Wait> Sequence1()
+    {
+        var tray = Find.First<JellyGame_Tray>()!;
+        gameManager.PlayBackGroundMusic("start");
+        Sounds.PlayVoiceLine("Entrance");
+        yield return Wait.Seconds(sequenceStartDelay);
+        spawner.SpawnRandomIngredients();
+        Sounds.PlaySFX("FridgeDoorOpen");
+        yield return Wait.Seconds(1);
+        zumiAnim?.Trigger("PickUpDialog");
+        Sounds.PlayVoiceLine("PickUp_Ingredient");
+        yield return Wait.Seconds(2.2f);
+        ShowNext(tray);
+        // Quick hands fill more than one place between two looks.
+        yield return Wait.Until(() => tray.slotIndex >= 3);
+        EndHint();
+        canDrag = false;
+        spawner.SpawnRandomIngredients();
+        yield return Wait.Seconds(3);
+        zumiAnim?.Trigger("PickUpDialog");
+        Sounds.PlayVoiceLine("PickUp_Jelly");
+        refrigeratorDoor?.Trigger("Door_Close");
+        Sounds.PlaySFX("FridgeDoorClose");
+        yield return Wait.Until(() => secondSpawnRound);
+        yield return Wait.Seconds(3);
+        canDrag = true;
+        coroutineIsRunning = false;
+        ShowNext(tray);
+        yield return Wait.Until(() => tray.trayIsFull);
+        EndHint();
+        yield return Wait.Seconds(0.6f);
+        canDrag = false;
+        spawner.selectedIngredients = tray.selectedIngredients;
+        yield return Wait.Until(() => !Sounds.IsSpeaking, 10, "the narrator");
+        yield return Wait.Seconds(0.5f);
+        Celebrate(starParticle_1);
+        zumiAnim?.Trigger("Zumi_Happiness");
+        yield return Wait.Seconds(0.5f);
+        Sounds.PlayVoiceLine("Excitement");
+        yield return Wait.Seconds(sequenceEndDelay);
+        gameManager.StepCompleted();
+    }
+
+    private void ShowNext(JellyGame_Tray tray)
+    {
+        if (spwanParent!.Children.Count > 0 && tray.Slot is { } slot)
+        {
+            ShowHint("drag", Chance.Pick(spwanParent.Children), slot);
+            Run(KeepHintOnTrack(tray));
+        }
+    }
+
+    /// <summary>The thing that the hand would take may lie on the tray by now.</summary>
+    private IEnumerator<Wait> KeepHintOnTrack(JellyGame_Tray tray)
+    {
+        var shown = tray.slotIndex;
+        while (canDrag)
+        {
+            yield return Wait.Frame;
+            if (tray.slotIndex != shown && tray.Slot is { } slot && spwanParent!.Children.Count > 0)
+            {
+                shown = tray.slotIndex;
+                AimHint(Chance.Pick(spwanParent.Children), slot);
+            }
+        }
+    }
+}

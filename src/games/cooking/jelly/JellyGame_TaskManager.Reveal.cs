@@ -1,0 +1,105 @@
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>Step 4: the lid comes off, the jelly wobbles, and a photo keeps it.</summary>
+public sealed partial class JellyGame_TaskManager
+{
+    /// <summary>Of the world's layers, the one that the jelly stands on for its portrait.</summary>
+    private const int PortraitLayer = 8;
+
+    /// <summary>A stand, the jelly itself, its lid.</summary>
+    public SceneObject? jelly;
+    public Picture[] jellySprites = [];
+
+    /// <summary>The jelly's colour over the pieces in it.</summary>
+    public SpriteRenderer? shine;
+    public SceneObject[] jellyPoints = [];
+
+    /// <summary>What light falls through the jelly, in each colour.</summary>
+    public SpriteRenderer? plateLight;
+    public Color[] lights = [];
+
+    /// <summary>Pieces by ingredient, whose pictures the finished jelly shows.</summary>
+    public SceneObject[] allSlices = [];
+    public Picture[] allGumdrops = [];
+    public string[] allTitles = [];
+
+    /// <summary>The recipe card, with a picture of the jelly over its ingredients.</summary>
+    public SceneObject? recipe;
+    public ImageView[] ingredientImg = [];
+    public Label[] ingredientTitle = [];
+    public ImageView? wholePizzaUIImage;
+    public int resolution = 1024;
+
+    [NotInScene]
+    public bool jellyRevealed;
+
+    private IEnumerator<Wait> Sequence4()
+    {
+        canDrag = false;
+        jelly!.ActiveSelf = true;
+        AssignJellyColor();
+        spawner.DesignFinalJelly();
+        yield return Wait.Seconds(sequenceStartDelay);
+        zumiAnim?.Trigger("Dialog");
+        Sounds.PlayVoiceLine("TakeTheLidOff");
+        MoveToPos(jelly, Vector2.Zero, 1.5f);
+        Sounds.PlaySFX("JellySlide");
+        yield return Wait.Seconds(4);
+        var (body, lid) = (jelly.Children[1], jelly.Children[2]);
+        lid.Need<CircleCollider>().Enabled = true;
+        canDrag = true;
+        ShowHint("drag", lid.Child("Knob"), lid.Child("Up"));
+        yield return Wait.Until(() => jellyRevealed);
+        EndHint();
+        body.Need<Wobble>().Enabled = true;
+        Celebrate(starParticle_1);
+        zumiAnim?.Trigger("Happiness");
+        yield return Wait.Until(() => zumiAnim?.State.Name == "Happy_1", 3, "Zumi's joy");
+        yield return Wait.Seconds(0.3f);
+        Sounds.PlayVoiceLine("Excitement");
+        yield return Wait.Seconds(0.5f);
+        Sounds.PlaySFX("Clap");
+        yield return Wait.Seconds(4);
+        Run(CaptureAndSlice(body));
+        FillRecipe();
+        gameManager.PlayBackGroundMusic("end");
+        MoveToPos(recipe!, recipe!.Position with { Y = 0 }, 1);
+        Sounds.PlayVoiceLine("ScreenShot");
+        yield return Wait.Seconds(1);
+        CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
+        ShowHint("click", cameraBtn);
+        GameIsFinished(sequenceEndDelay);
+    }
+
+    private void FillRecipe()
+    {
+        for (var i = 0; i < ingredientImg.Length && i < spawner.selectedIngredients.Count; i++)
+        {
+            var ingredient = spawner.selectedIngredients[i];
+            ingredientImg[i].Picture = allIngredients[ingredient].Need<SpriteRenderer>().Picture;
+            ingredientTitle[i].Text = allTitles[ingredient];
+        }
+    }
+
+    /// <summary>A portrait of the jelly alone.</summary>
+    private IEnumerator<Wait> CaptureAndSlice(SceneObject body)
+    {
+        SetLayerRecursively(body, PortraitLayer);
+        var camera = new SceneObject("JellyRenderCamera").Add<OffScreenCamera>();
+        camera.Sees = Layers.Mask(PortraitLayer);
+        camera.Frame(body);
+        yield return Wait.EndOfFrame;
+        using var pixels = camera.Shoot(resolution, resolution);
+        wholePizzaUIImage!.Picture = Content.MakePicture(pixels);
+        camera.Object.Destroy();
+    }
+
+    private static void SetLayerRecursively(SceneObject thing, int layer)
+    {
+        thing.Layer = layer;
+        foreach (var child in thing.Children)
+        {
+            SetLayerRecursively(child, layer);
+        }
+    }
+}

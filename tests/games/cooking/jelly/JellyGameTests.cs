@@ -1,0 +1,187 @@
+using Velundra.Games.Cooking.Jelly;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Cooking.Jelly;
+
+public sealed class JellyGameTests : IDisposable
+{
+    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("velundra-jelly");
+
+    public JellyGameTests() => Environment.SetEnvironmentVariable("VELUNDRA_HOME", home.FullName);
+
+    private static JellyGame_TaskManager Step => Find.First<JellyGame_TaskManager>()!;
+
+    private static JellyGame_Tray Tray => Find.First<JellyGame_Tray>()!;
+
+    private static SceneObject[] Offered => [.. Step.spwanParent!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)];
+
+    /// <param name="seed">The luck.</param>
+    /// <param name="pieces">How many of each ingredient the child lays into the bowl.</param>
+    /// <param name="shown">How many of each the finished jelly shows.</param>
+    /// <param name="takesPhoto">Whether the child presses the camera.</param>
+    [Theory]
+    [InlineData(1, new[] { 5, 2, 0 }, new[] { 5, 2, 0 }, true)]
+    [InlineData(2, new[] { 3, 3, 3 }, new[] { 3, 2, 2 }, true)]
+    [InlineData(3, new[] { 0, 1, 6 }, new[] { 0, 1, 6 }, false)]
+    public void AChildMakesAJellyWithMistakesOnTheWay(int seed, int[] pieces, int[] shown, bool takesPhoto)
+    {
+        using var play = new Play("JellyGame", seed);
+        FillTray(play);
+        var chosen = Tray.selectedIngredients.ToArray();
+        LayPieces(play, pieces);
+        Cool(play);
+        LiftLid(play);
+
+        var names = Step.jellyPoints.Select(point => point.Need<SpriteRenderer>().Picture?.Name).OfType<string>().ToArray();
+        Assert.Equal(shown, chosen[..3].Select(index => names.Count(name => IsOf(name, index))));
+        Assert.Equal(7, names.Length);
+
+        play.RunUntil(() => Step.cameraBtn!.Scale.X > 0.99f / Screen.PixelsPerUnit, "the camera");
+        if (takesPhoto)
+        {
+            play.Tap(Step.cameraBtn!);
+            play.Run(0.7f);
+            // Written on another thread, for which the game's time stands still.
+            var album = new DirectoryInfo(Path.Combine(home.FullName, "Pictures", "JellyGame"));
+            Assert.True(SpinWait.SpinUntil(() => album.GetFiles("*.png").Length == 1, 30_000));
+            Assert.Equal(chosen[3], PacketOn(album.GetFiles("*.png")[0].FullName));
+        }
+        Assert.Equal(0, Store.Int("Coins"));
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "the question what comes next", 40);
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    [Fact]
+    public void WhoLeavesWithFullHandsLeavesNoTrace()
+    {
+        using var play = new Play("JellyGame");
+        WaitForShelves(play, 8);
+        var held = play.Press(Offered[0].Position);
+        play.Move(held, Offered[0].Position + new Vector2(1, 1));
+        var way = Find.Named("HoldToExit")!.Position;
+        play.Press(way);
+        play.RunUntil(() => Scenes.Active.Name != "JellyGame", "the way out", 5);
+        play.Release(held, Vector2.Zero);
+        play.Run(1);
+        Assert.False(Store.Has("LastPlayedResult"));
+    }
+
+    public void Dispose()
+    {
+        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
+        home.Delete(recursive: true);
+    }
+
+    /// <summary>Four hands at once: three things find their places, the fourth goes home.</summary>
+    private static void FillTray(Play play)
+    {
+        WaitForShelves(play, 8);
+        var things = Offered;
+        var home = things[0].Position;
+        play.Drag(home, home + new Vector2(1, -1));
+        play.Run(0.5f);
+        Assert.Equal((home, 0), (things[0].Position, Tray.slotIndex));
+
+        var fingers = things[..4].Select(thing => play.Press(thing.Position)).ToArray();
+        for (var i = 0; i < 4; i++)
+        {
+            play.Move(fingers[i], Tray.slots[i].Position);
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Tray.slots[i].Position));
+        }
+        play.Run(0.5f);
+        Assert.Equal(3, Tray.slotIndex);
+        Assert.False(Tray.trayIsFull);
+
+        play.RunUntil(() => Step.secondSpawnRound, "the packets");
+        WaitForShelves(play, 4);
+        play.RunUntil(() => Step.canDrag, "free hands");
+        // Too many again.
+        var packets = Offered;
+        play.Tap(packets[1]);
+        play.Tap(packets[2]);
+        Assert.Equal((4, true), (Tray.selectedIngredients.Count, JellyGame_SpawnIngredients.IsPacket(Tray.selectedIngredients[3])));
+    }
+
+    private static void LayPieces(Play play, int[] pieces)
+    {
+        WaitForStep(play, 1);
+        WaitForShelves(play, 3);
+        var bowl = Find.Tagged("Jelly")!.Position;
+        var board = Offered.Select(thing => thing.Position).ToArray();
+        play.Tap(board[0]);
+        play.Drag(board[1], bowl + new Vector2(2.8f, 0));
+        Assert.Equal(0, Step.sliceCount);
+        var laid = 0;
+        for (var ingredient = 0; ingredient < 3; ingredient++)
+        {
+            for (var i = 0; i < pieces[ingredient]; i++)
+            {
+                var (sin, cos) = MathF.SinCos(laid * 2.4f);
+                play.Drag(board[ingredient], bowl + new Vector2(cos, sin) * 0.55f * MathF.Sqrt(laid++));
+                Assert.Equal(laid, Step.sliceCount);
+            }
+        }
+        play.Run(1.2f);
+        play.Tap(Step.btn!.Object);
+        play.Tap(Step.btn.Object);
+    }
+
+    private static void Cool(Play play)
+    {
+        WaitForStep(play, 2);
+        play.RunUntil(() => Step.jellyDishOut!.IsActive, "the dish");
+        play.Run(0.7f);
+        var home = Step.jellyDishOut!.Position;
+        play.Drag(home, home + new Vector2(-1, 1));
+        play.Run(0.5f);
+        Assert.Equal((home, false), (Step.jellyDishOut.Position, Step.placedInRef));
+        play.Drag(home, Step.freezer!.Position + new Vector2(0, -2.5f));
+        Assert.True(Step.placedInRef);
+        play.RunUntil(() => Step.canDrag && Step.jellyDishIn!.IsActive, "the set jelly", 12);
+        play.Drag(Step.jellyDishIn!.Position, new Vector2(-5, 4));
+        play.Run(0.5f);
+        Assert.False(Step.placedOnTab);
+        play.Drag(Step.jellyDishIn.Position, Step.dish!.Position);
+        Assert.True(Step.placedOnTab);
+    }
+
+    private static void LiftLid(Play play)
+    {
+        WaitForStep(play, 3);
+        var lid = Step.jelly!.Children[2];
+        play.RunUntil(() => Step.canDrag, "a lid to lift");
+        var grip = lid.Position + new Vector2(0, 2);
+        play.Drag(grip, grip + new Vector2(0, 1), 0.1f);
+        play.Run(0.5f);
+        Assert.False(Step.jellyRevealed);
+        play.Drag(grip, grip + new Vector2(0, 3), 1.5f);
+        Assert.True(Step.jellyRevealed);
+    }
+
+    private static void WaitForStep(Play play, int number) =>
+        play.RunUntil(() => Find.First<JellyGame_TaskManager>()?.sequenceNumber == number, $"step {number}");
+
+    private static void WaitForShelves(Play play, int count) =>
+        play.RunUntil(() => Offered is { Length: var length } things && length == count && things.All(thing => thing.Need<Collider>().Enabled), $"{count} things to take");
+
+    private static bool IsOf(string piece, int index)
+    {
+        var whole = Step.allIngredients[index].Need<SpriteRenderer>().Picture!.Name;
+        return piece.StartsWith($"{whole}-slice", StringComparison.Ordinal);
+    }
+
+    /// <summary>Whose colour the jelly in the middle of the photo has.</summary>
+    private static int PacketOn(string photo)
+    {
+        using var pixels = SKBitmap.Decode(photo);
+        Assert.Equal((1920, 1080), (pixels.Width, pixels.Height));
+        // Between the pieces, where nothing but jelly is.
+        pixels.GetPixel(960, 400).ToHsv(out var hue, out _, out _);
+        float[] hues = [346, 93, 31, 267];
+        return 3 + Array.IndexOf(hues, hues.MinBy(other => Math.Min(Math.Abs(hue - other), 360 - Math.Abs(hue - other))));
+    }
+}
