@@ -75,7 +75,7 @@ public sealed class ManagerCategoryORS : HubManager
 
     protected override SceneObject? TemplateOf(int number) => number == PlusPlace ? _buttioniUiVelundraPlus : null;
 
-    protected override void OnPathClicked(SceneObject button) => GameAnalytics.NewDesignEvent($"Plus_GameButtonClicked_{button.Name}_Unlocked");
+    protected override void OnPathClicked(SceneObject button) => DesignEvents.Send($"Plus_GameButtonClicked_{button.Name}_Unlocked");
 
     protected override void OnStart()
     {
