@@ -11,14 +11,15 @@ internal sealed class SceneReader
 {
     private readonly Scene scene;
     private readonly List<SceneProblem> problems;
-    private readonly List<Action> references = [];
-    private readonly Dictionary<string, (XElement Element, Source Source)> templates = [];
+    private readonly SceneReferences references;
+    private readonly Dictionary<string, (XElement Element, SceneSource Source)> templates = [];
     private readonly HashSet<string> inUse = [];
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
     {
         this.scene = scene;
         this.problems = problems;
+        references = new SceneReferences(scene);
     }
 
     public static bool Exists(string name) => Content.HasScene(name);
@@ -46,14 +47,11 @@ internal sealed class SceneReader
         {
             reader.Build(element, null, source, null);
         }
-        foreach (var reference in reader.references)
-        {
-            reference();
-        }
+        reader.references.Resolve();
         return true;
     }
 
-    private (XElement Root, Source Source)? Open(string name)
+    private (XElement Root, SceneSource Source)? Open(string name)
     {
         var text = Content.Scene(name);
         if (text is null)
@@ -63,7 +61,7 @@ internal sealed class SceneReader
         }
         try
         {
-            return (XElement.Parse(text.Text, LoadOptions.SetLineInfo), new Source(text.File, text.Folder, []));
+            return (XElement.Parse(text.Text, LoadOptions.SetLineInfo), new SceneSource(text.File, text.Folder, [], problems));
         }
         catch (XmlException error)
         {
@@ -72,7 +70,7 @@ internal sealed class SceneReader
         }
     }
 
-    private SceneObject? Build(XElement element, SceneObject? parent, Source source, SceneObject? template)
+    private SceneObject? Build(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
         switch (element.Name.LocalName)
         {
@@ -84,17 +82,17 @@ internal sealed class SceneReader
                 BuildTemplate(element, source);
                 return null;
             default:
-                Tell(element, source, $"<{element.Name}> stands where an Object, Use or Template belongs");
+                source.Tell(element, $"<{element.Name}> stands where an Object, Use or Template belongs");
                 return null;
         }
     }
 
-    private void BuildTemplate(XElement element, Source source)
+    private void BuildTemplate(XElement element, SceneSource source)
     {
         var name = source.Fill(element.Attribute("name")?.Value ?? "");
         if (name == "" || !templates.TryAdd(name, (element, source)))
         {
-            Tell(element, source, name == "" ? "A template needs a name" : $"There are two templates {name}");
+            source.Tell(element, name == "" ? "A template needs a name" : $"There are two templates {name}");
             return;
         }
         if (BuildObject(element, null, source, null, isTemplate: true) is { } built)
@@ -104,7 +102,7 @@ internal sealed class SceneReader
     }
 
     private SceneObject? BuildObject(
-        XElement element, SceneObject? parent, Source source, SceneObject? template, bool isTemplate = false)
+        XElement element, SceneObject? parent, SceneSource source, SceneObject? template, bool isTemplate = false)
     {
         if (source.Fill(element.Attribute("when")?.Value ?? "yes") is "" or "false" or "no")
         {
@@ -122,7 +120,7 @@ internal sealed class SceneReader
     }
 
     /// <param name="again">Whoever uses a part gives its first object further values: a component named again is the same one.</param>
-    private void Furnish(SceneObject thing, XElement element, Source source, SceneObject? template, bool again = false)
+    private void Furnish(SceneObject thing, XElement element, SceneSource source, SceneObject? template, bool again = false)
     {
         var sprite = ObjectAttributes.Sprite(element)
             ? thing.Get<SpriteRenderer>() ?? Attach(thing, typeof(SpriteRenderer))
@@ -147,7 +145,7 @@ internal sealed class SceneReader
             }
             catch (FormatException error)
             {
-                Tell(attribute, source, error.Message);
+                source.Tell(attribute, error.Message);
             }
         }
         foreach (var child in inner)
@@ -156,7 +154,7 @@ internal sealed class SceneReader
         }
     }
 
-    private SceneObject? Use(XElement element, SceneObject? parent, Source source, SceneObject? template)
+    private SceneObject? Use(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
         var name = source.Fill(element.Attribute("template")?.Value ?? "");
         if (name.EndsWith('*'))
@@ -182,18 +180,18 @@ internal sealed class SceneReader
     }
 
     /// <summary>Nothing can be made of itself.</summary>
-    private bool Enter(string name, XElement element, Source source)
+    private bool Enter(string name, XElement element, SceneSource source)
     {
         if (inUse.Add(name))
         {
             return true;
         }
-        Tell(element, source, $"{name} uses itself");
+        source.Tell(element, $"{name} uses itself");
         return false;
     }
 
     /// <summary>template="Gallery-*" puts in every part whose name begins like that, in the order of their names.</summary>
-    private void UseAll(string beginning, XElement element, SceneObject? parent, Source source, SceneObject? template)
+    private void UseAll(string beginning, XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
         foreach (var file in Content.All(ContentKind.Scene).Where(file => file.Name.StartsWith(beginning, StringComparison.Ordinal)).OrderBy(file => file.Name, StringComparer.Ordinal))
         {
@@ -204,7 +202,7 @@ internal sealed class SceneReader
     }
 
     private SceneObject? UsePart(
-        XElement root, Source part, XElement element, SceneObject? parent, Source source, SceneObject? template)
+        XElement root, SceneSource part, XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
         var values = ValuesOf(root);
         var others = new XElement(element.Name, element.Elements());
@@ -241,13 +239,13 @@ internal sealed class SceneReader
     private static Dictionary<string, string> ValuesOf(XElement part) =>
         part.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
 
-    private SceneObject? Missing(XElement element, Source source, string name)
+    private SceneObject? Missing(XElement element, SceneSource source, string name)
     {
-        Tell(element, source, $"There is no template or part {name}");
+        source.Tell(element, $"There is no template or part {name}");
         return null;
     }
 
-    private void BuildComponent(SceneObject thing, XElement element, Source source, SceneObject? template, bool again)
+    private void BuildComponent(SceneObject thing, XElement element, SceneSource source, SceneObject? template, bool again)
     {
         if (source.Fill(element.Attribute("when")?.Value ?? "yes") is "" or "false" or "no")
         {
@@ -257,13 +255,13 @@ internal sealed class SceneReader
         var name = source.Fill(element.Attribute("as")?.Value ?? element.Name.LocalName);
         if (ComponentTypes.Find(name, source.Folder) is not { } type)
         {
-            Tell(element, source, $"There is no component {name}");
+            source.Tell(element, $"There is no component {name}");
             return;
         }
         // sprite="…" has made the renderer already.
         var isKnown = again || type == typeof(SpriteRenderer);
         var component = thing.Components.FirstOrDefault(known => isKnown && known.GetType() == type) ?? Attach(thing, type);
-        SetMembers(component, element, source, template ?? thing);
+        SceneMembers.Set(component, element, source, references, template ?? thing);
     }
 
     private static Component Attach(SceneObject thing, Type type)
@@ -271,235 +269,6 @@ internal sealed class SceneReader
         var component = (Component)Activator.CreateInstance(type)!;
         thing.Attach(component);
         return component;
-    }
-
-    private void SetMembers(object owner, XElement element, Source source, SceneObject near)
-    {
-        foreach (var attribute in element.Attributes())
-        {
-            var name = attribute.Name.LocalName;
-            var text = source.Fill(attribute.Value);
-            if (name is "when" or "as")
-            {
-                continue;
-            }
-            if (name == "enabled" && owner is Component component)
-            {
-                component.Enabled = text is "true" or "yes";
-            }
-            else if (Members.Named(owner.GetType(), name) is not { } member)
-            {
-                Tell(attribute, source, $"{owner.GetType().Name} has no {name}");
-            }
-            else if (SceneValues.IsReference(member.Type))
-            {
-                references.Add(() => SetReference(owner, member, text, attribute, source, near));
-            }
-            else
-            {
-                SetValue(owner, member, text, attribute, source);
-            }
-        }
-        if (owner is Animator animator && element.HasElements)
-        {
-            var written = AnimationReader.Read(
-                element.Elements(), source.File, animator.Animations, (line, text) => problems.Add(new SceneProblem(source.File, line, text)));
-            animator.Animations = animator.Animations?.With(written) ?? written;
-            return;
-        }
-        foreach (var child in element.Elements())
-        {
-            SetRecords(owner, child, source, near);
-        }
-    }
-
-    private void SetValue(object owner, Member member, string text, XObject place, Source source)
-    {
-        try
-        {
-            member.Set(owner, SceneValues.Read(member.Type, text));
-        }
-        catch (FormatException error)
-        {
-            Tell(place, source, $"{member.Name}: {error.Message}");
-        }
-    }
-
-    /// <summary>&lt;steps&gt;&lt;Step …/&gt;&lt;Step …/&gt;&lt;/steps&gt; fills a list of plain records.</summary>
-    private void SetRecords(object owner, XElement element, Source source, SceneObject near)
-    {
-        var member = Members.Named(owner.GetType(), element.Name.LocalName);
-        if (member is null)
-        {
-            Tell(element, source, $"{owner.GetType().Name} has no {element.Name.LocalName}");
-            return;
-        }
-        if (SceneValues.ItemOf(member.Type) is not { } item)
-        {
-            if ((member.Get(owner) ?? NewRecord(member.Type, element, source)) is { } one)
-            {
-                SetMembers(one, element, source, near);
-                member.Set(owner, one);
-            }
-            return;
-        }
-        var records = new List<object?>();
-        foreach (var child in element.Elements())
-        {
-            if (item == typeof(string))
-            {
-                records.Add(source.Fill(child.Value));
-                continue;
-            }
-            if (NewRecord(item, child, source) is { } record)
-            {
-                SetMembers(record, child, source, near);
-                records.Add(record);
-            }
-        }
-        member.Set(owner, SceneValues.Collect(member.Type, item, records));
-    }
-
-    private object? NewRecord(Type type, XElement element, Source source)
-    {
-        if (type.IsValueType || type.GetConstructor([]) is not null)
-        {
-            return Activator.CreateInstance(type);
-        }
-        Tell(element, source, $"A {type.Name} is named in an attribute, not written out");
-        return null;
-    }
-
-    private void SetReference(
-        object owner, Member member, string text, XObject place, Source source, SceneObject near)
-    {
-        if (text == "")
-        {
-            return;
-        }
-        if (member.Type == typeof(Operation))
-        {
-            member.Set(owner, ReadOperation(text, place, source, near));
-            return;
-        }
-        if (SceneValues.ItemOf(member.Type) is { } item)
-        {
-            var values = SceneValues.Items(text)
-                .Select(name => Resolve(name, item, place, source, near))
-                .ToArray();
-            member.Set(owner, SceneValues.Collect(member.Type, item, values));
-            return;
-        }
-        if (Resolve(text, member.Type, place, source, near) is { } value)
-        {
-            member.Set(owner, value);
-        }
-    }
-
-    private object? Resolve(string name, Type type, XObject place, Source source, SceneObject near)
-    {
-        if (Named(name, near) is not { } thing)
-        {
-            Tell(place, source, $"There is no object or template {name}");
-            return null;
-        }
-        if (type == typeof(SceneObject))
-        {
-            return thing;
-        }
-        var component = thing.Components.FirstOrDefault(type.IsInstanceOfType);
-        if (component is null)
-        {
-            Tell(place, source, $"{name} has no {type.Name}");
-        }
-        return component;
-    }
-
-    private Operation? ReadOperation(string text, XObject place, Source source, SceneObject near)
-    {
-        var operation = new Operation();
-        foreach (var call in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-        {
-            var bracket = call.IndexOf('(');
-            var argument = bracket < 0 ? null : call[(bracket + 1)..].TrimEnd(')');
-            var path = bracket < 0 ? call : call[..bracket];
-            var dot = path.LastIndexOf('.');
-            if (dot < 0)
-            {
-                Tell(place, source, $"\"{call}\" is not an operation like Door.Open");
-                continue;
-            }
-            if (Named(path[..dot], near) is not { } target)
-            {
-                Tell(place, source, $"There is no object {path[..dot]}");
-                continue;
-            }
-            if (operation.Bind(target, path[(dot + 1)..], argument) is { } problem)
-            {
-                Tell(place, source, problem);
-            }
-        }
-        return operation;
-    }
-
-    /// <summary>The nearest object of that name: itself, below it, among its relatives upwards, then anywhere.</summary>
-    private SceneObject? Named(string name, SceneObject near)
-    {
-        if (name == "self")
-        {
-            return near;
-        }
-        for (var above = near; above is not null; above = above.Parent)
-        {
-            if (above.Name == name)
-            {
-                return above;
-            }
-            if (Below(above, name) is { } found)
-            {
-                return found;
-            }
-        }
-        if (scene.Templates.TryGetValue(name, out var template))
-        {
-            return template;
-        }
-        // What stands by itself comes before what only a part of the scene is made of.
-        if (scene.RootList.Find(root => root.Name == name) is { } own)
-        {
-            return own;
-        }
-        foreach (var root in scene.RootList)
-        {
-            if (Below(root, name) is { } found)
-            {
-                return found;
-            }
-        }
-        return null;
-    }
-
-    private static SceneObject? Below(SceneObject thing, string name)
-    {
-        if (name.Contains('/') && thing.Child(name) is { } byPath)
-        {
-            return byPath;
-        }
-        foreach (var child in thing.Children)
-        {
-            if (child.Name == name)
-            {
-                return child;
-            }
-        }
-        foreach (var child in thing.Children)
-        {
-            if (Below(child, name) is { } found)
-            {
-                return found;
-            }
-        }
-        return null;
     }
 
     private static XElement Without(XElement element, string attribute)
@@ -514,32 +283,5 @@ internal sealed class SceneReader
     {
         copy.AddAnnotation(original);
         return copy;
-    }
-
-    private void Tell(XObject place, Source source, string text)
-    {
-        var known = place as IXmlLineInfo;
-        if (!known!.HasLineInfo() && (place.Annotation<XElement>() ?? place.Parent?.Annotation<XElement>()) is { } original)
-        {
-            known = original;
-        }
-        problems.Add(new SceneProblem(source.File, known.HasLineInfo() ? known.LineNumber : 1, text));
-    }
-
-    /// <summary>The file an element comes from, and what fills its {places}.</summary>
-    private sealed record Source(string File, string Folder, Dictionary<string, string> Values)
-    {
-        public string Fill(string text)
-        {
-            if (!text.Contains('{'))
-            {
-                return text;
-            }
-            foreach (var (name, value) in Values)
-            {
-                text = text.Replace($"{{{name}}}", value);
-            }
-            return text;
-        }
     }
 }

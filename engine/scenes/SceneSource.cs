@@ -1,0 +1,33 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Velundra.Engine;
+
+/// <summary>The file an element comes from, and what fills its {places}.</summary>
+internal sealed record SceneSource(string File, string Folder, Dictionary<string, string> Values, List<SceneProblem> Problems)
+{
+    public string Fill(string text)
+    {
+        if (!text.Contains('{'))
+        {
+            return text;
+        }
+        foreach (var (name, value) in Values)
+        {
+            text = text.Replace($"{{{name}}}", value);
+        }
+        return text;
+    }
+
+    public void Tell(XObject place, string text)
+    {
+        var known = place as IXmlLineInfo;
+        if (!known!.HasLineInfo() && (place.Annotation<XElement>() ?? place.Parent?.Annotation<XElement>()) is { } original)
+        {
+            known = original;
+        }
+        Tell(known.HasLineInfo() ? known.LineNumber : 1, text);
+    }
+
+    public void Tell(int line, string text) => Problems.Add(new SceneProblem(File, line, text));
+}
