@@ -77,6 +77,11 @@ public static class Scenes
             return;
         }
         next = null;
+        Open(load);
+    }
+
+    private static void Open(SceneLoad load)
+    {
         var problems = new List<SceneProblem>();
         var scene = new Scene(load.Name);
         var isRead = SceneReader.Read(load.Name, scene, problems, ready: () => Replace(scene));

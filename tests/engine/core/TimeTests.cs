@@ -33,6 +33,17 @@ public class TimeTests
     }
 
     [Fact]
+    public void AFullFrameLeavesNoGarbage()
+    {
+        using var play = new Play();
+        Crowd.Fill();
+        play.Run(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        play.Run(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void RoutinesGoOnInTheOrderInWhichTheyBeganToWait()
     {
         using var play = new Play();
