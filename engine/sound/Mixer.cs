@@ -23,6 +23,9 @@ public static class Mixer
     /// <summary>True while a sound device is playing.</summary>
     public static bool IsOpen => device is { IsPlaying: true };
 
+    /// <summary>Somebody watches, even where there is no device to hear.</summary>
+    internal static bool IsWanted => device is not null;
+
     /// <summary>Call once the window stands. Returns at once; a worker finds the device, now or when one is plugged in.</summary>
     public static void Open() => device ??= new SoundDevice(mix);
 

@@ -143,9 +143,9 @@ public sealed class SoundClip
         {
             return envelope;
         }
-        if (!Mixer.IsOpen)
+        if (!Mixer.IsWanted)
         {
-            // Nothing is heard, so nobody notices a pause, and a test sees the mouth move from the first frame.
+            // Nobody watches who would notice a pause, and a test sees the mouth move from the first frame.
             MeasureAll();
         }
         else if (Interlocked.Exchange(ref envelopeAsked, 1) == 0)
