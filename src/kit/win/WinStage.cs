@@ -69,6 +69,7 @@ public sealed class WinStage : Component
         foreach (var other in Find.All<Zumi>().Where(other => other != zumi))
         {
             other.Need<Puppet>().FadeTo(0, 0.3f);
+            zumi.Need<Puppet>().Outfit = other.Need<Puppet>().Outfit;
         }
         var place = zumi.Position;
         zumi.Position = place - new Vector2(0, 7);

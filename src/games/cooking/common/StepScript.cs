@@ -28,7 +28,11 @@ public abstract class StepScript : Component
     public abstract void ProgressSequence(int index);
 
     /// <summary>For the camera button.</summary>
-    public void TakeScreenshot() => Get<GalleryScreenshot>()?.TakeScreenshot();
+    public void TakeScreenshot()
+    {
+        EndHint();
+        Get<GalleryScreenshot>()?.TakeScreenshot();
+    }
 
     /// <summary>The end after so many seconds. Only the first request counts.</summary>
     public void GameIsFinished(float screenShotDelay)

@@ -4,6 +4,7 @@ namespace Velundra.Games.Cooking.Jelly;
 public sealed partial class JellyGame_IngredientDrag
 {
     private const float Reach = 3;
+    private const float Landed = 0.53f;
 
     /// <summary>How the dish looks when it stands on the table again.</summary>
     public Picture? jellyDishSp;
@@ -16,7 +17,7 @@ public sealed partial class JellyGame_IngredientDrag
     private void TakeDish()
     {
         Sounds?.PlaySFX("PickUp");
-        spriteRenderer.Order = InHand;
+        Need<SortingGroup>().Order = InHand;
         ShowFoot(false);
         ScaleTo(Object, dragScale * (secondDragRound ? 1.5f : 1));
     }
@@ -29,7 +30,6 @@ public sealed partial class JellyGame_IngredientDrag
         {
             if (isThere)
             {
-                spriteRenderer.Order = initialLayerOrder;
                 placed = taskManager.placedInRef = true;
             }
             else
@@ -39,19 +39,20 @@ public sealed partial class JellyGame_IngredientDrag
         }
         else if (isThere)
         {
-            spriteRenderer.Order = 9;
+            Need<SortingGroup>().Order = 9;
             placed = taskManager.placedOnTab = true;
             StopAll();
             scaling?.Stop();
             spriteRenderer.Picture = jellyDishSp;
-            // The other picture is larger.
-            Object.LocalScale *= 0.53f;
-            Run(MoveToSlot(taskManager.jellyDishFinalPos!.Position, 0.5f, false, new Vector2(0.53f), 1.2f));
+            // The other picture is larger, and the pieces in it stay as they are.
+            Object.LocalScale *= Landed;
+            Object.Child("Pieces")!.LocalScale /= Landed;
+            Run(MoveToSlot(taskManager.jellyDishFinalPos!.Position, 0.5f, false, new Vector2(Landed)));
         }
         else
         {
             spriteRenderer.Picture = initialJellyDishSp;
-            spriteRenderer.Order = initialLayerOrder;
+            Need<SortingGroup>().Order = initialLayerOrder;
             Position = startPos;
             SmoothScaleUp(0.3f);
         }

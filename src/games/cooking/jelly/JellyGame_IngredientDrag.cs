@@ -202,20 +202,24 @@ public sealed partial class JellyGame_IngredientDrag : Component
         if (myFingerId is null)
         {
             spriteRenderer.Order = initialLayerOrder;
+            if (Get<SortingGroup>() is { } group)
+            {
+                group.Order = initialLayerOrder;
+            }
             ShowFoot(true);
             taskManager.coroutineIsRunning = false;
         }
     }
 
     /// <summary>Grows as it falls and settles in its place, where it stays.</summary>
-    private IEnumerator<Wait> MoveToSlot(Vector2 target, float duration, bool moveTransition, Vector2 endScale, float peak = 1.2f)
+    private IEnumerator<Wait> MoveToSlot(Vector2 target, float duration, bool moveTransition, Vector2 endScale)
     {
         if (moveTransition)
         {
             yield return Object.MoveTo(target, 0.3f).Ease(Ease.InOutSine);
         }
         Position = target;
-        yield return Object.ScaleTo(Object.LocalScale * peak, duration / 2).Ease(Ease.InOutSine);
+        yield return Object.ScaleTo(Object.LocalScale * 1.2f, duration / 2).Ease(Ease.InOutSine);
         yield return Object.ScaleTo(endScale, duration / 2).Ease(Ease.InOutSine);
         ShowFoot(true);
     }

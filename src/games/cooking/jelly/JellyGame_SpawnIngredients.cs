@@ -57,19 +57,22 @@ public sealed class JellyGame_SpawnIngredients : Component
         var step = Step;
         var points = step.jellyPoints.ToList();
         points.Shuffle();
-        var next = 0;
-        foreach (var (index, share) in Shares())
+        foreach (var (point, picture) in points.Zip(Pieces(step)))
         {
-            for (var i = 0; i < share && next < points.Count; i++)
-            {
-                var picture = index == Gumdrop
-                    ? Chance.Pick(step.allGumdrops)
-                    : step.allSlices[index].Need<SpriteRenderer>().Picture;
-                var point = points[next++];
-                point.Need<SpriteRenderer>().Picture = picture;
-                point.Need<SpriteMask>().Picture = picture;
-                point.LocalAngle = Chance.Range(0, 360);
-            }
+            point.Need<SpriteRenderer>().Picture = picture;
+            point.Need<SpriteMask>().Picture = picture;
+            point.LocalAngle = Chance.Range(0, 360);
+        }
+    }
+
+    /// <summary>Through the glass of the dish some of the same pieces are seen.</summary>
+    public void FillDishes(params IEnumerable<SceneObject> dishes)
+    {
+        var seen = Pieces(Step).ToList();
+        seen.Shuffle();
+        foreach (var (place, picture) in dishes.SelectMany(dish => dish.Children.Zip(seen)))
+        {
+            place.Need<SpriteRenderer>().Picture = picture;
         }
     }
 
@@ -112,6 +115,11 @@ public sealed class JellyGame_SpawnIngredients : Component
             offered[i].Copy(step.spwanParent, places.Children[first + i].Position);
         }
     }
+
+    private IEnumerable<Picture?> Pieces(JellyGame_TaskManager step) =>
+        from pair in Shares()
+        from _ in Enumerable.Range(0, pair.Share)
+        select pair.Index == Gumdrop ? Chance.Pick(step.allGumdrops) : step.allSlices[pair.Index].Need<SpriteRenderer>().Picture;
 
     /// <summary>Every ingredient that was used gets one place, and of the others as many as belong to its share.</summary>
     private List<(int Index, int Share)> Shares()

@@ -39,11 +39,12 @@ public sealed partial class JellyGame_TaskManager
     private IEnumerator<Wait> Sequence3()
     {
         AssignJellyColor();
+        spawner.FillDishes(jellyDishOut!.Child("Pieces")!, jellyDishIn!.Child("Pieces")!);
         yield return Wait.Seconds(sequenceStartDelay);
         zumiAnim?.Trigger("Dialog");
         Sounds.PlayVoiceLine("PlaceInFridge");
         yield return Wait.Seconds(2);
-        jellyDishOut!.ActiveSelf = true;
+        jellyDishOut.ActiveSelf = true;
         zumiSinging = true;
         Sounds.PlaySFX("JellySwipe");
         yield return Wait.Seconds(0.7f);
@@ -55,7 +56,7 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Set("IsWaiting", true);
         canDrag = false;
         jellyDishOut.ActiveSelf = false;
-        jellyDishIn!.ActiveSelf = true;
+        jellyDishIn.ActiveSelf = true;
         jellyDishIn.Need<SpriteRenderer>().Picture = jellyDishOut.Need<SpriteRenderer>().Picture;
         yield return Wait.Seconds(1);
         yield return Run(Freeze());

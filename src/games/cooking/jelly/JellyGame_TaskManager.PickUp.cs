@@ -29,6 +29,8 @@ public sealed partial class JellyGame_TaskManager
         spawner.SpawnRandomIngredients();
         Sounds.PlaySFX("FridgeDoorOpen");
         yield return Wait.Seconds(1);
+        // What to do must not go under in the greeting.
+        yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
         zumiAnim?.Trigger("PickUpDialog");
         Sounds.PlayVoiceLine("PickUp_Ingredient");
         yield return Wait.Seconds(2.2f);

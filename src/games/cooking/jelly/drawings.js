@@ -294,6 +294,11 @@ function counter() {
     box(0, 122, 1920, 9, { fill: "#FFF0D0", opacity: 0.8 }),
     box(0, 1040, 1920, 40, { fill: gradient([deep, edge]) }),
     box(0, 1038, 1920, 5, { fill: "#FFE7BD", opacity: 0.7 }),
+    // What is left over for the cooks.
+    circle(1640, 320, 128, { color: white, light: 10, shadow: 10 }),
+    circle(1640, 320, 92, { color: white, light: -5 }),
+    icon("cookie", 1606, 296, 104, { shadow: 4 }),
+    icon("cookie", 1676, 340, 104, { turn: 50, shadow: 4 }),
     group(
       [box(-430, -430, 860, 860, { corner: 30, fill: "#FFFDF6" }), group(cloth, { clip: boxOutline(-430, -430, 860, 860, 30) })],
       { at: [800, 600], turn: 9, scale: 0.86, shadow: 8, light: 4 },
