@@ -75,6 +75,7 @@ public class GalleryScreenshot : Component
         {
             // A second photo does not show the first one.
             Stop(popUp);
+            screenshotCanvasGroup.StopTweens();
             screenshotCanvasGroup.Alpha = 0;
         }
         yield return Wait.EndOfFrame;

@@ -100,7 +100,6 @@ const pictures = {
   "plate-light": sprite(620, 130, ellipse(24, 0, 250, 38, { fill: "#FFFFFF", opacity: 0.8, blur: 14 })),
   lid: sprite(640, 560, lid()),
   recipe: sprite(500, 820, recipe()),
-  "camera-button": sprite(230, 230, icon("camera-with-flash", 0, 0, 130)),
   frame: backdrop(photoFrame()),
   photo: sprite(1220, 860, photoPaper()),
   clock1: sprite(460, 500, clock(1)),
@@ -229,10 +228,10 @@ function freezerDoor() {
 // The open door is seen at a third of its width, so that what stands in it is drawn wider.
 function doorInside(color) {
   const rack = (y, name) => [
-    name ? icon(name, 0, y - 84, 124, { scale: [3.1, 1] }) : [],
+    icon(name, 0, y - 84, 124, { scale: [3.1, 1] }),
     box(-206, y - 30, 412, 56, { corner: 18, color: ice, light: 5 }),
   ];
-  const things = color === coral ? ["egg", "glass-of-milk", "lemon"] : [];
+  const things = color === coral ? ["egg", "glass-of-milk", "lemon"] : ["soft-ice-cream", "shaved-ice", "ice-cream"];
   return [
     box(-262, -440, 524, 880, { corner: 60, color, light: 10 }),
     box(-226, -400, 452, 800, { corner: 40, color: white, light: -8 }),
