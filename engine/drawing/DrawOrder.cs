@@ -7,13 +7,14 @@ internal static class DrawOrder
 {
     private static readonly List<Renderer> Renderers = [];
     private static readonly Painter Painter = new();
-    private static readonly Backdrop Still = new();
+    private static readonly Stage Stage = new();
     private static bool treeChanged = true;
     private static int counter;
 
     public static void Begin()
     {
         Renderers.Clear();
+        Stage.Drop();
         Camera.Begin();
         treeChanged = true;
     }
@@ -39,15 +40,12 @@ internal static class DrawOrder
     public static void Remove(Renderer renderer)
     {
         Renderers.Remove(renderer);
+        Stage.Forget(renderer);
         treeChanged = true;
     }
 
     /// <summary>The window closes: what was kept on its graphics card goes first.</summary>
-    public static void LeaveWindow()
-    {
-        Still.Drop();
-        Surround.Drop();
-    }
+    public static void LeaveWindow() => Stage.Drop();
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
@@ -56,29 +54,10 @@ internal static class DrawOrder
         var screen = Screen.Size;
         var scale = Math.Min(width / screen.X, height / screen.Y);
         var corner = new Vector2(width - screen.X * scale, height - screen.Y * scale) / 2;
-        var window = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
-        canvas.ResetMatrix();
-        canvas.Clear(BesideView);
-        if (corner.X >= 1 || corner.Y >= 1)
-        {
-            Surround.Draw(canvas, width, height, SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
-        }
-        canvas.Save();
-        if (corner.X >= 1 || corner.Y >= 1)
-        {
-            canvas.ClipRect(SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
-        }
+        var view = Camera.Main.View * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
+        var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
         var ground = Camera.Main.Background.WithAlpha(1);
-        var view = Camera.Main.View * window;
-        var area = SKRect.Create(0, 0, width, height);
-        var renderers = CollectionsMarshal.AsSpan(Renderers);
-        var drawn = Still.Draw(canvas, Painter, view, renderers, area, ground);
-        if (drawn == 0)
-        {
-            canvas.DrawColor(ground);
-        }
-        Painter.Draw(canvas, view, renderers[drawn..], area);
-        canvas.Restore();
+        Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground);
     }
 
     /// <summary>The world as another camera sees it, with everything on some layers.</summary>
@@ -109,8 +88,6 @@ internal static class DrawOrder
         return IsBelow(part, whole)
             && (OwnPicture(whole) is not { } picture || FrontOf(part).CompareTo(picture) > 0);
     }
-
-    private static SKColor BesideView { get; } = SKColor.Parse("#3B2A5E");
 
     private static bool IsBelow(SceneObject thing, SceneObject above)
     {

@@ -52,9 +52,6 @@ public sealed class Painter
         return area < 0.25f * image.Width * image.Height ? Smooth : AsItIs;
     }
 
-    /// <summary>For the rest of this renderer's drawing, the canvas stands in the world's space, y up.</summary>
-    public void UseWorldSpace() => Canvas.SetMatrix(ToSkia(view));
-
     /// <summary>The shared paint in a colour, with the inherited alpha.</summary>
     public SKPaint Filled(Color color)
     {
@@ -121,7 +118,7 @@ public sealed class Painter
         {
             return;
         }
-        Canvas.SetMatrix(ToSkia(renderer.Object.World * view));
+        Canvas.SetMatrix(ToSkia(PlaceOf(renderer, view)));
         try
         {
             renderer.Draw(this);
@@ -135,13 +132,17 @@ public sealed class Painter
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
+    /// <summary>From the space it draws in to the window.</summary>
+    internal static Matrix3x2 PlaceOf(Renderer renderer, Matrix3x2 view) =>
+        renderer.IsInWorldSpace ? view : renderer.Object.World * view;
+
     private bool IsSeen(Renderer renderer, SKRect area)
     {
         if (renderer.Bounds is not { } bounds)
         {
             return true;
         }
-        var seen = ToSkia(renderer.Object.World * view).MapRect(bounds);
+        var seen = ToSkia(PlaceOf(renderer, view)).MapRect(bounds);
         return !area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0;
     }
 

@@ -37,11 +37,27 @@ public abstract class Renderer : Component
 
     internal SortKey Key { get; set; }
 
-    /// <summary>Called in the object's own space, y up.</summary>
+    /// <summary>How it shows in the last picture, the how many-th it was there, and the picture in which that was new.</summary>
+    internal Trace Trace { get; set; }
+
+    internal int Rank { get; set; }
+
+    internal int ChangedAt { get; set; }
+
+    /// <summary>Called in the object's own space, y up, or in the world's.</summary>
     public abstract void Draw(Painter painter);
 
-    /// <summary>What it covers in its own space, to leave out what nobody sees; null where it can't tell.</summary>
+    /// <summary>Whether it draws in the world's space, wherever its object stands.</summary>
+    protected internal virtual bool IsInWorldSpace => false;
+
+    /// <summary>All that it may cover, in the space it draws in; null where it can't tell. Nothing shows outside.</summary>
     protected internal virtual SKRect? Bounds => null;
+
+    /// <summary>
+    /// A number that is another one whenever <see cref="Draw"/> would draw something else in the object's own space; what
+    /// keeps its number and place is not drawn again. Null where it can't tell.
+    /// </summary>
+    protected internal virtual int? Look => null;
 
     internal override void Enter() => DrawOrder.Add(this);
 

@@ -7,6 +7,21 @@ public sealed class SpriteMask : Component
 
     public Picture? Picture { get; set; }
 
+    /// <summary>Another number whenever any mask has changed.</summary>
+    internal static int LookOfAll
+    {
+        get
+        {
+            var look = new HashCode();
+            foreach (var mask in All)
+            {
+                look.Add(mask.Picture?.Image);
+                look.Add(mask.Object.World);
+            }
+            return look.ToHashCode();
+        }
+    }
+
     internal override void Enter() => All.Add(this);
 
     internal override void Leave() => All.Remove(this);

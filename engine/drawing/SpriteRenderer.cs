@@ -24,6 +24,8 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
 
+    protected internal override int? Look => HashCode.Combine(Picture?.Image, Tint, Pivot, FlipX, FlipY);
+
     public override void Draw(Painter painter)
     {
         if (Picture is null)

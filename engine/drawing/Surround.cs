@@ -10,46 +10,27 @@ public sealed class Surround : Component
     private const float ShadowWidth = 0.022f;
 
     private static readonly SKColor Shadow = SKColor.Parse("#3B2A5E").WithAlpha(150);
+    private static readonly SKColor Plain = SKColor.Parse("#3B2A5E");
     private static Surround? shown;
-    private static SKSurface? ready;
-    private static (Picture? Picture, SKRectI Window) readyFor;
 
     public Picture? Picture { get; set; }
 
-    internal static void Draw(SKCanvas canvas, int width, int height, SKRect view)
-    {
-        if (shown?.Picture is not { } picture)
-        {
-            return;
-        }
-        var window = SKRectI.Create(width, height);
-        if (ready is null || readyFor != (picture, window))
-        {
-            Drop();
-            var format = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-            ready = canvas.Context is { } context ? SKSurface.Create(context, budgeted: true, format) : SKSurface.Create(format);
-            readyFor = (picture, window);
-            Paint(ready.Canvas, picture, window, view);
-        }
-        canvas.Save();
-        // What the view covers is not drawn twice.
-        canvas.ClipRect(SKRect.Inflate(view, -1, -1), SKClipOperation.Difference);
-        ready.Draw(canvas, 0, 0, null);
-        canvas.Restore();
-    }
+    internal static Picture? Shown => shown?.Picture;
 
-    /// <summary>Gives its picture back, before the window that it belongs to goes.</summary>
-    internal static void Drop()
+    internal static void Draw(SKCanvas canvas, SKSizeI window, SKRectI view)
     {
-        ready?.Dispose();
-        ready = null;
+        canvas.Clear(Plain);
+        if (view.Size != window && Shown is { } picture)
+        {
+            Paint(canvas, picture, window, view);
+        }
     }
 
     internal override void Enter() => shown = this;
 
     internal override void Leave() => shown = shown == this ? null : shown;
 
-    private static void Paint(SKCanvas canvas, Picture picture, SKRectI window, SKRect view)
+    private static void Paint(SKCanvas canvas, Picture picture, SKSizeI window, SKRect view)
     {
         var scale = Math.Max((float)window.Width / picture.Width, (float)window.Height / picture.Height);
         var (wide, high) = (picture.Width * scale, picture.Height * scale);

@@ -12,9 +12,9 @@ public sealed class LineRenderer : Renderer
 
     private readonly List<Vector2> points = [];
     private readonly TriangleSheet sheet = new();
-    private bool hasChanged = true;
+    private int version = 1;
+    private int built;
     private float length;
-    private Picture? drawnPicture;
 
     public Vector2[] Points
     {
@@ -23,7 +23,7 @@ public sealed class LineRenderer : Renderer
         {
             points.Clear();
             points.AddRange(value);
-            hasChanged = true;
+            version++;
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class LineRenderer : Renderer
         get => points[index];
         set
         {
-            hasChanged |= points[index] != value;
+            version += points[index] != value ? 1 : 0;
             points[index] = value;
         }
     }
@@ -63,26 +63,43 @@ public sealed class LineRenderer : Renderer
     public void Add(Vector2 point)
     {
         points.Add(point);
-        hasChanged = true;
+        version++;
     }
 
     public void Clear()
     {
         points.Clear();
-        hasChanged = true;
+        version++;
     }
+
+    protected internal override bool IsInWorldSpace => InWorld;
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            if (points.Count == 0)
+            {
+                return SKRect.Empty;
+            }
+            var (low, high) = (points[0], points[0]);
+            foreach (var point in points)
+            {
+                (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            }
+            var half = Soft + Width * (Widths.Length == 0 ? 1 : Widths.Max()) / 2;
+            return new SKRect(low.X - half, low.Y - half, high.X + half, high.Y + half);
+        }
+    }
+
+    protected internal override int? Look => HashCode.Combine(version, Picture?.Image);
 
     public override void Draw(Painter painter)
     {
-        if (hasChanged || drawnPicture != Picture)
+        if (built != version)
         {
-            hasChanged = false;
-            drawnPicture = Picture;
+            built = version;
             Build();
-        }
-        if (InWorld)
-        {
-            painter.UseWorldSpace();
         }
         var alpha = Thickest * painter.Alpha;
         if (alpha >= 1)
@@ -116,7 +133,7 @@ public sealed class LineRenderer : Renderer
     private void Change<T>(ref T field, T value)
     {
         field = value;
-        hasChanged = true;
+        version++;
     }
 
     private void Build()

@@ -33,6 +33,24 @@ internal sealed class ParticleCloud
 
     public void Clear() => Count = 0;
 
+    /// <summary>All that the particles cover, however they are turned.</summary>
+    /// <param name="size">The largest they become, in their own sizes.</param>
+    public SKRect Bounds(float size)
+    {
+        if (Count == 0)
+        {
+            return SKRect.Empty;
+        }
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var particle in All)
+        {
+            var reach = new Vector2(MathF.Abs(particle.Size * size) * 0.71f);
+            low = Vector2.Min(low, particle.Position - reach);
+            high = Vector2.Max(high, particle.Position + reach);
+        }
+        return new SKRect(low.X, low.Y, high.X, high.Y);
+    }
+
     public void Move(float seconds, Vector2 pull, float drag)
     {
         var kept = 0;

@@ -103,7 +103,9 @@ public sealed class ParticleSystem : Renderer
 
     public int Count => cloud.Count;
 
-    protected internal override SKRect? Bounds => cloud.Count == 0 ? SKRect.Empty : null;
+    protected internal override bool IsInWorldSpace => InWorld;
+
+    protected internal override SKRect? Bounds => cloud.Bounds(SizeOverLife.Length == 0 ? 1 : SizeOverLife.Max());
 
     /// <summary>From the beginning, with all systems below; particles already flying fly on.</summary>
     public void Play() => WithAllBelow(static system => system.Begin());
@@ -121,14 +123,7 @@ public sealed class ParticleSystem : Renderer
         Bear(count, 0);
     }
 
-    public override void Draw(Painter painter)
-    {
-        if (InWorld)
-        {
-            painter.UseWorldSpace();
-        }
-        sheet.Draw(painter, this, cloud.All);
-    }
+    public override void Draw(Painter painter) => sheet.Draw(painter, this, cloud.All);
 
     protected internal override void OnEnable()
     {

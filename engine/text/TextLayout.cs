@@ -27,6 +27,7 @@ public sealed class TextLayout : IDisposable
     private float top;
     private bool laidOut;
     private bool built;
+    private int version;
 
     public string Text { get; set => Change(ref field, value ?? ""); } = "";
     /// <summary>Understand color, mark and b in pointed brackets.</summary>
@@ -74,6 +75,10 @@ public sealed class TextLayout : IDisposable
     public int LineCount { get { LayOut(); return Shown.Length == 0 ? 0 : block.LineCount; } }
     public float TextWidth { get { LayOut(); return block.MeasuredWidth; } }
     public float TextHeight { get { LayOut(); return block.MeasuredHeight; } }
+
+    /// <summary>Another number whenever it would be drawn otherwise.</summary>
+    internal int Look => HashCode.Combine(
+        version, Revealed, Color, OutlineColor, OutlineWidth, ShadowColor, ShadowOffset, ShadowBlur);
 
     public void Draw(SKCanvas canvas, float alpha = 1)
     {
@@ -163,6 +168,7 @@ public sealed class TextLayout : IDisposable
             field = value;
             laidOut = false;
             built = false;
+            version++;
         }
     }
 

@@ -39,6 +39,8 @@ public abstract class Graphic : Renderer, ITintable
 /// <summary>Seen by nobody, but felt: it lets a list be dragged between its cards.</summary>
 public sealed class TouchArea : Graphic
 {
+    protected internal override SKRect? Bounds => SKRect.Empty;
+
     public override void Draw(Painter painter)
     {
     }

@@ -97,6 +97,10 @@ public class ImageView : Graphic, IContent
         }
     }
 
+    protected internal override int? Look => HashCode.Combine(
+        HashCode.Combine(Picture?.Image, Color, Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
+        HashCode.Combine(Fill, FillAmount, FillBackwards, FillStart, FillPivot));
+
     public override void Draw(Painter painter)
     {
         var rect = Bounds!.Value;

@@ -187,17 +187,24 @@ public class Label : Graphic, IContent
     {
         get
         {
+            // Letters reach beyond a tight box, and unwrapped lines as far as they like.
+            var text = Fitted();
             if (IsInWorld)
             {
-                return null;
+                var (across, up) = (WorldBox(text) / 2 + FontSize, text.TextHeight / 2 + FontSize);
+                const float unit = Screen.PixelsPerUnit;
+                return new SKRect(-across / unit, -up / unit, across / unit, up / unit);
             }
-            // Letters reach beyond a tight box, and unwrapped lines as far as they like.
             var rect = Element.Rect;
-            var room = FontSize + (Wrap ? 0 : Math.Max(0, Fitted().TextWidth - rect.Width));
+            var room = FontSize + (Wrap ? 0 : Math.Max(0, text.TextWidth - rect.Width));
             rect.Inflate(room, FontSize);
             return rect;
         }
     }
+
+    protected internal override int? Look => Decorate is null
+        ? HashCode.Combine(Fitted().Look, WorldWidth, Shift, IsInWorld ? default : Element.Rect)
+        : null;
 
     private bool IsInWorld => Object.Layout is null;
 

@@ -139,8 +139,21 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     {
         get
         {
+            Build();
+            // Room for the shadow.
             var height = Height / Screen.PixelsPerUnit;
-            return new SKRect(-height * 0.7f, -height * 0.1f, height * 0.7f, height * 1.15f + Math.Max(0, Rise) * UnitsPerDrawing);
+            var (low, high) = (new Vector2(-0.32f, -0.06f) * height, new Vector2(0.32f, 0.06f) * height);
+            var standing = Standing;
+            foreach (var piece in drawn)
+            {
+                var place = piece.Part.Place * standing;
+                var (box, middle) = (piece.Box, Vector2.Transform(new Vector2(piece.Box.MidX, piece.Box.MidY), place));
+                var reach = Vector2.Abs(Vector2.TransformNormal(new Vector2(box.Width / 2, 0), place))
+                    + Vector2.Abs(Vector2.TransformNormal(new Vector2(0, box.Height / 2), place));
+                low = Vector2.Min(low, middle - reach);
+                high = Vector2.Max(high, middle + reach);
+            }
+            return new SKRect(low.X, low.Y, high.X, high.Y);
         }
     }
 

@@ -32,6 +32,22 @@ public sealed class Panorama : Renderer
     [NotInScene]
     public float Shift { get; set; }
 
+    protected override SKRect? Bounds
+    {
+        get
+        {
+            var all = parts.Count == 0 ? SKRect.Empty : parts.Select(part => PlaceOf(part.Picture, part.Middle)).Aggregate(SKRect.Union);
+            var (left, right) = endless ? (0, Width) : (all.Left, all.Right);
+            return new SKRect(
+                (left - Width / 2) / Screen.PixelsPerUnit,
+                (Height / 2 - all.Bottom) / Screen.PixelsPerUnit,
+                (right - Width / 2) / Screen.PixelsPerUnit,
+                (Height / 2 - all.Top) / Screen.PixelsPerUnit);
+        }
+    }
+
+    protected override int? Look => HashCode.Combine(Landscape.Hour, Shift);
+
     public override void Draw(Painter painter)
     {
         var canvas = painter.Canvas;

@@ -87,6 +87,8 @@ public sealed class StarHeap : Renderer
         wanted = Math.Max(wanted, bodies.Count);
     }
 
+    protected override int? Look => IsAtRest ? HashCode.Combine(bodies.Count, star.Image) : null;
+
     public override void Draw(Painter painter)
     {
         var canvas = painter.Canvas;

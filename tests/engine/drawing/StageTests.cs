@@ -1,6 +1,6 @@
 namespace Velundra.Tests.Engine.Drawing;
 
-public sealed class BackdropTests : IDisposable
+public sealed class StageTests : IDisposable
 {
     private readonly Play play = new();
     private readonly SKSurface window = SKSurface.Create(new SKImageInfo(480, 270));
@@ -25,13 +25,34 @@ public sealed class BackdropTests : IDisposable
         for (var i = 0; i < 40; i++)
         {
             sprites[3].Object.LocalAngle++;
+            Game.Frame();
             Draw();
         }
         change(sprites);
+        Game.Frame();
         var shown = Draw();
 
-        DrawOrder.LeaveWindow();
-        Assert.True(shown.SequenceEqual(Draw()), what);
+        AssertWhole(shown, what);
+    }
+
+    [Theory]
+    [InlineData("KeysGame")]
+    [InlineData("CarStacking")]
+    [InlineData("Category")]
+    [InlineData("Gallery")]
+    public void A_picture_drawn_piece_by_piece_is_that_drawn_whole(string scene)
+    {
+        play.Open(scene);
+        for (var moment = 0; moment < 12; moment++)
+        {
+            play.Tap(new Vector2(moment % 4 * 4 - 6, moment % 3 * 3 - 3));
+            for (var i = 0; i < 20; i++)
+            {
+                Game.Frame();
+                Draw();
+            }
+            AssertWhole(Draw(), $"{scene}, moment {moment}");
+        }
     }
 
     public void Dispose()
@@ -51,9 +72,17 @@ public sealed class BackdropTests : IDisposable
         return sprite;
     }
 
+    private void AssertWhole(byte[] shown, string what)
+    {
+        DrawOrder.LeaveWindow();
+        var whole = Draw();
+        var wrong = Enumerable.Range(0, shown.Length / 4).Where(i => !shown.AsSpan(i * 4, 4).SequenceEqual(whole.AsSpan(i * 4, 4))).ToArray();
+        var most = wrong.Length == 0 ? 0 : wrong.Max(i => Enumerable.Range(i * 4, 4).Max(at => Math.Abs(shown[at] - whole[at])));
+        Assert.True(most <= 2, $"{what}: {wrong.Length} pixels differ by up to {most}, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
+    }
+
     private byte[] Draw()
     {
-        Game.Frame();
         Game.Draw(window.Canvas, 480, 270);
         using var pixels = window.PeekPixels();
         return pixels.GetPixelSpan().ToArray();

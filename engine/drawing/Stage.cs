@@ -1,0 +1,131 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// Keeps the last picture and draws anew only where something has changed: on simple machines every pixel counts. What
+/// stands still behind everything else is kept as well, so that little things can move in front of a rich background.
+/// </summary>
+internal sealed class Stage
+{
+    // Pictures after which something counts as standing still.
+    private const int Rest = 12;
+
+    private readonly Stale stale = new();
+    private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
+    private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
+    private SKSurface? picture;
+    private SKSurface? backdrop;
+    private int covered;
+    private int drawn;
+
+    /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
+    public void Drop()
+    {
+        picture?.Dispose();
+        backdrop?.Dispose();
+        (picture, backdrop, covered) = (null, null, 0);
+    }
+
+    /// <summary>It has left the scene.</summary>
+    public void Forget(Renderer renderer)
+    {
+        stale.Add(renderer.Trace.Area);
+        (renderer.Trace, renderer.Rank) = (default, 0);
+    }
+
+    /// <param name="area">The part of the window that shows the scene.</param>
+    public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground)
+    {
+        var calm = Compare(renderers, view, area);
+        Prepare(canvas, window, area, ground);
+        if (calm != covered)
+        {
+            covered = calm;
+            backdrop ??= Surface(canvas, window);
+            backdrop.Canvas.Clear(ground);
+            painter.Draw(backdrop.Canvas, view, renderers[..covered], area);
+        }
+        foreach (var part in stale.Areas)
+        {
+            DrawPart(painter, view, renderers[covered..], part);
+        }
+        stale.Clear();
+        canvas.ResetMatrix();
+        picture!.Draw(canvas, 0, 0, paint);
+    }
+
+    private void DrawPart(Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)
+    {
+        var canvas = picture!.Canvas;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(part);
+        if (covered > 0)
+        {
+            backdrop!.Draw(canvas, 0, 0, paint);
+        }
+        else
+        {
+            canvas.DrawColor(setting.Ground);
+        }
+        painter.Draw(canvas, view, renderers, part);
+        canvas.Restore();
+    }
+
+    private void Prepare(SKCanvas canvas, SKSizeI window, SKRectI area, Color ground)
+    {
+        var wanted = (window, area, ground, Surround.Shown, canvas.Context is not null);
+        if (picture is not null && setting == wanted)
+        {
+            return;
+        }
+        Drop();
+        setting = wanted;
+        picture = Surface(canvas, window);
+        Surround.Draw(picture.Canvas, window, area);
+        stale.Clear();
+        stale.Add(area);
+    }
+
+    private static SKSurface Surface(SKCanvas canvas, SKSizeI window)
+    {
+        var format = new SKImageInfo(window.Width, window.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        return canvas.Context is { } context ? SKSurface.Create(context, budgeted: true, format) : SKSurface.Create(format);
+    }
+
+    /// <summary>Finds what has changed. Returns how many renderers, from the back, have been at rest for some time.</summary>
+    private int Compare(ReadOnlySpan<Renderer> renderers, Matrix3x2 view, SKRect area)
+    {
+        drawn++;
+        var (calm, highest, clip, alpha) = (0, 0, area, 1f);
+        TreePlace above = default;
+        for (var i = 0; i < renderers.Length; i++)
+        {
+            var renderer = renderers[i];
+            var place = renderer.Place;
+            if (place.Clipping != above.Clipping)
+            {
+                clip = place.Clipping?.Area(view) ?? area;
+                clip = clip.IntersectsWith(area) ? SKRect.Intersect(clip, area) : SKRect.Empty;
+            }
+            if (place.Fading != above.Fading)
+            {
+                alpha = place.Fading?.TotalAlpha ?? 1;
+            }
+            above = place;
+            var (before, rank) = (renderer.Trace, renderer.Rank);
+            var now = Trace.Of(renderer, view, clip, alpha);
+            // What has come to lie behind something that it was in front of is drawn anew as well.
+            var isSame = now == before && (now.Look is not null || now.Area.IsEmpty) && (rank == 0 || rank > highest);
+            if (!isSame)
+            {
+                stale.Add(before.Area);
+                stale.Add(now.Area);
+                renderer.ChangedAt = drawn;
+            }
+            highest = Math.Max(highest, rank);
+            calm += calm == i && rank == i + 1 && drawn - renderer.ChangedAt >= Rest ? 1 : 0;
+            (renderer.Trace, renderer.Rank) = (now, i + 1);
+        }
+        return calm;
+    }
+}
