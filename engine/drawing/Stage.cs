@@ -8,6 +8,7 @@ internal sealed class Stage
 {
     // Pictures after which something counts as standing still.
     private const int Rest = 12;
+    private const int Strips = 6;
 
     private readonly Stale stale = new();
     private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
@@ -15,6 +16,8 @@ internal sealed class Stage
     private SKSurface? picture;
     private SKSurface? backdrop;
     private int covered;
+    private int coming;
+    private int strip;
     private int drawn;
 
     /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
@@ -22,7 +25,7 @@ internal sealed class Stage
     {
         picture?.Dispose();
         backdrop?.Dispose();
-        (picture, backdrop, covered) = (null, null, 0);
+        (picture, backdrop, covered, coming) = (null, null, 0, 0);
     }
 
     /// <summary>It has left the scene.</summary>
@@ -39,23 +42,37 @@ internal sealed class Stage
         Prepare(canvas, window, area, ground);
         if (calm != covered)
         {
-            covered = calm;
-            backdrop ??= Surface(canvas, window);
-            backdrop.Canvas.Clear(ground);
-            painter.Draw(backdrop.Canvas, view, renderers[..covered], area);
+            PaintBackdrop(canvas, painter, view, renderers[..calm]);
         }
         foreach (var part in stale.Areas)
         {
-            DrawPart(painter, view, renderers[covered..], part);
+            DrawPart(picture!.Canvas, painter, view, renderers[covered..], part);
         }
         stale.Clear();
         canvas.ResetMatrix();
         picture!.Draw(canvas, 0, 0, paint);
     }
 
-    private void DrawPart(Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)
+    /// <summary>A strip in each frame, so that none takes long.</summary>
+    private void PaintBackdrop(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
-        var canvas = picture!.Canvas;
+        var area = setting.Area;
+        if (coming != renderers.Length)
+        {
+            (covered, coming, strip) = (0, renderers.Length, 0);
+        }
+        if (coming > 0)
+        {
+            backdrop ??= Surface(canvas, setting.Window);
+            var (top, bottom) = (area.Top + area.Height * strip / Strips, area.Top + area.Height * (strip + 1) / Strips);
+            DrawPart(backdrop.Canvas, painter, view, renderers, new SKRectI(area.Left, top, area.Right, bottom));
+            strip++;
+            covered = strip == Strips ? coming : 0;
+        }
+    }
+
+    private void DrawPart(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)
+    {
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);

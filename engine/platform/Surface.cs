@@ -6,6 +6,11 @@ namespace Velundra.Engine;
 /// <summary>What a window draws on: the graphics card, or the processor where there is none.</summary>
 internal abstract class Surface : IDisposable
 {
+    /// <summary>Does ahead what would hold up one of the first frames.</summary>
+    public virtual void WarmUp()
+    {
+    }
+
     /// <summary>The canvas for one frame of this size in pixels; null while there is nothing to draw on.</summary>
     public abstract SKCanvas? Begin(int width, int height);
 
@@ -67,6 +72,18 @@ internal sealed unsafe class CardSurface : Surface
         api?.Dispose();
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>Drivers compile what makes pictures smaller when it is first needed, and some take as long as four frames.</summary>
+    public override void WarmUp()
+    {
+        using var large = SKSurface.Create(new SKImageInfo(64, 64));
+        using var picture = large.Snapshot();
+        using var small = SKSurface.Create(context, budgeted: true, new SKImageInfo(16, 16));
+        var place = new SKRect(0, 0, 16, 16);
+        small.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear));
+        small.Canvas.DrawImage(picture, place, Painter.Smooth);
+        context.Flush();
     }
 
     public override SKCanvas? Begin(int width, int height)

@@ -68,6 +68,7 @@ public sealed unsafe class Window : IDisposable
             Game.Frame();
         });
         var window = new Window(title, size);
+        window.surface.WarmUp();
         ready.GetAwaiter().GetResult();
         window.Show();
         return window;
