@@ -15,6 +15,8 @@ internal sealed class Stage
     private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
     private SKSurface? picture;
     private SKSurface? backdrop;
+
+    // How many renderers the backdrop shows, how many it will, and which strip of it is painted next.
     private int covered;
     private int coming;
     private int strip;
@@ -40,9 +42,13 @@ internal sealed class Stage
     {
         var calm = Compare(renderers, view, area);
         Prepare(canvas, window, area, ground);
-        if (calm != covered)
+        if (coming != calm)
         {
-            PaintBackdrop(canvas, painter, view, renderers[..calm]);
+            (covered, coming, strip) = (0, calm, 0);
+        }
+        if (covered != coming)
+        {
+            PaintBackdrop(canvas, painter, view, renderers[..coming]);
         }
         foreach (var part in stale.Areas)
         {
@@ -57,18 +63,11 @@ internal sealed class Stage
     private void PaintBackdrop(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
         var area = setting.Area;
-        if (coming != renderers.Length)
-        {
-            (covered, coming, strip) = (0, renderers.Length, 0);
-        }
-        if (coming > 0)
-        {
-            backdrop ??= Surface(canvas, setting.Window);
-            var (top, bottom) = (area.Top + area.Height * strip / Strips, area.Top + area.Height * (strip + 1) / Strips);
-            DrawPart(backdrop.Canvas, painter, view, renderers, new SKRectI(area.Left, top, area.Right, bottom));
-            strip++;
-            covered = strip == Strips ? coming : 0;
-        }
+        var (top, bottom) = (area.Top + area.Height * strip / Strips, area.Top + area.Height * (strip + 1) / Strips);
+        backdrop ??= Surface(canvas, setting.Window);
+        DrawPart(backdrop.Canvas, painter, view, renderers, new SKRectI(area.Left, top, area.Right, bottom));
+        strip++;
+        covered = strip == Strips ? coming : 0;
     }
 
     private void DrawPart(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)

@@ -56,16 +56,15 @@ internal static class Pictures
             unused = [.. loaded.Where(picture => picture.Scene < Scene)];
             loaded.RemoveAll(picture => picture.Scene < Scene);
         }
+        // Outside the lock: a picture that a worker is loading holds its own and asks for this one.
+        foreach (var picture in unused)
+        {
+            picture.LetGo();
+        }
         decodedAhead = 0;
-        // Giving memory back takes longer than a frame has.
+        // The card has its copies by now. Giving memory back takes longer than a frame has.
         Task.Run(() =>
         {
-            // Outside the lock: a picture that a worker is loading holds its own and asks for this one.
-            foreach (var picture in unused)
-            {
-                picture.LetGo();
-            }
-            // The card has its copies by now.
             SKGraphics.PurgeResourceCache();
             SystemMemory.ReturnGaps();
         });

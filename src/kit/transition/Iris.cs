@@ -19,6 +19,8 @@ public sealed class Iris : Graphic
 
     public float RimWidth { get; set; } = 26;
 
+    protected override int? Look => HashCode.Combine(Element.Rect, MaskScale, MaskCenter, Color, Rim, RimWidth);
+
     public override void Draw(Painter painter)
     {
         var rect = Element.Rect;
