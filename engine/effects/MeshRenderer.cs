@@ -60,23 +60,6 @@ public sealed class MeshRenderer : Renderer
 
     public void Changed() => hasChanged = true;
 
-    protected internal override SKRect? Bounds
-    {
-        get
-        {
-            if (Vertices.Length == 0)
-            {
-                return SKRect.Empty;
-            }
-            var (low, high) = (Vertices[0], Vertices[0]);
-            foreach (var vertex in Vertices)
-            {
-                (low, high) = (Vector2.Min(low, vertex), Vector2.Max(high, vertex));
-            }
-            return new SKRect(low.X, low.Y, high.X, high.Y);
-        }
-    }
-
     public override void Draw(Painter painter)
     {
         foreach (var part in Parts)

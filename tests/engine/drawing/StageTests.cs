@@ -39,6 +39,7 @@ public sealed class StageTests : IDisposable
     [InlineData("KeysGame")]
     [InlineData("CarStacking")]
     [InlineData("Category")]
+    [InlineData("JellyGame")]
     [InlineData("Gallery")]
     public void A_picture_drawn_piece_by_piece_is_that_drawn_whole(string scene)
     {
