@@ -47,6 +47,8 @@ public sealed class JellyGame_SpawnIngredients : Component
             var item = step.allIngredients[index].Copy(step.spwanParent, step.choppingBoardSlots[i].Position);
             item.LocalScale = new Vector2(index == Large ? 0.5f : 0.7f);
             item.Need<JellyGame_IngredientDrag>().type = itemType.design;
+            // They move while the bowl stands still, and so belong after it.
+            item.Need<SpriteRenderer>().Order = 7;
             sliceCountPerIngredient[index] = 0;
         }
     }

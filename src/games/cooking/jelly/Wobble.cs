@@ -29,11 +29,16 @@ public sealed class Wobble : Component
     private readonly float[] pace = new float[Layers + 1];
     private readonly Dictionary<SceneObject, Vector2> homes = [];
     private MeshRenderer mesh = null!;
+    private SpriteRenderer still = null!;
     private Picture? picture;
     private Vector2 lastPlace;
     private Vector2 lastSpeed;
     private float stretch;
     private float stretchPace;
+
+    private bool IsCalm =>
+        Math.Abs(stretch) < 0.002f && Math.Abs(stretchPace) < 0.02f
+        && Array.TrueForAll(sway, side => Math.Abs(side) < 0.004f) && Array.TrueForAll(pace, speed => Math.Abs(speed) < 0.06f);
 
     private float Height => (picture?.Height ?? 1) / Screen.PixelsPerUnit;
 
@@ -42,7 +47,7 @@ public sealed class Wobble : Component
     /// <summary>How the jelly looks. Its foot stands on the object's place.</summary>
     public void Fill(Picture look)
     {
-        picture = look;
+        picture = still.Picture = look;
         Build(look);
         Show();
     }
@@ -60,6 +65,7 @@ public sealed class Wobble : Component
     protected override void OnCreate()
     {
         mesh = Need<MeshRenderer>();
+        still = Need<SpriteRenderer>();
         foreach (var child in Object.Children)
         {
             homes[child] = child.LocalPosition;
@@ -101,7 +107,16 @@ public sealed class Wobble : Component
         }
     }
 
-    protected override void OnFrame() => Show();
+    protected override void OnFrame()
+    {
+        if (IsCalm)
+        {
+            Array.Clear(sway);
+            Array.Clear(pace);
+            (stretch, stretchPace) = (0, 0);
+        }
+        Show();
+    }
 
     protected override void OnPress(Touch touch)
     {
@@ -127,6 +142,9 @@ public sealed class Wobble : Component
         {
             return;
         }
+        // At rest it is a plain picture, which costs nothing to show.
+        still.Visible = IsCalm;
+        mesh.Enabled = !still.Visible;
         for (var (i, row) = (0, 0); row <= Layers; row++)
         {
             for (var column = 0; column <= Columns; column++)
