@@ -4,11 +4,12 @@ namespace Velundra.Tests;
 
 /// <summary>
 /// Plays like a child: opens a scene without a window, lets time run as fast as it will go, and touches things through
-/// the same pointer stream as a real finger. An error in the log fails the test.
+/// the same pointer stream as a real finger. An error in the log fails the test. To watch it: see <see cref="Film"/>.
 /// </summary>
 public sealed class Play : IDisposable
 {
     private readonly List<string> errors = [];
+    private readonly Film? film = Film.Begin();
     private long nextFinger = 1;
 
     public Play(string? scene = null, int seed = 1)
@@ -24,7 +25,7 @@ public sealed class Play : IDisposable
         }
         else
         {
-            Game.Frame();
+            Frame();
         }
     }
 
@@ -47,7 +48,7 @@ public sealed class Play : IDisposable
     {
         for (var frames = (int)MathF.Ceiling(seconds * 60 - 0.01f); frames > 0; frames--)
         {
-            Game.Frame();
+            Frame();
         }
     }
 
@@ -60,7 +61,7 @@ public sealed class Play : IDisposable
             {
                 return;
             }
-            Game.Frame();
+            Frame();
         }
         Assert.Fail($"{what} did not happen within {atMost} s");
     }
@@ -90,28 +91,35 @@ public sealed class Play : IDisposable
     {
         var finger = nextFinger++;
         Touches.Feed(finger, TouchPhase.Began, Camera.Main.ToScreen(world));
-        Game.Frame();
+        Frame();
         return finger;
     }
 
     public void Move(long finger, Vector2 world)
     {
         Touches.Feed(finger, TouchPhase.Moved, Camera.Main.ToScreen(world));
-        Game.Frame();
+        Frame();
     }
 
     public void Release(long finger, Vector2 world)
     {
         Touches.Feed(finger, TouchPhase.Ended, Camera.Main.ToScreen(world));
-        Game.Frame();
+        Frame();
     }
 
     public void Dispose()
     {
+        film?.Save();
         Game.End();
         Log.Written -= Listen;
         Store.Close();
         Assert.Empty(errors);
+    }
+
+    private void Frame()
+    {
+        Game.Frame();
+        film?.Frame();
     }
 
     private void Listen(LogLevel level, string text)
