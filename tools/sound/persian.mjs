@@ -25,7 +25,7 @@ export function toSounds(text) {
 /** Words in which a short vowel was forgotten: they begin with two consonants or have no vowel at all. */
 export function unclear(text) {
   return (text.match(/[\p{L}\p{M}\u200c]+/gu) ?? []).filter(word => {
-    const sounds = soundsOf(word).replace(/['\s]/g, '').match(/dZ|tS|q1|[a-zA-Z?]:?/g) ?? [];
+    const sounds = soundsOf(word.replace(/(?<=.)تَر(ین)?$/u, '')).replace(/['\s]/g, '').match(/dZ|tS|q1|[a-zA-Z?]:?/g) ?? [];
     const open = sounds.map(isVowel);
     return !open.includes(true) || (sounds.length > 1 && !open[0] && !open[1]) || /nnn/.test(open.map(v => v ? 'v' : 'n').join('')) || /nnn$/.test(open.map(v => v ? 'v' : 'n').join(''));
   });
@@ -34,6 +34,7 @@ export function unclear(text) {
 export function soundsOf(word) {
   const known = corrections.get(word) ?? corrections.get(word.replace(/\p{M}/gu, ''));
   if (known) return known;
+  word = word.replace(saidWithO, 'ُو').replace(/ه\u200c(?=(ت|م|ش)(ون)?$)/u, 'َ'); // خونه‌ت is said "khunat"
   const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1 && !/^(می|نِمی|ن?ِ?می\u200c|بِ)/.test(word)));
   return stress(sounds.map((sound, i) => sound === 'q1' && isVowel(sounds[i - 1]) && isVowel(sounds[i + 1]) ? 'Q' : sound), word); // soft between vowels
 }
@@ -91,12 +92,15 @@ function read(part, continued, mayLink) {
 
 // "The voice of", "in front of": a ی after a long vowel at the end links to the next word, but not in these.
 const leansOn = /(?<!^[چوه]|^)[او]ی$/u;
+// A و that is said "o" though it is written like "u".
+const saidWithO = /(?<=^ن)و(?=بَ?ت)|(?<=^د)و(?=بار)|(?<=^اُت)و(?=بوس)|(?<=^هِلیک)و(?=پتِر)|(?<=^م)و(?=تور)|(?<=^ر)و(?=شَن|غَن)|(?<=^ح)و(?=لِ?ه|ض)|(?<=^گ)و(?=جِ?ه)|(?<=^پُل)و$|(?<=^ن)و(?=کِ?$)/u;
 const nextIsVowelLetter = (letters, i) => letters[i + 1] && 'اآی'.includes(letters[i + 1].letter);
 
-const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست)(َ?م|ی|یم|ین|َ?ن|َ?ند)?$/;
-const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش)|^بُ(?!ز)|^بیا|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
+const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست|خوابید|چَرخید|خَندید)(َ?م|یش?|یم|ین|َ?ن|َ?ند)?$/;
+const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش|شقاب|رِنج|لیط|نزین|ستَنی)|^بُ(?=[در]ُ?و|خور|کُن)|^بیا(?!ب)|^میا(?!ن$)|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
 // A linking e, "is", "my", "your", "his", "are", the o of "this one": endings that never carry the stress.
-const leaning = /\u0650ه?$|یه$|\u0650(ش|ت)$|\u064e(م|ن|ند)$|\u064fو$/;
+// So is a last ی with a sukun: "a key", "you are kind" (کِلیدیْ), unlike the ی of آبی.
+const leaning = /یْم?$|\u0650ه?$|یه$|\u0650(ش|ت)$|(?<!^آد|^بُل|^قَد|^قَل|^شِک|گَرد|^دَه|پیراه|بَدَ?)\u064e(م|ن|ند)$|\u064fو$/;
 
 /** Nouns are stressed on the last syllable before such endings, past verbs on their stem, commands and "می" on the first. */
 function stress(sounds, word) {

@@ -8,6 +8,8 @@ const words = {
   'خوابیدَم': "xAb'idam", 'خوش': "x'oS", 'خودِش': "x'odeS", 'کِلیدُو': "kel'ido", 'عالیه': "Al'ije", 'بَعد': "b'a:d", 'ساعَت': "sA?'at",
   'خِیلی': "x'ejli", 'پایین': "pAj'in", 'چایی': "tSAj'i", 'بیا': "b'ijA", 'صَندوقِشون': "sand'u:QeSu:n", 'می‌خوای': "m'ixAj", 'صِدای': "sed'Aje", 'نَرِسید': "n'aResid", 'کَردی': "k'aRdi",
   'راه': "R'Ah", 'دَوا': "dav'A", 'گاو': "g'Av", 'سِتاره': "setAR'e", 'زانو': "zAn'u:", 'موز': "m'u:z",
+  'نوبَتِ': "nob'ate", 'دوباره': "dobAR'e", 'اُتوبوس': "otob'u:s", 'سِتاره‌ت': "setAR'at", 'خونه‌ش': "xu:n'aS", 'بُلَند': "bol'and", 'بُرو': "b'oRo", 'میاد': "m'ijAd",
+  'قَشَنگیْ': "q1aS'angi", 'کِلیداییْ': "kelid'Aji", 'شال‌گَردَن': "SAlgaRd'an", 'دَهَن': "dah'an", 'دَهَنَم': "dah'anam", 'توئه': "t'o?e",
 };
 for (const [word, sounds] of Object.entries(words)) test(`${word} is ${sounds}`, () => assert.equal(soundsOf(word), sounds));
 

@@ -25,8 +25,23 @@ export function humanize(level, melodic, rate, note, { lively = 1, breath = 0.04
   let was = 0, is = 0;
   const at = i => { const x = i / rate / HOP, f = Math.min(frames - 2, Math.floor(x)); return voiced[f] + (voiced[f + 1] - voiced[f]) * Math.min(1, x - f); };
   for (let i = 0; i < level.length; i++) if (at(i) > 0.9) { was += level[i] ** 2; is += sung[i] ** 2; }
-  const gain = Math.sqrt(was / Math.max(is, 1e-12));
-  return sung.map((v, i) => { const w = Math.min(1, Math.max(0, at(i) * 3 - 0.3)); return v * gain * Math.sqrt(w) + level[i] * Math.sqrt(1 - w); });
+  const gain = Math.sqrt(was / Math.max(is, 1e-12)), lift = breathLift(level, rate, voiced);
+  return sung.map((v, i) => {
+    const w = Math.min(1, Math.max(0, at(i) * 3 - 0.3)), f = Math.min(frames - 1, Math.floor(i / rate / HOP));
+    return v * gain * Math.sqrt(w) + level[i] * lift[f] * Math.sqrt(1 - w);
+  });
+}
+
+/** The synthesizer whispers its x, f and h some 20 dB below the vowels; in clear speech they are twice as loud. Hisses and silence stay. */
+function breathLift(level, rate, voiced) {
+  const strength = voiced.map((_, f) => {
+    let sum = 1e-12;
+    const middle = Math.round(f * HOP * rate), half = Math.round(rate * HOP);
+    for (let i = middle - half; i < middle + half; i++) sum += (level[i] ?? 0) ** 2;
+    return Math.sqrt(sum / half / 2);
+  });
+  const vowels = strength.filter((_, f) => voiced[f] > 0.9), usual = vowels.reduce((sum, v) => sum + v, 0) / Math.max(1, vowels.length);
+  return smooth(strength.map(v => v < usual * 0.03 ? 1 : Math.min(2.2, Math.max(1, usual * 0.22 / v))), 1.5);
 }
 
 function exactPeriod(sound, guess) {

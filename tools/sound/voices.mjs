@@ -14,14 +14,14 @@ const speakers = {
       'compand', '0.005,0.12', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 12, 60, 18, 100, 4, -3],
   },
   narrator: {
-    speed: 138, gap: 4,
+    speed: 145, gap: 4,
     shape: ['highpass', 95, 'equalizer', 220, '1.0q', 2.5, 'equalizer', 1000, '1.2q', -1.5, 'equalizer', 3700, '0.9q', -4.5, 'treble', -2, 7000,
       'compand', '0.005,0.15', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 14, 65, 22, 100, 6, -3],
   },
 };
 const LOUDNESS = -16, QUALITY = 2;
 const RAW_RATE = 22050, NOTE = 160; // what espeak-ng gives, and the one note of its first reading
-const chain = 3; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
+const chain = 4; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
 
 need({ 'espeak-ng': 'espeak-ng', sox: 'sox', ffmpeg: 'ffmpeg' });
 
@@ -47,9 +47,10 @@ async function speak(tables, lines) {
 
 async function render(line) {
   const speaker = speakers[line.speaker], text = toSounds(line.text);
+  const speed = Math.round(speaker.speed * (text.match(/[aeiouA]/g)?.length > 3 ? 1 : 0.84)); // a single word takes its time
   const [flat, melodic] = await Promise.all([`${line.speaker}-level`, line.speaker].map(async voice => {
     const wav = join(data, `${files++}.wav`);
-    await run('espeak-ng', [`--path=${data}`, '-v', `fa+${voice}`, '-s', speaker.speed, '-p', 50, '-g', speaker.gap, '-w', wav], text);
+    await run('espeak-ng', [`--path=${data}`, '-v', `fa+${voice}`, '-s', speed, '-p', 50, '-g', speaker.gap, '-w', wav], text);
     const raw = await run('sox', [wav, '-t', 'f32', '-']);
     rmSync(wav);
     return split(raw, 1)[0];
