@@ -105,8 +105,24 @@ public static class Scenes
             thing.Awaken();
         }
         load.Finish();
-        ActiveChanged?.Invoke(scene);
-        Loaded?.Invoke(scene);
+        Tell(ActiveChanged, scene);
+        Tell(Loaded, scene);
+    }
+
+    /// <summary>A fault in one listener ends there, as in a component.</summary>
+    private static void Tell(Action<Scene>? listeners, Scene scene)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(scene);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"After {scene.Name} was loaded: {error}");
+            }
+        }
     }
 
     private static void Replace(Scene scene)

@@ -86,6 +86,7 @@ public class LifeTests
         var friend = new SceneObject("Friend", new SceneObject("Home"));
         Scenes.Keep(friend);
         Scenes.ActiveChanged += _ => Diary.Note("active");
+        Scenes.ActiveChanged += _ => throw new InvalidOperationException("a listener's fault");
         Scenes.Loaded += _ => Diary.Note("loaded");
 
         var load = Scenes.LoadInBackground("Sea");
@@ -96,6 +97,7 @@ public class LifeTests
         play.Run(0.1f);
 
         Assert.Equal(["create Boat", "enable Boat", "active", "loaded", "start Boat", "frame Boat"], Diary.Read());
+        Assert.Single(play.TakeErrors());
         Assert.True(friend.Exists());
         Assert.Null(Find.Named("Home") ?? Find.Named("Splash"));
     }
