@@ -10,11 +10,13 @@ internal static class DrawOrder
     private static readonly Stage Stage = new();
     private static bool treeChanged = true;
     private static int counter;
+    private static Scene? shown;
 
     public static void Begin()
     {
         Renderers.Clear();
         Stage.Drop();
+        shown = null;
         Camera.Begin();
         treeChanged = true;
     }
@@ -51,6 +53,11 @@ internal static class DrawOrder
     {
         Canvas.FollowCamera();
         Sort();
+        if (shown != Scenes.Active)
+        {
+            Stage.ChangeScene();
+            shown = Scenes.Active;
+        }
         var screen = Screen.Size;
         var scale = Math.Min(width / screen.X, height / screen.Y);
         var corner = new Vector2(width - screen.X * scale, height - screen.Y * scale) / 2;

@@ -10,11 +10,15 @@ internal sealed class Stage
     private const int Rest = 12;
     private const int Strips = 6;
 
+    /// <summary>Seconds in which a scene that has gone fades from sight.</summary>
+    private const float Farewell = 0.35f;
+
     private readonly Stale stale = new();
     private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
     private SKSurface? picture;
     private SKSurface? backdrop;
+    private (SKSurface Picture, float Since)? gone;
 
     // How many renderers the backdrop shows, how many it will, and which strip of it is painted next.
     private int covered;
@@ -28,6 +32,21 @@ internal sealed class Stage
         picture?.Dispose();
         backdrop?.Dispose();
         (picture, backdrop, covered, coming) = (null, null, 0, 0);
+        DropGone();
+    }
+
+    /// <summary>Another scene is there: what was seen last fades over it, so that nothing ever changes at a blow.</summary>
+    public void ChangeScene()
+    {
+        var last = picture;
+        if (last is not null)
+        {
+            last.Canvas.ResetMatrix();
+            DrawGone(last.Canvas);
+        }
+        picture = null;
+        Drop();
+        gone = last is null ? null : (last, Clock.UnscaledNow);
     }
 
     /// <summary>It has left the scene.</summary>
@@ -57,6 +76,29 @@ internal sealed class Stage
         stale.Clear();
         canvas.ResetMatrix();
         picture!.Draw(canvas, 0, 0, paint);
+        DrawGone(canvas);
+    }
+
+    private void DrawGone(SKCanvas canvas)
+    {
+        if (gone is not { } last)
+        {
+            return;
+        }
+        var left = 1 - (Clock.UnscaledNow - last.Since) / Farewell;
+        if (left is <= 0 or > 1)
+        {
+            DropGone();
+            return;
+        }
+        using var veil = new SKPaint { ColorF = new SKColorF(1, 1, 1, left * left * (3 - 2 * left)) };
+        last.Picture.Draw(canvas, 0, 0, veil);
+    }
+
+    private void DropGone()
+    {
+        gone?.Picture.Dispose();
+        gone = null;
     }
 
     /// <summary>A strip in each frame, so that none takes long.</summary>
@@ -94,7 +136,10 @@ internal sealed class Stage
         {
             return;
         }
-        Drop();
+        if (picture is not null)
+        {
+            Drop();
+        }
         setting = wanted;
         picture = Surface(canvas, window);
         Surround.Draw(picture.Canvas, window, area);

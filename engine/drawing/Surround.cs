@@ -15,6 +15,9 @@ public sealed class Surround : Component
 
     public Picture? Picture { get; set; }
 
+    /// <summary>Off where the view goes on beyond its edges.</summary>
+    public bool HasShadow { get; set; } = true;
+
     internal static Picture? Shown => shown?.Picture;
 
     internal static void Draw(SKCanvas canvas, SKSizeI window, SKRectI view)
@@ -36,6 +39,10 @@ public sealed class Surround : Component
         var (wide, high) = (picture.Width * scale, picture.Height * scale);
         var place = SKRect.Create((window.Width - wide) / 2, (window.Height - high) / 2, wide, high);
         canvas.DrawImage(picture.Image, place, new SKSamplingOptions(SKFilterMode.Linear));
+        if (shown is { HasShadow: false })
+        {
+            return;
+        }
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, view.Height * ShadowWidth);
         using var paint = new SKPaint { IsAntialias = true, Color = Shadow, MaskFilter = blur };
         canvas.DrawRect(view, paint);

@@ -56,8 +56,21 @@ public static class Sounds
 
     internal static void Start(Voice voice)
     {
+        if (voice.Group == SoundGroup.Voice)
+        {
+            LetSpeak();
+        }
         playing.Add(voice);
         Mixer.Take(voice);
+    }
+
+    /// <summary>Nobody talks into anybody's words: small children understand neither. The newest line is the one that counts.</summary>
+    private static void LetSpeak()
+    {
+        foreach (var other in playing)
+        {
+            other.Stopped |= other.Group == SoundGroup.Voice;
+        }
     }
 
     /// <summary>Silence, for the end of a game session.</summary>

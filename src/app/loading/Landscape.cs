@@ -1,6 +1,9 @@
 namespace Velundra.App;
 
-/// <summary>The land around the child's home, hill behind hill, in the light of the hour. It can pass by.</summary>
+/// <summary>
+/// The land around the child's home, hill behind hill, in the light of the hour. It can pass by. Beside an upright view
+/// it goes on to the edges of the window.
+/// </summary>
 public sealed class Landscape : Component
 {
     private const float Width = 1920 / Screen.PixelsPerUnit;
@@ -23,6 +26,7 @@ public sealed class Landscape : Component
     private readonly List<(SceneObject Layer, float Share)> moving = [];
     private readonly List<SceneObject> clouds = [];
     private int order;
+    private bool isUpright;
 
     /// <summary>Somebody who walks to the right on the spot: the ground goes by under the feet.</summary>
     public Puppet? walker;
@@ -47,7 +51,7 @@ public sealed class Landscape : Component
         {
             Add("night-stars", 960, 250);
         }
-        Add(isNight ? "moon" : "sun", Screen.Height > Screen.Width ? 1180 : 290, hour is "morning" or "evening" ? 330 : 230);
+        Add(isNight ? "moon" : "sun", 290, hour is "morning" or "evening" ? 330 : 230);
         clouds.AddRange(Clouds.Select(cloud => Add($"{hour}/{cloud.Name}", cloud.X, cloud.Y)));
         foreach (var (name, x, y, share) in Land)
         {
@@ -58,10 +62,33 @@ public sealed class Landscape : Component
                 moving.Add((layer, share));
             }
         }
+        isUpright = Screen.Height > Screen.Width;
+        if (isUpright)
+        {
+            GoOnBesideView();
+        }
+    }
+
+    private void GoOnBesideView()
+    {
+        const int Own = 31;
+        foreach (var layer in Object.Children)
+        {
+            layer.Layer = Own;
+        }
+        var camera = new SceneObject("Wide", Object).Add<OffScreenCamera>();
+        (camera.Size, camera.Sees) = (Screen.Height / Screen.PixelsPerUnit / 2, Layers.Mask(Own));
+        var surround = Object.Add<Surround>();
+        (surround.Picture, surround.HasShadow) = (Content.MakePicture(camera.Shoot(1920, 1080)), false);
     }
 
     protected override void OnFrame()
     {
+        if (isUpright)
+        {
+            // A cloud could not drift out of the view into the still picture beside it.
+            return;
+        }
         var speed = walker?.WalkSpeed ?? 0;
         foreach (var (layer, share) in moving)
         {

@@ -11,16 +11,19 @@ public sealed class Greeting : Component
     public float after = 0.6f;
     public float again = 9;
 
+    /// <summary>So much longer is each pause than the last: somebody may have left the app open on the table.</summary>
+    public float patience = 1.6f;
+
     protected override void OnEnable() => Run(Speak());
 
     private IEnumerator<Wait> Speak()
     {
         yield return Wait.Seconds(after);
         zumi?.Wave();
-        while (zumi is not null)
+        for (var pause = again; zumi is not null; pause *= patience)
         {
             yield return zumi.Say(voice);
-            yield return Wait.Seconds(again);
+            yield return Wait.Seconds(pause);
             zumi.Point(pointsAt ?? Object);
         }
     }

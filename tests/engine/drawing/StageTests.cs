@@ -56,6 +56,26 @@ public sealed class StageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_scene_that_has_gone_fades_from_sight()
+    {
+        play.Open("KeysGame");
+        Game.Frame();
+        var before = Draw();
+
+        Scenes.Load("Category");
+        Game.Frame();
+        Assert.Equal("Category", Scenes.Active.Name);
+        Assert.Equal(0, Unlike(before, Draw()));
+        Frames(10);
+        var between = Unlike(before, Draw());
+        Frames(20);
+        var shown = Draw();
+
+        Assert.InRange(between, 1, Unlike(before, shown) * 0.9);
+        AssertWhole(shown, "after it");
+    }
+
     public void Dispose()
     {
         DrawOrder.LeaveWindow();
@@ -80,6 +100,17 @@ public sealed class StageTests : IDisposable
         var wrong = Enumerable.Range(0, shown.Length / 4).Where(i => !shown.AsSpan(i * 4, 4).SequenceEqual(whole.AsSpan(i * 4, 4))).ToArray();
         var most = wrong.Length == 0 ? 0 : wrong.Max(i => Enumerable.Range(i * 4, 4).Max(at => Math.Abs(shown[at] - whole[at])));
         Assert.True(most <= 2, $"{what}: {wrong.Length} pixels differ by up to {most}, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
+    }
+
+    /// <summary>By how much two pictures differ, from 0 to 255.</summary>
+    private static double Unlike(byte[] a, byte[] b) => a.Zip(b, (one, other) => Math.Abs(one - other)).Average();
+
+    private static void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Game.Frame();
+        }
     }
 
     private byte[] Draw()

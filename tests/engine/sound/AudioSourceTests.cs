@@ -43,6 +43,22 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_talks_into_anybodys_words()
+    {
+        var other = new SceneObject("Narrator").Add<AudioSource>();
+        source.Group = other.Group = SoundGroup.Voice;
+        source.Play(words);
+        Run(0.5f);
+        Sounds.PlayAt(beep);
+        Assert.True(source.IsPlaying);
+
+        other.Play(words);
+
+        Assert.False(source.IsPlaying);
+        Assert.True(other.IsPlaying);
+    }
+
+    [Fact]
     public void PausedSoundsGoOnWhereTheyWere()
     {
         source.Play(words);
