@@ -1,0 +1,43 @@
+namespace Velundra.Tests.App;
+
+/// <summary>A toddler with both hands on the screen: presses, wipes and lets go anywhere, and whatever opens is touched as well.</summary>
+public sealed class EverySceneTests
+{
+    private const int Minutes = 1;
+
+    private readonly Random hand = new(3);
+    private readonly Dictionary<long, Vector2> fingers = [];
+    private long last;
+
+    public static TheoryData<string> Names => [.. Workbench.SceneNames()];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Stands_a_minute_of_wild_touches_without_a_fault(string scene)
+    {
+        using var play = new Play(scene);
+        for (var frames = Minutes * 3600; frames > 0; frames--)
+        {
+            if (fingers.Count < 3 && hand.Next(10) == 0)
+            {
+                Touch(++last, TouchPhase.Began, new Vector2(hand.Next(1920), hand.Next(1080)));
+            }
+            foreach (var (finger, place) in fingers.ToArray())
+            {
+                var phase = hand.Next(15) > 0 ? TouchPhase.Moved : hand.Next(20) > 0 ? TouchPhase.Ended : TouchPhase.Cancelled;
+                Touch(finger, phase, place + new Vector2(hand.Next(-80, 81), hand.Next(-80, 81)));
+            }
+            Game.Frame();
+        }
+    }
+
+    private void Touch(long finger, TouchPhase phase, Vector2 place)
+    {
+        Touches.Feed(finger, phase, place);
+        fingers[finger] = place;
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
+        {
+            fingers.Remove(finger);
+        }
+    }
+}
