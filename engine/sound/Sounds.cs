@@ -19,6 +19,22 @@ public static class Sounds
 
     public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main.Position, volume);
 
+    /// <summary>The line that somebody is saying now. Nobody starts a mere remark over it.</summary>
+    public static SoundClip? Said
+    {
+        get
+        {
+            foreach (var voice in playing)
+            {
+                if (voice is { Group: SoundGroup.Voice, IsOver: false, Paused: false })
+                {
+                    return voice.Clip;
+                }
+            }
+            return null;
+        }
+    }
+
     /// <summary>How loud the loudest of some clips is now, whoever plays it: from 0, also when muted, to 1.</summary>
     public static float Loudness(Func<SoundClip, bool> of)
     {

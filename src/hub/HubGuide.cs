@@ -6,9 +6,7 @@ namespace Velundra.Hub;
 /// <summary>Zumi at home: says hello, is glad about every star, and shows the next activity when a child hesitates.</summary>
 public sealed class HubGuide : Component
 {
-    private const float Patience = 14;
-
-    private float quietFor;
+    private readonly Patience patience = new(9);
 
     public HubManager hub = null!;
     public Zumi zumi = null!;
@@ -61,7 +59,6 @@ public sealed class HubGuide : Component
     /// <summary>What the gift is waiting for.</summary>
     public void ExplainGift()
     {
-        quietFor = 0;
         zumi.Point(bar.rewardButton!.Object);
         zumi.Say(locked);
         bar.rewardButton.Object.ShakeTurn(9, 0.5f, 12);
@@ -70,7 +67,6 @@ public sealed class HubGuide : Component
     /// <summary>Zumi likes to be touched.</summary>
     public void Tickle()
     {
-        quietFor = 0;
         zumi.Cheer();
         zumi.Say(Chance.Pick(hellos));
     }
@@ -92,10 +88,8 @@ public sealed class HubGuide : Component
 
     protected override void OnFrame()
     {
-        quietFor = Touches.First is null && !hub.IsBusy ? quietFor + Clock.Delta : 0;
-        if (quietFor > Patience)
+        if (patience.IsOver(hub.IsBusy))
         {
-            quietFor = 0;
             if (hub.NextPost is { } next)
             {
                 zumi.Point(next.Object);

@@ -21,6 +21,7 @@ internal static class GameEnd
             Log.Warn("The scene has no ExitePrefabs to hide");
         }
         Find.Named<HandTutorial>("HandTutorial")?.PauseTutorial();
+        Find.First<Reminder>()?.Forget();
     }
 
     /// <summary>The child chooses, or goes back where nothing is offered.</summary>

@@ -179,7 +179,7 @@ public abstract class ClassicSkillGame : Component
     protected IEnumerator<Wait> TryPlayAudio(float delay = 13, int oneIn = 3)
     {
         yield return Wait.Seconds(delay);
-        if (winzumy is { IsPlaying: false } && Sounder.Length > 0 && Chance.OneIn(oneIn))
+        if (winzumy is not null && Sounds.Said is null && Sounder.Length > 0 && Chance.OneIn(oneIn))
         {
             winzumy.Play(Chance.Pick(Sounder));
         }

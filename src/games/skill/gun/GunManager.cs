@@ -99,7 +99,7 @@ public sealed class GunManager : ClassicSkillGame
     /// <summary>Zumi says again what is looked for.</summary>
     public void AskAgain()
     {
-        if (winzumy is { IsPlaying: false } && taggedObject?.Get<LostThing>() is { } thing && !hasWon)
+        if (winzumy is not null && Sounds.Said is null && taggedObject?.Get<LostThing>() is { } thing && !hasWon)
         {
             winzumy.Play(thing.search);
         }

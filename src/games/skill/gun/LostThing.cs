@@ -32,7 +32,7 @@ public sealed class LostThing : Component
         {
             wobbling = Object.PunchScale(0.14f, 0.5f, 4);
         }
-        if (Find.Named<AudioSource>("NarratorVoice") is { IsPlaying: false } narrator)
+        if (Sounds.Said is null && Find.Named<AudioSource>("NarratorVoice") is { } narrator)
         {
             narrator.Play(called);
         }

@@ -125,7 +125,7 @@ public sealed class ManagerKey : ClassicSkillGame
 
     public void PlayRandomVoice()
     {
-        if (winzumy is { IsPlaying: false } && allVocieZumy.Count > 0)
+        if (winzumy is not null && Sounds.Said is null && allVocieZumy.Count > 0)
         {
             winzumy.Play(Chance.Pick(allVocieZumy));
         }

@@ -22,7 +22,7 @@ public sealed class OpenChest : Component
         Object.PunchScale(0.16f, 0.6f, 3);
         Find.Named<AudioSource>("SoundManager")?.PlayOneShot(lid, 0.8f);
         var zumi = Find.Named<ManagerKey>("GameManager")?.winzumy;
-        if (zumi is { IsPlaying: false } && voices.Length > 0 && Chance.OneIn(2))
+        if (zumi is not null && Sounds.Said is null && voices.Length > 0 && Chance.OneIn(2))
         {
             zumi.Play(Chance.Pick(voices));
         }

@@ -54,7 +54,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
     private SceneObject? currentCar;
     private int lastIndex = -1;
     private int repeatCount;
-    private float elapsedTime;
+    private readonly Patience patience = new(9);
     private bool towerStable = true;
     private bool carHasFallen;
     private bool carTransition;
@@ -95,7 +95,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
         SFXAudioSource.PlayOneShot(dropSpund);
         canDrop = false;
         Run(EnableAllButtons(false, 1));
-        elapsedTime = 0;
         starParticle?.Stop();
         magnet?.LetGo();
         hint?.PauseTutorial();
@@ -200,14 +199,9 @@ public sealed partial class CarStacking_BlockSpawner : Component
         {
             return;
         }
-        elapsedTime += Clock.Delta;
-        if (elapsedTime > 10)
+        if (patience.IsOver(!canDrop) && idleClip.Count > 0)
         {
-            elapsedTime = 0;
-            if (canDrop && !narratorAudioSource.IsPlaying && idleClip.Count > 0)
-            {
-                narratorAudioSource.Play(Chance.Pick(idleClip));
-            }
+            narratorAudioSource.Play(Chance.Pick(idleClip));
         }
     }
 

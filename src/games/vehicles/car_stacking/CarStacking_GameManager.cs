@@ -251,6 +251,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     private void Begin()
     {
+        Find.First<Reminder>()?.Forget();
         plates?.FadeTo(1, 0.4f);
         controls?.FadeTo(1, 0.4f);
         blockSpawner.StartGame();

@@ -1,0 +1,47 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// Says again what there is to do when a child waits: it may have listened to something else. It remembers the last line
+/// that asked for something, whoever said it.
+/// </summary>
+public sealed class Reminder : Component
+{
+    private readonly Patience patience = new(11);
+    private AudioSource voice = null!;
+    private string? family;
+
+    /// <summary>How the names of lines that ask begin: "keys/intro" for keys/intro1 and keys/intro2.</summary>
+    public List<string> asks = [];
+
+    /// <summary>What was asked for is done.</summary>
+    public void Forget() => family = null;
+
+    protected override void OnCreate() => voice = Get<AudioSource>() ?? Object.Add<AudioSource>();
+
+    protected override void OnFrame()
+    {
+        if (Sounds.Said is { } line && asks.Exists(ask => line.Name.StartsWith(ask, StringComparison.Ordinal)))
+        {
+            family = line.Name.TrimEnd("0123456789".ToCharArray());
+        }
+        if (patience.IsOver() && family is not null)
+        {
+            voice.Play(Chance.Pick(Lines(family)));
+        }
+    }
+
+    /// <summary>The same in other words, where there are some.</summary>
+    private static List<SoundClip> Lines(string family)
+    {
+        var lines = new List<SoundClip>();
+        if (Content.HasSound(family))
+        {
+            lines.Add(Content.Sound(family));
+        }
+        for (var number = 1; Content.HasSound($"{family}{number}"); number++)
+        {
+            lines.Add(Content.Sound($"{family}{number}"));
+        }
+        return lines;
+    }
+}

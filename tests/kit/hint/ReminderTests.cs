@@ -1,0 +1,48 @@
+namespace Velundra.Tests.Kit.Hint;
+
+public sealed class ReminderTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public static TheoryData<string, string> Games => new()
+    {
+        { "KeysGame", "keys/intro" },
+        { "Gun", "gun/find-" },
+        { "JellyGame", "jelly/pick" },
+        { "CarStacking", "car_stacking/choose" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void A_child_that_waits_hears_again_what_to_do_and_less_and_less_often(string game, string line)
+    {
+        play.Open(game);
+        play.RunUntil(() => Says(line), "The first word on what to do");
+        var times = Times(line, 120);
+
+        Assert.InRange(times.Count, 3, 6);
+        Assert.InRange(times[0], 8, 25);
+        Assert.True(times[2] - times[1] > times[1] - times[0] + 2, string.Join(' ', times));
+    }
+
+    public void Dispose() => play.Dispose();
+
+    private static bool Says(string line) => Sounds.Said?.Name.StartsWith(line, StringComparison.Ordinal) == true;
+
+    /// <summary>When a line begins, in seconds from now.</summary>
+    private List<float> Times(string line, float seconds)
+    {
+        var (times, start, before) = (new List<float>(), Clock.Now, true);
+        while (Clock.Now - start < seconds)
+        {
+            play.Run(0.1f);
+            var now = Says(line);
+            if (now && !before)
+            {
+                times.Add(Clock.Now - start);
+            }
+            before = now;
+        }
+        return times;
+    }
+}
