@@ -9,7 +9,7 @@ public sealed class Patience(float first)
 {
     private const float Growth = 1.6f;
 
-    private float pause = first;
+    private float longer = 1;
     private float quiet;
 
     /// <summary>Ask once a frame. True when it is time to speak.</summary>
@@ -18,14 +18,14 @@ public sealed class Patience(float first)
     {
         if (Touches.First is not null)
         {
-            (pause, quiet) = (first, 0);
+            (longer, quiet) = (1, 0);
         }
         quiet = isBusy || Sounds.Said is not null ? 0 : quiet + Clock.Delta;
-        if (quiet < pause)
+        if (quiet < first * longer)
         {
             return false;
         }
-        (pause, quiet) = (pause * Growth, 0);
+        (longer, quiet) = (longer * Growth, 0);
         return true;
     }
 }
