@@ -10,7 +10,8 @@ internal sealed class Stale
 
     private readonly List<SKRectI> areas = [];
 
-    public IReadOnlyList<SKRectI> Areas => areas;
+    /// <summary>A plain list: walking through any other kind would leave garbage in every frame.</summary>
+    public List<SKRectI> Areas => areas;
 
     public void Clear() => areas.Clear();
 

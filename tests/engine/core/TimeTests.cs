@@ -37,9 +37,15 @@ public class TimeTests
     {
         using var play = new Play();
         Crowd.Fill();
-        play.Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        play.Run(1);
+        using var window = SKSurface.Create(new SKImageInfo(320, 180));
+        var canvas = window.Canvas;
+        var before = 0L;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            before = frame == 40 ? GC.GetAllocatedBytesForCurrentThread() : before;
+            Game.Frame();
+            Game.Draw(canvas, 320, 180);
+        }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
