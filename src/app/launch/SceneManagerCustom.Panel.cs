@@ -52,7 +52,7 @@ public sealed partial class SceneManagerCustom
     private void ShowFailure(WebCall? call) => ShowError(call?.Error switch
     {
         null or Web.NotReachable => "",
-        Web.NoRoom => "حافظه‌ی دستگاه پر است.",
+        Web.NoRoom => "حافظهٔ دستگاه پر است.",
         _ => "بازی کامل نرسید.",
     });
 

@@ -91,7 +91,7 @@ public sealed class LauncherTests : IDisposable
         }
         TapTile();
         Await(() => Find.Named("NoInternet") is not null);
-        Assert.Equal(diskIsFull ? "حافظه‌ی دستگاه پر است." : "بازی کامل نرسید.", Find.Named<Label>("Reason")?.Text);
+        Assert.Equal(diskIsFull ? "حافظهٔ دستگاه پر است." : "بازی کامل نرسید.", Find.Named<Label>("Reason")?.Text);
         Assert.False(stored.IsDownloaded);
         Assert.DoesNotContain(stored.File, Directory.GetFiles(Folders.Data));
 
