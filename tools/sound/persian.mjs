@@ -27,12 +27,24 @@ export function unclear(text) {
   return (text.match(/[\p{L}\p{M}\u200c]+/gu) ?? []).filter(word => {
     const sounds = soundsOf(word.replace(/(?<=.)تَر(ین)?$/u, '')).replace(/['\s]/g, '').match(/dZ|tS|q1|[a-zA-Z?]:?/g) ?? [];
     const open = sounds.map(isVowel);
-    return !open.includes(true) || (sounds.length > 1 && !open[0] && !open[1]) || /nnn/.test(open.map(v => v ? 'v' : 'n').join('')) || /nnn$/.test(open.map(v => v ? 'v' : 'n').join(''));
+    const crowd = sounds.some((sound, i) => open.slice(i, i + 3).join() === 'false,false,false' && (i === sounds.length - 3 || sound === sounds[i + 1] || /^[Rlmnjv]$/.test(sounds[i + 1])));
+    return !open.includes(true) || (sounds.length > 1 && !open[0] && !open[1]) || crowd; // ایستگاه is no crowd
   });
 }
 
+/** What words.tsv says of a word, also with a linking e or an object's o behind it. */
+function corrected(word) {
+  const plain = text => corrections.get(text) ?? corrections.get(text.replace(/\p{M}/gu, ''));
+  if (corrections.has(word)) return corrections.get(word);
+  for (const [ending, sound] of [[/\u0650$/, 'e'], [/\u200c?یِ$/, 'je'], [/\u064fو$/, 'o']]) {
+    const stem = word.replace(ending, '');
+    if (stem !== word && plain(stem)) return plain(stem) + sound;
+  }
+  return plain(word);
+}
+
 export function soundsOf(word) {
-  const known = corrections.get(word) ?? corrections.get(word.replace(/\p{M}/gu, ''));
+  const known = corrected(word);
   if (known) return known;
   word = word.replace(saidWithO, 'ُو').replace(/ه\u200c(?=(ت|م|ش)(ون)?$)/u, 'َ'); // خونه‌ت is said "khunat"
   const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1 && !/^(می|نِمی|ن?ِ?می\u200c|بِ)/.test(word)));
@@ -55,7 +67,7 @@ function read(part, continued, mayLink) {
       else if (i === 0 && next && 'یو'.includes(next.letter) && !next.vowel) return; // این، او
       else if (!(before === 'an')) out.push(i === 0 ? 'a' : 'A');
     } else if (letter === 'و') {
-      if (before === 'o') return; // خُود، نُو
+      if (before === 'o' && !vowel) return; // خُود، نُو
       if (before === 'x' && next?.letter === 'ا') return; // خواب
       if (before === 'x' && next && 'دشر'.includes(next.letter)) out.push('o'); // خود، خوش، خورد
       else if (vowel || marks.includes(DOUBLE)) out.push('v', ...(vowel ? [vowel] : []));
@@ -75,7 +87,7 @@ function read(part, continued, mayLink) {
       else out.push('i');
     } else if (letter === 'ع' || letter === 'ء' || letter === 'أ') {
       if (vowel) out.push(...(afterVowel ? ['?'] : []), vowel);
-      else if (afterVowel && nextOpens) out.push('?');
+      else if (afterVowel && (nextOpens || next?.letter === 'ه' && i === letters.length - 2)) out.push('?'); // مَزرَعه
       else if (afterVowel && !end && !before.includes(':')) out[out.length - 1] += before === 'A' ? '' : ':'; // بَعد
     } else if (letter === 'ه' && end && !vowel) {
       if (before === 'e' || before === 'a' && part.length <= 3 && letters[0].letter === 'ن') return; // بِه، نَه
@@ -93,14 +105,14 @@ function read(part, continued, mayLink) {
 // "The voice of", "in front of": a ی after a long vowel at the end links to the next word, but not in these.
 const leansOn = /(?<!^[چوه]|^)[او]ی$/u;
 // A و that is said "o" though it is written like "u".
-const saidWithO = /(?<=^ن)و(?=بَ?ت)|(?<=^د)و(?=بار)|(?<=^اُت)و(?=بوس)|(?<=^هِلیک)و(?=پتِر)|(?<=^م)و(?=تور)|(?<=^ر)و(?=شَن|غَن)|(?<=^ح)و(?=لِ?ه|ض)|(?<=^گ)و(?=جِ?ه)|(?<=^پُل)و$|(?<=^ن)و(?=کِ?$)/u;
+const saidWithO = /(?<=^ن)و(?=بَ?ت)|(?<=^د)و(?=بار|شَنب|چَرخ|قُل)|(?<=ط)و(?=ر)|(?<=^ل)و(?=دِر)|(?<=^اُت)و(?=بوس)|(?<=^هِلیک)و(?=پتِر)|(?<=^م)و(?=تور)|(?<=^ر)و(?=شَن|غَن)|(?<=^ح)و(?=لِ?ه|ض)|(?<=^گ)و(?=جِ?ه)|(?<=^پُل)و$|(?<=^ن)و(?=کِ?$)/u;
 const nextIsVowelLetter = (letters, i) => letters[i + 1] && 'اآی'.includes(letters[i + 1].letter);
 
-const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست|خوابید|چَرخید|خَندید)(َ?م|یش?|یم|ین|َ?ن|َ?ند)?$/;
+const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست|خوابید|چَرخید|خَندید|پَرید|دَوید|پوشید|تَرسید|پُرسید|شِنید|فَهمید|شُست|بَست|ریخت|نِوِشت|اُفتاد|شِکَست)(َ?م|یش?|یم|ین|َ?ن|َ?ند)?$/;
 const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش|شقاب|رِنج|لیط|نزین|ستَنی)|^بُ(?=[در]ُ?و|خور|کُن)|^بیا(?!ب)|^میا(?!ن$)|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
 // A linking e, "is", "my", "your", "his", "are", the o of "this one": endings that never carry the stress.
 // So is a last ی with a sukun: "a key", "you are kind" (کِلیدیْ), unlike the ی of آبی.
-const leaning = /یْم?$|\u0650ه?$|یه$|\u0650(ش|ت)$|(?<!^آد|^بُل|^قَد|^قَل|^شِک|گَرد|^دَه|پیراه|بَدَ?)\u064e(م|ن|ند)$|\u064fو$/;
+const leaning = /یْم?$|\u0650ه?$|یه$|(?<!بال|خواه|دَستک|وَرز|نَمای)\u0650(ش|ت)$|(?<!^آد|^بُل|^گوسف|^پیر?ه|^دام|گوئ|^قَد|^قَل|^شِک|گَرد|^دَه|پیراه|بَدَ?)\u064e(م|ن|ند)$|\u064fو$/;
 
 /** Nouns are stressed on the last syllable before such endings, past verbs on their stem, commands and "می" on the first. */
 function stress(sounds, word) {

@@ -10,6 +10,7 @@ const words = {
   'راه': "R'Ah", 'دَوا': "dav'A", 'گاو': "g'Av", 'سِتاره': "setAR'e", 'زانو': "zAn'u:", 'موز': "m'u:z",
   'نوبَتِ': "nob'ate", 'دوباره': "dobAR'e", 'اُتوبوس': "otob'u:s", 'سِتاره‌ت': "setAR'at", 'خونه‌ش': "xu:n'aS", 'بُلَند': "bol'and", 'بُرو': "b'oRo", 'میاد': "m'ijAd",
   'قَشَنگیْ': "q1aS'angi", 'کِلیداییْ': "kelid'Aji", 'شال‌گَردَن': "SAlgaRd'an", 'دَهَن': "dah'an", 'دَهَنَم': "dah'anam", 'توئه': "t'o?e",
+  'مَزرَعه': "mazRa?'e", 'می‌دُوِه': "m'idove", 'دوچَرخه': "dotSaRx'e", 'شُستیم': "S'ostim", 'دَریایِ': "daRj'Aje", 'تِراکتورِ': "teRAkt'oRe", 'رویِ': 'Ru:je',
 };
 for (const [word, sounds] of Object.entries(words)) test(`${word} is ${sounds}`, () => assert.equal(soundsOf(word), sounds));
 
