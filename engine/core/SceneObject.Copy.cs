@@ -26,6 +26,10 @@ public sealed partial class SceneObject
         {
             copy.Position = position;
         }
+        if (parent is { IsDestroyed: true })
+        {
+            copy.Destroy();
+        }
         copy.Awaken();
         return copy;
     }

@@ -96,6 +96,12 @@ public sealed partial class SceneObject
                 throw new ArgumentException($"{Path} can't hang below itself");
             }
         }
+        if (parent is { IsDestroyed: true })
+        {
+            // What hangs below something goes with it, however late it came.
+            Destroy();
+            return;
+        }
         var (position, angle, scale) = keepPlace ? (Position, Angle, Scale) : default;
         Siblings.Remove(this);
         Parent?.Layout?.ChildrenChanged();

@@ -55,6 +55,7 @@ public class LifeTests
         Assert.Null(Find.Tagged("toy"));
         Assert.Null(Find.First<Diary>(inactive: true));
         Assert.Equal("Ball", thing.Name);
+        Assert.False(new SceneObject("Late", thing).Exists() || SceneObject.Template("Later").Copy(thing).Exists());
         Diary.Read();
     }
 
