@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velundra.Engine;
 
 /// <summary>
@@ -14,6 +16,7 @@ internal sealed class Stage
     private const float Farewell = 0.35f;
 
     private readonly Stale stale = new();
+    private readonly List<Renderer> touched = [];
     private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
     private SKSurface? picture;
@@ -125,7 +128,15 @@ internal sealed class Stage
         {
             canvas.DrawColor(setting.Ground);
         }
-        painter.Draw(canvas, view, renderers, part);
+        touched.Clear();
+        foreach (var renderer in renderers)
+        {
+            if (renderer.Trace.Area.IntersectsWith(part))
+            {
+                touched.Add(renderer);
+            }
+        }
+        painter.Draw(canvas, view, CollectionsMarshal.AsSpan(touched), part);
         canvas.Restore();
     }
 

@@ -25,7 +25,11 @@ public sealed class Surround : Component
         canvas.Clear(Plain);
         if (view.Size != window && Shown is { } picture)
         {
-            Paint(canvas, picture, window, view);
+            // Not on the graphics card, which would keep the whole picture for the sake of one drawing.
+            using var sheet = SKSurface.Create(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            Paint(sheet.Canvas, picture, window, view);
+            using var ready = sheet.Snapshot();
+            canvas.DrawImage(ready, 0, 0, SKSamplingOptions.Default);
         }
     }
 

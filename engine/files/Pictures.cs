@@ -5,7 +5,7 @@ internal static class Pictures
 {
     // Decoded pixels on their way to the graphics card.
     private const long DecodedBytes = 64 << 20;
-    private const int FramesUntilDrawn = 60;
+    private const int FramesUntilDrawn = 30;
 
     private static readonly List<Picture> loaded = [];
     private static int framesLeft;

@@ -16,6 +16,11 @@ internal abstract class Surface : IDisposable
 
     public abstract void Present();
 
+    /// <summary>Gives up what only the last scene needed: all that was not drawn within so many milliseconds.</summary>
+    public virtual void Forget(long unusedFor)
+    {
+    }
+
     public abstract void Dispose();
 }
 
@@ -24,6 +29,9 @@ internal sealed unsafe class CardSurface : Surface
     // Pictures that have not been drawn for a while leave the card beyond this many bytes.
     private const long PictureMemory = 96 << 20;
     private const uint Rgba8 = 0x8058;
+
+    // A child's screens hold few letters.
+    private static readonly GRContextOptions Options = new() { GlyphCacheTextureMaximumBytes = 2 << 20 };
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -46,7 +54,7 @@ internal sealed unsafe class CardSurface : Surface
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
     }
 
@@ -64,7 +72,7 @@ internal sealed unsafe class CardSurface : Surface
         // Asked for an EGL function where SDL uses GLX, the look-up answers with an address that crashes.
         var api = GRGlInterface.CreateOpenGl(
             name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        if (api is not null && GRContext.CreateGl(api) is { } context)
+        if (api is not null && GRContext.CreateGl(api, Options) is { } context)
         {
             return new CardSurface(window, gl, api, context);
         }
@@ -91,7 +99,7 @@ internal sealed unsafe class CardSurface : Surface
         if (target is null || target.Width != width || target.Height != height)
         {
             Drop();
-            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
         return surface?.Canvas;
@@ -102,6 +110,8 @@ internal sealed unsafe class CardSurface : Surface
         context.Flush();
         SDL_GL_SwapWindow(window);
     }
+
+    public override void Forget(long unusedFor) => context.PurgeUnusedResources(unusedFor);
 
     public override void Dispose()
     {

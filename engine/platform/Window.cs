@@ -17,6 +17,7 @@ public sealed unsafe class Window : IDisposable
     private readonly Fingers fingers = new();
     private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
     private View view;
+    private int scene;
     private int width;
     private int height;
     private ulong mouseReleased;
@@ -109,8 +110,14 @@ public sealed unsafe class Window : IDisposable
         }
         if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
         {
+            var began = SDL_GetTicks();
             Game.Draw(canvas, width, height);
             surface.Present();
+            if (scene != Pictures.Scene)
+            {
+                scene = Pictures.Scene;
+                surface.Forget((long)(SDL_GetTicks() - began) + 1);
+            }
         }
     }
 
