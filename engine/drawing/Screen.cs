@@ -15,6 +15,13 @@ public static class Screen
 
     public static float Height => Size.Y;
 
+    /// <summary>
+    /// Window pixels in one unit of the world, for whoever makes pictures ready before they are drawn; 0 without a window.
+    /// </summary>
+    public static float Fineness => Math.Min(Window.Width / Width, Window.Height / Height) * Height / (2 * Camera.Main.HalfHeight);
+
+    internal static SKSizeI Window { get; set; }
+
     /// <summary>A tablet's, so that nothing shrinks as on a small phone.</summary>
     public static float Dpi => 320;
 

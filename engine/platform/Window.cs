@@ -33,6 +33,7 @@ public sealed unsafe class Window : IDisposable
         }
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var size = wanted ?? SizeForScreen();
+        Screen.Window = size;
         CardSurface.Prepare();
         window = SDL_CreateWindow(title, size.Width, size.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var problem = window == null ? SDL_GetError() : null;
@@ -268,6 +269,7 @@ public sealed unsafe class Window : IDisposable
         SDL_GetWindowSize(window, &across, &down);
         SDL_GetWindowSizeInPixels(window, &pixelsAcross, &pixelsDown);
         (width, height, view) = (pixelsAcross, pixelsDown, Scenes.Active.View);
+        Screen.Window = new SKSizeI(width, height);
         fingers.Area = ViewArea.Fit(across, down, view);
     }
 

@@ -222,6 +222,13 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         base.Enter();
         Puppets.Add(this);
         Build();
+        // A window will show it soon.
+        var scale = Object.Scale;
+        var pixel = Screen.Fineness * MathF.Sqrt(Math.Abs(scale.X * scale.Y)) * UnitsPerDrawing / PicturePixels;
+        if (pixel > 0 && drawn.Count > 0)
+        {
+            _ = PuppetSheet.Prepare(sheetName, pixel, drawn);
+        }
     }
 
     internal override void Leave()

@@ -8,12 +8,12 @@ internal sealed class PuppetSheet
 {
     private const int Gap = 2;
     private const int KeptFrames = 300;
-    private static readonly Dictionary<(string Parts, int Size), PuppetSheet> Known = [];
+    private static readonly Dictionary<(string Parts, int Size), Task<PuppetSheet>> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
     private readonly Dictionary<Picture, SKRect> places = [];
-    private long shownAt;
+    private long shownAt = Clock.Frame;
 
-    private PuppetSheet(IEnumerable<Picture> pictures, float size)
+    private PuppetSheet(Picture[] pictures, float size)
     {
         var sorted = pictures.Distinct().OrderByDescending(picture => picture.Height).ToArray();
         var width = (int)MathF.Sqrt(sorted.Sum(picture => (float)picture.Width * picture.Height) * size * size * 1.2f) + 64;
@@ -45,6 +45,14 @@ internal sealed class PuppetSheet
     /// <param name="shown">How large a pixel of the pictures is on the screen.</param>
     public static PuppetSheet Of(string name, float shown, List<PuppetPiece> pieces)
     {
+        var sheet = Prepare(name, shown, pieces).GetAwaiter().GetResult();
+        sheet.shownAt = Clock.Frame;
+        return sheet;
+    }
+
+    /// <summary>Makes it on a worker thread.</summary>
+    public static Task<PuppetSheet> Prepare(string name, float shown, List<PuppetPiece> pieces)
+    {
         var size = 0;
         while (size < Sizes.Length - 1 && Sizes[size] < shown * 0.95f)
         {
@@ -53,19 +61,19 @@ internal sealed class PuppetSheet
         if (!Known.TryGetValue((name, size), out var sheet))
         {
             ForgetOld();
-            Known[(name, size)] = sheet = new PuppetSheet(pieces.Select(piece => piece.Picture), Sizes[size]);
+            Picture[] pictures = [.. pieces.Select(piece => piece.Picture)];
+            Known[(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
         }
-        sheet.shownAt = Clock.Frame;
         return sheet;
     }
 
     /// <summary>Who tries on a whole wardrobe leaves most of it behind.</summary>
     private static void ForgetOld()
     {
-        foreach (var (name, sheet) in Known.Where(known => Clock.Frame - known.Value.shownAt > KeptFrames).ToArray())
+        foreach (var (name, sheet) in Known.Where(known => known.Value.IsCompletedSuccessfully && Clock.Frame - known.Value.Result.shownAt > KeptFrames).ToArray())
         {
             Known.Remove(name);
-            sheet.Image.Dispose();
+            sheet.Result.Image.Dispose();
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class Panorama : Renderer
     private const float Height = 1080;
 
     // A child comes back from every game: what was merged once is still there, as long as hour and window are the same.
-    private static readonly Dictionary<string, SKImage> Merged = [];
+    private static readonly Dictionary<string, Task<SKImage>> Merged = [];
     private static (string Hour, float Scale) mergedFor;
 
     private readonly List<(Picture Picture, Vector2 Middle)> parts = [];
@@ -57,7 +57,7 @@ public sealed class Panorama : Renderer
         {
             return;
         }
-        var image = ImageFor(scale);
+        var image = ImageFor(scale).GetAwaiter().GetResult();
         // Whole pixels, or it would be scaled again.
         var left = MathF.Round(matrix.TransX - Width / 2 * scale) + frame.Left;
         var top = MathF.Round(matrix.TransY - Height / 2 * scale) + frame.Top;
@@ -92,12 +92,19 @@ public sealed class Panorama : Renderer
                 parts.Add((picture, new Vector2(Number(words[1]), Number(words[2]))));
             }
         }
+        // A window will show it soon.
+        if (Screen.Fineness > 0 && parts.Count > 0)
+        {
+            _ = ImageFor(Screen.Fineness / Screen.PixelsPerUnit);
+        }
     }
 
     private static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
-    private SKImage ImageFor(float scale)
+    private Task<SKImage> ImageFor(float scale)
     {
+        // The same but for rounding.
+        scale = Math.Abs(scale - mergedFor.Scale) < 0.0001f ? mergedFor.Scale : scale;
         if (mergedFor != (Landscape.Hour, scale))
         {
             Merged.Clear();
@@ -110,7 +117,8 @@ public sealed class Panorama : Renderer
         }
         if (!Merged.TryGetValue(pieces, out var image))
         {
-            Merged[pieces] = image = Merge(scale);
+            var place = frame;
+            Merged[pieces] = image = Task.Run(() => Merge(place, scale));
         }
         return image;
     }
@@ -122,7 +130,7 @@ public sealed class Panorama : Renderer
         return SKRectI.Ceiling(new SKRect(all.Left * scale, all.Top * scale, all.Right * scale, all.Bottom * scale));
     }
 
-    private SKImage Merge(float scale)
+    private SKImage Merge(SKRectI frame, float scale)
     {
         var info = new SKImageInfo(frame.Width, frame.Height, SKImageInfo.PlatformColorType, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
