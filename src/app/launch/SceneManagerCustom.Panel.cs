@@ -7,6 +7,11 @@ public sealed partial class SceneManagerCustom
 
     public void PlaySound(int index)
     {
+        if (index == 2 && Sounds.Said?.Name.StartsWith("end/", StringComparison.Ordinal) == true)
+        {
+            // Zumi has just said "let's go" to the card that was chosen.
+            return;
+        }
         if (index < 0 || index >= soundList.Count)
         {
             Log.Warn($"The launcher has no sound {index}");

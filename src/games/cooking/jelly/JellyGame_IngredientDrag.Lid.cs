@@ -8,10 +8,14 @@ public sealed partial class JellyGame_IngredientDrag
     /// <summary>Of the way to the finger, in a second.</summary>
     private const float Follows = 0.1f;
 
+    /// <summary>So far up, a quick pull takes it off as well.</summary>
+    private const float Tug = 1.2f;
+
     public SceneObject? lidFinalPos;
 
     private bool hasPickedUp;
     private bool isPulling;
+    private float height;
 
     private void TakeLid()
     {
@@ -27,9 +31,7 @@ public sealed partial class JellyGame_IngredientDrag
     {
         if (Position.Y > Off)
         {
-            placed = taskManager.jellyRevealed = true;
-            ScaleTo(Object, initialScale);
-            Object.MoveTo(lidFinalPos!.Position, 2).Ease(Ease.OutCubic);
+            LiftOff();
             return;
         }
         if (!isPulling)
@@ -37,13 +39,26 @@ public sealed partial class JellyGame_IngredientDrag
             isPulling = true;
             Sounds?.PlaySFX("JellyReveal");
         }
+        height = finger.Y - startPos.Y;
         var goal = Math.Max(startPos.Y, finger.Y);
         Position += new Vector2(0, (goal - Position.Y) * Math.Clamp(Clock.Delta * Follows, 0, 1));
+    }
+
+    private void LiftOff()
+    {
+        placed = taskManager.jellyRevealed = true;
+        ScaleTo(Object, initialScale);
+        Object.MoveTo(lidFinalPos!.Position, 2).Ease(Ease.OutCubic);
     }
 
     private void DropLid()
     {
         isPulling = false;
+        if (height > Tug)
+        {
+            LiftOff();
+            return;
+        }
         ReturnToStartPosition();
         Sounds?.sfxAudioSource?.Stop();
         Sounds?.PlaySFX("JellyRevealFail");

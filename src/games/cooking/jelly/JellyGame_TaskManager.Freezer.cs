@@ -70,6 +70,7 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Set("PizzaIsReady", false);
         yield return Wait.Seconds(0.3f);
         Sounds.PlayVoiceLine("Excitement");
+        Run(AskToTakeOut());
         ShowHint("drag", jellyDishIn, dish);
         yield return Wait.Until(() => placedOnTab);
         EndHint();
@@ -78,6 +79,15 @@ public sealed partial class JellyGame_TaskManager
         Celebrate(starParticle_2);
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
+    }
+
+    private IEnumerator<Wait> AskToTakeOut()
+    {
+        yield return Wait.Until(() => Velundra.Engine.Sounds.Said is null, 5, "Zumi's joy");
+        if (!placedOnTab)
+        {
+            Sounds.PlayVoiceLine("TakeOut");
+        }
     }
 
     /// <summary>The clock comes down while the door is closed.</summary>

@@ -158,7 +158,7 @@ public sealed class JellyGameTests : IDisposable
         play.Drag(grip, grip + new Vector2(0, 1), 0.1f);
         play.Run(0.5f);
         Assert.False(Step.jellyRevealed);
-        play.Drag(grip, grip + new Vector2(0, 3), 1.5f);
+        play.Drag(grip, grip + new Vector2(0, 3), 0.25f);
         Assert.True(Step.jellyRevealed);
     }
 
