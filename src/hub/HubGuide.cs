@@ -90,16 +90,16 @@ public sealed class HubGuide : Component
     {
         if (patience.IsOver(hub.IsBusy))
         {
-            if (hub.NextPost is { } next)
+            if (Day.HasFiveStars)
+            {
+                zumi.Point(bar.rewardButton!.Object);
+                zumi.Say(five);
+            }
+            else if (hub.NextPost is { } next)
             {
                 zumi.Point(next.Object);
                 zumi.Say(Chance.Pick(hints));
                 next.Object.PunchTurn(6, 0.8f, 3);
-            }
-            else if (Day.HasFiveStars)
-            {
-                zumi.Point(bar.rewardButton!.Object);
-                zumi.Say(five);
             }
         }
     }

@@ -50,6 +50,9 @@ public sealed class StarHeap : Renderer
     [NotInScene]
     public int Count => bodies.Count;
 
+    /// <summary>How many stars the heap is high.</summary>
+    internal float Height => bodies.Count == 0 ? 0 : (bodies.Max(body => body.Place.Y) - Floor + Ball) / (2 * Ball);
+
     /// <summary>Whether all lie still.</summary>
     [NotInScene]
     public bool IsAtRest => calmFor > 0.4f && bodies.Count == wanted;
@@ -167,7 +170,9 @@ public sealed class StarHeap : Renderer
 
     private void Add(Vector3 place, float angle)
     {
-        bodies.Add(new Body { Place = place, Speed = new Vector3(0, -120, 0), Angle = angle, IsFalling = true });
+        // Now to one side, now to the other: all come through the same mouth, and no star stands on the tips of another.
+        var aside = Chance.Range(70f, 130f) * (bodies.Count % 2 == 0 ? 1 : -1);
+        bodies.Add(new Body { Place = place, Speed = new Vector3(aside, -120, 0), Angle = angle, IsFalling = true });
         (calmFor, lastDrop) = (0, Clock.Now);
     }
 

@@ -101,6 +101,23 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
+    public void Stars_that_come_through_the_same_mouth_do_not_stand_on_each_other()
+    {
+        using var play = new Play();
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        var heap = Find.First<StarHeap>()!;
+        for (var star = 0; star < 3; star++)
+        {
+            heap.Drop(heap.Position + new Vector2(0, 0.6f), 0);
+            play.Run(0.3f);
+        }
+        play.RunUntil(() => heap.IsAtRest, "rest in the jar", 6);
+
+        Assert.InRange(heap.Height, 0.9f, 1.9f);
+    }
+
+    [Fact]
     public void A_wardrobe_shows_one_more_star_for_every_25()
     {
         using var play = new Play("Row");
