@@ -51,7 +51,8 @@ public sealed class StarHeap : Renderer
     public int Count => bodies.Count;
 
     /// <summary>How many stars the heap is high.</summary>
-    internal float Height => bodies.Count == 0 ? 0 : (bodies.Max(body => body.Place.Y) - Floor + Ball) / (2 * Ball);
+    [NotInScene]
+    public float Height => bodies.Count == 0 ? 0 : (bodies.Max(body => body.Place.Y) - Floor + Ball) / (2 * Ball);
 
     /// <summary>Whether all lie still.</summary>
     [NotInScene]
