@@ -107,6 +107,7 @@ public sealed class StarTests : IDisposable
         Store.Set("FirstCategoryEntered", 1);
         play.Open("Category");
         var heap = Find.First<StarHeap>()!;
+        Find.First<StarContainer>()!.updateMode = false;
         for (var star = 0; star < 3; star++)
         {
             heap.Drop(heap.Position + new Vector2(0, 0.6f), 0);
