@@ -31,7 +31,11 @@ public sealed class HoldButton : Component
     /// <summary>The stacking game's manager, which forgets where the child stopped.</summary>
     public SceneObject? CarStacking_GameManager;
 
+    /// <summary>For whoever taps again and again; the ring shows it, too.</summary>
+    public SoundClip? explanation;
+
     private Routine? hold;
+    private double lastTap = double.NegativeInfinity;
 
     [NotInScene]
     public bool isExitingGame { get; private set; }
@@ -76,7 +80,20 @@ public sealed class HoldButton : Component
         hold = Run(Hold());
     }
 
-    protected override void OnRelease(Touch touch) => ResetVisuals();
+    protected override void OnRelease(Touch touch)
+    {
+        ResetVisuals();
+        if (isExitingGame)
+        {
+            return;
+        }
+        if (Clock.NowExact - lastTap < 4)
+        {
+            Sounds.PlayAt(explanation);
+            hold = Run(Explain());
+        }
+        lastTap = Clock.NowExact;
+    }
 
     protected override void OnDisable() => ResetVisuals();
 
@@ -89,6 +106,20 @@ public sealed class HoldButton : Component
         }
         Show(targetScale, targetScale2, 1);
         LoadSavedSceneGame();
+    }
+
+    private IEnumerator<Wait> Explain()
+    {
+        yield return Wait.Seconds(0.4f);
+        for (var round = 0; round < 2; round++)
+        {
+            for (var elapsed = 0f; elapsed < holdTime; elapsed += Clock.Delta)
+            {
+                Show(targetScale, targetScale2, elapsed / holdTime);
+                yield return Wait.Frame;
+            }
+        }
+        Show(1, 1, 0);
     }
 
     private void Show(float scale, float scale2, float fill)

@@ -58,6 +58,20 @@ public sealed class HoldButtonTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_again_is_told_and_shown_to_hold_it()
+    {
+        play.Tap(Button.Position);
+        Assert.Null(Sounds.Said);
+        play.Run(1);
+        play.Tap(Button.Position);
+        Assert.Equal("exit/hold", Sounds.Said?.Name);
+        play.Run(1);
+        Assert.InRange(Button.fillamounts!.FillAmount, 0.3f, 0.9f);
+        play.Run(4);
+        Assert.Equal((0, "SomeGame"), (Button.fillamounts.FillAmount, Scenes.Active.Name));
+    }
+
+    [Fact]
     public void The_map_hears_of_it_and_takes_the_child_back()
     {
         var flow = new SceneObject("Flow").Add<SceneFlowManager>();
