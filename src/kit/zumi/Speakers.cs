@@ -14,14 +14,25 @@ internal static class Speakers
         return says;
     }
 
-    private static bool Read(string clip)
+    /// <summary>What a line says, as one writes it: without the marks that only help to pronounce it.</summary>
+    public static string Words(SoundClip clip)
+    {
+        const char FirstMark = '\u064B';
+        const char LastMark = '\u0652';
+        var entry = Entry(clip.Name) ?? [""];
+        return string.Concat(entry[^1].Where(letter => letter is < FirstMark or > LastMark));
+    }
+
+    private static bool Read(string clip) => Entry(clip) is [_, "zumi", ..];
+
+    private static string[]? Entry(string clip)
     {
         var slash = clip.IndexOf('/');
         if (slash < 0 || Content.Text($"{clip[..slash]}/lines") is not { } lines)
         {
-            return false;
+            return null;
         }
-        var start = $"{clip[(slash + 1)..]}\tzumi\t";
-        return lines.StartsWith(start) || lines.Contains($"\n{start}");
+        var start = $"{clip[(slash + 1)..]}\t";
+        return lines.Split('\n').FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal))?.TrimEnd('\r').Split('\t');
     }
 }

@@ -1,0 +1,17 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit.End;
+
+public sealed class AskingZumiTests
+{
+    [Fact]
+    public void The_bubble_shows_what_is_said_without_marks_for_pronouncing()
+    {
+        using var play = new Play("KeysGame");
+        Find.First<AskingZumi>(inactive: true)!.questions = [Content.Sound("end/next3")];
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.RunUntil(() => Sounds.Said?.Name == "end/next3", "the question");
+
+        Assert.Equal("بیا یه بازی دیگه انتخاب کن!", Find.Named<Label>("Asked")!.Text);
+    }
+}
