@@ -3,18 +3,23 @@
 //   children parents   420 × 380
 import { circle, circleOutline, colors, group, icon, sprite } from "#art";
 
-const { saffron, turquoise } = colors;
+const { saffron, turquoise, red, blue, green, violet } = colors;
 
 export default {
-  children: people(["girl-light", "boy-light"], saffron, 232, 44),
-  parents: people(["woman-light", "man-light"], turquoise, 238, 40),
+  children: people(["girl-light", "boy-light"], saffron, 208, [blue, red]),
+  parents: people(["woman-light", "man-light"], turquoise, 212, [violet, green]),
 };
 
-// They look in from below, as through a porthole.
-function people([left, right], color, size, low) {
-  const faces = [icon(right, 84, low - 14, size), icon(left, -74, low, size)];
+// Two who stand close together, seen as through a porthole.
+function people([left, right], color, size, [rightShirt, leftShirt]) {
+  const figures = [
+    circle(84, 152, 88, { color: rightShirt }),
+    icon(right, 82, -12, size),
+    circle(-72, 166, 92, { color: leftShirt }),
+    icon(left, -72, 4, size),
+  ];
   return sprite(420, 380, [
     circle(0, 0, 176, { color, light: -10 }),
-    group(faces, { clip: circleOutline(0, 0, 176) }),
+    group(figures, { clip: circleOutline(0, 0, 176) }),
   ]);
 }
