@@ -90,17 +90,23 @@ public sealed class HubGuide : Component
     {
         if (patience.IsOver(hub.IsBusy))
         {
-            if (Day.HasFiveStars)
-            {
-                zumi.Point(bar.rewardButton!.Object);
-                zumi.Say(five);
-            }
-            else if (hub.NextPost is { } next)
-            {
-                zumi.Point(next.Object);
-                zumi.Say(Chance.Pick(hints));
-                next.Object.PunchTurn(6, 0.8f, 3);
-            }
+            ShowNext(Chance.Pick(hints));
+        }
+    }
+
+    /// <summary>A gift that waits comes before another game.</summary>
+    private void ShowNext(SoundClip? hint)
+    {
+        if (Day.HasFiveStars)
+        {
+            zumi.Point(bar.rewardButton!.Object);
+            zumi.Say(five);
+        }
+        else if (hub.NextPost is { } next)
+        {
+            zumi.Point(next.Object);
+            zumi.Say(hint);
+            next.Object.PunchTurn(6, 0.8f, 3);
         }
     }
 
@@ -115,10 +121,9 @@ public sealed class HubGuide : Component
             ("evening", true) => goodEvening,
             _ => Chance.Pick(hellos),
         });
-        if (hub.NextPost is { } next && !hub.IsBusy)
+        if (!hub.IsBusy)
         {
-            zumi.Point(next.Object);
-            zumi.Say(hints.FirstOrDefault());
+            ShowNext(hints.FirstOrDefault());
         }
     }
 

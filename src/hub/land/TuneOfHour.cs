@@ -1,0 +1,17 @@
+using Velundra.App;
+
+namespace Velundra.Hub;
+
+/// <summary>When it is night outside, home sounds like it.</summary>
+public sealed class TuneOfHour : Component
+{
+    public SoundClip? night;
+
+    protected override void OnCreate()
+    {
+        if (Landscape.Hour == "night" && Get<AudioSource>() is { } music)
+        {
+            music.Clip = night;
+        }
+    }
+}
