@@ -78,7 +78,7 @@ public sealed class HubGuide : Component
         var name = Store.Text("ChildName").Trim();
         if (words is not null && name.Length > 0)
         {
-            words.Text = $"سلام {name}! چی بازی کنیم؟";
+            words.Text = $"سلام {name}! چی\u00a0بازی\u00a0کنیم؟"; // the question stays on one line
         }
         star.Object.ActiveSelf = false;
     }
