@@ -27,6 +27,8 @@
 //   hand hand-press         420 × 420   hint; the fingertip is the middle
 //   ripple                  160 × 160   grows and fades where the hand presses
 //   glow                    512 × 512   white, to be tinted
+//   veil                     60 × 48    white above, nothing below, to be tinted and stretched:
+//                                       what scrolls fades out under it
 //   disc                    256 × 256   white, sharp; also a round mask
 //   iris                    512 × 512   a hole 480 across in plain #3B2A5E; surround it
 //                                       with the same colour and shrink it to close
@@ -34,6 +36,7 @@
 //   sparkle star-particle puff dust     particles: 64, 64, 200, 28 across
 //   confetti-1 … confetti-8  40 × 40    particles
 import {
+  backdrop,
   box,
   circle,
   colors,
@@ -101,6 +104,7 @@ const pictures = {
   glow: sprite(512, 512, glow(0, 0, 256, { color: "#FFFFFF", strength: 1 })),
   disc: sprite(256, 256, circle(0, 0, 127, { fill: "#FFFFFF" }), full),
   iris: sprite(512, 512, iris(), full),
+  veil: backdrop(box(0, 0, 60, 48, { fill: veil() }), { size: [60, 48] }),
   "contact-shadow": sprite(240, 60, contactShadow(-5, 0, 80, 13)),
   sparkle: sprite(64, 64, sparkle()),
   "star-particle": sprite(64, 64, star(0, 0, 24)),
@@ -138,6 +142,13 @@ for (const name of glyphNames) {
 confetti().forEach((piece, i) => {
   pictures[`confetti-${i + 1}`] = sprite(40, 40, piece);
 });
+
+function veil() {
+  return gradient([
+    [0, "#FFFFFF", 1],
+    [1, "#FFFFFF", 0],
+  ]);
+}
 
 export default pictures;
 

@@ -48,7 +48,7 @@ export function onHanger(outfit) {
   };
   const hasShirt = clothes["arm-left"] || clothes["sleeve-left"];
   const parts = [
-    hasShirt && hanger(),
+    hasShirt ? hanger() : cord(),
     worn("leg-left", "leg-right", "body", "coat"),
     sleeves("left", [342, 697], 12),
     sleeves("right", [564, 697], -12),
@@ -58,6 +58,11 @@ export function onHanger(outfit) {
   const size = hasShirt ? 0.35 : 0.46;
   const middle = [-450 * size, (hasShirt ? -690 : -880) * size];
   return group(parts, { at: middle, scale: size });
+}
+
+// What has no shoulders hangs on a string.
+function cord() {
+  return line("M366 872L450 748L534 872", 10, { color: colors.stone.edge });
 }
 
 function hanger() {
