@@ -60,7 +60,10 @@ internal sealed class PuppetSheet
         }
         if (!Known.TryGetValue((name, size), out var sheet))
         {
-            ForgetOld();
+            if (Known.Count > 0)
+            {
+                ForgetOld();
+            }
             Picture[] pictures = [.. pieces.Select(piece => piece.Picture)];
             Known[(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
         }

@@ -16,6 +16,7 @@ public sealed class Panorama : Renderer
     private static (string Hour, float Scale) mergedFor;
 
     private readonly List<(Picture Picture, Vector2 Middle)> parts = [];
+    private SKRect all;
     private SKRectI frame;
     private float frameFor;
 
@@ -36,7 +37,6 @@ public sealed class Panorama : Renderer
     {
         get
         {
-            var all = parts.Count == 0 ? SKRect.Empty : parts.Select(part => PlaceOf(part.Picture, part.Middle)).Aggregate(SKRect.Union);
             var (left, right) = endless ? (0, Width) : (all.Left, all.Right);
             return new SKRect(
                 (left - Width / 2) / Screen.PixelsPerUnit,
@@ -89,7 +89,10 @@ public sealed class Panorama : Renderer
             var words = piece.Split(' ');
             if (Hour.Lit(words[0]) is { } picture)
             {
-                parts.Add((picture, new Vector2(Number(words[1]), Number(words[2]))));
+                var middle = new Vector2(Number(words[1]), Number(words[2]));
+                var place = PlaceOf(picture, middle);
+                all = parts.Count == 0 ? place : SKRect.Union(all, place);
+                parts.Add((picture, middle));
             }
         }
         // A window will show it soon.
@@ -125,9 +128,8 @@ public sealed class Panorama : Renderer
 
     private SKRectI FrameAt(float scale)
     {
-        var all = parts.Select(part => PlaceOf(part.Picture, part.Middle)).Aggregate(SKRect.Union);
-        all.Intersect(new SKRect(0, 0, Width, Height));
-        return SKRectI.Ceiling(new SKRect(all.Left * scale, all.Top * scale, all.Right * scale, all.Bottom * scale));
+        var seen = SKRect.Intersect(all, new SKRect(0, 0, Width, Height));
+        return SKRectI.Ceiling(new SKRect(seen.Left * scale, seen.Top * scale, seen.Right * scale, seen.Bottom * scale));
     }
 
     private SKImage Merge(SKRectI frame, float scale)
