@@ -19,6 +19,9 @@ internal static class Pictures
 
     public static int Scene { get; private set; }
 
+    /// <summary>The last scene that has long been open; by then the one before has faded.</summary>
+    public static int Settled { get; private set; }
+
     /// <summary>Set by the window: without one, a picture may never be drawn.</summary>
     public static bool AreShown { get; set; }
 
@@ -50,6 +53,7 @@ internal static class Pictures
         {
             return;
         }
+        Settled = Scene;
         Picture[] unused;
         lock (loaded)
         {

@@ -21,6 +21,11 @@ internal abstract class Surface : IDisposable
     {
     }
 
+    /// <summary>Gives up the sheets that it only keeps to draw on them again.</summary>
+    public virtual void Tidy()
+    {
+    }
+
     public abstract void Dispose();
 }
 
@@ -112,6 +117,8 @@ internal sealed unsafe class CardSurface : Surface
     }
 
     public override void Forget(long unusedFor) => context.PurgeUnusedResources(unusedFor);
+
+    public override void Tidy() => context.PurgeUnlockedResources(scratchResourcesOnly: true);
 
     public override void Dispose()
     {

@@ -18,6 +18,7 @@ public sealed unsafe class Window : IDisposable
     private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
     private View view;
     private int scene;
+    private int settled;
     private int width;
     private int height;
     private ulong mouseReleased;
@@ -118,6 +119,11 @@ public sealed unsafe class Window : IDisposable
             {
                 scene = Pictures.Scene;
                 surface.Forget((long)(SDL_GetTicks() - began) + 1);
+            }
+            if (settled != Pictures.Settled)
+            {
+                settled = Pictures.Settled;
+                surface.Tidy();
             }
         }
     }
