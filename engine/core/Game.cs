@@ -71,7 +71,9 @@ public static class Game
     }
 
     /// <summary>Draws the present moment into a window of any shape; what the view does not cover is calm colour.</summary>
-    public static void Draw(SKCanvas canvas, int width, int height) => DrawOrder.Draw(canvas, width, height);
+    /// <param name="holdsPicture">The canvas is the same as last time and untouched: only what has changed is drawn.</param>
+    public static void Draw(SKCanvas canvas, int width, int height, bool holdsPicture = false) =>
+        DrawOrder.Draw(canvas, width, height, holdsPicture);
 
     public static void Pause(bool paused)
     {

@@ -49,7 +49,7 @@ internal static class DrawOrder
     /// <summary>The window closes: what was kept on its graphics card goes first.</summary>
     public static void LeaveWindow() => Stage.Drop();
 
-    public static void Draw(SKCanvas canvas, int width, int height)
+    public static void Draw(SKCanvas canvas, int width, int height, bool holdsPicture)
     {
         Canvas.FollowCamera();
         Sort();
@@ -64,7 +64,7 @@ internal static class DrawOrder
         var view = Camera.Main.View * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
         var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
         var ground = Camera.Main.Background.WithAlpha(1);
-        Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground);
+        Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }
 
     /// <summary>The world as another camera sees it, with everything on some layers.</summary>

@@ -29,12 +29,15 @@ internal sealed class Stage
     private int strip;
     private int drawn;
 
+    // Whether the window showed the picture, and nothing else, last time.
+    private bool isShown;
+
     /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
     public void Drop()
     {
         picture?.Dispose();
         backdrop?.Dispose();
-        (picture, backdrop, covered, coming) = (null, null, 0, 0);
+        (picture, backdrop, covered, coming, isShown) = (null, null, 0, 0, false);
         DropGone();
     }
 
@@ -60,7 +63,7 @@ internal sealed class Stage
     }
 
     /// <param name="area">The part of the window that shows the scene.</param>
-    public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground)
+    public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
     {
         var calm = Compare(renderers, view, area);
         Prepare(canvas, window, area, ground);
@@ -76,9 +79,23 @@ internal sealed class Stage
         {
             DrawPart(picture!.Canvas, painter, view, renderers[covered..], part);
         }
-        stale.Clear();
         canvas.ResetMatrix();
-        picture!.Draw(canvas, 0, 0, paint);
+        if (holdsPicture && isShown)
+        {
+            foreach (var part in stale.Areas)
+            {
+                canvas.Save();
+                canvas.ClipRect(part);
+                picture!.Draw(canvas, 0, 0, paint);
+                canvas.Restore();
+            }
+        }
+        else
+        {
+            picture!.Draw(canvas, 0, 0, paint);
+        }
+        stale.Clear();
+        isShown = gone is null;
         DrawGone(canvas);
     }
 

@@ -16,7 +16,7 @@ internal static partial class SystemMemory
         {
             try
             {
-                _ = SetOption(MapThreshold, 1 << 18);
+                _ = SetOption(MapThreshold, 1 << 16);
             }
             catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
             {

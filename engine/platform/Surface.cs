@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,9 +8,12 @@ namespace Velundra.Engine;
 internal abstract class Surface : IDisposable
 {
     /// <summary>Does ahead what would hold up one of the first frames.</summary>
-    public virtual void WarmUp()
+    public virtual void WarmUp(int width, int height)
     {
     }
+
+    /// <summary>Whether the canvas still shows the last picture when the next is drawn, so that only changes need to be.</summary>
+    public bool HoldsPicture { get; protected set; }
 
     /// <summary>The canvas for one frame of this size in pixels; null while there is nothing to draw on.</summary>
     public abstract SKCanvas? Begin(int width, int height);
@@ -88,8 +92,9 @@ internal sealed unsafe class CardSurface : Surface
     }
 
     /// <summary>Drivers compile what makes pictures smaller when it is first needed, and some take as long as four frames.</summary>
-    public override void WarmUp()
+    public override void WarmUp(int width, int height)
     {
+        HoldsPicture = IsSoftware() && Begin(width, height) is not null && ShowsLastAgain();
         using var large = SKSurface.Create(new SKImageInfo(64, 64));
         using var picture = large.Snapshot();
         using var small = SKSurface.Create(context, budgeted: true, new SKImageInfo(16, 16));
@@ -97,6 +102,29 @@ internal sealed unsafe class CardSurface : Surface
         small.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear));
         small.Canvas.DrawImage(picture, place, Painter.Smooth);
         context.Flush();
+    }
+
+    private static bool IsSoftware()
+    {
+        const uint renderer = 0x1F01;
+        var tell = (delegate* unmanaged[Cdecl]<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return tell != null && Marshal.PtrToStringUTF8((nint)tell(renderer)) is { } name && name.Contains("llvmpipe");
+    }
+
+    /// <summary>
+    /// Drivers may show one sheet after the other or always a copy of the same. Two shades of black tell.
+    /// </summary>
+    private bool ShowsLastAgain()
+    {
+        const byte last = 2;
+        for (byte shade = 1; shade <= last; shade++)
+        {
+            surface!.Canvas.Clear(new SKColor(shade, 0, 0));
+            Present();
+        }
+        var pixel = 0u;
+        var isRead = surface!.ReadPixels(new SKImageInfo(1, 1, SKColorType.Rgba8888), (nint)(&pixel), 4, 0, 0);
+        return isRead && (pixel & 0xFF) == last;
     }
 
     public override SKCanvas? Begin(int width, int height)

@@ -71,7 +71,7 @@ public sealed unsafe class Window : IDisposable
             Game.Frame();
         });
         var window = new Window(title, size);
-        window.surface.WarmUp();
+        window.surface.WarmUp(window.width, window.height);
         ready.GetAwaiter().GetResult();
         window.Show();
         return window;
@@ -113,7 +113,7 @@ public sealed unsafe class Window : IDisposable
         if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
         {
             var began = SDL_GetTicks();
-            Game.Draw(canvas, width, height);
+            Game.Draw(canvas, width, height, surface.HoldsPicture);
             surface.Present();
             if (scene != Pictures.Scene)
             {
