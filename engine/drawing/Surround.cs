@@ -15,7 +15,7 @@ public sealed class Surround : Component
 
     public Picture? Picture { get; set; }
 
-    /// <summary>Off where the view goes on beyond its edges.</summary>
+    /// <summary>Off where the view goes on beyond its edges. Only in very wide windows the two don't meet.</summary>
     public bool HasShadow { get; set; } = true;
 
     internal static Picture? Shown => shown?.Picture;
@@ -43,7 +43,7 @@ public sealed class Surround : Component
         var (wide, high) = (picture.Width * scale, picture.Height * scale);
         var place = SKRect.Create((window.Width - wide) / 2, (window.Height - high) / 2, wide, high);
         canvas.DrawImage(picture.Image, place, new SKSamplingOptions(SKFilterMode.Linear));
-        if (shown is { HasShadow: false })
+        if (shown is { HasShadow: false } && high <= view.Height + 1)
         {
             return;
         }

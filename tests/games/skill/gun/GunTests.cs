@@ -82,12 +82,16 @@ public class GunTests
     public void BubblesRiseFasterForTheSureAndSlowerForTheUnsure(int wrongTaps, bool faster)
     {
         using var play = new Play("Gun", 2);
-        play.RunUntil(() => InView().Any(thing => thing.Tag != GunManager.Wanted), "a bubble that nobody looks for", 60);
-        var other = InView().First(thing => thing.Tag != GunManager.Wanted);
-        var before = other.Need<MoveShape>().dirX;
+        play.RunUntil(() => Manager.Flying.Count > 0, "the first bubble");
+        var before = Manager.Flying[0].Need<MoveShape>().dirX;
+        if (wrongTaps > 0)
+        {
+            // Who is sure doesn't wait for it: meanwhile, what is looked for would fly away.
+            play.RunUntil(() => InView().Any(thing => thing.Tag != GunManager.Wanted), "a bubble that nobody looks for", 60);
+        }
         for (var i = 0; i < wrongTaps; i++)
         {
-            play.Tap(other);
+            play.Tap(InView().First(thing => thing.Tag != GunManager.Wanted));
         }
         play.RunUntil(() => TapWhatIsWanted(play) && Manager.loadMain[0].Alpha >= 1, "the first star", 90);
         play.RunUntil(() => Manager.Flying.Count > 0, "the next bubble");
