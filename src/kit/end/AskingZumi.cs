@@ -6,9 +6,6 @@ public sealed class AskingZumi : Component
     public Zumi zumi = null!;
     public GameSuggestionList list = null!;
 
-    /// <summary>In the bubble stands what is said.</summary>
-    public Label? words;
-
     public SoundClip[] questions = [];
     public SoundClip? waited;
     public SoundClip[] chosen = [];
@@ -26,7 +23,7 @@ public sealed class AskingZumi : Component
                 break;
             case EndMoment.Waited:
                 zumi.Think();
-                Say(waited);
+                zumi.Say(waited);
                 break;
             case EndMoment.TimeUp:
                 Run(SayGoodNight());
@@ -34,24 +31,15 @@ public sealed class AskingZumi : Component
             default:
                 StopAll();
                 zumi.Cheer();
-                Say(moment == EndMoment.ChoseAgain ? again : Chance.Pick(chosen));
+                zumi.Say(moment == EndMoment.ChoseAgain ? again : Chance.Pick(chosen));
                 break;
         }
-    }
-
-    private void Say(SoundClip? line)
-    {
-        if (line is not null)
-        {
-            words?.Text = Speakers.Words(line);
-        }
-        zumi.Say(line);
     }
 
     private IEnumerator<Wait> Ask()
     {
         yield return Wait.Seconds(0.5f);
-        Say(Chance.Pick(questions));
+        zumi.Say(Chance.Pick(questions));
         foreach (var card in (SceneObject?[])[list.game1, list.game2])
         {
             yield return Wait.Seconds(1.1f);

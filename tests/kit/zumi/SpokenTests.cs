@@ -1,8 +1,8 @@
 using Velundra.Kit;
 
-namespace Velundra.Tests.Kit.End;
+namespace Velundra.Tests.Kit.ZumiTests;
 
-public sealed class AskingZumiTests
+public sealed class SpokenTests
 {
     [Fact]
     public void The_bubble_shows_what_is_said_without_marks_for_pronouncing()
@@ -13,5 +13,6 @@ public sealed class AskingZumiTests
         play.RunUntil(() => Sounds.Said?.Name == "end/next3", "the question");
 
         Assert.Equal("بیا یه بازی دیگه انتخاب کن!", Find.Named<Label>("Asked")!.Text);
+        play.RunUntil(() => Find.Named<Label>("Asked")!.Text == "حالا چی بازی کنیم؟", "the bubble's own words", 6);
     }
 }
