@@ -1,6 +1,6 @@
 using Velundra.Kit;
 
-namespace Velundra.Tests.Kit.ZumiTests;
+namespace Velundra.Tests.Kit;
 
 public sealed class SpokenTests
 {
