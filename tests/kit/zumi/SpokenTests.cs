@@ -11,6 +11,7 @@ public sealed class SpokenTests
         Find.First<AskingZumi>(inactive: true)!.questions = [Content.Sound("end/next3")];
         Find.Named<WinHandler>("WinManager")!.OnWin();
         play.RunUntil(() => Sounds.Said?.Name == "end/next3", "the question");
+        play.Run(0.1f);
 
         Assert.Equal("بیا یه بازی دیگه انتخاب کن!", Find.Named<Label>("Asked")!.Text);
         play.RunUntil(() => Find.Named<Label>("Asked")!.Text == "حالا چی بازی کنیم؟", "the bubble's own words", 6);
