@@ -220,7 +220,16 @@ public sealed class AudioSource : Component
         }
     }
 
-    protected internal override void OnDisable() => Stop();
+    protected internal override void OnDisable()
+    {
+        if (main is { Group: SoundGroup.Music, IsOver: false, Paused: false })
+        {
+            // The music of a scene that goes sinks under that of the next.
+            main.FadesAway = true;
+            main = null;
+        }
+        Stop();
+    }
 
     protected internal override void OnDestroy() => Stop();
 

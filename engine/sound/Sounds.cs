@@ -3,6 +3,9 @@ namespace Velundra.Engine;
 /// <summary>The clock of everything that sounds. It runs on game time, so that a voice ends at the same frame with and without a sound device.</summary>
 public static class Sounds
 {
+    /// <summary>Volume that fading music loses in a second.</summary>
+    private const float FadeSpeed = 0.7f;
+
     private static readonly List<Voice> playing = [];
 
     /// <summary>Plays a clip to its end whatever becomes of the object that asked for it. A place to the left is heard from the left.</summary>
@@ -60,6 +63,11 @@ public static class Sounds
             if (!voice.IsOver)
             {
                 voice.Advance(seconds);
+                if (voice.FadesAway)
+                {
+                    voice.Volume = Math.Max(0, voice.Volume - seconds * FadeSpeed);
+                    voice.Stopped |= voice.Volume <= 0;
+                }
             }
             if (!voice.IsOver)
             {

@@ -30,6 +30,9 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     /// <summary>Cut short by the game: fades at once.</summary>
     public volatile bool Stopped;
 
+    /// <summary>Nobody owns it any more; it becomes quieter until it is over.</summary>
+    public bool FadesAway;
+
     /// <summary>Over by the game's clock; the device may finish what little it has left.</summary>
     public volatile bool Ended;
 

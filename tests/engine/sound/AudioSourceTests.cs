@@ -59,6 +59,29 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void The_music_of_a_scene_that_goes_sinks_slowly()
+    {
+        (source.Group, source.Loop, source.Volume) = (SoundGroup.Music, true, 0.5f);
+        source.Play(words);
+        Run(0.2f);
+        source.Object.Destroy();
+        float HeardIn(float seconds)
+        {
+            var loudest = 0f;
+            for (var time = 0f; time < seconds; time += 0.05f)
+            {
+                Run(0.05f);
+                loudest = Math.Max(loudest, Sounds.Loudness(_ => true));
+            }
+            return loudest;
+        }
+
+        Assert.True(HeardIn(0.5f) > 0);
+        Run(0.5f);
+        Assert.Equal(0, HeardIn(2));
+    }
+
+    [Fact]
     public void PausedSoundsGoOnWhereTheyWere()
     {
         source.Play(words);
