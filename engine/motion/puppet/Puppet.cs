@@ -80,7 +80,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// <summary>closed, half, joy or sad; open for eyes that don't blink; nothing for eyes that do.</summary>
     public string Lids { get; set; } = "";
 
-    /// <summary>Parts drawn before all others, such as a paw at the face.</summary>
+    /// <summary>
+    /// Parts drawn before all others, such as a paw at the face; "hand-right!" also comes before the sleeve that lies
+    /// over it otherwise, for an arm that is bent back.
+    /// </summary>
     public string Front
     {
         get => front;
@@ -362,23 +365,29 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private void Sort()
     {
         sheetName = $"{Figure}/{view}/{outfit}";
-        drawn.Clear();
         var worn = PuppetOutfit.Of(Figure, outfit);
         var clothes = worn.Of(view);
-        foreach (var part in parts.Where(part => part.Picture is not null).OrderBy(part => (inFront.Contains(part.Plan.Name), part.Plan.Order)))
+        var pieces = new List<(bool IsInFront, int Order, PuppetPiece Piece)>();
+        foreach (var part in parts.Where(part => part.Picture is not null))
         {
-            if (!worn.Hides(part.Plan.Name))
+            var name = part.Plan.Name;
+            var isBent = inFront.Contains($"{name}!");
+            var isInFront = isBent || inFront.Contains(name);
+            if (!worn.Hides(name))
             {
-                drawn.Add(new PuppetPiece(part, part.Picture!, part.Plan.Box, IsWorn: false));
+                pieces.Add((isInFront, part.Plan.Order, new PuppetPiece(part, part.Picture!, part.Plan.Box, IsWorn: false)));
             }
             foreach (var cloth in clothes)
             {
-                if (cloth.After == part.Plan.Name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
+                if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
                 {
-                    drawn.Add(new PuppetPiece(carrier, Content.Picture(cloth.Picture), cloth.Box, IsWorn: true));
+                    var comesAlong = isInFront && !(isBent && carrier != part);
+                    pieces.Add((comesAlong, part.Plan.Order, new PuppetPiece(carrier, Content.Picture(cloth.Picture), cloth.Box, IsWorn: true)));
                 }
             }
         }
+        drawn.Clear();
+        drawn.AddRange(pieces.OrderBy(one => (one.IsInFront, one.Order)).Select(one => one.Piece));
     }
 
     private bool IsShown(string part)

@@ -49,7 +49,7 @@ export function onHanger(outfit) {
   const hasShirt = clothes["arm-left"] || clothes["sleeve-left"];
   const parts = [
     hasShirt ? hanger() : cord(),
-    worn("leg-left", "leg-right", "body", "coat"),
+    worn("beyond", "leg-left", "leg-right", "body", "coat"),
     sleeves("left", [342, 697], 12),
     sleeves("right", [564, 697], -12),
     worn("neck"),

@@ -179,16 +179,16 @@ export const outfits = {
   },
 
   Swim(cut) {
-    // The far half of the ring is behind Zumi; its ends turn away from us.
-    const ring = "M246 862C250 958 360 980 450 980S650 958 654 862";
+    const near = "M246 896A204 66 0 0 0 654 896";
+    const far = "M246 896A204 66 0 0 1 654 896";
     const dots = [
-      [262, 892],
-      [318, 956],
-      [590, 954],
-      [642, 888],
+      [238, 902],
+      [310, 946],
+      [590, 946],
+      [662, 902],
     ];
     const tube = [
-      line(ring, 104, { color: saffron.base }),
+      line(near, 96, { color: saffron.base }),
       dots.map(([x, y]) =>
         circle(x, y, 17, { fill: "#FFFFFF", opacity: 0.85 }),
       ),
@@ -214,9 +214,10 @@ export const outfits = {
         hem: white,
       }),
       {
-        coat: [
+        beyond: line(far, 96, { color: saffron.deep, light: 14 }),
+        [cut.isBehind ? "around" : "coat"]: [
           group(tube, { color: saffron, light: 18, shadow: 8 }),
-          cut.inFront(group(duck, { at: [446, 972], scale: 1.12, shadow: 5 })),
+          cut.inFront(group(duck, { at: [446, 964], scale: 1.12, shadow: 5 })),
         ],
       },
       cut.hat(...goggles(turquoise)),
@@ -760,6 +761,7 @@ export const outfits = {
 // Which clothes are drawn right after a part, wherever that part is drawn. A
 // coat covers the hips, and seen from the side the near leg is before the body.
 export function clothesAfter(part, view) {
+  const farthest = { back: "leg-right", "three-quarter-back": "leg-left" };
   const nearLeg = { side: "left", "three-quarter": "left" };
   nearLeg["three-quarter-back"] = "right";
   const hip = view in nearLeg ? `leg-${nearLeg[view]}` : "body";
@@ -770,13 +772,15 @@ export function clothesAfter(part, view) {
   if (view === "back") worn.push(part.replace("leg", "foot"));
   if (part.startsWith("leg")) worn.unshift(part.replace("leg", "shin"));
   if (part.startsWith("hand")) worn.push(part.replace("hand", "sleeve"));
-  if (part === hip) worn.push("coat");
+  if (part === hip) worn.push("coat", "seat");
+  if (part === (farthest[view] ?? "tail")) worn.push("beyond");
+  if (part === "tail" && view in farthest) worn.push("around");
   return part === "neckerchief" ? ["neck"] : [...new Set(worn)];
 }
 
 // Which part carries them.
 export function wearerOf(clothes) {
-  if (clothes === "neck" || clothes === "coat") return "body";
+  if (/^(neck|coat|seat|beyond|around)$/.test(clothes)) return "body";
   return clothes.replace("sleeve", "arm");
 }
 
