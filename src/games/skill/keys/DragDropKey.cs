@@ -16,6 +16,9 @@ public sealed class DragDropKey : ReturningItem
     /// <summary>By which it hangs; not to be seen while it is held.</summary>
     public SpriteRenderer? loop;
 
+    /// <summary>Its colour, said when it is taken.</summary>
+    public SoundClip? called;
+
     private SpriteRenderer spriteRenderer = null!;
     private Collider currentCollider = null!;
     private float initialRotation;
@@ -43,6 +46,7 @@ public sealed class DragDropKey : ReturningItem
     protected override void PickUp()
     {
         Trail?.Play(TrailSound);
+        Narrator.Remark(called);
         spriteRenderer.Order = 3;
         loop?.FadeTo(0, 0.1f);
         Turn(targetRotation);
@@ -74,6 +78,7 @@ public sealed class DragDropKey : ReturningItem
         }
         else
         {
+            under.Get<TreasureChest>()?.Refuse();
             Refuse();
         }
     }
@@ -95,7 +100,7 @@ public sealed class DragDropKey : ReturningItem
         Correct = true;
         Effects?.PlayOneShot(CorrectSound);
         Find.Named<ManagerKey>("GameManager")?.Tutorial();
-        chest.Get<TreasureChest>()?.Open();
+        chest.Get<TreasureChest>()?.Open(Object);
         Object.Destroy();
         chest.Destroy();
         VoicePool.MaybePraise(Narrator);

@@ -123,13 +123,7 @@ public sealed class ManagerKey : ClassicSkillGame
         PointHint();
     }
 
-    public void PlayRandomVoice()
-    {
-        if (winzumy is not null && Sounds.Said is null && allVocieZumy.Count > 0)
-        {
-            winzumy.Play(Chance.Pick(allVocieZumy));
-        }
-    }
+    public void PlayRandomVoice() => winzumy.Remark(allVocieZumy);
 
     protected override void OnStart()
     {

@@ -1,13 +1,26 @@
+using Velundra.Games.Skill.Common;
+
 namespace Velundra.Games.Skill.Keys;
 
-/// <summary>The lid springs open, the treasure looks out; when the stage is done, chest and treasure fly off.</summary>
+/// <summary>
+/// The key turns in its lock, the lid springs open, the treasure looks out. When the stage is done, chest and treasure
+/// fly off.
+/// </summary>
 public sealed class OpenChest : Component
 {
     /// <summary>Time to enjoy the last treasure before the stage clears.</summary>
     public const float Farewell = 1.6f;
 
+    /// <summary>As long as the sound of the lock.</summary>
+    private const float Turning = 0.22f;
+
+    public Picture? open;
     public SoundClip? lid;
     public SoundClip[] voices = [];
+
+    /// <summary>The key in the lock.</summary>
+    public SceneObject? key;
+    public ParticleSystem? sparkles;
 
     public static void LeaveAll()
     {
@@ -17,19 +30,32 @@ public sealed class OpenChest : Component
         }
     }
 
-    protected override void OnStart()
+    /// <param name="with">The key as the child has let it go.</param>
+    public void Unlock(SceneObject with)
     {
+        if (key is not null)
+        {
+            var keyhole = key.Position;
+            (key.Position, key.Angle) = (with.Position, with.Angle);
+            key.MoveTo(keyhole, Turning / 2).Ease(Ease.OutCubic);
+            key.ScaleTo(0.5f, Turning / 2).Ease(Ease.OutCubic);
+            key.TurnTo(90, Turning).Ease(Ease.InQuad);
+        }
+        CallLater(SpringOpen, Turning);
+    }
+
+    private void SpringOpen()
+    {
+        key?.Destroy();
+        Need<SpriteRenderer>().Picture = open;
+        sparkles?.Play();
         Object.PunchScale(0.16f, 0.6f, 3);
         Find.Named<AudioSource>("SoundManager")?.PlayOneShot(lid, 0.8f);
-        var zumi = Find.Named<ManagerKey>("GameManager")?.winzumy;
-        if (zumi is not null && Sounds.Said is null && voices.Length > 0 && Chance.OneIn(2))
+        if (Chance.OneIn(2))
         {
-            zumi.Play(Chance.Pick(voices));
+            Find.Named<ManagerKey>("GameManager")?.winzumy.Remark(voices);
         }
     }
 
-    private void Leave()
-    {
-        Object.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.Destroy());
-    }
+    private void Leave() => Object.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.Destroy());
 }

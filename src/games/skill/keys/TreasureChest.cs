@@ -1,9 +1,12 @@
 namespace Velundra.Games.Skill.Keys;
 
-/// <summary>A locked chest: opened, it shows its treasure until the next stage comes.</summary>
+/// <summary>A locked chest. Its own key opens it, at any other it shakes its head.</summary>
 public sealed class TreasureChest : Component
 {
+    /// <summary>The same chest with its treasure, which stays until the next stage comes.</summary>
     public SceneObject? opened;
 
-    public void Open() => opened?.Copy(Object.Parent, Position);
+    public void Open(SceneObject key) => opened?.Copy<OpenChest>(Object.Parent, Position).Unlock(key);
+
+    public void Refuse() => Object.PunchTurn(2.5f, 0.5f, 5);
 }
