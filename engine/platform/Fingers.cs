@@ -16,13 +16,15 @@ internal sealed class Fingers
 
     public ViewArea Area { get; set; }
 
+    public bool Holds(ulong device) => Array.IndexOf(held, device) >= 0;
+
     public void Press(ulong device, Vector2 point)
     {
         var id = device == Mouse ? 0 : Array.IndexOf(held, null, 1);
         // Some screens report a finger as a mouse as well: while anything is down, the mouse is that.
         var isDouble = device == Mouse && Array.Exists(held, other => other is not null);
         // The bars beside the view are not the app's.
-        if (id >= 0 && !isDouble && !held.Contains(device) && Area.ToView(point, out var place))
+        if (id >= 0 && !isDouble && !Holds(device) && Area.ToView(point, out var place))
         {
             held[id] = device;
             Tell(id, TouchPhase.Began, place);

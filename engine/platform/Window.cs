@@ -22,6 +22,7 @@ public sealed unsafe class Window : IDisposable
     private int width;
     private int height;
     private ulong mouseReleased;
+    private bool wasLetGoUnseen;
     private bool isClosed;
     private bool isWriting;
 
@@ -175,7 +176,24 @@ public sealed unsafe class Window : IDisposable
         {
             Take(in happened);
         }
+        FindLostPress();
         return !isClosed && !Game.IsOver;
+    }
+
+    /// <summary>
+    /// A button that was let go while the window was away still counts as held for SDL, which then keeps the next press
+    /// to itself. The screen knows better.
+    /// </summary>
+    private void FindLostPress()
+    {
+        float x, y;
+        var isStale = (SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0 && !fingers.Holds(Fingers.Mouse);
+        var isDown = isStale && (SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
+        if (isDown && wasLetGoUnseen)
+        {
+            fingers.Press(Fingers.Mouse, new Vector2(x, y));
+        }
+        wasLetGoUnseen = isStale && !isDown;
     }
 
     private void Take(in SDL_Event happened)

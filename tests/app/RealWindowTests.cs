@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Velundra.Tests.App;
 
 /// <summary>The program as a child has it: its own window, the window system's mouse, and what the screen shows.</summary>
@@ -9,23 +11,33 @@ public sealed class RealWindowTests : IDisposable
     private static readonly Vector2 Board = new(530, 306);
 
     private readonly VirtualScreen screen = new();
+    private readonly Process program;
+    private readonly SKBitmap before;
+
+    public RealWindowTests()
+    {
+        program = screen.Open("KeysGame");
+        Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
+        Until(IsCalm, "The keys never come to rest");
+        before = screen.Look();
+    }
 
     [Fact]
     public void A_child_takes_a_key_with_the_mouse_and_it_swings_back_when_let_go()
     {
-        var program = screen.Open("KeysGame");
-        Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
-        Until(IsCalm, "The keys never come to rest");
-        var before = screen.Look();
-
-        screen.Mouse($"mousemove {InWindow(Hook)} mousedown 1");
-        screen.Mouse($"mousemove {InWindow((Hook + Board) / 2)}");
-        screen.Mouse($"mousemove {InWindow(Board)}");
-        Until(() => Change(before, Hook) > 0.3f && Change(before, Board) > 0.3f, "The key does not follow the mouse");
-
+        TakeKey();
         screen.Mouse("mouseup 1");
-        Until(() => Change(before, Hook) < 0.1f && Change(before, Board) < 0.1f, "The key does not come back");
+        Until(IsAsBefore, "The key does not come back");
         Assert.False(program.HasExited);
+    }
+
+    [Fact]
+    public void The_first_press_counts_after_the_window_was_put_away_in_the_middle_of_a_drag()
+    {
+        TakeKey();
+        screen.Mouse("search --onlyvisible --name Velundra windowunmap mouseup 1 sleep 0.2 windowmap");
+        Until(IsAsBefore, "The key does not come back");
+        TakeKey();
     }
 
     public void Dispose() => screen.Dispose();
@@ -49,15 +61,25 @@ public sealed class RealWindowTests : IDisposable
         Assert.Fail(complaint);
     }
 
-    private bool IsCalm()
+    private void TakeKey()
     {
-        var before = screen.Look();
-        Thread.Sleep(500);
-        return Change(before, Hook) < 0.02f && Change(before, Board) < 0.02f;
+        screen.Mouse($"mousemove {InWindow(Hook)} mousedown 1 sleep 0.1");
+        screen.Mouse($"mousemove {InWindow((Hook + Board) / 2)}");
+        screen.Mouse($"mousemove {InWindow(Board)}");
+        Until(() => Change(Hook) > 0.3f && Change(Board) > 0.3f, "The key does not follow the mouse");
     }
 
-    /// <summary>How many of the pixels around a place are plainly unlike before, from 0 to 1.</summary>
-    private float Change(SKBitmap before, Vector2 place)
+    private bool IsAsBefore() => Change(Hook) < 0.1f && Change(Board) < 0.1f;
+
+    private bool IsCalm()
+    {
+        var earlier = screen.Look();
+        Thread.Sleep(500);
+        return Change(Hook, earlier) < 0.02f && Change(Board, earlier) < 0.02f;
+    }
+
+    /// <summary>How many of the pixels around a place are plainly unlike then, from 0 to 1.</summary>
+    private float Change(Vector2 place, SKBitmap? then = null)
     {
         const int Reach = 25;
         var (now, middle, unlike) = (screen.Look(), Pixel(place), 0);
@@ -65,7 +87,7 @@ public sealed class RealWindowTests : IDisposable
         {
             for (var x = middle.X - Reach; x < middle.X + Reach; x++)
             {
-                var (a, b) = (before.GetPixel(x, y), now.GetPixel(x, y));
+                var (a, b) = ((then ?? before).GetPixel(x, y), now.GetPixel(x, y));
                 unlike += Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 60 ? 1 : 0;
             }
         }
