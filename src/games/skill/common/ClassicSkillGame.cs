@@ -53,6 +53,8 @@ public abstract class ClassicSkillGame : Component
     [NotInScene]
     public bool gameOver;
 
+    private Routine? lesson;
+
     /// <summary>The skills this game trains, in the order in which its score is added to them.</summary>
     protected abstract IReadOnlyList<string> Skills { get; }
 
@@ -122,18 +124,21 @@ public abstract class ClassicSkillGame : Component
 
     public void LerpAlpha() => Run(FadeDark());
 
-    /// <summary>A little lesson: an opening, then one of the scenarios with its particles.</summary>
+    /// <summary>A little lesson: an opening, then one of the scenarios with its particles. One at a time, however often it is tapped.</summary>
     public void randomSenario()
     {
-        playeMusic(0);
-        Run(Scenario(Chance.Range(FirstScenario, 5)));
+        if (lesson is null or { IsDone: true } && !hasWon)
+        {
+            playeMusic(0);
+            lesson = Run(Scenario(Chance.Range(FirstScenario, 5)));
+        }
     }
 
     public void playeMusic(int number)
     {
-        if (playaudiosource is not null && number < lernSound.Length)
+        if (lernSound.ElementAtOrDefault(number) is { } clip)
         {
-            playaudiosource.Play(lernSound[number]);
+            playaudiosource?.Play(clip);
         }
     }
 
@@ -179,9 +184,9 @@ public abstract class ClassicSkillGame : Component
     protected IEnumerator<Wait> TryPlayAudio(float delay = 13, int oneIn = 3)
     {
         yield return Wait.Seconds(delay);
-        if (winzumy is not null && Sounds.Said is null && Sounder.Length > 0 && Chance.OneIn(oneIn))
+        if (Chance.OneIn(oneIn))
         {
-            winzumy.Play(Chance.Pick(Sounder));
+            winzumy.Remark(Sounder);
         }
     }
 

@@ -6,14 +6,12 @@ namespace Velundra.Games.Skill.Gun;
 /// Lost things rise in soap bubbles. The police looks for one kind of them: the child pops their bubbles, and they land
 /// in the police car. Three searches win the game.
 /// </summary>
-public sealed class GunManager : ClassicSkillGame
+public sealed partial class GunManager : ClassicSkillGame
 {
     /// <summary>The tag of everything that is looked for now.</summary>
     public const string Wanted = "ObjectGun";
 
     private const int Steps = 3;
-    private const int Released = 9;
-    private const float Room = 1;
 
     /// <summary>The lost things: one is looked for, the others fly about as well.</summary>
     public List<SceneObject> listObjectGun = [];
@@ -45,7 +43,6 @@ public sealed class GunManager : ClassicSkillGame
     /// <summary>Degrees a second by which the things turn.</summary>
     public float turning = 10;
 
-    private readonly List<Vector2> usedPositions = [];
     private readonly List<SceneObject> spawnedObjects = [];
     private SceneObject? taggedObject;
     private int taggedObjectCount;
@@ -53,11 +50,6 @@ public sealed class GunManager : ClassicSkillGame
     private int troubles;
     private bool isLoadingScenario2;
     private bool isResetCoroutineRunning;
-    private double lessonUntil;
-    private SceneObject? pointedAt;
-
-    // Whoever does not know yet what to do sees it with the very first bubble.
-    private bool owesHint = true;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude"];
 
@@ -99,19 +91,9 @@ public sealed class GunManager : ClassicSkillGame
     /// <summary>Zumi says again what is looked for.</summary>
     public void AskAgain()
     {
-        if (winzumy is not null && Sounds.Said is null && taggedObject?.Get<LostThing>() is { } thing && !hasWon)
+        if (!hasWon)
         {
-            winzumy.Play(thing.search);
-        }
-    }
-
-    /// <summary>The lamp of the station tells what the police is good for.</summary>
-    public void TellLesson()
-    {
-        if (Clock.NowExact > lessonUntil && playaudiosource is { IsPlaying: false } && !hasWon)
-        {
-            lessonUntil = Clock.NowExact + 9;
-            randomSenario();
+            winzumy.Remark(taggedObject?.Get<LostThing>()?.search);
         }
     }
 
@@ -148,28 +130,6 @@ public sealed class GunManager : ClassicSkillGame
         }
     }
 
-    /// <summary>The hand shows what can still be reached, and lets go of what leaves.</summary>
-    private void Guide(HandTutorial hand)
-    {
-        if (hand.IsShowing)
-        {
-            if (pointedAt.Exists() && pointedAt.Position.Y > 4)
-            {
-                hand.CancelTutorialVisuals();
-                hand.StopTutorialRoutine();
-            }
-            return;
-        }
-        pointedAt = Reachable();
-        hand.GetObject(pointedAt, null);
-        if (owesHint && pointedAt is { Position.Y: < 0 })
-        {
-            owesHint = false;
-            hand.ResetValues();
-            hand.SetTutorial("");
-        }
-    }
-
     /// <summary>Shows the thing to look for.</summary>
     private IEnumerator<Wait> Timee()
     {
@@ -201,106 +161,6 @@ public sealed class GunManager : ClassicSkillGame
         }
     }
 
-    /// <summary>Lets the things rise, one after the other.</summary>
-    private IEnumerator<Wait> LoadScenario2()
-    {
-        isLoadingScenario2 = true;
-        usedPositions.Clear();
-        taggedObjectCount = 0;
-        Hint?.ResetValues();
-        foreach (var thing in Mixture())
-        {
-            var place = GetUniquePosition();
-            yield return Wait.Seconds(Chance.Range(1f, 2f));
-            Release(thing, place);
-        }
-        yield return Wait.EndOfFrame;
-        owesHint = true;
-        isLoadingScenario2 = false;
-        if (!isResetCoroutineRunning)
-        {
-            Run(ResetWithDelay());
-        }
-    }
-
-    private List<SceneObject> Mixture()
-    {
-        var wanted = (int)MathF.Ceiling(WeightedRandomRepeats() * 1.58f);
-        var mixture = Enumerable.Repeat(taggedObject!, wanted).ToList();
-        var others = listObjectGun.ToList();
-        others.Remove(taggedObject!);
-        others.Shuffle();
-        mixture.AddRange(others.Take(Released - wanted));
-        while (mixture.Count < Released)
-        {
-            mixture.Add(Chance.Pick(listObjectGun));
-        }
-        mixture.Shuffle();
-        return mixture;
-    }
-
-    private static int WeightedRandomRepeats() => Chance.Range(0f, 1f) switch
-    {
-        < 0.1f => 1,
-        < 0.3f => 2,
-        < 0.5f => 3,
-        < 0.7f => 4,
-        _ => 5,
-    };
-
-    private Vector2 GetUniquePosition()
-    {
-        var place = Vector2.Zero;
-        for (var tries = 0; tries < 5000; tries++)
-        {
-            place = new Vector2(Chance.Range(-8f, 4.25f), Chance.Range(-10f, -7.5f));
-            if (!CheckPositionUsed(place))
-            {
-                break;
-            }
-        }
-        usedPositions.Add(place);
-        return place;
-    }
-
-    private bool CheckPositionUsed(Vector2 place) => usedPositions.Exists(used => Vector2.Distance(used, place) < Room);
-
-    private void Release(SceneObject thing, Vector2 place)
-    {
-        var copy = thing.Copy(null, place);
-        if (copy.Get<ClickableObject>() is null)
-        {
-            copy.Add<ClickableObject>();
-        }
-        (copy.Get<Body>() ?? copy.Add<Body>()).GravityScale = 0;
-        var motion = copy.Get<MoveShape>() ?? copy.Add<MoveShape>();
-        motion.moveSpeed = 3;
-        motion.dirX = pace;
-        motion.rotationSpeed = turning;
-        copy.Get<LostThing>()?.Wrap(inFront: thing == taggedObject);
-        if (thing == taggedObject)
-        {
-            copy.Tag = Wanted;
-            taggedObjectCount++;
-        }
-        spawnedObjects.Add(copy);
-    }
-
-    /// <summary>The wanted thing that can be reached longest: the lowest that has come up, or is about to.</summary>
-    private SceneObject? Reachable()
-    {
-        var best = (SceneObject?)null;
-        foreach (var thing in spawnedObjects)
-        {
-            if (thing.Tag == Wanted && thing.Exists() && thing.Position.Y is > -3.6f and < 2 && thing.Get<ClickableObject>() is { IsFound: false }
-                && (best is null || thing.Position.Y < best.Position.Y))
-            {
-                best = thing;
-            }
-        }
-        return best;
-    }
-
     private IEnumerator<Wait> ResetWithDelay()
     {
         isResetCoroutineRunning = true;
@@ -330,22 +190,6 @@ public sealed class GunManager : ClassicSkillGame
         }
     }
 
-    private IEnumerator<Wait> DestroyObjectsOneByOne()
-    {
-        foreach (var thing in spawnedObjects.Where(thing => thing.Exists()).ToArray())
-        {
-            if (pe is not null)
-            {
-                pe.Position = thing.Position;
-                pe.Play();
-            }
-            Sounds.PlayAt(popSound, thing.Position, 0.4f, Chance.Range(0.8f, 1.3f));
-            thing.Destroy();
-            yield return Wait.Frame;
-        }
-        spawnedObjects.Clear();
-    }
-
     private void Praise()
     {
         Find.Tagged("ZumyHelpMe")?.Get<Zumi>()?.Cheer();
@@ -373,8 +217,7 @@ public sealed class GunManager : ClassicSkillGame
     /// <summary>As soon as nobody else speaks.</summary>
     private IEnumerator<Wait> Ask()
     {
-        var latest = Clock.NowExact + 7;
-        yield return Wait.Until(() => Clock.NowExact > latest || (audioSource1 is not { IsPlaying: true } && winzumy is not { IsPlaying: true }));
+        yield return Wait.Until(() => Sounds.Said is null, atMost: 7, "the introduction");
         AskAgain();
     }
 }

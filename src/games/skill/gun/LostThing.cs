@@ -1,3 +1,5 @@
+using Velundra.Games.Skill.Common;
+
 namespace Velundra.Games.Skill.Gun;
 
 /// <summary>Something that a child has lost. It flies in a soap bubble, and bubbles make room for one another.</summary>
@@ -32,10 +34,7 @@ public sealed class LostThing : Component
         {
             wobbling = Object.PunchScale(0.14f, 0.5f, 4);
         }
-        if (Sounds.Said is null && Find.Named<AudioSource>("NarratorVoice") is { } narrator)
-        {
-            narrator.Play(called);
-        }
+        Find.Named<AudioSource>("NarratorVoice").Remark(called);
     }
 
     protected override void OnFrame()

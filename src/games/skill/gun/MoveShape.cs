@@ -1,8 +1,12 @@
 namespace Velundra.Games.Skill.Gun;
 
-/// <summary>Rises evenly and turns.</summary>
+/// <summary>Rises evenly and turns. Where nobody sees it yet, it hurries: a child does not like to wait.</summary>
 public sealed class MoveShape : Component
 {
+    /// <summary>The wall hides what is below.</summary>
+    private const float Wall = -3.4f;
+    private const float Hurry = 2;
+
     /// <summary>Degrees a second.</summary>
     public float rotationSpeed = 10;
 
@@ -20,7 +24,11 @@ public sealed class MoveShape : Component
         Enabled = body is not null;
     }
 
-    protected override void OnStep() => body!.Velocity = new Vector2(0, dirX * moveSpeed);
+    protected override void OnStep()
+    {
+        var hidden = Math.Clamp(Wall - Position.Y, 0, 1);
+        body!.Velocity = new Vector2(0, float.Lerp(dirX, Hurry, hidden) * moveSpeed);
+    }
 
     protected override void OnFrame() => Object.Angle += rotationSpeed * Clock.Delta;
 }

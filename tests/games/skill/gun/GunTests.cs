@@ -35,6 +35,20 @@ public class GunTests
     }
 
     [Fact]
+    public void ThereIsSomethingToPopAtOnceAndItCostsNothing()
+    {
+        using var play = new Play("Gun");
+        Balloon? Bubble() => Find.All<Balloon>().FirstOrDefault(bubble => bubble.Position.Y > -2);
+        play.RunUntil(() => Bubble() is not null, "the first soap bubble", 2);
+        var (bubble, before) = (Bubble()!, Manager.time1);
+
+        play.Tap(bubble.Position);
+
+        Assert.False(bubble.Exists());
+        Assert.True(Manager.time1 - before < 1);
+    }
+
+    [Fact]
     public void WhatFliesAwayComesAgainAndTheHandShowsWhatToDo()
     {
         using var play = new Play("Gun");
