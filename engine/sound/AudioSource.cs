@@ -81,7 +81,7 @@ public sealed class AudioSource : Component
 
     /// <summary>Seconds into the clip. Set before <see cref="Play"/>, it is where the clip begins.</summary>
     [NotInScene]
-    public new float Position
+    public float Time
     {
         get => main is { IsOver: false } ? (float)main.Position : startAt;
         set

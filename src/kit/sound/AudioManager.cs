@@ -29,7 +29,7 @@ public sealed class AudioManager : Component
         if (scrollbar is not null && audioSource.Clip is { } clip)
         {
             // The very end would be over before it is heard.
-            audioSource.Position = Math.Min(scrollbar.Share * clip.Length, clip.Length - 0.05f);
+            audioSource.Time = Math.Min(scrollbar.Share * clip.Length, clip.Length - 0.05f);
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class AudioManager : Component
         if (scrollbar is not null && audioSource is { IsPlaying: true, Clip: { } clip })
         {
             // Quietly: showing the place is not seeking it.
-            scrollbar.SetQuietly(scrollbar.Min + (scrollbar.Max - scrollbar.Min) * audioSource.Position / clip.Length);
+            scrollbar.SetQuietly(scrollbar.Min + (scrollbar.Max - scrollbar.Min) * audioSource.Time / clip.Length);
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class AudioSourceTests : IDisposable
 
         Assert.True(source.IsPlaying);
         Assert.Equal(seconds, SecondsToTheEnd(), 0.05f);
-        Assert.Equal(0, source.Position);
+        Assert.Equal(0, source.Time);
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class AudioSourceTests : IDisposable
 
         source.Play();
 
-        Assert.Equal(0.5f, source.Position, 0.02f);
+        Assert.Equal(0.5f, source.Time, 0.02f);
         Assert.Equal(1.5f, SecondsToTheEnd(), 0.05f);
     }
 
@@ -101,11 +101,11 @@ public sealed class AudioSourceTests : IDisposable
     public void ALoopRunsUntilStoppedAndSeeksWithinItself()
     {
         source.Loop = true;
-        source.Position = 1.5f;
+        source.Time = 1.5f;
         source.Play(words);
-        source.Position = 1.5f;
+        source.Time = 1.5f;
         Run(601);
-        Assert.Equal(0.5f, source.Position, 0.05f);
+        Assert.Equal(0.5f, source.Time, 0.05f);
 
         source.Loop = false;
         Assert.Equal(1.5f, SecondsToTheEnd(), 0.05f);

@@ -76,10 +76,10 @@ public sealed class SoundSettingsTests : IDisposable
         var tune = Find.Named<AudioSource>("Tune")!;
         play.Run(2.1f);
         Assert.False(tune.IsPlaying);
-        var place = tune.Position;
+        var place = tune.Time;
         PersistentTimer.instance.timerDuration = 600;
         play.RunUntil(() => tune.IsPlaying, "The music");
-        Assert.InRange(tune.Position, place, place + 0.1f);
+        Assert.InRange(tune.Time, place, place + 0.1f);
     }
 
     [Fact]
