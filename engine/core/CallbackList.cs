@@ -14,7 +14,7 @@ internal sealed class CallbackList(Callbacks callback, Action<Component> call)
 
     public void Add(Component component)
     {
-        if ((CallbackTable.Of(component.GetType()) & callback) != 0 && !places.ContainsKey(component))
+        if (CallbackTable.Has(component, callback) && !places.ContainsKey(component))
         {
             places[component] = components.Count;
             components.Add(component);

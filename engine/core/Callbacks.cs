@@ -7,19 +7,23 @@ namespace Velundra.Engine;
 internal enum Callbacks
 {
     None = 0,
-    Start = 1,
-    Step = 2,
-    Frame = 4,
-    LateFrame = 8,
-    Contacts = 16,
-    Touches = 32,
+    Step = 1,
+    Frame = 2,
+    LateFrame = 4,
+    Contacts = 8,
+    Touches = 16,
+
+    /// <summary>One of the touches: it follows the finger.</summary>
+    Drag = 32,
 }
 
 internal static class CallbackTable
 {
     private static readonly Dictionary<Type, Callbacks> Known = [];
 
-    public static Callbacks Of(Type type)
+    public static bool Has(Component component, Callbacks callback) => (Of(component.GetType()) & callback) != 0;
+
+    private static Callbacks Of(Type type)
     {
         if (!Known.TryGetValue(type, out var callbacks))
         {
@@ -30,12 +34,12 @@ internal static class CallbackTable
     }
 
     private static Callbacks Read(Type type) =>
-        If(type, Callbacks.Start, "OnStart")
-        | If(type, Callbacks.Step, "OnStep")
+        If(type, Callbacks.Step, "OnStep")
         | If(type, Callbacks.Frame, "OnFrame")
         | If(type, Callbacks.LateFrame, "OnLateFrame")
         | If(type, Callbacks.Contacts, "OnContactEnter", "OnContactStay", "OnContactLeave")
-        | If(type, Callbacks.Touches, "OnPress", "OnDrag", "OnRelease", "OnClick");
+        | If(type, Callbacks.Touches, "OnPress", "OnDrag", "OnRelease", "OnClick")
+        | If(type, Callbacks.Drag, "OnDrag");
 
     private static Callbacks If(Type type, Callbacks callback, params string[] methods)
     {

@@ -15,18 +15,13 @@ public static class Find
     public static IReadOnlyList<SceneObject> AllTagged(string tag) => [.. Population.Tagged(tag)];
 
     public static T? First<T>(bool inactive = false)
-        where T : class
-    {
-        var found = new List<T>(1);
-        Population.Collect(found, inactive, onlyFirst: true);
-        return found.Count > 0 ? found[0] : null;
-    }
+        where T : class => Population.First<T>(inactive);
 
     public static IReadOnlyList<T> All<T>(bool inactive = false)
         where T : class
     {
         var found = new List<T>();
-        Population.Collect(found, inactive, onlyFirst: false);
+        Population.Collect(found, inactive);
         return found;
     }
 }

@@ -50,7 +50,9 @@ public sealed class Operation
             {
                 var found = (MethodInfo)member;
                 var parameters = found.GetParameters();
-                if (parameters.Length > 1 || (parameters.Length == 0 && argument is not null))
+                // What every component has, such as its own Destroy, is for code: "Star.Destroy" means the whole star.
+                if (found.DeclaringType == typeof(Component) || found.DeclaringType == typeof(object)
+                    || parameters.Length > 1 || (parameters.Length == 0 && argument is not null))
                 {
                     continue;
                 }

@@ -56,12 +56,25 @@ internal static class Population
         return null;
     }
 
-    public static void Collect<T>(List<T> found, bool inactive, bool onlyFirst)
+    public static T? First<T>(bool inactive)
         where T : class
     {
-        for (var i = 0; i < Objects.Count; i++)
+        foreach (var thing in Objects)
         {
-            if (Objects[i] is not { } thing || (!inactive && !thing.IsActive))
+            if (thing is not null && (inactive || thing.IsActive) && thing.Get<T>() is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    public static void Collect<T>(List<T> found, bool inactive)
+        where T : class
+    {
+        foreach (var thing in Objects)
+        {
+            if (thing is null || (!inactive && !thing.IsActive))
             {
                 continue;
             }
@@ -70,10 +83,6 @@ internal static class Population
                 if (component is T wanted)
                 {
                     found.Add(wanted);
-                    if (onlyFirst)
-                    {
-                        return;
-                    }
                 }
             }
         }

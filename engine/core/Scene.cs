@@ -17,16 +17,14 @@ public sealed class Scene
 
     public View View { get; internal set; }
 
-    public IReadOnlyList<SceneObject> Roots => RootList;
-
-    internal List<SceneObject> RootList { get; } = [];
+    public SteadyList<SceneObject> Roots { get; } = new();
 
     /// <summary>Objects that the file describes to be copied; none of them lives.</summary>
     internal Dictionary<string, SceneObject> Templates { get; } = [];
 
     internal void Add(SceneObject thing)
     {
-        RootList.Add(thing);
+        Roots.Add(thing);
         thing.MoveTo(this);
         DrawOrder.Changed();
     }

@@ -5,8 +5,8 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed partial class SceneObject
 {
-    private readonly List<Component> components = [];
-    private readonly List<SceneObject> children = [];
+    private readonly SteadyList<Component> components = [];
+    private readonly SteadyList<SceneObject> children = [];
     private bool activeSelf = true;
 
     public SceneObject(string name = "Object", SceneObject? parent = null)
@@ -45,9 +45,9 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => children;
+    public SteadyList<SceneObject> Children => children;
 
-    public IReadOnlyList<Component> Components => components;
+    public SteadyList<Component> Components => components;
 
     /// <summary>The object's own switch. Its routines end for good when it goes off.</summary>
     public bool ActiveSelf
@@ -85,7 +85,7 @@ public sealed partial class SceneObject
 
     internal bool IsDestroyed { get; private set; }
 
-    private List<SceneObject> Siblings => Parent?.children ?? Scene.RootList;
+    private SteadyList<SceneObject> Siblings => Parent?.children ?? Scene.Roots;
 
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
@@ -158,14 +158,14 @@ public sealed partial class SceneObject
         {
             yield break;
         }
-        foreach (var component in components.ToArray())
+        foreach (var component in components)
         {
             if (component is T wanted)
             {
                 yield return wanted;
             }
         }
-        foreach (var child in children.ToArray())
+        foreach (var child in children)
         {
             foreach (var wanted in child.GetBelow<T>(inactive))
             {
@@ -194,7 +194,7 @@ public sealed partial class SceneObject
         var found = this;
         foreach (var name in path.Split('/'))
         {
-            found = found?.children.Find(child => child.Name == name);
+            found = found?.children.FirstOrDefault(child => child.Name == name);
         }
         return found;
     }
@@ -235,7 +235,7 @@ public sealed partial class SceneObject
     {
         Parent = parent;
         Scene = scene;
-        (parent?.children ?? scene.RootList).Add(this);
+        (parent?.children ?? scene.Roots).Add(this);
         TreeChanged();
     }
 

@@ -22,7 +22,7 @@ public static class Scenes
             Log.Error($"There is no scene {name}");
             return;
         }
-        next = new SceneLoad(name) { Allow = true };
+        Ask(new SceneLoad(name) { Allow = true });
     }
 
     /// <summary>Prepares a scene while this one plays on; it opens when <see cref="SceneLoad.Allow"/> is set.</summary>
@@ -31,7 +31,7 @@ public static class Scenes
         var load = new SceneLoad(name);
         if (CanLoad(name))
         {
-            next = load;
+            Ask(load);
         }
         else
         {
@@ -48,7 +48,7 @@ public static class Scenes
         {
             thing.SetParent(null);
         }
-        thing.Scene.RootList.Remove(thing);
+        thing.Scene.Roots.Remove(thing);
         kept.Add(thing);
     }
 
@@ -67,17 +67,23 @@ public static class Scenes
         Empty(kept);
     }
 
-    internal static List<SceneObject> KeptRoots => kept.RootList;
+    internal static SteadyList<SceneObject> KeptRoots => kept.Roots;
 
     /// <summary>Between two frames: the old scene goes, the new one is created whole.</summary>
     internal static void Change()
     {
-        if (next is not { Allow: true } load || !load.IsPrepared)
+        if (next is { Allow: true } load)
         {
-            return;
+            next = null;
+            Open(load);
         }
-        next = null;
-        Open(load);
+    }
+
+    /// <summary>The last one asked for counts; nobody waits for the one before any more.</summary>
+    private static void Ask(SceneLoad load)
+    {
+        next?.Finish();
+        next = load;
     }
 
     private static void Open(SceneLoad load)
@@ -100,7 +106,7 @@ public static class Scenes
             // Whoever works on this scene will mend the file, and it opens anew.
             Replace(scene);
         }
-        foreach (var thing in scene.RootList.ToArray())
+        foreach (var thing in scene.Roots)
         {
             thing.Awaken();
         }
@@ -135,9 +141,9 @@ public static class Scenes
     private static void Empty(Scene scene)
     {
         // Things may make others while they go, such as a last puff of smoke; those go too.
-        for (var rounds = 0; rounds < 5 && scene.RootList.Count > 0; rounds++)
+        for (var rounds = 0; rounds < 5 && scene.Roots.Count > 0; rounds++)
         {
-            foreach (var thing in scene.RootList.ToArray())
+            foreach (var thing in scene.Roots)
             {
                 thing.Destroy();
             }
@@ -157,8 +163,6 @@ public sealed class SceneLoad(string name) : IWaitable
     public float Progress => IsDone ? 1 : 0.9f;
 
     public bool IsDone { get; private set; }
-
-    internal bool IsPrepared => true;
 
     internal void Finish() => IsDone = true;
 }

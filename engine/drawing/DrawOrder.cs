@@ -154,7 +154,7 @@ internal static class DrawOrder
         }
         treeChanged = false;
         counter = 0;
-        foreach (var root in Scenes.Active.RootList)
+        foreach (var root in Scenes.Active.Roots)
         {
             Number(root, default);
         }

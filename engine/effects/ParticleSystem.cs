@@ -151,9 +151,8 @@ public sealed class ParticleSystem : Renderer
 
     private static bool AnyBelow(SceneObject above, Func<ParticleSystem, bool> holds)
     {
-        for (var i = 0; i < above.Children.Count; i++)
+        foreach (var child in above.Children)
         {
-            var child = above.Children[i];
             if (child.IsActive && (child.Get<ParticleSystem>() is { } system ? holds(system) : AnyBelow(child, holds)))
             {
                 return true;

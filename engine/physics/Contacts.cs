@@ -206,54 +206,52 @@ internal static class Contacts
     /// <summary>A disabled component hears of contacts too: it may be waiting for one to begin its work.</summary>
     private static void TellObject(SceneObject thing, Contact contact, News news)
     {
-        for (var i = 0; i < thing.Components.Count && thing.IsActive; i++)
+        foreach (var component in thing.Components)
         {
-            var component = thing.Components[i];
-            if (!component.IsCreated || !Hears(component))
+            // The one told before may have switched the object off, or taken the next one away.
+            if (!thing.IsActive || !component.IsCreated || !component.Exists() || !CallbackTable.Has(component, Callbacks.Contacts))
             {
                 continue;
             }
             Contact.Now = contact;
             try
             {
-                switch (news)
-                {
-                    case News.Enter:
-                        component.OnContactEnter(contact.Other);
-                        break;
-                    case News.Stay:
-                        component.OnContactStay(contact.Other);
-                        break;
-                    default:
-                        component.OnContactLeave(contact.Other);
-                        break;
-                }
+                Tell(component, contact.Other, news);
             }
             catch (Exception error)
             {
                 Faults.Report(component, error);
             }
-            if (i < thing.Components.Count && thing.Components[i] != component)
-            {
-                i--;
-            }
+        }
+    }
+
+    private static void Tell(Component component, Collider other, News news)
+    {
+        switch (news)
+        {
+            case News.Enter:
+                component.OnContactEnter(other);
+                break;
+            case News.Stay:
+                component.OnContactStay(other);
+                break;
+            default:
+                component.OnContactLeave(other);
+                break;
         }
     }
 
     private static bool IsHeard(SceneObject thing)
     {
-        for (var i = 0; i < thing.Components.Count; i++)
+        foreach (var component in thing.Components)
         {
-            if (Hears(thing.Components[i]))
+            if (CallbackTable.Has(component, Callbacks.Contacts))
             {
                 return true;
             }
         }
         return false;
     }
-
-    private static bool Hears(Component component) =>
-        (CallbackTable.Of(component.GetType()) & Callbacks.Contacts) != 0;
 
     private sealed class Pair
     {

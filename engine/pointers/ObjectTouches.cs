@@ -16,14 +16,6 @@ internal static class ObjectTouches
     private static readonly Dictionary<long, SceneObject> Held = [];
     private static readonly HashSet<long> OverInterface = [];
 
-    private enum News
-    {
-        Press,
-        Drag,
-        Release,
-        Click,
-    }
-
     public static IInterfaceTouches Interface { get; } = new InterfaceTouches();
 
     public static void Begin()
@@ -66,7 +58,7 @@ internal static class ObjectTouches
         else if (TouchTargets.At(touch.World) is { } target)
         {
             Held[touch.Id] = target;
-            Tell(target, News.Press, touch);
+            TouchHandlers.Tell(target, TouchNews.Press, touch);
         }
     }
 
@@ -75,58 +67,15 @@ internal static class ObjectTouches
     {
         if (!touch.IsOver)
         {
-            Tell(held, News.Drag, touch);
+            TouchHandlers.Tell(held, TouchNews.Drag, touch);
             return;
         }
         Held.Remove(touch.Id);
         var isClick = touch.Phase == TouchPhase.Ended && held.Exists() && TouchTargets.IsOn(held, touch.World);
-        Tell(held, News.Release, touch);
+        TouchHandlers.Tell(held, TouchNews.Release, touch);
         if (isClick)
         {
-            Tell(held, News.Click, touch);
-        }
-    }
-
-    private static void Tell(SceneObject target, News news, Touch touch)
-    {
-        for (var i = 0; i < target.Components.Count; i++)
-        {
-            var component = target.Components[i];
-            if (!component.Exists() || !component.IsCreated || !TouchTargets.Listens(component))
-            {
-                continue;
-            }
-            try
-            {
-                Tell(component, news, touch);
-            }
-            catch (Exception error)
-            {
-                Faults.Report(component, error);
-            }
-            if (i < target.Components.Count && target.Components[i] != component)
-            {
-                i--;
-            }
-        }
-    }
-
-    private static void Tell(Component component, News news, Touch touch)
-    {
-        switch (news)
-        {
-            case News.Press:
-                component.OnPress(touch);
-                break;
-            case News.Drag:
-                component.OnDrag(touch);
-                break;
-            case News.Release:
-                component.OnRelease(touch);
-                break;
-            default:
-                component.OnClick(touch);
-                break;
+            TouchHandlers.Tell(held, TouchNews.Click, touch);
         }
     }
 }

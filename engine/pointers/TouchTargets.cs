@@ -12,7 +12,7 @@ internal static class TouchTargets
     public static SceneObject? At(Vector2 world)
     {
         var front = FrontAt(world);
-        return front is not null && ListenerOf(front) is { } listener ? listener : Nearest(world, front);
+        return front is not null && TouchHandlers.Above(front.Object) is { } listener ? listener : Nearest(world, front);
     }
 
     /// <summary>What can neither be seen nor hears of fingers, such as a place to drop things, is in nobody's way.</summary>
@@ -21,7 +21,7 @@ internal static class TouchTargets
         Hit.Clear();
         foreach (var collider in Colliders.All)
         {
-            if (collider.Contains(world) && (ListenerOf(collider) is not null || IsSeen(collider.Object)))
+            if (collider.Contains(world) && (TouchHandlers.Above(collider.Object) is not null || IsSeen(collider.Object)))
             {
                 Hit.Add(collider);
             }
@@ -35,7 +35,7 @@ internal static class TouchTargets
         var finger = Finger(world);
         foreach (var collider in Colliders.All)
         {
-            if (collider.Bounds.Meets(finger.Bounds) && ListenerOf(collider) == thing
+            if (collider.Bounds.Meets(finger.Bounds) && TouchHandlers.Above(collider.Object) == thing
                 && collider.GapTo(finger, 0).Distance <= 0)
             {
                 return true;
@@ -44,16 +44,13 @@ internal static class TouchTargets
         return false;
     }
 
-    public static bool Listens(Component component) =>
-        component.Enabled && (CallbackTable.Of(component.GetType()) & Callbacks.Touches) != 0;
-
     private static SceneObject? Nearest(Vector2 world, Collider? covering)
     {
         var finger = Finger(world);
         var (nearest, shortest) = ((SceneObject?)null, 0f);
         foreach (var collider in Colliders.All)
         {
-            if (!collider.Bounds.Meets(finger.Bounds) || ListenerOf(collider) is not { } listener
+            if (!collider.Bounds.Meets(finger.Bounds) || TouchHandlers.Above(collider.Object) is not { } listener
                 || (covering is not null && DrawOrder.Compare(collider.Object, covering.Object) < 0))
             {
                 continue;
@@ -69,34 +66,18 @@ internal static class TouchTargets
 
     private static Form Finger(Vector2 world) => Probe.Circle(world, Reach * 2 * Camera.Main.HalfHeight / Screen.Height);
 
-    /// <summary>The object itself or the nearest above it that wants to hear of fingers.</summary>
-    private static SceneObject? ListenerOf(Collider collider)
-    {
-        for (var thing = collider.Object; thing is not null; thing = thing.Parent)
-        {
-            for (var i = 0; i < thing.Components.Count; i++)
-            {
-                if (Listens(thing.Components[i]))
-                {
-                    return thing;
-                }
-            }
-        }
-        return null;
-    }
-
     private static bool IsSeen(SceneObject thing)
     {
-        for (var i = 0; i < thing.Components.Count; i++)
+        foreach (var component in thing.Components)
         {
-            if (thing.Components[i] is Renderer { IsRunning: true, Visible: true })
+            if (component is Renderer { IsRunning: true, Visible: true })
             {
                 return true;
             }
         }
-        for (var i = 0; i < thing.Children.Count; i++)
+        foreach (var child in thing.Children)
         {
-            if (thing.Children[i].IsActive && IsSeen(thing.Children[i]))
+            if (child.IsActive && IsSeen(child))
             {
                 return true;
             }

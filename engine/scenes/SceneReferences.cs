@@ -113,11 +113,11 @@ internal sealed class SceneReferences(Scene scene)
             return template;
         }
         // What stands by itself comes before what only a part of the scene is made of.
-        if (scene.RootList.Find(root => root.Name == name) is { } own)
+        if (scene.Roots.FirstOrDefault(root => root.Name == name) is { } own)
         {
             return own;
         }
-        foreach (var root in scene.RootList)
+        foreach (var root in scene.Roots)
         {
             if (Below(root, name) is { } found)
             {

@@ -325,10 +325,9 @@ public sealed class Element : Component, IRoom
     private float ContentSize(int axis)
     {
         IContent? heaviest = null;
-        // Asked for in every frame: counting leaves no garbage behind, unlike foreach over this list.
-        for (var i = 0; i < Object.Components.Count; i++)
+        foreach (var component in Object.Components)
         {
-            if (Object.Components[i] is IContent content && (heaviest is null || content.Weight > heaviest.Weight))
+            if (component is IContent content && (heaviest is null || content.Weight > heaviest.Weight))
             {
                 heaviest = content;
             }

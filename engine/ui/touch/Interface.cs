@@ -11,15 +11,10 @@ public static class Interface
 
     /// <summary>
     /// Gives an event to the first object from <paramref name="from"/> upwards that handles its kind, and to no other:
-    /// <c>Interface.Pass&lt;IDragMoved&gt;(Object.Parent, handler =&gt; handler.OnDragMoved(pointer))</c>.
+    /// <c>Interface.Pass&lt;IDragMoved&gt;(Object.Parent, pointer, (handler, now) =&gt; handler.OnDragMoved(now))</c>.
     /// </summary>
-    public static SceneObject? Pass<T>(SceneObject? from, Action<T> give)
-        where T : class
-    {
-        var target = HandlerOf<T>(from);
-        Give(target, give);
-        return target;
-    }
+    public static void Pass<T>(SceneObject? from, PointerEvent pointer, Action<T, PointerEvent> give)
+        where T : class => Give(HandlerOf<T>(from), pointer, give);
 
     /// <summary>The front-most element that catches touches at a place in the world.</summary>
     public static SceneObject? At(Vector2 world) => Hits.At(world)?.Object;
@@ -33,7 +28,7 @@ public static class Interface
         {
             var pointer = new PointerEvent(touch) { Under = hit.Object, Wheel = steps };
             var target = WheelTarget(hit.Object, pointer) ?? HandlerOf<IWheelTurned>(hit.Object);
-            Give<IWheelTurned>(target, handler => handler.OnWheelTurned(pointer));
+            Give<IWheelTurned>(target, pointer, static (handler, now) => handler.OnWheelTurned(now));
         }
     }
 
@@ -73,18 +68,26 @@ public static class Interface
         return null;
     }
 
-    internal static void Give<T>(SceneObject? target, Action<T> give)
+    internal static void Give<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> give)
         where T : class
     {
         if (!target.Exists())
         {
             return;
         }
-        foreach (var component in target.Components.ToArray())
+        foreach (var component in target.Components)
         {
-            if (component is T handler && component.Enabled && component.Exists())
+            if (component is not T handler || !component.Enabled || !component.Exists())
             {
-                Lifecycle.Try(component, _ => give(handler));
+                continue;
+            }
+            try
+            {
+                give(handler, pointer);
+            }
+            catch (Exception error)
+            {
+                Faults.Report(component, error);
             }
         }
     }

@@ -24,11 +24,11 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         pointers[touch.Id] = pointer;
         for (var list = hit.Object; (list = Interface.HandlerOf<IDragExpected>(list)) is not null; list = list.Parent)
         {
-            Interface.Give<IDragExpected>(list, handler => handler.OnDragExpected(pointer));
+            Interface.Give<IDragExpected>(list, pointer, static (handler, now) => handler.OnDragExpected(now));
         }
         if (!pointer.IsUsed)
         {
-            TouchHandlers.Tell(pointer.Pressed, component => component.OnPress(touch));
+            TouchHandlers.Tell(pointer.Pressed, TouchNews.Press, touch);
         }
         return true;
     }
@@ -52,13 +52,13 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         }
         else if (pointer.Dragged is not null && touch.Delta != Vector2.Zero)
         {
-            Interface.Give<IDragMoved>(pointer.Dragged, handler => handler.OnDragMoved(pointer));
+            Interface.Give<IDragMoved>(pointer.Dragged, pointer, static (handler, now) => handler.OnDragMoved(now));
         }
         if (!touch.IsOver)
         {
             if (!pointer.IsUsed)
             {
-                TouchHandlers.Tell(pointer.Pressed, component => component.OnDrag(touch));
+                TouchHandlers.Tell(pointer.Pressed, TouchNews.Drag, touch);
             }
             return;
         }
@@ -73,10 +73,10 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         {
             var isClick = isLetGo && pointer.Pressed is { IsActive: true } pressed
                 && (pressed.Layout is not Element element || element.Contains(touch.World, Interface.Margin));
-            TouchHandlers.Tell(pointer.Pressed, component => component.OnRelease(touch));
+            TouchHandlers.Tell(pointer.Pressed, TouchNews.Release, touch);
             if (isClick)
             {
-                TouchHandlers.Tell(pointer.Pressed, component => component.OnClick(touch));
+                TouchHandlers.Tell(pointer.Pressed, TouchNews.Click, touch);
             }
         }
         if (pointer.Dragged is null)
@@ -86,9 +86,9 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         if (isLetGo && pointer.Dragged.Exists() && pointer.Dragged.Get<ScrollView>() is null
             && Hits.At(touch.World, pointer.Dragged) is { } under)
         {
-            Interface.Pass<IDropped>(under.Object, handler => handler.OnDropped(pointer));
+            Interface.Pass<IDropped>(under.Object, pointer, static (handler, now) => handler.OnDropped(now));
         }
-        Interface.Give<IDragEnded>(pointer.Dragged, handler => handler.OnDragEnded(pointer));
+        Interface.Give<IDragEnded>(pointer.Dragged, pointer, static (handler, now) => handler.OnDragEnded(now));
     }
 
     /// <param name="from">Where the drag begins if the finger is further already.</param>
@@ -103,15 +103,15 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         if (target != pointer.Pressed && !pointer.IsUsed)
         {
             pointer.IsUsed = true;
-            TouchHandlers.Tell(pointer.Pressed, component => component.OnRelease(pointer.Touch with { Phase = TouchPhase.Cancelled }));
+            TouchHandlers.Tell(pointer.Pressed, TouchNews.Release, pointer.Touch with { Phase = TouchPhase.Cancelled });
         }
         var touch = pointer.Touch;
         pointer.Touch = from ?? touch;
-        Interface.Give<IDragBegun>(target, handler => handler.OnDragBegun(pointer));
+        Interface.Give<IDragBegun>(target, pointer, static (handler, now) => handler.OnDragBegun(now));
         pointer.Touch = touch;
         if (from is not null)
         {
-            Interface.Give<IDragMoved>(target, handler => handler.OnDragMoved(pointer));
+            Interface.Give<IDragMoved>(target, pointer, static (handler, now) => handler.OnDragMoved(now));
         }
     }
 
@@ -132,7 +132,7 @@ internal sealed class InterfaceTouches : IInterfaceTouches
                 return thing;
             }
             // A piece that follows the finger by itself is not taken away by the list it lies in.
-            if (thing == pointer.Pressed && TouchHandlers.Has(thing, drag: true))
+            if (thing == pointer.Pressed && TouchHandlers.Has(thing, Callbacks.Drag))
             {
                 return null;
             }

@@ -60,6 +60,34 @@ public class LifeTests
     }
 
     [Fact]
+    public void WhoGoesThroughChildrenMayDestroyMoveAndMakeThem()
+    {
+        using var play = new Play();
+        var (row, other) = (new SceneObject("Row"), new SceneObject("Other"));
+        foreach (var name in new[] { "a", "b", "c", "d" })
+        {
+            _ = new SceneObject(name, row);
+        }
+        var seen = "";
+        foreach (var child in row.Children)
+        {
+            seen += child.Name;
+            if (child.Name is "b" or "d")
+            {
+                child.SetParent(other);
+            }
+            else
+            {
+                child.Destroy();
+            }
+            new SceneObject(child.Name.ToUpperInvariant(), row).SiblingIndex = 0;
+        }
+        Assert.Equal("abcd", seen);
+        Assert.Equal("DCBA", string.Concat(row.Children.Select(child => child.Name)));
+        Assert.Equal("bd", string.Concat(other.Children.Select(child => child.Name)));
+    }
+
+    [Fact]
     public void ACopyTakesPresentValuesAndPointsIntoItself()
     {
         using var play = new Play();

@@ -38,6 +38,16 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void WhatASceneDestroysIsTheWholeThing()
+    {
+        using var content = new TestContent(
+            [], ("sea/Sea.xml", "<Scene><Object name='Bubble'><AudioSource/><Button click='Bubble.Destroy'/></Object></Scene>"));
+        using var play = new Play("Sea");
+        Find.Named<Button>("Bubble")!.Push();
+        Assert.Null(Find.Named("Bubble"));
+    }
+
+    [Fact]
     public void ComponentsOfOneKindStayApartAndFurtherValuesGoToTheFirst()
     {
         using var content = new TestContent(
