@@ -8,6 +8,9 @@ public sealed class GameSetup
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
 
     public string? FirstScene { get; init; }
+
+    /// <summary>Heard whenever a finger presses a button: the name of a clip.</summary>
+    public string? PressSound { get; init; }
 }
 
 /// <summary>
@@ -41,6 +44,7 @@ public static class Game
         Web.Begin();
         Scenes.Begin();
         ComponentTypes.Begin(setup.Assemblies);
+        Button.PressSound = setup.PressSound is { } sound ? Content.Sound(sound) : null;
         unsteppedTime = 0;
         IsPaused = IsOver = false;
         if (setup.FirstScene is { } scene)

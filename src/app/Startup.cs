@@ -9,7 +9,7 @@ public static class Startup
 
     /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
     public static void Begin(string? scene) =>
-        Game.Begin(new GameSetup { Assemblies = [typeof(Startup).Assembly], FirstScene = scene });
+        Game.Begin(new GameSetup { Assemblies = [typeof(Startup).Assembly], FirstScene = scene, PressSound = "effects/tap" });
 
     /// <summary>Shows the app until its window is closed.</summary>
     /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>

@@ -28,6 +28,7 @@ public sealed class HubGuide : Component
     public SoundClip? almost;
     public SoundClip? five;
     public SoundClip? locked;
+    public SoundClip? all;
 
     /// <summary>Says hello; what is left of yesterday's stars moves into the jar.</summary>
     public void Greet()
@@ -56,6 +57,14 @@ public sealed class HubGuide : Component
         }
     }
 
+    /// <summary>No gift is left; the stars of the row are the child's all the same.</summary>
+    public void CelebrateAllGifts()
+    {
+        zumi.Cheer();
+        zumi.Say(all);
+        PourStars(Day.StarsForGift);
+    }
+
     /// <summary>What the gift is waiting for.</summary>
     public void ExplainGift()
     {
@@ -75,7 +84,8 @@ public sealed class HubGuide : Component
 
     protected override void OnCreate()
     {
-        var name = Store.Text("ChildName").Trim();
+        // Children are called by the first of their names.
+        var name = Store.Text("ChildName").Trim().Split(' ')[0];
         if (words is not null && name.Length > 0)
         {
             words.Text = $"سلام {name}! چی\u00a0بازی\u00a0کنیم؟"; // the question stays on one line
@@ -101,6 +111,7 @@ public sealed class HubGuide : Component
         {
             zumi.Point(bar.rewardButton!.Object);
             zumi.Say(five);
+            bar.rewardButton.Object.ShakeTurn(12, 0.9f, 14);
         }
         else if (hub.NextPost is { } next)
         {
@@ -192,7 +203,6 @@ public sealed class HubGuide : Component
         }
         jar.StartCloseDelay();
         bar.SetStarsImmediately(Day.Stars);
-        yield return Wait.Seconds(3);
-        jar.starCountText?.Text = "";
+        jar.HideCountSoon();
     }
 }

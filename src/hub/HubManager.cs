@@ -199,6 +199,8 @@ public abstract partial class HubManager : Component
         var numbers = createdButtons.Select(button => button.Get<Signpost>()?.Number ?? 0).ToArray();
         var hidden = numbers.Length == 0 ? 0 : Math.Max(0, PathMargin - Trail.X(numbers[^1]));
         content.Size = content.Size with { X = Screen.Width + hidden };
+        // With nothing to scroll, fingers reach the land behind.
+        TodaysList!.scrollrect!.Need<Graphic>().CatchesTouches = hidden > 0;
         if (hidden > 0 && scrollControllerAniamtor is not null)
         {
             scrollControllerAniamtor.positions = [.. numbers.Reverse().Select(number => Math.Clamp(Screen.Width / 2 - Trail.X(number), 0, hidden))];

@@ -55,7 +55,7 @@ public sealed partial class ManagerCategoryOR
     /// <summary>The button pulses, then its page opens.</summary>
     public IEnumerator<Wait> PlayCategoryButtonAnim(SceneObject button, dasthbandySimpleCategories category, float duration)
     {
-        PostHogClient.Track($"CategoryEntered_{category.namedasthbandy}");
+        DesignEvents.Send($"CategoryEntered_{category.namedasthbandy}");
         var control = button.Get<Button>();
         SetUsable(false);
         var scale = button.LocalScale;
@@ -98,6 +98,7 @@ public sealed partial class ManagerCategoryOR
         {
             categoryTitle.Text = category.namedasthbandy;
         }
+        DesignEvents.Send($"dasthbandy_category_clicked:{Math.Max(0, dasthbandyList.IndexOf(category))}:Plus");
         PostHogClient.Track("category_button_clicked");
         Run(loadCategories(true));
     }

@@ -66,7 +66,7 @@ public sealed partial class ManagerCategoryOR
         ShirtRandomizer();
         if (!CanExecuteShirtGift || shirtIndex.Count == 0 || giftPanel is null)
         {
-            OpenWardrobe();
+            EndGifts();
             return;
         }
         isGiving = true;
@@ -176,16 +176,17 @@ public sealed partial class ManagerCategoryOR
         }
     }
 
-    /// <summary>All gifts are given: their clothes hang there.</summary>
-    private void OpenWardrobe()
+    /// <summary>All clothes are given and hang in the wardrobe; the next five stars begin.</summary>
+    private void EndGifts()
     {
+        Day.Stars = 0;
         if (Scenes.CanLoad(Wardrobe))
         {
             Scenes.Load(Wardrobe);
         }
         else
         {
-            guide?.Tickle();
+            guide?.CelebrateAllGifts();
         }
     }
 

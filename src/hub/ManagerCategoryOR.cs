@@ -44,6 +44,15 @@ public sealed partial class ManagerCategoryOR : HubManager
 
     public void OnParentsPanelClicked() => PostHogClient.Track("on_parents_panel_button_clicked");
 
+    /// <summary>A page of the app's makers, for parents.</summary>
+    public void OpenBrainLesson()
+    {
+        if (Settings.Text("site.address") is { Length: > 0 } site)
+        {
+            Desktop.OpenLink($"{site}/brain-lesson");
+        }
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

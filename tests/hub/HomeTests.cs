@@ -1,5 +1,6 @@
 using Velundra.App;
 using Velundra.Hub;
+using Velundra.Hub.Stars;
 
 namespace Velundra.Tests.Hub;
 
@@ -71,6 +72,21 @@ public sealed class HomeTests : IDisposable
         play.Tap(Find.Named("CloseShelf")!);
         play.Run(0.5f);
         Assert.Null(Find.Named("Shelf"));
+    }
+
+    [Fact]
+    public void With_all_clothes_given_the_stars_move_on_and_the_next_five_begin()
+    {
+        Store.Set("ShirtGift_ExecCount", 6);
+        Store.Set("Coins", 12);
+        Day.Stars = 5;
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        Assert.Equal("hub/all", Sounds.Said?.Name);
+        play.Run(8);
+        Assert.Null(Find.Named("Gift"));
+        Assert.Equal((0, 12), (Day.Stars, Find.First<StarHeap>()!.Count));
     }
 
     [Fact]

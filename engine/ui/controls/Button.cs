@@ -19,6 +19,8 @@ public class Button : Component
     private bool looksOff;
     private float sinceRelease = float.MaxValue;
 
+    internal static SoundClip? PressSound { get; set; }
+
     /// <summary>What the scene binds to it.</summary>
     public Operation? Click { get; set; }
 
@@ -56,6 +58,7 @@ public class Button : Component
         if (!isHeld && IsUsable)
         {
             (isHeld, finger) = (true, touch.Id);
+            Sounds.PlayAt(PressSound, touch.World);
         }
     }
 

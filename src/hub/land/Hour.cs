@@ -14,7 +14,7 @@ internal static class Hour
         {
             return null;
         }
-        name = name == "sun" && hour == "night" ? "moon" : name;
+        name = hour == "night" ? name.Replace("sun", "moon", StringComparison.Ordinal) : name;
         return Content.Picture(Content.HasPicture($"hub/{hour}/{name}") ? $"hub/{hour}/{name}" : $"hub/{name}");
     }
 }

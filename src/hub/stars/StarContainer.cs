@@ -47,6 +47,9 @@ public sealed class StarContainer : Component
     public SoundClip? arrival;
     public SoundClip? lid;
 
+    /// <summary>Heard when somebody touches the jar to see how many stars there are.</summary>
+    public SoundClip? rattle;
+
     /// <summary>The fill follows the wallet; off while somebody counts <see cref="currentStars"/> by himself.</summary>
     public bool updateMode = true;
 
@@ -146,6 +149,13 @@ public sealed class StarContainer : Component
         }
     }
 
+    /// <summary>The number has been seen.</summary>
+    public void HideCountSoon()
+    {
+        CancelCalls(HideCount);
+        CallLater(HideCount, 3);
+    }
+
     public void PlayPopEffect()
     {
         Stop(popRoutine);
@@ -158,6 +168,15 @@ public sealed class StarContainer : Component
         Object.Tag = "StarJar";
     }
 
+    protected override void OnPress(Touch touch)
+    {
+        Sounds.PlayAt(rattle);
+        heap?.Stir();
+        PlayPopEffect();
+        UpdateStarCountText();
+        HideCountSoon();
+    }
+
     protected override void OnFrame()
     {
         if (updateMode)
@@ -167,6 +186,8 @@ public sealed class StarContainer : Component
         }
         capacity = Math.Max(100, currentStars);
     }
+
+    private void HideCount() => starCountText?.Text = "";
 
     private IEnumerator<Wait> MoveToJar(SceneObject star)
     {

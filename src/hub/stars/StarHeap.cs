@@ -91,6 +91,16 @@ public sealed class StarHeap : Renderer
         wanted = Math.Max(wanted, bodies.Count);
     }
 
+    /// <summary>Somebody touches the jar: all stars hop.</summary>
+    public void Stir()
+    {
+        foreach (var body in bodies)
+        {
+            body.Speed += new Vector3(Chance.Range(-170f, 170f), Chance.Range(200f, 430f), 0);
+        }
+        calmFor = 0;
+    }
+
     protected override int? Look => IsAtRest ? HashCode.Combine(bodies.Count, star.Image) : null;
 
     public override void Draw(Painter painter)
@@ -160,7 +170,8 @@ public sealed class StarHeap : Renderer
             var seen = new Vector2(body.Place.X, body.Place.Y + (body.Place.Z + depth) * Tilt) / Screen.PixelsPerUnit;
             canvas.SetMatrix(ground);
             canvas.Translate(seen.X, seen.Y);
-            canvas.RotateRadians(body.Angle);
+            // A star looks the same after every fifth of a turn, so all of them can be lit from above.
+            canvas.RotateRadians(MathF.IEEERemainder(body.Angle, MathF.Tau / 5));
             canvas.Scale(1, -1);
             // Distance and glass take a little of the light, in few steps.
             paint.ColorFilter = Lights[(int)(Math.Clamp(body.Place.Z / 60, 0, 1) * (Lights.Length - 1))];
@@ -268,14 +279,15 @@ public sealed class StarHeap : Renderer
     private static void KeepInside(Body body, float depth)
     {
         ref var place = ref body.Place;
-        place.X = Math.Clamp(place.X, Ball - Wall, Wall - Ball);
+        var side = Wall - Ball - body.Shy;
+        place.X = Math.Clamp(place.X, -side, side);
         place.Z = Math.Clamp(place.Z, -depth, depth);
         place.Y = Math.Max(place.Y, Floor + Ball);
         if (!body.IsFalling)
         {
             // Under the rim the glass becomes narrower.
             place.Y = Math.Min(place.Y, Ceiling);
-            var narrow = Wall - Ball - Math.Max(0, place.Y - Shoulder) * 0.6f;
+            var narrow = side - Math.Max(0, place.Y - Shoulder) * 0.6f;
             place.X = Math.Clamp(place.X, -narrow, narrow);
         }
         var (across, up) = (Math.Abs(place.X) - (Wall - RoundCorner), Floor + RoundCorner - place.Y);
@@ -294,6 +306,9 @@ public sealed class StarHeap : Renderer
         public Vector3 Speed;
         public Vector3 Before;
         public float Angle;
+
+        /// <summary>How far it keeps off the glass, so that no row stands there like a wall.</summary>
+        public readonly float Shy = Chance.Range(0f, 16f);
         public bool IsFalling;
     }
 }

@@ -115,8 +115,7 @@ public sealed class StarRewardController : Component
         yield return flight;
         trailParticle?.Stop();
         HasLanded = true;
-        yield return Wait.Seconds(3);
-        jar.starCountText?.Text = "";
+        jar.HideCountSoon();
     }
 
     /// <summary>An element's place is its pivot; a star lands in its middle.</summary>
