@@ -26,8 +26,15 @@ public abstract class ClassicSkillGame : Component
     public AudioSource? playaudiosource;
     public List<ParticleSystem> rewarparticll = [];
 
+    /// <summary>Shows the way, and is glad with the child.</summary>
+    public Zumi? zumi;
+
+    /// <summary>Zumi's voice, and what he may say while the child plays.</summary>
     public AudioSource? winzumy;
     public SoundClip[] Sounder = [];
+
+    /// <summary>What Zumi says when a stage is done, one line for each.</summary>
+    public SoundClip[] stageVoices = [];
 
     public SceneObject? baner;
     public AudioSource? audioSource1;
@@ -169,6 +176,17 @@ public abstract class ClassicSkillGame : Component
         else
         {
             time1 += Clock.Delta;
+        }
+    }
+
+    /// <summary>A stage is done: its star is lit, and Zumi is glad.</summary>
+    protected void PraiseStage(int index)
+    {
+        ChangeImageColor(index);
+        zumi?.Cheer();
+        if (stageVoices.ElementAtOrDefault(index) is { } line)
+        {
+            winzumy?.Play(line);
         }
     }
 

@@ -32,9 +32,6 @@ public sealed partial class GunManager : ClassicSkillGame
     /// <summary>What is found goes there.</summary>
     public CarBed? bed;
 
-    /// <summary>What Zumi says after each search.</summary>
-    public SoundClip[] stageVoices = [];
-
     /// <summary>Share of their full speed with which things rise at first.</summary>
     public float pace = 0.5f;
     public float slowest = 0.36f;
@@ -139,8 +136,8 @@ public sealed partial class GunManager : ClassicSkillGame
         shown.Add<ComeIn>();
         shown.Tag = Wanted;
         taggedObjectCount++;
-        // At its corner: a paw cannot point through the own head.
-        Find.Tagged("ZumyHelpMe")?.Get<Zumi>()?.Point(trLoadShape.Position - new Vector2(1.5f, 0.9f));
+        zumi?.Wonder();
+        zumi?.LookAt(trLoadShape.Position, 2);
         Run(Ask());
         Run(SpawnAndDestroy(shown));
     }
@@ -173,9 +170,7 @@ public sealed partial class GunManager : ClassicSkillGame
         }
         playeMusic(5);
         yield return Run(DestroyObjectsOneByOne());
-        ChangeImageColor(scenarioCount);
-        scenarioCount++;
-        Praise();
+        PraiseStage(scenarioCount++);
         animator?.Trigger("Start");
         ShowReminder(null);
         AdaptPace();
@@ -187,15 +182,6 @@ public sealed partial class GunManager : ClassicSkillGame
         else
         {
             EndGame();
-        }
-    }
-
-    private void Praise()
-    {
-        Find.Tagged("ZumyHelpMe")?.Get<Zumi>()?.Cheer();
-        if (winzumy is not null && scenarioCount <= stageVoices.Length)
-        {
-            winzumy.Play(stageVoices[scenarioCount - 1]);
         }
     }
 

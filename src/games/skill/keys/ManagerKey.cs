@@ -30,12 +30,6 @@ public sealed class ManagerKey : ClassicSkillGame
     /// <summary>Zumi's remarks, one for every tap on him.</summary>
     public List<SoundClip> allVocieZumy = [];
 
-    /// <summary>What Zumi says when a stage is done.</summary>
-    public SoundClip[] stageVoices = [];
-
-    /// <summary>Shows the way, and is glad with the child.</summary>
-    public Zumi? zumi;
-
     private readonly List<SceneObject> instantiatedBallObjects = [];
     private readonly List<SceneObject> instantiatedGarbageObjects = [];
     private int gameCount;
@@ -162,14 +156,8 @@ public sealed class ManagerKey : ClassicSkillGame
             OpenChest.LeaveAll();
         }
         StartGame();
-        loadimageint++;
         pe?.Play();
-        zumi?.Cheer();
-        ChangeImageColor(loadimageint - 1);
-        if (winzumy is not null && loadimageint <= stageVoices.Length)
-        {
-            winzumy.Play(stageVoices[loadimageint - 1]);
-        }
+        PraiseStage(loadimageint++);
     }
 
     /// <summary>From the first key that is left to its lock.</summary>
