@@ -15,7 +15,7 @@ public sealed class SpriteMask : Component
             var look = new HashCode();
             foreach (var mask in All)
             {
-                look.Add(mask.Picture?.Image);
+                look.Add(mask.Picture?.Look);
                 look.Add(mask.Object.World);
             }
             return look.ToHashCode();

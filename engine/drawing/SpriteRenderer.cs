@@ -24,7 +24,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
 
-    protected internal override int? Look => HashCode.Combine(Picture?.Image, Tint, Pivot, FlipX, FlipY);
+    protected internal override int? Look => HashCode.Combine(Picture?.Look, Tint, Pivot, FlipX, FlipY);
 
     public override void Draw(Painter painter)
     {
@@ -37,6 +37,12 @@ public sealed class SpriteRenderer : Renderer, ITintable
             painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
         }
         painter.DrawPicture(Picture, Area(Picture, Pivot), Tint);
+    }
+
+    internal override void Enter()
+    {
+        base.Enter();
+        Picture?.Expect();
     }
 
     internal static SKRect Area(Picture picture, Vector2 pivot)

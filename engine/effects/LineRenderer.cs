@@ -92,7 +92,7 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(version, Picture?.Image);
+    protected internal override int? Look => HashCode.Combine(version, Picture?.Look);
 
     public override void Draw(Painter painter)
     {

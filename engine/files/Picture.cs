@@ -15,6 +15,8 @@ public sealed class Picture
     private volatile SKImage? image;
     private readonly long bytes;
     private int width, height;
+    private int version;
+    private bool wasDrawn;
 
     internal Picture(ContentFile file)
     {
@@ -52,6 +54,7 @@ public sealed class Picture
         get
         {
             Use();
+            wasDrawn = true;
             if (Volatile.Read(ref ahead) != Idle && Interlocked.CompareExchange(ref ahead, Idle, Queued) == Decoding)
             {
                 // A worker has begun with it and is sooner done than this thread.
@@ -60,6 +63,16 @@ public sealed class Picture
                 }
             }
             return image ?? Load();
+        }
+    }
+
+    /// <summary>Another number when it shows something else. Whoever asks goes on using it, but need not wait for its pixels.</summary>
+    internal int Look
+    {
+        get
+        {
+            Use();
+            return HashCode.Combine(this, version);
         }
     }
 
@@ -87,12 +100,22 @@ public sealed class Picture
         Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
     }
 
+    /// <summary>It has come into sight: unless the graphics card has it already, it is decoded ahead.</summary>
+    internal void Expect()
+    {
+        if (Pictures.AreShown && !wasDrawn)
+        {
+            DecodeAhead();
+        }
+    }
+
     /// <summary>Its size stays known.</summary>
     internal void LetGo()
     {
         lock (loading)
         {
             image = null;
+            wasDrawn = false;
         }
     }
 
@@ -103,6 +126,7 @@ public sealed class Picture
         {
             image = null;
             width = height = 0;
+            version++;
         }
     }
 

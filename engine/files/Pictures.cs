@@ -26,7 +26,10 @@ internal static class Pictures
     public static bool AreShown { get; set; }
 
     /// <summary>While a scene is being created, what it names is about to be drawn.</summary>
-    public static bool AreComing => AreShown && framesLeft == FramesUntilDrawn;
+    public static bool AreComing => AreShown && !AreHidden && framesLeft == FramesUntilDrawn;
+
+    /// <summary>Set while templates and what begins switched off are read: their pictures would only hold up the others.</summary>
+    public static bool AreHidden { get; set; }
 
     /// <summary>Decoding more than the memory for it holds would only throw out what came first.</summary>
     public static bool HasRoomFor(long bytes) => Interlocked.Add(ref decodedAhead, bytes) <= DecodedBytes;

@@ -72,6 +72,15 @@ internal sealed class SceneReader
 
     private SceneObject? Build(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
+        var wasHidden = Pictures.AreHidden;
+        Pictures.AreHidden |= element.Name == "Template" || source.Fill(element.Attribute("active")?.Value ?? "") is "no" or "false";
+        var built = BuildShown(element, parent, source, template);
+        Pictures.AreHidden = wasHidden;
+        return built;
+    }
+
+    private SceneObject? BuildShown(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
+    {
         switch (element.Name.LocalName)
         {
             case "Object":

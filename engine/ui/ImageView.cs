@@ -98,7 +98,7 @@ public class ImageView : Graphic, IContent
     }
 
     protected internal override int? Look => HashCode.Combine(
-        HashCode.Combine(Picture?.Image, Color, Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
+        HashCode.Combine(Picture?.Look, Color, Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
         HashCode.Combine(Fill, FillAmount, FillBackwards, FillStart, FillPivot));
 
     public override void Draw(Painter painter)
@@ -140,6 +140,12 @@ public class ImageView : Graphic, IContent
         {
             canvas.Restore();
         }
+    }
+
+    internal override void Enter()
+    {
+        base.Enter();
+        Picture?.Expect();
     }
 
     private static SKRect Fitted(SKRect rect, float width, float height)
