@@ -46,6 +46,13 @@ public sealed class CarStacking_BlockController : Component
         }
     }
 
+    /// <summary>A car on the tower answers a finger.</summary>
+    public void Honk()
+    {
+        spawner.SFXAudioSource.PlayOneShot(dropSound);
+        spawner.Puff(Position);
+    }
+
     /// <summary>The springs give: flatter, higher, and back.</summary>
     public void EnableCollisionAnimation() => Run(CollisionScale());
 
@@ -85,6 +92,7 @@ public sealed class CarStacking_BlockController : Component
         {
             touchedSomething = true;
             spawner.SFXAudioSource.PlayOneShot(landSound);
+            spawner.Puff(new Vector2(Position.X, Need<Collider>().Bounds.Min.Y));
             EnableCollisionAnimation();
         }
     }

@@ -19,6 +19,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
 
     public List<SceneObject> carPrefab = [];
     public SceneObject cloudParticle = null!;
+    public SceneObject dustParticle = null!;
     public CarStacking_CameraFollow camFollow = null!;
     public Camera mainCamera = null!;
     public float defaultOrthoSize = 5;
@@ -143,6 +144,9 @@ public sealed partial class CarStacking_BlockSpawner : Component
     }
 
     public void UpdateTowerStability() => towerStable = IsTowerStable(0.05f, 1);
+
+    /// <summary>A little dust, where a car lands or answers a finger.</summary>
+    public void Puff(Vector2 place) => dustParticle.Copy(null, place).Destroy(1);
 
     /// <summary>Gone in a cloud.</summary>
     public void PopCar(SceneObject car)

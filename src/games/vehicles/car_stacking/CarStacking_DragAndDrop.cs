@@ -65,14 +65,18 @@ public sealed class CarStacking_DragAndDrop : Component
             {
                 continue;
             }
-            if (touch.Phase == TouchPhase.Began && blockSpawner.gameOver && IsMeant(touch.World))
-            {
-                Pop();
-                return;
-            }
-            if (!hasDropped)
+            if (!hasDropped && !blockSpawner.gameOver)
             {
                 Follow(touch);
+            }
+            else if (touch.Phase == TouchPhase.Began && IsMeant(touch.World))
+            {
+                if (blockSpawner.gameOver)
+                {
+                    Pop();
+                    return;
+                }
+                Need<CarStacking_BlockController>().Honk();
             }
         }
         if (blockSpawner.canDrop && !hasDropped && !isDragging)
