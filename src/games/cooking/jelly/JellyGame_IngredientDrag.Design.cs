@@ -27,7 +27,6 @@ public sealed partial class JellyGame_IngredientDrag
             sounds.PlayClip(voice, 0);
             sounds.followUpVoice = false;
         }
-        Sounds?.PlaySFX("PickUp");
         var form = index == JellyGame_SpawnIngredients.Gumdrop ? angles?.GetGumdropIndex() ?? 0 : 0;
         slice = slicePrefab[form].Copy(taskManager.spwanParent, Position);
         slice.LocalAngle = angles?.GetRandomClockAngle() ?? 0;
@@ -35,7 +34,7 @@ public sealed partial class JellyGame_IngredientDrag
         dragOffset = finger - slice.Position;
         slice.LocalScale = initialScale;
         ScaleTo(slice, dragScale);
-        Object.PunchScale(0.08f, 0.3f, 2);
+        Bounce();
     }
 
     private void CarryPiece(Vector2 place)
@@ -55,6 +54,7 @@ public sealed partial class JellyGame_IngredientDrag
         scaling?.Stop();
         if (!isTap && taskManager.canDrag && IsOnJelly(slice))
         {
+            Sounds?.PlaySFX("JellyDrop");
             taskManager.PlacePiece(slice, index);
             Run(Sink(slice));
         }
@@ -78,7 +78,7 @@ public sealed partial class JellyGame_IngredientDrag
         var end = initialScale - new Vector2(0.1f);
         yield return piece.ScaleTo(piece.LocalScale * 1.2f, 0.25f).Ease(Ease.InOutSine);
         splashPrefab?.Copy(taskManager.spwanParent, piece.Position).Destroy(3);
-        Sounds?.PlaySFX("JellyDrop");
+        Sounds?.PlaySFX("Splash");
         yield return piece.ScaleTo((piece.LocalScale + end) / 2, 0.125f).Ease(Ease.InQuad);
         piece.Need<SpriteRenderer>().FadeTo(Sunk, 0.5f);
         piece.ScaleTo(end, 2.5f).Ease(Ease.OutSine);

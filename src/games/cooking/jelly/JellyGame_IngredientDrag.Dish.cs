@@ -41,6 +41,7 @@ public sealed partial class JellyGame_IngredientDrag
         {
             Need<SortingGroup>().Order = 9;
             placed = taskManager.placedOnTab = true;
+            Sounds?.PlaySFX("ItemPlaced");
             StopAll();
             scaling?.Stop();
             spriteRenderer.Picture = jellyDishSp;

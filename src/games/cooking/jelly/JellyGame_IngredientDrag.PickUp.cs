@@ -59,13 +59,15 @@ public sealed partial class JellyGame_IngredientDrag
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        if (taskManager.canDrag && (isTap || IsNear) && tray is { Slot: { } slot } && tray.HasRoomFor(index))
+        var isGiven = isTap || IsNear || tray?.IsUnder(Position) == true;
+        if (taskManager.canDrag && isGiven && tray is { Slot: { } slot } && tray.HasRoomFor(index))
         {
             placed = true;
+            Sounds?.PlaySFX("LetGo");
             tray.ChangeSlotAlpha(false);
             StopAll();
             scaling?.Stop();
-            Run(LandOnTray(tray, slot, isTap));
+            Run(LandOnTray(tray, slot, flies: !IsNear));
             if (isTap)
             {
                 caption?.TitleShrink(false);

@@ -49,6 +49,7 @@ public sealed partial class JellyGame_IngredientDrag : Component
     private Vector2 dragOffset;
     private bool placed;
     private Tween? scaling;
+    private Tween? bouncing;
 
     private static JellyGame_AudioManager? Sounds => VoiceLineBank.Instance as JellyGame_AudioManager;
 
@@ -85,8 +86,13 @@ public sealed partial class JellyGame_IngredientDrag : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (myFingerId is not null || placed || !taskManager.canDrag)
+        if (myFingerId is not null || placed)
         {
+            return;
+        }
+        if (!taskManager.canDrag)
+        {
+            Bounce();
             return;
         }
         myFingerId = touch.Id;
@@ -168,6 +174,14 @@ public sealed partial class JellyGame_IngredientDrag : Component
         scaling = thing.ScaleTo(scale, duration).Ease(Ease.OutCubic);
     }
 
+    /// <summary>Answers a finger that gets nothing, or something else.</summary>
+    private void Bounce()
+    {
+        Sounds?.PlaySFX("PickUp");
+        bouncing?.Stop();
+        bouncing = Object.ScaleTo(initialScale, 0.3f).From(initialScale * 1.12f).Ease(Ease.OutBack);
+    }
+
     private void SmoothScaleUp(float duration)
     {
         Object.LocalScale = Vector2.Zero;
@@ -214,11 +228,11 @@ public sealed partial class JellyGame_IngredientDrag : Component
     /// <summary>Grows as it falls and settles in its place, where it stays.</summary>
     private IEnumerator<Wait> MoveToSlot(Vector2 target, float duration, bool moveTransition, Vector2 endScale)
     {
+        var way = Object.MoveTo(target, moveTransition ? 0.3f : 0.15f).Ease(Ease.InOutSine);
         if (moveTransition)
         {
-            yield return Object.MoveTo(target, 0.3f).Ease(Ease.InOutSine);
+            yield return way;
         }
-        Position = target;
         yield return Object.ScaleTo(Object.LocalScale * 1.2f, duration / 2).Ease(Ease.InOutSine);
         yield return Object.ScaleTo(endScale, duration / 2).Ease(Ease.InOutSine);
         ShowFoot(true);

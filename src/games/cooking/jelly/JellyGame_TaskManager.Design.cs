@@ -61,7 +61,7 @@ public sealed partial class JellyGame_TaskManager
         ShowHint("drag", spwanParent!.Children[0], jellySp.Object);
         yield return Wait.Until(() => sliceCount >= EnoughPieces);
         MoveToPos(btn!.Object, btnTargetPos!.Position, 1);
-        Find.First<Reminder>()?.Forget();
+        Run(Ask("Done", () => onButtonClicked));
         ShowHint("click", btnTargetPos);
         yield return Wait.Until(() => onButtonClicked);
         EndHint();

@@ -70,7 +70,7 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Set("PizzaIsReady", false);
         yield return Wait.Seconds(0.3f);
         Sounds.PlayVoiceLine("Excitement");
-        Run(AskToTakeOut());
+        Run(Ask("TakeOut", () => placedOnTab));
         ShowHint("drag", jellyDishIn, dish);
         yield return Wait.Until(() => placedOnTab);
         EndHint();
@@ -79,15 +79,6 @@ public sealed partial class JellyGame_TaskManager
         Celebrate(starParticle_2);
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
-    }
-
-    private IEnumerator<Wait> AskToTakeOut()
-    {
-        yield return Wait.Until(() => Velundra.Engine.Sounds.Said is null, 5, "Zumi's joy");
-        if (!placedOnTab)
-        {
-            Sounds.PlayVoiceLine("TakeOut");
-        }
     }
 
     /// <summary>The clock comes down while the door is closed.</summary>
@@ -120,6 +111,7 @@ public sealed partial class JellyGame_TaskManager
     {
         Sounds.sfxAudioSource!.Pitch = pitch;
         Sounds.PlaySFX("Timer");
+        Sounds.PlayVoiceLine(text);
         TimerStandOut(timerTxt!.Object, 1.2f, 0.9f);
         timerTxt.Text = text;
         if (current is not null)

@@ -32,6 +32,9 @@ public sealed class JellyGame_Tray : Component
     /// <summary>The last place is kept for the packet, however quickly other things come.</summary>
     public bool HasRoomFor(int ingredient) => !trayIsFull && slotIndex == slots.Length - 1 == JellyGame_SpawnIngredients.IsPacket(ingredient);
 
+    /// <summary>Small hands aim at the tray, not at a place on it.</summary>
+    public bool IsUnder(Vector2 thing) => Need<Collider>().Contains(thing);
+
     /// <summary>Something lands on the present place.</summary>
     public void UnlockNextSlot(int index, float duration)
     {

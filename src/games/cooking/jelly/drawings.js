@@ -31,6 +31,7 @@ import {
   icon,
   line,
   piece,
+  prop,
   roundGradient,
   shape,
   shelf,
@@ -70,10 +71,11 @@ const pictures = {
     windowLight(1500, 20, 0.8, { opacity: 0.8 }),
     shelf(1450, 340, 400),
     [1536, 1650, 1764].map((x) => contactShadow(x, 342, 50, 8)),
-    icon("honey-pot", 1536, 288, 116),
-    icon("potted-plant", 1650, 278, 134),
-    icon("teapot", 1766, 290, 118),
   ]),
+  honey: prop("honey-pot", 116),
+  plant: prop("potted-plant", 134),
+  teapot: prop("teapot", 118),
+  cookie: prop("cookie", 104, { shadow: 4 }),
   table: piece([0, 850, 1920, 230], tableTop(0, 880, 1920, 200), { bleeds: true }),
   fridge: sprite(640, 1000, fridge(), { bleeds: true }),
   "fridge-door": sprite(560, 900, behindTable(fridgeDoor())),
@@ -123,7 +125,7 @@ for (const [name, [sign, size]] of Object.entries(fruit)) {
   pictures[name] = sprite(size + 24, size + 24, icon(sign, 0, 0, size));
 }
 pictures.gumdrop = sprite(180, 190, gumdropJar());
-pictures.foot = sprite(170, 40, contactShadow(0, 0, 62, 10, { opacity: 0.4 }));
+pictures.foot = sprite(170, 40, [contactShadow(6, 2, 60, 10, { opacity: 0.34 }), ellipse(0, 0, 34, 5, { fill: "#3B2A5E", opacity: 0.4, blur: 3 })]);
 
 for (const [name, drawing] of Object.entries(slices())) {
   pictures[`${name}-slice`] = sprite(170, 170, drawing);
@@ -170,9 +172,11 @@ function tableTop(x, y, width, height) {
 }
 
 function fridge() {
+  // Seen a little from above, so that things stand on it and not behind it.
   const glassShelf = (y) => [
-    box(-208, y, 416, 16, { corner: 8, color: ice, light: 3 }),
-    box(-208, y + 16, 416, 14, { fill: "#5E86B8", opacity: 0.18, blur: 5 }),
+    box(-200, y + 22, 400, 26, { fill: "#4D7CB0", opacity: 0.22, blur: 9 }),
+    shape(`M-192 ${y - 20}H192L210 ${y + 10}H-210Z`, { fill: gradient(["#C9E6F6", "#F3FBFF"]) }),
+    box(-212, y + 8, 424, 16, { corner: 8, color: ice, light: 4 }),
   ];
   return [
     box(-262, -440, 524, 890, { corner: 60, color: coral, light: 12, shadow: 18 }),
@@ -227,25 +231,54 @@ function freezerDoor() {
 
 // The open door is seen at a third of its width, so that what stands in it is drawn wider.
 function doorInside(color) {
-  const rack = (y, name) => [
-    icon(name, 0, y - 84, 124, { scale: [3.1, 1] }),
-    box(-206, y - 30, 412, 56, { corner: 18, color: ice, light: 5 }),
+  const isFridge = color === coral;
+  const thing = (name, x, ground, size) => icon(name, x, ground - size / 2, size, { scale: [3.4, 1] });
+  // They stand in the rack, behind its glass.
+  const rack = (y, things) => [
+    box(-206, y - 8, 412, 18, { fill: "#7FA9CE", opacity: 0.55 }),
+    things,
+    box(-212, y - 34, 424, 54, { fill: gradient(["#E4F6FF", "#A9D8F2"]), opacity: 0.5 }),
+    box(-212, y - 42, 424, 14, { color: white, light: 4 }),
+    box(-212, y + 16, 424, 10, { fill: "#8FBEDC" }),
+    box(-200, y + 26, 400, 20, { fill: "#4D5C90", opacity: 0.16, blur: 7 }),
   ];
-  const things = color === coral ? ["egg", "glass-of-milk", "lemon"] : ["soft-ice-cream", "shaved-ice", "ice-cream"];
   return [
     box(-262, -440, 524, 880, { corner: 60, color, light: 10 }),
-    box(-226, -400, 452, 800, { corner: 40, color: white, light: -8 }),
-    [-180, 80, 340].map((y, i) => rack(y, things[i])),
+    box(-226, -400, 452, 800, { corner: 40, fill: gradient(["#F4F8FF", "#D3DFF2"]), light: -8 }),
+    isFridge
+      ? [
+          rack(-190, [-128, 0, 128].map((x) => thing("egg", x, -190, 64))),
+          rack(70, [milkBottle(-92, 70), thing("beverage-box", 92, 72, 104)]),
+          rack(330, [thing("lemon", -84, 326, 74), thing("jar", 92, 332, 92)]),
+        ]
+      : [
+          rack(-190, thing("soft-ice-cream", 0, -180, 124)),
+          rack(70, thing("shaved-ice", 0, 80, 124)),
+          rack(330, thing("ice-cream", 0, 340, 124)),
+        ],
   ];
+}
+
+function milkBottle(x, ground) {
+  return group(
+    [
+      shape("M-15 -134H15V-104Q15 -92 25 -80Q30 -72 30 -60V-8Q30 0 22 0H-22Q-30 0 -30 -8V-60Q-30 -72 -25 -80Q-15 -92 -15 -104Z", { color: fourTones("#FFFFFF", "#FBFDFF", "#BFD0EA", "#7F95BF"), light: 6 }),
+      box(-19, -146, 38, 18, { corner: 5, color: colors.turquoise, light: 3 }),
+      box(-30, -72, 60, 26, { fill: colors.blue.light }),
+    ],
+    { at: [x, ground], scale: [3.4, 1] },
+  );
 }
 
 function cupboard() {
   const inside = { fill: gradient(["#B9794C", "#DDA26B", "#F1C48E"]), light: { depth: -16, rim: 0.25, shade: 0.6 } };
+  const ground = (y) => shape(`M-178 ${y - 26}H178L198 ${y}H-198Z`, { fill: gradient(["#D9A066", "#FBDDB0"]) });
   return [
     box(-226, -300, 452, 600, { corner: 40, color: white, light: 10, shadow: 18 }),
-    box(-200, -272, 400, 200, { corner: 24, ...inside }),
-    box(-212, -50, 424, 326, { corner: 20, ...inside }),
+    group([box(-200, -272, 400, 200, { ...inside }), ground(-72)], { clip: boxOutline(-200, -272, 400, 200, 24) }),
+    group([box(-212, -50, 424, 326, { ...inside }), ground(104), ground(276)], { clip: boxOutline(-212, -50, 424, 326, 20) }),
     box(-204, 104, 408, 14, { corner: 6, color: oak, light: 3 }),
+    box(-196, 118, 392, 20, { fill: "#5E3424", opacity: 0.3, blur: 7 }),
   ];
 }
 
@@ -296,8 +329,6 @@ function counter() {
     // What is left over for the cooks.
     circle(1640, 320, 128, { color: white, light: 10, shadow: 10 }),
     circle(1640, 320, 92, { color: white, light: -5 }),
-    icon("cookie", 1606, 296, 104, { shadow: 4 }),
-    icon("cookie", 1676, 340, 104, { turn: 50, shadow: 4 }),
     group(
       [box(-430, -430, 860, 860, { corner: 30, fill: "#FFFDF6" }), group(cloth, { clip: boxOutline(-430, -430, 860, 860, 30) })],
       { at: [800, 600], turn: 9, scale: 0.86, shadow: 8, light: 4 },

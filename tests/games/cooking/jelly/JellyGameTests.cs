@@ -73,7 +73,7 @@ public sealed class JellyGameTests : IDisposable
         home.Delete(recursive: true);
     }
 
-    /// <summary>Four hands at once: three things find their places, the fourth goes home.</summary>
+    /// <summary>Four hands at once, anywhere over the tray: three things find their places, the fourth goes home.</summary>
     private static void FillTray(Play play)
     {
         WaitForShelves(play, 8);
@@ -86,11 +86,11 @@ public sealed class JellyGameTests : IDisposable
         var fingers = things[..4].Select(thing => play.Press(thing.Position)).ToArray();
         for (var i = 0; i < 4; i++)
         {
-            play.Move(fingers[i], Tray.slots[i].Position);
+            play.Move(fingers[i], Tray.slots[3 - i].Position);
         }
         for (var i = 0; i < 4; i++)
         {
-            Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Tray.slots[i].Position));
+            Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Tray.slots[3 - i].Position));
         }
         play.Run(0.5f);
         Assert.Equal(3, Tray.slotIndex);
