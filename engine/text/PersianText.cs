@@ -48,6 +48,29 @@ public static class PersianText
         });
     }
 
+    /// <summary>
+    /// A number behind a Latin name belongs to the Persian sentence around it: in "کانال Zumi ۲ فیلم دارد" it stands at the
+    /// left of the name. This is the space between the two, which has to say so.
+    /// </summary>
+    public static bool PartsNameFromNumber(string text, int space)
+    {
+        if (!char.IsWhiteSpace(text[space]))
+        {
+            return false;
+        }
+        var number = space + 1;
+        while (number < text.Length && !char.IsLetterOrDigit(text[number]) && !char.IsWhiteSpace(text[number]))
+        {
+            number++;
+        }
+        var letter = space - 1;
+        while (letter >= 0 && !char.IsLetter(text[letter]))
+        {
+            letter--;
+        }
+        return number < text.Length && text[number] is >= '۰' and <= '۹' && letter >= 0 && !IsPersianLetter(text[letter]);
+    }
+
     private static bool StaysLatin(ReadOnlySpan<char> word)
     {
         var dots = 0;

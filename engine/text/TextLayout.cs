@@ -243,16 +243,18 @@ public sealed class TextLayout : IDisposable
             TextAlign.Right => TextAlignment.Right,
             _ => TextAlignment.Auto,
         };
-        // Only a change of weight parts the text: parted anywhere else, letters would lose their joined forms.
+        // Only a change of weight or a space parts the text: parted anywhere else, letters would lose their joined forms.
         for (var start = 0; start < Shown.Length;)
         {
-            var bold = IsBold(start);
+            var (bold, turns) = (IsBold(start), Turns(start));
             var end = start + 1;
-            while (end < Shown.Length && IsBold(end) == bold)
+            while (end < Shown.Length && IsBold(end) == bold && Turns(end) == turns)
             {
                 end++;
             }
-            block.AddText(Shown[start..end], StyleOf(size, bold ? Math.Max(Weight, 800) : Weight));
+            var style = StyleOf(size, bold ? Math.Max(Weight, 800) : Weight);
+            style.TextDirection = turns ? TextDirection.RTL : TextDirection.Auto;
+            block.AddText(Shown[start..end], style);
             start = end;
         }
         if (Shown.Length == 0)
@@ -270,6 +272,8 @@ public sealed class TextLayout : IDisposable
         LineHeight = LineSpacing,
         LetterSpacing = LetterSpacing,
     };
+
+    private bool Turns(int index) => IsRightToLeft && PersianText.PartsNameFromNumber(Shown, index);
 
     private bool IsBold(int index)
     {

@@ -12,6 +12,23 @@ public class TextLayoutTests
     public void Numbers_in_Persian_texts_have_Persian_digits(string text, string shown) =>
         Assert.Equal(shown, new TextLayout { Text = text }.Shown);
 
+    [Theory]
+    [InlineData("سارا و Zumi 12 ساله", "سارا Zumi ۲ ۱ ساله")]
+    [InlineData("Zumi (۳۴) ساله", "Zumi ۴ ۳ ساله")]
+    [InlineData("نسخه 2.4.1 از Zumi", "نسخه Zumi")]
+    public void A_number_behind_a_Latin_name_stands_where_a_Persian_reader_comes_to_it(string written, string read)
+    {
+        var text = new TextLayout { Text = written, Width = 600 };
+        var boxes = new List<SKRect>();
+        var places = read.Split(' ').Select(part =>
+        {
+            var start = text.Shown.IndexOf(part, StringComparison.Ordinal);
+            text.Selection(start, start + part.Length, boxes);
+            return Assert.Single(boxes).MidX;
+        }).ToArray();
+        Assert.Equal(places.OrderDescending(), places);
+    }
+
     [Fact]
     public void A_typed_text_keeps_the_joined_forms_and_places_of_its_final_letters()
     {
