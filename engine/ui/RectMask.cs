@@ -4,7 +4,11 @@ namespace Velundra.Engine;
 public sealed class RectMask : Component, IClipping
 {
     private static readonly SKRect Everything = new(-1e9f, -1e9f, 1e9f, 1e9f);
+    private readonly SKRoundRect rounded = new();
     private Element? element;
+
+    /// <summary>Rounds the corners by so many design pixels, as those of a panel or a photo.</summary>
+    public float Corner { get; set; }
 
     private Element Element => element ??= Object.Need<Element>();
 
@@ -28,7 +32,15 @@ public sealed class RectMask : Component, IClipping
         if (Enabled)
         {
             canvas.SetMatrix(Painter.ToSkia(Object.World * view));
-            canvas.ClipRect(Element.Rect);
+            if (Corner > 0)
+            {
+                rounded.SetRect(Element.Rect, Corner, Corner);
+                canvas.ClipRoundRect(rounded, antialias: true);
+            }
+            else
+            {
+                canvas.ClipRect(Element.Rect);
+            }
         }
     }
 

@@ -37,6 +37,9 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     /// <summary>Shown while nothing is written.</summary>
     public SceneObject? Placeholder { get; set; }
 
+    /// <summary>Shown while one writes here.</summary>
+    public SceneObject? Ring { get; set; }
+
     public InputKind Kind { get; set; }
 
     public bool ManyLines { get; set; }
@@ -316,6 +319,10 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         if (Placeholder.Exists())
         {
             Placeholder.ActiveSelf = value == "" && composition == "";
+        }
+        if (Ring.Exists())
+        {
+            Ring.ActiveSelf = IsFocused;
         }
         if (!Label.Exists())
         {

@@ -5,6 +5,7 @@
 //   chosen                 200 × 200   slices 60; behind an answer that is chosen
 //   tick                    84 × 84    on its corner
 //   field                  300 × 220   slices 100; 50 larger on each side; what opens a list
+//   writing                160 × 112   slices 54; sunk into its panel: here one writes
 import {
   box,
   boxOutline,
@@ -43,6 +44,10 @@ export default {
     circle(0, 0, 30, { color: green, light: 4 }),
     glyph("check", 0, 0, 34, { color: "#FFFFFF" }),
   ]),
+  writing: sprite(160, 112, [
+    box(-80, -52, 160, 108, { corner: 44, fill: "#FFFFFF" }),
+    box(-80, -56, 160, 108, { corner: 44, fill: gradient(["#E9DFE4", "#F7F0EE"]), light: { depth: -5, shade: 0.16 } }),
+  ], full),
   field: sprite(300, 220, [
     box(-100, -50, 200, 110, { corner: 42, fill: "#DCC7C0", shadow: 7 }),
     box(-100, -60, 200, 112, { corner: 42, fill: gradient(["#FFFFFF", "#FFF8EC"]), light: { depth: 5, shade: 0.08 } }),
