@@ -22,6 +22,7 @@ public sealed class ObjectIdentfier : Component
 
     private string clip = "";
     private bool manualDissapearing;
+    private float goesAt;
 
     /// <summary>Until the next finger is lifted.</summary>
     public static void ShowObjectName(string name) => Find.First<ObjectIdentfier>()?.Show(name);
@@ -35,23 +36,18 @@ public sealed class ObjectIdentfier : Component
         }
         caption.manualDissapearing = true;
         caption.Show(name);
-        var turn = ++caption.turns;
+        // The caption itself knows when to go: the caller may be gone by then, and a newer name has its own time.
+        caption.goesAt = Clock.Now + time;
         yield return Wait.Seconds(time);
-        // A newer name has its own time.
-        if (caption.Exists() && turn == caption.turns)
-        {
-            caption.Play(caption.disappear);
-            caption.manualDissapearing = false;
-        }
     }
-
-    private int turns;
 
     protected override void OnFrame()
     {
-        if (!manualDissapearing && clip != "" && clip != disappear && Touches.First is { IsOver: true })
+        var goes = manualDissapearing ? Clock.Now >= goesAt : Touches.First is { IsOver: true };
+        if (goes && clip != "" && clip != disappear)
         {
             Play(disappear);
+            manualDissapearing = false;
         }
     }
 
