@@ -50,7 +50,7 @@ export default {
   ], full),
   field: sprite(300, 220, [
     box(-100, -50, 200, 110, { corner: 42, fill: "#DCC7C0", shadow: 7 }),
-    box(-100, -60, 200, 112, { corner: 42, fill: gradient(["#FFFFFF", "#FFF8EC"]), light: { depth: 5, shade: 0.08 } }),
+    box(-100, -60, 200, 112, { corner: 42, fill: gradient(["#FFFBF2", "#FBECD6"]), light: { depth: 5, shade: 0.08 } }),
   ]),
 };
 

@@ -42,6 +42,8 @@ public sealed class RTLTypingEffect : Component
     {
         if (number < 2)
         {
+            // The ring still tells of the last time.
+            Show(0, "");
             StartTyping();
             return;
         }
