@@ -39,8 +39,11 @@ public sealed class RoadTests : IDisposable
     {
         Store.Set("EnteredCategory", 1);
         Store.Set("ComingFromScene", 2);
+        Store.Set("IsTimeLimitActive", 1);
         Scenes.Load("Zodiridador Ovivez");
         play.RunUntil(() => IsIn("New Scene"), "the parents' entry", 1);
+        // The notice waits until somebody can read it.
+        Assert.True(Store.Has("IsTimeLimitActive"));
         Scenes.Load("Zodiridador Ovivez");
         play.RunUntil(() => IsIn("Category"), "the hub", 3);
     }

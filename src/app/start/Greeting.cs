@@ -2,29 +2,30 @@ using Velundra.Kit;
 
 namespace Velundra.App;
 
-/// <summary>Zumi says what to do, and again when nothing happens for a while, pointing at it.</summary>
+/// <summary>Zumi says what to do, and again when nothing happens for a while, and shows where.</summary>
 public sealed class Greeting : Component
 {
-    public Zumi? zumi;
-    public SoundClip? voice;
-    public SceneObject? pointsAt;
-    public float after = 0.6f;
-    public float again = 9;
+    private readonly Patience patience = new(9);
 
-    /// <summary>So much longer is each pause than the last: somebody may have left the app open on the table.</summary>
-    public float patience = 1.6f;
+    public Zumi zumi = null!;
+    public SoundClip? voice;
+    public SceneObject pointsAt = null!;
+
+    /// <summary>Seconds into the line at which he says "here".</summary>
+    public float here = 3;
 
     protected override void OnEnable() => Run(Speak());
 
     private IEnumerator<Wait> Speak()
     {
-        yield return Wait.Seconds(after);
-        zumi?.Wave();
-        for (var pause = again; zumi is not null; pause *= patience)
+        yield return Wait.Seconds(0.6f);
+        while (true)
         {
-            yield return zumi.Say(voice);
-            yield return Wait.Seconds(pause);
-            zumi.Point(pointsAt ?? Object);
+            zumi.Wave();
+            zumi.Say(voice);
+            yield return Wait.Seconds(here);
+            zumi.Point(pointsAt);
+            yield return Wait.Until(() => patience.IsOver());
         }
     }
 }

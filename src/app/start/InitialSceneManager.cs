@@ -65,41 +65,35 @@ public sealed class InitialSceneManager : Component
     /// <summary>A child that has been here before is not asked who it is.</summary>
     internal static bool IsAtHome => Store.Int(ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
 
-    /// <summary>Who only passes through sees the land alone, in the shape that it has before and after.</summary>
-    protected override void OnCreate()
-    {
-        if (IsAtHome)
-        {
-            Screen.Turn(View.Landscape);
-        }
-    }
-
     protected override void OnStart()
     {
-        var passes = IsAtHome;
-        if (Store.Int(ComingFromScene) != 0)
+        isLeaving = GoesOn();
+        if (isLeaving)
         {
-            SavePref(ComingFromScene, 0);
-            OpenParentsEntry();
-        }
-        else if (passes)
-        {
-            GoHome();
-        }
-        else if (Scenes.Active.Name != Entry)
-        {
-            OpenParentsEntry();
+            // Who only passes through sees the land alone, and the notice waits for somebody to read it.
+            Object.ActiveSelf = false;
+            return;
         }
         var hasProfile = Store.Has("Sex");
         Switch(loginSection, !hasProfile);
         Switch(homeSection, hasProfile);
         Switch(navBar, hasProfile);
-        if (passes)
-        {
-            Object.ActiveSelf = false;
-            return;
-        }
         CheckAndConsumeTimeLimit();
+    }
+
+    private static bool GoesOn()
+    {
+        if (Store.Int(ComingFromScene) != 0)
+        {
+            Store.Set(ComingFromScene, 0);
+            return TryOpenParentsEntry();
+        }
+        if (IsAtHome)
+        {
+            GoHome();
+            return true;
+        }
+        return Scenes.Active.Name != Entry && TryOpenParentsEntry();
     }
 
     private static void Switch(SceneObject? thing, bool on)
@@ -110,13 +104,15 @@ public sealed class InitialSceneManager : Component
         }
     }
 
-    // The parents' entry may carry this component itself: it must not open itself for ever.
-    private static void OpenParentsEntry()
+    /// <summary>The parents' entry may carry this component itself: it must not open itself for ever.</summary>
+    private static bool TryOpenParentsEntry()
     {
-        if (Scenes.Active.Name != ParentsEntry && Scenes.CanLoad(ParentsEntry))
+        var opens = Scenes.Active.Name != ParentsEntry && Scenes.CanLoad(ParentsEntry);
+        if (opens)
         {
             Scenes.Load(ParentsEntry);
         }
+        return opens;
     }
 
     private static void GoHome()

@@ -1,6 +1,6 @@
 namespace Velundra.Kit;
 
-/// <summary>On the words of a bubble: while Zumi speaks, they are what he says. Grown-ups read along.</summary>
+/// <summary>On a bubble, or on its words: while Zumi speaks, they are what he says. Grown-ups read along.</summary>
 public sealed class Spoken : Component
 {
     /// <summary>Seconds that a line can still be read.</summary>
@@ -14,7 +14,7 @@ public sealed class Spoken : Component
     private SoundClip? line;
     private float quiet;
 
-    protected override void OnCreate() => label = Need<Label>();
+    protected override void OnCreate() => label = Object.GetBelow<Label>().First();
 
     protected override void OnStart() => own = label.Text;
 
