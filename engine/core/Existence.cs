@@ -9,4 +9,13 @@ public static class Existence
 
     public static bool Exists([NotNullWhen(true)] this Component? component) =>
         component is { IsDestroyed: false };
+
+    /// <summary>Switches it on or off, where there is one.</summary>
+    public static void Switch(this SceneObject? thing, bool on)
+    {
+        if (thing.Exists())
+        {
+            thing.ActiveSelf = on;
+        }
+    }
 }

@@ -42,7 +42,7 @@ public sealed class AnalyticsManager : Component
         Track("game_exit_button", gameName, gameIndex,
             ("progress_percent", Whole(progressPercent)), ("time_spent", Whole(timeSpentSeconds)), ("exit_reason", "button"));
 
-    /// <summary>The window was closed in the middle of a game.</summary>
+    /// <summary>The window was closed or put away in the middle of a game.</summary>
     public static void TrackAppClosed(
         string gameName = "", int? gameIndex = null, float? progressPercent = null, float? timeSpentSeconds = null)
     {

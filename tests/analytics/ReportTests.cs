@@ -165,6 +165,7 @@ public sealed class ReportTests : IDisposable
         play.Open("CarStacking");
         play.Run(1);
         Game.Pause(true);
+        Assert.Contains("app_closed", Store.Text(Queue));
         Game.End();
 
         var told = Waiting.Select(one => JsonDocument.Parse(one).RootElement).Concat(server.Taken.Where(one => one.Path == "/capture/").Select(one => one.Report))

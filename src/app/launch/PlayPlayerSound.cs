@@ -6,7 +6,8 @@ public sealed class PlayPlayerSound : Component
     public SoundClip[] myClips = [];
     public float[] myVolume = [1];
 
-    private AudioSource? source;
+    /// <summary>Where they are heard from.</summary>
+    public Vector2 camPos = new(3, 6.5f);
 
     public void playAudio01() => Play(1);
 
@@ -44,8 +45,7 @@ public sealed class PlayPlayerSound : Component
     {
         if (number <= myClips.Length && number <= myVolume.Length)
         {
-            source ??= Get<AudioSource>() ?? Object.Add<AudioSource>();
-            source.PlayOneShot(myClips[number - 1], myVolume[number - 1]);
+            Sounds.PlayAt(myClips[number - 1], camPos, myVolume[number - 1]);
         }
     }
 }

@@ -113,8 +113,8 @@ public sealed partial class SceneManagerCustom
         if (isOpening)
         {
             isOpening = false;
-            Switch(downloadAlert, false);
-            Switch(_ObjectProgressbar, false);
+            downloadAlert.Switch(false);
+            _ObjectProgressbar.Switch(false);
         }
     }
 }

@@ -20,26 +20,18 @@ public sealed partial class SceneManagerCustom
         audioSource?.Play(soundList[index]);
     }
 
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing is not null)
-        {
-            thing.ActiveSelf = on;
-        }
-    }
-
     private void ShowPanel(GamePurchaseData? data)
     {
-        Switch(noInternetPanel, false);
+        noInternetPanel.Switch(false);
         if (data is not null && downloadAlert?.Get<panelDownloadManager>() is { } panel)
         {
             panel.Show(data);
         }
         else
         {
-            Switch(downloadAlert, true);
+            downloadAlert.Switch(true);
         }
-        Switch(_ObjectProgressbar, true);
+        _ObjectProgressbar.Switch(true);
     }
 
     private void SetBar(float share, string text)
@@ -64,10 +56,10 @@ public sealed partial class SceneManagerCustom
     private void ShowError(string reason)
     {
         isOpening = false;
-        Switch(downloadAlert, false);
-        Switch(noInternetPanel, true);
-        Switch(RetryDownloadObject, true);
-        Switch(noInternetMessage, reason.Length == 0);
+        downloadAlert.Switch(false);
+        noInternetPanel.Switch(true);
+        RetryDownloadObject.Switch(true);
+        noInternetMessage.Switch(reason.Length == 0);
         if (noInternetText is not null)
         {
             noInternetText.Object.ActiveSelf = true;

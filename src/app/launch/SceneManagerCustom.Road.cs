@@ -148,7 +148,7 @@ public sealed partial class SceneManagerCustom
         {
             Log.Error($"There is no scene {scene}");
             isOpening = false;
-            Switch(downloadAlert, false);
+            downloadAlert.Switch(false);
             return;
         }
         // From here on every tap comes too late.

@@ -227,9 +227,9 @@ public sealed partial class SceneManagerCustom : Component
         }
         else
         {
-            Switch(downloadAlert, false);
+            downloadAlert.Switch(false);
         }
-        Switch(noInternetPanel, false);
+        noInternetPanel.Switch(false);
     }
 
     public void CancelDownload()
@@ -239,13 +239,13 @@ public sealed partial class SceneManagerCustom : Component
             Abandon();
         }
         SetBar(0, "");
-        Switch(downloadAlert, false);
+        downloadAlert.Switch(false);
     }
 
     public void RetryDownload()
     {
-        Switch(noInternetPanel, false);
-        Switch(RetryDownloadObject, false);
+        noInternetPanel.Switch(false);
+        RetryDownloadObject.Switch(false);
         if (lastPurchaseData is not null)
         {
             ApplyResolvedLoad(lastPurchaseData);

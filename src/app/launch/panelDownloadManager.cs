@@ -74,7 +74,7 @@ public sealed class panelDownloadManager : Component
     public IEnumerator<Wait> Timer()
     {
         yield return Wait.Seconds(ExitAfter);
-        Switch(_Exit, true);
+        _Exit.Switch(true);
     }
 
     protected override void OnEnable()
@@ -84,8 +84,8 @@ public sealed class panelDownloadManager : Component
         {
             _ColorBackGround.Color = Chance.Pick(colors);
         }
-        Switch(_Exit, false);
-        Switch(_BackGround?.Object, true);
+        _Exit.Switch(false);
+        _BackGround?.Object.Switch(true);
         PlayBackGroundEnterAnimation();
         Run(Timer());
     }
@@ -104,14 +104,6 @@ public sealed class panelDownloadManager : Component
         {
             group.StopTweens();
             group.Alpha = 1;
-        }
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing is not null)
-        {
-            thing.ActiveSelf = on;
         }
     }
 }

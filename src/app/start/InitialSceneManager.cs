@@ -46,7 +46,7 @@ public sealed class InitialSceneManager : Component
     {
         if (Store.Int(IsTimeLimitActive) == 1)
         {
-            Switch(timeLimitPrefKey, true);
+            timeLimitPrefKey.Switch(true);
             Store.Delete(IsTimeLimitActive);
         }
     }
@@ -75,9 +75,9 @@ public sealed class InitialSceneManager : Component
             return;
         }
         var hasProfile = Store.Has("Sex");
-        Switch(loginSection, !hasProfile);
-        Switch(homeSection, hasProfile);
-        Switch(navBar, hasProfile);
+        loginSection.Switch(!hasProfile);
+        homeSection.Switch(hasProfile);
+        navBar.Switch(hasProfile);
         CheckAndConsumeTimeLimit();
     }
 
@@ -94,14 +94,6 @@ public sealed class InitialSceneManager : Component
             return true;
         }
         return Scenes.Active.Name != Entry && TryOpenParentsEntry();
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing is not null)
-        {
-            thing.ActiveSelf = on;
-        }
     }
 
     /// <summary>The parents' entry may carry this component itself: it must not open itself for ever.</summary>

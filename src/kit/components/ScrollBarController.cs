@@ -5,15 +5,7 @@ public sealed class ScrollBarController : Component
 {
     public SceneObject? targetObject;
 
-    protected override void OnPress(Touch touch) => Show(true);
+    protected override void OnPress(Touch touch) => targetObject.Switch(true);
 
-    protected override void OnRelease(Touch touch) => Show(false);
-
-    private void Show(bool on)
-    {
-        if (targetObject.Exists())
-        {
-            targetObject.ActiveSelf = on;
-        }
-    }
+    protected override void OnRelease(Touch touch) => targetObject.Switch(false);
 }

@@ -112,8 +112,8 @@ public sealed class GameSuggestionList : Component
 
     private IEnumerator<Wait> SayGoodbye()
     {
-        Switch(choices, false);
-        Switch(timeUp, true);
+        choices.Switch(false);
+        timeUp.Switch(true);
         Came?.Invoke(EndMoment.TimeUp);
         // Until he has said it and fallen asleep.
         yield return Wait.Seconds(10);
@@ -122,14 +122,9 @@ public sealed class GameSuggestionList : Component
 
     private void SetupSuggestions()
     {
-        if (activeGameList.Count == 0)
-        {
-            Log.Error("Active game list خالی است!");
-            return;
-        }
         var current = ResolveSceneName(Scenes.Active.Name);
         var replay = activeGameList.Find(game => game?.nameScene == current);
-        Switch(gameAgain, replay is not null);
+        gameAgain.Switch(replay is not null);
         var others = activeGameList.Where(game => game is not null && !ReferenceEquals(game, replay)).ToList();
         var clicked = SuggestionClickLog.Read();
         var candidates = others.Where(game => !clicked.Contains(game.nameScene)).ToList();
@@ -141,6 +136,12 @@ public sealed class GameSuggestionList : Component
         SetupSlot(game1, startPos1, 0, candidates.ElementAtOrDefault(0));
         SetupSlot(game2, startPos2, 1, candidates.ElementAtOrDefault(1));
         SetupSlot(gameAgain, startPos3, 2, replay);
+        if (cards.Count == 0)
+        {
+            Log.Error("Active game list خالی است!");
+            loadscene();
+            return;
+        }
         Came?.Invoke(EndMoment.Asked);
         autoSelect = Run(AutoSelectAfterDelay());
     }
@@ -152,7 +153,7 @@ public sealed class GameSuggestionList : Component
             return;
         }
         // An empty card would be a promise that nothing keeps.
-        Switch(thing, game is not null);
+        thing.Switch(game is not null);
         if (game is not null)
         {
             var card = new SuggestionCard(thing, start, slot, this);
@@ -204,7 +205,7 @@ public sealed class GameSuggestionList : Component
 
     private void LoadSceneWithDownloadCheck(GamePurchaseData game)
     {
-        Switch(panelDownloadManager, true);
+        panelDownloadManager.Switch(true);
         if (Find.First<SceneManagerCustom>() is { } launcher)
         {
             launcher.gamePurchaseData = game;
@@ -221,19 +222,11 @@ public sealed class GameSuggestionList : Component
     private IEnumerator<Wait> ComeBackFrom(SceneManagerCustom launcher)
     {
         yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
-        Switch(panelDownloadManager, false);
+        panelDownloadManager.Switch(false);
         IsProcessingClick = false;
         foreach (var card in cards)
         {
             card.Come();
-        }
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = on;
         }
     }
 }

@@ -3,7 +3,7 @@ using Velundra.Analytics;
 namespace Velundra.Kit;
 
 /// <summary>
-/// How a play went, for the app's makers: begun, finished, or closed midway. A game adds it where it begins and keeps its
+/// How a play went, for the app's makers: begun, finished, or interrupted by putting the app away. A game adds it where it begins and keeps its
 /// progress up to date; when the child holds the way out, that reports the rest.
 /// </summary>
 public sealed class PlayReport : Component
@@ -50,7 +50,23 @@ public sealed class PlayReport : Component
         }
     }
 
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+        {
+            TellInterrupted();
+        }
+    }
+
     protected override void OnQuit()
+    {
+        if (!Game.IsPaused)
+        {
+            TellInterrupted();
+        }
+    }
+
+    private void TellInterrupted()
     {
         if (exit is not { isExitingGame: true })
         {

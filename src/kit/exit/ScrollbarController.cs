@@ -103,20 +103,9 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
     {
         // Only the knob's way counts: a tap on the track must not lead out.
         scrollbar.Interactable = false;
-        Switch(kidsObjects, Edition.IsMain);
-        Switch(otherObjects, !Edition.IsMain);
+        kidsObjects.ForEach(thing => thing.Switch(Edition.IsMain));
+        otherObjects.ForEach(thing => thing.Switch(!Edition.IsMain));
         Show(0);
-    }
-
-    private static void Switch(List<SceneObject> things, bool on)
-    {
-        foreach (var thing in things)
-        {
-            if (thing.Exists())
-            {
-                thing.ActiveSelf = on;
-            }
-        }
     }
 
     private IEnumerator<Wait> Leave()

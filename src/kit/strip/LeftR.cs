@@ -61,7 +61,7 @@ public sealed class LeftR : Component
             // Softer only: what is soft by itself is not raised.
             source.Volume = Math.Min(source.Volume, SoftVolume);
         }
-        Switch(sealoop, false);
+        sealoop.Switch(false);
         bSound?.Play();
         soundofGhofl?.Play();
         HoldMap(true);
@@ -78,7 +78,7 @@ public sealed class LeftR : Component
                 source.Volume = volume;
             }
         }
-        Switch(sealoop, true);
+        sealoop.Switch(true);
         HoldMap(false);
     }
 
@@ -107,14 +107,6 @@ public sealed class LeftR : Component
             isUserInteracting = false;
             interactionTimer = 0;
             Run(Pan());
-        }
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = on;
         }
     }
 

@@ -45,20 +45,20 @@ public sealed class TransitionManager : Component
             return;
         }
         Instance = this;
-        Show(false);
+        transitionImage?.Object.Switch(false);
     }
 
     protected override void OnDisable()
     {
         isTransitioning = false;
-        Show(false);
+        transitionImage?.Object.Switch(false);
     }
 
     private IEnumerator<Wait> Play(SceneObject? focus, Action? onStepSwapped, Action? onPlaySFX)
     {
         isTransitioning = true;
         onPlaySFX?.Invoke();
-        Show(true);
+        transitionImage?.Object.Switch(true);
         if (transitionImage is not null)
         {
             transitionImage.MaskCenter = CenterOf(focus, transitionImage.Element);
@@ -78,7 +78,7 @@ public sealed class TransitionManager : Component
             transitionImage.MaskCenter = new Vector2(0.5f);
             yield return Change(closedScale, openScale, openDuration, openEase);
         }
-        Show(false);
+        transitionImage?.Object.Switch(false);
         isTransitioning = false;
     }
 
@@ -94,12 +94,4 @@ public sealed class TransitionManager : Component
 
     private Tween Change(float from, float to, float seconds, Ease ease) =>
         this.Change(from, to, seconds, scale => transitionImage!.MaskScale = scale).Ease(ease);
-
-    private void Show(bool on)
-    {
-        if (transitionImage.Exists())
-        {
-            transitionImage.Object.ActiveSelf = on;
-        }
-    }
 }

@@ -41,7 +41,7 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(1);
         foreach (var celebration in categoryWin.Append(stage))
         {
-            Switch(celebration, false);
+            celebration.Switch(false);
         }
     }
 
@@ -50,13 +50,13 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(0.5f);
         foreach (var image in loadMain)
         {
-            Switch(image, false);
+            image.Switch(false);
         }
         if (categoryWin.Count == 0)
         {
             yield break;
         }
-        Switch(stage, true);
+        stage.Switch(true);
         var celebration = Chance.Pick(categoryWin);
         celebration.ActiveSelf = true;
         var particles = celebration.GetBelow<ParticleSystem>().FirstOrDefault();
@@ -65,14 +65,6 @@ public sealed class WinHandler : Component
         if (winZumy is not null && allVoiceZumy.Count > 0)
         {
             winZumy.Play(Chance.Pick(allVoiceZumy));
-        }
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = on;
         }
     }
 }

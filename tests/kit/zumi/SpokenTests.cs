@@ -13,7 +13,8 @@ public sealed class SpokenTests
         play.RunUntil(() => Sounds.Said?.Name == "end/next3", "the question");
         play.Run(0.1f);
 
-        Assert.Equal("بیا یه بازی دیگه انتخاب کن!", Find.Named<Label>("Asked")!.Text);
-        play.RunUntil(() => Find.Named<Label>("Asked")!.Text == "حالا چی بازی کنیم؟", "the bubble's own words", 6);
+        var words = Find.Named("Question")!.GetBelow<Label>().Single();
+        Assert.Equal("بیا یه بازی دیگه انتخاب کن!", words.Text);
+        play.RunUntil(() => words.Text == "حالا چی بازی کنیم؟", "the bubble's own words", 6);
     }
 }
