@@ -1,4 +1,3 @@
-
 namespace Velundra.Games.Skill.Common;
 
 /// <summary>
@@ -16,6 +15,7 @@ public abstract class ClassicSkillGame : Component
     /// <summary>One star for each stage, lit when it is done.</summary>
     public List<ImageView> loadMain = [];
 
+    /// <summary>Darkens the game when <see cref="LerpAlpha"/> is called.</summary>
     public SpriteRenderer? paneldark;
     public float targetAlpha = 0.7f;
     public float duration = 3;
@@ -36,10 +36,16 @@ public abstract class ClassicSkillGame : Component
     /// <summary>What Zumi says when a stage is done, one line for each.</summary>
     public SoundClip[] stageVoices = [];
 
+    /// <summary>Hidden when the game begins.</summary>
     public SceneObject? baner;
+
+    /// <summary>The narrator.</summary>
     public AudioSource? audioSource1;
+
+    /// <summary>Effects.</summary>
     public AudioSource? audioSource2;
 
+    /// <summary>Seconds played, and what mistakes cost.</summary>
     [NotInScene]
     public float time1;
 

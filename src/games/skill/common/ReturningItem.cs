@@ -1,4 +1,3 @@
-
 namespace Velundra.Games.Skill.Common;
 
 /// <summary>

@@ -112,7 +112,9 @@ public sealed class DragDropKey : ReturningItem
         VoicePool.MaybeEncourage(Narrator);
         currentCollider.Enabled = false;
         CallLater(ColliderEnable, 1);
-        Find.Named<ManagerKey>("GameManager")?.AddTime();
+        var manager = Find.Named<ManagerKey>("GameManager");
+        manager?.AddTime();
+        manager?.zumi?.Think();
     }
 
     private void ColliderEnable() => currentCollider.Enabled = true;

@@ -8,5 +8,5 @@ public sealed class TreasureChest : Component
 
     public void Open(SceneObject key) => opened?.Copy<OpenChest>(Object.Parent, Position).Unlock(key);
 
-    public void Refuse() => Object.PunchTurn(2.5f, 0.5f, 5);
+    public void Refuse() => Object.PunchTurn(3.5f, 0.5f, 5);
 }
