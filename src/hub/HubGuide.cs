@@ -24,11 +24,17 @@ public sealed class HubGuide : Component
     public SoundClip? goodMorning;
     public SoundClip? goodEvening;
     public SoundClip[] hints = [];
+
+    /// <summary>Said when everything on the path is won, while there are more games on the shelf.</summary>
+    public SoundClip? another;
     public SoundClip[] starLines = [];
     public SoundClip? almost;
     public SoundClip? five;
     public SoundClip? locked;
     public SoundClip? all;
+
+    /// <summary>The very first time: the words are the hub's, the gestures his.</summary>
+    public void Introduce(SoundClip words) => Run(Wave(words));
 
     /// <summary>Says hello; what is left of yesterday's stars moves into the jar.</summary>
     public void Greet()
@@ -104,7 +110,7 @@ public sealed class HubGuide : Component
         }
     }
 
-    /// <summary>A gift that waits comes before another game.</summary>
+    /// <summary>A gift that waits comes before another game; with the path done, the shelf has more.</summary>
     private void ShowNext(SoundClip? hint)
     {
         if (Day.HasFiveStars)
@@ -113,12 +119,28 @@ public sealed class HubGuide : Component
             zumi.Say(five);
             bar.rewardButton.Object.ShakeTurn(12, 0.9f, 14);
         }
-        else if (hub.NextPost is { } next)
+        else
         {
-            zumi.Point(next.Object);
-            zumi.Say(hint);
-            next.Object.PunchTurn(6, 0.8f, 3);
+            zumi.Say(hub.NextPost is null ? another : hint);
+            PointAtNext();
         }
+    }
+
+    private void PointAtNext()
+    {
+        if ((hub.NextPost?.Object ?? hub.minigame.image?.Object) is { } next)
+        {
+            zumi.Point(next);
+            next.PunchTurn(6, 0.8f, 3);
+        }
+    }
+
+    private IEnumerator<Wait> Wave(SoundClip words)
+    {
+        zumi.Wave();
+        // The last words tell what to touch.
+        yield return Wait.Seconds(words.Length * 0.6f);
+        PointAtNext();
     }
 
     private IEnumerator<Wait> SayHello()
@@ -167,6 +189,10 @@ public sealed class HubGuide : Component
         if (Day.HasFiveStars)
         {
             zumi.Point(bar.rewardButton!.Object);
+        }
+        else if (!hub.IsBusy)
+        {
+            ShowNext(Chance.Pick(hints));
         }
     }
 

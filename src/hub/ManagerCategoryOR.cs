@@ -97,7 +97,11 @@ public sealed partial class ManagerCategoryOR : HubManager
         GameTile.Switch(animationprow, false);
         GameTile.Switch(characterZumidialogue, true);
         yield return Wait.Seconds(0.3f);
-        soundZumy?.Play();
+        if (soundZumy?.Clip is { } words)
+        {
+            soundZumy.Play();
+            guide?.Introduce(words);
+        }
         yield return Wait.Seconds(GreetingTime);
         GameTile.Switch(SideBars, true);
         GameTile.Switch(characterZumidialogue, false);

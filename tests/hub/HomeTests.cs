@@ -75,6 +75,15 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void With_the_whole_path_won_Zumi_shows_where_more_games_are()
+    {
+        Store.Set("MyGame_WonToday", string.Join('|', Home.createdButtons.Select(button => button.Name["Button_".Length..])));
+        play.Open("Category");
+        Assert.Null(Home.NextPost);
+        play.RunUntil(() => Sounds.Said?.Name == "hub/next3", "the question what to play", 8);
+    }
+
+    [Fact]
     public void With_all_clothes_given_the_stars_move_on_and_the_next_five_begin()
     {
         Store.Set("ShirtGift_ExecCount", 6);

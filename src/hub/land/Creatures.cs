@@ -48,8 +48,9 @@ public sealed class Paddle : Lively
         var time = Clock.Now * 0.35f;
         var hop = Since < 2 * HopTime ? MathF.Abs(MathF.Sin(Since / HopTime * MathF.PI)) : 0;
         Position = home + new Vector2(reach * MathF.Sin(time), 0.02f * MathF.Sin(Clock.Now * 2.4f) + 0.3f * hop);
-        // It turns about while it is slow.
-        Object.LocalScale = new Vector2(Math.Clamp(-MathF.Cos(time) * 4, -1, 1), 1);
+        // It turns about where it is slowest, and is never as thin as paper.
+        var turn = Math.Clamp(-MathF.Cos(time) * 16, -1, 1);
+        Object.LocalScale = new Vector2(MathF.CopySign(Math.Max(0.4f, MathF.Abs(turn)), turn), 1);
         Object.LocalAngle = 3 * MathF.Sin(Clock.Now * 1.7f) + 10 * hop;
     }
 }
