@@ -39,6 +39,15 @@ public sealed class Operation
         }
     }
 
+    /// <summary>What "Door.Open(2)" says; without a point it names no target.</summary>
+    internal static (string Target, string Method, string? Argument) Read(string text)
+    {
+        var bracket = text.IndexOf('(');
+        var path = bracket < 0 ? text : text[..bracket];
+        var dot = path.LastIndexOf('.');
+        return (path[..Math.Max(0, dot)], path[(dot + 1)..], bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')'));
+    }
+
     /// <summary>Adds a call; says what is wrong where the object has no such operation.</summary>
     internal string? Bind(SceneObject target, string method, string? argument)
     {

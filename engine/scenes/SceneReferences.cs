@@ -68,21 +68,18 @@ internal sealed class SceneReferences(Scene scene)
         var operation = new Operation();
         foreach (var call in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            var bracket = call.IndexOf('(');
-            var argument = bracket < 0 ? null : call[(bracket + 1)..].TrimEnd(')');
-            var path = bracket < 0 ? call : call[..bracket];
-            var dot = path.LastIndexOf('.');
-            if (dot < 0)
+            var (name, method, argument) = Operation.Read(call);
+            if (name == "")
             {
                 source.Tell(place, $"\"{call}\" is not an operation like Door.Open");
                 continue;
             }
-            if (Named(path[..dot], near) is not { } target)
+            if (Named(name, near) is not { } target)
             {
-                source.Tell(place, $"There is no object {path[..dot]}");
+                source.Tell(place, $"There is no object {name}");
                 continue;
             }
-            if (operation.Bind(target, path[(dot + 1)..], argument) is { } problem)
+            if (operation.Bind(target, method, argument) is { } problem)
             {
                 source.Tell(place, problem);
             }

@@ -187,10 +187,7 @@ public class ImageView : Graphic, IContent
         var (left, right) = Middle(edges.Left, image.Width - edges.Right);
         var (top, bottom) = Middle(edges.Top, image.Height - edges.Bottom);
         rect.Bottom -= Sunk;
-        // Smoothed edges would let the ground shine through between the nine parts.
-        paint.IsAntialias = false;
         canvas.DrawImageNinePatch(image, new SKRectI(left, top, right, bottom), rect, SKFilterMode.Linear, paint);
-        paint.IsAntialias = true;
     }
 
     // Edges that meet in the picture still leave a line to stretch.
@@ -203,10 +200,8 @@ public class ImageView : Graphic, IContent
         const float face = 0.66f;
         var (canvas, sampling) = (painter.Canvas, painter.Sampling(image, rect));
         var (cut, seam) = (image.Height * face, rect.Top + rect.Height * face);
-        painter.Paint.IsAntialias = false;
         canvas.DrawImage(image, new SKRect(0, 0, image.Width, cut), new SKRect(rect.Left, rect.Top, rect.Right, seam), sampling, painter.Paint);
         canvas.DrawImage(image, new SKRect(0, cut, image.Width, image.Height), new SKRect(rect.Left, seam, rect.Right, rect.Bottom - Sunk), sampling, painter.Paint);
-        painter.Paint.IsAntialias = true;
     }
 
     private void ClipToFill(SKCanvas canvas, SKRect rect)

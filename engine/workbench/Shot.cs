@@ -89,15 +89,9 @@ internal static class Shot
     /// <summary>"Bell.Ring" or "Door.Open(2)", as a button of the scene would call it.</summary>
     private static void Do(string text)
     {
-        var bracket = text.IndexOf('(');
-        var path = bracket < 0 ? text : text[..bracket];
-        var dot = path.LastIndexOf('.');
-        var target = dot < 0 ? null : Find.Named(path[..dot]);
-        if (target is null)
-        {
-            throw new UsageException($"The scene has no object for {text}");
-        }
-        Operation.Of(target, path[(dot + 1)..], bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')')).Invoke();
+        var (name, method, argument) = Operation.Read(text);
+        var target = Find.Named(name) ?? throw new UsageException($"The scene has no object for {text}");
+        Operation.Of(target, method, argument).Invoke();
     }
 
     /// <summary>One picture, or several of one movement side by side.</summary>

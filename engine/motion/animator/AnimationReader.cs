@@ -168,11 +168,9 @@ internal sealed class AnimationReader
         {
             return null;
         }
-        var text = operation.Value;
-        var bracket = text.IndexOf('(');
-        var argument = bracket < 0 ? null : text[(bracket + 1)..].TrimEnd(')');
+        var (_, method, argument) = Operation.Read(operation.Value);
         var path = element.Name.LocalName == "Call" ? element.Attribute("what")?.Value ?? "" : "";
-        return new AnimationCall(at, path, bracket < 0 ? text : text[..bracket], argument, Where(element));
+        return new AnimationCall(at, path, method, argument, Where(element));
     }
 
     private void ReadWays(XElement element, AnimationLayer layer, List<AnimationWay> into)

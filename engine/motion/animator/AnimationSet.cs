@@ -108,10 +108,7 @@ internal readonly record struct AnimationKey(float Time, string Text, Ease Ease,
 internal sealed record AnimationCall(float Time, string Path, string Operation, string? Argument, SceneProblem Where);
 
 /// <param name="After">The share of the state's length that must have played; negative for none.</param>
-internal sealed record AnimationWay(string To, string[] Triggers, AnimationCondition[] Conditions, float After, float Fade)
-{
-    public bool Asks => Triggers.Length > 0 || Conditions.Length > 0;
-}
+internal sealed record AnimationWay(string To, string[] Triggers, AnimationCondition[] Conditions, float After, float Fade);
 
 internal readonly record struct AnimationCondition(string Name, Comparison Comparison, float Than);
 

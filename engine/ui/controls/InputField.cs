@@ -21,11 +21,9 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     private static readonly Color SelectionColor = new(0.106f, 0.686f, 0.667f, 0.3f);
 
     private readonly List<SKRect> boxes = [];
-    private string value = "";
+    private readonly EditedText edited = new();
     private string composition = "";
     private int compositionCaret;
-    private int caret;
-    private int fixedEnd;
     private float blinkStart;
     private float lastTap = float.MinValue;
 
@@ -63,13 +61,12 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
 
     public string Value
     {
-        get => value;
+        get => edited.Text;
         set
         {
-            if (this.value != value)
+            if (Value != value)
             {
-                this.value = value;
-                caret = fixedEnd = Math.Min(caret, value.Length);
+                edited.Set(value);
                 Show();
                 Tell();
             }
@@ -79,7 +76,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     [NotInScene]
     public bool IsFocused => Focused == this;
 
-    public string Selected => value[Math.Min(caret, fixedEnd)..Math.Max(caret, fixedEnd)];
+    public string Selected => edited.Selected;
 
     /// <summary>Takes the keyboard, with the caret behind the text.</summary>
     public void Focus()
@@ -90,7 +87,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         }
         Focused?.Unfocus();
         Focused = this;
-        caret = fixedEnd = value.Length;
+        edited.GoTo(Value.Length);
         Typing.Entered += Write;
         Typing.Composing += Compose;
         Typing.Pressed += PressKey;
@@ -111,22 +108,18 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         Typing.Pressed -= PressKey;
         Typing.End();
         Show();
-        Left?.Invoke(value);
+        Left?.Invoke(Value);
     }
 
     public bool WantsDrag(PointerEvent pointer) => IsFocused;
 
     public void OnDragBegun(PointerEvent pointer)
     {
-        caret = fixedEnd = IndexAt(Camera.Main.ToWorld(pointer.PressPosition));
+        edited.GoTo(IndexAt(Camera.Main.ToWorld(pointer.PressPosition)));
         OnDragMoved(pointer);
     }
 
-    public void OnDragMoved(PointerEvent pointer)
-    {
-        caret = IndexAt(pointer.World);
-        Show();
-    }
+    public void OnDragMoved(PointerEvent pointer) => MoveTo(IndexAt(pointer.World), keepsSelection: true);
 
     protected internal override void OnCreate()
     {
@@ -155,10 +148,10 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         {
             return;
         }
-        caret = fixedEnd = IndexAt(touch.World);
+        edited.GoTo(IndexAt(touch.World));
         if (isDouble)
         {
-            SelectWord();
+            edited.SelectWord();
         }
         Show();
     }
@@ -167,14 +160,13 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     {
         composition = "";
         var accepted = Accepted(text);
-        var (start, end) = (Math.Min(caret, fixedEnd), Math.Max(caret, fixedEnd));
-        var room = MaxLength > 0 ? Math.Max(0, MaxLength - value.Length + end - start) : int.MaxValue;
+        var room = MaxLength > 0 ? Math.Max(0, MaxLength - Value.Length + Selected.Length) : int.MaxValue;
         if (accepted.Length > room)
         {
             room -= room > 0 && char.IsHighSurrogate(accepted[room - 1]) ? 1 : 0;
             accepted = accepted[..room];
         }
-        Replace(start, end, accepted);
+        Replace(accepted);
     }
 
     private void Compose(string text, int place)
@@ -188,31 +180,29 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         switch (key)
         {
             case EditKey.Left or EditKey.Right:
-                // The arrow moves the caret where it points: in Persian, left is onwards.
-                var isOnwards = key == EditKey.Left == (Label?.Fitted().IsRightToLeft ?? true);
-                MoveTo(isOnwards ? Next(caret) : Previous(caret), shift);
+                MoveTo(Beside(key == EditKey.Left), shift);
                 break;
             case EditKey.Up or EditKey.Down when ManyLines && Label.Exists():
-                var place = Label.Fitted().Caret(caret);
+                var place = Label.Fitted().Caret(edited.Caret);
                 MoveTo(Label.Fitted().IndexAt(place.Left, key == EditKey.Up ? place.Top - 2 : place.Bottom + 2), shift);
                 break;
             case EditKey.Home or EditKey.Up:
                 MoveTo(0, shift);
                 break;
             case EditKey.End or EditKey.Down:
-                MoveTo(value.Length, shift);
+                MoveTo(Value.Length, shift);
                 break;
             case EditKey.EraseBefore:
-                Replace(caret == fixedEnd ? Previous(caret) : Math.Min(caret, fixedEnd), Math.Max(caret, fixedEnd), "");
+                Erase(edited.Previous);
                 break;
             case EditKey.EraseAfter:
-                Replace(Math.Min(caret, fixedEnd), caret == fixedEnd ? Next(caret) : Math.Max(caret, fixedEnd), "");
+                Erase(edited.Next);
                 break;
             case EditKey.SelectAll:
-                (fixedEnd, caret) = (0, value.Length);
+                edited.SelectAll();
                 Show();
                 break;
-            case EditKey.Copy or EditKey.Cut when Kind != InputKind.Password && caret != fixedEnd:
+            case EditKey.Copy or EditKey.Cut when Kind != InputKind.Password && edited.HasSelection:
                 Desktop.Clipboard = Selected;
                 if (key == EditKey.Cut)
                 {
@@ -228,7 +218,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
             case EditKey.Enter:
                 Unfocus();
                 Submit?.Invoke();
-                Submitted?.Invoke(value);
+                Submitted?.Invoke(Value);
                 break;
             case EditKey.Tab:
                 GoToNext();
@@ -259,41 +249,48 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         return result.ToString();
     }
 
-    private void Replace(int start, int end, string text)
+    /// <summary>What is selected, or else the character up to here.</summary>
+    private void Erase(int to)
     {
-        if (start == end && text == "")
+        if (!edited.HasSelection)
         {
-            return;
+            edited.GoTo(to, selects: true);
         }
-        value = value[..start] + text + value[end..];
-        caret = fixedEnd = start + text.Length;
-        Show();
-        Tell();
+        Replace("");
+    }
+
+    private void Replace(string text)
+    {
+        if (edited.HasSelection || text != "")
+        {
+            edited.Write(text);
+            Show();
+            Tell();
+        }
     }
 
     private void MoveTo(int index, bool keepsSelection)
     {
-        caret = index;
-        fixedEnd = keepsSelection ? fixedEnd : index;
+        edited.GoTo(index, keepsSelection);
         Show();
     }
 
-    private int Next(int index) =>
-        index >= value.Length ? index : index + (char.IsSurrogatePair(value, index) ? 2 : 1);
-
-    private int Previous(int index) =>
-        index <= 0 ? 0 : index - (index > 1 && char.IsSurrogatePair(value, index - 2) ? 2 : 1);
-
-    private void SelectWord()
+    /// <summary>The arrow moves the caret where it points, through Persian as through the numbers and Latin names in it.</summary>
+    private int Beside(bool left)
     {
-        while (fixedEnd > 0 && !char.IsWhiteSpace(value[fixedEnd - 1]))
+        var (nearest, shortest) = (-1, float.MaxValue);
+        var here = Label.Exists() ? Label.Fitted().Caret(edited.Caret) : default;
+        for (var i = 0; i <= Value.Length && Label.Exists(); i++)
         {
-            fixedEnd--;
+            var place = Label.Fitted().Caret(i);
+            var way = left ? here.Left - place.Left : place.Left - here.Left;
+            if (way > 0.5f && way < shortest && place.Top == here.Top && (i == Value.Length || !char.IsLowSurrogate(Value[i])))
+            {
+                (nearest, shortest) = (i, way);
+            }
         }
-        while (caret < value.Length && !char.IsWhiteSpace(value[caret]))
-        {
-            caret++;
-        }
+        // At the end of a line it goes on with the next one.
+        return nearest >= 0 ? nearest : left ? edited.Next : edited.Previous;
     }
 
     private void GoToNext()
@@ -309,7 +306,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         if (IsCreated)
         {
             Change?.Invoke();
-            Changed?.Invoke(value);
+            Changed?.Invoke(Value);
         }
     }
 
@@ -318,7 +315,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         blinkStart = Clock.UnscaledNow;
         if (Placeholder.Exists())
         {
-            Placeholder.ActiveSelf = value == "" && composition == "";
+            Placeholder.ActiveSelf = Value == "" && composition == "";
         }
         if (Ring.Exists())
         {
@@ -328,8 +325,8 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         {
             return;
         }
-        var shown = Kind == InputKind.Password ? new string('•', value.Length) : value;
-        Label.Text = composition == "" ? shown : shown.Insert(Math.Min(caret, shown.Length), composition);
+        var shown = Kind == InputKind.Password ? new string('•', Value.Length) : Value;
+        Label.Text = composition == "" ? shown : shown.Insert(Math.Min(edited.Caret, shown.Length), composition);
         KeepCaretInSight();
     }
 
@@ -346,7 +343,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         Label.Shift = Math.Clamp(Label.Shift, -place, text.Width - place);
     }
 
-    private int CaretInText => caret + (composition == "" ? 0 : compositionCaret);
+    private int CaretInText => edited.Caret + (composition == "" ? 0 : compositionCaret);
 
     private int IndexAt(Vector2 world)
     {
@@ -356,7 +353,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         }
         var point = Label.Object.ToLocal(world);
         var rect = Label.Element.Rect;
-        return Math.Min(value.Length, Label.Fitted().IndexAt(point.X - rect.Left - Label.Shift, rect.Bottom - point.Y));
+        return Math.Min(Value.Length, Label.Fitted().IndexAt(point.X - rect.Left - Label.Shift, rect.Bottom - point.Y));
     }
 
     private void DrawCaret(Painter painter, TextLayout text)
@@ -365,9 +362,9 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         {
             return;
         }
-        if (caret != fixedEnd)
+        if (edited.HasSelection)
         {
-            text.Selection(caret, fixedEnd, boxes);
+            text.Selection(edited.Start, edited.End, boxes);
             foreach (var box in boxes)
             {
                 painter.Canvas.DrawRect(box, painter.Filled(SelectionColor));

@@ -18,28 +18,6 @@ internal interface IContent
     float WantedSize(int axis);
 }
 
-/// <summary>Where an element hangs in the space above it; the "Fill" ones stretch with it.</summary>
-public enum Anchor
-{
-    Custom,
-    Center,
-    TopLeft,
-    Top,
-    TopRight,
-    Left,
-    Right,
-    BottomLeft,
-    Bottom,
-    BottomRight,
-    Fill,
-    FillTop,
-    FillMiddle,
-    FillBottom,
-    FillLeft,
-    FillCenter,
-    FillRight,
-}
-
 /// <summary>
 /// Places its object in an interface, in design pixels with y up. It hangs between two anchors, shares (0 to 1) of the
 /// space above it; where they lie apart, it stretches with that space. A side without a given size is as large as its
@@ -388,60 +366,4 @@ public sealed class Element : Component, IRoom
             Resized();
         }
     }
-}
-
-/// <summary>Four distances written as one number, as "x y" or as "left top right bottom".</summary>
-internal readonly struct Edges(float[] numbers)
-{
-    public float Left { get; } = numbers.Length > 0 ? numbers[0] : 0;
-
-    public float Top { get; } = numbers.Length > 1 ? numbers[1] : numbers.Length > 0 ? numbers[0] : 0;
-
-    public float Right { get; } = numbers.Length > 2 ? numbers[2] : numbers.Length > 0 ? numbers[0] : 0;
-
-    public float Bottom { get; } = numbers.Length > 3 ? numbers[3] : numbers.Length > 1 ? numbers[1] : numbers.Length > 0 ? numbers[0] : 0;
-
-    /// <summary>Left and right together, or top and bottom.</summary>
-    public float On(int axis) => axis == 0 ? Left + Right : Top + Bottom;
-
-    public float Before(int axis) => axis == 0 ? Left : Top;
-}
-
-internal static class AnchorNames
-{
-    private static readonly Dictionary<Anchor, (Vector2 Min, Vector2 Max)> All = new()
-    {
-        [Anchor.Center] = At(0.5f, 0.5f),
-        [Anchor.TopLeft] = At(0, 1),
-        [Anchor.Top] = At(0.5f, 1),
-        [Anchor.TopRight] = At(1, 1),
-        [Anchor.Left] = At(0, 0.5f),
-        [Anchor.Right] = At(1, 0.5f),
-        [Anchor.BottomLeft] = At(0, 0),
-        [Anchor.Bottom] = At(0.5f, 0),
-        [Anchor.BottomRight] = At(1, 0),
-        [Anchor.Fill] = (Vector2.Zero, Vector2.One),
-        [Anchor.FillTop] = (new(0, 1), new(1, 1)),
-        [Anchor.FillMiddle] = (new(0, 0.5f), new(1, 0.5f)),
-        [Anchor.FillBottom] = (new(0, 0), new(1, 0)),
-        [Anchor.FillLeft] = (new(0, 0), new(0, 1)),
-        [Anchor.FillCenter] = (new(0.5f, 0), new(0.5f, 1)),
-        [Anchor.FillRight] = (new(1, 0), new(1, 1)),
-    };
-
-    public static (Vector2 Min, Vector2 Max) Points(Anchor anchor) => All[anchor];
-
-    public static Anchor Of(Vector2 min, Vector2 max)
-    {
-        foreach (var (anchor, points) in All)
-        {
-            if (points.Min == min && points.Max == max)
-            {
-                return anchor;
-            }
-        }
-        return Anchor.Custom;
-    }
-
-    private static (Vector2 Min, Vector2 Max) At(float x, float y) => (new(x, y), new(x, y));
 }

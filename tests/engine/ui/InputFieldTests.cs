@@ -52,6 +52,21 @@ public class InputFieldTests : OnCanvas
         Typing.Feed("۱۳a٧");
         Typing.Feed("0 5");
         Assert.Equal(("1370", "۱۳۷۰"), (field.Value, field.Label!.Fitted().Shown));
+        // The arrow goes where it points, also where digits run the other way.
+        Press(EditKey.Left, EditKey.EraseBefore);
+        Assert.Equal("130", field.Value);
+    }
+
+    [Fact]
+    public void The_caret_walks_through_names_and_numbers_from_one_end_to_the_other()
+    {
+        const string text = "سارا و Zumi 12 ساله";
+        Typing.Feed(text);
+        Press([.. Enumerable.Repeat(EditKey.Right, text.Length)]);
+        Typing.Feed("«");
+        Press([.. Enumerable.Repeat(EditKey.Left, text.Length)]);
+        Typing.Feed("»");
+        Assert.Equal($"«{text}»", field.Value);
     }
 
     [Fact]
