@@ -52,6 +52,8 @@ public static class Day
         return CreditWin();
     }
 
+    public static void AddStars(int amount) => Stars = (int)Math.Clamp((long)Stars + amount, 0, int.MaxValue);
+
     /// <summary>Whether this game was won today.</summary>
     public static bool IsWon(string scene) => Won().Contains(scene);
 
@@ -113,7 +115,7 @@ public static class Day
         if (isWon)
         {
             // Before the mark goes: a program that is killed between the two must not lose the star.
-            Stars = Stars == int.MaxValue ? Stars : Stars + 1;
+            AddStars(1);
             if (scene.Length > 0 && !IsWon(scene))
             {
                 Store.Set(WonScenes, string.Join(Between, Won().Append(scene)));

@@ -140,7 +140,6 @@ public sealed class GiftStage : Component
                 shirt.MoveLocalYTo(-1000, 0.7f).Ease(Ease.InBack);
             }
         }
-        rope.MoveLocalYTo(700, 0.6f).After(0.3f).Ease(Ease.InBack);
         chosen.SiblingIndex = int.MaxValue;
         chosen.TurnTo(0, 0.3f);
         yield return chosen.ScaleTo(1.5f, 0.5f).Ease(Ease.OutBack);

@@ -21,6 +21,7 @@ public sealed class HubGuide : Component
     public Label? words;
 
     public SoundClip[] hellos = [];
+    public SoundClip[] tickles = [];
     public SoundClip? goodMorning;
     public SoundClip? goodEvening;
     public SoundClip[] hints = [];
@@ -79,11 +80,14 @@ public sealed class HubGuide : Component
         bar.rewardButton.Object.ShakeTurn(9, 0.5f, 12);
     }
 
+    /// <summary>Once more what to do, for whoever touches the words.</summary>
+    public void Remind() => ShowNext(Chance.Pick(hints));
+
     /// <summary>Zumi likes to be touched.</summary>
     public void Tickle()
     {
-        zumi.Cheer();
-        zumi.Say(Chance.Pick(hellos));
+        Chance.Pick<Action>([zumi.Cheer, zumi.Clap, zumi.Wonder])();
+        zumi.Say(Chance.Pick(tickles));
     }
 
     public void OpenWardrobe() => Scenes.Load(bar.targetSceneName);
@@ -106,7 +110,7 @@ public sealed class HubGuide : Component
     {
         if (patience.IsOver(hub.IsBusy))
         {
-            ShowNext(Chance.Pick(hints));
+            Remind();
         }
     }
 
@@ -192,7 +196,7 @@ public sealed class HubGuide : Component
         }
         else if (!hub.IsBusy)
         {
-            ShowNext(Chance.Pick(hints));
+            Remind();
         }
     }
 

@@ -43,11 +43,11 @@ public abstract partial class HubManager
 
     private TabMenuNew[] Tabs => [minigame, cinama, librery];
 
-    public void SelectMinigame() => Open(Games);
+    public void SelectMinigame() => OpenShelf(Games);
 
-    public void SelectCinama() => Open(Films);
+    public void SelectCinama() => OpenShelf(Films);
 
-    public void SelectLibrery() => Open(Books);
+    public void SelectLibrery() => OpenShelf(Books);
 
     /// <summary>Chooses a tab: 0 games, 1 films, 2 books.</summary>
     public void Apply(int selected)
@@ -155,7 +155,7 @@ public abstract partial class HubManager
         Store.Delete(TargetCategoryType);
     }
 
-    private void Open(int tab)
+    private void OpenShelf(int tab)
     {
         Apply(tab);
         shelf?.Open();

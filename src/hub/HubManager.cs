@@ -16,8 +16,6 @@ public abstract partial class HubManager : Component
     private const float PathMargin = 230;
     private const string ClickedToPlay = "ClickedToPlay";
 
-    private bool isOpening;
-
     /// <summary>The lists of the days, one after the other.</summary>
     public List<Fehrest> fehrestHa = [];
 
@@ -39,7 +37,7 @@ public abstract partial class HubManager : Component
 
     /// <summary>A game is being opened.</summary>
     [NotInScene]
-    public bool IsOpening => isOpening;
+    public bool IsOpening { get; private set; }
 
     /// <summary>The child comes from an activity of the path, won or not.</summary>
     [NotInScene]
@@ -72,6 +70,17 @@ public abstract partial class HubManager : Component
     public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
 
     public void CheckNewDayAndAdvance() => JustWon = Day.Begin() ?? JustWon;
+
+    /// <summary>Stars from elsewhere; on a new day they are its first.</summary>
+    public void AddSavedStars(int amount)
+    {
+        if (amount > 0)
+        {
+            CheckNewDayAndAdvance();
+            Day.AddStars(amount);
+            starProgressUI?.LoadSavedStarsAnimated();
+        }
+    }
 
     /// <summary>The list's last element is button 0, where the path begins.</summary>
     public void CreateButtonsFromCurrentFehrest()
@@ -212,11 +221,11 @@ public abstract partial class HubManager : Component
     /// <summary>One game at a time: until it opens, or its launcher has given up, further taps do nothing.</summary>
     protected IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember)
     {
-        if (isOpening)
+        if (IsOpening)
         {
             yield break;
         }
-        isOpening = true;
+        IsOpening = true;
         GameTile.PlayClick(button);
         yield return Wait.Seconds(delay);
         if (game.nameScene.Length > 0)
@@ -233,6 +242,6 @@ public abstract partial class HubManager : Component
         {
             yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
         }
-        isOpening = false;
+        IsOpening = false;
     }
 }

@@ -8,8 +8,9 @@ public sealed class HubShelf : Component
     public Element panel = null!;
     public Group shade = null!;
     public SoundClip? sound;
+    public Zumi zumi = null!;
 
-    /// <summary>Said when it has come: nobody here can read its title.</summary>
+    /// <summary>Zumi says it when it comes: nobody here can read its title.</summary>
     public SoundClip? ask;
 
     /// <summary>Lies over the rows until it is closed; the shelf never opens with it.</summary>
@@ -31,7 +32,7 @@ public sealed class HubShelf : Component
         shade.StopTweens();
         panel.MoveTo(place, Time).From(place - new Vector2(0, 1100)).Ease(Ease.OutBack, 0.6f);
         shade.FadeTo(1, Time).From(0);
-        Sounds.PlayAt(ask);
+        zumi.Say(ask);
     }
 
     public void Close()

@@ -50,11 +50,7 @@ public sealed partial class ManagerCategoryOR
     /// <summary>Every digit is one shirt.</summary>
     public static List<int> LoadChosenIndexes(string key) => [.. Store.Text(key).Where(char.IsAsciiDigit).Select(digit => digit - '0')];
 
-    public void AddOneSavedStar()
-    {
-        Day.Stars++;
-        starProgressUI?.ShowStarsAnimated(Day.Stars);
-    }
+    public void AddOneSavedStar() => AddSavedStars(1);
 
     /// <summary>The stars are given only when a shirt is chosen: who closes the app before loses nothing.</summary>
     public override void OnGiftButtonClicked()

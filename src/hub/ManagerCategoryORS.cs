@@ -14,8 +14,14 @@ public sealed class ManagerCategoryORS : HubManager
     /// <summary>The tenth place of a long path.</summary>
     private const int PlusPlace = 9;
 
+    private const int StarSound = 21;
+
     public SceneObject? _buttioniUiVelundraPlus;
     public SceneObject? SideBar;
+
+    /// <summary>For the scene's controls, by number.</summary>
+    public SoundClip[] lernSound = [];
+    public AudioSource? playaudiosource;
 
     /// <summary>Hidden by <see cref="OnContinueButtonClick"/>.</summary>
     public List<SceneObject> listObject = [];
@@ -35,9 +41,13 @@ public sealed class ManagerCategoryORS : HubManager
 
     public void AddScore(int amount)
     {
-        Day.Stars += amount;
-        starProgressUI?.ShowStarsAnimated(Day.Stars);
+        Day.AddStars(amount);
+        starProgressUI?.LoadSavedStarsAnimated();
+        playeMusic(StarSound);
     }
+
+    /// <summary>One of the numbered sounds.</summary>
+    public void playeMusic(int number) => playaudiosource?.PlayOneShot(lernSound.ElementAtOrDefault(number));
 
     public void RefreshCurrentFehrestButtons() => CreateButtonsFromCurrentFehrest();
 

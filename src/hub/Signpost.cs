@@ -76,7 +76,17 @@ public sealed class GroundFollows : Component
     public ScrollView path = null!;
     public Panorama ground = null!;
 
+    /// <summary>What lives on it.</summary>
+    public SceneObject? alongside;
+
     protected override void OnStart() => start = path.Content?.LocalPosition.X ?? 0;
 
-    protected override void OnLateFrame() => ground.Shift = (path.Content?.LocalPosition.X ?? start) - start;
+    protected override void OnLateFrame()
+    {
+        ground.Shift = (path.Content?.LocalPosition.X ?? start) - start;
+        if (alongside is not null)
+        {
+            alongside.LocalPosition = new Vector2(ground.Shift / Screen.PixelsPerUnit, 0);
+        }
+    }
 }

@@ -25,7 +25,7 @@ public sealed class Flutter : Lively
         var isResting = !flees && MathF.Sin(time * 0.31f) > 0.8f;
         var way = new Vector2(MathF.Sin(time * 0.43f) + 0.3f * MathF.Sin(time * 1.1f), MathF.Sin(time * 0.71f) + 0.3f * MathF.Sin(time * 2.9f));
         var bow = flees ? Since / Flight * MathF.PI : 0;
-        Position = home + way * range + new Vector2(0.9f * MathF.Sin(2 * bow), 1.5f * MathF.Sin(bow));
+        Position = home + way * range + new Vector2(0.9f * MathF.Sin(2 * bow), 1.2f * MathF.Sin(bow));
         Object.LocalAngle = 14 * MathF.Sin(time * 0.9f);
         Object.LocalScale = new Vector2(0.35f + 0.65f * MathF.Abs(MathF.Sin(time * (flees ? 17 : isResting ? 2 : 11))), 1);
     }
@@ -41,13 +41,13 @@ public sealed class Paddle : Lively
 
     private Vector2 home;
 
-    protected override void OnStart() => home = Position;
+    protected override void OnStart() => home = Object.LocalPosition;
 
     protected override void OnFrame()
     {
         var time = Clock.Now * 0.35f;
         var hop = Since < 2 * HopTime ? MathF.Abs(MathF.Sin(Since / HopTime * MathF.PI)) : 0;
-        Position = home + new Vector2(reach * MathF.Sin(time), 0.02f * MathF.Sin(Clock.Now * 2.4f) + 0.3f * hop);
+        Object.LocalPosition = home + new Vector2(reach * MathF.Sin(time), 0.02f * MathF.Sin(Clock.Now * 2.4f) + 0.3f * hop);
         // It turns about where it is slowest, and is never as thin as paper.
         var turn = Math.Clamp(-MathF.Cos(time) * 16, -1, 1);
         Object.LocalScale = new Vector2(MathF.CopySign(Math.Max(0.4f, MathF.Abs(turn)), turn), 1);
