@@ -46,28 +46,16 @@ public sealed class AnalyticsManager : Component
     public static void TrackAppClosed(
         string gameName = "", int? gameIndex = null, float? progressPercent = null, float? timeSpentSeconds = null)
     {
-        if (!IsThere)
+        if (IsThere)
         {
-            return;
+            (string, object? Value)[] known =
+            [
+                ("game_name", gameName == "" ? null : gameName), ("game_index", gameIndex),
+                ("progress_percent", Whole(progressPercent)), ("time_spent", Whole(timeSpentSeconds)),
+            ];
+            PostHogClient.Track("app_closed",
+                [("session_id", CurrentSessionId), ("exit_reason", "app_closed"), .. known.Where(one => one.Value is not null)]);
         }
-        List<(string, object?)> properties = [("session_id", CurrentSessionId), ("exit_reason", "app_closed")];
-        if (gameName != "")
-        {
-            properties.Add(("game_name", gameName));
-        }
-        if (gameIndex is { } index)
-        {
-            properties.Add(("game_index", index));
-        }
-        if (progressPercent is { } progress)
-        {
-            properties.Add(("progress_percent", Whole(progress)));
-        }
-        if (timeSpentSeconds is { } seconds)
-        {
-            properties.Add(("time_spent", Whole(seconds)));
-        }
-        PostHogClient.Track("app_closed", [.. properties]);
     }
 
     public static void TrackParentPanelViewed() => PostHogClient.Track("parent_panel_viewed",
@@ -118,7 +106,7 @@ public sealed class AnalyticsManager : Component
     }
 
     /// <summary>Halves go to the even neighbour.</summary>
-    private static int Whole(double value) => (int)Math.Round(value);
+    private static int? Whole(double? value) => value is { } number ? (int)Math.Round(number) : null;
 
     private void StartNewSession()
     {

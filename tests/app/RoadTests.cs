@@ -68,6 +68,35 @@ public sealed class RoadTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Map", "Map")]
+    [InlineData("HomeLibrery 1", "HomeLibrery 1")]
+    [InlineData("SomeGame", "_CategoryORS")]
+    [InlineData("Category", "_CategoryORS")] // where the child is already
+    public void A_button_back_leads_neither_into_a_game_nor_nowhere(string saved, string expected)
+    {
+        play.Open("Category");
+        Store.Set("SavedScene", saved);
+        new SceneObject("Back").Add<LoadSceneButton>().LoadSavedSceneNew();
+        play.Run(0.1f);
+        Assert.Equal(expected, Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void Between_two_scenes_stands_what_the_first_one_says_and_only_once()
+    {
+        SceneLoader.textsceneToLoad = "می‌ریم خونه!";
+        foreach (var caption in (string?[])["می‌ریم خونه!", null])
+        {
+            play.Open("Category");
+            new SceneObject("Go").Add<LoadSceneButton>().LoadScene("Map");
+            play.Run(0.9f);
+            Assert.Equal(("Loader 1", caption), (Scenes.Active.Name, Find.Named<Label>("Caption")?.Text));
+            play.Run(0.4f);
+            Assert.True(IsIn("Map"));
+        }
+    }
+
+    [Theory]
     [InlineData("velundra://open?ref=a1-b2&scene=Map", "Map", "a1-b2")]
     [InlineData("velundra://open?scene=HomeLibrery%201", "HomeLibrery 1", null)]
     [InlineData("velundra:ref=", "Category", "")]

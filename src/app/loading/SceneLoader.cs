@@ -19,6 +19,8 @@ public sealed class SceneLoader : Component
             // Only a caption needs the sign that it stands on.
             myText.Object.Parent!.ActiveSelf = textsceneToLoad.Length > 0;
         }
+        // Whoever comes next may have nothing to say.
+        textsceneToLoad = "";
     }
 
     protected override void OnStart() => Run(Load(sceneToLoad));

@@ -1,4 +1,4 @@
-namespace Velundra.App;
+namespace Velundra.Kit;
 
 /// <summary>Numbered sounds for animations and buttons, which can only name an operation.</summary>
 public sealed class PlayPlayerSound : Component

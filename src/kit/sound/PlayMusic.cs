@@ -1,4 +1,4 @@
-namespace Velundra.App;
+namespace Velundra.Kit;
 
 /// <summary>Starts a sound when a button asks for it.</summary>
 public sealed class PlayMusic : Component
