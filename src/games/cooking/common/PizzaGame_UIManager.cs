@@ -54,6 +54,8 @@ public sealed class PizzaGame_UIManager : Component
     public void StartTitleAnim(bool show)
     {
         Stop(currentAnimRoutine);
+        this.StopTweens();
+        titleTxt.StopTweens();
         currentAnimRoutine = Run(AnimateTitle(show));
     }
 
@@ -80,29 +82,18 @@ public sealed class PizzaGame_UIManager : Component
 
     private IEnumerator<Wait> AnimateTitle(bool show)
     {
-        var (start, target) = (title.Width, show ? titleTxt.PreferredWidth + widthOffset : 0);
         if (show)
         {
             titleTxt.Alpha = 0;
+            yield return WidenTo(titleTxt.PreferredWidth + widthOffset);
+            yield return titleTxt.FadeTo(1, FadeTime).Ease(Ease.Linear);
         }
-        for (var (time, alpha) = (0f, titleTxt.Alpha); !show && time < FadeTime;)
+        else
         {
-            yield return Wait.Frame;
-            time += Clock.Delta;
-            titleTxt.Alpha = alpha * Math.Max(0, 1 - time / FadeTime);
-        }
-        for (var time = 0f; time < WidthTime;)
-        {
-            yield return Wait.Frame;
-            time += Clock.Delta;
-            var t = Math.Min(1, time / WidthTime);
-            SetWidth(start + (target - start) * t * t * (3 - 2 * t));
-        }
-        for (var time = 0f; show && time < FadeTime;)
-        {
-            yield return Wait.Frame;
-            time += Clock.Delta;
-            titleTxt.Alpha = Math.Min(1, time / FadeTime);
+            yield return titleTxt.FadeTo(0, FadeTime).Ease(Ease.Linear);
+            yield return WidenTo(0);
         }
     }
+
+    private Tween WidenTo(float width) => this.Change(title.Width, width, WidthTime, SetWidth).Ease(Ease.InOutSine);
 }

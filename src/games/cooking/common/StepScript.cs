@@ -64,7 +64,7 @@ public abstract class StepScript : Component
 
     /// <summary>Grows and comes back, to say "look here".</summary>
     protected Tween TimerStandOut(SceneObject thing, float scaleMultiplier, float duration) =>
-        thing.ScaleTo(thing.LocalScale * scaleMultiplier, duration / 2).Ease(SmoothStep).BackAndForth(2);
+        thing.ScaleTo(thing.LocalScale * scaleMultiplier, duration / 2).Ease(Ease.InOutSine).BackAndForth(2);
 
     protected Tween CameraSmoothScaleUp(float duration, Vector2 scale)
     {
@@ -86,8 +86,6 @@ public abstract class StepScript : Component
     protected void AimHint(SceneObject? from, SceneObject? to) => hand?.GetObject(from, to);
 
     protected void EndHint() => hand?.PauseTutorial();
-
-    private static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
     private IEnumerator<Wait> LoadScene(float delay)
     {

@@ -30,6 +30,8 @@ public abstract class VoiceLineBank : Component
 
     public bool IsSpeaking => narratorAudioSource is { IsPlaying: true };
 
+    public bool IsSaying(string line) => Sounds.Said is { } clip && voiceLookup.GetValueOrDefault(line)?.clips.Contains(clip) == true;
+
     public void PlayVoiceLine(string line)
     {
         if (!MaySpeak(line) || voiceLookup.GetValueOrDefault(line) is not { clips.Count: > 0 } known)
@@ -40,6 +42,9 @@ public abstract class VoiceLineBank : Component
         narratorAudioSource?.PlayOneShot(clip);
         Spoken(clip);
     }
+
+    /// <summary>Says what there is to do as soon as nobody speaks, unless the child has done it by then.</summary>
+    public void Ask(string line, Func<bool> isDone) => Run(AskInTurn(line, isDone));
 
     public void PlaySFX(string name)
     {
@@ -74,4 +79,13 @@ public abstract class VoiceLineBank : Component
     }
 
     protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
+
+    private IEnumerator<Wait> AskInTurn(string line, Func<bool> isDone)
+    {
+        yield return Wait.Until(() => !IsSpeaking, 10, "the narrator");
+        if (!isDone())
+        {
+            PlayVoiceLine(line);
+        }
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class JellyGame_IngredientDrag
             return;
         }
         var angles = Find.First<JellyGame_SliceAngle>();
-        if (Sounds is { followUpVoice: true } sounds)
+        if (Sounds is { followUpVoice: true, IsSpeaking: false } sounds)
         {
             sounds.PlayClip(voice, 0);
             sounds.followUpVoice = false;

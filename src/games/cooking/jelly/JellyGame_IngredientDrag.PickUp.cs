@@ -121,9 +121,9 @@ public sealed partial class JellyGame_IngredientDrag
 
     private void QuietZeal()
     {
-        if (zumi?.State.Name == "Zeal")
+        if (Sounds is { } sounds && sounds.IsSaying("Zeal"))
         {
-            Sounds?.StopClip();
+            sounds.StopClip();
         }
     }
 }

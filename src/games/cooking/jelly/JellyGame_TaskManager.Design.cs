@@ -49,7 +49,7 @@ public sealed partial class JellyGame_TaskManager
         AssignJellyColor();
         veil!.Picture = jellySp!.Picture;
         gameManager.PlayBackGroundMusic("middle");
-        Sounds.PlayVoiceLine("LetsDesign");
+        Sounds.Ask("LetsDesign", () => onButtonClicked);
         Sounds.PlaySFX("JellySwipe");
         if (spawner.JellyColor is { } color)
         {
@@ -61,7 +61,7 @@ public sealed partial class JellyGame_TaskManager
         ShowHint("drag", spwanParent!.Children[0], jellySp.Object);
         yield return Wait.Until(() => sliceCount >= EnoughPieces);
         MoveToPos(btn!.Object, btnTargetPos!.Position, 1);
-        Run(Ask("Done", () => onButtonClicked));
+        Sounds.Ask("Done", () => onButtonClicked);
         ShowHint("click", btnTargetPos);
         yield return Wait.Until(() => onButtonClicked);
         EndHint();

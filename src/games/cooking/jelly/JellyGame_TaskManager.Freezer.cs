@@ -42,7 +42,7 @@ public sealed partial class JellyGame_TaskManager
         spawner.FillDishes(jellyDishOut!.Child("Pieces")!, jellyDishIn!.Child("Pieces")!);
         yield return Wait.Seconds(sequenceStartDelay);
         zumiAnim?.Trigger("Dialog");
-        Sounds.PlayVoiceLine("PlaceInFridge");
+        Sounds.Ask("PlaceInFridge", () => placedInRef);
         yield return Wait.Seconds(2);
         jellyDishOut.ActiveSelf = true;
         zumiSinging = true;
@@ -70,7 +70,7 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Set("PizzaIsReady", false);
         yield return Wait.Seconds(0.3f);
         Sounds.PlayVoiceLine("Excitement");
-        Run(Ask("TakeOut", () => placedOnTab));
+        Sounds.Ask("TakeOut", () => placedOnTab);
         ShowHint("drag", jellyDishIn, dish);
         yield return Wait.Until(() => placedOnTab);
         EndHint();

@@ -42,7 +42,7 @@ public sealed partial class JellyGame_TaskManager
         spawner.SpawnRandomIngredients();
         yield return Wait.Seconds(3);
         zumiAnim?.Trigger("PickUpDialog");
-        Sounds.PlayVoiceLine("PickUp_Jelly");
+        Sounds.Ask("PickUp_Jelly", () => tray.trayIsFull);
         refrigeratorDoor?.Trigger("Door_Close");
         Sounds.PlaySFX("FridgeDoorClose");
         yield return Wait.Until(() => secondSpawnRound);

@@ -41,7 +41,7 @@ public sealed partial class JellyGame_TaskManager
         spawner.DesignFinalJelly();
         yield return Wait.Seconds(sequenceStartDelay);
         zumiAnim?.Trigger("Dialog");
-        Sounds.PlayVoiceLine("TakeTheLidOff");
+        Sounds.Ask("TakeTheLidOff", () => jellyRevealed);
         MoveToPos(jelly, Vector2.Zero, 1.5f);
         Sounds.PlaySFX("JellySlide");
         yield return Wait.Seconds(4);
@@ -59,6 +59,8 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlayVoiceLine("Excitement");
         yield return Wait.Seconds(0.5f);
         Sounds.PlaySFX("Clap");
+        // Who could resist poking it?
+        ShowHint("click", shine!.Object);
         yield return Wait.Seconds(4);
         Run(CaptureAndSlice(body));
         FillRecipe();

@@ -86,16 +86,6 @@ public sealed partial class JellyGame_TaskManager : StepScript
         }
     }
 
-    /// <summary>What there is to do waits for a remark to end. Whoever has done it by then need not hear it.</summary>
-    private static IEnumerator<Wait> Ask(string line, Func<bool> isDone)
-    {
-        yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "a remark");
-        if (!isDone())
-        {
-            Sounds.PlayVoiceLine(line);
-        }
-    }
-
     private static void Celebrate(ParticleSystem? stars)
     {
         Sounds.PlaySFX("StarParticle");

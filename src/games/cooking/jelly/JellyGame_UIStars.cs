@@ -1,6 +1,8 @@
+using Velundra.Kit;
+
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Stars that bob, breathe and turn, each a little out of step with the others.</summary>
+/// <summary>The stars about the photo.</summary>
 public sealed class JellyGame_UIStars : Component
 {
     public List<SceneObject> backStar = [];
@@ -10,27 +12,9 @@ public sealed class JellyGame_UIStars : Component
     public float scaleAmount = 0.2f;
     public float rotationSpeed = 30;
 
-    private Vector2[] startPos = [];
-    private Vector2[] startScale = [];
-    private float time;
+    private FloatingStars stars = null!;
 
-    protected override void OnStart()
-    {
-        startPos = [.. backStar.Select(star => star.LocalPosition)];
-        startScale = [.. backStar.Select(star => star.LocalScale)];
-    }
+    protected override void OnStart() => stars = new FloatingStars(backStar);
 
-    protected override void OnFrame()
-    {
-        time += Clock.Delta;
-        for (var i = 0; i < startPos.Length; i++)
-        {
-            if (backStar[i].Exists())
-            {
-                backStar[i].LocalPosition = startPos[i] + new Vector2(0, moveRange * MathF.Sin(time * moveSpeed + i));
-                backStar[i].LocalScale = startScale[i] * (1 + scaleAmount * (MathF.Sin(time * scaleSpeed + i) + 1));
-                backStar[i].LocalAngle += rotationSpeed * Clock.Delta;
-            }
-        }
-    }
+    protected override void OnFrame() => stars.Move(moveRange, moveSpeed, scaleAmount, scaleSpeed, rotationSpeed);
 }

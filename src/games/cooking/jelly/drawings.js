@@ -596,9 +596,14 @@ function slices() {
       Array.from({ length: 8 }, (_, i) => shape("M0 -5L15 -36Q0 -48 -15 -36Z", { fill: gradient(["#FF9B2E", "#FFB94C"]), turn: i * 45 })),
     ],
     blueberry: [
-      ...berry(-20, 14, 27, colors.blue),
-      ...berry(24, 10, 25, fourTones("#8FA0F8", "#5566D8", "#3D44B0", "#2A2C7E")),
-      ...berry(0, -24, 26, fourTones("#9AAEFF", "#5B78E4", "#4050BC", "#2A3488")),
+      ...berry(-21, 15, 29, fourTones("#A9A0F6", "#7468DC", "#5446B4", "#362C82")),
+      ...berry(24, 10, 27, fourTones("#9C92F0", "#665ACC", "#4A3EA6", "#302878")),
+      ...berry(0, -25, 28, fourTones("#B4ACFA", "#7E72E2", "#5A4EBC", "#3A3088")),
+      // By their crowns they are told from grapes.
+      [[-21, 20], [27, 14], [3, -22]].map(([x, y]) => [
+        shape(flowerOutline(x, y, 11, 5), { fill: "#C9B8FF" }),
+        circle(x, y, 5.5, { fill: "#3B2A5E" }),
+      ]),
     ],
     cherry: [...berry(-22, 8, 31, red), ...berry(26, -4, 30, fourTones("#FF7C8E", "#DD2A4E", "#AE1744", "#770F38"))],
     grape: [

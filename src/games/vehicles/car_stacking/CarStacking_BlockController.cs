@@ -42,6 +42,7 @@ public sealed class CarStacking_BlockController : Component
         Stop(handTutorialRoutine);
         if (handTutorial.Exists())
         {
+            handTutorial.Object.StopTweens();
             handTutorial.Visible = false;
         }
     }
@@ -142,12 +143,7 @@ public sealed class CarStacking_BlockController : Component
     {
         hand.Picture = spawner.handSp2;
         hand.Visible = true;
-        for (var elapsed = 0f; elapsed < duration; elapsed += Clock.Delta)
-        {
-            hand.Position = Vector2.Lerp(start, end, elapsed / duration);
-            yield return Wait.Frame;
-        }
-        hand.Position = end;
+        yield return hand.Object.MoveTo(end, duration).From(start).Ease(Ease.Linear);
         yield return Wait.Seconds(0.4f);
         hand.Visible = false;
     }
@@ -156,19 +152,10 @@ public sealed class CarStacking_BlockController : Component
     {
         var scale = Object.LocalScale;
         var up = Vector2.TransformNormal(Vector2.UnitY, Object.World);
-        var axis = Math.Abs(up.X) > Math.Abs(up.Y) ? Vector2.UnitX : Vector2.UnitY;
-        foreach (var (factor, seconds, rest) in ((float, float, float)[])[(0.95f, 0.05f, 0), (1.05f, 0.05f, 0.05f), (1, 0.05f, 0)])
-        {
-            var (from, to) = (Object.LocalScale, scale * (Vector2.One + axis * (factor - 1)));
-            for (var elapsed = 0f; elapsed < seconds; elapsed += Clock.Delta)
-            {
-                var t = elapsed / seconds;
-                Object.LocalScale = Vector2.Lerp(from, to, t * t * (3 - 2 * t));
-                yield return Wait.Frame;
-            }
-            Object.LocalScale = to;
-            yield return Wait.Seconds(rest);
-        }
-        Object.LocalScale = scale;
+        var upright = Math.Abs(up.X) > Math.Abs(up.Y) ? Vector2.UnitX : Vector2.UnitY;
+        yield return Object.ScaleTo(scale * (Vector2.One - 0.05f * upright), 0.05f).Ease(Ease.InOutSine);
+        yield return Object.ScaleTo(scale * (Vector2.One + 0.05f * upright), 0.05f).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(0.05f);
+        yield return Object.ScaleTo(scale, 0.05f).Ease(Ease.InOutSine);
     }
 }

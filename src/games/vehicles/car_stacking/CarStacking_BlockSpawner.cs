@@ -36,6 +36,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
     /// <summary>Said instead, at times. The first speaks to one child only.</summary>
     public List<SoundClip> spawnClip = [];
 
+    /// <summary>How to play, said when the child waits; the first two also with the first two cars.</summary>
     public List<SoundClip> idleClip = [];
 
     /// <summary>The top of the tower; at first that of the deck.</summary>
@@ -258,7 +259,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
         magnet?.Take(car);
         car.Position = new Vector2(FarAside, height);
         camFollow.target = car;
-        yield return Run(AnimateTransform(car, height, controller.positiveDirection));
+        yield return Run(AnimateTransform(car, controller.positiveDirection));
         if (gameOver || !car.Exists())
         {
             yield break;
@@ -274,6 +275,10 @@ public sealed partial class CarStacking_BlockSpawner : Component
         canDrop = true;
         Run(EnableAllButtons(true, 0));
         ShowNextMove();
+        if (gameManager.IsFirstRound && score < 2)
+        {
+            Run(Explain(idleClip[score]));
+        }
         if (score > 0 && score % 4 == 0 && starParticle is not null)
         {
             starParticle.Play();
@@ -313,29 +318,26 @@ public sealed partial class CarStacking_BlockSpawner : Component
         }
     }
 
+    /// <summary>Whoever drops the car at once need not hear it.</summary>
+    private IEnumerator<Wait> Explain(SoundClip move)
+    {
+        yield return Wait.Seconds(1.5f);
+        yield return Wait.Until(() => !narratorAudioSource.IsPlaying || !canDrop, 10, "the narrator");
+        if (canDrop)
+        {
+            narratorAudioSource.Play(move);
+        }
+    }
+
     /// <summary>Swings in from the side, and hangs still.</summary>
-    private IEnumerator<Wait> AnimateTransform(SceneObject car, float height, bool fromRight)
+    private IEnumerator<Wait> AnimateTransform(SceneObject car, bool fromRight)
     {
         carTransition = true;
         car.Need<Collider>().Enabled = false;
-        var (start, lean) = fromRight ? (FarAside, -30f) : (-FarAside, 30f);
-        for (var elapsed = 0f; elapsed < 1.25f && car.Exists(); elapsed += Clock.Delta)
-        {
-            var arrived = Smooth(elapsed / 0.75f);
-            car.Position = new Vector2(start * (1 - arrived), height);
-            car.Angle = lean * (arrived - Smooth((elapsed - 0.75f) / 0.5f));
-            yield return Wait.Frame;
-        }
-        if (car.Exists())
-        {
-            (car.Position, car.Angle) = (new Vector2(0, height), 0);
-        }
+        var side = fromRight ? 1 : -1;
+        car.MoveXTo(0, 0.75f).From(side * FarAside).Ease(Ease.InOutSine);
+        yield return car.TurnTo(side * -30, 0.75f).Ease(Ease.InOutSine);
+        yield return car.TurnTo(0, 0.5f).Ease(Ease.InOutSine);
         carTransition = false;
-    }
-
-    private static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
     }
 }

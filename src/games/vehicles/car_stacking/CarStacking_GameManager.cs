@@ -22,8 +22,8 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>Cars that nobody pops pop by themselves after so many seconds.</summary>
     private const float Patience = 8;
 
-    public List<Element> yellowBackStar = [];
-    public List<Element> blueBackStar = [];
+    public List<SceneObject> yellowBackStar = [];
+    public List<SceneObject> blueBackStar = [];
     public CarStacking_BlockSpawner blockSpawner = null!;
 
     /// <summary>Asks whether one child plays or two.</summary>
@@ -75,21 +75,21 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>The buttons of the crane, gone when a fall is over: cars may lie behind them.</summary>
     public Group? controls;
 
-    public RoundCurtain? curtain;
+    /// <summary>Closes over one tower.</summary>
+    public SceneObject coverIn = null!;
+
+    /// <summary>Opens on the next.</summary>
+    public SceneObject coverOut = null!;
 
     /// <summary>Leads back to the choice as long as no tower would be lost.</summary>
     public SceneObject? otherWay;
 
-    private readonly List<Vector2> yellowStartPos = [];
-    private readonly List<Vector2> yellowStartScale = [];
-    private readonly List<Vector2> blueStartPos = [];
-    private readonly List<Vector2> blueStartScale = [];
+    private FloatingStars[] stars = [];
     private bool restart;
     private PlayReport report = null!;
     private bool endgame = true;
     private bool isLeaving;
     private bool spamClick = true;
-    private Routine? gradientRoutine;
 
     /// <summary>Seconds since the child popped a car.</summary>
     [NotInScene]
@@ -150,10 +150,14 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
             return;
         }
         players?.Turn(score, isAnnounced: !isStarWon);
-        Stop(gradientRoutine);
-        gradientRoutine = Run(score % 2 == 0
-            ? LerpGradient(soloTop, soloBottom, multiTop, multiBottom, 1)
-            : LerpGradient(multiTop, multiBottom, soloTop, soloBottom, 1));
+        if (score % 2 == 0)
+        {
+            backgroundGradient?.BlendTo(multiTop, multiBottom, 1);
+        }
+        else
+        {
+            backgroundGradient?.BlendTo(soloTop, soloBottom, 1);
+        }
     }
 
     public void GameOver(int score)
@@ -182,15 +186,14 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         if (mode is Solo or Multi)
         {
             restart = true;
-            curtain?.Open();
+            coverOut.ActiveSelf = true;
             tutorialPanel.ActiveSelf = false;
             Choose(mode == Multi, null);
         }
         LoadAnalyticsSettings();
         if (!restart)
         {
-            Remember(yellowBackStar, yellowStartPos, yellowStartScale);
-            Remember(blueBackStar, blueStartPos, blueStartScale);
+            stars = [new FloatingStars(yellowBackStar), new FloatingStars(blueBackStar)];
             narratorAudioSource.Play(tutorialClip);
         }
     }
@@ -209,19 +212,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         }
     }
 
-    protected override void OnQuit()
-    {
-        ResetPlayerPrefs();
-    }
-
-    private static void Remember(List<Element> stars, List<Vector2> places, List<Vector2> scales)
-    {
-        foreach (var star in stars)
-        {
-            places.Add(star.AnchoredPosition);
-            scales.Add(star.Object.LocalScale);
-        }
-    }
+    protected override void OnQuit() => ResetPlayerPrefs();
 
     private void Choose(bool multi, Animator? button)
     {
@@ -300,42 +291,10 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     private void AnimateStars()
     {
-        for (var i = 0; i < yellowStartPos.Count; i++)
+        foreach (var group in stars)
         {
-            Animate(yellowBackStar[i], yellowStartPos[i], yellowStartScale[i], i);
-            if (i < blueStartPos.Count)
-            {
-                Animate(blueBackStar[i], blueStartPos[i], blueStartScale[i], i);
-            }
+            group.Move(moveRange, moveSpeed, scaleAmount, scaleSpeed, rotationSpeed);
         }
-    }
-
-    private void Animate(Element star, Vector2 place, Vector2 scale, int number)
-    {
-        star.AnchoredPosition = place + new Vector2(0, moveRange * MathF.Sin(Clock.Now * moveSpeed + number));
-        star.Object.LocalScale = scale * (1 + scaleAmount * (1 + MathF.Sin(Clock.Now * scaleSpeed + number)));
-        star.Object.LocalAngle += rotationSpeed * Clock.Delta;
-    }
-
-    private IEnumerator<Wait> LerpGradient(Color fromTop, Color fromBottom, Color toTop, Color toBottom, float duration)
-    {
-        for (var t = 0f; t < 1;)
-        {
-            t += Clock.Delta / (duration <= 0 ? 0.01f : duration);
-            backgroundGradient?.UpdateColors(Mix(fromTop, toTop, t), Mix(fromBottom, toBottom, t));
-            yield return Wait.Frame;
-        }
-        backgroundGradient?.UpdateColors(toTop, toBottom);
-    }
-
-    private static Color Mix(Color from, Color to, float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return new Color(
-            from.Red + (to.Red - from.Red) * t,
-            from.Green + (to.Green - from.Green) * t,
-            from.Blue + (to.Blue - from.Blue) * t,
-            from.Alpha + (to.Alpha - from.Alpha) * t);
     }
 
     /// <summary>The child has time to pop the cars; whoever is left pops in the end, and the next round begins.</summary>
@@ -355,6 +314,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         }
         isLeaving = true;
         CallLater(RestartGame, 1);
-        CallLater(() => curtain?.Close(), 0.5f);
+        CallLater(() => coverIn.ActiveSelf = true, 0.25f);
     }
 }

@@ -24,4 +24,10 @@ public sealed class CarStacking_UIGradient : Component
     }
 
     public void UpdateColors(Color top, Color bottom) => (TopColor, BottomColor) = (top, bottom);
+
+    public void BlendTo(Color top, Color bottom, float seconds)
+    {
+        over.TintTo(top, seconds).Ease(Ease.Linear);
+        under.TintTo(bottom, seconds).Ease(Ease.Linear);
+    }
 }

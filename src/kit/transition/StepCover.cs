@@ -1,0 +1,27 @@
+namespace Velundra.Kit;
+
+/// <summary>A round curtain that closes or opens whenever it is switched on. StepCovers.xml has one of each.</summary>
+public sealed class StepCover : Component
+{
+    private const float Open = 3.5f;
+
+    /// <summary>Seconds; less than the step's change takes, so that there is a moment of rest in the dark.</summary>
+    public float duration = 0.7f;
+
+    public bool opens;
+
+    protected override void OnEnable()
+    {
+        var iris = Need<Iris>();
+        if (opens)
+        {
+            iris.MaskScale = 0;
+            this.Change(0, Open, duration, scale => iris.MaskScale = scale).Ease(Ease.InQuad).Then(() => Object.ActiveSelf = false);
+        }
+        else
+        {
+            iris.MaskScale = Open;
+            this.Change(Open, 0, duration, scale => iris.MaskScale = scale).Ease(Ease.OutQuad);
+        }
+    }
+}
