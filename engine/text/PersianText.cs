@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Velundra.Engine;
 
 /// <summary>What a text needs to know about Persian: its letters, its digits, its direction.</summary>
-public static class PersianText
+public static partial class PersianText
 {
     /// <summary>Texts without any letter, such as "100%" or "4:05", count as Persian: the app speaks it.</summary>
     public static bool IsPersian(string text)
@@ -49,27 +51,38 @@ public static class PersianText
     }
 
     /// <summary>
-    /// A number behind a Latin name belongs to the Persian sentence around it: in "کانال Zumi ۲ فیلم دارد" it stands at the
-    /// left of the name. This is the space between the two, which has to say so.
+    /// Finds the stretches of a Persian text whose direction the letters around them would spoil: a number behind a Latin
+    /// name, as in "کانال Zumi ۲ فیلم دارد", goes on to the left; a sum or a telephone number reads from the left.
     /// </summary>
-    public static bool PartsNameFromNumber(string text, int space)
+    internal static void FindTurns(string text, List<TextTurn> turns)
     {
-        if (!char.IsWhiteSpace(text[space]))
+        turns.Clear();
+        if (!text.AsSpan().ContainsAnyInRange('0', '9') && !text.AsSpan().ContainsAnyInRange('۰', '۹'))
         {
-            return false;
+            return;
         }
-        var number = space + 1;
-        while (number < text.Length && !char.IsLetterOrDigit(text[number]) && !char.IsWhiteSpace(text[number]))
+        foreach (var match in ToTheLeft().EnumerateMatches(text))
         {
-            number++;
+            turns.Add(new TextTurn(match.Index, match.Index + match.Length, ToTheRight: false));
         }
-        var letter = space - 1;
-        while (letter >= 0 && !char.IsLetter(text[letter]))
+        foreach (var match in ToTheRight().EnumerateMatches(text))
         {
-            letter--;
+            // "2 - 7" alone is from two to seven, no sum.
+            var found = text.AsSpan(match.Index, match.Length);
+            if (!found.Contains(" - ", StringComparison.Ordinal) || found.ContainsAny("+×÷=<>"))
+            {
+                turns.Add(new TextTurn(match.Index, match.Index + match.Length, ToTheRight: true));
+            }
         }
-        return number < text.Length && text[number] is >= '۰' and <= '۹' && letter >= 0 && !IsPersianLetter(text[letter]);
     }
+
+    /// <summary>The space between a Latin name and a Persian number, and the sign for per cent.</summary>
+    [GeneratedRegex(@"(?<=[A-Za-z][^\p{L}]*)\s(?=[^\p{L}\d\s]*[۰-۹])|٪")]
+    private static partial Regex ToTheLeft();
+
+    /// <summary>Sums, also with a question in them; numbers with many parts, such as telephone numbers; numbers below zero.</summary>
+    [GeneratedRegex(@"(?:\d+|[?؟])(?:\s*[+×÷=<>]\s*(?:\d+|[?؟])|\s-\s(?:\d+|[?؟]))+|\d+(?:-\d+){2,}|(?<!\d)[+0۰]\d(?:[ -]?\d){6,}|(?<!\S)-\d+")]
+    private static partial Regex ToTheRight();
 
     private static bool StaysLatin(ReadOnlySpan<char> word)
     {
@@ -106,3 +119,6 @@ public static class PersianText
     private static bool IsPersianLetter(char letter) =>
         letter is >= '\u0620' and <= '\u065F' or >= '\u066E' and <= '\u06EF' or >= '\uFB50' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFE';
 }
+
+/// <summary>A stretch of text that has a direction of its own.</summary>
+internal readonly record struct TextTurn(int Start, int End, bool ToTheRight);

@@ -19,6 +19,7 @@ public sealed class TextLayout : IDisposable
 
     private readonly TextBlock block = new() { FontMapper = Fonts.Mapper.Shared };
     private readonly List<TextMark> marks = [];
+    private readonly List<TextTurn> turns = [];
     private readonly List<Piece> pieces = [];
     private readonly List<(SKRect Box, SKColorF Color)> backgrounds = [];
     private SKMaskFilter? shadowFilter;
@@ -183,6 +184,11 @@ public sealed class TextLayout : IDisposable
         var plain = Markup ? TextMarks.Read(Text, marks) : Text;
         Shown = PersianDigits ? PersianText.WithPersianDigits(plain) : plain;
         IsRightToLeft = PersianText.IsPersian(Shown);
+        turns.Clear();
+        if (IsRightToLeft)
+        {
+            PersianText.FindTurns(Shown, turns);
+        }
         hasSurrogates = Shown.AsSpan().IndexOfAnyInRange('\uD800', '\uDFFF') >= 0;
 
         ShownSize = Size;
@@ -243,17 +249,17 @@ public sealed class TextLayout : IDisposable
             TextAlign.Right => TextAlignment.Right,
             _ => TextAlignment.Auto,
         };
-        // Only a change of weight or a space parts the text: parted anywhere else, letters would lose their joined forms.
+        // Only a change of weight, spaces and numbers part the text: parted anywhere else, letters would lose their joined forms.
         for (var start = 0; start < Shown.Length;)
         {
-            var (bold, turns) = (IsBold(start), Turns(start));
+            var (bold, direction) = (IsBold(start), DirectionAt(start));
             var end = start + 1;
-            while (end < Shown.Length && IsBold(end) == bold && Turns(end) == turns)
+            while (end < Shown.Length && IsBold(end) == bold && DirectionAt(end) == direction)
             {
                 end++;
             }
             var style = StyleOf(size, bold ? Math.Max(Weight, 800) : Weight);
-            style.TextDirection = turns ? TextDirection.RTL : TextDirection.Auto;
+            style.TextDirection = direction;
             block.AddText(Shown[start..end], style);
             start = end;
         }
@@ -273,7 +279,17 @@ public sealed class TextLayout : IDisposable
         LetterSpacing = LetterSpacing,
     };
 
-    private bool Turns(int index) => IsRightToLeft && PersianText.PartsNameFromNumber(Shown, index);
+    private TextDirection DirectionAt(int index)
+    {
+        foreach (var turn in turns)
+        {
+            if (index >= turn.Start && index < turn.End)
+            {
+                return turn.ToTheRight ? TextDirection.LTR : TextDirection.RTL;
+            }
+        }
+        return TextDirection.Auto;
+    }
 
     private bool IsBold(int index)
     {

@@ -79,7 +79,10 @@ public sealed class SidebarController : Component
         Bars.Begin(SideBars, SideBarsAmimation);
         foreach (var list in scrollRectSidebars)
         {
-            list.Changed += OnScrollChanged;
+            if (list.Exists())
+            {
+                list.Changed += OnScrollChanged;
+            }
         }
     }
 

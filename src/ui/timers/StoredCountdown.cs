@@ -17,6 +17,8 @@ public abstract class StoredCountdown : Component
     [NotInScene]
     public bool timerEnded;
 
+    private long shownSeconds = -1;
+
     public void StartTimer() => Store.Set(StartKey, new DateTimeOffset(Clock.Time).ToString("o", CultureInfo.InvariantCulture));
 
     /// <summary>Shows whether there is still something to wait for.</summary>
@@ -36,6 +38,7 @@ public abstract class StoredCountdown : Component
             Store.Set(DoneKey, 1);
             ShowEnd();
             timerEnded = true;
+            shownSeconds = -1;
             ShowTime("00:00:00");
         }
     }
@@ -51,7 +54,11 @@ public abstract class StoredCountdown : Component
             CheckTimer();
             return;
         }
-        ShowTime($"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}");
+        if ((long)left.TotalSeconds is var seconds && seconds != shownSeconds)
+        {
+            shownSeconds = seconds;
+            ShowTime($"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}");
+        }
     }
 
     /// <summary>The whole time begins again.</summary>

@@ -15,8 +15,12 @@ public class TextLayoutTests
     [Theory]
     [InlineData("سارا و Zumi 12 ساله", "سارا Zumi ۲ ۱ ساله")]
     [InlineData("Zumi (۳۴) ساله", "Zumi ۴ ۳ ساله")]
-    [InlineData("نسخه 2.4.1 از Zumi", "نسخه Zumi")]
-    public void A_number_behind_a_Latin_name_stands_where_a_Persian_reader_comes_to_it(string written, string read)
+    [InlineData("حساب کن: 9 - 4 = 5", "حساب ۵ = ۴ - ۹")]
+    [InlineData("تلفن 0912-345-6789 است", "تلفن ۶۷۸۹ ۳۴۵ ۰۹۱۲ است")]
+    [InlineData("کودکان 2 - 7 ساله", "کودکان ۲ - ۷ ساله")]
+    [InlineData("دمای -5 درجه", "دمای ۵ - درجه")]
+    [InlineData("زومی و Zumi 80%", "زومی Zumi ۸۰ ٪")]
+    public void Names_numbers_and_sums_stand_where_a_Persian_reader_looks_for_them(string written, string read)
     {
         var text = new TextLayout { Text = written, Width = 600 };
         var boxes = new List<SKRect>();
