@@ -55,7 +55,7 @@ internal static class DrawOrder
         Sort();
         if (shown != Scenes.Active)
         {
-            Stage.ChangeScene();
+            Stage.ChangeScene(canvas, holdsPicture);
             shown = Scenes.Active;
         }
         var screen = Screen.Size;

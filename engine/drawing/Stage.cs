@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Velundra.Engine;
 
 /// <summary>
-/// Keeps the last picture and draws anew only where something has changed: on simple machines every pixel counts. What
-/// stands still behind everything else is kept as well, so that little things can move in front of a rich background.
+/// Draws anew only where something has changed: on simple machines every pixel counts. What stands still behind
+/// everything else is kept, so that little things can move in front of a rich background.
 /// </summary>
 internal sealed class Stage
 {
@@ -19,9 +19,12 @@ internal sealed class Stage
     private readonly List<Renderer> touched = [];
     private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
-    private SKSurface? picture;
     private SKSurface? backdrop;
-    private (SKSurface Picture, float Since)? gone;
+    private (SKImage Picture, float Since)? gone;
+
+    // The present picture, where the window does not keep it or shows more than that.
+    private SKSurface? picture;
+    private bool isDrawn;
 
     // How many renderers the backdrop shows, how many it will, and which strip of it is painted next.
     private int covered;
@@ -29,28 +32,24 @@ internal sealed class Stage
     private int strip;
     private int drawn;
 
-    // Whether the window showed the picture, and nothing else, last time.
-    private bool isShown;
-
     /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
     public void Drop()
     {
         picture?.Dispose();
         backdrop?.Dispose();
-        (picture, backdrop, covered, coming, isShown) = (null, null, 0, 0, false);
+        (picture, backdrop, covered, coming, isDrawn) = (null, null, 0, 0, false);
         DropGone();
     }
 
     /// <summary>Another scene is there: what was seen last fades over it, so that nothing ever changes at a blow.</summary>
-    public void ChangeScene()
+    public void ChangeScene(SKCanvas canvas, bool holdsPicture)
     {
-        var last = picture;
-        if (last is not null)
+        if (picture is not null && !holdsPicture)
         {
-            last.Canvas.ResetMatrix();
-            DrawGone(last.Canvas);
+            picture.Canvas.ResetMatrix();
+            DrawGone(picture.Canvas);
         }
-        picture = null;
+        var last = isDrawn ? (holdsPicture ? canvas.Surface : picture)?.Snapshot() : null;
         Drop();
         gone = last is null ? null : (last, Clock.UnscaledNow);
     }
@@ -66,7 +65,7 @@ internal sealed class Stage
     public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
     {
         var calm = Compare(renderers, view, area);
-        Prepare(canvas, window, area, ground);
+        Prepare(canvas, window, area, ground, holdsPicture);
         if (coming != calm)
         {
             (covered, coming, strip) = (0, calm, 0);
@@ -77,26 +76,20 @@ internal sealed class Stage
         }
         foreach (var part in stale.Areas)
         {
-            DrawPart(picture!.Canvas, painter, view, renderers[covered..], part);
-        }
-        canvas.ResetMatrix();
-        if (holdsPicture && isShown)
-        {
-            foreach (var part in stale.Areas)
-            {
-                canvas.Save();
-                canvas.ClipRect(part);
-                picture!.Draw(canvas, 0, 0, paint);
-                canvas.Restore();
-            }
-        }
-        else
-        {
-            picture!.Draw(canvas, 0, 0, paint);
+            DrawPart(picture?.Canvas ?? canvas, painter, view, renderers[covered..], part);
         }
         stale.Clear();
-        isShown = gone is null;
-        DrawGone(canvas);
+        canvas.ResetMatrix();
+        if (picture is not null)
+        {
+            picture.Draw(canvas, 0, 0, paint);
+            DrawGone(canvas);
+            if (holdsPicture && gone is null)
+            {
+                picture.Dispose();
+                picture = null;
+            }
+        }
     }
 
     private void DrawGone(SKCanvas canvas)
@@ -112,7 +105,7 @@ internal sealed class Stage
             return;
         }
         using var veil = new SKPaint { ColorF = new SKColorF(1, 1, 1, left * left * (3 - 2 * left)) };
-        last.Picture.Draw(canvas, 0, 0, veil);
+        canvas.DrawImage(last.Picture, 0, 0, SKSamplingOptions.Default, veil);
     }
 
     private void DropGone()
@@ -157,20 +150,20 @@ internal sealed class Stage
         canvas.Restore();
     }
 
-    private void Prepare(SKCanvas canvas, SKSizeI window, SKRectI area, Color ground)
+    private void Prepare(SKCanvas canvas, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
     {
         var wanted = (window, area, ground, Surround.Shown, canvas.Context is not null);
-        if (picture is not null && setting == wanted)
+        if (isDrawn && setting == wanted)
         {
             return;
         }
-        if (picture is not null)
+        if (isDrawn)
         {
             Drop();
         }
-        setting = wanted;
-        picture = Surface(canvas, window);
-        Surround.Draw(picture.Canvas, window, area);
+        (setting, isDrawn) = (wanted, true);
+        picture = holdsPicture && gone is null ? null : Surface(canvas, window);
+        Surround.Draw(picture?.Canvas ?? canvas, window, area);
         stale.Clear();
         stale.Add(area);
     }
