@@ -11,9 +11,15 @@ public static class DayPlan
     public static List<GamePurchaseData> For(int day)
     {
         var games = Mixed();
+        if (games.Count == 0)
+        {
+            return [];
+        }
         var count = Math.Min(Day.StarsForGift, games.Count);
+        // Where all games are there every day, at least each day begins with another one.
+        var first = (long)day * (games.Count > count ? count : 1);
         // A list's last element is the first to play.
-        return [.. Enumerable.Range(0, count).Select(i => games[(int)(((long)day * count + count - 1 - i) % games.Count)])];
+        return [.. Enumerable.Range(0, count).Select(i => games[(int)((first + count - 1 - i) % games.Count)])];
     }
 
     /// <summary>The first of every section, then the second of every section, and so on.</summary>

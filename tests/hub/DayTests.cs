@@ -59,5 +59,13 @@ public sealed class DayTests : IDisposable
         Assert.Equal("20260302", Store.Text("KEY_LAST_DATE"));
     }
 
+    [Fact]
+    public void Every_day_begins_with_another_game_and_no_day_has_one_twice()
+    {
+        var days = Enumerable.Range(0, 8).Select(day => DayPlan.For(day).ConvertAll(game => game.nameScene)).ToArray();
+        Assert.All(days, day => Assert.Equal(day.Count, day.Distinct().Count()));
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First[^1], pair.Second[^1]));
+    }
+
     private static void Win() => ReturnProtocol.MarkWon();
 }
