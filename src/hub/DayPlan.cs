@@ -11,10 +11,6 @@ public static class DayPlan
     public static List<GamePurchaseData> For(int day)
     {
         var games = Mixed();
-        if (games.Count == 0)
-        {
-            return [];
-        }
         var count = Math.Min(Day.StarsForGift, games.Count);
         // Where all games are there every day, at least each day begins with another one.
         var first = (long)day * (games.Count > count ? count : 1);
