@@ -59,21 +59,43 @@ public sealed partial class JellyGame_IngredientDrag
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        var isGiven = isTap || IsNear || tray?.IsUnder(Position) == true;
-        if (taskManager.canDrag && isGiven && tray is { Slot: { } slot } && tray.HasRoomFor(index))
+        if (!taskManager.canDrag || tray is null || !tray.HasRoomFor(index))
         {
-            placed = true;
-            Sounds?.PlaySFX("LetGo");
-            tray.ChangeSlotAlpha(false);
-            StopAll();
-            scaling?.Stop();
-            Run(LandOnTray(tray, slot, flies: !IsNear));
-            if (isTap)
-            {
-                caption?.TitleShrink(false);
-            }
-            return;
+            GoHome();
         }
+        else if (isTap)
+        {
+            OnObjectClicked();
+        }
+        else if (IsNear || tray.IsUnder(Position))
+        {
+            Give(tray, flies: !IsNear);
+        }
+        else
+        {
+            GoHome();
+        }
+    }
+
+    /// <summary>A tap is as good as a drag.</summary>
+    private void OnObjectClicked()
+    {
+        Give(tray!, flies: true);
+        caption?.TitleShrink(false);
+    }
+
+    private void Give(JellyGame_Tray tray, bool flies)
+    {
+        placed = true;
+        Sounds?.PlaySFX("LetGo");
+        tray.ChangeSlotAlpha(false);
+        StopAll();
+        scaling?.Stop();
+        Run(LandOnTray(tray, tray.Slot!, flies));
+    }
+
+    private void GoHome()
+    {
         ReturnToStartPosition();
         if (tray is not null)
         {

@@ -98,43 +98,14 @@ public sealed partial class JellyGame_IngredientDrag : Component
         myFingerId = touch.Id;
         mouseDownPos = touch.World;
         dragOffset = touch.World - Position;
-        switch (type)
-        {
-            case itemType.pickUp:
-                PickUp();
-                break;
-            case itemType.design:
-                TakePiece(touch.World);
-                break;
-            case itemType.jelly:
-                TakeDish();
-                break;
-            default:
-                TakeLid();
-                break;
-        }
+        HandlePickUp(touch.World);
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id != myFingerId || placed || !taskManager.canDrag)
+        if (touch.Id == myFingerId && !placed && taskManager.canDrag)
         {
-            return;
-        }
-        switch (type)
-        {
-            case itemType.pickUp:
-                Carry(touch.World - dragOffset);
-                break;
-            case itemType.design:
-                CarryPiece(touch.World - dragOffset);
-                break;
-            case itemType.jelly:
-                Position = touch.World - dragOffset;
-                break;
-            default:
-                PullLid(touch.World - dragOffset);
-                break;
+            HandleDrag(touch.World - dragOffset);
         }
     }
 
@@ -146,11 +117,52 @@ public sealed partial class JellyGame_IngredientDrag : Component
             return;
         }
         myFingerId = null;
-        if (placed)
+        if (!placed)
         {
-            return;
+            HandleDrop(isTap: Vector2.Distance(touch.World, mouseDownPos) < clickThreshold);
         }
-        var isTap = Vector2.Distance(touch.World, mouseDownPos) < clickThreshold;
+    }
+
+    private void HandlePickUp(Vector2 finger)
+    {
+        switch (type)
+        {
+            case itemType.pickUp:
+                PickUp();
+                break;
+            case itemType.design:
+                TakePiece(finger);
+                break;
+            case itemType.jelly:
+                TakeDish();
+                break;
+            default:
+                TakeLid();
+                break;
+        }
+    }
+
+    private void HandleDrag(Vector2 place)
+    {
+        switch (type)
+        {
+            case itemType.pickUp:
+                Carry(place);
+                break;
+            case itemType.design:
+                CarryPiece(place);
+                break;
+            case itemType.jelly:
+                Position = place;
+                break;
+            default:
+                PullLid(place);
+                break;
+        }
+    }
+
+    private void HandleDrop(bool isTap)
+    {
         switch (type)
         {
             case itemType.pickUp:

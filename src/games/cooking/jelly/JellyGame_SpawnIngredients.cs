@@ -57,9 +57,7 @@ public sealed class JellyGame_SpawnIngredients : Component
     public void DesignFinalJelly()
     {
         var step = Step;
-        var points = step.jellyPoints.ToList();
-        points.Shuffle();
-        foreach (var (point, picture) in points.Zip(Pieces(step)))
+        foreach (var (point, picture) in ShufflePoints(step).Zip(Pieces(step)))
         {
             point.Need<SpriteRenderer>().Picture = picture;
             point.Need<SpriteMask>().Picture = picture;
@@ -76,6 +74,13 @@ public sealed class JellyGame_SpawnIngredients : Component
         {
             place.Need<SpriteRenderer>().Picture = picture;
         }
+    }
+
+    private static List<SceneObject> ShufflePoints(JellyGame_TaskManager step)
+    {
+        var points = step.jellyPoints.ToList();
+        points.Shuffle();
+        return points;
     }
 
     private IEnumerator<Wait> SpawnFirstRound(JellyGame_TaskManager step)

@@ -20,14 +20,16 @@ public sealed partial class CarStacking_BlockSpawner
 
     private Routine? titleRoutine;
 
-    public void RotateLeft() => Turn(-1);
+    private CarStacking_RotationController? Turning => canDrop ? CurrentCar?.Get<CarStacking_RotationController>() : null;
 
-    public void RotateRight() => Turn(1);
+    public void RotateLeft() => Turning?.StartRotateLeft();
+
+    public void RotateRight() => Turning?.StartRotateRight();
 
     /// <param name="button">0 for the right one, 1 for the left.</param>
     public void StopRotate(int button)
     {
-        if (CurrentCar?.Get<CarStacking_RotationController>() is { } turning && turning.IsTurning(button == 0 ? 1 : -1))
+        if (Turning is { } turning && turning.IsTurning(button == 0 ? 1 : -1))
         {
             turning.StopRotate();
         }
@@ -60,14 +62,6 @@ public sealed partial class CarStacking_BlockSpawner
         foreach (var button in rotateBtn)
         {
             button.Interactable = enable;
-        }
-    }
-
-    private void Turn(int direction)
-    {
-        if (canDrop && CurrentCar?.Get<CarStacking_RotationController>() is { } turning)
-        {
-            turning.StartRotate(direction);
         }
     }
 

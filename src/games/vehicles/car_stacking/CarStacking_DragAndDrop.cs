@@ -106,7 +106,7 @@ public sealed class CarStacking_DragAndDrop : Component
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (!isDragging && !CarStacking_Env.IsNear(touch.World))
+            if (!isDragging && !IsMouseNearObject(touch.World))
             {
                 (isDragging, touchId) = (true, touch.Id);
             }
@@ -125,6 +125,10 @@ public sealed class CarStacking_DragAndDrop : Component
             }
         }
     }
+
+    /// <summary>A finger so near to a balloon means the balloon.</summary>
+    private static bool IsMouseNearObject(Vector2 finger) =>
+        Find.All<CarStacking_Env>().Any(one => one.envObjects == EnvObjects.balloon && Vector2.Distance(one.Position, finger) < 1);
 
     private bool IsMeant(Vector2 point)
     {

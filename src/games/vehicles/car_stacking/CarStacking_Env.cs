@@ -29,10 +29,6 @@ public sealed class CarStacking_Env : Component
     private int poolIndex;
     private bool interacted;
 
-    /// <summary>A finger so near to a balloon means the balloon.</summary>
-    public static bool IsNear(Vector2 point) =>
-        Find.All<CarStacking_Env>().Any(one => one.envObjects == EnvObjects.balloon && Vector2.Distance(one.Position, point) < 1);
-
     public void SpawnInteractableObjects(string kind)
     {
         if (kind == "balloon" && envObjects == EnvObjects.gameManager)

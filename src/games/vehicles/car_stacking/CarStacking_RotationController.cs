@@ -9,8 +9,10 @@ public sealed class CarStacking_RotationController : Component
     private int rotateDirection;
     private bool canRotate = true;
 
-    /// <param name="direction">−1 is left, against the clock; 1 is right.</param>
-    public void StartRotate(int direction) => rotateDirection = canRotate ? direction : 0;
+    /// <summary>Against the clock.</summary>
+    public void StartRotateLeft() => rotateDirection = canRotate ? -1 : 0;
+
+    public void StartRotateRight() => rotateDirection = canRotate ? 1 : 0;
 
     public void StopRotate() => rotateDirection = 0;
 
