@@ -79,12 +79,12 @@ public class Toggle : Button
 /// <summary>Of the toggles in it, one at a time is on.</summary>
 public sealed class ToggleGroup : Component
 {
-    private readonly List<Toggle> toggles = [];
+    private readonly SteadyList<Toggle> toggles = [];
 
     /// <summary>A tap on the chosen one switches it off.</summary>
     public bool AllowsNone { get; set; }
 
-    public Toggle? Chosen => toggles.Find(toggle => toggle.IsOn);
+    public Toggle? Chosen => toggles.FirstOrDefault(toggle => toggle.IsOn);
 
     internal void Add(Toggle toggle)
     {
@@ -102,7 +102,7 @@ public sealed class ToggleGroup : Component
 
     internal void SwitchOffOthers(Toggle chosen, bool tells)
     {
-        foreach (var toggle in toggles.ToArray())
+        foreach (var toggle in toggles)
         {
             if (toggle == chosen)
             {
