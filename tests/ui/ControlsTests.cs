@@ -90,5 +90,13 @@ public sealed class ControlsTests : IDisposable
         play.Tap(Find.All<Label>().First(label => label.Text == "تابستان").Object);
         Assert.Equal(1, field.Value);
         Assert.False(field.IsOpen);
+
+        // At the foot of the screen the list opens higher, and the next time where it belongs again.
+        var place = field.List!.LocalPosition;
+        field.Need<Element>().AnchoredPosition = new Vector2(0, -460);
+        field.Open();
+        Assert.InRange(field.List.LocalPosition.Y + field.List.Need<Element>().Rect.Top, -540, -500);
+        field.Close();
+        Assert.Equal(place, field.List.LocalPosition);
     }
 }

@@ -8,6 +8,7 @@ public class DropDown : Button
 {
     private readonly List<SceneObject> lines = [];
     private SceneObject? curtain;
+    private Vector2 listPlace;
     private int value;
 
     public string[] Options { get; set; } = [];
@@ -67,8 +68,10 @@ public class DropDown : Button
         curtain.Add<Element>().Anchor = Anchor.Fill;
         curtain.Add<TouchArea>();
         curtain.Add<Button>().Clicked += Close;
+        listPlace = List.LocalPosition;
         List.SetParent(canvas.Object);
         List.ActiveSelf = true;
+        KeepOnScreen(List, canvas);
         Line.ActiveSelf = false;
         for (var i = 0; i < Options.Length; i++)
         {
@@ -92,7 +95,8 @@ public class DropDown : Button
         if (List.Exists())
         {
             List.ActiveSelf = false;
-            List.SetParent(Object);
+            List.SetParent(Object, keepPlace: false);
+            List.LocalPosition = listPlace;
         }
     }
 
@@ -114,6 +118,16 @@ public class DropDown : Button
     }
 
     protected override void OnPushed() => Open();
+
+    /// <summary>A list that would hang out at the foot of the screen opens higher.</summary>
+    private static void KeepOnScreen(SceneObject list, Canvas canvas)
+    {
+        if (list.Get<Element>() is { } element)
+        {
+            var foot = list.LocalPosition.Y + element.Rect.Top;
+            list.LocalPosition += new Vector2(0, Math.Max(0, Interface.Margin - canvas.Size.Y / 2 - foot));
+        }
+    }
 
     private void AddLine(int index)
     {

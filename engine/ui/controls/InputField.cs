@@ -111,7 +111,12 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         Left?.Invoke(Value);
     }
 
-    public bool WantsDrag(PointerEvent pointer) => IsFocused;
+    /// <summary>Along the line it selects; the page around it keeps what goes up or down.</summary>
+    public bool WantsDrag(PointerEvent pointer)
+    {
+        var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
+        return IsFocused && (ManyLines || way.X > way.Y);
+    }
 
     public void OnDragBegun(PointerEvent pointer)
     {
