@@ -220,7 +220,7 @@ export const outfits = {
           cut.inFront(group(duck, { at: [446, 964], scale: 1.12, shadow: 5 })),
         ],
       },
-      cut.hat(...goggles(turquoise)),
+      cut.goggles(...goggles(turquoise)),
     );
   },
 
@@ -544,15 +544,13 @@ export const outfits = {
         null,
         line("M-104 -16Q0 36 104 -16", 28, { color: navy.base, light: 6 }),
       ),
-      cut.hat(
-        [
-          line("M118 34C152 -10 146 -80 142 -170Q140 -196 116 -196", 25, {
-            color: orange.base,
-            light: 6,
-          }),
-          strap,
-        ],
+      cut.goggles(
+        strap,
         frame,
+        line("M118 34C152 -10 146 -80 142 -170Q140 -196 116 -196", 25, {
+          color: orange.base,
+          light: 6,
+        }),
       ),
     );
   },

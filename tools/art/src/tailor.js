@@ -70,6 +70,7 @@ export function tailor(view) {
     onFeet,
     belt,
     hat,
+    goggles,
     headband,
     atNeck,
     inFront,
@@ -245,13 +246,18 @@ export function tailor(view) {
     return { head: group(parts, { at: head, turn, shadow }) };
   }
 
+  // The strap lies close to the head; what it holds may stand out.
+  function goggles(strap, front, tube = []) {
+    return { head: [group(hat(strap).head, { clip: skull(8) }), hat(tube, front).head] };
+  }
+
   function headband(color, marks) {
     const outline = `M232 348Q300 262 448 256Q600 262 668 342L672 372
       Q600 300 448 296Q296 300 229 380Z`;
     const shift = view === "three-quarter" ? 70 : 0;
     const sign = place && view !== "side" && group(marks, { at: [shift, 0] });
     const tied = cloth(outline, color, { marks: sign, light: 6 });
-    return { head: view === "side" ? group(tied, { at: [-16, 0] }) : tied };
+    return { head: group(tied, { clip: skull(7) }) };
   }
 
   // At the throat, over the shoulders; [0, 0] is just below the chin. `around`
@@ -280,6 +286,10 @@ export function tailor(view) {
     if (!place || !marks) return [];
     const [shift, width] = place;
     return group(marks, { at: [shift, 0], scale: [width, 1] });
+  }
+
+  function skull(more) {
+    return grown(outlineOf(view, "head"), more);
   }
 
   function torso(more) {
