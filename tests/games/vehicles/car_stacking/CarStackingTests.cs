@@ -63,6 +63,18 @@ public class CarStackingTests
         Assert.False(Tower.gameHasStarted);
     }
 
+    [Fact]
+    public void WhoLeavesIsAskedAnewWhoPlays()
+    {
+        using var play = new Play();
+        Store.Set(Mode, 2);
+        play.Open("CarStacking");
+        Assert.True(Tower.gameHasStarted);
+        play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => Scenes.Active.Name != "CarStacking", "the way out", 5);
+        Assert.False(Store.Has(Mode) || Store.Has("LastPlayedResult"));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
