@@ -5,11 +5,15 @@ public sealed class PopUpManagerFamily : Component
 {
     public List<SceneObject> popUp = [];
 
-    protected override void OnFrame()
+    protected override void OnEnable() => Run(Watch());
+
+    private IEnumerator<Wait> Watch()
     {
-        if (popUp.Count > 0)
+        while (true)
         {
-            popUp[0].ActiveSelf = !Web.IsConnected;
+            popUp.FirstOrDefault().Switch(!Web.IsConnected);
+            // Asking the system takes too long for every frame.
+            yield return Wait.Seconds(1);
         }
     }
 }
