@@ -25,6 +25,7 @@ public sealed class TextLayout : IDisposable
     private SKMaskFilter? shadowFilter;
     private float shadowFilterBlur;
     private bool hasSurrogates;
+    private float left;
     private float top;
     private bool laidOut;
     private bool built;
@@ -124,7 +125,7 @@ public sealed class TextLayout : IDisposable
         LayOut();
         var caret = block.GetCaretInfo(new CaretPosition(ToCodePoint(Math.Clamp(index, 0, Shown.Length)))).CaretRectangle;
         // Slanted and empty carets come with left and right swapped or far out; only the place counts.
-        var x = Shown.Length == 0 ? EmptyCaretX() : (caret.Left + caret.Right) / 2;
+        var x = Shown.Length == 0 ? EmptyCaretX() : (caret.Left + caret.Right) / 2 + left;
         return new SKRect(x, caret.Top + top, x, caret.Bottom + top);
     }
 
@@ -132,7 +133,7 @@ public sealed class TextLayout : IDisposable
     public int IndexAt(float x, float y)
     {
         LayOut();
-        return Shown.Length == 0 ? 0 : FromCodePoint(block.HitTest(x, y - top).ClosestCodePointIndex);
+        return Shown.Length == 0 ? 0 : FromCodePoint(block.HitTest(x - left, y - top).ClosestCodePointIndex);
     }
 
     /// <summary>The boxes that mark a selection; mixed directions can need several in one line.</summary>
@@ -148,7 +149,7 @@ public sealed class TextLayout : IDisposable
                 var (start, end) = (Math.Max(first, run.Start), Math.Min(last, run.End));
                 if (start < end)
                 {
-                    var (a, b) = (run.GetXCoordOfCodePointIndex(start), run.GetXCoordOfCodePointIndex(end));
+                    var (a, b) = (left + run.GetXCoordOfCodePointIndex(start), left + run.GetXCoordOfCodePointIndex(end));
                     boxes.Add(new SKRect(Math.Min(a, b), top + line.YCoord, Math.Max(a, b), top + line.YCoord + line.Height));
                 }
             }
@@ -192,10 +193,15 @@ public sealed class TextLayout : IDisposable
         hasSurrogates = Shown.AsSpan().IndexOfAnyInRange('\uD800', '\uDFFF') >= 0;
 
         ShownSize = Size;
+        left = 0;
         LayOutAt(Size);
         if (Shrink && !Fits())
         {
             FindFittingSize();
+        }
+        if (Align == TextAlign.Center && Wrap && Width > 0 && block.LineCount is > 1 and < 5)
+        {
+            EvenOut();
         }
         var free = Height > 0 ? Height - block.MeasuredHeight : 0;
         top = Anchor switch { TextAnchor.Top => 0, TextAnchor.Middle => free / 2, _ => free };
@@ -212,6 +218,21 @@ public sealed class TextLayout : IDisposable
         }
         ShownSize = low;
         LayOutAt(low);
+    }
+
+    /// <summary>No word stands alone in the last line: the lines of a short centred text are about equally long.</summary>
+    private void EvenOut()
+    {
+        var lines = block.LineCount;
+        var (low, high) = (Width / lines, Width);
+        while (high - low > Size / 2)
+        {
+            var middle = (low + high) / 2;
+            block.MaxWidth = middle;
+            (low, high) = block.LineCount == lines && LongestWordFits() ? (low, middle) : (middle, high);
+        }
+        block.MaxWidth = high;
+        left = (Width - high) / 2;
     }
 
     private bool Fits() =>
@@ -354,7 +375,7 @@ public sealed class TextLayout : IDisposable
             }
             color = own;
             glyphs.Add(run.Glyphs[i]);
-            places.Add(new SKPoint(run.GlyphPositions[i].X, run.GlyphPositions[i].Y + top));
+            places.Add(new SKPoint(run.GlyphPositions[i].X + left, run.GlyphPositions[i].Y + top));
         }
         Finish();
 

@@ -69,6 +69,19 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void No_word_of_a_centred_text_stands_alone_in_its_last_line()
+    {
+        var text = new TextLayout { Text = "بیا یه بازی دیگه انتخاب کن!", Width = 500, Height = 150, Size = 48 };
+        var runs = new List<SKRect>();
+        text.Selection(0, text.Shown.Length, runs);
+        var lines = runs.GroupBy(run => run.Top).Select(line => line.Aggregate(SKRect.Union)).ToArray();
+
+        Assert.Equal(2, lines.Length);
+        Assert.All(lines, line => Assert.Equal(250, line.MidX, 10f));
+        Assert.InRange(lines[1].Width / lines[0].Width, 0.6f, 1.2f);
+    }
+
+    [Fact]
     public void The_caret_walks_from_right_to_left_and_a_tap_finds_it_again()
     {
         var text = new TextLayout { Text = "نام من", Width = 400, Align = TextAlign.Start };
