@@ -8,8 +8,9 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class Stage
 {
-    // Pictures after which something counts as standing still.
+    // Pictures after which something counts as standing still; what is new and does not move at once does so sooner.
     private const int Rest = 12;
+    private const int FirstRest = 2;
     private const int Strips = 6;
 
     /// <summary>Seconds in which a scene that has gone fades from sight.</summary>
@@ -202,7 +203,7 @@ internal sealed class Stage
             {
                 stale.Add(before.Area);
                 stale.Add(now.Area);
-                renderer.ChangedAt = drawn;
+                renderer.ChangedAt = rank == 0 ? drawn - Rest + FirstRest : drawn;
             }
             highest = Math.Max(highest, rank);
             calm += calm == i && rank == i + 1 && drawn - renderer.ChangedAt >= Rest ? 1 : 0;

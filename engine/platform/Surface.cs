@@ -91,17 +91,39 @@ internal sealed unsafe class CardSurface : Surface
         return null;
     }
 
-    /// <summary>Drivers compile what makes pictures smaller when it is first needed, and some take as long as four frames.</summary>
+    /// <summary>Drivers compile each way of drawing a picture when it is first needed, and some take as long as six frames.</summary>
     public override void WarmUp(int width, int height)
     {
-        HoldsPicture = IsSoftware() && Begin(width, height) is not null && ShowsLastAgain();
-        using var large = SKSurface.Create(new SKImageInfo(64, 64));
-        using var picture = large.Snapshot();
-        using var small = SKSurface.Create(context, budgeted: true, new SKImageInfo(16, 16));
-        var place = new SKRect(0, 0, 16, 16);
-        small.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear));
-        small.Canvas.DrawImage(picture, place, Painter.Smooth);
+        var window = Begin(width, height);
+        HoldsPicture = window is not null && IsSoftware() && ShowsLastAgain();
+        // No side is a power of two, as in most pictures: for those that are, some compile something else.
+        var size = new SKImageInfo(60, 44);
+        using var drawing = SKSurface.Create(size);
+        using var picture = drawing.Snapshot();
+        using var sheet = SKSurface.Create(context, budgeted: true, size);
+        WarmUp(sheet.Canvas, picture);
+        if (window is not null)
+        {
+            WarmUp(window, picture);
+        }
         context.Flush();
+    }
+
+    /// <summary>As it is, see-through, and tinted; in its own size and much smaller.</summary>
+    private static void WarmUp(SKCanvas canvas, SKImage picture)
+    {
+        using var tint = SKColorFilter.CreateBlendMode(SKColors.Orange, SKBlendMode.Modulate);
+        using var paint = new SKPaint();
+        foreach (var (alpha, filter) in new[] { (1f, null), (0.5f, null), (1f, tint) })
+        {
+            (paint.ColorF, paint.ColorFilter) = (new Color(1, 1, 1, alpha), filter);
+            canvas.DrawImage(picture, new SKRect(0, 0, 59, 43), new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawImage(picture, new SKRect(0, 0, 15, 11), Painter.Smooth, paint);
+        }
+        canvas.Save();
+        canvas.ClipRect(new SKRect(1, 1, 9, 9));
+        canvas.DrawColor(SKColors.Orange);
+        canvas.Restore();
     }
 
     private static bool IsSoftware()
