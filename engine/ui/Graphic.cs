@@ -39,6 +39,15 @@ public abstract class Graphic : Renderer, ITintable
 /// <summary>Seen by nobody, but felt: it lets a list be dragged between its cards.</summary>
 public sealed class TouchArea : Graphic
 {
+    /// <summary>Lets fingers feel an object that shows nothing itself.</summary>
+    public static void Ensure(SceneObject thing)
+    {
+        if (thing.Get<Graphic>() is null)
+        {
+            thing.Add<TouchArea>();
+        }
+    }
+
     protected internal override SKRect? Bounds => SKRect.Empty;
 
     public override void Draw(Painter painter)

@@ -47,10 +47,7 @@ public class Button : Component
     protected internal override void OnCreate()
     {
         Face ??= Object.Child("Face")?.Get<Element>();
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
+        TouchArea.Ensure(Object);
     }
 
     protected internal override void OnPress(Touch touch)

@@ -129,10 +129,7 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     protected internal override void OnCreate()
     {
         Label ??= Object.GetBelow<Label>(inactive: true).FirstOrDefault();
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
+        TouchArea.Ensure(Object);
         if (Label.Exists())
         {
             Label.Markup = false;

@@ -225,10 +225,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
 
     protected internal override void OnCreate()
     {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
+        TouchArea.Ensure(Object);
         if (Window.Get<RectMask>() is null)
         {
             Window.Object.Add<RectMask>();

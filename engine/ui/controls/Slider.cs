@@ -105,10 +105,7 @@ public sealed class Slider : Component, IDragChooser, IDragMoved, IDragBegun
 
     protected internal override void OnCreate()
     {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
+        TouchArea.Ensure(Object);
         SetQuietly(value);
         Show();
     }

@@ -67,10 +67,7 @@ public sealed class ScrollManager : Component, IDragMoved, IDragEnded
 
     protected override void OnStart()
     {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
+        TouchArea.Ensure(Object);
         CallEvery(AutoMove, TurnEvery, TurnEvery);
         CallLater(ButtonEnable, 5);
         CallLater(AnimationDisable, 2);

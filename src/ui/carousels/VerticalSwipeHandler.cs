@@ -27,11 +27,5 @@ public sealed class VerticalSwipeHandler : Component
         }
     }
 
-    protected override void OnCreate()
-    {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
-    }
+    protected override void OnCreate() => TouchArea.Ensure(Object);
 }

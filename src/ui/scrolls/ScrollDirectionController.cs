@@ -38,13 +38,7 @@ public sealed class ScrollDirectionController : Component, IDragExpected, IDragB
     public void OnWheelTurned(PointerEvent pointer) =>
         (pointer.Wheel.X != 0 ? scrollHorizontal : scrollVertical)?.OnWheelTurned(pointer);
 
-    protected override void OnCreate()
-    {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
-    }
+    protected override void OnCreate() => TouchArea.Ensure(Object);
 
     private void Follow(PointerEvent pointer)
     {

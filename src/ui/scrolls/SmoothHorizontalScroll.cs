@@ -72,13 +72,7 @@ public sealed class SmoothHorizontalScroll : Component, IDragChooser, IDragBegun
     /// <summary>The place of the card that is nearest to where the content is.</summary>
     public float FindNearest() => content.Exists() ? Nearest(content.AnchoredPosition.X) : 0;
 
-    protected override void OnCreate()
-    {
-        if (Get<Graphic>() is null)
-        {
-            Object.Add<TouchArea>();
-        }
-    }
+    protected override void OnCreate() => TouchArea.Ensure(Object);
 
     protected override void OnStart()
     {

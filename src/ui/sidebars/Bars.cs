@@ -1,26 +1,69 @@
 namespace Velundra.Ui;
 
-/// <summary>What both kinds of side bars have in common.</summary>
-internal static class Bars
+/// <summary>
+/// The bars beside a hub's lists, and a second set of them that lies over the hub's large animations. What follows moves
+/// the first set with the lists.
+/// </summary>
+public abstract class Bars : Component
 {
     /// <summary>The triggers that bring a bar in and send it away.</summary>
-    public const string Login = "Login";
-    public const string Exit = "exit";
+    protected const string Login = "Login";
+    protected const string Exit = "exit";
 
     private const float LeavingTime = 0.5f;
 
-    public static bool InCategory => Scenes.Active.Name == "Category";
+    public ScrollView[] scrollRectSidebars = [];
 
-    public static void Begin(SceneObject? bars, SceneObject? overlay)
+    public Animator? sidebarAnimator;
+    public Animator? sideDownAnimator;
+    public SceneObject? SideBars;
+
+    /// <summary>The profile bar.</summary>
+    public SceneObject? SideBarsprow;
+
+    /// <summary>The second set.</summary>
+    public SceneObject? SideBarsAmimation;
+    public Animator? sidebarAnimatorAniamtion;
+    public Animator? sideDownAnimatorAniamtion;
+
+    protected static bool InCategory => Scenes.Active.Name == "Category";
+
+    public void siadbarOpen()
+    {
+        Show(SideBarsAmimation, true);
+        Tell(Login, sidebarAnimatorAniamtion, sideDownAnimatorAniamtion);
+    }
+
+    public void siadbarexit() => Tell(Exit, sidebarAnimatorAniamtion, sideDownAnimatorAniamtion);
+
+    /// <summary>The first set goes for good and the second comes.</summary>
+    public void siadbarOnDestroy()
+    {
+        SendAway();
+        Run(BringTheSecondSet());
+    }
+
+    public abstract void OnScrollChanged(Vector2 position);
+
+    protected override void OnStart()
     {
         if (InCategory)
         {
-            Show(bars, true);
-            Show(overlay, false);
+            Show(SideBars, true);
+            Show(SideBarsAmimation, false);
+        }
+        foreach (var list in scrollRectSidebars)
+        {
+            if (list.Exists())
+            {
+                list.Changed += OnScrollChanged;
+            }
         }
     }
 
-    public static void Tell(string trigger, params ReadOnlySpan<Animator?> bars)
+    protected virtual void SendAway() => Tell(Exit, sidebarAnimator, sideDownAnimator);
+
+    protected static void Tell(string trigger, params ReadOnlySpan<Animator?> bars)
     {
         foreach (var bar in bars)
         {
@@ -33,7 +76,7 @@ internal static class Bars
         }
     }
 
-    public static void Show(SceneObject? bars, bool isShown)
+    protected static void Show(SceneObject? bars, bool isShown)
     {
         if (bars.Exists())
         {
@@ -41,10 +84,13 @@ internal static class Bars
         }
     }
 
-    /// <summary>After the bars have had the time to leave.</summary>
-    public static IEnumerator<Wait> Later(Action action)
+    private IEnumerator<Wait> BringTheSecondSet()
     {
         yield return Wait.Seconds(LeavingTime);
-        action();
+        if (InCategory)
+        {
+            Show(SideBars, false);
+        }
+        siadbarOpen();
     }
 }

@@ -1,25 +1,10 @@
 namespace Velundra.Ui;
 
 /// <summary>Keeps the bars out of the way as long as a list moves, whichever way, and brings them back when it rests.</summary>
-public sealed class SidebarScrollStateController : Component
+public sealed class SidebarScrollStateController : Bars
 {
-    public ScrollView[] scrollRectSidebars = [];
-
-    public Animator? sidebarAnimator;
-    public Animator? sideDownAnimator;
-
     /// <summary>The profile bar's.</summary>
     public Animator? myNewAnimatorpriow;
-
-    /// <summary>The second set of bars lies over the hub's large animations.</summary>
-    public Animator? sidebarAnimatorAniamtion;
-    public Animator? sideDownAnimatorAniamtion;
-
-    public SceneObject? SideBars;
-    public SceneObject? SideBarsAmimation;
-
-    /// <summary>The profile bar.</summary>
-    public SceneObject? SideBarsprow;
 
     /// <summary>Smaller movements, as a share of the list's way, are rest.</summary>
     public float scrollThreshold = 0.001f;
@@ -32,7 +17,7 @@ public sealed class SidebarScrollStateController : Component
     private bool isLoginState = true;
     private Vector2 lastScrollPosition;
 
-    public void OnScrollChanged(Vector2 position)
+    public override void OnScrollChanged(Vector2 position)
     {
         var moved = Vector2.Distance(position, lastScrollPosition);
         lastScrollPosition = position;
@@ -50,31 +35,9 @@ public sealed class SidebarScrollStateController : Component
         loginCoroutine = Run(WatchForRest());
     }
 
-    public void TriggerLogin() => Tell(Bars.Login);
+    public void TriggerLogin() => TellAll(Login);
 
-    public void TriggerExit() => Tell(Bars.Exit);
-
-    public void siadbarOpen()
-    {
-        Bars.Show(SideBarsAmimation, true);
-        Bars.Tell(Bars.Login, sidebarAnimatorAniamtion, sideDownAnimatorAniamtion);
-    }
-
-    public void siadbarexit() => Bars.Tell(Bars.Exit, sidebarAnimatorAniamtion, sideDownAnimatorAniamtion);
-
-    /// <summary>The first set goes for good and the second comes; the profile bar stays.</summary>
-    public void siadbarOnDestroy()
-    {
-        Bars.Tell(Bars.Exit, sidebarAnimator, sideDownAnimator);
-        Run(Bars.Later(() =>
-        {
-            if (Bars.InCategory)
-            {
-                Bars.Show(SideBars, false);
-            }
-            siadbarOpen();
-        }));
-    }
+    public void TriggerExit() => TellAll(Exit);
 
     /// <summary>Shows the first set and the profile bar.</summary>
     public void Onasdsda() => ShowBars(true);
@@ -84,14 +47,10 @@ public sealed class SidebarScrollStateController : Component
 
     protected override void OnStart()
     {
-        Bars.Begin(SideBars, SideBarsAmimation);
+        base.OnStart();
         foreach (var list in scrollRectSidebars)
         {
-            if (list.Exists())
-            {
-                list.Changed += OnScrollChanged;
-                lastScrollPosition = list.NormalizedPosition;
-            }
+            lastScrollPosition = list.Exists() ? list.NormalizedPosition : lastScrollPosition;
         }
     }
 
@@ -110,12 +69,12 @@ public sealed class SidebarScrollStateController : Component
         }
     }
 
-    private void Tell(string trigger) =>
-        Bars.Tell(trigger, sidebarAnimator, Bars.InCategory ? sideDownAnimator : null, myNewAnimatorpriow);
+    private void TellAll(string trigger) =>
+        Tell(trigger, sidebarAnimator, InCategory ? sideDownAnimator : null, myNewAnimatorpriow);
 
     private void ShowBars(bool isShown)
     {
-        Bars.Show(SideBars, isShown);
-        Bars.Show(SideBarsprow, isShown);
+        Show(SideBars, isShown);
+        Show(SideBarsprow, isShown);
     }
 }
