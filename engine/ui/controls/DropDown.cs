@@ -105,10 +105,7 @@ public class DropDown : Button
         base.OnCreate();
         Value = value;
         ShowCaption();
-        if (List.Exists())
-        {
-            List.ActiveSelf = false;
-        }
+        List.Switch(false);
     }
 
     protected internal override void OnDisable()

@@ -315,14 +315,8 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     private void Show()
     {
         blinkStart = Clock.UnscaledNow;
-        if (Placeholder.Exists())
-        {
-            Placeholder.ActiveSelf = Value == "" && composition == "";
-        }
-        if (Ring.Exists())
-        {
-            Ring.ActiveSelf = IsFocused;
-        }
+        Placeholder.Switch(Value == "" && composition == "");
+        Ring.Switch(IsFocused);
         if (!Label.Exists())
         {
             return;

@@ -67,13 +67,7 @@ public class Toggle : Button
         }
     }
 
-    private void ShowMark()
-    {
-        if (Mark.Exists())
-        {
-            Mark.ActiveSelf = isOn;
-        }
-    }
+    private void ShowMark() => Mark.Switch(isOn);
 }
 
 /// <summary>Of the toggles in it, one at a time is on.</summary>

@@ -47,13 +47,7 @@ public sealed class ScrollManager : Component, IDragMoved, IDragEnded
 
     public void AutoMove() => TurnTo(index + 1);
 
-    public void ButtonEnable()
-    {
-        if (button.Exists())
-        {
-            button.ActiveSelf = true;
-        }
-    }
+    public void ButtonEnable() => button.Switch(true);
 
     public void AnimationDisable()
     {

@@ -73,10 +73,7 @@ public sealed class VelundraRadioSelection : Component
     private void Open(bool isOpening)
     {
         isFunctionCalled = isOpening;
-        if (LoginSectionObject.Exists())
-        {
-            LoginSectionObject.ActiveSelf = isOpening;
-        }
+        LoginSectionObject.Switch(isOpening);
     }
 
     private void LetGoOn()

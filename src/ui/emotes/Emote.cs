@@ -33,13 +33,7 @@ public abstract class Emote : Component
     {
     }
 
-    protected void Show(bool isShown)
-    {
-        if (Effect.Exists())
-        {
-            Effect.ActiveSelf = isShown;
-        }
-    }
+    protected void Show(bool isShown) => Effect.Switch(isShown);
 
     /// <summary>A second press doesn't lengthen the first.</summary>
     protected IEnumerator<Wait> ShowFor(float seconds)

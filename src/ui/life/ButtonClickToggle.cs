@@ -22,7 +22,7 @@ public sealed class ButtonClickToggle : Component
         {
             offset = PlaceOf(touch);
             isDragging = true;
-            ShowTarget(true);
+            targetObject.Switch(true);
         }
     }
 
@@ -37,7 +37,7 @@ public sealed class ButtonClickToggle : Component
     protected override void OnRelease(Touch touch)
     {
         isDragging = false;
-        ShowTarget(false);
+        targetObject.Switch(false);
         rectTransform.AnchoredPosition = initialPosition;
     }
 
@@ -51,12 +51,4 @@ public sealed class ButtonClickToggle : Component
     }
 
     private Vector2 PlaceOf(Touch touch) => Object.Parent?.ToLocal(touch.World) ?? touch.World;
-
-    private void ShowTarget(bool isShown)
-    {
-        if (targetObject.Exists())
-        {
-            targetObject.ActiveSelf = isShown;
-        }
-    }
 }

@@ -116,8 +116,8 @@ public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDra
 
     public void UpdateArrowButtons()
     {
-        Show(arrowkeyDown, currentPage == 0);
-        Show(arrowkeyUp, pagePositions.Count > 0 && currentPage == pagePositions.Count - 1);
+        arrowkeyDown.Switch(currentPage == 0);
+        arrowkeyUp.Switch(pagePositions.Count > 0 && currentPage == pagePositions.Count - 1);
     }
 
     protected override void OnStart()
@@ -141,14 +141,6 @@ public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDra
         if (place != goal)
         {
             scrollRect.VerticalPosition = Gliding.Towards(place, goal, snapSpeed);
-        }
-    }
-
-    private static void Show(SceneObject? hint, bool isShown)
-    {
-        if (hint.Exists())
-        {
-            hint.ActiveSelf = isShown;
         }
     }
 }

@@ -30,7 +30,7 @@ public abstract class Bars : Component
 
     public void siadbarOpen()
     {
-        Show(SideBarsAmimation, true);
+        SideBarsAmimation.Switch(true);
         Tell(Login, sidebarAnimatorAniamtion, sideDownAnimatorAniamtion);
     }
 
@@ -49,8 +49,8 @@ public abstract class Bars : Component
     {
         if (InCategory)
         {
-            Show(SideBars, true);
-            Show(SideBarsAmimation, false);
+            SideBars.Switch(true);
+            SideBarsAmimation.Switch(false);
         }
         foreach (var list in scrollRectSidebars)
         {
@@ -76,20 +76,12 @@ public abstract class Bars : Component
         }
     }
 
-    protected static void Show(SceneObject? bars, bool isShown)
-    {
-        if (bars.Exists())
-        {
-            bars.ActiveSelf = isShown;
-        }
-    }
-
     private IEnumerator<Wait> BringTheSecondSet()
     {
         yield return Wait.Seconds(LeavingTime);
         if (InCategory)
         {
-            Show(SideBars, false);
+            SideBars.Switch(false);
         }
         siadbarOpen();
     }

@@ -74,7 +74,7 @@ public sealed class SidebarScrollStateController : Bars
 
     private void ShowBars(bool isShown)
     {
-        Show(SideBars, isShown);
-        Show(SideBarsprow, isShown);
+        SideBars.Switch(isShown);
+        SideBarsprow.Switch(isShown);
     }
 }

@@ -11,11 +11,11 @@ public sealed class SimpleTimer : StoredCountdown
     {
         foreach (var thing in objectsToShowAfterTimer)
         {
-            Show(thing, true);
+            thing.Switch(true);
         }
         foreach (var thing in objectsToHideAfterTimer)
         {
-            Show(thing, false);
+            thing.Switch(false);
         }
     }
 

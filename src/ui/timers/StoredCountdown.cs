@@ -96,14 +96,6 @@ public abstract class StoredCountdown : Component
     {
     }
 
-    protected static void Show(SceneObject? thing, bool isShown)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = isShown;
-        }
-    }
-
     /// <summary>Null while there is no start that one could read.</summary>
     private TimeSpan? Remaining() =>
         DateTimeOffset.TryParse(Store.Text(StartKey), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var start)

@@ -10,17 +10,17 @@ public sealed class TimerManager : StoredCountdown
 
     public void ShowBeforeTimerObject()
     {
-        Show(beforeTimerObject, true);
+        beforeTimerObject.Switch(true);
         HidePrizes();
     }
 
     public void ShowRandomAfterTimerObject()
     {
-        Show(beforeTimerObject, false);
+        beforeTimerObject.Switch(false);
         HidePrizes();
         if (afterTimerObjects.Length > 0)
         {
-            Show(Chance.Pick(afterTimerObjects), true);
+            Chance.Pick(afterTimerObjects).Switch(true);
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class TimerManager : StoredCountdown
     {
         foreach (var prize in afterTimerObjects)
         {
-            Show(prize, false);
+            prize.Switch(false);
         }
     }
 }
