@@ -13,10 +13,7 @@ internal static class Check
         {
             var scene = new Scene(name);
             SceneReader.Read(name, scene, problems);
-            foreach (var animator in scene.Roots.Concat(scene.Templates.Values).SelectMany(AnimatorsBelow))
-            {
-                animator.Inspect(problems.Add);
-            }
+            Animators(scene, problems);
             count++;
         }
         foreach (var file in Content.All(ContentKind.Text).Where(file => Path.GetFileName(file.Name) == "lines"))
@@ -34,8 +31,35 @@ internal static class Check
         return told.Length == 0 ? 0 : 1;
     }
 
-    private static IEnumerable<Animator> AnimatorsBelow(SceneObject thing) =>
-        thing.GetAll<Animator>().Concat(thing.Children.SelectMany(AnimatorsBelow));
+    internal static void Animators(Scene scene, List<SceneProblem> problems)
+    {
+        var components = scene.Roots.Concat(scene.Templates.Values).SelectMany(ComponentsBelow).ToArray();
+        var animators = components.OfType<Animator>().ToArray();
+        foreach (var animator in animators)
+        {
+            animator.Inspect(problems.Add);
+        }
+        foreach (var component in components)
+        {
+            foreach (var call in WordsInCode.To<Animator>(component.GetType()))
+            {
+                var asked = call.On?.DeclaringType?.IsInstanceOfType(component) == true ? call.On.GetValue(component) as Animator : null;
+                // A scene may do without one. Whom it asks may also be known only in play: then any animator will do.
+                var isOpen = call.IsOptional || call.On is { IsPublic: true };
+                if (asked is null ? !isOpen && !Array.Exists(animators, animator => animator.Knows(call)) : !asked.Knows(call))
+                {
+                    var file = Content.Find(ContentKind.Scene, scene.Name)!.Shown;
+                    problems.Add(new SceneProblem(file, 1, $"{component.GetType().Name} asks {asked?.Object.Path ?? "an animator"} for {call.Word}, which it lacks"));
+                }
+            }
+        }
+    }
+
+    private static bool Knows(this Animator animator, WordsInCode.Call call) =>
+        call.Method.Name is nameof(Animator.Play) or nameof(Animator.FadeTo) ? animator.HasState(call.Word) : animator.HasValue(call.Word);
+
+    private static IEnumerable<Component> ComponentsBelow(SceneObject thing) =>
+        thing.Components.Concat(thing.Children.SelectMany(ComponentsBelow));
 
     /// <summary>Every line of a table of voices must have been spoken.</summary>
     private static void CheckLines(ContentFile table, List<SceneProblem> problems)

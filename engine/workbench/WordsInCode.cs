@@ -1,0 +1,86 @@
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Finds the words that code itself hands to the engine, such as "Happy" in <c>animator.Play("Happy")</c>: a scene that
+/// lacks them would fail only in front of a child.
+/// </summary>
+internal static class WordsInCode
+{
+    private const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields()
+        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+
+    private static readonly Dictionary<Type, Call[]> Known = [];
+
+    /// <summary>Every call of a method of <typeparamref name="T"/> whose first argument is a written word.</summary>
+    public static IEnumerable<Call> To<T>(Type type)
+    {
+        for (var own = type; own is not null && own != typeof(Component); own = own.BaseType)
+        {
+            if (!Known.TryGetValue(own, out var calls))
+            {
+                // Routines and lambdas are types within the type.
+                Known[own] = calls = [.. own.GetNestedTypes(Own).Prepend(own).SelectMany(part => part.GetMethods(Own)).SelectMany(Read)];
+            }
+            foreach (var call in calls.Where(call => call.Method.DeclaringType == typeof(T)))
+            {
+                yield return call;
+            }
+        }
+    }
+
+    private static IEnumerable<Call> Read(MethodInfo method)
+    {
+        var bytes = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        var (word, field, isOptional, before) = ((string?)null, (FieldInfo?)null, false, OpCodes.Nop);
+        for (var i = 0; i < bytes.Length;)
+        {
+            var code = Codes[bytes[i] == 0xFE ? (short)(0xFE00 | bytes[i + 1]) : bytes[i]];
+            i += code.Size;
+            if (code == OpCodes.Ldstr)
+            {
+                word = method.Module.ResolveString(BitConverter.ToInt32(bytes, i));
+                // "?." jumps over the word where there is nothing to call.
+                isOptional = before == OpCodes.Br_S || before == OpCodes.Br || before == OpCodes.Ret;
+            }
+            else if (code == OpCodes.Ldfld)
+            {
+                field = method.Module.ResolveField(BitConverter.ToInt32(bytes, i), Arguments(method.DeclaringType), null);
+            }
+            else if (code.OperandType == OperandType.InlineMethod)
+            {
+                var called = method.Module.ResolveMethod(BitConverter.ToInt32(bytes, i), Arguments(method.DeclaringType), Arguments(method));
+                if (word is not null && called?.GetParameters() is [{ ParameterType.Name: nameof(String) }, ..])
+                {
+                    yield return new Call(called, word, field?.FieldType == called.DeclaringType ? field : null, isOptional);
+                }
+                (word, field) = (null, null);
+            }
+            before = code;
+            i += SizeOf(code.OperandType, bytes, i);
+        }
+    }
+
+    private static Type[]? Arguments(Type? type) => type is { IsGenericType: true } ? type.GetGenericArguments() : null;
+
+    private static Type[]? Arguments(MethodInfo method) => method.IsGenericMethod ? method.GetGenericArguments() : null;
+
+    private static int SizeOf(OperandType operand, byte[] bytes, int at) => operand switch
+    {
+        OperandType.InlineNone => 0,
+        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+        OperandType.InlineVar => 2,
+        OperandType.InlineI8 or OperandType.InlineR => 8,
+        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(bytes, at),
+        _ => 4,
+    };
+
+    /// <param name="On">The field whose object is asked, where that is plain to see.</param>
+    /// <param name="IsOptional">Nothing happens where there is nobody to ask.</param>
+    public readonly record struct Call(MethodBase Method, string Word, FieldInfo? On, bool IsOptional);
+}

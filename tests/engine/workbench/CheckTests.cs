@@ -1,0 +1,47 @@
+using Velundra.Tests.App;
+
+namespace Velundra.Tests.Engine.Workbench;
+
+public class CheckTests
+{
+    [Fact]
+    public void States_that_code_asks_for_must_be_in_the_scene()
+    {
+        using var content = new TestContent([], ("sea/Sea.xml", """
+            <Scene>
+              <Object name="Fish"><Animator><State name="Swim"><Go to="Swim" on="Turn" /></State></Animator></Object>
+              <Object name="Diver"><Diver fish="Fish" /></Object>
+            </Scene>
+            """));
+        using var play = new Play();
+        var (scene, problems) = (new Scene("Sea"), new List<SceneProblem>());
+        SceneReader.Read("Sea", scene, problems);
+        Check.Animators(scene, problems);
+        Assert.Equal(["Fish for Jump", "an animator for Sing"], problems.Select(problem => problem.Text.Split("asks ")[1].Split(',')[0]).Order(StringComparer.Ordinal));
+    }
+
+    private sealed class Diver : Component
+    {
+        public Animator? fish = null;
+        public Animator? friend = null;
+        private Animator own = null!;
+
+        protected internal override void OnCreate() => own = Need<Animator>();
+
+        protected internal override void OnStart()
+        {
+            fish!.Play("Swim");
+            friend?.Play("Wave");
+            Get<Animator>()?.Trigger("Dive");
+            Run(Call());
+        }
+
+        private IEnumerator<Wait> Call()
+        {
+            yield return Wait.Frame;
+            fish!.FadeTo("Jump", 0.2f);
+            fish.Trigger("Turn");
+            own.Play("Sing");
+        }
+    }
+}
