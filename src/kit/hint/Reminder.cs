@@ -16,6 +16,15 @@ public sealed class Reminder : Component
     /// <summary>What was asked for is done.</summary>
     public void Forget() => family = null;
 
+    /// <summary>For a touch on Zumi: he says it once more, unless somebody is speaking.</summary>
+    public void AskAgain()
+    {
+        if (family is not null && Sounds.Said is null)
+        {
+            voice.Play(Chance.Pick(Lines(family)));
+        }
+    }
+
     protected override void OnCreate() => voice = Get<AudioSource>() ?? Object.Add<AudioSource>();
 
     protected override void OnFrame()
@@ -24,9 +33,9 @@ public sealed class Reminder : Component
         {
             family = line.Name.TrimEnd("0123456789".ToCharArray());
         }
-        if (patience.IsOver() && family is not null)
+        if (patience.IsOver())
         {
-            voice.Play(Chance.Pick(Lines(family)));
+            AskAgain();
         }
     }
 
