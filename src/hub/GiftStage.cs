@@ -8,6 +8,9 @@ public sealed class GiftStage : Component
     private float ropeHeight;
     private Vector2[] shirtPlaces = [];
 
+    /// <summary>Where Zumi is drawn otherwise.</summary>
+    private (string Layer, int Order) usual;
+
     public Group shade = null!;
 
     /// <summary>Everything else to touch; it makes way for the gift.</summary>
@@ -46,6 +49,7 @@ public sealed class GiftStage : Component
         Object.ActiveSelf = true;
         // It is his gift: he stands before the dark.
         var puppet = zumi.Need<Puppet>();
+        usual = (puppet.SortingLayer, puppet.Order);
         (puppet.SortingLayer, puppet.Order) = ("Interface", 60);
         shade.FadeTo(1, 0.4f).From(0);
         others.FadeTo(0, 0.4f);
@@ -163,7 +167,7 @@ public sealed class GiftStage : Component
         yield return shade.FadeTo(0, 0.6f);
         yield return Wait.Seconds(1.5f);
         var puppet = zumi.Need<Puppet>();
-        (puppet.SortingLayer, puppet.Order) = ("Default", 8);
+        (puppet.SortingLayer, puppet.Order) = usual;
         Object.ActiveSelf = false;
     }
 

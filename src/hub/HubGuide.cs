@@ -73,12 +73,7 @@ public sealed class HubGuide : Component
     }
 
     /// <summary>What the gift is waiting for.</summary>
-    public void ExplainGift()
-    {
-        zumi.Point(bar.rewardButton!.Object);
-        zumi.Say(locked);
-        bar.rewardButton.Object.ShakeTurn(9, 0.5f, 12);
-    }
+    public void ExplainGift() => ShowGift(locked);
 
     /// <summary>Once more what to do, for whoever touches the words.</summary>
     public void Remind() => ShowNext(Chance.Pick(hints));
@@ -119,15 +114,20 @@ public sealed class HubGuide : Component
     {
         if (Day.HasFiveStars)
         {
-            zumi.Point(bar.rewardButton!.Object);
-            zumi.Say(five);
-            bar.rewardButton.Object.ShakeTurn(12, 0.9f, 14);
+            ShowGift(five);
         }
         else
         {
             zumi.Say(hub.NextPost is null ? another : hint);
             PointAtNext();
         }
+    }
+
+    private void ShowGift(SoundClip? line)
+    {
+        zumi.Point(bar.rewardButton!.Object);
+        zumi.Say(line);
+        bar.rewardButton.Object.ShakeTurn(11, 0.7f, 12);
     }
 
     private void PointAtNext()

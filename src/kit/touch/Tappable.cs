@@ -1,6 +1,6 @@
 namespace Velundra.Kit;
 
-/// <summary>Something that answers a tap with a little bounce, a sound, and whatever the scene binds to it.</summary>
+/// <summary>Something that answers a finger at once with a little bounce and a sound, and a tap with whatever the scene binds to it.</summary>
 public sealed class Tappable : Component
 {
     public Operation? Click { get; set; }
@@ -12,13 +12,14 @@ public sealed class Tappable : Component
 
     private Tween? swelling;
 
-    protected override void OnClick(Touch touch)
+    protected override void OnPress(Touch touch)
     {
         if (swelling is null or { IsDone: true })
         {
             swelling = Object.PunchScale(bounce, 0.45f, 3);
         }
         Find.Named<AudioSource>("SoundManager")?.PlayOneShot(sound);
-        Click?.Invoke();
     }
+
+    protected override void OnClick(Touch touch) => Click?.Invoke();
 }
