@@ -100,7 +100,7 @@ public abstract class Component
         Calls.Clear();
     }
 
-    /// <summary>Removes this component alone; the object stays.</summary>
+    /// <summary>Removes this component alone; the object stays. <c>Object.Destroy()</c> takes the whole thing.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
     /// <summary>For the engine's own kinds: it has just been put on its object, which may not live yet.</summary>

@@ -87,6 +87,8 @@ public sealed partial class SceneObject
 
     private SteadyList<SceneObject> Siblings => Parent?.children ?? Scene.Roots;
 
+    /// <param name="parent">Nothing hangs it at the top of its scene.</param>
+    /// <param name="keepPlace">Stays where it is seen; else its local values count from the new parent.</param>
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
         for (var above = parent; above is not null; above = above.Parent)
@@ -174,6 +176,10 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>
+    /// Created and enabled inside this call, started before its next frame. What OnCreate needs is given before:
+    /// <c>Add(new Body { Mass = 3 })</c>.
+    /// </summary>
     public T Add<T>()
         where T : Component, new() => (T)Add(new T());
 
@@ -199,6 +205,8 @@ public sealed partial class SceneObject
         return found;
     }
 
+    /// <summary>With all that hangs below it. Gone at once for everybody; its components hear of it after the frame.</summary>
+    /// <param name="after">Seconds to wait first.</param>
     public void Destroy(float after = 0)
     {
         if (IsDestroyed)

@@ -81,7 +81,7 @@ public static partial class PersianText
     private static partial Regex ToTheLeft();
 
     /// <summary>Sums, also with a question in them; numbers with many parts, such as telephone numbers; numbers below zero.</summary>
-    [GeneratedRegex(@"(?:\d+|[?؟])(?:\s*[+×÷=<>]\s*(?:\d+|[?؟])|\s-\s(?:\d+|[?؟]))+|\d+(?:-\d+){2,}|(?<!\d)[+0۰]\d(?:[ -]?\d){6,}|(?<!\S)-\d+")]
+    [GeneratedRegex(@"(?:\d+|[?؟])(?:\s*[+×÷=<>]\s*(?:\d+|[?؟])|\s-\s(?:\d+|[?؟]))+|\d{2,}(?:-\d{2,}){2,}|(?<!\d)[+0۰]\d(?:[ -]?\d){6,}|(?<!\S)-\d+")]
     private static partial Regex ToTheRight();
 
     private static bool StaysLatin(ReadOnlySpan<char> word)

@@ -18,6 +18,7 @@ public class TextLayoutTests
     [InlineData("حساب کن: 9 - 4 = 5", "حساب ۵ = ۴ - ۹")]
     [InlineData("تلفن 0912-345-6789 است", "تلفن ۶۷۸۹ ۳۴۵ ۰۹۱۲ است")]
     [InlineData("کودکان 2 - 7 ساله", "کودکان ۲ - ۷ ساله")]
+    [InlineData("بشمار: 1-2-3!", "بشمار ۱ ۲ ۳")]
     [InlineData("دمای -5 درجه", "دمای ۵ - درجه")]
     [InlineData("زومی و Zumi 80%", "زومی Zumi ۸۰ ٪")]
     public void Names_numbers_and_sums_stand_where_a_Persian_reader_looks_for_them(string written, string read)
