@@ -35,6 +35,24 @@ public sealed class BarsTests : IDisposable
     }
 
     [Fact]
+    public void A_long_glide_moves_the_bar_out_and_in_only_once()
+    {
+        var (list, bar) = Hub("HubDay");
+        list.Deceleration = 0.4f;
+        list.WayAhead = new Vector2(0, 1100);
+        var seen = new List<string>();
+        for (var i = 0; i < 480; i++)
+        {
+            play.Run(1 / 60f);
+            if (seen.Count == 0 || seen[^1] != bar.State.Name)
+            {
+                seen.Add(bar.State.Name);
+            }
+        }
+        Assert.Equal(["In", "Out", "In"], seen);
+    }
+
+    [Fact]
     public void Bars_stay_away_while_a_list_moves_and_return_a_second_after()
     {
         var (list, bar) = Hub("HubEvening");

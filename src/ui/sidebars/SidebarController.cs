@@ -5,6 +5,9 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed class SidebarController : Bars
 {
+    /// <summary>Pixels that a list may still have to go.</summary>
+    private const float NearlyAtRest = 8;
+
     /// <summary>After so many seconds hidden bars come back by themselves.</summary>
     public float exitDelay = 2;
 
@@ -42,12 +45,16 @@ public sealed class SidebarController : Bars
     private IEnumerator<Wait> ComeBack()
     {
         yield return Wait.Seconds(exitDelay);
+        // A list that glides on would send them away again at once.
+        yield return Wait.Until(() => !Array.Exists(scrollRectSidebars, IsMoving));
         if (lastState == Exit)
         {
             Change(Login);
         }
         exitTimerCoroutine = null;
     }
+
+    private static bool IsMoving(ScrollView list) => list.Exists() && (list.IsDragged || list.WayAhead.Length() > NearlyAtRest);
 
     private void Change(string state)
     {
