@@ -17,8 +17,8 @@ public sealed class HubGuide : Component
     public StarContainer jar = null!;
     public ParticleSystem? sparkles;
 
-    /// <summary>Shows the child's name where the family has told it.</summary>
-    public Label? words;
+    /// <summary>Greets the child by name where the family has told it.</summary>
+    public SceneObject? bubble;
 
     public SoundClip[] hellos = [];
     public SoundClip[] tickles = [];
@@ -91,8 +91,9 @@ public sealed class HubGuide : Component
     {
         // Children are called by the first of their names.
         var name = Store.Text("ChildName").Trim().Split(' ')[0];
-        if (words is not null && name.Length > 0)
+        if (name.Length > 0 && bubble?.GetBelow<Label>().FirstOrDefault() is { } words)
         {
+            words.Markup = false;
             words.Text = $"سلام {name}! چی\u00a0بازی\u00a0کنیم؟"; // the question stays on one line
         }
         star.Object.ActiveSelf = false;

@@ -758,6 +758,8 @@ export const outfits = {
 
 // Which clothes are drawn right after a part, wherever that part is drawn. A
 // coat covers the hips, and seen from the side the near leg is before the body.
+// What goes all around Zumi has a half "beyond" him; from behind, the near half
+// goes "around" his tail as well, which comes out of the "seat" of other clothes.
 export function clothesAfter(part, view) {
   const farthest = { back: "leg-right", "three-quarter-back": "leg-left" };
   const nearLeg = { side: "left", "three-quarter": "left" };

@@ -248,7 +248,8 @@ export function tailor(view) {
 
   // The strap lies close to the head; what it holds may stand out.
   function goggles(strap, front, tube = []) {
-    return { head: [group(hat(strap).head, { clip: skull(8) }), hat(tube, front).head] };
+    const close = group(hat(strap).head, { clip: skull(8) });
+    return { head: [close, hat(tube, front).head] };
   }
 
   function headband(color, marks) {
