@@ -25,7 +25,7 @@ public sealed class Flutter : Lively
         var isResting = !flees && MathF.Sin(time * 0.31f) > 0.8f;
         var way = new Vector2(MathF.Sin(time * 0.43f) + 0.3f * MathF.Sin(time * 1.1f), MathF.Sin(time * 0.71f) + 0.3f * MathF.Sin(time * 2.9f));
         var bow = flees ? Since / Flight * MathF.PI : 0;
-        Position = home + way * range + new Vector2(0.9f * MathF.Sin(2 * bow), 1.2f * MathF.Sin(bow));
+        Position = home + way * range + new Vector2(1.3f * MathF.Sin(2 * bow), 0.45f * MathF.Sin(bow));
         Object.LocalAngle = 14 * MathF.Sin(time * 0.9f);
         Object.LocalScale = new Vector2(0.35f + 0.65f * MathF.Abs(MathF.Sin(time * (flees ? 17 : isResting ? 2 : 11))), 1);
     }
