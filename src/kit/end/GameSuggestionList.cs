@@ -228,6 +228,7 @@ public sealed class GameSuggestionList : Component
         {
             card.Come();
         }
+        Came?.Invoke(EndMoment.Asked);
     }
 }
 
