@@ -3,11 +3,11 @@ namespace Velundra.Kit;
 /// <summary>A cover over the whole screen with a round hole.</summary>
 public sealed class Iris : Graphic
 {
-    // At a scale of 3.5 the hole is wider than the screen, wherever its middle lies.
-    private const float RadiusPerHeight = 0.6f;
+    /// <summary>The hole reaches the farthest corner, wherever its middle lies: every moment of a movement is seen.</summary>
+    private const float Open = 3.5f;
 
-    /// <summary>The size of the hole; 0 closes it.</summary>
-    public float MaskScale { get; set; } = 3.5f;
+    /// <summary>The size of the hole, from 0, where it is closed, to 3.5.</summary>
+    public float MaskScale { get; set; } = Open;
 
     /// <summary>The middle of the hole in shares of the cover, from its lower left.</summary>
     public Vector2 MaskCenter { get; set; } = new(0.5f);
@@ -25,7 +25,8 @@ public sealed class Iris : Graphic
     {
         var rect = Element.Rect;
         var middle = new SKPoint(rect.Left + rect.Width * MaskCenter.X, rect.Top + rect.Height * MaskCenter.Y);
-        var radius = Math.Max(0, MaskScale) * RadiusPerHeight * rect.Height;
+        var farthest = Vector2.Max(MaskCenter, Vector2.One - MaskCenter) * new Vector2(rect.Width, rect.Height);
+        var radius = Math.Max(0, MaskScale) / Open * (farthest.Length() + RimWidth);
         var canvas = painter.Canvas;
         using var hole = new SKPathBuilder();
         hole.AddCircle(middle.X, middle.Y, radius);
