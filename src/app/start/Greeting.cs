@@ -14,11 +14,25 @@ public sealed class Greeting : Component
     /// <summary>Seconds into the line at which he says "here".</summary>
     public float here = 3;
 
-    protected override void OnEnable() => Run(Speak());
+    /// <summary>Somebody taps elsewhere.</summary>
+    public void Again()
+    {
+        if (Sounds.Said is null)
+        {
+            Greet();
+        }
+    }
+
+    protected override void OnEnable() => CallLater(Greet, 0.6f);
+
+    private void Greet()
+    {
+        StopAll();
+        Run(Speak());
+    }
 
     private IEnumerator<Wait> Speak()
     {
-        yield return Wait.Seconds(0.6f);
         while (true)
         {
             zumi.Wave();

@@ -12,6 +12,16 @@ public sealed class AskingZumi : Component
     public SoundClip? again;
     public SoundClip? tired;
 
+    /// <summary>Somebody taps beside the cards.</summary>
+    public void AskAgain()
+    {
+        if (Sounds.Said is null && !list.IsProcessingClick)
+        {
+            StopAll();
+            Run(Ask());
+        }
+    }
+
     protected override void OnCreate() => list.Came += Answer;
 
     private void Answer(EndMoment moment)

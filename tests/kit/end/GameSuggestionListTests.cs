@@ -83,6 +83,18 @@ public sealed class GameSuggestionListTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_beside_the_cards_is_asked_again()
+    {
+        Open("Game", "Game A B");
+        play.RunUntil(() => Sounds.Said is not null, "The question");
+        play.RunUntil(() => Sounds.Said is null, "Its end");
+        play.Tap(Find.Named<Zumi>("AskingZumi")!.Position + new Vector2(0, 5));
+        play.Run(0.6f);
+        Assert.StartsWith("end/next", Sounds.Said?.Name);
+        Assert.False(List.IsProcessingClick);
+    }
+
+    [Fact]
     public void The_house_leads_home()
     {
         Open("Game", "Game A B");
