@@ -225,7 +225,7 @@ public sealed class TextLayout : IDisposable
     {
         var lines = block.LineCount;
         var (low, high) = (Width / lines, Width);
-        while (high - low > Size / 2)
+        while (high - low > 2)
         {
             var middle = (low + high) / 2;
             block.MaxWidth = middle;
