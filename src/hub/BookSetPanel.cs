@@ -68,7 +68,7 @@ public sealed class BookSetPanel : Component
             GameTile.Clear(content.Object);
         }
         Fill(databookMinigamescrollrect, game => game.titleGame, game => game.bookGame, OnMiniGameButtonClick);
-        GameTile.Switch(databookMinigamescrollrect?.Object.Parent, databookMinigame.Count > 0);
+        databookMinigamescrollrect?.Object.Parent.Switch(databookMinigame.Count > 0);
     }
 
     public void SetupDataBookMiniGamesOpen()
@@ -94,9 +94,9 @@ public sealed class BookSetPanel : Component
     public void PlayCustomAnimation()
     {
         TellLists("Exit", bookGameCloseOpen, titleGameCloseOpen);
-        GameTile.Switch(bookGameCloseOpen?.Object, false);
-        GameTile.Switch(titleGameCloseOpen?.Object, false);
-        GameTile.Switch(bookAnimation, true);
+        bookGameCloseOpen?.Object.Switch(false);
+        titleGameCloseOpen?.Object.Switch(false);
+        bookAnimation.Switch(true);
         exitAndback = true;
         Run(ShowCover());
         progress = false;
@@ -110,11 +110,11 @@ public sealed class BookSetPanel : Component
             return;
         }
         progress = exitAndback = false;
-        GameTile.Switch(bookGameCloseOpen?.Object, true);
-        GameTile.Switch(titleGameCloseOpen?.Object, true);
+        bookGameCloseOpen?.Object.Switch(true);
+        titleGameCloseOpen?.Object.Switch(true);
         TellLists("Open", bookGameCloseOpen);
-        GameTile.Switch(backitAndtex, true);
-        GameTile.Switch(texitAndback, false);
+        backitAndtex.Switch(true);
+        texitAndback.Switch(false);
         Run(OpenList());
     }
 
@@ -128,8 +128,8 @@ public sealed class BookSetPanel : Component
         StopAll();
         this.StopTweens();
         exitAndback = true;
-        GameTile.Switch(backitAndtex, false);
-        GameTile.Switch(texitAndback, true);
+        backitAndtex.Switch(false);
+        texitAndback.Switch(true);
         Run(CloseList());
     }
 
@@ -140,7 +140,7 @@ public sealed class BookSetPanel : Component
             return;
         }
         ResetPanelToInitialState();
-        GameTile.Switch(sidebarController?.Object, true);
+        sidebarController?.Object.Switch(true);
         exitAndback = false;
     }
 
@@ -195,7 +195,7 @@ public sealed class BookSetPanel : Component
         {
             title.Text = data.titlegame;
         }
-        GameTile.Switch(lesson, true);
+        lesson.Switch(true);
         SetupDataBookMiniGamesOpen();
         PlayCustomAnimation();
     }

@@ -17,7 +17,7 @@ public static class GameTile
         {
             title.Text = game.titlegame;
         }
-        Switch(tile.Child("BackGroundImage/Download"), NeedsDownload(game));
+        tile.Child("BackGroundImage/Download").Switch(NeedsDownload(game));
         return tile;
     }
 
@@ -54,14 +54,6 @@ public static class GameTile
         {
             child.ActiveSelf = false;
             child.Destroy();
-        }
-    }
-
-    internal static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = on;
         }
     }
 }

@@ -57,10 +57,10 @@ public abstract partial class HubManager
         for (var i = 0; i < Tabs.Length; i++)
         {
             var (tab, isChosen) = (Tabs[i], i == selected);
-            GameTile.Switch(tab.rtlText, !isChosen);
-            GameTile.Switch(tab.backgroundColor, isChosen);
-            GameTile.Switch(tab.familly, isChosen);
-            GameTile.Switch(tab.prowClick, isChosen);
+            tab.rtlText.Switch(!isChosen);
+            tab.backgroundColor.Switch(isChosen);
+            tab.familly.Switch(isChosen);
+            tab.prowClick.Switch(isChosen);
             if (tab.image is not null && selectedSizes[i] != Vector2.Zero)
             {
                 tab.image.Size = isChosen ? selectedSizes[i] : defaultSizes[i];
@@ -80,8 +80,8 @@ public abstract partial class HubManager
 
     public void SwitchMenu(int menuIndex)
     {
-        GameTile.Switch(panelMenus, menuIndex == Games);
-        GameTile.Switch(cinamalibrery, menuIndex is Films or Books);
+        panelMenus.Switch(menuIndex == Games);
+        cinamalibrery.Switch(menuIndex is Films or Books);
     }
 
     /// <summary>The rows of games are built once, so that they stay where the child left them.</summary>
@@ -96,7 +96,7 @@ public abstract partial class HubManager
         }
         GameTile.Clear(content.Object);
         var games = row.Games;
-        GameTile.Switch(row.scrollRect.Object.Parent, games.Count > 0);
+        row.scrollRect.Object.Parent.Switch(games.Count > 0);
         for (var i = 0; i < games.Count; i++)
         {
             if (games[i] is not { } game)
@@ -104,7 +104,7 @@ public abstract partial class HubManager
                 continue;
             }
             var tile = GameTile.Create(rowTilePrefab, content.Object, $"MiniGameButton_{row.name}_{i}_{game.nameScene}", game, game.imagepanel);
-            GameTile.Switch(tile.Child("BackGroundImage/Play"), !GameTile.NeedsDownload(game));
+            tile.Child("BackGroundImage/Play").Switch(!GameTile.NeedsDownload(game));
             var click = $"Plus_MiniGameButtonClicked:{i}_Unlocked";
             GameTile.OnTap(tile, () =>
             {
@@ -121,7 +121,7 @@ public abstract partial class HubManager
         {
             return;
         }
-        GameTile.Switch(list.Content?.Object, false);
+        list.Content?.Object.Switch(false);
         list.Content = content.Need<Element>();
         content.ActiveSelf = true;
         list.VerticalPosition = 1;

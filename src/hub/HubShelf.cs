@@ -26,7 +26,7 @@ public sealed class HubShelf : Component
             return;
         }
         isOpen = Object.ActiveSelf = true;
-        GameTile.Switch(page, false);
+        page.Switch(false);
         Sounds.PlayAt(sound);
         panel.StopTweens();
         shade.StopTweens();

@@ -49,7 +49,7 @@ public sealed partial class ManagerCategoryOR
             }
             GameTile.OnTap(button, () => Run(PlayCategoryButtonAnim(button, category, PulseTime)));
         }
-        GameTile.Switch(simpleCategoryScrollRect.Object, content.Object.Children.Any(child => child.ActiveSelf));
+        simpleCategoryScrollRect.Object.Switch(content.Object.Children.Any(child => child.ActiveSelf));
     }
 
     /// <summary>The button pulses, then its page opens.</summary>
@@ -108,7 +108,7 @@ public sealed partial class ManagerCategoryOR
     public IEnumerator<Wait> loadCategories(bool exit)
     {
         yield return Wait.Seconds(0.2f);
-        GameTile.Switch(Categories, exit);
+        Categories.Switch(exit);
         if (exit)
         {
             sidebarScrollStateController?.Onasdsdaasdasd();
@@ -135,12 +135,12 @@ public sealed partial class ManagerCategoryOR
             return;
         }
         GameTile.Clear(content.Object);
-        GameTile.Switch(area.Object.Parent, games.Count > 0);
+        area.Object.Parent.Switch(games.Count > 0);
         for (var i = 0; i < games.Count; i++)
         {
             var game = games[i];
             var tile = GameTile.Create(template, content.Object, $"CategoryGame_{i}_{game.nameScene}", game, game.imagepanel);
-            GameTile.Switch(tile.Child("BackGroundImage/Play"), false);
+            tile.Child("BackGroundImage/Play").Switch(false);
             GameTile.OnTap(tile, () => Run(PlayAnimThenLoadScenePopulateSingle(tile, game, 0.5f)));
         }
         area.HorizontalPosition = 1;

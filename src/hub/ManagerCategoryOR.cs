@@ -29,7 +29,7 @@ public sealed partial class ManagerCategoryOR : HubManager
         CreateButtonsFromCurrentFehrest();
         CreateRandomButtonsMiniGameList();
         Apply(0);
-        GameTile.Switch(SideBars, true);
+        SideBars.Switch(true);
         CreateSimpleCategories();
     }
 
@@ -93,9 +93,9 @@ public sealed partial class ManagerCategoryOR : HubManager
 
     private IEnumerator<Wait> characterZumidialoguestart()
     {
-        GameTile.Switch(SideBars, false);
-        GameTile.Switch(animationprow, false);
-        GameTile.Switch(characterZumidialogue, true);
+        SideBars.Switch(false);
+        animationprow.Switch(false);
+        characterZumidialogue.Switch(true);
         yield return Wait.Seconds(0.3f);
         if (soundZumy?.Clip is { } words)
         {
@@ -103,8 +103,8 @@ public sealed partial class ManagerCategoryOR : HubManager
             guide?.Introduce(words);
         }
         yield return Wait.Seconds(GreetingTime);
-        GameTile.Switch(SideBars, true);
-        GameTile.Switch(characterZumidialogue, false);
-        GameTile.Switch(animationprow, Scenes.CanLoad(Wardrobe));
+        SideBars.Switch(true);
+        characterZumidialogue.Switch(false);
+        animationprow.Switch(Scenes.CanLoad(Wardrobe));
     }
 }

@@ -67,7 +67,7 @@ public sealed class ManagerCategoryORS : HubManager
     {
         foreach (var thing in listObject)
         {
-            GameTile.Switch(thing, false);
+            thing.Switch(false);
         }
         Day.Stars = 0;
     }
@@ -110,12 +110,12 @@ public sealed class ManagerCategoryORS : HubManager
     /// <summary>The path goes on after the activity that the child comes from.</summary>
     private IEnumerator<Wait> OpenNextButtonAfterDelay(int next)
     {
-        GameTile.Switch(SideBar, false);
+        SideBar.Switch(false);
         if (next != PlusPlace)
         {
             Store.Set(UnlockedIndex, next);
         }
         yield return Wait.Seconds(0.1f);
-        GameTile.Switch(SideBar, true);
+        SideBar.Switch(true);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Signpost : Component
         disc.Picture = Content.Picture($"look/tile-{Colours[Number % Colours.Length]}{later}");
         thing.Alpha = later.Length > 0 ? 0.62f : 1;
         star.ActiveSelf = isWon;
-        GameTile.Switch(halo, isNext);
+        halo.Switch(isNext);
         scale = new Vector2(Trail.ScaleAt(Trail.X(Number)) * (isNext ? 1.18f : 1));
         Object.LocalScale = scale;
     }

@@ -46,7 +46,7 @@ public sealed class StarProgressUI : Component
 
     public void HideAll() => SetStarsImmediately(0);
 
-    public void UpdateRewardButtonState(int count) => GameTile.Switch(lockIndicator, count < Day.StarsForGift);
+    public void UpdateRewardButtonState(int count) => lockIndicator.Switch(count < Day.StarsForGift);
 
     public void OnRewardButtonClicked()
     {

@@ -35,7 +35,7 @@ public sealed class ProwStarManager : Component
         {
             foreach (var star in idleStar.Skip(stars / StarsForOne + 1))
             {
-                GameTile.Switch(star, false);
+                star.Switch(false);
             }
         }
         lastStarCount = stars;

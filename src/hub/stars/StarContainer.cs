@@ -76,7 +76,7 @@ public sealed class StarContainer : Component
     {
         if (!isOpen)
         {
-            GameTile.Switch(starBarMask, true);
+            starBarMask.Switch(true);
             isOpen = true;
             animator.Set("Open", true);
             Sounds.PlayAt(lid);
@@ -241,7 +241,7 @@ public sealed class StarContainer : Component
         if (downBoolName.Length > 0)
         {
             animator.Set(downBoolName, true);
-            GameTile.Switch(starBarMask, false);
+            starBarMask.Switch(false);
             yield return Wait.Frame;
             animator.Set(downBoolName, false);
         }

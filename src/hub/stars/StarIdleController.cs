@@ -58,8 +58,8 @@ public sealed class StarIdleController : Component
 
     private IEnumerator<Wait> IdleOff()
     {
-        GameTile.Switch(Part(0), false);
-        GameTile.Switch(Part(1), false);
+        Part(0).Switch(false);
+        Part(1).Switch(false);
         if (Get<ITintable>() is { } shown)
         {
             shown.Tint = Grey;
@@ -74,7 +74,7 @@ public sealed class StarIdleController : Component
 
     private IEnumerator<Wait> IdleOn()
     {
-        GameTile.Switch(Part(0), false);
+        Part(0).Switch(false);
         Object.Child("Idle")?.Get<ParticleSystem>()?.Play();
         var centre = Object.LocalPosition;
         var (scale, glow) = (Object.LocalScale, Part(1));

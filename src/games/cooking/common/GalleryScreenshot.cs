@@ -49,7 +49,7 @@ public class GalleryScreenshot : Component
     }
 
     /// <summary>The celebration has a star of its own.</summary>
-    public void HideReward() => Switch(starReward, false);
+    public void HideReward() => starReward.Switch(false);
 
     protected override void OnCreate()
     {
@@ -67,10 +67,10 @@ public class GalleryScreenshot : Component
         yield return Wait.Seconds(0.5f);
         if (objectToHide1 is not null && objectToHide2 is not null)
         {
-            Switch(objectToHide1, false);
-            Switch(objectToHide2, false);
+            objectToHide1.Switch(false);
+            objectToHide2.Switch(false);
         }
-        Switch(objectToShow, true);
+        objectToShow.Switch(true);
         if (screenshotCanvasGroup is not null)
         {
             // A second photo does not show the first one.
@@ -103,23 +103,15 @@ public class GalleryScreenshot : Component
         group.FadeTo(1, 0.25f).Ease(Ease.Linear);
         yield return paper.ScaleTo(1.1f, 0.25f).From(new Vector2(0.7f)).Ease(Ease.InOutSine);
         yield return paper.ScaleTo(1, 0.1f).Ease(Ease.Linear);
-        Switch(objectToShow, false);
+        objectToShow.Switch(false);
         yield return Wait.Seconds(2);
         yield return group.FadeTo(0, 0.25f).Ease(Ease.Linear);
-        Switch(objectToHide2, true);
+        objectToHide2.Switch(true);
         if (starReward is not null)
         {
             starReward.ActiveSelf = true;
             starReward.Position = Camera.Main.Position;
         }
         taskManager?.GameIsFinished(EndDelay);
-    }
-
-    private static void Switch(SceneObject? thing, bool on)
-    {
-        if (thing.Exists())
-        {
-            thing.ActiveSelf = on;
-        }
     }
 }

@@ -43,21 +43,13 @@ public abstract class StepHost : Component
 
     private IEnumerator<Wait> BetweenSequenceTransition()
     {
-        Switch(transition_in, true);
+        transition_in.Switch(true);
         yield return Wait.Seconds(CoverTime);
         currentStep?.Destroy();
         CreateStep(stepIndex);
-        Switch(transition_in, false);
-        Switch(transition_out, true);
+        transition_in.Switch(false);
+        transition_out.Switch(true);
         yield return Wait.Seconds(CoverTime);
-        Switch(transition_out, false);
-    }
-
-    private static void Switch(SceneObject? cover, bool on)
-    {
-        if (cover is not null)
-        {
-            cover.ActiveSelf = on;
-        }
+        transition_out.Switch(false);
     }
 }

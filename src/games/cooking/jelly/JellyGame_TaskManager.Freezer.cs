@@ -114,14 +114,8 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlayVoiceLine(text);
         TimerStandOut(timerTxt!.Object, 1.2f, 0.9f);
         timerTxt.Text = text;
-        if (current is not null)
-        {
-            current.ActiveSelf = false;
-        }
-        if (next is not null)
-        {
-            next.ActiveSelf = true;
-        }
+        current.Switch(false);
+        next.Switch(true);
     }
 
     /// <summary>Once, when the dish stands about for too long.</summary>

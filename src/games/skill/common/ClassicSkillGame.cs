@@ -160,13 +160,7 @@ public abstract class ClassicSkillGame : Component
     /// <summary>Some games leave out the first scenario.</summary>
     protected virtual int FirstScenario => 1;
 
-    protected override void OnStart()
-    {
-        if (baner is not null)
-        {
-            baner.ActiveSelf = false;
-        }
-    }
+    protected override void OnStart() => baner.Switch(false);
 
     protected override void OnFrame()
     {

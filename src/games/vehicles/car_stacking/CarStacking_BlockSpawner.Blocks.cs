@@ -43,11 +43,5 @@ public sealed partial class CarStacking_BlockSpawner
     }
 
     /// <summary>What doesn't stand on the deck hangs on ropes.</summary>
-    private static void Hang(SceneObject block)
-    {
-        if (block.Child("Cable") is { } cable)
-        {
-            cable.ActiveSelf = true;
-        }
-    }
+    private static void Hang(SceneObject block) => block.Child("Cable").Switch(true);
 }

@@ -144,10 +144,7 @@ public sealed class CarStacking_DragAndDrop : Component
         Find.Named<AudioSource>("Narrator")?.Play(Need<CarStacking_BlockController>().carVoice);
         gameManager.elapsedTime = 0;
         blockSpawner.SFXAudioSource.PlayOneShot(blockSpawner.dropSpund);
-        if (Find.Named("Hand-Tutorial") is { } hand)
-        {
-            hand.ActiveSelf = false;
-        }
+        Find.Named("Hand-Tutorial").Switch(false);
         blockSpawner.PopCar(Object);
     }
 }

@@ -201,10 +201,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     protected override void OnFrame()
     {
         AnimateStars();
-        if (otherWay is not null)
-        {
-            otherWay.ActiveSelf = blockSpawner is { gameHasStarted: true, gameOver: false, score: 0 };
-        }
+        otherWay.Switch(blockSpawner is { gameHasStarted: true, gameOver: false, score: 0 });
         report.Progress = progressPercent = CalculateProgress();
         if (blockSpawner.gameOver && !isLeaving)
         {
