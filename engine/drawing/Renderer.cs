@@ -59,6 +59,13 @@ public abstract class Renderer : Component
     /// </summary>
     protected internal virtual int? Look => null;
 
+    /// <summary>Its picture has changed from one trace to the other: tells where the window no longer looks right.</summary>
+    internal virtual void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        stale.Add(before.Area);
+        stale.Add(now.Area);
+    }
+
     internal override void Enter() => DrawOrder.Add(this);
 
     internal override void Leave() => DrawOrder.Remove(this);

@@ -11,7 +11,6 @@ internal sealed class Stage
     // Pictures after which something counts as standing still; what is new and does not move at once does so sooner.
     private const int Rest = 12;
     private const int FirstRest = 2;
-    private const int Strips = 6;
 
     /// <summary>Seconds in which a scene that has gone fades from sight.</summary>
     private const float Farewell = 0.35f;
@@ -27,10 +26,8 @@ internal sealed class Stage
     private SKSurface? picture;
     private bool isDrawn;
 
-    // How many renderers the backdrop shows, how many it will, and which strip of it is painted next.
+    // How many renderers, from the back, the backdrop shows.
     private int covered;
-    private int coming;
-    private int strip;
     private int drawn;
 
     /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
@@ -38,7 +35,7 @@ internal sealed class Stage
     {
         picture?.Dispose();
         backdrop?.Dispose();
-        (picture, backdrop, covered, coming, isDrawn) = (null, null, 0, 0, false);
+        (picture, backdrop, covered, isDrawn) = (null, null, 0, false);
         DropGone();
     }
 
@@ -67,14 +64,7 @@ internal sealed class Stage
     {
         var calm = Compare(renderers, view, area);
         Prepare(canvas, window, area, ground, holdsPicture);
-        if (coming != calm)
-        {
-            (covered, coming, strip) = (0, calm, 0);
-        }
-        if (covered != coming)
-        {
-            PaintBackdrop(canvas, painter, view, renderers[..coming]);
-        }
+        PaintBackdrop(canvas, painter, view, renderers[..calm]);
         foreach (var part in stale.Areas)
         {
             DrawPart(picture?.Canvas ?? canvas, painter, view, renderers[covered..], part);
@@ -115,15 +105,16 @@ internal sealed class Stage
         gone = null;
     }
 
-    /// <summary>A strip in each frame, so that none takes long.</summary>
-    private void PaintBackdrop(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
+    /// <summary>What comes to rest is painted over what already was; only when something there has moved it begins anew.</summary>
+    private void PaintBackdrop(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> calm)
     {
-        var area = setting.Area;
-        var (top, bottom) = (area.Top + area.Height * strip / Strips, area.Top + area.Height * (strip + 1) / Strips);
-        backdrop ??= Surface(canvas, setting.Window);
-        DrawPart(backdrop.Canvas, painter, view, renderers, new SKRectI(area.Left, top, area.Right, bottom));
-        strip++;
-        covered = strip == Strips ? coming : 0;
+        covered = covered > calm.Length ? 0 : covered;
+        if (covered < calm.Length)
+        {
+            backdrop ??= Surface(canvas, setting.Window);
+            DrawPart(backdrop.Canvas, painter, view, calm[covered..], setting.Area);
+            covered = calm.Length;
+        }
     }
 
     private void DrawPart(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)
@@ -131,13 +122,13 @@ internal sealed class Stage
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);
-        if (covered > 0)
-        {
-            backdrop!.Draw(canvas, 0, 0, paint);
-        }
-        else
+        if (covered == 0)
         {
             canvas.DrawColor(setting.Ground);
+        }
+        else if (canvas != backdrop!.Canvas)
+        {
+            backdrop.Draw(canvas, 0, 0, paint);
         }
         touched.Clear();
         foreach (var renderer in renderers)
@@ -201,8 +192,7 @@ internal sealed class Stage
             var isSame = now == before && (now.Look is not null || now.Area.IsEmpty) && (rank == 0 || rank > highest);
             if (!isSame)
             {
-                stale.Add(before.Area);
-                stale.Add(now.Area);
+                renderer.Spoil(stale, before, now);
                 renderer.ChangedAt = rank == 0 ? drawn - Rest + FirstRest : drawn;
             }
             highest = Math.Max(highest, rank);

@@ -15,6 +15,14 @@ internal sealed class Stale
 
     public void Clear() => areas.Clear();
 
+    public void AddAll(List<SKRectI> areas)
+    {
+        foreach (var area in areas)
+        {
+            Add(area);
+        }
+    }
+
     public void Add(SKRectI area)
     {
         if (area.IsEmpty)

@@ -11,6 +11,14 @@ internal struct Particle
     public float Spin;
     public Color Color;
     public int Picture;
+
+    /// <summary>All that it covers, however it is turned.</summary>
+    /// <param name="size">The largest it becomes, in its own size.</param>
+    public readonly SKRect Bounds(float size)
+    {
+        var reach = MathF.Abs(Size * size) * 0.71f;
+        return new SKRect(Position.X - reach, Position.Y - reach, Position.X + reach, Position.Y + reach);
+    }
 }
 
 /// <summary>The living particles, the oldest first, so that none jumps in front of another.</summary>
@@ -33,22 +41,19 @@ internal sealed class ParticleCloud
 
     public void Clear() => Count = 0;
 
-    /// <summary>All that the particles cover, however they are turned.</summary>
-    /// <param name="size">The largest they become, in their own sizes.</param>
+    /// <summary>All that the particles cover; see <see cref="Particle.Bounds"/>.</summary>
     public SKRect Bounds(float size)
     {
         if (Count == 0)
         {
             return SKRect.Empty;
         }
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var bounds = All[0].Bounds(size);
         foreach (ref readonly var particle in All)
         {
-            var reach = new Vector2(MathF.Abs(particle.Size * size) * 0.71f);
-            low = Vector2.Min(low, particle.Position - reach);
-            high = Vector2.Max(high, particle.Position + reach);
+            bounds.Union(particle.Bounds(size));
         }
-        return new SKRect(low.X, low.Y, high.X, high.Y);
+        return bounds;
     }
 
     public void Move(float seconds, Vector2 pull, float drag)

@@ -25,8 +25,12 @@ public sealed class ParticleSystem : Renderer
 {
     private const int MostParticles = 2000;
 
+    /// <summary>So few are drawn anew one by one; more lie close together.</summary>
+    private const int FewParticles = 40;
+
     private readonly ParticleCloud cloud = new();
     private readonly ParticleSheet sheet = new();
+    private readonly List<SKRectI> spots = [];
     private float time;
     private float owed;
     private Matrix3x2 lastPlace;
@@ -105,7 +109,7 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override bool IsInWorldSpace => InWorld;
 
-    protected internal override SKRect? Bounds => cloud.Bounds(SizeOverLife.Length == 0 ? 1 : SizeOverLife.Max());
+    protected internal override SKRect? Bounds => cloud.Bounds(Largest);
 
     /// <summary>From the beginning, with all systems below; particles already flying fly on.</summary>
     public void Play() => WithAllBelow(static system => system.Begin());
@@ -148,6 +152,30 @@ public sealed class ParticleSystem : Renderer
     }
 
     protected internal override void OnLateFrame() => Advance(Clock.Delta);
+
+    private float Largest => SizeOverLife.Length == 0 ? 1 : SizeOverLife.Max();
+
+    /// <summary>Dust far apart leaves most of what lies between as it is.</summary>
+    internal override void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        stale.AddAll(spots);
+        spots.Clear();
+        if (cloud.Count > FewParticles)
+        {
+            spots.Add(now.Area);
+        }
+        else if (!now.Area.IsEmpty)
+        {
+            var place = Painter.ToSkia(now.Place);
+            foreach (ref readonly var particle in cloud.All)
+            {
+                var spot = place.MapRect(particle.Bounds(Largest));
+                spot.Inflate(1, 1);
+                spots.Add(SKRectI.Intersect(SKRectI.Ceiling(spot, outwards: true), now.Area));
+            }
+        }
+        stale.AddAll(spots);
+    }
 
     private static bool AnyBelow(SceneObject above, Func<ParticleSystem, bool> holds)
     {

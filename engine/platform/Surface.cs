@@ -100,16 +100,18 @@ internal sealed unsafe class CardSurface : Surface
         var size = new SKImageInfo(60, 44);
         using var drawing = SKSurface.Create(size);
         using var picture = drawing.Snapshot();
-        using var sheet = SKSurface.Create(context, budgeted: true, size);
+        using var sheet = SKSurface.Create(context, budgeted: true, size.WithAlphaType(SKAlphaType.Opaque));
         WarmUp(sheet.Canvas, picture);
         if (window is not null)
         {
+            using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
             WarmUp(window, picture);
+            sheet.Draw(window, 0, 0, copy);
         }
         context.Flush();
     }
 
-    /// <summary>As it is, see-through, and tinted; in its own size and much smaller.</summary>
+    /// <summary>As it is, see-through, and tinted; scaled, much smaller, and pixel by pixel.</summary>
     private static void WarmUp(SKCanvas canvas, SKImage picture)
     {
         using var tint = SKColorFilter.CreateBlendMode(SKColors.Orange, SKBlendMode.Modulate);
@@ -119,6 +121,7 @@ internal sealed unsafe class CardSurface : Surface
             (paint.ColorF, paint.ColorFilter) = (new Color(1, 1, 1, alpha), filter);
             canvas.DrawImage(picture, new SKRect(0, 0, 59, 43), new SKSamplingOptions(SKFilterMode.Linear), paint);
             canvas.DrawImage(picture, new SKRect(0, 0, 15, 11), Painter.Smooth, paint);
+            canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
         }
         canvas.Save();
         canvas.ClipRect(new SKRect(1, 1, 9, 9));
