@@ -37,6 +37,9 @@ public sealed class ContentServer : IDisposable
 
     public Trouble Trouble { get; set; }
 
+    /// <summary>So many tenths of a game it sends, and the others when it may.</summary>
+    public int MaySend { get; set; } = 10;
+
     public int Downloads { get; private set; }
 
     public int Questions { get; private set; }
@@ -86,6 +89,10 @@ public sealed class ContentServer : IDisposable
         response.ContentLength64 = bytes.Length;
         for (var tenth = 0; tenth < 10; tenth++)
         {
+            while (tenth >= MaySend)
+            {
+                await Task.Delay(1);
+            }
             if (tenth == 6 && Trouble == Trouble.Leaves)
             {
                 response.Abort();
@@ -93,7 +100,6 @@ public sealed class ContentServer : IDisposable
             }
             await response.OutputStream.WriteAsync(bytes.AsMemory(bytes.Length * tenth / 10, bytes.Length * (tenth + 1) / 10 - bytes.Length * tenth / 10));
             await response.OutputStream.FlushAsync();
-            await Task.Delay(3);
         }
         response.Close();
     }

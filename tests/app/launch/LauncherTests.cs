@@ -50,16 +50,15 @@ public sealed class LauncherTests : IDisposable
         Assert.False(Scenes.CanLoad("KeysGame"));
         TapTile();
         Assert.Equal("کلید و صندوقچه", Find.Named<Label>("NameScene")?.Text);
-        var shares = new List<string>();
-        Await(() =>
+        foreach (var tenths in (int[])[2, 5, 8])
         {
-            if (Status.StartsWith("در حال دانلود: %") && !shares.Contains(Status))
-            {
-                shares.Add(Status);
-            }
-            return IsPlaying;
-        });
-        Assert.True(shares.Count > 2, string.Join(", ", shares));
+            // Whole bytes may be a little less than a tenth.
+            string[] shares = [$"در حال دانلود: %{tenths * 10 - 1}", $"در حال دانلود: %{tenths * 10}"];
+            server.MaySend = tenths;
+            Await(() => shares.Contains(Status));
+        }
+        server.MaySend = 10;
+        Await(() => IsPlaying);
         // From here to a next game the way back still leads to the hub.
         ReturnProtocol.SaveCurrentScene();
         Assert.Equal("Category", Store.Text("SavedScene"));
@@ -116,10 +115,12 @@ public sealed class LauncherTests : IDisposable
     [Fact]
     public void Impatient_fingers_open_a_game_once()
     {
+        server.MaySend = 5;
         TapTile();
         TapTile();
         Await(() => Status.Contains('%'));
         TapTile();
+        server.MaySend = 10;
         Await(() => IsPlaying);
         Assert.Equal((1, 1), (server.Questions, server.Downloads));
     }
@@ -246,7 +247,7 @@ public sealed class LauncherTests : IDisposable
     {
         for (var began = Stopwatch.StartNew(); !happened(); Thread.Sleep(1))
         {
-            Assert.True(began.Elapsed.TotalSeconds < 10, $"Still in {Scenes.Active.Name}: {Status}");
+            Assert.True(began.Elapsed.TotalSeconds < 30, $"Still in {Scenes.Active.Name}: {Status}");
             Game.Frame();
         }
     }

@@ -49,7 +49,8 @@ public sealed class StoreTests : IDisposable
     {
         var chance = new Random(5);
         var last = 0;
-        for (var round = 0; round < 8; round++)
+        // As often as it takes to reach every moment of a write.
+        for (var round = 0; round < 8 || last < 4000; round++)
         {
             using var child = Process.Start(new ProcessStartInfo("dotnet", [typeof(StoreTests).Assembly.Location, "write", Place])
             {
@@ -76,7 +77,6 @@ public sealed class StoreTests : IDisposable
             }
             Store.Close();
         }
-        Assert.True(last > 4000, $"only {last} writes: too few to reach every moment of a write");
     }
 
     /// <summary>The program that is killed: writes as fast as it can and says after each write that it is done.</summary>
