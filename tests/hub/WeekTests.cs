@@ -1,23 +1,19 @@
 using Velundra.App;
 using Velundra.Hub;
 using Velundra.Kit;
+using Velundra.Tests.Games.Skill.Keys;
 
 namespace Velundra.Tests.Hub;
 
 /// <summary>A week in a child's life, by touch: from the hub into games and back, through nights and holidays.</summary>
 public sealed class WeekTests : IDisposable
 {
-    private readonly Func<DateTime> clock = Clock.WallClock;
     private readonly Play play = new();
     private DateTime now = new(2026, 3, 7, 9, 30, 0);
 
     public WeekTests() => Clock.WallClock = () => now;
 
-    public void Dispose()
-    {
-        play.Dispose();
-        Clock.WallClock = clock;
-    }
+    public void Dispose() => play.Dispose();
 
     private static HubManager Home => Find.First<HubManager>()!;
 
@@ -134,15 +130,7 @@ public sealed class WeekTests : IDisposable
 
     private void Win()
     {
-        for (var stage = 1; stage <= 3; stage++)
-        {
-            play.Run(0.1f);
-            play.RunUntil(() => Tagged("keySpot3").Scale.X > 0.99f && Tagged("key3").Scale.X > 0.99f, $"stage {stage}");
-            for (var number = 3; number >= 1; number--)
-            {
-                play.Drag(Tagged($"key{number}").Position, Tagged($"keySpot{number}").Position);
-            }
-        }
+        play.WinKeysGame();
         play.RunUntil(() => Find.Named("GoHome") is not null, "the question what to play next");
         play.Run(1);
         play.Tap(Find.Named("GoHome")!);
@@ -157,6 +145,4 @@ public sealed class WeekTests : IDisposable
         play.Tap(Find.Named("GiftBox")!);
         play.Run(4.5f);
     }
-
-    private static SceneObject Tagged(string tag) => Find.Tagged(tag)!;
 }

@@ -1,5 +1,6 @@
 using Velundra.App;
 using Velundra.Kit;
+using Velundra.Tests.Games.Skill.Keys;
 
 namespace Velundra.Tests.Kit.Frame;
 
@@ -18,14 +19,7 @@ public sealed class GameRoadTests : IDisposable
     [Fact]
     public void Won_played_again_and_left()
     {
-        for (var stage = 1; stage <= 3; stage++)
-        {
-            play.RunUntil(() => Thing("keySpot3") is { Scale.X: > 0.99f } && Thing("key3") is { Scale.X: > 0.99f }, $"stage {stage}");
-            for (var number = 3; number >= 1; number--)
-            {
-                play.Drag(Thing($"key{number}")!.Position, Thing($"keySpot{number}")!.Position);
-            }
-        }
+        play.WinKeysGame();
         play.RunUntil(() => Store.Int(ReturnProtocol.Coins) == 1, "The star", atMost: 5);
         // Impatient fingers everywhere, also where the way out was.
         for (var i = 0; i < 20; i++)
@@ -47,6 +41,4 @@ public sealed class GameRoadTests : IDisposable
         Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
         Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
     }
-
-    private static SceneObject? Thing(string tag) => Find.Tagged(tag);
 }

@@ -1,4 +1,5 @@
 using Velundra.Games.Skill.Keys;
+using static Velundra.Tests.Games.Skill.Keys.KeysByTouch;
 
 namespace Velundra.Tests.Games.Skill.Keys;
 
@@ -10,10 +11,8 @@ public class KeysGameTests
     public void AChildPlaysToTheStarWithMistakesOnTheWay(int seed)
     {
         using var play = new Play("KeysGame", seed);
-        for (var stage = 1; stage <= 3; stage++)
+        play.WinKeysGame(stage =>
         {
-            play.Run(0.1f);
-            play.RunUntil(() => Lock(3).Scale.X > 0.99f && Key(3).Scale.X > 0.99f, $"stage {stage}");
             if (stage == 2)
             {
                 // Onto a chest of another colour: the key glides back and costs time, nothing more.
@@ -23,13 +22,7 @@ public class KeysGameTests
                 Assert.True(Vector2.Distance(home, Key(1).Position) < 0.001f);
                 play.Run(1);
             }
-            for (var number = 3; number >= 1; number--)
-            {
-                var (key, chest) = (Key(number), Lock(number));
-                play.Drag(key.Position, chest.Position);
-                Assert.False(key.Exists() || chest.Exists());
-            }
-        }
+        });
 
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
         Assert.Equal("100|", Store.Text("Intelligence"));
@@ -56,8 +49,4 @@ public class KeysGameTests
         var hand = Find.Named("HandTutorial")!.Get<SpriteRenderer>()!;
         play.RunUntil(() => hand.Picture is not null, "the helping hand", 4);
     }
-
-    private static SceneObject Key(int number) => Find.Tagged($"key{number}")!;
-
-    private static SceneObject Lock(int number) => Find.Tagged($"keySpot{number}")!;
 }
