@@ -113,6 +113,9 @@ public sealed class Play : IDisposable
         Game.End();
         Log.Written -= Listen;
         Store.Close();
+        // Whatever the test has set, the next one begins with the world as it is.
+        Settings.Forget();
+        Clock.WallClock = () => DateTime.Now;
         Assert.Empty(errors);
     }
 

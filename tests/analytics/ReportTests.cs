@@ -27,8 +27,6 @@ public sealed class ReportTests : IDisposable
         Log.Written -= Listen;
         play.Dispose();
         server.Dispose();
-        Settings.Forget();
-        Clock.WallClock = () => DateTime.Now;
     }
 
     [Fact]

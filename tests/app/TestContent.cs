@@ -4,13 +4,12 @@ namespace Velundra.Tests.App;
 public sealed class TestContent : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
-    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
+    private readonly TestHome home = new();
 
     /// <param name="parts">Folders and files of the real content.</param>
     /// <param name="files">What stands beside them: its place and its text.</param>
     public TestContent(IEnumerable<string> parts, params IEnumerable<(string Place, string Text)> files)
     {
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", Path.Combine(folder, "home"));
         var source = Content.Root;
         foreach (var part in parts)
         {
@@ -27,7 +26,7 @@ public sealed class TestContent : IDisposable
     public void Dispose()
     {
         Bundle.UnmountAll();
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
+        home.Dispose();
         Content.Open();
         Settings.Forget();
         Directory.Delete(folder, recursive: true);

@@ -7,16 +7,11 @@ namespace Velundra.Tests.Hub;
 public sealed class DayTests : IDisposable
 {
     private static readonly DateTime Monday = new(2026, 3, 2, 9, 0, 0);
-    private readonly Func<DateTime> clock = Clock.WallClock;
     private readonly Play play = new();
 
     public DayTests() => Clock.WallClock = () => Monday;
 
-    public void Dispose()
-    {
-        play.Dispose();
-        Clock.WallClock = clock;
-    }
+    public void Dispose() => play.Dispose();
 
     [Fact]
     public void A_win_around_midnight_is_the_first_star_of_the_morning()

@@ -3,7 +3,7 @@ using Velundra.Ui;
 
 namespace Velundra.Tests.Ui;
 
-public sealed class TimersTests : OnCanvas, IDisposable
+public sealed class TimersTests : OnCanvas
 {
     private static readonly DateTime Morning = new(2026, 5, 4, 8, 0, 0, DateTimeKind.Local);
 
@@ -68,12 +68,6 @@ public sealed class TimersTests : OnCanvas, IDisposable
             Assert.Equal((1, true), (clock.fillImage.FillAmount, clock.targetButton.Interactable));
             place.ActiveSelf = false;
         }
-    }
-
-    public new void Dispose()
-    {
-        Clock.WallClock = () => DateTime.Now;
-        base.Dispose();
     }
 
     private static void At(TimeSpan since) => Clock.WallClock = () => Morning + since;

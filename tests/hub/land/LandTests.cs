@@ -1,12 +1,8 @@
 namespace Velundra.Tests.Hub.Land;
 
 /// <summary>Small children touch everything; nothing at home may stay dead under a finger.</summary>
-public sealed class LandTests : IDisposable
+public sealed class LandTests
 {
-    private readonly Func<DateTime> clock = Clock.WallClock;
-
-    public void Dispose() => Clock.WallClock = clock;
-
     [Theory]
     [InlineData("Sun", 12, "effects/chime")]
     [InlineData("Sun", 22, "effects/chime")]

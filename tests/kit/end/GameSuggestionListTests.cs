@@ -18,7 +18,6 @@ public sealed class GameSuggestionListTests : IDisposable
 
     public void Dispose()
     {
-        Clock.WallClock = () => DateTime.Now;
         play.Dispose();
         scenes.Dispose();
     }

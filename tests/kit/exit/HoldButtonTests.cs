@@ -20,7 +20,6 @@ public sealed class HoldButtonTests : IDisposable
 
     public void Dispose()
     {
-        Settings.Forget();
         play.Dispose();
         scenes.Dispose();
     }

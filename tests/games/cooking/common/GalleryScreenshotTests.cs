@@ -3,31 +3,21 @@ using Velundra.Games.Cooking.Jelly;
 
 namespace Velundra.Tests.Games.Cooking.Common;
 
-public sealed class GalleryScreenshotTests : IDisposable
+public sealed class GalleryScreenshotTests
 {
-    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
-    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("velundra-photo");
-
-    public GalleryScreenshotTests() => Environment.SetEnvironmentVariable("VELUNDRA_HOME", home.FullName);
-
-    public void Dispose()
-    {
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
-        home.Delete(recursive: true);
-    }
-
     /// <summary>A file stands where the album should be: the app's own copy is kept, and the game goes on to its end.</summary>
     [Fact]
     public void A_photo_that_finds_no_album_spoils_nothing()
     {
-        home.CreateSubdirectory("Pictures");
-        File.WriteAllText(Path.Combine(home.FullName, "Pictures", "JellyGame"), "");
+        using var home = new TestHome();
+        home.Folder.CreateSubdirectory("Pictures");
+        File.WriteAllText(Path.Combine(home.Folder.FullName, "Pictures", "JellyGame"), "");
         using var play = new Play("JellyGame");
         var step = Find.First<JellyGame_GameManager>()!.stepPrefabs[3].Copy();
         play.Run(0.1f);
         step.Need<StepScript>().TakeScreenshot();
         play.Run(0.7f);
-        Assert.True(SpinWait.SpinUntil(() => home.GetFiles("JellyGame_*.png").Length == 1, 30_000));
+        Assert.True(SpinWait.SpinUntil(() => home.Folder.GetFiles("JellyGame_*.png").Length == 1, 30_000));
         Assert.False(step.Need<StepScript>().gameIsFinished);
         play.Run(3);
         Assert.True(step.Need<StepScript>().gameIsFinished);

@@ -5,10 +5,7 @@ namespace Velundra.Tests.Games.Cooking.Jelly;
 
 public sealed class JellyGameTests : IDisposable
 {
-    private readonly string? homeBefore = Environment.GetEnvironmentVariable("VELUNDRA_HOME");
-    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("velundra-jelly");
-
-    public JellyGameTests() => Environment.SetEnvironmentVariable("VELUNDRA_HOME", home.FullName);
+    private readonly TestHome home = new();
 
     private static JellyGame_TaskManager Step => Find.First<JellyGame_TaskManager>()!;
 
@@ -43,7 +40,7 @@ public sealed class JellyGameTests : IDisposable
             play.Tap(Step.cameraBtn!);
             play.Run(0.7f);
             // Written on another thread, for which the game's time stands still.
-            var album = new DirectoryInfo(Path.Combine(home.FullName, "Pictures", "JellyGame"));
+            var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "JellyGame"));
             Assert.True(SpinWait.SpinUntil(() => album.GetFiles("*.png").Length == 1, 30_000));
             Assert.Equal(chosen[3], PacketOn(album.GetFiles("*.png")[0].FullName));
         }
@@ -67,11 +64,7 @@ public sealed class JellyGameTests : IDisposable
         Assert.False(Store.Has("LastPlayedResult"));
     }
 
-    public void Dispose()
-    {
-        Environment.SetEnvironmentVariable("VELUNDRA_HOME", homeBefore);
-        home.Delete(recursive: true);
-    }
+    public void Dispose() => home.Dispose();
 
     /// <summary>Four hands at once, anywhere over the tray: three things find their places, the fourth goes home.</summary>
     private static void FillTray(Play play)
