@@ -191,10 +191,7 @@ public sealed class BookSetPanel : Component
         {
             cover.Picture = picture;
         }
-        if (title is not null)
-        {
-            title.Text = data.titlegame;
-        }
+        title?.Text = data.titlegame;
         lesson.Switch(true);
         SetupDataBookMiniGamesOpen();
         PlayCustomAnimation();
@@ -271,10 +268,7 @@ public sealed class BookSetPanel : Component
         {
             Hold(false);
             bookAnimation.ActiveSelf = false;
-            if (rectMask2D is not null)
-            {
-                rectMask2D.Enabled = false;
-            }
+            rectMask2D?.Enabled = false;
         }
         progress = true;
     }

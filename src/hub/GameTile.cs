@@ -13,10 +13,7 @@ public static class GameTile
         {
             image.Picture = picture;
         }
-        if (tile.Child("Title/text")?.Get<Label>() is { } title)
-        {
-            title.Text = game.titlegame;
-        }
+        tile.Child("Title/text")?.Get<Label>()?.Text = game.titlegame;
         tile.Child("BackGroundImage/Download").Switch(NeedsDownload(game));
         return tile;
     }

@@ -66,10 +66,7 @@ public abstract partial class HubManager
                 tab.image.Size = isChosen ? selectedSizes[i] : defaultSizes[i];
             }
         }
-        if (textPanel is not null)
-        {
-            textPanel.Text = Tabs[selected].namePanel;
-        }
+        textPanel?.Text = Tabs[selected].namePanel;
         if (selected != Games)
         {
             BuildRows(selected);

@@ -43,10 +43,7 @@ public sealed partial class ManagerCategoryOR
             button.Name = $"CategoryButton_{i}";
             Show(button.Get<ImageView>(), category.sp1);
             Show(button.Child("_category")?.Get<ImageView>(), category.sp2);
-            if (button.GetBelow<Label>(inactive: true).FirstOrDefault() is { } label)
-            {
-                label.Text = $"دسته {i + 1}";
-            }
+            button.GetBelow<Label>(inactive: true).FirstOrDefault()?.Text = $"دسته {i + 1}";
             GameTile.OnTap(button, () => Run(PlayCategoryButtonAnim(button, category, PulseTime)));
         }
         simpleCategoryScrollRect.Object.Switch(content.Object.Children.Any(child => child.ActiveSelf));
@@ -66,10 +63,7 @@ public sealed partial class ManagerCategoryOR
 
         void SetUsable(bool can)
         {
-            if (control is not null)
-            {
-                control.Interactable = can;
-            }
+            control?.Interactable = can;
         }
     }
 
@@ -80,24 +74,15 @@ public sealed partial class ManagerCategoryOR
             Log.Warn("There is no such category");
             return;
         }
-        if (ScrollRectPopulateData is not null)
-        {
-            ScrollRectPopulateData.VerticalPosition = 1;
-        }
+        ScrollRectPopulateData?.VerticalPosition = 1;
         ScrollView?[] areas = [category.st1, category.st2, category.st3];
         string[] titles = [category.nameDasthbamdy1, category.nameDasthbamdy2, category.nameDasthbamdy3];
         for (var i = 0; i < areas.Length; i++)
         {
             PopulateSingleScrollRect(areas[i], category.Rows[i]);
-            if (areas[i]?.Object.Parent?.Child("textTitle")?.Get<Label>() is { } title)
-            {
-                title.Text = titles[i];
-            }
+            areas[i]?.Object.Parent?.Child("textTitle")?.Get<Label>()?.Text = titles[i];
         }
-        if (categoryTitle is not null)
-        {
-            categoryTitle.Text = category.namedasthbandy;
-        }
+        categoryTitle?.Text = category.namedasthbandy;
         DesignEvents.Send($"dasthbandy_category_clicked:{Math.Max(0, dasthbandyList.IndexOf(category))}:Plus");
         PostHogClient.Track("category_button_clicked");
         Run(loadCategories(true));

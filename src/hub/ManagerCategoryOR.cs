@@ -57,10 +57,7 @@ public sealed partial class ManagerCategoryOR : HubManager
     {
         base.OnCreate();
         BuildAudioCategories();
-        if (closeCategories is not null)
-        {
-            closeCategories.Clicked += loadCategoriesexit;
-        }
+        closeCategories?.Clicked += loadCategoriesexit;
     }
 
     protected override void OnStart()

@@ -84,9 +84,6 @@ public sealed class GroundFollows : Component
     protected override void OnLateFrame()
     {
         ground.Shift = (path.Content?.LocalPosition.X ?? start) - start;
-        if (alongside is not null)
-        {
-            alongside.LocalPosition = new Vector2(ground.Shift / Screen.PixelsPerUnit, 0);
-        }
+        alongside?.LocalPosition = new Vector2(ground.Shift / Screen.PixelsPerUnit, 0);
     }
 }

@@ -75,10 +75,7 @@ public sealed class StarProgressUI : Component
             canvasGroupCache[star] = group;
         }
         HideAll();
-        if (rewardButton is not null)
-        {
-            rewardButton.Clicked += OnRewardButtonClicked;
-        }
+        rewardButton?.Clicked += OnRewardButtonClicked;
     }
 
     protected override void OnEnable()

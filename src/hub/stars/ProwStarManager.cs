@@ -23,10 +23,7 @@ public sealed class ProwStarManager : Component
     protected override void OnFrame()
     {
         var stars = Store.Int(ReturnProtocol.Coins);
-        if (starTxt is not null)
-        {
-            starTxt.Text = $"{stars}";
-        }
+        starTxt?.Text = $"{stars}";
         if (stars > lastStarCount)
         {
             Show(stars / StarsForOne);

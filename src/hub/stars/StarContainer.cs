@@ -128,10 +128,7 @@ public sealed class StarContainer : Component
         {
             return;
         }
-        if (glowRenderer is not null)
-        {
-            glowRenderer.Alpha = minGlowAlpha + Math.Clamp(full, 0, 1) * (maxGlowAlpha - minGlowAlpha);
-        }
+        glowRenderer?.Alpha = minGlowAlpha + Math.Clamp(full, 0, 1) * (maxGlowAlpha - minGlowAlpha);
     }
 
     /// <summary>A star was spent.</summary>
@@ -141,13 +138,7 @@ public sealed class StarContainer : Component
         UpdateFillSprite();
     }
 
-    public void UpdateStarCountText()
-    {
-        if (starCountText is not null)
-        {
-            starCountText.Text = $"{Wallet}";
-        }
-    }
+    public void UpdateStarCountText() => starCountText?.Text = $"{Wallet}";
 
     /// <summary>The number has been seen.</summary>
     public void HideCountSoon()
@@ -191,10 +182,7 @@ public sealed class StarContainer : Component
 
     private IEnumerator<Wait> MoveToJar(SceneObject star)
     {
-        if (star.Get<Animator>() is { } moving)
-        {
-            moving.Enabled = false;
-        }
+        star.Get<Animator>()?.Enabled = false;
         star.SetParent(Object);
         if (heap is not null)
         {

@@ -38,10 +38,7 @@ public sealed class StarIdleController : Component
     {
         Stop(currentRoutine);
         currentRoutine = null;
-        if (Get<Animator>() is { } animator)
-        {
-            animator.Enabled = false;
-        }
+        Get<Animator>()?.Enabled = false;
         if (idleMode == IdleMode.On)
         {
             currentRoutine = Run(IdleOn());
@@ -60,10 +57,7 @@ public sealed class StarIdleController : Component
     {
         Part(0).Switch(false);
         Part(1).Switch(false);
-        if (Get<ITintable>() is { } shown)
-        {
-            shown.Tint = Grey;
-        }
+        Get<ITintable>()?.Tint = Grey;
         var centre = Object.LocalPosition;
         for (var angle = angleOffset; ;)
         {
@@ -86,10 +80,7 @@ public sealed class StarIdleController : Component
             // One clock for all: they pulse together.
             var pulse = 1 - Math.Abs(Clock.Now / PulseTime % 2 - 1);
             Object.LocalScale = scale * (0.8f + 0.4f * pulse);
-            if (glow is not null)
-            {
-                glow.LocalScale = glowScale * 1.5f * pulse;
-            }
+            glow?.LocalScale = glowScale * 1.5f * pulse;
         }
     }
 

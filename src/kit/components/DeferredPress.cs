@@ -9,13 +9,7 @@ public sealed class SetClickMapSave : Component
 
     public void SetPlayerPrefab() => Store.Set(Pending, 1);
 
-    protected override void OnStart()
-    {
-        if (yourButton is not null)
-        {
-            yourButton.Clicked += SetPlayerPrefab;
-        }
-    }
+    protected override void OnStart() => yourButton?.Clicked += SetPlayerPrefab;
 }
 
 /// <summary>Presses its button once if a press is waiting.</summary>

@@ -21,10 +21,7 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
     public void Fill(GamePurchaseData game, Action choose)
     {
         Game = game;
-        if (card.Child("titlegame/Text")?.Get<Label>() is { } title)
-        {
-            title.Text = game.titlegame;
-        }
+        card.Child("titlegame/Text")?.Get<Label>()?.Text = game.titlegame;
         if (card.Child("backGround")?.Get<ImageView>() is { } banner && game.imagepanel is { } picture)
         {
             banner.Picture = picture;
@@ -41,10 +38,7 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
     public void Come()
     {
         card.StopTweens();
-        if (Button is { } button)
-        {
-            button.Interactable = true;
-        }
+        Button?.Interactable = true;
         list.Run(FlyIn());
     }
 

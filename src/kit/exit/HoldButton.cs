@@ -124,17 +124,8 @@ public sealed class HoldButton : Component
 
     private void Show(float scale, float scale2, float fill)
     {
-        if (target is not null)
-        {
-            target.LocalScale = new Vector2(scale);
-        }
-        if (target2 is not null)
-        {
-            target2.LocalScale = new Vector2(scale2);
-        }
-        if (fillamounts is not null)
-        {
-            fillamounts.FillAmount = fill;
-        }
+        target?.LocalScale = new Vector2(scale);
+        target2?.LocalScale = new Vector2(scale2);
+        fillamounts?.FillAmount = fill;
     }
 }

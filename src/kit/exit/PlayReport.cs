@@ -21,10 +21,7 @@ public sealed class PlayReport : Component
         set
         {
             field = value;
-            if (exit is not null)
-            {
-                exit.progressPercent = value;
-            }
+            exit?.progressPercent = value;
         }
     }
 

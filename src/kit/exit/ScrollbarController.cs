@@ -127,9 +127,6 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
     private void Show(float share)
     {
         scrollbar.Share = share;
-        if (victoryShadeEffect is not null)
-        {
-            victoryShadeEffect.Alpha = exitShadeAlpha * share;
-        }
+        victoryShadeEffect?.Alpha = exitShadeAlpha * share;
     }
 }

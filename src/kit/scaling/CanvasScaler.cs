@@ -36,9 +36,6 @@ public sealed class CanvasScaler : Component
 
     private void Apply()
     {
-        if (Object?.Get<Canvas>() is { } canvas)
-        {
-            canvas.Zoom = referenceResolution is { X: > 0, Y: > 0 } ? ScaleFor(Screen.Size, referenceResolution, match) : 1;
-        }
+        Object?.Get<Canvas>()?.Zoom = referenceResolution is { X: > 0, Y: > 0 } ? ScaleFor(Screen.Size, referenceResolution, match) : 1;
     }
 }

@@ -11,13 +11,7 @@ public sealed class UIAdaptiveSizer : Component
 
     private Element? rt;
 
-    public void Resize()
-    {
-        if (rt is not null)
-        {
-            rt.Size = SizeFor(Screen.Size);
-        }
-    }
+    public void Resize() => rt?.Size = SizeFor(Screen.Size);
 
     public Vector2 SizeFor(Vector2 screen) =>
         baseSize * Math.Clamp(screen.Length() / new Vector2(referenceWidth, referenceHeight).Length(), minScale, maxTabletScale);

@@ -86,10 +86,7 @@ public sealed class LeftR : Component
     {
         interactionTimer = 0;
         isUserInteracting = true;
-        if (scrollRect is not null)
-        {
-            scrollRect.Velocity = Vector2.Zero;
-        }
+        scrollRect?.Velocity = Vector2.Zero;
         StopAll();
     }
 

@@ -33,10 +33,7 @@ public sealed class CharacterOutfitSwapper : Component
     public void ApplyOutfit(OutfitType outfitType)
     {
         (currentOutfit, lastOutfit) = (outfitType, outfitType);
-        if (Get<Puppet>() is { } puppet)
-        {
-            puppet.Outfit = outfitType == OutfitType.Default ? "" : outfitType.ToString();
-        }
+        Get<Puppet>()?.Outfit = outfitType == OutfitType.Default ? "" : outfitType.ToString();
         var active = outfits.Find(data => data.outfitType == outfitType);
         var fallback = outfits.Find(data => data.outfitType == OutfitType.Default);
         if (active is null && fallback is null)

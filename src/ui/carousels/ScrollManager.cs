@@ -49,13 +49,7 @@ public sealed class ScrollManager : Component, IDragMoved, IDragEnded
 
     public void ButtonEnable() => button.Switch(true);
 
-    public void AnimationDisable()
-    {
-        if (Get<Animator>() is { } animator)
-        {
-            animator.Enabled = false;
-        }
-    }
+    public void AnimationDisable() => Get<Animator>()?.Enabled = false;
 
     public void EventSystemEnable() => LetTouches(true);
 

@@ -39,10 +39,7 @@ public sealed class ScaleUp : Component
     private static void Show(ScaleOpacityData entry, float share)
     {
         entry.targetObject!.LocalScale = Vector2.Lerp(entry.startScale, entry.endScale, share);
-        if (entry.targetObject.Get<ImageView>() is { } image)
-        {
-            image.Alpha = share;
-        }
+        entry.targetObject.Get<ImageView>()?.Alpha = share;
     }
 
     public sealed class ScaleOpacityData

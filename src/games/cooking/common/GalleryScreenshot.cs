@@ -55,10 +55,7 @@ public class GalleryScreenshot : Component
     {
         audioManager = Find.First<VoiceLineBank>();
         objectToHide2 = Find.Tagged("Finish") ?? objectToHide2 ?? Find.Named("ExitePrefabs");
-        if (screenshotCanvasGroup is not null)
-        {
-            screenshotCanvasGroup.Alpha = 0;
-        }
+        screenshotCanvasGroup?.Alpha = 0;
     }
 
     private IEnumerator<Wait> CaptureScreenshot()

@@ -228,10 +228,7 @@ public sealed partial class JellyGame_IngredientDrag : Component
         if (myFingerId is null)
         {
             spriteRenderer.Order = initialLayerOrder;
-            if (Get<SortingGroup>() is { } group)
-            {
-                group.Order = initialLayerOrder;
-            }
+            Get<SortingGroup>()?.Order = initialLayerOrder;
             ShowFoot(true);
             taskManager.coroutineIsRunning = false;
         }

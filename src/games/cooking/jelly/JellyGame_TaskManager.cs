@@ -66,14 +66,8 @@ public sealed partial class JellyGame_TaskManager : StepScript
         {
             return;
         }
-        if (jellySp is not null)
-        {
-            jellySp.Picture = jellies[color];
-        }
-        if (jellyDishSp is not null)
-        {
-            jellyDishSp.Picture = jellyDishSprites[color];
-        }
+        jellySp?.Picture = jellies[color];
+        jellyDishSp?.Picture = jellyDishSprites[color];
         if (setDishes.Length > 0)
         {
             jellyDishIn!.Need<JellyGame_IngredientDrag>().jellyDishSp = setDishes[color];

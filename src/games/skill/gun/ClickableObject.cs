@@ -82,10 +82,7 @@ public sealed class ClickableObject : Component
     {
         isDestroying = true;
         yield return Wait.Seconds(Afterglow);
-        if (Get<Collider>() is { } collider)
-        {
-            collider.Enabled = false;
-        }
+        Get<Collider>()?.Enabled = false;
         yield return Wait.Seconds(1 - Afterglow);
         manager?.DestroyedObject(Object);
         Object.Destroy();

@@ -102,10 +102,7 @@ public sealed partial class GunManager : ClassicSkillGame
             return;
         }
         Win();
-        if (animator is not null)
-        {
-            animator.Enabled = false;
-        }
+        animator?.Enabled = false;
         finish = true;
     }
 
@@ -192,13 +189,7 @@ public sealed partial class GunManager : ClassicSkillGame
         troubles = 0;
     }
 
-    private void ShowReminder(Picture? picture)
-    {
-        if (trLoadShape?.Get<SpriteRenderer>() is { } reminder)
-        {
-            reminder.Picture = picture;
-        }
-    }
+    private void ShowReminder(Picture? picture) => trLoadShape?.Get<SpriteRenderer>()?.Picture = picture;
 
     /// <summary>As soon as nobody else speaks.</summary>
     private IEnumerator<Wait> Ask()

@@ -55,10 +55,7 @@ public sealed class DragDropKey : ReturningItem
 
     protected override void PutDown()
     {
-        if (Trail is { } trail)
-        {
-            trail.Clip = null;
-        }
+        Trail?.Clip = null;
         spriteRenderer.Order = 1;
         loop?.FadeTo(1, 0.3f);
         Turn(initialRotation);

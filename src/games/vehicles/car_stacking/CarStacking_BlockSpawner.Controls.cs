@@ -49,10 +49,7 @@ public sealed partial class CarStacking_BlockSpawner
             foreach (var button in rotateBtn)
             {
                 button.Object.Parent?.Get<Group>()?.FadeTo(enable ? 1 : 0.5f, 0.15f);
-                if (button.Get<PressAndRelease>() is { } holding)
-                {
-                    holding.Enabled = enable;
-                }
+                button.Get<PressAndRelease>()?.Enabled = enable;
             }
         }
     }

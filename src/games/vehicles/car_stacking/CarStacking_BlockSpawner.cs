@@ -183,10 +183,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
             EndRound();
             return;
         }
-        if (scoreTxt is not null)
-        {
-            scoreTxt.Text = $"{score}";
-        }
+        scoreTxt?.Text = $"{score}";
         Zoom();
     }
 

@@ -258,10 +258,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         yield return Wait.Seconds(0.5f);
         tutorialAnim?.Play("Tutorial_MoveDown");
         yield return Wait.Seconds(1.1f);
-        if (backAnim is not null)
-        {
-            backAnim.Enabled = true;
-        }
+        backAnim?.Enabled = true;
         yield return Wait.Seconds(1);
         tutorialPanel.ActiveSelf = false;
         Begin();
@@ -279,10 +276,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     private void LoadAnalyticsSettings()
     {
-        if (holdButton is not null)
-        {
-            holdButton.CarStacking_GameManager = Object;
-        }
+        holdButton?.CarStacking_GameManager = Object;
         report = PlayReport.Begin(this, GameName, GameIndex, holdButton);
     }
 
