@@ -23,12 +23,16 @@ public sealed class ProwStarManager : Component
     protected override void OnFrame()
     {
         var stars = Store.Int(ReturnProtocol.Coins);
+        if (stars == lastStarCount)
+        {
+            return;
+        }
         starTxt?.Text = $"{stars}";
         if (stars > lastStarCount)
         {
             Show(stars / StarsForOne);
         }
-        else if (stars < lastStarCount)
+        else
         {
             foreach (var star in idleStar.Skip(stars / StarsForOne + 1))
             {

@@ -111,6 +111,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
             return;
         }
         score++;
+        scoreTxt?.Text = $"{score}";
         highestY = Math.Max(highestY, car.Need<Collider>().Bounds.Max.Y);
         camFollow.UpdateHighest(highestY);
         Run(SpawnNewCar());
@@ -183,7 +184,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
             EndRound();
             return;
         }
-        scoreTxt?.Text = $"{score}";
         Zoom();
     }
 
