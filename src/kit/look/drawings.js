@@ -30,8 +30,6 @@
 //   veil                     60 × 48    white above, nothing below, to be tinted and stretched:
 //                                       what scrolls fades out under it
 //   disc                    256 × 256   white, sharp; also a round mask
-//   iris                    512 × 512   a hole 480 across in plain #3B2A5E; surround it
-//                                       with the same colour and shrink it to close
 //   contact-shadow          240 × 60    under the feet of whatever stands, 160 wide
 //   sparkle star-particle puff dust     particles: 64, 64, 200, 28 across
 //   confetti-1 … confetti-8  40 × 40    particles
@@ -54,7 +52,6 @@ import {
   ripple,
   roundGradient,
   roundShine,
-  shadowColor,
   shape,
   slabEdge,
   slabFace,
@@ -103,7 +100,6 @@ const pictures = {
 
   glow: sprite(512, 512, glow(0, 0, 256, { color: "#FFFFFF", strength: 1 })),
   disc: sprite(256, 256, circle(0, 0, 127, { fill: "#FFFFFF" }), full),
-  iris: sprite(512, 512, iris(), full),
   veil: backdrop(box(0, 0, 60, 48, { fill: veil() }), { size: [60, 48] }),
   "contact-shadow": sprite(240, 60, contactShadow(-5, 0, 80, 13)),
   sparkle: sprite(64, 64, sparkle()),
@@ -216,11 +212,6 @@ function barFill(color) {
     }),
     box(-30, -13, 60, 6, shine),
   ];
-}
-
-function iris() {
-  const hole = circleOutline(0, 0, 240);
-  return box(-256, -256, 512, 512, { fill: shadowColor, hole });
 }
 
 function sparkle() {
