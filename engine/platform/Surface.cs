@@ -108,6 +108,8 @@ internal sealed unsafe class CardSurface : Surface
             WarmUp(window, picture);
             sheet.Draw(window, 0, 0, copy);
         }
+        // So does what takes the last scene's picture from the window.
+        using var seen = surface?.Snapshot(new SKRectI(0, 0, 9, 9));
         context.Flush();
     }
 

@@ -19,12 +19,15 @@ public static class DayPlan
     }
 
     /// <summary>The first of every section, then the second of every section, and so on.</summary>
-    private static List<GamePurchaseData> Mixed() =>
-    [
-        .. Catalogue.All.Where(game => game.section is not ("film" or "book"))
-            .GroupBy(game => game.section)
-            .SelectMany(section => section.Select((game, turn) => (Game: game, Turn: turn)))
-            .OrderBy(one => one.Turn)
-            .Select(one => one.Game),
-    ];
+    private static List<GamePurchaseData> Mixed()
+    {
+        var sections = Catalogue.All.Where(game => game.section is not ("film" or "book")).GroupBy(game => game.section).Select(section => section.ToArray()).ToArray();
+        var mixed = new List<GamePurchaseData>();
+        for (var (turn, last) = (0, -1); last != mixed.Count; turn++)
+        {
+            last = mixed.Count;
+            mixed.AddRange(sections.Where(section => turn < section.Length).Select(section => section[turn]));
+        }
+        return mixed;
+    }
 }

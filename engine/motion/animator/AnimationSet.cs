@@ -53,9 +53,12 @@ public sealed class AnimationSet
             // A scene's own ways are tried first.
             joined.FromAny.InsertRange(0, layer.FromAny);
         }
-        foreach (var (name, kind) in Values.Concat(others.Values))
+        foreach (var set in new[] { this, others })
         {
-            both.Values[name] = kind;
+            foreach (var (name, kind) in set.Values)
+            {
+                both.Values[name] = kind;
+            }
         }
         return both;
     }

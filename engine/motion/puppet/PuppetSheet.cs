@@ -8,7 +8,7 @@ internal sealed class PuppetSheet
 {
     private const int Gap = 2;
     private const int KeptFrames = 300;
-    private static readonly Dictionary<(string Parts, int Size), Task<PuppetSheet>> Known = [];
+    private static readonly Dictionary<Key, Task<PuppetSheet>> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
     private readonly Dictionary<Picture, SKRect> places = [];
     private long shownAt = Clock.Frame;
@@ -58,14 +58,14 @@ internal sealed class PuppetSheet
         {
             size++;
         }
-        if (!Known.TryGetValue((name, size), out var sheet))
+        if (!Known.TryGetValue(new Key(name, size), out var sheet))
         {
             if (Known.Count > 0)
             {
                 ForgetOld();
             }
             Picture[] pictures = [.. pieces.Select(piece => piece.Picture)];
-            Known[(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
+            Known[new Key(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
         }
         return sheet;
     }
@@ -73,12 +73,17 @@ internal sealed class PuppetSheet
     /// <summary>Who tries on a whole wardrobe leaves most of it behind.</summary>
     private static void ForgetOld()
     {
-        foreach (var (name, sheet) in Known.Where(known => known.Value.IsCompletedSuccessfully && Clock.Frame - known.Value.Result.shownAt > KeptFrames).ToArray())
+        foreach (var (key, sheet) in Known)
         {
-            Known.Remove(name);
-            sheet.Result.Image.Dispose();
+            if (sheet.IsCompletedSuccessfully && Clock.Frame - sheet.Result.shownAt > KeptFrames)
+            {
+                Known.Remove(key);
+                sheet.Result.Image.Dispose();
+            }
         }
     }
 
     public SKRect PlaceOf(Picture picture) => places[picture];
+
+    private readonly record struct Key(string Parts, int Size);
 }
