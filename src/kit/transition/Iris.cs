@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 public sealed class Iris : Graphic
 {
     /// <summary>The hole reaches the farthest corner, wherever its middle lies: every moment of a movement is seen.</summary>
-    private const float Open = 3.5f;
+    internal const float Open = 3.5f;
 
     /// <summary>The size of the hole, from 0, where it is closed, to 3.5.</summary>
     public float MaskScale { get; set; } = Open;

@@ -3,8 +3,6 @@ namespace Velundra.Kit;
 /// <summary>A round curtain that closes or opens whenever it is switched on. StepCovers.xml has one of each.</summary>
 public sealed class StepCover : Component
 {
-    private const float Open = 3.5f;
-
     /// <summary>Seconds; less than the step's change takes, so that there is a moment of rest in the dark.</summary>
     public float duration = 0.7f;
 
@@ -16,12 +14,12 @@ public sealed class StepCover : Component
         if (opens)
         {
             iris.MaskScale = 0;
-            this.Change(0, Open, duration, scale => iris.MaskScale = scale).Ease(Ease.InQuad).Then(() => Object.ActiveSelf = false);
+            this.Change(0, Iris.Open, duration, scale => iris.MaskScale = scale).Ease(Ease.InQuad).Then(() => Object.ActiveSelf = false);
         }
         else
         {
-            iris.MaskScale = Open;
-            this.Change(Open, 0, duration, scale => iris.MaskScale = scale).Ease(Ease.OutQuad);
+            iris.MaskScale = Iris.Open;
+            this.Change(Iris.Open, 0, duration, scale => iris.MaskScale = scale).Ease(Ease.OutQuad);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class TransitionManager : Component
     public Iris? transitionImage;
     public float closeDuration = 0.5f;
     public float openDuration = 0.5f;
-    public float openScale = 3.5f;
+    public float openScale = Iris.Open;
     public float closedScale;
     public Ease closeEase = Ease.InQuad;
     public Ease openEase = Ease.OutQuad;
