@@ -12,7 +12,7 @@ public sealed class StarContainer : Component
 
     private Vector2 initialScale;
     private Routine? closeRoutine;
-    private Routine? popRoutine;
+    private Tween? popRoutine;
     private bool isVisible;
     private bool isOpen;
 
@@ -149,8 +149,8 @@ public sealed class StarContainer : Component
 
     public void PlayPopEffect()
     {
-        Stop(popRoutine);
-        popRoutine = Run(Pop());
+        popRoutine?.Stop();
+        popRoutine = Object.ScaleTo(initialScale * popScaleMultiplier, popDuration / 2).From(initialScale).Ease(Ease.Linear).BackAndForth(2);
     }
 
     protected override void OnCreate()
@@ -202,20 +202,6 @@ public sealed class StarContainer : Component
         {
             yield return Run(StarFlight.Along(star, point1.Position, point2.Position, curveHeight, moveDuration));
         }
-    }
-
-    private IEnumerator<Wait> Pop()
-    {
-        foreach (var (from, to) in new[] { (1f, popScaleMultiplier), (popScaleMultiplier, 1f) })
-        {
-            for (var elapsed = 0f; elapsed < popDuration / 2;)
-            {
-                elapsed += Clock.Delta;
-                Object.LocalScale = initialScale * float.Lerp(from, to, Math.Clamp(elapsed / (popDuration / 2), 0, 1));
-                yield return Wait.Frame;
-            }
-        }
-        Object.LocalScale = initialScale;
     }
 
     private IEnumerator<Wait> Close()

@@ -135,7 +135,7 @@ public abstract class ClassicSkillGame : Component
         }
     }
 
-    public void LerpAlpha() => Run(FadeDark());
+    public void LerpAlpha() => paneldark?.FadeTo(targetAlpha, duration).Ease(Ease.Linear);
 
     /// <summary>A little lesson: an opening, then one of the scenarios with its particles. One at a time, however often it is tapped.</summary>
     public void randomSenario()
@@ -229,21 +229,5 @@ public abstract class ClassicSkillGame : Component
         {
             one.Stop();
         }
-    }
-
-    private IEnumerator<Wait> FadeDark()
-    {
-        if (paneldark is null)
-        {
-            yield break;
-        }
-        var start = paneldark.Alpha;
-        for (var elapsed = 0f; elapsed < duration;)
-        {
-            elapsed += Clock.Delta;
-            paneldark.Alpha = start + (targetAlpha - start) * Math.Clamp(elapsed / duration, 0, 1);
-            yield return Wait.Frame;
-        }
-        paneldark.Alpha = targetAlpha;
     }
 }
