@@ -63,20 +63,11 @@ public sealed class BookSetPanel : Component
     /// <summary>Without any set, its row takes no room.</summary>
     public void SetupDataBookMiniGames()
     {
-        if (databookMinigamescrollrect?.Content is { } content)
-        {
-            GameTile.Clear(content.Object);
-        }
         Fill(databookMinigamescrollrect, game => game.titleGame, game => game.bookGame, OnMiniGameButtonClick);
         databookMinigamescrollrect?.Object.Parent.Switch(databookMinigame.Count > 0);
     }
 
-    public void SetupDataBookMiniGamesOpen()
-    {
-        if (databookMinigamescrollrectOpen?.Content is { } content)
-        {
-            GameTile.Clear(content.Object);
-        }
+    public void SetupDataBookMiniGamesOpen() =>
         Fill(
             databookMinigamescrollrectOpen,
             game => game.titleGame is null ? null : titleGameOpen,
@@ -88,12 +79,12 @@ public sealed class BookSetPanel : Component
                     hub.LoadSceneWithDownloadCheck(data);
                 }
             });
-    }
 
     /// <summary>Shows the cover.</summary>
     public void PlayCustomAnimation()
     {
-        TellLists("Exit", bookGameCloseOpen, titleGameCloseOpen);
+        bookGameCloseOpen?.Trigger("Exit");
+        titleGameCloseOpen?.Trigger("Exit");
         bookGameCloseOpen?.Object.Switch(false);
         titleGameCloseOpen?.Object.Switch(false);
         bookAnimation.Switch(true);
@@ -112,7 +103,7 @@ public sealed class BookSetPanel : Component
         progress = exitAndback = false;
         bookGameCloseOpen?.Object.Switch(true);
         titleGameCloseOpen?.Object.Switch(true);
-        TellLists("Open", bookGameCloseOpen);
+        bookGameCloseOpen?.Trigger("Open");
         backitAndtex.Switch(true);
         texitAndback.Switch(false);
         Run(OpenList());
@@ -170,14 +161,6 @@ public sealed class BookSetPanel : Component
 
     private static float Smooth(float t) => t * t * (3 - 2 * t);
 
-    private static void TellLists(string trigger, params ReadOnlySpan<Animator?> lists)
-    {
-        foreach (var list in lists)
-        {
-            list?.Trigger(trigger);
-        }
-    }
-
     private void CacheInitialState() => initialState ??= new PanelInitialState(this);
 
     private void OnMiniGameButtonClick(GamePurchaseData data, bool isBook)
@@ -208,6 +191,7 @@ public sealed class BookSetPanel : Component
             Log.Error("The list of book sets is missing");
             return;
         }
+        GameTile.Clear(content.Object);
         foreach (var entry in databookMinigame)
         {
             var isBook = !entry.bookGameOrMinigame;
@@ -217,15 +201,11 @@ public sealed class BookSetPanel : Component
             }
             var tile = GameTile.Create(template, content.Object, $"Book_{data.nameScene}", data, data.imagepanel);
             tile.ActiveSelf = true;
-            if (tile.GetBelow<Button>(inactive: true).FirstOrDefault() is { } button)
+            GameTile.OnTap(tile, () =>
             {
-                button.Click = null;
-                button.Clicked += () =>
-                {
-                    PlayClickAnimation(tile);
-                    open(data, isBook);
-                };
-            }
+                PlayClickAnimation(tile);
+                open(data, isBook);
+            });
         }
         list.NormalizedPosition = Vector2.One;
     }
@@ -275,7 +255,7 @@ public sealed class BookSetPanel : Component
 
     private IEnumerator<Wait> CloseList()
     {
-        TellLists("Exit", bookGameCloseOpen);
+        bookGameCloseOpen?.Trigger("Exit");
         if (bookAnimation?.Get<Element>() is not { } book)
         {
             yield break;
