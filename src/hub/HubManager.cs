@@ -169,8 +169,18 @@ public abstract partial class HubManager : Component
     {
     }
 
-    /// <summary>Where the activity with this scene stands today.</summary>
-    protected SceneObject? PostOf(string scene) => createdButtons.Find(button => button.Name == $"Button_{scene}");
+    /// <summary>Zumi brings the star of the game that was just won, or says hello.</summary>
+    protected void Welcome()
+    {
+        if (JustWon is not null)
+        {
+            guide?.BringStar(createdButtons.Find(button => button.Name == $"Button_{JustWon}"));
+        }
+        else
+        {
+            guide?.Greet();
+        }
+    }
 
     /// <summary>Before any component of the scene starts.</summary>
     protected override void OnCreate()

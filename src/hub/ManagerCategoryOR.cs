@@ -78,13 +78,9 @@ public sealed partial class ManagerCategoryOR : HubManager
             Run(characterZumidialoguestart());
             PostHogClient.Track("category_first_entered");
         }
-        else if (JustWon is not null)
-        {
-            guide?.BringStar(PostOf(JustWon));
-        }
         else
         {
-            guide?.Greet();
+            Welcome();
         }
     }
 

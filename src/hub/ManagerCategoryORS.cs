@@ -97,14 +97,7 @@ public sealed class ManagerCategoryORS : HubManager
         {
             Run(OpenNextButtonAfterDelay(Store.Int(ReturnProtocol.LastPlayedIndex, -1) + 1));
         }
-        if (JustWon is not null)
-        {
-            guide?.BringStar(PostOf(JustWon));
-        }
-        else
-        {
-            guide?.Greet();
-        }
+        Welcome();
     }
 
     /// <summary>The path goes on after the activity that the child comes from.</summary>
