@@ -130,10 +130,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>The next visit begins with the question who plays.</summary>
     public void ResetPlayerPrefs()
     {
-        if (Store.Has(LastMode))
-        {
-            Store.Delete(LastMode);
-        }
+        Store.Delete(LastMode);
         Log.Info("Car stacking forgets who played");
     }
 
