@@ -73,6 +73,8 @@ internal static class Pictures
         Task.Run(() =>
         {
             SKGraphics.PurgeResourceCache();
+            // What reading the scene has left behind would otherwise be collected while the child plays, or the next one opens.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             SystemMemory.ReturnGaps();
         });
     }

@@ -8,7 +8,8 @@ internal static partial class SystemMemory
 
     /// <summary>
     /// The C library of Linux learns to keep freed blocks as large as a decoded picture for itself; after a few scenes
-    /// the program would hold tens of megabytes that nobody uses.
+    /// the program would hold tens of megabytes that nobody uses. Smaller ones come and go by the hundred while pictures
+    /// are decoded: fetching each from the system would hold up every thread.
     /// </summary>
     public static void ReturnLargeBlocks()
     {
@@ -16,7 +17,7 @@ internal static partial class SystemMemory
         {
             try
             {
-                _ = SetOption(MapThreshold, 1 << 16);
+                _ = SetOption(MapThreshold, 1 << 20);
             }
             catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
             {
