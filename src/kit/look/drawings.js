@@ -181,13 +181,16 @@ function bubble() {
   });
 }
 
+// Grows out of the bubble's shaded lower edge without a seam.
 function tail() {
-  const outline = bubbleTail(-34, -58, [48, 52]);
-  return shape(outline, {
-    color: paper,
-    fill: gradient(["#FDEFD8", "#FBE7C8"]),
-    light: { depth: 5, shade: 0.2 },
-  });
+  const outline = bubbleTail(-34, -64, [48, 52]);
+  const stops = [
+    [0, "#F4DDC0", 0],
+    [0.1, "#F4DDC0", 1],
+    [0.35, "#FBE9CE"],
+    [1, "#FBE7C8"],
+  ];
+  return shape(outline, { fill: gradient(stops) });
 }
 
 function ring(look) {
