@@ -209,8 +209,8 @@ function car() {
     M-50 -80H-24Q-12 -80 -12 -68V-22Q-12 -12 -22 -12H-50Z`;
   const arches = circleOutline(-126, 92, 56) + circleOutline(132, 92, 56);
   const sign = [
-    circle(118, 26, 38, { color: colors.cream, light: 4 }),
-    shape(starOutline(118, 29, 31), { color: colors.saffron, light: 4 }),
+    circle(40, 42, 34, { color: colors.cream, light: 4 }),
+    shape(starOutline(40, 44, 28), { color: colors.saffron, light: 4 }),
   ];
   const band = [
     box(-240, 34, 480, 26, { fill: gradient([colors.blue.base, colors.blue.deep]) }),
@@ -219,7 +219,7 @@ function car() {
   const paint = [shape(body, { color: white }), group(band, { clip: body })];
   return [
     contactShadow(6, 130, 226, 13, { opacity: 0.42 }),
-    shape(boxOutline(-196, 50, 392, 52, 20), { fill: "#54457A" }),
+    shape(boxOutline(-196, 32, 392, 70, 20), { fill: "#54457A" }),
     group(group(paint, { hole: arches }), { color: white, light: 9 }),
     box(2, -30, 230, 26, { corner: 13, color: colors.blue, light: 4, shadow: 4 }),
     shape(glass, { fill: gradient(["#E3F8FF", "#8CCFF0", "#5AA4DA"], [0, 0], [0.7, 1]), light: -3 }),
