@@ -5,6 +5,12 @@ public sealed class HubShelf : Component
 {
     private const float Time = 0.32f;
 
+    /// <summary>Whoever only looks sees a card move after so many seconds, and another one after that.</summary>
+    private const float BetweenHints = 2.5f;
+
+    private readonly Patience patience = new(9);
+
+    public HubManager hub = null!;
     public Element panel = null!;
     public Group shade = null!;
     public SoundClip? sound;
@@ -18,6 +24,7 @@ public sealed class HubShelf : Component
 
     private Vector2 place;
     private bool isOpen;
+    private float stillness;
 
     public void Open()
     {
@@ -48,4 +55,32 @@ public sealed class HubShelf : Component
     }
 
     protected override void OnCreate() => place = panel.AnchoredPosition;
+
+    protected override void OnFrame()
+    {
+        if (!isOpen || hub.IsOpening)
+        {
+            return;
+        }
+        if (patience.IsOver())
+        {
+            zumi.Say(ask);
+        }
+        stillness = Touches.First is null ? stillness + Clock.Delta : 0;
+        if (stillness > BetweenHints)
+        {
+            stillness = 0;
+            Beckon();
+        }
+    }
+
+    private void Beckon()
+    {
+        var seen = page is { ActiveSelf: true } ? page : panel.Object;
+        var cards = seen.GetBelow<Button>().Where(card => card.Object.Child("Title") is not null && panel.Contains(card.Position)).ToArray();
+        if (cards.Length > 0)
+        {
+            Chance.Pick(cards).Object.PunchTurn(5, 0.8f, 3);
+        }
+    }
 }

@@ -75,6 +75,15 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_only_looks_at_the_shelf_sees_its_games_move_and_is_asked_again()
+    {
+        play.Tap(Find.Named("TabGames")!);
+        play.RunUntil(() => Find.Named("Shelf")!.GetBelow<Button>().Any(card => MathF.Abs(card.Object.LocalAngle) > 1), "a game that moves", 4);
+        play.RunUntil(() => Sounds.Said is null, "the end of the question", 4);
+        play.RunUntil(() => Sounds.Said?.Name == "hub/shelf", "the question once more", 11);
+    }
+
+    [Fact]
     public void With_the_whole_path_won_Zumi_shows_where_more_games_are()
     {
         Store.Set("MyGame_WonToday", string.Join('|', Home.createdButtons.Select(button => button.Name["Button_".Length..])));
