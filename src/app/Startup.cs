@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Velundra.Analytics;
 
 namespace Velundra.App;
@@ -28,6 +29,12 @@ public static class Startup
         {
             LiveEdit.Begin();
         }
+        // Whoever logs out or switches the machine off closes the app as well. Put away, it has nothing more to tell.
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+        {
+            signal.Cancel = !Game.IsPaused;
+            Game.Quit();
+        });
         window.Run();
         Game.End();
         Mixer.Close();

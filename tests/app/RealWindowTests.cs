@@ -40,6 +40,14 @@ public sealed class RealWindowTests : IDisposable
         TakeKey();
     }
 
+    [Fact]
+    public void Logging_out_closes_the_app_in_good_order()
+    {
+        using var tool = Process.Start("kill", [$"{program.Id}"]);
+        Assert.True(program.WaitForExit(5000));
+        Assert.Equal(0, program.ExitCode);
+    }
+
     public void Dispose() => screen.Dispose();
 
     private static string InWindow(Vector2 place) => $"{Pixel(place).X} {Pixel(place).Y}";
