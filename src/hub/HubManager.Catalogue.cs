@@ -154,8 +154,11 @@ public abstract partial class HubManager
 
     private void OpenShelf(int tab)
     {
-        Apply(tab);
-        shelf?.Open();
+        if (!IsOpening)
+        {
+            Apply(tab);
+            shelf?.Open();
+        }
     }
 
     private void BuildRows(int tab)

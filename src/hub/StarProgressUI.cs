@@ -50,6 +50,10 @@ public sealed class StarProgressUI : Component
 
     public void OnRewardButtonClicked()
     {
+        if (managerCategoryOR is { IsOpening: true })
+        {
+            return;
+        }
         if (Day.HasFiveStars)
         {
             PostHogClient.Track("on_category_gift_clicked");

@@ -75,6 +75,18 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void While_a_game_opens_neither_shelf_nor_gift_comes_in_between()
+    {
+        Day.Stars = 5;
+        play.Tap(Home.createdButtons[0]);
+        play.Tap(Find.Named("TabGames")!);
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(0.2f);
+        Assert.True(Home.IsOpening);
+        Assert.Null(Find.Named("Shelf") ?? Find.Named("Gift"));
+    }
+
+    [Fact]
     public void Whoever_only_looks_at_the_shelf_sees_its_games_move_and_is_asked_again()
     {
         play.Tap(Find.Named("TabGames")!);
