@@ -7,16 +7,16 @@
 // The landscape is there four times: TIME/NAME with TIME morning, day, evening
 // or night.
 //
-//   TIME/sky        960, 380
+//   TIME/sky        960, 240
 //   night-stars     960, 250    with twinkling sparkles of the kit
 //   sun moon        232, 262; sun-awake and moon-awake over them show a face
 //   TIME/cloud-1    930, 250    cloud-2 60, 330; cloud-3 1866, 356; they drift
-//   ranges          960, 520    endless
-//   peak            795, 430
-//   hills-far       960, 600    endless
+//   ranges          960, 430    endless
+//   peak            795, 335
+//   hills-far       960, 495    endless
 //   village        1320, 420    village-lights over it, at night
 //   orchard         115, 445    cypresses 668, 435
-//   hills           960, 790    endless
+//   hills           960, 595    endless
 //   meadow          960, 830    endless, with the trail of the day and a pond
 //                               at 478, 846: the duck swims there
 //   tree           1862, 720    its foot, about which it sways
@@ -183,17 +183,17 @@ for (const [time, { air, lamp }] of Object.entries(times)) {
     sprite(width, height, under(drawing));
 
   const layers = {
-    sky: piece([0, 0, view, 760], sky(air), still),
+    sky: piece([0, 0, view, 480], sky(air), still),
     "cloud-1": plant(320, 220, cloud(-4, 24, 0.78)),
     "cloud-2": plant(240, 160, cloud(-4, 16, 0.56, { opacity: 0.9 })),
     "cloud-3": plant(220, 150, cloud(-4, 14, 0.5, { opacity: 0.9 })),
-    ranges: endless(360, 320, ranges()),
-    peak: land([280, 170, 1030, 520], peak()),
-    "hills-far": endless(400, 400, farHills()),
+    ranges: endless(360, 140, ranges()),
+    peak: land([280, 170, 1030, 330], peak()),
+    "hills-far": endless(400, 190, farHills()),
     village: land([1120, 330, 400, 180], village()),
     orchard: land([10, 380, 210, 130], orchard()),
     cypresses: land([600, 370, 136, 130], cypresses()),
-    hills: endless(500, 580, hills()),
+    hills: endless(500, 190, hills()),
     meadow: endless(580, 500, meadow()),
     tree: plant(300, 640, tree(0, 0, 1.25, { fruit: colors.red })),
     bush: plant(200, 140, bush(0, 40, 0.8, { color: leaves.lime })),

@@ -14,10 +14,10 @@ public sealed class Landscape : Component
     // Picture, the middle of it in the design drawing, and its share of the speed; from far to near.
     private static readonly (string Name, float X, float Y, float Share)[] Land =
     [
-        ("ranges", 960, 520, 0.04f),
-        ("peak", 795, 430, 0),
-        ("hills-far", 960, 600, 0.16f),
-        ("hills", 960, 790, 0.4f),
+        ("ranges", 960, 430, 0.04f),
+        ("peak", 795, 335, 0),
+        ("hills-far", 960, 495, 0.16f),
+        ("hills", 960, 595, 0.4f),
         ("meadow", 960, 830, 1),
     ];
 
@@ -46,7 +46,7 @@ public sealed class Landscape : Component
         Object.LocalScale = new Vector2(Math.Max(1, Screen.Height / 1080));
         var hour = Hour;
         var isNight = hour == "night";
-        Add($"{hour}/sky", 960, 380);
+        Add($"{hour}/sky", 960, 240);
         if (isNight)
         {
             Add("night-stars", 960, 250);
