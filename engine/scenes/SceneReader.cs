@@ -34,10 +34,12 @@ internal sealed class SceneReader
             return false;
         }
         ready?.Invoke();
-        if (root.Attribute("view")?.Value == "portrait")
+        scene.View = root.Attribute("view")?.Value switch
         {
-            scene.View = View.Portrait;
-        }
+            "portrait" => View.Portrait,
+            "as-window" when Screen.Window.Height > Screen.Window.Width => View.Portrait,
+            _ => View.Landscape,
+        };
         if (root.Name == "Part")
         {
             // Opened alone, to be looked at, a part stands with its own values.

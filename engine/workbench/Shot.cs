@@ -12,7 +12,7 @@ internal static class Shot
         var hand = new Hand();
         var calls = new List<(float Time, string Operation)>();
         var stored = new List<(string Key, string Value)>();
-        var (width, height, at, strip, seed) = (0, 0, 1f, 1, 1);
+        var (at, strip, seed) = (1f, 1, 1);
         for (var i = 0; i < options.Length; i += 2)
         {
             var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");
@@ -25,7 +25,7 @@ internal static class Shot
                     hand.Learn(value);
                     break;
                 case "--size" when value.Split('x') is [var across, var down]:
-                    (width, height) = ((int)Number(across), (int)Number(down));
+                    Screen.Window = new SKSizeI((int)Number(across), (int)Number(down));
                     break;
                 case "--strip":
                     strip = Math.Max(2, (int)Number(value));
@@ -62,7 +62,7 @@ internal static class Shot
         Chance.Seed(seed);
         begin(scene);
         Game.Frame();
-        var size = width > 0 ? new SKSizeI(width, height) : new SKSizeI((int)Screen.Width, (int)Screen.Height);
+        var size = Screen.Window.Width > 0 ? Screen.Window : new SKSizeI((int)Screen.Width, (int)Screen.Height);
         var film = new Film(strip, size);
         for (var (time, frame) = (0f, 0); time < at; time = ++frame * Frame)
         {

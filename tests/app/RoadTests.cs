@@ -15,6 +15,7 @@ public sealed class RoadTests : IDisposable
     public void Dispose()
     {
         play.Dispose();
+        Screen.Window = default;
         DeepLinkManager.Gate = null;
         content.Dispose();
     }
@@ -32,6 +33,23 @@ public sealed class RoadTests : IDisposable
 
         play.Open(Startup.FirstScene);
         play.RunUntil(() => IsIn("Category"), "the hub without a question", 4);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Whoever_is_there_finds_a_card_whatever_way_the_window_lies(int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        play.Open("Zodiridador Ovivez");
+        play.Run(1);
+        Assert.Equal(height > width, Screen.Height > Screen.Width);
+        foreach (var card in new[] { Find.Named("Children")!, Find.Named("Parents")! })
+        {
+            var half = card.Need<Element>().Size / 2;
+            var (low, high) = (Camera.Main.ToScreen(card.ToWorld(-half)), Camera.Main.ToScreen(card.ToWorld(half)));
+            Assert.True(low.X > 0 && low.Y > 0 && high.X < Screen.Width && high.Y < Screen.Height, $"{card.Name}: {low} to {high}");
+        }
     }
 
     [Fact]
