@@ -191,10 +191,10 @@ public sealed partial class GunManager : ClassicSkillGame
 
     private void ShowReminder(Picture? picture) => trLoadShape?.Get<SpriteRenderer>()?.Picture = picture;
 
-    /// <summary>As soon as nobody else speaks.</summary>
+    /// <summary>As soon as nobody else speaks; a child may well listen to a lesson or two first.</summary>
     private IEnumerator<Wait> Ask()
     {
-        yield return Wait.Until(() => Sounds.Said is null, atMost: 7, "the introduction");
+        yield return Wait.Until(() => Sounds.Said is null, atMost: 30, "a moment of silence");
         AskAgain();
     }
 }
