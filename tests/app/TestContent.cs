@@ -29,7 +29,8 @@ public sealed class TestContent : IDisposable
         home.Dispose();
         Content.Open();
         Settings.Forget();
-        Directory.Delete(folder, recursive: true);
+        // Workers may still be about to decode its pictures.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 
     private string PlaceOf(string part)
