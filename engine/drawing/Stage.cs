@@ -63,7 +63,13 @@ internal sealed class Stage
     public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
     {
         var calm = Compare(renderers, view, area);
-        Prepare(canvas, window, area, ground, holdsPicture);
+        if (Prepare(canvas, window, area, ground, holdsPicture) && area.Size != window && Surround.Shown is null)
+        {
+            using var sheet = Surface(canvas, window);
+            sheet.Canvas.DrawColor(ground);
+            painter.Draw(sheet.Canvas, view, renderers[..Beyond.CountFar(renderers)], area);
+            Beyond.Draw(picture?.Canvas ?? canvas, sheet, area);
+        }
         PaintBackdrop(canvas, painter, view, renderers[..calm]);
         foreach (var part in stale.Areas)
         {
@@ -142,12 +148,13 @@ internal sealed class Stage
         canvas.Restore();
     }
 
-    private void Prepare(SKCanvas canvas, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
+    /// <summary>Whether everything is drawn anew.</summary>
+    private bool Prepare(SKCanvas canvas, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)
     {
         var wanted = (window, area, ground, Surround.Shown, canvas.Context is not null);
         if (isDrawn && setting == wanted)
         {
-            return;
+            return false;
         }
         if (isDrawn)
         {
@@ -158,6 +165,7 @@ internal sealed class Stage
         Surround.Draw(picture?.Canvas ?? canvas, window, area);
         stale.Clear();
         stale.Add(area);
+        return true;
     }
 
     private static SKSurface Surface(SKCanvas canvas, SKSizeI window)

@@ -2,7 +2,7 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// What a window shows beside an upright view: a calm picture that covers it, whatever its shape, and the view's soft
-/// shadow on it. Scenes without one have plain bars.
+/// shadow on it. For scenes without one see <see cref="Beyond"/>.
 /// </summary>
 public sealed class Surround : Component
 {
@@ -47,6 +47,11 @@ public sealed class Surround : Component
         {
             return;
         }
+        DrawShadow(canvas, view);
+    }
+
+    internal static void DrawShadow(SKCanvas canvas, SKRect view)
+    {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, view.Height * ShadowWidth);
         using var paint = new SKPaint { IsAntialias = true, Color = Shadow, MaskFilter = blur };
         canvas.DrawRect(view, paint);

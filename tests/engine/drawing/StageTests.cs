@@ -76,6 +76,22 @@ public sealed class StageTests : IDisposable
         AssertWhole(shown, "after it");
     }
 
+    [Fact]
+    public void Around_the_view_the_far_background_goes_on()
+    {
+        sprites[3].Object.LocalScale = new Vector2(9);
+        sprites[3].SortingLayer = "Background";
+        using var tall = SKSurface.Create(new SKImageInfo(480, 480));
+        Game.Frame();
+        Game.Draw(tall.Canvas, 480, 480);
+        using var pixels = tall.PeekPixels();
+        foreach (var y in new[] { 2, 477 })
+        {
+            var color = pixels.GetPixelColor(240, y);
+            Assert.True(color is { Red: > 150, Green: < 80, Blue: < 80 }, $"{color} at {y}");
+        }
+    }
+
     public void Dispose()
     {
         DrawOrder.LeaveWindow();
