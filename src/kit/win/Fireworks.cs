@@ -31,7 +31,8 @@ public sealed class Fireworks : Component
 
     private IEnumerator<Wait> Launch(Vector2 goal)
     {
-        var flying = rocket.Copy(Object, new Vector2(goal.X * 0.8f, -Camera.Main.HalfHeight - 0.4f));
+        var ground = new Vector2((goal.X - Position.X) * 0.8f, -Camera.Main.HalfHeight - 0.4f);
+        var flying = rocket.Copy(Object, Camera.Main.Position + ground);
         yield return flying.MoveTo(goal, 0.55f).Ease(Ease.OutQuad);
         flying.Destroy(0.4f);
         flying.Get<ParticleSystem>()?.Stop();

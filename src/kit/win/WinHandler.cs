@@ -25,6 +25,8 @@ public sealed class WinHandler : Component
     /// <summary>Every call pays a star, so games call it once for each win.</summary>
     public void OnWin()
     {
+        // The party is where the child looks, not where the game began.
+        Position = Camera.Main.Position;
         ReturnProtocol.GrantStar();
         GameEnd.Begin();
         Run(Sequence());

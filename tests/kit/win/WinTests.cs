@@ -72,6 +72,15 @@ public sealed class WinTests : IDisposable
     }
 
     [Fact]
+    public void The_party_is_where_the_child_looks()
+    {
+        play.Open("SomeGame");
+        new SceneObject("Main Camera") { Position = new Vector2(12, 3) }.Add<Camera>();
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.RunUntil(() => Find.Named("WinZumi") is { } zumi && Math.Abs(zumi.Position.X - 12) < 0.1f && zumi.Position.Y > -3, "Zumi in the picture", 4);
+    }
+
+    [Fact]
     public void Balloons_pop_under_the_finger()
     {
         play.Open("SomeGame");
