@@ -114,6 +114,10 @@ internal static class SceneValues
                 ? value
                 : throw new FormatException($"{type.Name} is one of {string.Join(", ", Enum.GetNames(type))}, not {text}");
         }
+        if (type == typeof(float))
+        {
+            return Number(text);
+        }
         if (!type.IsPrimitive)
         {
             return Parse(type, text);
@@ -139,10 +143,12 @@ internal static class SceneValues
         return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, CultureInfo.InvariantCulture], null);
     }
 
-    public static float[] Numbers(string text) => [.. Items(text).Select(one =>
-        float.TryParse(one, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : throw new FormatException($"\"{one}\" is not a number"))];
+    public static float[] Numbers(string text) => [.. Items(text).Select(Number)];
+
+    /// <summary>With a point; "0,5" is a mistake, not 5.</summary>
+    private static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException($"\"{text}\" is not a number like 0.5");
 
     private static Color ReadColor(string text)
     {

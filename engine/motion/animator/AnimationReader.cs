@@ -144,7 +144,7 @@ internal sealed class AnimationReader
             keys.Add(new AnimationKey(0, text, Ease.Linear, false));
             return;
         }
-        if (!float.TryParse(parts[0], CultureInfo.InvariantCulture, out var time) || parts.Length > 3)
+        if (!float.TryParse(parts[0], NumberStyles.Float, CultureInfo.InvariantCulture, out var time) || parts.Length > 3)
         {
             Tell(element, $"\"{text}\" is not a key like 0.5:1.1");
             return;
@@ -232,7 +232,7 @@ internal sealed class AnimationReader
     }
 
     private static float? Read(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     private float Number(XElement element, string name, float otherwise)
     {

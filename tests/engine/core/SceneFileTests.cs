@@ -8,6 +8,8 @@ public class SceneFileTests
     [InlineData("<Object>\n", "3: Unexpected end of file")]
     [InlineData("<Thing/>", "2: <Thing> stands where")]
     [InlineData("<Object at='x y'/>", "2: \"x\" is not a number")]
+    [InlineData("<Object at='0,5 1'/>", "2: \"0,5\" is not a number")]
+    [InlineData("<Object><AudioSource volume='0,5'/></Object>", "2: Volume: \"0,5\" is not a number")]
     [InlineData("<Object sprite='fish/none'/>", "2: There is no picture fish/none")]
     [InlineData("<Object>\n<Nonsense/></Object>", "3: There is no component Nonsense")]
     [InlineData("<Object>\n<AudioSource clip='fish/none'/></Object>", "3: Clip: There is no sound fish/none")]
