@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Velundra.Engine;
 
 /// <summary>Reads every scene and tells each thing it names that does not exist, with file and line.</summary>
@@ -14,6 +16,7 @@ internal static class Check
             var scene = new Scene(name);
             SceneReader.Read(name, scene, problems);
             Animators(scene, problems);
+            Needs(scene, problems);
             count++;
         }
         foreach (var file in Content.All(ContentKind.Text).Where(file => Path.GetFileName(file.Name) == "lines"))
@@ -29,6 +32,27 @@ internal static class Check
         }
         Console.Error.WriteLine($"{count} scenes, {told.Length} problems");
         return told.Length == 0 ? 0 : 1;
+    }
+
+    /// <summary>
+    /// What may not be missing, such as <c>public SceneObject player = null!;</c>, the scene must give. [AllowNull] marks
+    /// what a component finds by itself.
+    /// </summary>
+    internal static void Needs(Scene scene, List<SceneProblem> problems)
+    {
+        var nullability = new NullabilityInfoContext();
+        foreach (var component in scene.Roots.Concat(scene.Templates.Values).SelectMany(ComponentsBelow))
+        {
+            foreach (var field in component.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            {
+                if (!field.FieldType.IsValueType && field.GetValue(component) is null && !Attribute.IsDefined(field, typeof(NotInSceneAttribute))
+                    && nullability.Create(field).WriteState == NullabilityState.NotNull)
+                {
+                    var file = Content.Find(ContentKind.Scene, scene.Name)!.Shown;
+                    problems.Add(new SceneProblem(file, 1, $"{component.Object.Path}: {component.GetType().Name} needs {field.Name}"));
+                }
+            }
+        }
     }
 
     internal static void Animators(Scene scene, List<SceneProblem> problems)

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velundra.Ui;
 
 public enum AnimationType
@@ -38,6 +40,7 @@ public enum AnimationType
 public sealed class LogoAnimation : Component
 {
     /// <summary>Its own object's, unless the scene names another.</summary>
+    [AllowNull]
     public Element logo = null!;
 
     /// <summary>Where <see cref="MoveToTarget"/> goes.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Velundra.Tests.App;
 
 namespace Velundra.Tests.Engine.Workbench;
@@ -18,6 +19,34 @@ public class CheckTests
         SceneReader.Read("Sea", scene, problems);
         Check.Animators(scene, problems);
         Assert.Equal(["Fish for Jump", "an animator for Sing"], problems.Select(problem => problem.Text.Split("asks ")[1].Split(',')[0]).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void What_a_component_cannot_do_without_must_be_in_the_scene()
+    {
+        using var content = new TestContent([], ("sea/Sea.xml", """
+            <Scene>
+              <Object name="Harbour" />
+              <Object name="Tug"><Boat home="Harbour" /></Object>
+              <Object name="Raft"><Boat /></Object>
+            </Scene>
+            """));
+        using var play = new Play();
+        var (scene, problems) = (new Scene("Sea"), new List<SceneProblem>());
+        SceneReader.Read("Sea", scene, problems);
+        Check.Needs(scene, problems);
+        Assert.Equal("Raft: Boat needs home", Assert.Single(problems).Text);
+    }
+
+    private sealed class Boat : Component
+    {
+        public SceneObject home = null!;
+        public SceneObject? sail = null;
+
+        [AllowNull]
+        public Animator own = null!;
+
+        protected internal override void OnCreate() => own ??= Object.Add<Animator>();
     }
 
     private sealed class Diver : Component
