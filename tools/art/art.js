@@ -38,7 +38,8 @@ const painters = new Painters();
 const counts = { baked: 0, kept: 0 };
 await Promise.all(files.map(bakeFile));
 painters.close();
-console.log(`${counts.baked} pictures baked, ${counts.kept} up to date`);
+// A fault has the last word.
+if (!process.exitCode) console.log(`${counts.baked} pictures baked, ${counts.kept} up to date`);
 
 async function drawingFiles(wanted) {
   const all = await readdir(join(root, "src"), { recursive: true });
