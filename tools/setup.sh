@@ -98,6 +98,12 @@ machine() {
     esac
 }
 
+# What a failed build has written, without its noise.
+tell_faults() {
+    grep -E 'error|warn' "$1" | sort -u | head -n 30 >&2
+    ! grep -q 'error IDE' "$1" || say "Faults named IDE are a matter of style: \"dotnet format --include FILE\" mends most of them."
+}
+
 # Builds the program into out/app, its libraries compiled ahead so that it starts at once. Nothing is done when no
 # source is newer than the last build.
 build_app() {
@@ -121,7 +127,7 @@ build_app() {
         grep -qi crossgen "$log" || break
         say "Starts slowly: the compiler for quick starts cannot be had here."
     done
-    grep -E 'error|warn' "$log" | sort -u | head -n 20 >&2
+    tell_faults "$log"
     say "The program could not be built."
     rm -f "$log"
     exit 1
