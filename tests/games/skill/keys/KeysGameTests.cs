@@ -19,7 +19,7 @@ public class KeysGameTests
                 var home = Key(1).Position;
                 play.Drag(home, Lock(2).Position);
                 play.Run(0.5f);
-                Assert.True(Vector2.Distance(home, Key(1).Position) < 0.001f);
+                Assert.Equal(home, Key(1).Position);
                 play.Run(1);
             }
         });
