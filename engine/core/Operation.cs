@@ -75,7 +75,7 @@ public sealed class Operation
             }
         }
         return argument is null
-            ? $"{target.Path} has no operation {method}"
+            ? $"{target.Path} has no operation {method}{Similar.To(method, owners.SelectMany(owner => owner.GetType().GetMethods(flags)).Select(known => known.Name))}"
             : $"{target.Path} has no operation {method} that takes \"{argument}\"";
     }
 

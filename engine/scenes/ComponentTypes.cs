@@ -20,6 +20,8 @@ internal static class ComponentTypes
         }
     }
 
+    public static IEnumerable<string> Names => Known.Keys;
+
     /// <param name="folder">The scene's folder, such as "games/skill/keys".</param>
     public static Type? Find(string name, string folder)
     {

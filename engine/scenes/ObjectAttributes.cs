@@ -7,6 +7,11 @@ internal static class ObjectAttributes
 {
     private static readonly string[] OfSprites = ["sprite", "tint", "order", "sortingLayer"];
 
+    private static readonly string[] OfObjects =
+        ["name", "when", "tag", "layer", "active", "at", "px", "angle", "scale", "depth"];
+
+    public static bool Knows(string name) => OfSprites.Contains(name) || OfObjects.Contains(name);
+
     public static bool Sprite(XElement element) => element.Attribute("sprite") is not null;
 
     /// <exception cref="FormatException">The value can't be read, or there is no such attribute.</exception>
@@ -53,7 +58,7 @@ internal static class ObjectAttributes
                 thing.Depth = SceneValues.Numbers(text)[0];
                 break;
             default:
-                throw new FormatException($"An object has no {name}");
+                throw new FormatException($"An object has no {name}{Similar.To(name, OfObjects.Concat(OfSprites))}");
         }
     }
 }

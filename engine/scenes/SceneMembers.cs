@@ -21,7 +21,7 @@ internal static class SceneMembers
             }
             else if (Members.Named(owner.GetType(), name) is not { } member)
             {
-                source.Tell(attribute, $"{owner.GetType().Name} has no {name}");
+                source.Tell(attribute, Lacks(owner, name));
             }
             else if (SceneValues.IsReference(member.Type))
             {
@@ -45,6 +45,9 @@ internal static class SceneMembers
         }
     }
 
+    private static string Lacks(object owner, string name) =>
+        $"{owner.GetType().Name} has no {name}{Similar.To(name, Members.Of(owner.GetType()).Select(member => member.Name))}";
+
     private static void SetValue(object owner, Member member, string text, XObject place, SceneSource source)
     {
         try
@@ -63,7 +66,7 @@ internal static class SceneMembers
         var member = Members.Named(owner.GetType(), element.Name.LocalName);
         if (member is null)
         {
-            source.Tell(element, $"{owner.GetType().Name} has no {element.Name.LocalName}");
+            source.Tell(element, Lacks(owner, element.Name.LocalName));
             return;
         }
         if (SceneValues.ItemOf(member.Type) is not { } item)

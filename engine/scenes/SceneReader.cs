@@ -224,6 +224,10 @@ internal sealed class SceneReader
             {
                 values[name] = source.Fill(attribute.Value);
             }
+            else if (name != "template" && !ObjectAttributes.Knows(name))
+            {
+                source.Tell(attribute, $"{element.Attribute("template")!.Value} has no {name}{Similar.To(name, values.Keys)}");
+            }
             else if (name != "template")
             {
                 others.Add(new XAttribute(attribute));
@@ -237,7 +241,7 @@ internal sealed class SceneReader
         SceneObject? first = null;
         foreach (var child in root.Elements())
         {
-            first = Build(child, parent, part with { Values = values }, template) ?? first;
+            first = Build(child, parent, part with { Values = values, Use = (element, source) }, template) ?? first;
         }
         inUse.Remove(part.File);
         if (first is not null && (others.HasAttributes || others.HasElements))
@@ -252,7 +256,8 @@ internal sealed class SceneReader
 
     private SceneObject? Missing(XElement element, SceneSource source, string name)
     {
-        source.Tell(element, $"There is no template or part {name}");
+        var known = templates.Keys.Concat(Content.All(ContentKind.Scene).Select(file => file.Name));
+        source.Tell(element, $"There is no template or part {name}{Similar.To(name, known)}");
         return null;
     }
 
@@ -266,7 +271,7 @@ internal sealed class SceneReader
         var name = source.Fill(element.Attribute("as")?.Value ?? element.Name.LocalName);
         if (ComponentTypes.Find(name, source.Folder) is not { } type)
         {
-            source.Tell(element, $"There is no component {name}");
+            source.Tell(element, $"There is no component {name}{Similar.To(name, ComponentTypes.Names)}");
             return;
         }
         // sprite="…" has made the renderer already.

@@ -48,7 +48,7 @@ internal sealed class SceneReferences(Scene scene)
     {
         if (Named(name, near) is not { } thing)
         {
-            source.Tell(place, $"There is no object or template {name}");
+            source.Tell(place, $"There is no object or template {name}{Similar.To(name, Names())}");
             return null;
         }
         if (type == typeof(SceneObject))
@@ -76,7 +76,7 @@ internal sealed class SceneReferences(Scene scene)
             }
             if (Named(name, near) is not { } target)
             {
-                source.Tell(place, $"There is no object {name}");
+                source.Tell(place, $"There is no object {name}{Similar.To(name, Names())}");
                 continue;
             }
             if (operation.Bind(target, method, argument) is { } problem)
@@ -123,6 +123,10 @@ internal sealed class SceneReferences(Scene scene)
         }
         return null;
     }
+
+    private IEnumerable<string> Names() => scene.Templates.Keys.Concat(scene.Roots.SelectMany(NamesBelow));
+
+    private static IEnumerable<string> NamesBelow(SceneObject thing) => thing.Children.SelectMany(NamesBelow).Prepend(thing.Name);
 
     private static SceneObject? Below(SceneObject thing, string name)
     {

@@ -6,6 +6,9 @@ namespace Velundra.Engine;
 /// <summary>The file an element comes from, and what fills its {places}.</summary>
 internal sealed record SceneSource(string File, string Folder, Dictionary<string, string> Values, List<SceneProblem> Problems)
 {
+    /// <summary>For a part: the line that puts it in, and where that stands.</summary>
+    public (XElement Element, SceneSource Source)? Use { get; init; }
+
     public string Fill(string text)
     {
         if (!text.Contains('{'))
@@ -19,8 +22,15 @@ internal sealed record SceneSource(string File, string Folder, Dictionary<string
         return text;
     }
 
+    /// <summary>A value that came from outside is told where somebody wrote it.</summary>
     public void Tell(XObject place, string text)
     {
+        if (place is XAttribute { Value: var value } && Use is var (element, user)
+            && element.Attributes().FirstOrDefault(given => value.Contains($"{{{given.Name.LocalName}}}")) is { } written)
+        {
+            user.Tell(written, text);
+            return;
+        }
         var known = place as IXmlLineInfo;
         if (!known!.HasLineInfo() && (place.Annotation<XElement>() ?? place.Parent?.Annotation<XElement>()) is { } original)
         {

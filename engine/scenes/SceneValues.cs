@@ -96,13 +96,13 @@ internal static class SceneValues
         {
             return Content.HasPicture(text)
                 ? Content.Picture(text)
-                : throw new FormatException($"There is no picture {text}");
+                : throw new FormatException($"There is no picture {text}{Similar.To(text, Names(ContentKind.Picture))}");
         }
         if (type == typeof(SoundClip))
         {
             return Content.HasSound(text)
                 ? Content.Sound(text)
-                : throw new FormatException($"There is no sound {text}");
+                : throw new FormatException($"There is no sound {text}{Similar.To(text, Names(ContentKind.Sound))}");
         }
         if (type == typeof(AnimationSet))
         {
@@ -149,6 +149,8 @@ internal static class SceneValues
     private static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
         ? number
         : throw new FormatException($"\"{text}\" is not a number like 0.5");
+
+    private static IEnumerable<string> Names(ContentKind kind) => Content.All(kind).Select(file => file.Name);
 
     private static Color ReadColor(string text)
     {

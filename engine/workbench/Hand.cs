@@ -65,6 +65,9 @@ internal sealed class Hand
             }
         }
 
+        private static string Touchable() => string.Join(
+            ", ", Find.All<Collider>().Select(one => one.Object).Select(thing => thing.Tag == "" ? thing.Name : thing.Tag).Distinct());
+
         private static Vector2 Place(string text)
         {
             var numbers = text.Split(',');
@@ -75,7 +78,7 @@ internal sealed class Hand
                 return new Vector2(x, y);
             }
             var thing = Find.Named(text) ?? Find.Tagged(text)
-                ?? throw new UsageException($"\"{text}\" is neither a place like 960,540 nor a thing that is there then");
+                ?? throw new UsageException($"\"{text}\" is neither a place like 960,540 nor a thing that is there then: {Touchable()}");
             return Camera.Main.ToScreen(thing.Position);
         }
     }

@@ -18,6 +18,12 @@ export const features = process.argv.slice(2).filter(word => !word.startsWith('-
 
 process.stdout.on('error', () => process.exit()); // "| head" has seen enough
 
+// What we throw ourselves is for whoever wrote the line, the tune or the effect; anything else is for us.
+process.on('uncaughtException', error => {
+  console.error(error.constructor === Error ? error.message : error.stack);
+  process.exit(1);
+});
+
 /** Stops with one plain line when a program is not installed. */
 export function need(packages) {
   const path = process.env.PATH.split(':');

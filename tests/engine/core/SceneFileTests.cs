@@ -12,6 +12,7 @@ public class SceneFileTests
     [InlineData("<Object><AudioSource volume='0,5'/></Object>", "2: Volume: \"0,5\" is not a number")]
     [InlineData("<Object sprite='fish/none'/>", "2: There is no picture fish/none")]
     [InlineData("<Object>\n<Nonsense/></Object>", "3: There is no component Nonsense")]
+    [InlineData("<Object>\n<AudioSorce/></Object>", "3: There is no component AudioSorce, but AudioSource")]
     [InlineData("<Object>\n<AudioSource clip='fish/none'/></Object>", "3: Clip: There is no sound fish/none")]
     [InlineData("<Object>\n<SpriteRenderer colour='red'/></Object>", "3: SpriteRenderer has no colour")]
     [InlineData("<Object>\n<SpriteRenderer><Picture/></SpriteRenderer></Object>", "3: A Picture is named")]
@@ -25,6 +26,21 @@ public class SceneFileTests
         Scenes.Load("Fish");
         play.Run(0.1f);
         Assert.StartsWith($"src/sea/Fish.xml:{problem}", play.TakeErrors()[0]);
+    }
+
+    [Fact]
+    public void WhatAPartGetsWronglyIsToldWhereItWasWritten()
+    {
+        using var content = new TestContent(
+            [],
+            ("sea/Sea.xml", "<Scene>\n<Use template='Ship' horns='none'/>\n<Use template='Ship' horn='none'/></Scene>"),
+            ("sea/Ship.xml", "<Part horn=''>\n\n\n<Object><Tappable when='{horn}' click='{horn}.Blow'/></Object></Part>"));
+        using var play = new Play();
+        Scenes.Load("Sea");
+        play.Run(0.1f);
+        var told = play.TakeErrors();
+        Assert.StartsWith("src/sea/Sea.xml:2: Ship has no horns, but horn", told[0]);
+        Assert.StartsWith("src/sea/Sea.xml:3: There is no object none", told[1]);
     }
 
     [Fact]
