@@ -13,6 +13,6 @@ public sealed class StageStar : Component
         Object.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
         Object.TurnTo(0, 0.5f).Ease(Ease.OutBack);
         sparkles?.Play();
-        Find.Named<AudioSource>("SoundManager")?.PlayOneShot(sound);
+        GameSounds.Effects?.PlayOneShot(sound);
     }
 }

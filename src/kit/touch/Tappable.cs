@@ -18,7 +18,7 @@ public sealed class Tappable : Component
         {
             swelling = Object.PunchScale(bounce, 0.45f, 3);
         }
-        Find.Named<AudioSource>("SoundManager")?.PlayOneShot(sound);
+        GameSounds.Effects?.PlayOneShot(sound);
     }
 
     protected override void OnClick(Touch touch) => Click?.Invoke();

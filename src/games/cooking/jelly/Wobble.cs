@@ -122,7 +122,7 @@ public sealed class Wobble : Component
     {
         var place = Object.ToLocal(touch.World);
         Poke(Math.Clamp(place.Y / Height, 0.2f, 1), new Vector2(place.X > 0 ? -6 : 6, -1.6f));
-        Find.Named<AudioSource>("SoundManager")?.PlayOneShot(sound);
+        GameSounds.Effects?.PlayOneShot(sound);
     }
 
     /// <summary>Where a point of the resting jelly is now. What grows higher grows thinner.</summary>

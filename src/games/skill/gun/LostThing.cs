@@ -34,7 +34,7 @@ public sealed class LostThing : Component
         {
             wobbling = Object.PunchScale(0.14f, 0.5f, 4);
         }
-        Find.Named<AudioSource>("NarratorVoice").Remark(called);
+        GameSounds.Narrator.Remark(called);
     }
 
     protected override void OnFrame()

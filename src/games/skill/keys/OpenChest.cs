@@ -50,7 +50,7 @@ public sealed class OpenChest : Component
         Need<SpriteRenderer>().Picture = open;
         sparkles?.Play();
         Object.PunchScale(0.16f, 0.6f, 3);
-        Find.Named<AudioSource>("SoundManager")?.PlayOneShot(lid, 0.8f);
+        GameSounds.Effects?.PlayOneShot(lid, 0.8f);
         if (Chance.OneIn(2))
         {
             Find.Named<ManagerKey>("GameManager")?.winzumy.Remark(voices);
