@@ -12,7 +12,7 @@ public abstract class ClassicSkillGame : Component
     /// <summary>Seconds from which on a play scores 0.</summary>
     public float maxTime = 120;
 
-    /// <summary>One star for each stage, lit when it is done.</summary>
+    /// <summary>One star for each stage, lit when it is done; those of the tray, unless the scene has others.</summary>
     public List<ImageView> loadMain = [];
 
     /// <summary>Darkens the game when <see cref="LerpAlpha"/> is called.</summary>
@@ -24,6 +24,8 @@ public abstract class ClassicSkillGame : Component
     public SoundClip[] lernSound = [];
 
     public AudioSource? playaudiosource;
+
+    /// <summary>One for all scenarios, or their own: two for the first, one, one, two.</summary>
     public List<ParticleSystem> rewarparticll = [];
 
     /// <summary>Shows the way, and is glad with the child.</summary>
@@ -124,6 +126,15 @@ public abstract class ClassicSkillGame : Component
         loadMain[index].Get<StageStar>()?.Light();
     }
 
+    public void Tutorial() => Run(RunTutorial());
+
+    /// <summary>After a right move the hand gets its next one.</summary>
+    public IEnumerator<Wait> RunTutorial()
+    {
+        yield return Wait.Seconds(1);
+        PointHint();
+    }
+
     public void DeactivateAllImages()
     {
         foreach (var image in loadMain)
@@ -160,7 +171,23 @@ public abstract class ClassicSkillGame : Component
     /// <summary>Some games leave out the first scenario.</summary>
     protected virtual int FirstScenario => 1;
 
-    protected override void OnStart() => baner.Switch(false);
+    /// <summary>Shows the hint hand the next move.</summary>
+    protected virtual void PointHint()
+    {
+    }
+
+    /// <summary>What the scene doesn't say is found under its usual name.</summary>
+    protected override void OnStart()
+    {
+        baner.Switch(false);
+        zumi ??= Find.Named<Zumi>("Zumi");
+        winzumy ??= zumi?.Get<AudioSource>();
+        audioSource1 ??= GameSounds.Narrator;
+        if (loadMain.Count == 0 && Find.First<StageStars>() is { } tray)
+        {
+            loadMain = tray.Stars;
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -219,7 +246,7 @@ public abstract class ClassicSkillGame : Component
             3 => (3, 3, 9.5f),
             _ => (4, 5, 6f),
         };
-        var particles = rewarparticll.Skip(first).Take(last - first + 1).ToArray();
+        var particles = rewarparticll.Count == 1 ? [.. rewarparticll] : rewarparticll.Skip(first).Take(last - first + 1).ToArray();
         foreach (var one in particles)
         {
             one.Play();

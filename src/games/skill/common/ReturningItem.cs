@@ -13,6 +13,10 @@ public abstract class ReturningItem : Component
     public SoundClip? WrongSound;
     public SoundClip? TrailSound;
 
+    /// <summary>It has found its place: it can't be taken any more and doesn't glide back.</summary>
+    [NotInScene]
+    public bool IsAtHome { get; protected set; }
+
     protected long TouchId { get; private set; } = -1;
 
     protected bool IsDragging { get; private set; }
@@ -20,6 +24,9 @@ public abstract class ReturningItem : Component
     protected Vector2 StartPosition { get; private set; }
 
     protected Vector2 InitialScale { get; private set; }
+
+    /// <summary>The game it belongs to.</summary>
+    protected static ClassicSkillGame? Game => Find.First<ClassicSkillGame>();
 
     private Vector2 dragOffset;
     private Routine? wayBack;
@@ -32,13 +39,14 @@ public abstract class ReturningItem : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (TouchId != -1)
+        if (TouchId != -1 || IsAtHome)
         {
             return;
         }
         Stop(wayBack);
         TouchId = touch.Id;
         dragOffset = Position - touch.World;
+        GameSounds.Trail?.Play(TrailSound);
         PickUp();
     }
 
@@ -58,26 +66,44 @@ public abstract class ReturningItem : Component
             return;
         }
         TouchId = -1;
+        GameSounds.Trail?.Clip = null;
+        Object.LocalScale = InitialScale;
         PutDown();
         if (IsDragging)
         {
             CheckForCollisions();
         }
         IsDragging = false;
-        Object.LocalScale = InitialScale;
-        if (this.Exists())
+        if (this.Exists() && !IsAtHome)
         {
             wayBack = Run(ReturnToStartPosition());
         }
     }
 
-    /// <summary>The item has just been taken: let it be seen and heard.</summary>
+    /// <summary>The item has just been taken: let it be seen.</summary>
     protected abstract void PickUp();
 
     protected abstract void PutDown();
 
     /// <summary>Judges where the item was let go.</summary>
     protected abstract void CheckForCollisions();
+
+    /// <summary>That was right: it sounds so, and now and then somebody says so.</summary>
+    protected void Praise()
+    {
+        GameSounds.Effects?.PlayOneShot(CorrectSound);
+        VoicePool.MaybePraise(GameSounds.Narrator);
+        Game?.zumi?.Clap();
+    }
+
+    /// <summary>That was not right: it costs a little time, and nobody scolds.</summary>
+    protected void Encourage()
+    {
+        GameSounds.Effects?.PlayOneShot(WrongSound);
+        VoicePool.MaybeEncourage(GameSounds.Narrator);
+        Game?.AddTime();
+        Game?.zumi?.Think();
+    }
 
     private IEnumerator<Wait> ReturnToStartPosition()
     {

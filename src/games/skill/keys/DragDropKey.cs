@@ -25,16 +25,6 @@ public sealed class DragDropKey : ReturningItem
     private float rotationProgress;
     private Routine? rotationCoroutine;
 
-    /// <summary>This key has reached its lock.</summary>
-    [NotInScene]
-    public bool Correct { get; private set; }
-
-    private static AudioSource? Effects => Find.Named<AudioSource>("SoundManager");
-
-    private static AudioSource? Narrator => Find.Named<AudioSource>("NarratorVoice");
-
-    private static AudioSource? Trail => Find.Named<AudioSource>("TrailSound");
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -45,8 +35,7 @@ public sealed class DragDropKey : ReturningItem
 
     protected override void PickUp()
     {
-        Trail?.Play(TrailSound);
-        Narrator.Remark(called);
+        GameSounds.Narrator.Remark(called);
         spriteRenderer.Order = 3;
         loop?.FadeTo(0, 0.1f);
         Turn(targetRotation);
@@ -55,7 +44,6 @@ public sealed class DragDropKey : ReturningItem
 
     protected override void PutDown()
     {
-        Trail?.Clip = null;
         spriteRenderer.Order = 1;
         loop?.FadeTo(1, 0.3f);
         Turn(initialRotation);
@@ -94,24 +82,19 @@ public sealed class DragDropKey : ReturningItem
 
     private void Open(SceneObject chest)
     {
-        Correct = true;
-        Effects?.PlayOneShot(CorrectSound);
-        Find.Named<ManagerKey>("GameManager")?.Tutorial();
+        IsAtHome = true;
+        Praise();
+        Game?.Tutorial();
         chest.Get<TreasureChest>()?.Open(Object);
         Object.Destroy();
         chest.Destroy();
-        VoicePool.MaybePraise(Narrator);
     }
 
     private void Refuse()
     {
-        Effects?.PlayOneShot(WrongSound);
-        VoicePool.MaybeEncourage(Narrator);
+        Encourage();
         currentCollider.Enabled = false;
         CallLater(ColliderEnable, 1);
-        var manager = Find.Named<ManagerKey>("GameManager");
-        manager?.AddTime();
-        manager?.zumi?.Think();
     }
 
     private void ColliderEnable() => currentCollider.Enabled = true;

@@ -104,19 +104,6 @@ public sealed class ManagerKey : ClassicSkillGame
         }
     }
 
-    public void Tutorial()
-    {
-        zumi?.Clap();
-        Run(RunTutorial());
-    }
-
-    /// <summary>After a right move the hand gets its next one.</summary>
-    public IEnumerator<Wait> RunTutorial()
-    {
-        yield return Wait.Seconds(1);
-        PointHint();
-    }
-
     public void PlayRandomVoice() => winzumy.Remark(allVocieZumy);
 
     protected override void OnStart()
@@ -161,7 +148,7 @@ public sealed class ManagerKey : ClassicSkillGame
     }
 
     /// <summary>From the first key that is left to its lock.</summary>
-    private void PointHint()
+    protected override void PointHint()
     {
         for (var i = 1; i <= 3; i++)
         {
