@@ -30,7 +30,7 @@ public sealed partial class GunManager : ClassicSkillGame
     public Animator? animator;
 
     /// <summary>What is found goes there.</summary>
-    public CarBed? bed;
+    public Heap? bed;
 
     /// <summary>Share of their full speed with which things rise at first.</summary>
     public float pace = 0.5f;
