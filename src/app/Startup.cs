@@ -17,9 +17,10 @@ public static class Startup
     public static void Play(string scene, bool edit)
     {
         Store.Open(Path.Combine(Folders.Data, "store.db"));
-        SoundSettings.Apply();
         using var window = Window.Open("Velundra", () =>
         {
+            // This waits for the store, and the window opens meanwhile.
+            SoundSettings.Apply();
             Begin(scene);
             AnalyticsManager.Begin();
         });
