@@ -31,11 +31,7 @@ public sealed class PictureSaving : IWaitable
         {
             try
             {
-                using (var stream = File.Create($"{file}.new"))
-                {
-                    data.SaveTo(stream);
-                }
-                File.Move($"{file}.new", file, overwrite: true);
+                WriteWhole(data, file);
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
@@ -43,5 +39,23 @@ public sealed class PictureSaving : IWaitable
             }
         }
         return faults.Count > 0 ? string.Join("; ", faults) : null;
+    }
+
+    /// <summary>The family looks into this folder: on a full disk, half a picture must not stay there.</summary>
+    private static void WriteWhole(SKData data, string file)
+    {
+        var part = $"{file}.new";
+        try
+        {
+            using (var stream = File.Create(part))
+            {
+                data.SaveTo(stream);
+            }
+            File.Move(part, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(part);
+        }
     }
 }
