@@ -21,42 +21,23 @@ public sealed class Bundle
     /// <summary>Opens and checks a bundle. Null, with an error in the log, if it is missing or anything in it is wrong.</summary>
     public static Bundle? Open(string file)
     {
-        try
+        var (bundle, problem) = Try(file);
+        if (problem is not null)
         {
-            return new Bundle(new BundleSource(file));
+            Log.Error($"The bundle {file} cannot be used: {problem}");
         }
-        catch (Exception fault) when (IsExpected(fault))
-        {
-            Log.Error($"The bundle {file} cannot be used: {fault.Message}");
-            return null;
-        }
+        return bundle;
     }
 
     /// <summary>Opens and checks a bundle while the game goes on; a large one takes a while.</summary>
-    public static BundleOpening OpenInBackground(string file) => new(Task.Run<(Bundle?, string?)>(() =>
-    {
-        try
-        {
-            return (new Bundle(new BundleSource(file)), null);
-        }
-        catch (Exception fault) when (IsExpected(fault))
-        {
-            return (null, fault.Message);
-        }
-    }));
+    public static BundleOpening OpenInBackground(string file) => new(Task.Run(() => Try(file)));
 
     /// <summary>What is wrong with a bundle, or null. Made for <see cref="Web.Download"/>; any thread may call it.</summary>
     public static string? Problem(string file)
     {
-        try
-        {
-            using var source = new BundleSource(file);
-            return null;
-        }
-        catch (Exception fault) when (IsExpected(fault))
-        {
-            return fault.Message;
-        }
+        var (bundle, problem) = Try(file);
+        bundle?.source.Dispose();
+        return problem;
     }
 
     /// <summary>Packs features, given by their folders below the content root such as "games/skill/keys", into one file.</summary>
@@ -100,8 +81,18 @@ public sealed class Bundle
         }
     }
 
-    private static bool IsExpected(Exception fault) =>
-        fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException;
+    private static (Bundle? Bundle, string? Problem) Try(string file)
+    {
+        try
+        {
+            return (new Bundle(new BundleSource(file)), null);
+        }
+        catch (Exception fault) when (
+            fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException)
+        {
+            return (null, fault.Message);
+        }
+    }
 }
 
 /// <summary>A bundle being opened on another thread.</summary>

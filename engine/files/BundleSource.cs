@@ -10,7 +10,7 @@ internal sealed class BundleSource : ContentSource, IDisposable
     private const int MostFiles = 10_000;
     private const long LargestFile = 64 << 20, LargestSum = 512 << 20;
 
-    private static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Text];
+    public static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Text];
 
     // Stays open as long as anybody holds a picture or sound of it, mounted or not.
     private readonly ZipArchive archive;

@@ -10,8 +10,7 @@ internal static class BundleWriter
 
     public static void Write(string place, string name, int version, string[] features)
     {
-        var files = new[] { ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Text }
-            .SelectMany(Content.All)
+        var files = BundleSource.Allowed.SelectMany(Content.All)
             .Where(file => features.Any(feature => file.Path.StartsWith(feature.Trim('/') + "/", StringComparison.Ordinal)))
             .OrderBy(file => file.Path, StringComparer.Ordinal)
             .ToDictionary(file => file, file => file.ReadAll());
