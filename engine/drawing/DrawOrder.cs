@@ -58,11 +58,10 @@ internal static class DrawOrder
             Stage.ChangeScene(canvas, holdsPicture);
             shown = Scenes.Active;
         }
-        var screen = Screen.Size;
-        var scale = Math.Min(width / screen.X, height / screen.Y);
-        var corner = new Vector2(width - screen.X * scale, height - screen.Y * scale) / 2;
-        var view = Camera.Main.View * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner);
-        var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, screen.X * scale, screen.Y * scale));
+        var place = ViewArea.Fit(width, height, Scenes.Active.View);
+        var (corner, size) = (place.Corner, place.View * place.Scale);
+        var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
+        var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }
