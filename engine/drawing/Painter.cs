@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Velundra.Engine;
 
 /// <summary>What renderers draw with. The canvas stands in the object's own space, y up.</summary>
@@ -178,12 +176,10 @@ public sealed class Painter
 
     private SKColorFilter TintFor(SKColor color)
     {
-        ref var filter = ref System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(
-            tints, color, out var known);
-        if (!known)
+        if (!tints.TryGetValue(color, out var filter))
         {
-            filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+            tints[color] = filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
         }
-        return Unsafe.AsRef(in filter)!;
+        return filter;
     }
 }
