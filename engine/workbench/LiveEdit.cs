@@ -3,15 +3,13 @@ namespace Velundra.Engine;
 /// <summary>While somebody works on a scene: it opens anew whenever its file, or a part or text it uses, has been saved.</summary>
 public static class LiveEdit
 {
-    private static readonly string[] Reopening = [".xml", ".tsv", ".json", ".txt"];
-
     public static void Begin()
     {
         Content.Watch();
         Content.Changed += files =>
         {
             // Pictures change by themselves while they are shown.
-            if (files.Any(file => Reopening.Contains(Path.GetExtension(file))) && Scenes.CanLoad(Scenes.Active.Name))
+            if (files.Any(file => ContentNames.Of(file) is (ContentKind.Scene or ContentKind.Text, _)) && Scenes.CanLoad(Scenes.Active.Name))
             {
                 Scenes.Load(Scenes.Active.Name);
             }

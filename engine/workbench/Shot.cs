@@ -11,8 +11,8 @@ internal static class Shot
     {
         var hand = new Hand();
         var calls = new List<(float Time, string Operation)>();
-        var stored = new List<(string Key, string Value)>();
         var (at, strip, seed) = (1f, 1, 1);
+        Store.OpenInMemory();
         for (var i = 0; i < options.Length; i += 2)
         {
             var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");
@@ -37,7 +37,7 @@ internal static class Shot
                     calls.Add((Number(time), operation));
                     break;
                 case "--stored" when value.Split('=', 2) is [var key, var kept]:
-                    stored.Add((key, kept));
+                    Store.Set(key, kept);
                     break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now):
                     Clock.WallClock = () => now;
@@ -47,18 +47,6 @@ internal static class Shot
             }
         }
         Workbench.NeedScene(scene);
-        Store.OpenInMemory();
-        foreach (var (key, value) in stored)
-        {
-            if (int.TryParse(value, CultureInfo.InvariantCulture, out var number))
-            {
-                Store.Set(key, number);
-            }
-            else
-            {
-                Store.Set(key, value);
-            }
-        }
         Chance.Seed(seed);
         begin(scene);
         Game.Frame();
