@@ -10,7 +10,6 @@ public sealed class AnalyticsManager : Component
     private static string? lastActivity;
 
     private DateTime sessionStartTime;
-    private bool isAway;
 
     public static AnalyticsManager? Instance { get; private set; }
 
@@ -82,11 +81,10 @@ public sealed class AnalyticsManager : Component
         {
             TrackSessionEnd();
         }
-        else if (isAway)
+        else
         {
             StartNewSession();
         }
-        isAway = paused;
     }
 
     protected override void OnQuit()
