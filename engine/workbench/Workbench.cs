@@ -28,8 +28,9 @@ public static class Workbench
     }
 
     /// <summary>All scenes that can be opened; parts that other scenes put in are files, too, but begin with another word.</summary>
-    internal static IEnumerable<string> SceneNames() =>
-        Content.All(ContentKind.Scene).Where(file => IsScene(file.ReadText())).Select(file => file.Name).Order();
+    public static IEnumerable<ContentFile> SceneFiles() => Content.All(ContentKind.Scene).Where(file => IsScene(file.ReadText()));
+
+    internal static IEnumerable<string> SceneNames() => SceneFiles().Select(file => file.Name).Order();
 
     private static bool IsScene(string text)
     {

@@ -59,9 +59,9 @@ public static class Catalogue
                 }
             }
         }
-        foreach (var scene in Content.All(ContentKind.Scene))
+        foreach (var scene in Workbench.SceneFiles())
         {
-            if (scene.Path.StartsWith("games/") && !known.Contains(scene.Name) && scene.ReadText().Contains("<Scene"))
+            if (scene.Path.StartsWith("games/") && !known.Contains(scene.Name))
             {
                 yield return new SceneProblem($"src/{scene.Path}", 1, $"{scene.Name} has no line in src/app/catalogue/games.tsv");
             }
