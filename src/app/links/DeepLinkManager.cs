@@ -8,8 +8,6 @@ namespace Velundra.App;
 /// </summary>
 public sealed partial class DeepLinkManager : Component
 {
-    private const string ParentsEntry = "New Scene";
-
     /// <summary>Outsiders can open these and no others; the parents' side only through its gate.</summary>
     private static readonly string[] Openable = [.. ReturnProtocol.HubReturnScenes, "Map", "HomeLibrery 1", "cinama"];
 
@@ -66,7 +64,7 @@ public sealed partial class DeepLinkManager : Component
 
     private static void Open(string scene)
     {
-        if (scene is ParentsEntry or "new scene")
+        if (scene is InitialSceneManager.ParentsEntry or "new scene")
         {
             if (Gate is null)
             {
@@ -89,8 +87,8 @@ public sealed partial class DeepLinkManager : Component
     {
         Store.Set("MainScene", "NewScene");
         Store.Set(ReturnProtocol.SavedScene, Scenes.Active.Name);
-        Store.Set("ComingFromScene", 1);
-        Scenes.Load(ParentsEntry);
+        Store.Set(InitialSceneManager.ComingFromScene, 1);
+        Scenes.Load(InitialSceneManager.ParentsEntry);
     }
 
     private static string? Value(Regex name, string url) =>

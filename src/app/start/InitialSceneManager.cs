@@ -9,10 +9,13 @@ namespace Velundra.App;
 /// </summary>
 public sealed class InitialSceneManager : Component
 {
+    internal const string ParentsEntry = "New Scene";
+
+    /// <summary>Set, the entry leads on to the parents' side, once.</summary>
+    internal const string ComingFromScene = "ComingFromScene";
+
     private const string Entry = "Zodiridador Ovivez";
-    private const string ParentsEntry = "New Scene";
     private const string Home = "Category";
-    private const string ComingFromScene = "ComingFromScene";
     private const string EnteredCategory = "EnteredCategory";
     private const string IsTimeLimitActive = "IsTimeLimitActive";
     private const string HasClickedButton = "HasClickedButton";
