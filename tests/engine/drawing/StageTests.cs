@@ -52,6 +52,13 @@ public sealed class StageTests : IDisposable
                 Game.Frame();
                 Draw();
             }
+            if (Scenes.Active.Name != scene)
+            {
+                // The finger has met a game: back, and on when that has faded from sight.
+                play.Open(scene);
+                Draw();
+                Frames(30);
+            }
             AssertWhole(Draw(), $"{scene}, moment {moment}");
         }
     }
