@@ -1,10 +1,12 @@
-// The car stacking game. The far land is the hub's; all this is larger than life
-// in the world, where one unit is 192 design pixels: things stand there at 0.5625.
+// The car stacking game. All this is larger than life in the world, where one unit
+// is 192 design pixels: things stand there at 0.5625. The far land is the hub's, but
+// deeper, for the camera climbs.
 //
 //   CAR               500 × 260   bus, taxi, police …; see cars.js
 //   platform          940 × 1420  its deck is 60 below the upper edge
 //   meadow           1500 × 940   natural size; cars lie 410 below its upper edge
 //   sky-under sky-over 60 × 480  the sky's two colours, to be tinted
+//   ranges peak hills-far hills   the far land, at 0.75
 //   haze              60 × 540   over the horizon, as wide as wanted
 //   brick crate tyres 190 × 110   at the edge of the deck and on ropes
 //   cable              24 × 100   stretched to any length
@@ -41,6 +43,7 @@ import {
   tree,
   tulip,
 } from "#art";
+import { farHills, hills, peak, ranges } from "../../../hub/drawings.js";
 import cars from "./cars.js";
 
 const { red, saffron, blue, green, turquoise, violet, cream, wood } = colors;
@@ -71,6 +74,10 @@ const pictures = {
     }),
     { size: [60, 540] },
   ),
+  ranges: farLand(360, 320, ranges()),
+  peak: piece([280, 170, 1030, 520], peak(), { bleeds: true }),
+  "hills-far": farLand(400, 400, farHills()),
+  hills: farLand(500, 580, hills()),
   brick: sprite(190, 110, brick()),
   crate: sprite(190, 110, crate()),
   tyres: sprite(190, 110, tyres()),
@@ -126,6 +133,11 @@ pictures.duo = sprite(640, 340, [
 ]);
 
 export default pictures;
+
+// So wide because the camera steps back for a tower that has fallen.
+function farLand(top, height, drawing) {
+  return piece([0, top, 1920, height], drawing, { bleeds: true });
+}
 
 function tower(x, ground, names, width = 270) {
   return [
