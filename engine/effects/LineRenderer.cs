@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velundra.Engine;
 
 /// <summary>
@@ -82,13 +84,8 @@ public sealed class LineRenderer : Renderer
             {
                 return SKRect.Empty;
             }
-            var (low, high) = (points[0], points[0]);
-            foreach (var point in points)
-            {
-                (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
-            }
             var half = Soft + Width * (Widths.Length == 0 ? 1 : Widths.Max()) / 2;
-            return new SKRect(low.X - half, low.Y - half, high.X + half, high.Y + half);
+            return Engine.Bounds.Around(CollectionsMarshal.AsSpan(points)).Grown(half).ToRect();
         }
     }
 

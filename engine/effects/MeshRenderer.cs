@@ -41,22 +41,7 @@ public sealed class MeshRenderer : Renderer
     [NotInScene]
     public List<MeshPart> Parts { get; set; } = [];
 
-    protected internal override SKRect? Bounds
-    {
-        get
-        {
-            if (Vertices.Length == 0)
-            {
-                return SKRect.Empty;
-            }
-            var (min, max) = (Vertices[0], Vertices[0]);
-            foreach (var vertex in Vertices)
-            {
-                (min, max) = (Vector2.Min(min, vertex), Vector2.Max(max, vertex));
-            }
-            return new SKRect(min.X, min.Y, max.X, max.Y);
-        }
-    }
+    protected internal override SKRect? Bounds => Vertices.Length == 0 ? SKRect.Empty : Engine.Bounds.Around(Vertices).ToRect();
 
     public void Changed() => hasChanged = true;
 

@@ -19,5 +19,17 @@ public readonly record struct Bounds(Vector2 Min, Vector2 Max)
 
     internal Bounds Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
+    internal SKRect ToRect() => new(Min.X, Min.Y, Max.X, Max.Y);
+
+    internal static Bounds Around(ReadOnlySpan<Vector2> points)
+    {
+        var (min, max) = (points[0], points[0]);
+        foreach (var point in points)
+        {
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return new Bounds(min, max);
+    }
+
     internal static Bounds Around(in Bounds a, in Bounds b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max));
 }

@@ -30,14 +30,11 @@ internal sealed class Form
     {
         Radius = ownRadius * radiusScale;
         var isMirrored = world.GetDeterminant() < 0;
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var i = 0; i < own.Length; i++)
         {
-            var point = Vector2.Transform(own[isMirrored ? own.Length - 1 - i : i], world);
-            Points[i] = point;
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            Points[i] = Vector2.Transform(own[isMirrored ? own.Length - 1 - i : i], world);
         }
-        Bounds = new Bounds(min, max).Grown(Radius);
+        Bounds = Bounds.Around(Points).Grown(Radius);
         FindNormals();
     }
 

@@ -26,7 +26,7 @@ public abstract class ReturningItem : Component
     protected Vector2 InitialScale { get; private set; }
 
     /// <summary>The game it belongs to.</summary>
-    protected static ClassicSkillGame? Game => Find.First<ClassicSkillGame>();
+    protected static ClassicSkillGame? SkillGame => Find.First<ClassicSkillGame>();
 
     private Vector2 dragOffset;
     private Routine? wayBack;
@@ -93,7 +93,7 @@ public abstract class ReturningItem : Component
     {
         GameSounds.Effects?.PlayOneShot(CorrectSound);
         VoicePool.MaybePraise(GameSounds.Narrator);
-        Game?.zumi?.Clap();
+        SkillGame?.zumi?.Clap();
     }
 
     /// <summary>That was not right: it costs a little time, and nobody scolds.</summary>
@@ -101,8 +101,8 @@ public abstract class ReturningItem : Component
     {
         GameSounds.Effects?.PlayOneShot(WrongSound);
         VoicePool.MaybeEncourage(GameSounds.Narrator);
-        Game?.AddTime();
-        Game?.zumi?.Think();
+        SkillGame?.AddTime();
+        SkillGame?.zumi?.Think();
     }
 
     private IEnumerator<Wait> ReturnToStartPosition()

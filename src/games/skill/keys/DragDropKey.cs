@@ -84,7 +84,7 @@ public sealed class DragDropKey : ReturningItem
     {
         IsAtHome = true;
         Praise();
-        Game?.Tutorial();
+        SkillGame?.Tutorial();
         chest.Get<TreasureChest>()?.Open(Object);
         Object.Destroy();
         chest.Destroy();
