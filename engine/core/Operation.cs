@@ -10,16 +10,6 @@ public sealed class Operation
 {
     private readonly List<(SceneObject Target, Component? On, MethodInfo Method, object? Argument)> calls = [];
 
-    public static Operation Of(SceneObject target, string method, string? argument = null)
-    {
-        var operation = new Operation();
-        if (operation.Bind(target, method, argument) is { } problem)
-        {
-            throw new ArgumentException(problem);
-        }
-        return operation;
-    }
-
     public void Invoke()
     {
         foreach (var (target, on, method, argument) in calls)

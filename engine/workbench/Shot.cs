@@ -79,7 +79,12 @@ internal static class Shot
     {
         var (name, method, argument) = Operation.Read(text);
         var target = Find.Named(name) ?? throw new UsageException($"The scene has no object for {text}");
-        Operation.Of(target, method, argument).Invoke();
+        var operation = new Operation();
+        if (operation.Bind(target, method, argument) is { } problem)
+        {
+            throw new UsageException($"{problem}.");
+        }
+        operation.Invoke();
     }
 
     /// <summary>One picture, or several of one movement side by side.</summary>
