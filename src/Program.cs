@@ -10,10 +10,13 @@ try
             Startup.Play(Startup.FirstScene, edit: false);
             return 0;
         case [var link] when AppLinks.IsLink(link):
-            if (!AppLinks.HandOver(link))
+            Startup.Play(Startup.FirstScene, edit: false, link);
+            return 0;
+        case ["--notices"]:
+            // The system has woken this program for a reminder. Where the app is open, that sees to it.
+            if (!Startup.IsOpen && Reminding.Show().GetAwaiter().GetResult() is { } tapped)
             {
-                AppLinks.Add(link);
-                Startup.Play(Startup.FirstScene, edit: false);
+                Startup.Play(Startup.FirstScene, edit: false, tapped);
             }
             return 0;
         case [var scene] when !scene.StartsWith('-'):

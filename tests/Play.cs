@@ -16,8 +16,9 @@ public sealed class Play : IDisposable
     {
         Chance.Seed(seed);
         Store.OpenInMemory();
+        Reports.OpenInMemory();
         Log.Written += Listen;
-        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.ReturnProtocol).Assembly, typeof(Play).Assembly] });
+        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly, typeof(Play).Assembly], BundleNamespaces = Velundra.App.Startup.BundleNamespaces });
         Web.StaysHome = true;
         if (scene is not null)
         {
@@ -116,7 +117,7 @@ public sealed class Play : IDisposable
         // Whatever the test has set, the next one begins with the world as it is.
         Settings.Forget();
         Clock.WallClock = () => DateTime.Now;
-        Assert.Empty(errors);
+        Assert.True(errors.Count == 0, string.Join("\n", errors));
     }
 
     private void Frame()

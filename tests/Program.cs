@@ -9,9 +9,19 @@ internal static class Program
         {
             Engine.Files.StoreTests.WriteUntilKilled(place);
         }
+        if (args is ["notice"])
+        {
+            Notices.Plan([new Notice(DateTime.Now.AddSeconds(1), "زومی دلش تنگ شده", "چند روز است سارا جان را ندیده. یک سلام کوتاه؟", "open_notif_4|Retention")]);
+            Notices.Finish();
+            Thread.Sleep(1000);
+        }
+        if (args is ["fill", var full])
+        {
+            Engine.Files.StoreTests.Fill(full);
+        }
         if (args is ["report", var store])
         {
-            Analytics.ReportTests.ReportUntilKilled(store);
+            Services.ReportTests.ReportUntilKilled(store);
         }
     }
 }

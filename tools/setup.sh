@@ -71,6 +71,7 @@ libssl.so.3 libssl3t64|libssl3
 LIST
     [ -e /etc/ssl/certs/ca-certificates.crt ] || ! command -v apt-get >/dev/null || missing+=(ca-certificates)
     [ ${#missing[@]} = 0 ] || install "the window, drawing, sound and safe connections" "${missing[@]}"
+    command -v ffmpeg >/dev/null || install "films" ffmpeg
     return 0
 }
 
@@ -104,14 +105,35 @@ tell_faults() {
     ! grep -q 'error IDE' "$1" || say "Faults named IDE are a matter of style: \"dotnet format --include FILE\" mends most of them."
 }
 
-# Builds the program into out/app, its libraries compiled ahead so that it starts at once. Nothing is done when no
-# source is newer than the last build.
+# Whether no source is newer than this mark of a build.
+is_built() {
+    [ -e "$1" ] && [ -z "$(find Directory.Build.props src engine \( -name bin -o -name obj -o -name pictures -o -name sounds \) -prune \
+        -o \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' \) -newer "$1" -print -quit 2>&1)" ]
+}
+
+# Builds the program for the workbench, as the tests use it: soon built, a little slower to start.
+build_tool() {
+    local log
+    app=src/bin/Release/net10.0/Velundra
+    ! { [ -x $app ] && is_built out/tool.built; } || return 0
+    need_dotnet
+    mkdir -p out
+    log=$(mktemp)
+    touch out/tool.begun
+    if ! dotnet build src/Velundra.csproj -c Release >"$log" 2>&1 </dev/null; then
+        tell_faults "$log"
+        say "The program could not be built."
+        rm -f "$log"
+        exit 1
+    fi
+    mv out/tool.begun out/tool.built
+    rm -f "$log"
+}
+
+# Builds the program into out/app, its libraries compiled ahead so that it starts at once.
 build_app() {
     local log fast
-    if [ -x $app ] && [ -z "$(find Directory.Build.props src engine \( -name bin -o -name obj -o -name pictures -o -name sounds \) -prune \
-        -o \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' \) -newer out/app.built -print -quit 2>&1)" ]; then
-        return 0
-    fi
+    ! { [ -x $app ] && is_built out/app.built; } || return 0
     need_dotnet
     [ -x $app ] || say "Building Velundra; the first time takes a minute."
     mkdir -p out

@@ -7,6 +7,9 @@ public sealed class GameSetup
     /// <summary>Where the components named in scene files live, besides the engine itself.</summary>
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
 
+    /// <summary>What downloaded scenes may use of them: these namespaces and all below.</summary>
+    public IReadOnlyList<string> BundleNamespaces { get; init; } = [];
+
     public string? FirstScene { get; init; }
 
     /// <summary>Heard whenever a finger presses a button: the name of a clip.</summary>
@@ -43,7 +46,7 @@ public static class Game
         Sounds.StopAll();
         Web.Begin();
         Scenes.Begin();
-        ComponentTypes.Begin(setup.Assemblies);
+        ComponentTypes.Begin(setup.Assemblies, setup.BundleNamespaces);
         Button.PressSound = setup.PressSound is { } sound ? Content.Sound(sound) : null;
         unsteppedTime = 0;
         IsPaused = IsOver = false;

@@ -39,10 +39,15 @@ public sealed class Operation
     }
 
     /// <summary>Adds a call; says what is wrong where the object has no such operation.</summary>
-    internal string? Bind(SceneObject target, string method, string? argument)
+    /// <param name="target">Its own operations come after those of its components.</param>
+    /// <param name="method">Its name.</param>
+    /// <param name="argument">As written.</param>
+    /// <param name="isFromOutside">A downloaded scene asks, which may not call everything.</param>
+    internal string? Bind(SceneObject target, string method, string? argument, bool isFromOutside = false)
     {
         const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
-        var owners = target.Components.Select(object (component) => component).Append(target);
+        var owners = target.Components.Where(component => !isFromOutside || ComponentTypes.IsOpenToBundles(component.GetType()))
+            .Select(object (component) => component).Append(target);
         foreach (var owner in owners)
         {
             foreach (var member in owner.GetType().GetMember(method, MemberTypes.Method, flags))

@@ -25,12 +25,22 @@ public static class Scenes
         Ask(new SceneLoad(name) { Allow = true });
     }
 
+    /// <summary>It will soon be opened: its pictures are decoded meanwhile, so that the change doesn't hold up the game.</summary>
+    public static void Expect(string name)
+    {
+        if (CanLoad(name))
+        {
+            SceneAhead.Prepare(name);
+        }
+    }
+
     /// <summary>Prepares a scene while this one plays on; it opens when <see cref="SceneLoad.Allow"/> is set.</summary>
     public static SceneLoad LoadInBackground(string name)
     {
         var load = new SceneLoad(name);
         if (CanLoad(name))
         {
+            SceneAhead.Prepare(name);
             Ask(load);
         }
         else
@@ -39,6 +49,22 @@ public static class Scenes
             load.Finish();
         }
         return load;
+    }
+
+    /// <summary>Puts a part, such as a panel, into the scene that is open, and gives its first object.</summary>
+    public static SceneObject? Put(string part)
+    {
+        var problems = new List<SceneProblem>();
+        var things = SceneReader.Put(part, Active, problems);
+        foreach (var problem in problems)
+        {
+            Log.Error(problem.ToString());
+        }
+        foreach (var thing in things)
+        {
+            thing.Awaken();
+        }
+        return things.FirstOrDefault();
     }
 
     /// <summary>The object, with all below it, lives on when the scene changes.</summary>
@@ -55,6 +81,7 @@ public static class Scenes
     internal static void Begin()
     {
         next = null;
+        Content.Here = null;
         kept = new Scene("kept");
         Active = new Scene("");
         ActiveChanged = null;
@@ -65,6 +92,7 @@ public static class Scenes
     {
         Empty(Active);
         Empty(kept);
+        Content.Here = null;
     }
 
     internal static SteadyList<SceneObject> KeptRoots => kept.Roots;

@@ -12,6 +12,12 @@ public sealed class Camera : Component
     /// <summary>Half of the height it sees, in units; 5 shows a design drawing just as it is (portrait: 8.89).</summary>
     public float Size { get; set; }
 
+    /// <summary>
+    /// It moves over a large world: then it stands on whole pixels of the window, so that nothing trembles, and where the
+    /// processor draws, pictures are kept as large as they are shown.
+    /// </summary>
+    public bool Roams { get; set; }
+
     public Color Background { get; set; } = new(0.74f, 0.9f, 0.88f);
 
     /// <summary>From the world to design pixels with the origin at the upper left.</summary>
@@ -21,9 +27,19 @@ public sealed class Camera : Component
         {
             var screen = Screen.Size;
             var scale = screen.Y / (2 * HalfHeight);
-            return Matrix3x2.CreateTranslation(-Object.Position)
+            return Matrix3x2.CreateTranslation(-Standpoint)
                 * Matrix3x2.CreateRotation(-Object.Angle * MathF.PI / 180)
                 * new Matrix3x2(scale, 0, 0, -scale, screen.X / 2, screen.Y / 2);
+        }
+    }
+
+    /// <summary>Where it looks from: its place, on whole pixels if it <see cref="Roams"/>.</summary>
+    internal Vector2 Standpoint
+    {
+        get
+        {
+            var pixels = Roams ? Screen.Fineness : 0;
+            return pixels > 0 ? new Vector2(MathF.Round(Object.Position.X * pixels), MathF.Round(Object.Position.Y * pixels)) / pixels : Object.Position;
         }
     }
 

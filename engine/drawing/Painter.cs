@@ -10,6 +10,7 @@ public sealed class Painter
     private readonly SKPaint layerPaint = new();
     private Matrix3x2 view;
     private SKRect window;
+    private bool isTraced;
 
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -37,6 +38,38 @@ public sealed class Painter
         Paint.IsAntialias = true;
         Canvas.Restore();
         ClearTint();
+    }
+
+    /// <summary>Draws a picture that keeps its size from its copy in just that size, pixel by pixel.</summary>
+    /// <param name="picture">What is drawn.</param>
+    /// <param name="place">As for <see cref="DrawPicture"/>.</param>
+    /// <param name="tint">As for <see cref="DrawPicture"/>.</param>
+    /// <param name="lastScale">How large it was drawn the last time.</param>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    internal bool DrawFitted(Picture picture, SKRect place, Color tint, ref Vector2 lastScale)
+    {
+        var matrix = Canvas.TotalMatrix;
+        var scale = new Vector2(matrix.ScaleX, matrix.ScaleY);
+        var isSteady = scale == lastScale;
+        lastScale = scale;
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || !(scale.X > 0 && scale.Y < 0))
+        {
+            return false;
+        }
+        var shown = matrix.MapRect(place);
+        if (FittedPictures.Of(picture, shown, tint, isSteady) is not { } image)
+        {
+            return false;
+        }
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Paint.ColorF = new Color(1, 1, 1, Math.Clamp(tint.Alpha * Alpha, 0, 1));
+        Paint.IsAntialias = false;
+        Canvas.DrawImage(image, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, Paint);
+        Paint.IsAntialias = true;
+        Paint.ColorF = new Color(0, 0, 0);
+        Canvas.Restore();
+        return true;
     }
 
     /// <summary>
@@ -74,9 +107,10 @@ public sealed class Painter
         Paint.ColorF = new Color(0, 0, 0);
     }
 
-    internal void Draw(SKCanvas canvas, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRect window)
+    /// <param name="isTraced">Everything as its <see cref="Renderer.Trace"/> has it, which may lie a hair beside its present place.</param>
+    internal void Draw(SKCanvas canvas, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRect window, bool isTraced = false)
     {
-        (Canvas, this.view, this.window) = (canvas, view, window);
+        (Canvas, this.view, this.window, this.isTraced) = (canvas, view, window, isTraced);
         IClipping? clipping = null;
         IClipping? seenThrough = null;
         var area = window;
@@ -111,12 +145,12 @@ public sealed class Painter
 
     internal void DrawOne(Renderer renderer)
     {
-        Alpha = renderer.Place.Fading?.TotalAlpha ?? 1;
-        if (Alpha <= 0)
+        Alpha = isTraced ? renderer.Trace.Alpha / renderer.OwnAlpha : renderer.Place.Fading?.TotalAlpha ?? 1;
+        if (!(Alpha > 0))
         {
             return;
         }
-        Canvas.SetMatrix(ToSkia(PlaceOf(renderer, view)));
+        Canvas.SetMatrix(ToSkia(Place(renderer)));
         try
         {
             renderer.Draw(this);
@@ -134,13 +168,29 @@ public sealed class Painter
     internal static Matrix3x2 PlaceOf(Renderer renderer, Matrix3x2 view) =>
         renderer.IsInWorldSpace ? view : renderer.Object.World * view;
 
+    /// <summary>Pixels in a unit of the space it draws in.</summary>
+    internal static float ScaleOf(Renderer renderer, in Matrix3x2 view) => MathF.Sqrt(MathF.Abs(PlaceOf(renderer, view).GetDeterminant()));
+
+    /// <summary>How far the farthest corner of a box goes when it is put elsewhere.</summary>
+    internal static float WayBetween(in Matrix3x2 before, in Matrix3x2 now, SKRect box)
+    {
+        var change = now - before;
+        var (across, down) = (new Vector2(change.M11, change.M12), new Vector2(change.M21, change.M22));
+        var middle = across * box.MidX + down * box.MidY + change.Translation;
+        (across, down) = (across * box.Width / 2, down * box.Height / 2);
+        return MathF.Sqrt(Math.Max((middle + across + down).LengthSquared(), Math.Max((middle + across - down).LengthSquared(),
+            Math.Max((middle - across + down).LengthSquared(), (middle - across - down).LengthSquared()))));
+    }
+
+    private Matrix3x2 Place(Renderer renderer) => isTraced ? renderer.Trace.Place : PlaceOf(renderer, view);
+
     private bool IsSeen(Renderer renderer, SKRect area)
     {
         if (renderer.Bounds is not { } bounds)
         {
             return true;
         }
-        var seen = ToSkia(PlaceOf(renderer, view)).MapRect(bounds);
+        var seen = ToSkia(Place(renderer)).MapRect(bounds);
         return !area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0;
     }
 

@@ -44,6 +44,9 @@ public abstract class Renderer : Component
 
     internal int ChangedAt { get; set; }
 
+    /// <summary>So many pictures more than others it has to stand still to count as at rest.</summary>
+    internal int Restlessness { get; set; }
+
     /// <summary>Called in the object's own space, y up, or in the world's.</summary>
     public abstract void Draw(Painter painter);
 
@@ -58,6 +61,20 @@ public abstract class Renderer : Component
     /// keeps its number and place is not drawn again. Null where it can't tell.
     /// </summary>
     protected internal virtual int? Look => null;
+
+    /// <summary>What nobody changes for a while becomes part of the background, and costs a new one when it changes again.</summary>
+    internal virtual bool ComesToRest => true;
+
+    /// <summary>Its own share of how opaque it is, where <see cref="Look"/> leaves that out.</summary>
+    internal virtual float OwnAlpha => 1;
+
+    /// <summary>
+    /// Takes over what has moved within it, for the drawings to come, if that is farther than so many pixels. Until then it
+    /// looks as it did.
+    /// </summary>
+    internal virtual void Follow(float pixels, in Matrix3x2 view)
+    {
+    }
 
     /// <summary>Its picture has changed from one trace to the other: tells where the window no longer looks right.</summary>
     internal virtual void Spoil(Stale stale, in Trace before, in Trace now)

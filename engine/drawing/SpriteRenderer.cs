@@ -3,6 +3,8 @@ namespace Velundra.Engine;
 /// <summary>Shows a picture in its natural size, with its middle on the object's place.</summary>
 public sealed class SpriteRenderer : Renderer, ITintable
 {
+    private Vector2 shownScale;
+
     public Picture? Picture { get; set; }
 
     /// <summary>Multiplied with the picture; may leave the range from 0 to 1.</summary>
@@ -24,11 +26,13 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
 
-    protected internal override int? Look => HashCode.Combine(Picture?.Look, Tint, Pivot, FlipX, FlipY);
+    protected internal override int? Look => HashCode.Combine(Picture?.Look, Tint.WithAlpha(1), Pivot, FlipX, FlipY);
+
+    internal override float OwnAlpha => Tint.Alpha;
 
     public override void Draw(Painter painter)
     {
-        if (Picture is null)
+        if (Picture is null || (FittedPictures.AreUsed && painter.DrawFitted(Picture, Area(Picture, Pivot), Tint, ref shownScale)))
         {
             return;
         }

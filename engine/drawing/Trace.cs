@@ -3,11 +3,16 @@ namespace Velundra.Engine;
 /// <summary>How a renderer shows in the window. Two equal traces are the same pixels.</summary>
 /// <param name="Area">The pixels it may touch; empty for what can't be seen.</param>
 /// <param name="Clip">Outside of it nothing shows.</param>
+/// <param name="Alpha">How opaque, its own share and that of the groups above.</param>
 /// <param name="Look">See <see cref="Renderer.Look"/>.</param>
 internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place, float Alpha, int? Look)
 {
+    /// <summary>So much more or less transparent shows as much as a way of one pixel.</summary>
+    private const float AlphaOfPixel = 1f / 16;
+
     public static Trace Of(Renderer renderer, Matrix3x2 view, SKRect clip, float alpha)
     {
+        alpha *= renderer.OwnAlpha;
         if (!renderer.Visible || alpha <= 0 || clip.IsEmpty)
         {
             return default;
@@ -31,5 +36,15 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
             look = HashCode.Combine(look, renderer.Masking, SpriteMask.LookOfAll);
         }
         return new Trace(SKRectI.Ceiling(area, outwards: true), clip, place, alpha, look);
+    }
+
+    /// <summary>By how many pixels it has moved, if that is all that has happened to it; endless where there is more.</summary>
+    public float WayTo(in Trace next, SKRect? bounds)
+    {
+        if (bounds is not { } box || Look is null || Look != next.Look || Clip != next.Clip || Area.IsEmpty || next.Area.IsEmpty)
+        {
+            return float.PositiveInfinity;
+        }
+        return Math.Max(Painter.WayBetween(Place, next.Place, box), Math.Abs(next.Alpha - Alpha) / AlphaOfPixel);
     }
 }

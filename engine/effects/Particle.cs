@@ -24,7 +24,12 @@ internal struct Particle
 /// <summary>The living particles, the oldest first, so that none jumps in front of another.</summary>
 internal sealed class ParticleCloud
 {
+    /// <summary>In this share of its life no particle visibly grows or fades.</summary>
+    private const float Moment = 1f / 40;
+
     private Particle[] particles = [];
+    private float way;
+    private float aged;
 
     public int Count { get; private set; }
 
@@ -37,9 +42,28 @@ internal sealed class ParticleCloud
             Array.Resize(ref particles, Math.Max(16, Count * 2));
         }
         particles[Count++] = particle;
+        way = float.PositiveInfinity;
     }
 
-    public void Clear() => Count = 0;
+    public void Clear()
+    {
+        way = Count > 0 ? float.PositiveInfinity : way;
+        Count = 0;
+    }
+
+    /// <summary>Whether it looks different from when it was last taken: something is new or gone, or has moved farther than that.</summary>
+    public bool HasChanged(float least) => way > least || aged > Moment;
+
+    public void Take(ParticleCloud other)
+    {
+        if (particles.Length < other.Count)
+        {
+            particles = new Particle[other.particles.Length];
+        }
+        other.All.CopyTo(particles);
+        Count = other.Count;
+        other.way = other.aged = 0;
+    }
 
     /// <summary>All that the particles cover; see <see cref="Particle.Bounds"/>.</summary>
     public SKRect Bounds(float size)
@@ -58,7 +82,7 @@ internal sealed class ParticleCloud
 
     public void Move(float seconds, Vector2 pull, float drag)
     {
-        var kept = 0;
+        var (kept, farthest, oldest) = (0, 0f, 0f);
         var slower = MathF.Exp(-drag * seconds);
         foreach (ref var particle in All)
         {
@@ -70,8 +94,12 @@ internal sealed class ParticleCloud
             particle.Velocity = (particle.Velocity + (pull * seconds)) * slower;
             particle.Position += particle.Velocity * seconds;
             particle.Angle += particle.Spin * seconds;
+            farthest = Math.Max(farthest, particle.Velocity.Length() + MathF.Abs(particle.Spin * particle.Size) * (MathF.PI / 360));
+            oldest = Math.Max(oldest, 1 / particle.Life);
             particles[kept++] = particle;
         }
+        way = kept < Count ? float.PositiveInfinity : way + farthest * seconds;
+        aged += oldest * seconds;
         Count = kept;
     }
 }

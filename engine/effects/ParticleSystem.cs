@@ -29,11 +29,13 @@ public sealed class ParticleSystem : Renderer
     private const int FewParticles = 40;
 
     private readonly ParticleCloud cloud = new();
+    private readonly ParticleCloud shown = new();
     private readonly ParticleSheet sheet = new();
     private readonly List<SKRectI> spots = [];
     private float time;
     private float owed;
     private Matrix3x2 lastPlace;
+    private int version;
 
     /// <summary>New particles a second.</summary>
     public float Rate { get; set; }
@@ -109,7 +111,9 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override bool IsInWorldSpace => InWorld;
 
-    protected internal override SKRect? Bounds => cloud.Bounds(Largest);
+    protected internal override SKRect? Bounds => shown.Bounds(Largest);
+
+    protected internal override int? Look => version;
 
     /// <summary>From the beginning, with all systems below; particles already flying fly on.</summary>
     public void Play() => WithAllBelow(static system => system.Begin());
@@ -127,7 +131,17 @@ public sealed class ParticleSystem : Renderer
         Bear(count, 0);
     }
 
-    public override void Draw(Painter painter) => sheet.Draw(painter, this, cloud.All);
+    public override void Draw(Painter painter) => sheet.Draw(painter, this, shown.All);
+
+    /// <summary>Dust that drifts slowly is seen in steps too small for the eye.</summary>
+    internal override void Follow(float pixels, in Matrix3x2 view)
+    {
+        if (cloud.HasChanged(pixels / Painter.ScaleOf(this, view)))
+        {
+            shown.Take(cloud);
+            version++;
+        }
+    }
 
     protected internal override void OnEnable()
     {
@@ -160,14 +174,14 @@ public sealed class ParticleSystem : Renderer
     {
         stale.AddAll(spots);
         spots.Clear();
-        if (cloud.Count > FewParticles)
+        if (shown.Count > FewParticles)
         {
             spots.Add(now.Area);
         }
         else if (!now.Area.IsEmpty)
         {
             var place = Painter.ToSkia(now.Place);
-            foreach (ref readonly var particle in cloud.All)
+            foreach (ref readonly var particle in shown.All)
             {
                 var spot = place.MapRect(particle.Bounds(Largest));
                 spot.Inflate(1, 1);

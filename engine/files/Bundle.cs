@@ -1,11 +1,14 @@
 namespace Velundra.Engine;
 
 /// <summary>
-/// A game, film or book that is delivered apart from the program: an archive of scenes, pictures, sounds and texts,
-/// never code. Mounted, its content lies on top of the program's own.
+/// A game, film or book that is delivered apart from the program: an archive of scenes, pictures, sounds, films and texts,
+/// never code. Mounted, its content stands beside the program's own.
 /// </summary>
 public sealed class Bundle
 {
+    /// <summary>A server that claims more would keep every later version out.</summary>
+    public const int HighestVersion = 1_000_000;
+
     private static readonly List<Bundle> mounted = [];
 
     private readonly BundleSource source;
@@ -47,10 +50,7 @@ public sealed class Bundle
         try
         {
             BundleWriter.Write(part, name, version, features);
-            if (Problem(part) is { } problem)
-            {
-                throw new InvalidDataException(problem);
-            }
+            new BundleSource(part).Dispose();
             File.Move(part, file, overwrite: true);
         }
         finally
@@ -85,7 +85,17 @@ public sealed class Bundle
     {
         try
         {
-            return (new Bundle(new BundleSource(file)), null);
+            var source = new BundleSource(file);
+            try
+            {
+                source.CheckAgainstOwn();
+            }
+            catch
+            {
+                source.Dispose();
+                throw;
+            }
+            return (new Bundle(source), null);
         }
         catch (Exception fault) when (
             fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException)

@@ -10,7 +10,7 @@ internal sealed class BundleSource : ContentSource, IDisposable
     private const int MostFiles = 10_000;
     private const long LargestFile = 64 << 20, LargestSum = 512 << 20;
 
-    public static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Text];
+    public static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Film, ContentKind.Text];
 
     // Stays open as long as anybody holds a picture or sound of it, mounted or not.
     private readonly ZipArchive archive;
@@ -33,6 +33,8 @@ internal sealed class BundleSource : ContentSource, IDisposable
 
     public override string Name { get; }
 
+    public override bool IsDownloaded => true;
+
     public BundleManifest Manifest { get; }
 
     public override Stream Open(ContentFile file) => new MemoryStream(Read(archive.GetEntry(file.Path)!), writable: false);
@@ -46,6 +48,19 @@ internal sealed class BundleSource : ContentSource, IDisposable
         return manifest is { Format: BundleManifest.PresentFormat }
             ? manifest
             : throw new InvalidDataException("it was made for another version of the program");
+    }
+
+    /// <summary>Whoever takes it in keeps what the program has: a bundle brings new scenes and replaces none.</summary>
+    public void CheckAgainstOwn()
+    {
+        if (Manifest.Version is < 0 or > Bundle.HighestVersion)
+        {
+            throw new InvalidDataException($"its version can't be right: {Manifest.Version}");
+        }
+        if (All(ContentKind.Scene).FirstOrDefault(Content.IsTaken) is { } known)
+        {
+            throw new InvalidDataException($"the program has a scene {known.Name} of its own");
+        }
     }
 
     private void Check()
@@ -64,11 +79,16 @@ internal sealed class BundleSource : ContentSource, IDisposable
             }
             if (ContentNames.Of(path) is not var (kind, _) || !Allowed.Contains(kind))
             {
-                throw new InvalidDataException($"it holds what is neither scene, picture, sound nor text: {path}");
+                throw new InvalidDataException($"it holds what is neither scene, picture, sound, film nor text: {path}");
             }
-            if (!left.Remove(path) || Sum(Read(entry)) != Manifest.Files[path])
+            var bytes = Read(entry);
+            if (!left.Remove(path) || Sum(bytes) != Manifest.Files[path])
             {
                 throw new InvalidDataException($"a file is damaged: {path}");
+            }
+            if (kind == ContentKind.Picture && !IsPicture(bytes))
+            {
+                throw new InvalidDataException($"a picture can't be shown: {path}");
             }
             Add(path);
         }
@@ -83,6 +103,12 @@ internal sealed class BundleSource : ContentSource, IDisposable
     }
 
     public static string Sum(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+
+    private static bool IsPicture(byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        return Picture.IsSane(data);
+    }
 
     /// <summary>Never more than the entry says, whatever it unpacks to.</summary>
     private byte[] Read(ZipArchiveEntry entry)

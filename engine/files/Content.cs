@@ -2,11 +2,12 @@ namespace Velundra.Engine;
 
 /// <param name="File">As shown in messages.</param>
 /// <param name="Folder">The feature's folder below the content root, such as "games/skill/keys".</param>
-public sealed record SceneText(string File, string Folder, string Text);
+/// <param name="IsDownloaded">From a bundle: it may do less than the app's own.</param>
+public sealed record SceneText(string File, string Folder, string Text, bool IsDownloaded = false);
 
 /// <summary>
 /// All pictures, sounds, scenes and texts by name. They lie beside the code of their feature; a published program has
-/// them in its folder "content". Archives can be mounted on top.
+/// them in its folder "content". Archives can be mounted beside them: they add, and never replace what is there.
 /// </summary>
 public static class Content
 {
@@ -16,6 +17,7 @@ public static class Content
     private static Task<FolderSource>? opening;
     private static FolderSource? folder;
     private static ContentWatch? watch;
+    private static FolderLayers? layers;
 
     /// <summary>After files were edited while the program runs, with their places below the root. Only while watching.</summary>
     public static event Action<IReadOnlyCollection<string>>? Changed;
@@ -23,11 +25,21 @@ public static class Content
     /// <summary>The folder of all content: the checkout's own, so that edits show at once, or the one beside a published program.</summary>
     public static string Root { get; private set; } = FindRoot();
 
+    /// <summary>
+    /// The folder of the scene that plays. Names belong to their games: code that asks for "keys/workshop" gets what this
+    /// folder may use. Null sees everything.
+    /// </summary>
+    internal static string? Here { get; set; }
+
+    internal static FolderLayers Layers => layers ??= new FolderLayers(ReadLayers());
+
     /// <summary>Looks through the folder on another thread; only the first use waits for it.</summary>
     public static void Open(string? root = null)
     {
         Root = root ?? FindRoot();
         folder = null;
+        layers = null;
+        Here = null;
         watch?.Dispose();
         watch = null;
         missingPictures.Clear();
@@ -35,12 +47,14 @@ public static class Content
         opening = Task.Run(() => new FolderSource(Root));
     }
 
-    public static bool HasPicture(string name) => Find(ContentKind.Picture, name) is not null;
+    /// <param name="name">Its feature and its own, such as "keys/workshop".</param>
+    /// <param name="from">The folder whose things are meant; that of the present scene if none is given.</param>
+    public static bool HasPicture(string name, string? from = null) => Find(ContentKind.Picture, name, from) is not null;
 
     /// <summary>The picture of that name. Where it is missing the log says so, and a soft neutral shape stands in for it.</summary>
-    public static Picture Picture(string name)
+    public static Picture Picture(string name, string? from = null)
     {
-        if (Find(ContentKind.Picture, name) is { } file)
+        if (Find(ContentKind.Picture, name, from) is { } file)
         {
             var picture = file.Picture ??= new Picture(file);
             picture.Use();
@@ -65,12 +79,12 @@ public static class Content
     public static Picture MakePicture(SKBitmap bitmap, string name = "made") =>
         MakePicture(SKImage.FromBitmap(bitmap), name);
 
-    public static bool HasSound(string name) => Find(ContentKind.Sound, name) is not null;
+    public static bool HasSound(string name, string? from = null) => Find(ContentKind.Sound, name, from) is not null;
 
     /// <summary>The sound of that name. Where it is missing the log says so, and half a second of silence stands in for it.</summary>
-    public static SoundClip Sound(string name)
+    public static SoundClip Sound(string name, string? from = null)
     {
-        if (Find(ContentKind.Sound, name) is { } file)
+        if (Find(ContentKind.Sound, name, from) is { } file)
         {
             return file.Sound ??= SoundClip.FromOgg(name, file.Open);
         }
@@ -82,38 +96,80 @@ public static class Content
         return standIn;
     }
 
-    public static bool HasScene(string name) => Find(ContentKind.Scene, name) is not null;
+    public static bool HasFilm(string name, string? from = null) => Find(ContentKind.Film, name, from) is not null;
 
-    public static SceneText? Scene(string name) => Find(ContentKind.Scene, name) is { } file
-        ? new SceneText(file.Shown, Path.GetDirectoryName(file.Path)!.Replace('\\', '/'), file.ReadText())
-        : null;
+    /// <summary>The film of that name; null, and a line in the log, where it is missing.</summary>
+    public static Film? Film(string name, string? from = null)
+    {
+        if (Find(ContentKind.Film, name, from) is { } file)
+        {
+            return file.Film ??= new Film(file);
+        }
+        Log.Error($"There is no film {name}");
+        return null;
+    }
+
+    public static bool HasScene(string name) => Namesakes(ContentKind.Scene, name).Any();
+
+    /// <summary>Whether the program has the scene without any bundle.</summary>
+    public static bool HasOwnScene(string name) => Namesakes(ContentKind.Scene, name).Any(file => !file.IsDownloaded);
+
+    /// <summary>A scene to be opened: those are for everybody. With a folder, a part that its scenes may use.</summary>
+    public static SceneText? Scene(string name, string? from = null)
+    {
+        var file = from is null
+            ? Namesakes(ContentKind.Scene, name).OrderByDescending(file => file.Namesake is null || file.IsScene).FirstOrDefault()
+            : Find(ContentKind.Scene, name, from);
+        return file is null ? null : new SceneText(file.Shown, file.Folder, file.ReadText(), file.IsDownloaded);
+    }
 
     /// <summary>A table or text beside a feature's code: "keys/lines" is games/skill/keys/lines.tsv. Null if there is none.</summary>
     public static string? Text(string name) => Find(ContentKind.Text, name)?.ReadText();
 
-    public static ContentFile? Find(ContentKind kind, string name)
+    /// <summary>The nearest of that name: the folder's own, then what stands below it. Nothing is found anywhere else.</summary>
+    public static ContentFile? Find(ContentKind kind, string name, string? from = null)
     {
-        for (var i = mounted.Count - 1; i >= 0; i--)
+        from ??= Here ?? "";
+        var (nearest, least) = ((ContentFile?)null, int.MaxValue);
+        foreach (var file in Namesakes(kind, name))
         {
-            if (mounted[i].Find(kind, name) is { } file)
+            // Bundles come last: they add, and never replace what is there.
+            if (Layers.Depth(from, file.Folder) is { } depth && depth < least && (nearest is null || file.IsDownloaded == nearest.IsDownloaded))
             {
-                return file;
+                (nearest, least) = (file, depth);
             }
         }
-        return Folder().Find(kind, name);
+        return nearest;
     }
 
-    /// <summary>Every file of a kind; what is mounted on top hides what it replaces.</summary>
+    /// <summary>Every file of a kind.</summary>
     public static IEnumerable<ContentFile> All(ContentKind kind) =>
-        mounted.AsEnumerable().Reverse().Append(Folder()).SelectMany(source => source.All(kind))
-            .DistinctBy(file => file.Name, StringComparer.OrdinalIgnoreCase);
+        mounted.AsEnumerable().Reverse().Prepend(Folder()).SelectMany(source => source.All(kind))
+            .DistinctBy(file => file.Path, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>All that a folder's scenes may use.</summary>
+    internal static IEnumerable<ContentFile> AllFor(ContentKind kind, string from) =>
+        All(kind).Where(file => Layers.Depth(from, file.Folder) is not null);
+
+    /// <summary>Anything of that name, whoever may use it.</summary>
+    internal static ContentFile? Owner(ContentKind kind, string name) => Namesakes(kind, name).FirstOrDefault();
+
+    /// <summary>Why a scene can't have what it names, for whoever wrote it.</summary>
+    internal static string Missing(ContentKind kind, string name, string? from) =>
+        Owner(kind, name) is { } other
+            ? $"{name} belongs to {other.Folder}, which {from} may not use: see src/layers.txt"
+            : $"There is no {kind.ToString().ToLowerInvariant()} {name}{Similar.To(name, AllFor(kind, from ?? "").Select(file => file.Name))}";
 
     /// <summary>Decodes pictures on worker threads, so that their first drawing does not hold up a frame.</summary>
     public static Preparation Prepare(IEnumerable<string> pictures) =>
-        new([.. pictures.Where(HasPicture).Distinct().Select(Picture)]);
+        new([.. pictures.Where(name => HasPicture(name)).Distinct().Select(name => Picture(name))]);
 
     /// <summary>From now on edited files are noticed, and pictures change while they are shown.</summary>
     public static void Watch() => watch ??= new ContentWatch(Root);
+
+    /// <summary>Whether the program itself has something that a bundle's file would stand in the way of.</summary>
+    internal static bool IsTaken(ContentFile file) =>
+        ContentSource.WithNamesakes(Folder().Find(file.Kind, file.Name)).Any(own => own.IsScene || Layers.ShareNames(own.Folder, file.Folder));
 
     internal static void Mount(ContentSource source)
     {
@@ -135,14 +191,29 @@ public static class Content
             missingSounds.Clear();
             foreach (var path in changes)
             {
-                if (ContentNames.Of(path) is var (kind, name) && folder.Find(kind, name) is { } file)
+                if (ContentNames.Of(path) is var (kind, name)
+                    && ContentSource.WithNamesakes(folder.Find(kind, name)).FirstOrDefault(known => known.Path == path) is { } file)
                 {
+                    file.ForgetText();
                     file.Picture?.Forget();
                     file.Sound = null;
+                    file.Film = null;
                 }
             }
             Changed?.Invoke(changes);
         }
+    }
+
+    private static IEnumerable<ContentFile> Namesakes(ContentKind kind, string name)
+    {
+        var own = ContentSource.WithNamesakes(Folder().Find(kind, name));
+        return mounted.Count == 0 ? own : own.Concat(mounted.AsEnumerable().Reverse().SelectMany(source => ContentSource.WithNamesakes(source.Find(kind, name))));
+    }
+
+    private static string ReadLayers()
+    {
+        var file = Path.Combine(Root, "layers.txt");
+        return File.Exists(file) ? File.ReadAllText(file) : "";
     }
 
     private static FolderSource Folder()

@@ -14,10 +14,12 @@ public enum ContentKind
 public sealed class ContentFile
 {
     private readonly ContentSource source;
+    private bool? isScene;
 
     internal ContentFile(ContentSource source, ContentKind kind, string name, string path)
     {
         (this.source, Kind, Name, Path) = (source, kind, name, path);
+        Folder = ContentNames.FolderOf(kind, path);
     }
 
     public ContentKind Kind { get; }
@@ -28,8 +30,20 @@ public sealed class ContentFile
     /// <summary>Below the source's root, with "/".</summary>
     public string Path { get; }
 
+    /// <summary>That of its feature, such as "games/skill/keys".</summary>
+    public string Folder { get; }
+
+    /// <summary>Another file of the same name; names belong to their games.</summary>
+    internal ContentFile? Namesake { get; set; }
+
+    /// <summary>Of the files that describe objects: whether it can be opened. Parts that scenes put in begin with another word.</summary>
+    internal bool IsScene => isScene ??= Kind == ContentKind.Scene && BeginsAsScene(ReadText());
+
     /// <summary>For programs that need a real file, such as the film player; null for what lies in an archive.</summary>
     public string? PlaceOnDisk => source.PlaceOnDisk(this);
+
+    /// <summary>It came with a bundle.</summary>
+    public bool IsDownloaded => source.IsDownloaded;
 
     /// <summary>For messages to whoever edits the file.</summary>
     internal string Shown => source.Name + "/" + Path;
@@ -37,6 +51,8 @@ public sealed class ContentFile
     internal Picture? Picture { get; set; }
 
     internal SoundClip? Sound { get; set; }
+
+    internal Film? Film { get; set; }
 
     /// <summary>A stream that knows its length and can seek. Any thread may call this.</summary>
     public Stream Open() => source.Open(this);
@@ -53,5 +69,14 @@ public sealed class ContentFile
     {
         using var reader = new StreamReader(Open());
         return reader.ReadToEnd();
+    }
+
+    /// <summary>It was edited.</summary>
+    internal void ForgetText() => isScene = null;
+
+    private static bool BeginsAsScene(string text)
+    {
+        var start = text.IndexOf("<Scene", StringComparison.Ordinal);
+        return start >= 0 && (start == 0 || !text.AsSpan(0, start).Contains("<Part", StringComparison.Ordinal));
     }
 }

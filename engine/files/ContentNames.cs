@@ -41,6 +41,14 @@ internal static class ContentNames
         return null;
     }
 
+    /// <summary>The feature's folder, without pictures/ and the like.</summary>
+    public static string FolderOf(ContentKind kind, string path)
+    {
+        var own = Kinds.FirstOrDefault(known => known.Kind == kind).Folder;
+        var end = own is null ? path.LastIndexOf('/') : path.IndexOf($"/{own}/", StringComparison.Ordinal);
+        return path[..Math.Max(0, end)];
+    }
+
     private static (ContentKind Kind, string Name)? InFeature(string path, int featureStart, int slash, int end, ReadOnlySpan<char> ending)
     {
         if (ending.SequenceEqual(".xml"))

@@ -11,38 +11,38 @@ internal abstract class ContentSource
 
     public abstract string Name { get; }
 
+    public virtual bool IsDownloaded => false;
+
     public abstract Stream Open(ContentFile file);
 
     public virtual string? PlaceOnDisk(ContentFile file) => null;
 
+    /// <summary>The first of that name; the others follow as its namesakes.</summary>
     public ContentFile? Find(ContentKind kind, string name) => files[(int)kind].GetValueOrDefault(name);
 
-    public IReadOnlyCollection<ContentFile> All(ContentKind kind) => files[(int)kind].Values;
+    public IEnumerable<ContentFile> All(ContentKind kind) => files[(int)kind].Values.SelectMany(WithNamesakes);
 
-    protected void Add(string path)
+    public static IEnumerable<ContentFile> WithNamesakes(ContentFile? file)
+    {
+        for (; file is not null; file = file.Namesake)
+        {
+            yield return file;
+        }
+    }
+
+    /// <param name="path">Where it lies.</param>
+    /// <param name="earlier">An older index of the same place: what it had loaded stays, so that whoever holds a picture sees it change.</param>
+    protected void Add(string path, ContentSource? earlier = null)
     {
         if (ContentNames.Of(path) is not var (kind, name))
         {
             return;
         }
-        if (!files[(int)kind].TryAdd(name, new ContentFile(this, kind, name, path)))
+        var file = WithNamesakes(earlier?.Find(kind, name)).FirstOrDefault(known => known.Path == path) ?? new ContentFile(this, kind, name, path);
+        if (!files[(int)kind].TryAdd(name, file))
         {
-            Log.Error($"Two files are called {name}: {files[(int)kind][name].Path} and {path}");
-        }
-    }
-
-    /// <summary>Takes over what the earlier index of the same place had loaded, so that whoever holds a picture sees it change.</summary>
-    protected void TakeOver(ContentSource earlier)
-    {
-        for (var kind = 0; kind < files.Length; kind++)
-        {
-            foreach (var (name, file) in earlier.files[kind])
-            {
-                if (files[kind].TryGetValue(name, out var now) && now.Path == file.Path)
-                {
-                    files[kind][name] = file;
-                }
-            }
+            file.Namesake = files[(int)kind][name];
+            files[(int)kind][name] = file;
         }
     }
 }
@@ -62,11 +62,7 @@ internal sealed class FolderSource : ContentSource
         }
         foreach (var path in Paths())
         {
-            Add(path);
-        }
-        if (earlier is not null)
-        {
-            TakeOver(earlier);
+            Add(path, earlier);
         }
     }
 

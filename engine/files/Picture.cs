@@ -7,6 +7,7 @@ namespace Velundra.Engine;
 public sealed class Picture
 {
     private const int Idle = 0, Queued = 1, Decoding = 2;
+    private const long MostPixels = 4096 * 4096;
 
     private readonly ContentFile? file;
     private readonly Lock loading = new();
@@ -54,6 +55,15 @@ public sealed class Picture
         get
         {
             Use();
+            if (Pictures.Undecoded is { } undecoded && file is not null)
+            {
+                if (!wasDrawn)
+                {
+                    undecoded.Add(this);
+                }
+                wasDrawn = true;
+                return image ?? Load();
+            }
             wasDrawn = true;
             if (Volatile.Read(ref ahead) != Idle && Interlocked.CompareExchange(ref ahead, Idle, Queued) == Decoding)
             {
@@ -100,6 +110,16 @@ public sealed class Picture
         Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
     }
 
+    /// <summary>Decodes the pixels on this thread, unless another has begun with it: then it waits.</summary>
+    internal void DecodeNow()
+    {
+        Interlocked.CompareExchange(ref ahead, Idle, Queued);
+        lock (decoding)
+        {
+            Decode();
+        }
+    }
+
     /// <summary>It has come into sight: unless the graphics card has it already, it is decoded ahead.</summary>
     internal void Expect()
     {
@@ -107,6 +127,13 @@ public sealed class Picture
         {
             DecodeAhead();
         }
+    }
+
+    /// <summary>Whether it is a picture at all, and of a size that memory can hold. Nothing is decoded for the answer.</summary>
+    internal static bool IsSane(SKData file)
+    {
+        using var codec = SKCodec.Create(file);
+        return codec is not null && IsSane(codec.Info);
     }
 
     /// <summary>Its size stays known.</summary>
@@ -129,6 +156,8 @@ public sealed class Picture
             version++;
         }
     }
+
+    private static bool IsSane(SKImageInfo size) => (long)size.Width * size.Height <= MostPixels;
 
     private void TakeTurn()
     {
@@ -167,7 +196,7 @@ public sealed class Picture
         try
         {
             using var data = SKData.CreateCopy(file!.ReadAll());
-            if (SKImage.FromEncodedData(data) is { } read)
+            if (SKImage.FromEncodedData(data) is { } read && IsSane(read.Info))
             {
                 return read;
             }

@@ -1,270 +1,396 @@
 using System.Globalization;
-using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 
 namespace Velundra.Engine;
 
 /// <summary>
-/// The store's file: a small database with a write-ahead log. A write goes to the end of the log and costs some
-/// microseconds; what takes time, folding the log into the database, happens on another thread. Two copies of the
-/// program may use the file at once: the last write of a key counts.
+/// Values under keys in a file of their own. A change is a new line at its end: with the system when the call returns,
+/// on the disk itself a second later, so that neither a killed program nor a power cut costs more than that. Where the
+/// disk is full, the folder read-only or the file in another program's hands, all that can be read is there, and what is
+/// new waits in memory and is tried again and again. Beside the file lies a copy of what the last start found.
 /// </summary>
-internal sealed class StoreFile : IDisposable
+public sealed class StoreFile : IDisposable
 {
-    private const int WritesBetweenFolds = 1000;
-    private const int Corrupt = 11, NotADatabase = 26;
+    private const int SyncAfter = 1000, RetryAfter = 2000;
+
+    /// <summary>Bytes of outdated lines that are worth writing the file anew.</summary>
+    private const int MostWaste = 512 << 10;
 
     private readonly string path;
+    private readonly Lock gate = new();
+    private readonly Timer timer;
+    private readonly HashSet<string> unsaved = [];
     private Dictionary<string, object> values = [];
-    private SqliteConnection? connection;
-    private SqliteCommand? write, delete;
-    private int writes;
-    private Task folding = Task.CompletedTask;
+    private FileStream? hold;
+    private SafeFileHandle? file;
+    private byte[]? found;
+    private long length, needed, number;
+    private bool isTimerSet, isClosed;
+    private bool isOnDisk = true;
     private string? trouble;
-    private bool troubleTold;
+    private bool isTroubleTold;
 
-    private StoreFile(string path) => this.path = path;
-
-    /// <summary>Never fails: a damaged file is set aside, and without any file the values live in memory.</summary>
-    public static StoreFile Open(string path)
+    private StoreFile(string path)
     {
-        var file = new StoreFile(path);
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            try
-            {
-                file.Connect();
-            }
-            catch (SqliteException e) when (IsDamage(e))
-            {
-                file.Disconnect();
-                file.SetAside();
-            }
-        }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            file.Disconnect();
-            file.Note($"The store {path} cannot be opened, new values last until the program ends: {e.Message}");
-        }
-        return file;
+        this.path = path;
+        timer = new Timer(_ => Tend());
     }
 
-    public Dictionary<string, object> TakeValues()
+    /// <summary>Another program has the file.</summary>
+    public bool IsHeldElsewhere { get; private set; }
+
+    /// <summary>What is new waits in memory.</summary>
+    public bool IsWaiting => !isClosed && (file is null || unsaved.Count > 0);
+
+    public IReadOnlyCollection<string> Keys => values.Keys;
+
+    private string OlderCopy => path + ".old";
+
+    /// <summary>Never fails.</summary>
+    public static StoreFile Open(string path)
     {
-        var taken = values;
-        values = [];
-        return taken;
+        var store = new StoreFile(Path.GetFullPath(path));
+        lock (store.gate)
+        {
+            if (!store.TakeHold())
+            {
+                (store.values, _) = store.Read();
+            }
+            store.SetTimer(SyncAfter);
+        }
+        return store;
+    }
+
+    /// <summary>No file backs it.</summary>
+    public static StoreFile InMemory() => new("") { isClosed = true };
+
+    public object? Get(string key) => values.GetValueOrDefault(key);
+
+    /// <param name="key">Under which it stands.</param>
+    /// <param name="value">A whole number, a fraction or a text; nothing deletes the key.</param>
+    public void Set(string key, object? value)
+    {
+        lock (gate)
+        {
+            // Some features write the same value every frame.
+            if (value is null ? !values.Remove(key) : values.TryGetValue(key, out var old) && old.Equals(value))
+            {
+                return;
+            }
+            if (value is not null)
+            {
+                values[key] = value;
+            }
+            if (isClosed)
+            {
+                return;
+            }
+            if (unsaved.Count > 0 || !Append(StoreLines.Write(++number, key, value)))
+            {
+                unsaved.Add(key);
+            }
+            SetTimer(unsaved.Count > 0 ? RetryAfter : SyncAfter);
+        }
+    }
+
+    /// <summary>Forgets everything, in the older copy as well.</summary>
+    public void Clear()
+    {
+        lock (gate)
+        {
+            unsaved.UnionWith(values.Keys);
+            values = [];
+            found = null;
+            if (!isClosed)
+            {
+                SaveLate();
+                Renew();
+                Try(() => File.Delete(OlderCopy));
+            }
+        }
     }
 
     /// <summary>What went wrong and was not told yet; a lasting trouble is told once.</summary>
     public string? TakeTrouble()
     {
-        string? taken = trouble;
+        var taken = trouble;
         trouble = null;
         return taken;
     }
 
-    /// <summary>Writes one value, or deletes it when it is null. False if the disk does not take it.</summary>
-    public bool Write(string key, object? value) => Try(() => WriteNow(key, value));
-
-    /// <summary>Writes all or none.</summary>
-    public bool Write(IEnumerable<(string Key, object? Value)> changes) => Try(() =>
-    {
-        using var transaction = connection!.BeginTransaction();
-        write!.Transaction = delete!.Transaction = transaction;
-        try
-        {
-            foreach (var (key, value) in changes)
-            {
-                WriteNow(key, value);
-            }
-            transaction.Commit();
-        }
-        finally
-        {
-            write.Transaction = delete.Transaction = null;
-        }
-    });
-
     public void Dispose()
     {
-        folding.Wait();
-        Disconnect();
+        KeepCopy();
+        lock (gate)
+        {
+            if (!isClosed)
+            {
+                SaveLate();
+                Sync(file);
+                isClosed = true;
+            }
+            file?.Dispose();
+            hold?.Dispose();
+        }
+        // What a copy or a new file is just being written for ends before another may take the place.
+        timer.DisposeAsync().AsTask().Wait();
     }
 
-    private bool Try(Action change)
+    /// <summary>Makes the file this program's own and reads it; false where that can't be now.</summary>
+    private bool TakeHold()
     {
-        if (connection == null)
-        {
-            return false;
-        }
         try
         {
-            change();
-            troubleTold = false;
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            hold = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+            file = OpenHandle(path, FileMode.OpenOrCreate);
+            IsHeldElsewhere = false;
         }
-        catch (SqliteException e)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Note($"The store {path} takes no values for now, they are kept in memory: {e.Message}");
-            FoldSoon(); // On a full disk this makes room in the log.
+            // The numbers by which Linux (11), macOS (35) and Windows (32, 33) say so.
+            IsHeldElsewhere = (fault.HResult & 0xFFFF) is 11 or 35 or 32 or 33;
+            hold?.Dispose();
+            hold = null;
+            Note(fault);
             return false;
         }
-        if (++writes >= WritesBetweenFolds)
+        var (read, isWhole) = Read();
+        foreach (var key in unsaved)
         {
-            FoldSoon();
+            read.Remove(key);
+            if (values.TryGetValue(key, out var value))
+            {
+                read[key] = value;
+            }
+        }
+        values = read;
+        if (!isWhole)
+        {
+            Renew();
+        }
+        else
+        {
+            // Half a line that a killed program has left.
+            Try(() => RandomAccess.SetLength(file, length));
         }
         return true;
     }
 
-    private void FoldSoon()
+    /// <returns>All values, and whether the file was in order.</returns>
+    private (Dictionary<string, object> Values, bool IsWhole) Read()
     {
-        if (!folding.IsCompleted)
+        var read = new Dictionary<string, (long Number, object? Value)>();
+        var bytes = ReadBytes(path);
+        var isWhole = StoreLines.Read(bytes, read, out var end);
+        length = end;
+        if (isWhole && end > 0)
+        {
+            found = bytes[..end];
+        }
+        else
+        {
+            StoreLines.Read(ReadBytes(OlderCopy), read, out _);
+            isWhole &= read.Count == 0;
+        }
+        if (!isWhole && bytes.Length > 0)
+        {
+            var aside = $"{path}.damaged-{DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+            WriteWhole(aside, bytes);
+            trouble = $"The store {path} was damaged. All that it and its older copy still hold is there; the damaged one is kept as {aside}.";
+        }
+        number = Math.Max(number, read.Values.Select(one => one.Number).DefaultIfEmpty().Max());
+        var values = read.Where(one => one.Value.Value is not null).ToDictionary(one => one.Key, one => one.Value.Value!);
+        needed = values.Sum(one => (long)StoreLines.Write(number, one.Key, one.Value).Length);
+        return (values, isWhole);
+    }
+
+    /// <summary>Whoever looks through files may have it closed for a moment.</summary>
+    private static byte[] ReadBytes(string place)
+    {
+        for (var tries = 0; tries < 10 && File.Exists(place); tries++)
+        {
+            try
+            {
+                using var stream = new FileStream(place, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 1);
+                var bytes = new byte[stream.Length];
+                return bytes[..stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false)];
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(50);
+            }
+        }
+        return [];
+    }
+
+    private bool Append(byte[] lines)
+    {
+        if (file is null)
+        {
+            return false;
+        }
+        if (!Try(() => RandomAccess.Write(file, lines, length)))
+        {
+            // A part of it may be there.
+            Try(() => RandomAccess.SetLength(file, length));
+            return false;
+        }
+        length += lines.Length;
+        isOnDisk = false;
+        return true;
+    }
+
+    private void SaveLate()
+    {
+        if (file is null && !TakeHold())
         {
             return;
         }
-        writes = 0;
-        folding = Task.Run(Fold);
-    }
-
-    private void WriteNow(string key, object? value)
-    {
-        var command = value == null ? delete! : write!;
-        command.Parameters[0].Value = key;
-        if (value != null)
+        if (unsaved.Count > 0 && Append([.. unsaved.SelectMany(key => StoreLines.Write(++number, key, values.GetValueOrDefault(key)))]))
         {
-            command.Parameters[1].Value = value is float.NaN ? DBNull.Value : value;
+            unsaved.Clear();
         }
-        command.ExecuteNonQuery();
+        isTroubleTold &= unsaved.Count > 0;
     }
 
-    private void Connect()
+    /// <summary>Runs beside the game, a moment after something has changed.</summary>
+    private void Tend()
     {
-        connection = Connection();
-        // The log is flushed to the disk itself when it is folded: a power cut may cost the last minute, never the file.
-        Do("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0;");
-        Do("CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
-        using (var check = Command("PRAGMA quick_check(1)"))
+        SafeFileHandle? changed;
+        lock (gate)
         {
-            if (check.ExecuteScalar() as string != "ok")
+            isTimerSet = false;
+            if (isClosed)
             {
-                throw new SqliteException("The file is damaged.", Corrupt);
+                return;
             }
-        }
-        using (var all = Command("SELECT key, value FROM entries"))
-        using (var row = all.ExecuteReader())
-        {
-            while (row.Read())
+            SaveLate();
+            if (unsaved.Count > 0 || file is null)
             {
-                values[row.GetString(0)] = row.GetValue(1) switch
-                {
-                    long whole => (int)whole,
-                    double fraction => (float)fraction,
-                    string text => text,
-                    _ => float.NaN,
-                };
+                SetTimer(RetryAfter);
             }
+            changed = isOnDisk ? null : file;
+            isOnDisk = true;
         }
-        write = Command("REPLACE INTO entries VALUES ($key, $value)", "$key", "$value");
-        delete = Command("DELETE FROM entries WHERE key = $key", "$key");
-    }
-
-    private SqliteConnection Connection()
-    {
-        var made = new SqliteConnection(new SqliteConnectionStringBuilder
+        // What takes long keeps nobody waiting.
+        Sync(changed);
+        KeepCopy();
+        if (length - needed > MostWaste)
         {
-            DataSource = path,
-            Pooling = false,
-            DefaultTimeout = 1,
-        }.ToString());
-        made.Open();
-        // Waits in small steps for another copy of the program, where the library alone would sleep for long.
-        SQLitePCL.raw.sqlite3_busy_timeout(made.Handle, 500);
-        return made;
+            Renew();
+        }
     }
 
-    private void Disconnect()
+    private void Sync(SafeFileHandle? changed)
     {
-        write?.Dispose();
-        delete?.Dispose();
-        connection?.Dispose();
-        connection = null;
-    }
-
-    private void SetAside()
-    {
-        // Another copy that started at the same moment may have mended the file already.
-        using var turn = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
-        values.Clear();
-        try
+        if (changed is not null)
         {
-            Connect();
+            Try(() => RandomAccess.FlushToDisk(changed));
+        }
+    }
+
+    private void KeepCopy()
+    {
+        if (Interlocked.Exchange(ref found, null) is { } bytes && hold is not null)
+        {
+            WriteWhole(OlderCopy, bytes);
+        }
+    }
+
+    /// <summary>Only what counts, in a new file; what is written meanwhile moves along.</summary>
+    private void Renew()
+    {
+        byte[] all;
+        long from;
+        lock (gate)
+        {
+            all = [.. values.SelectMany(one => StoreLines.Write(++number, one.Key, one.Value))];
+            from = length;
+        }
+        if (file is null || !Try(() => WritePart(path, all)))
+        {
             return;
         }
-        catch (SqliteException e) when (IsDamage(e))
+        lock (gate)
         {
-            Disconnect();
-        }
-        var aside = $"{path}.damaged-{DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
-        foreach (string part in new[] { "", "-wal", "-shm" })
-        {
-            if (File.Exists(path + part))
+            if (isClosed)
             {
-                File.Move(path + part, aside + part, overwrite: true);
+                return;
+            }
+            Try(() =>
+            {
+                var since = new byte[length - from];
+                RandomAccess.Read(file, since, from);
+                file.Dispose();
+                File.Move(Part(path), path, overwrite: true);
+                (length, needed) = (all.Length, all.Length);
+                file = OpenHandle(path, FileMode.Open);
+                Append(since);
+            });
+            if (file.IsClosed)
+            {
+                Try(() => file = OpenHandle(path, FileMode.Open));
             }
         }
-        values.Clear();
-        Connect();
-        Note($"The store was damaged. It is kept as {aside}, and a new one is begun.");
     }
 
-    private void Fold()
+    private bool WriteWhole(string place, byte[] bytes) => Try(() =>
+    {
+        WritePart(place, bytes);
+        File.Move(Part(place), place, overwrite: true);
+    });
+
+    private static void WritePart(string place, byte[] bytes)
     {
         try
         {
-            using var own = Connection();
-            using var command = own.CreateCommand();
-            command.CommandText = "PRAGMA wal_checkpoint(PASSIVE)";
-            // The log begins anew only once it was folded to its end, and writes may arrive meanwhile.
-            for (var pass = 0; pass < 20; pass++)
-            {
-                using var row = command.ExecuteReader();
-                if (row.Read() && row.GetInt32(1) == row.GetInt32(2))
-                {
-                    break;
-                }
-            }
+            using var stream = new FileStream(Part(place), FileMode.Create, FileAccess.Write, FileShare.None, 1);
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
         }
-        catch (SqliteException)
+        catch
         {
-            // The log only stays longer; the next fold takes it along.
+            File.Delete(Part(place));
+            throw;
         }
     }
 
-    private static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NotADatabase;
+    private static string Part(string place) => place + ".new";
 
-    private void Note(string what)
+    private static SafeFileHandle OpenHandle(string place, FileMode mode) =>
+        File.OpenHandle(place, mode, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+
+    private void SetTimer(int milliseconds)
     {
-        if (!troubleTold)
+        if (!isTimerSet)
         {
-            trouble = what;
+            isTimerSet = true;
+            timer.Change(milliseconds, Timeout.Infinite);
         }
-        troubleTold = true;
     }
 
-    private void Do(string sql)
+    private bool Try(Action deed)
     {
-        using var command = Command(sql);
-        command.ExecuteNonQuery();
+        try
+        {
+            deed();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            // Whatever the disk says, the game goes on.
+            Note(fault);
+            return false;
+        }
     }
 
-    private SqliteCommand Command(string sql, params string[] parameters)
+    private void Note(Exception fault)
     {
-        var command = connection!.CreateCommand();
-        command.CommandText = sql;
-        foreach (string name in parameters)
+        if (!isTroubleTold)
         {
-            command.Parameters.Add(new SqliteParameter { ParameterName = name });
+            trouble = $"{path} can't be written now. What is new is kept in memory and tried again: {fault.Message}";
         }
-        return command;
+        isTroubleTold = true;
     }
 }

@@ -16,7 +16,6 @@ public static class Web
 
     private const float Patience = 15;
     private const long LongestText = 8 << 20, LargestPicture = 24 << 20, LargestFile = 512 << 20;
-    private const int MostPixels = 4096 * 4096;
 
     private static readonly List<WebCall> owned = [];
     private static bool? connected;
@@ -162,8 +161,7 @@ public static class Web
             return new WebCall.Answer(arrival.Status, Error: arrival.Refusal);
         }
         using var data = SKData.CreateCopy(await arrival.ReadAll(LargestPicture).ConfigureAwait(false));
-        using var codec = SKCodec.Create(data);
-        if (codec is null || (long)codec.Info.Width * codec.Info.Height > MostPixels || SKImage.FromEncodedData(data) is not { } image)
+        if (!Engine.Picture.IsSane(data) || SKImage.FromEncodedData(data) is not { } image)
         {
             return new WebCall.Answer(arrival.Status, Error: "not a picture that can be shown");
         }

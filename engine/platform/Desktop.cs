@@ -1,3 +1,4 @@
+using SDL;
 using static SDL.SDL3;
 
 namespace Velundra.Engine;
@@ -45,6 +46,16 @@ public static class Desktop
         }
         OpenedLink = link.AbsoluteUri;
         return !hasWindow || SDL_OpenURL(link.AbsoluteUri);
+    }
+
+    /// <summary>Whoever looks for the app finds its window before all others. Any thread may call this.</summary>
+    public static unsafe void ComeForward()
+    {
+        if (hasWindow)
+        {
+            var wish = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+            SDL_PushEvent(&wish);
+        }
     }
 
     internal static void Attach(bool window)

@@ -26,6 +26,8 @@ internal static class ObjectTouches
 
     public static bool IsOverInterface(long id) => OverInterface.Contains(id);
 
+    public static SceneObject? HeldBy(long id) => Held.GetValueOrDefault(id);
+
     public static void Frame(IReadOnlyList<Touch> touches)
     {
         for (var i = 0; i < touches.Count; i++)

@@ -35,6 +35,9 @@ public static class Touches
 
     public static bool IsOverInterface(long id) => ObjectTouches.IsOverInterface(id);
 
+    /// <summary>What of the world hears of this finger from its press to its end, if anything does.</summary>
+    public static SceneObject? HeldBy(long id) => ObjectTouches.HeldBy(id);
+
     /// <summary>What the window, or a test, reports of a pointer, in design pixels with the origin at the lower left.</summary>
     public static void Feed(long id, TouchPhase phase, Vector2 screen)
     {

@@ -15,14 +15,14 @@ internal static class ObjectAttributes
     public static bool Sprite(XElement element) => element.Attribute("sprite") is not null;
 
     /// <exception cref="FormatException">The value can't be read, or there is no such attribute.</exception>
-    public static void Set(SceneObject thing, Component? sprite, string name, string text, View view)
+    public static void Set(SceneObject thing, Component? sprite, string name, string text, View view, string? from)
     {
         if (OfSprites.Contains(name))
         {
             var owner = sprite ?? thing.Get<Renderer>() ?? throw new FormatException($"{thing.Path} shows no picture");
             var member = Members.Named(owner.GetType(), name == "sprite" ? "Picture" : name)
                 ?? throw new FormatException($"{owner.GetType().Name} has no {name}");
-            member.Set(owner, SceneValues.Read(member.Type, text));
+            member.Set(owner, SceneValues.Read(member.Type, text, from));
             return;
         }
         switch (name)
@@ -49,13 +49,13 @@ internal static class ObjectAttributes
                 thing.Position = Screen.FromDesign(place, view);
                 break;
             case "angle":
-                thing.LocalAngle = SceneValues.Numbers(text)[0];
+                thing.LocalAngle = (float)SceneValues.Read(typeof(float), text)!;
                 break;
             case "scale":
                 thing.LocalScale = (Vector2)SceneValues.Read(typeof(Vector2), text)!;
                 break;
             case "depth":
-                thing.Depth = SceneValues.Numbers(text)[0];
+                thing.Depth = (float)SceneValues.Read(typeof(float), text)!;
                 break;
             default:
                 throw new FormatException($"An object has no {name}{Similar.To(name, OfObjects.Concat(OfSprites))}");

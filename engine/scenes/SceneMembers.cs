@@ -35,7 +35,7 @@ internal static class SceneMembers
         if (owner is Animator animator && element.HasElements)
         {
             var written = AnimationReader.Read(
-                element.Elements(), source.File, animator.Animations, (line, text) => source.Tell(line, text));
+                element.Elements(), source.File, animator.Animations, (line, text) => source.Tell(line, text), source.IsDownloaded);
             animator.Animations = animator.Animations?.With(written) ?? written;
             return;
         }
@@ -48,15 +48,15 @@ internal static class SceneMembers
     private static string Lacks(object owner, string name) =>
         $"{owner.GetType().Name} has no {name}{Similar.To(name, Members.Of(owner.GetType()).Select(member => member.Name))}";
 
-    private static void SetValue(object owner, Member member, string text, XObject place, SceneSource source)
+    private static void SetValue(object owner, Member member, string text, XAttribute place, SceneSource source)
     {
         try
         {
-            member.Set(owner, SceneValues.Read(member.Type, text));
+            member.Set(owner, SceneValues.Read(member.Type, text, source.FolderOf(place)));
         }
-        catch (FormatException error)
+        catch (Exception error)
         {
-            source.Tell(place, $"{member.Name}: {error.Message}");
+            source.Tell(place, $"{member.Name}: {(error.InnerException ?? error).Message}");
         }
     }
 
@@ -67,6 +67,12 @@ internal static class SceneMembers
         if (member is null)
         {
             source.Tell(element, Lacks(owner, element.Name.LocalName));
+            return;
+        }
+        if (SceneValues.IsNamed(SceneValues.ItemOf(member.Type) ?? member.Type))
+        {
+            // Whoever could write a record out could make it say anything.
+            source.Tell(element, $"{member.Name} is named in an attribute, not written out");
             return;
         }
         if (SceneValues.ItemOf(member.Type) is not { } item)

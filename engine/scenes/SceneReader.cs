@@ -9,11 +9,15 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class SceneReader
 {
+    /// <summary>Whoever nests more wants to bring the program down.</summary>
+    private const int Deepest = 200;
+
     private readonly Scene scene;
     private readonly List<SceneProblem> problems;
     private readonly SceneReferences references;
     private readonly Dictionary<string, (XElement Element, SceneSource Source)> templates = [];
     private readonly HashSet<string> inUse = [];
+    private int depth;
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
     {
@@ -29,11 +33,12 @@ internal sealed class SceneReader
     public static bool Read(string name, Scene scene, List<SceneProblem> problems, Action? ready = null)
     {
         var reader = new SceneReader(scene, problems);
-        if (reader.Open(name) is not var (root, source))
+        if (reader.Open(name, null) is not var (root, source))
         {
             return false;
         }
         ready?.Invoke();
+        Content.Here = source.Folder;
         scene.View = root.Attribute("view")?.Value switch
         {
             "portrait" => View.Portrait,
@@ -53,9 +58,23 @@ internal sealed class SceneReader
         return true;
     }
 
-    private (XElement Root, SceneSource Source)? Open(string name)
+    /// <summary>Builds a part, with its own values, into a scene that is open. Nothing of it lives yet.</summary>
+    public static List<SceneObject> Put(string part, Scene scene, List<SceneProblem> problems)
     {
-        var text = Content.Scene(name);
+        var reader = new SceneReader(scene, problems);
+        if (reader.Open(part, null) is not var (root, source))
+        {
+            return [];
+        }
+        source = source with { Values = ValuesOf(root) };
+        List<SceneObject> things = [.. root.Elements().Select(element => reader.Build(element, null, source, null)).OfType<SceneObject>()];
+        reader.references.Resolve();
+        return things;
+    }
+
+    private (XElement Root, SceneSource Source)? Open(string name, string? from)
+    {
+        var text = Content.Scene(name, from);
         if (text is null)
         {
             problems.Add(new SceneProblem(name, 1, $"There is no scene or part {name}"));
@@ -63,7 +82,7 @@ internal sealed class SceneReader
         }
         try
         {
-            return (XElement.Parse(text.Text, LoadOptions.SetLineInfo), new SceneSource(text.File, text.Folder, [], problems));
+            return (XElement.Parse(text.Text, LoadOptions.SetLineInfo), new SceneSource(text.File, text.Folder, [], problems) { IsDownloaded = text.IsDownloaded });
         }
         catch (XmlException error)
         {
@@ -74,10 +93,17 @@ internal sealed class SceneReader
 
     private SceneObject? Build(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
+        if (depth == Deepest)
+        {
+            source.Tell(element, "Nothing stands so deep in a scene");
+            return null;
+        }
+        depth++;
         var wasHidden = Pictures.AreHidden;
         Pictures.AreHidden |= element.Name == "Template" || source.Fill(element.Attribute("active")?.Value ?? "") is "no" or "false";
         var built = BuildShown(element, parent, source, template);
         Pictures.AreHidden = wasHidden;
+        depth--;
         return built;
     }
 
@@ -152,11 +178,12 @@ internal sealed class SceneReader
         {
             try
             {
-                ObjectAttributes.Set(thing, sprite, attribute.Name.LocalName, source.Fill(attribute.Value), scene.View);
+                ObjectAttributes.Set(thing, sprite, attribute.Name.LocalName, source.Fill(attribute.Value), scene.View, source.FolderOf(attribute));
             }
-            catch (FormatException error)
+            catch (Exception error)
             {
-                source.Tell(attribute, error.Message);
+                // Whatever a value does to whoever takes it, the rest of the scene is there.
+                source.Tell(attribute, (error.InnerException ?? error).Message);
             }
         }
         foreach (var child in inner)
@@ -185,9 +212,10 @@ internal sealed class SceneReader
             Furnish(own, Without(element, "template"), source, template, again: true);
             return own;
         }
-        return Content.HasScene(name) && Open(name) is var (root, part)
+        var from = source.FolderOf(element.Attribute("template"));
+        return Content.Find(ContentKind.Scene, name, from) is not null && Open(name, from) is var (root, part)
             ? UsePart(root, part, element, parent, source, template)
-            : Missing(element, source, name);
+            : Missing(element, source, name, from);
     }
 
     /// <summary>Nothing can be made of itself.</summary>
@@ -204,7 +232,7 @@ internal sealed class SceneReader
     /// <summary>template="Gallery-*" puts in every part whose name begins like that, in the order of their names.</summary>
     private void UseAll(string beginning, XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
-        foreach (var file in Content.All(ContentKind.Scene).Where(file => file.Name.StartsWith(beginning, StringComparison.Ordinal)).OrderBy(file => file.Name, StringComparer.Ordinal))
+        foreach (var file in Content.AllFor(ContentKind.Scene, source.Folder).Where(file => file.Name.StartsWith(beginning, StringComparison.Ordinal)).OrderBy(file => file.Name, StringComparer.Ordinal))
         {
             var one = KeepLine(new XElement(element), element);
             one.SetAttributeValue("template", file.Name);
@@ -216,6 +244,7 @@ internal sealed class SceneReader
         XElement root, SceneSource part, XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
         var values = ValuesOf(root);
+        var downloaded = new HashSet<string>();
         var others = new XElement(element.Name, element.Elements());
         foreach (var attribute in element.Attributes())
         {
@@ -223,6 +252,10 @@ internal sealed class SceneReader
             if (values.ContainsKey(name) && name != "name")
             {
                 values[name] = source.Fill(attribute.Value);
+                if (source.IsFromOutside(attribute.Value))
+                {
+                    downloaded.Add(name);
+                }
             }
             else if (name != "template" && !ObjectAttributes.Knows(name))
             {
@@ -241,7 +274,7 @@ internal sealed class SceneReader
         SceneObject? first = null;
         foreach (var child in root.Elements())
         {
-            first = Build(child, parent, part with { Values = values, Use = (element, source) }, template) ?? first;
+            first = Build(child, parent, part with { Values = values, Use = (element, source), DownloadedValues = downloaded }, template) ?? first;
         }
         inUse.Remove(part.File);
         if (first is not null && (others.HasAttributes || others.HasElements))
@@ -254,10 +287,12 @@ internal sealed class SceneReader
     private static Dictionary<string, string> ValuesOf(XElement part) =>
         part.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
 
-    private SceneObject? Missing(XElement element, SceneSource source, string name)
+    private SceneObject? Missing(XElement element, SceneSource source, string name, string from)
     {
-        var known = templates.Keys.Concat(Content.All(ContentKind.Scene).Select(file => file.Name));
-        source.Tell(element, $"There is no template or part {name}{Similar.To(name, known)}");
+        var known = templates.Keys.Concat(Content.AllFor(ContentKind.Scene, from).Select(file => file.Name));
+        source.Tell(element, Content.HasScene(name)
+            ? Content.Missing(ContentKind.Scene, name, from)
+            : $"There is no template or part {name}{Similar.To(name, known)}");
         return null;
     }
 
@@ -268,10 +303,17 @@ internal sealed class SceneReader
             return;
         }
         // A part may leave it to its scene which kind of a component it gets: <HubManager as="{manager}" …>.
-        var name = source.Fill(element.Attribute("as")?.Value ?? element.Name.LocalName);
-        if (ComponentTypes.Find(name, source.Folder) is not { } type)
+        var written = element.Attribute("as")?.Value ?? element.Name.LocalName;
+        var name = source.Fill(written);
+        var from = source.FolderOf(element.Attribute("as"));
+        if (ComponentTypes.Find(name, from) is not { } type)
         {
-            source.Tell(element, $"There is no component {name}{Similar.To(name, ComponentTypes.Names)}");
+            source.Tell(element, ComponentTypes.Missing(name, from));
+            return;
+        }
+        if (source.IsFromOutside(written) && !ComponentTypes.IsOpenToBundles(type))
+        {
+            source.Tell(element, $"A downloaded scene can't have a {name}");
             return;
         }
         // sprite="…" has made the renderer already.
@@ -294,10 +336,13 @@ internal sealed class SceneReader
         return KeepLine(copy, element);
     }
 
-    /// <summary>A changed element still tells the line it stands in.</summary>
+    /// <summary>A changed element still tells the line it stands in, and so do those within it.</summary>
     private static XElement KeepLine(XElement copy, XElement original)
     {
-        copy.AddAnnotation(original);
+        foreach (var (changed, written) in copy.DescendantsAndSelf().Zip(original.DescendantsAndSelf()))
+        {
+            changed.AddAnnotation(written.Annotation<XElement>() ?? written);
+        }
         return copy;
     }
 }

@@ -79,7 +79,7 @@ internal sealed class SceneReferences(Scene scene)
                 source.Tell(place, $"There is no object {name}{Similar.To(name, Names())}");
                 continue;
             }
-            if (operation.Bind(target, method, argument) is { } problem)
+            if (operation.Bind(target, method, argument, source.IsFromOutside(((XAttribute)place).Value)) is { } problem)
             {
                 source.Tell(place, problem);
             }

@@ -50,13 +50,16 @@ internal static class SceneValues
     }
 
     /// <exception cref="FormatException">Says what is wrong, for the person who wrote the file.</exception>
-    public static object? Read(Type type, string text)
+    /// <param name="type">Of the field.</param>
+    /// <param name="text">As written, its {places} filled.</param>
+    /// <param name="from">The folder whose pictures and sounds are meant; that of the present scene if none is given.</param>
+    public static object? Read(Type type, string text, string? from = null)
     {
         if (ItemOf(type) is { } item)
         {
             // A point holds a space itself, also where it is the only one.
             var items = item == typeof(Vector2) ? text.Split('|') : Items(text);
-            return Collect(type, item, [.. items.Select(one => Read(item, one))]);
+            return Collect(type, item, [.. items.Select(one => Read(item, one, from))]);
         }
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
@@ -94,19 +97,25 @@ internal static class SceneValues
         }
         if (type == typeof(Picture))
         {
-            return Content.HasPicture(text)
-                ? Content.Picture(text)
-                : throw new FormatException($"There is no picture {text}{Similar.To(text, Names(ContentKind.Picture))}");
+            return Content.HasPicture(text, from)
+                ? Content.Picture(text, from)
+                : throw new FormatException(Content.Missing(ContentKind.Picture, text, from));
         }
         if (type == typeof(SoundClip))
         {
-            return Content.HasSound(text)
-                ? Content.Sound(text)
-                : throw new FormatException($"There is no sound {text}{Similar.To(text, Names(ContentKind.Sound))}");
+            return Content.HasSound(text, from)
+                ? Content.Sound(text, from)
+                : throw new FormatException(Content.Missing(ContentKind.Sound, text, from));
+        }
+        if (type == typeof(Film))
+        {
+            return Content.HasFilm(text, from)
+                ? Content.Film(text, from)
+                : throw new FormatException(Content.Missing(ContentKind.Film, text, from));
         }
         if (type == typeof(AnimationSet))
         {
-            return AnimationSet.Named(text) ?? throw new FormatException($"There are no animations {text}.anim.xml");
+            return AnimationSet.Named(text, from) ?? throw new FormatException($"There are no animations {text}.anim.xml");
         }
         if (type.IsEnum)
         {
@@ -135,7 +144,7 @@ internal static class SceneValues
     /// <summary>The app's own types read themselves: a game by its name in the catalogue, for example.</summary>
     private static object? Parse(Type type, string text)
     {
-        if (!type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
+        if (!IsNamed(type))
         {
             throw new FormatException($"A scene file can't set a {type.Name}");
         }
@@ -143,14 +152,17 @@ internal static class SceneValues
         return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, CultureInfo.InvariantCulture], null);
     }
 
+    /// <summary>Whether a scene can only name it, because it is kept elsewhere.</summary>
+    public static bool IsNamed(Type type) =>
+        !type.IsPrimitive && type != typeof(string)
+        && type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>));
+
     public static float[] Numbers(string text) => [.. Items(text).Select(Number)];
 
     /// <summary>With a point; "0,5" is a mistake, not 5.</summary>
     private static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
         ? number
         : throw new FormatException($"\"{text}\" is not a number like 0.5");
-
-    private static IEnumerable<string> Names(ContentKind kind) => Content.All(kind).Select(file => file.Name);
 
     private static Color ReadColor(string text)
     {

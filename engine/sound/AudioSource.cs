@@ -15,6 +15,8 @@ public sealed class AudioSource : Component
     private bool isPaused;
     private float fadeTo;
     private float fadeSpeed;
+    private EchoFilter? echo;
+    private DistortionFilter? distortion;
 
     public SoundGroup Group { get; set; }
 
@@ -282,6 +284,14 @@ public sealed class AudioSource : Component
         Tell();
     }
 
+    /// <summary>A filter on the same object was put on, changed or switched off.</summary>
+    internal void FilterChanged(Component filter)
+    {
+        echo = filter as EchoFilter ?? echo;
+        distortion = filter as DistortionFilter ?? distortion;
+        Tell();
+    }
+
     private void Tell()
     {
         Tell(main);
@@ -297,6 +307,8 @@ public sealed class AudioSource : Component
         {
             voice.Volume = Muted ? 0 : Volume * voice.OwnVolume;
             voice.Pitch = Math.Clamp(Pitch, 0, 4);
+            (voice.EchoDelay, voice.EchoDecay) = echo is { IsOn: true } ? (echo.Delay, echo.Decay) : (0, 0);
+            voice.Distortion = distortion is { IsOn: true } ? distortion.Level : 0;
         }
     }
 }

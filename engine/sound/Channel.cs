@@ -17,6 +17,7 @@ internal sealed class Channel
     private float right;
     private int seeks;
     private bool jumps;
+    private VoiceEffects? effects;
 
     public Voice? Voice { get; private set; }
 
@@ -24,6 +25,7 @@ internal sealed class Channel
     {
         Voice = voice;
         reader = voice.Reader!;
+        effects?.Clear();
         // Decoding took a moment: a word is heard from its first letter all the same. A device that comes late joins in.
         var from = voice.Seeks == 0 && voice.Position < 0.5 ? 0 : voice.Position;
         Jump(from);
@@ -57,9 +59,19 @@ internal sealed class Channel
         var nudge = Math.Abs(drift) > 0.04 ? 1 - Math.Clamp(drift * 0.05, -0.005, 0.005) : 1;
         var step = Math.Min(voice.Pitch * nudge * reader.Rate / MixDown.Rate, MostSteps);
         Fill((int)(at + (step * MixDown.Block)) + 4, voice.Loop);
-        Resample(mix, step, toLeft, toRight);
+        var isOver = filled - spare <= 1 && spare > 0;
+        if (voice.EchoDecay > 0 || voice.Distortion > 0 || effects is { IsSounding: true })
+        {
+            effects ??= new VoiceEffects();
+            Resample(effects.Begin(), step, toLeft, toRight);
+            effects.Add(mix, voice, isOver);
+        }
+        else
+        {
+            Resample(mix, step, toLeft, toRight);
+        }
         Shift();
-        if (filled - spare <= 1 && spare > 0)
+        if (filled - spare <= 1 && spare > 0 && effects is not { IsSounding: true })
         {
             Free();
         }

@@ -12,6 +12,7 @@ public static class Mixer
     private static readonly ConcurrentQueue<string> reports = new();
     private static readonly MixDown mix = new();
     private static SoundDevice? device;
+    private static bool isRecorded;
 
     /// <summary>From 0 to 1, over all groups.</summary>
     public static float Master { get => mix.Master; set => mix.Master = Math.Clamp(value, 0, 1); }
@@ -35,9 +36,24 @@ public static class Mixer
         device = null;
     }
 
+    /// <summary>From now on the sound goes nowhere but to <see cref="Render"/>, as fast as the game runs.</summary>
+    internal static void Record() => isRecorded = true;
+
+    /// <summary>The next <see cref="MixDown.Block"/> pairs of a sound that is recorded.</summary>
+    internal static void Render(Span<float> pairs) => mix.Render(pairs);
+
     /// <summary>Hands a voice to the device when there is one that doesn't have it yet.</summary>
     internal static void Take(Voice voice)
     {
+        if (isRecorded)
+        {
+            if (voice.Opening == 0 && (voice.Reader = voice.Clip.OpenReader()) is not null)
+            {
+                mix.Begin(voice);
+            }
+            voice.Opening = 1;
+            return;
+        }
         if (device is not { IsPlaying: true, Opening: var opening } || voice.Opening == opening)
         {
             return;

@@ -81,6 +81,10 @@ public sealed class SoundClip
     /// <summary>Called on a worker. Null for a clip that can't be read.</summary>
     internal SampleReader? OpenReader()
     {
+        if (ReaderNow() is { } ready)
+        {
+            return ready;
+        }
         if (!IsLong)
         {
             return Decode() is { } decoded ? new PcmReader(decoded) : null;

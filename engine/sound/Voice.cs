@@ -27,6 +27,13 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     public volatile bool Loop;
     public volatile bool Paused;
 
+    /// <summary>Seconds until it is heard again, and how much of it then; nothing where that is 0.</summary>
+    public volatile float EchoDelay;
+    public volatile float EchoDecay;
+
+    /// <summary>From 0, clean, to almost 1.</summary>
+    public volatile float Distortion;
+
     /// <summary>Cut short by the game: fades at once.</summary>
     public volatile bool Stopped;
 

@@ -23,6 +23,9 @@ public static class Fonts
         text.Prepare();
     });
 
+    /// <summary>Whether the app brings fonts of that family; "" is the app's own.</summary>
+    public static bool Has(string family) => family == "" || Files.Value.Any(file => file.Family == family);
+
     /// <summary>The font of nearest weight; the system's own where there is none.</summary>
     /// <param name="family">The app's own family where it is empty.</param>
     public static SKTypeface Typeface(string family, int weight) =>
@@ -33,7 +36,8 @@ public static class Fonts
         var files = Files.Value;
         var best = files
             .Where(file => file.Family == (family == "" ? files[0].Family : family))
-            .MinBy(file => Math.Abs(file.Weight - weight));
+            .OrderBy(file => Math.Abs(file.Weight - weight))
+            .FirstOrDefault();
         if (best.File is null)
         {
             Log.Warn($"There is no font {family}");

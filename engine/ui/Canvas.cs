@@ -112,9 +112,9 @@ public sealed class Canvas : SortingGroup, IRoom
             return;
         }
         var camera = Camera.Main;
-        if (Object.Position != camera.Position)
+        if (Object.Position != camera.Standpoint)
         {
-            Object.Position = camera.Position;
+            Object.Position = camera.Standpoint;
         }
         Object.Angle = camera.Object.Angle;
         Object.LocalScale = new Vector2(2 * camera.HalfHeight / Screen.Height * Zoom);

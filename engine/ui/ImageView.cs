@@ -98,8 +98,10 @@ public class ImageView : Graphic, IContent
     }
 
     protected internal override int? Look => HashCode.Combine(
-        HashCode.Combine(Picture?.Look, Color, Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
+        HashCode.Combine(Picture?.Look, Color.WithAlpha(1), Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
         HashCode.Combine(Fill, FillAmount, FillBackwards, FillStart, FillPivot));
+
+    internal override float OwnAlpha => Color.Alpha;
 
     public override void Draw(Painter painter)
     {
@@ -145,7 +147,11 @@ public class ImageView : Graphic, IContent
     internal override void Enter()
     {
         base.Enter();
-        Picture?.Expect();
+        if (Object.GetAbove<RectMask>() is null)
+        {
+            // Of a long list most is out of sight.
+            Picture?.Expect();
+        }
     }
 
     private static SKRect Fitted(SKRect rect, float width, float height)
@@ -163,8 +169,9 @@ public class ImageView : Graphic, IContent
         {
             painter.Paint.ColorFilter = Pale;
         }
-        // Softened edges would let the background shine through between the pieces.
-        painter.Paint.IsAntialias = Slices.Length == 0 && Sunk == 0;
+        // Softened edges would let the background shine through between the pieces. What isn't a full rectangle, as a
+        // photo is, ends softly by itself.
+        painter.Paint.IsAntialias = Slices.Length == 0 && Sunk == 0 && image.AlphaType == SKAlphaType.Opaque;
         if (Slices.Length > 0)
         {
             DrawSliced(canvas, image, rect, painter.Paint);

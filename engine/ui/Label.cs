@@ -70,6 +70,10 @@ public class Label : Graphic, IContent
         get => layout.Font;
         set
         {
+            if (!Fonts.Has(value))
+            {
+                throw new FormatException($"There is no font {value}");
+            }
             layout.Font = value;
             TextChanged();
         }

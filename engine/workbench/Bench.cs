@@ -13,44 +13,76 @@ internal static class Bench
     public const string Open = "--bench-open";
     public const string Crowd = "--bench-crowd";
 
+    public const string Changes = "--bench-changes";
+
     private const int Frames = 100;
     private const int Tries = 3;
+
+    /// <summary>As many as in an hour of play.</summary>
+    private const int ChangesAnHour = 32;
+
+    /// <summary>Until the scene before has faded and what opening left behind is cleared away.</summary>
+    private const int ChangeFrames = 80;
+
+    /// <summary>While the picture closes on what was touched.</summary>
+    private const int ClosingFrames = 21;
+
+    private const int GreetingSeconds = 8;
+    private const int IdleSeconds = 4;
     private static readonly SKSizeI Size = new(1280, 720);
 
-    // First frame, the 99th of a hundred frames, memory; and opening.
-    private static readonly double[] StartGoals = [600, 16.7, 220];
-    private static readonly double[] OpenGoals = [150];
+    // First frame, the 99th of a hundred frames, the share of one core that an untouched scene takes, memory.
+    private static readonly double[] StartGoals = [400, 16.7, 15, 150];
+
+    // The longest frame while one scene follows another.
+    private static readonly double[] OpenGoals = [50];
+
+    // The same, and memory after many scenes.
+    private static readonly double[] ChangesGoals = [50, 150];
 
     public static int Run(string[] scenes)
     {
-        if (scenes is [])
+        var all = scenes is [];
+        if (all)
         {
             scenes = [.. Workbench.SceneNames()];
         }
         var fits = true;
-        Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"resident-mb",13}");
+        Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"idle-%",8}{"resident-mb",13}");
         foreach (var scene in scenes)
         {
             var start = Best(StartGoals, Start, scene);
             var open = Best(OpenGoals, Open, scene);
             fits &= start is not null && open is not null;
             Console.WriteLine(start is not null && open is not null
-                ? $"{scene,-24}{start[0],16:0}{open[0],10:0}{start[1],14:0.0}{start[2],13:0}"
+                ? $"{scene,-24}{start[0],16:0}{open[0],10:0}{start[1],14:0.0}{start[2],8:0}{start[3],13:0}"
                 : $"{scene,-24} could not be measured");
+        }
+        if (Best(ChangesGoals, [Changes, .. scenes]) is { } hour)
+        {
+            Console.WriteLine($"{ChangesAnHour} changes of scene: longest frame {hour[0]:0} ms, then {hour[1]:0} MB");
         }
         Console.WriteLine(string.Join(' ', Ask(Crowd)));
         return fits ? 0 : 1;
     }
 
-    /// <summary>From the start of the process into the scene, then a hundred frames of it.</summary>
+    /// <summary>From the start of the process into the scene, then a hundred frames of it, then some seconds in which nobody touches it.</summary>
     public static int MeasureStart(string scene, Action<string?> begin)
     {
         Store.OpenInMemory();
+        Folders.Borrow();
         using var window = Window.Open("Velundra", () => begin(scene), Size);
         var first = DateTime.Now - Process.GetCurrentProcess().StartTime;
         Mixer.Open();
-        var times = Play(window);
-        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {Environment.WorkingSet >> 20}");
+        var times = Play(window, Frames);
+        for (var i = 0; i < GreetingSeconds * 60; i++)
+        {
+            Game.Frame();
+        }
+        var (worked, began) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        Play(window, IdleSeconds * 60);
+        var idle = (Environment.CpuUsage.TotalTime - worked) / Stopwatch.GetElapsedTime(began);
+        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {idle * 100:0.0} {Environment.WorkingSet >> 20}");
         return 0;
     }
 
@@ -58,25 +90,48 @@ internal static class Bench
     public static int MeasureOpening(string scene, Action<string?> begin)
     {
         Store.OpenInMemory();
+        Folders.Borrow();
         var other = Workbench.SceneNames().FirstOrDefault(name => name != scene);
         using var window = Window.Open("Velundra", () => begin(other), Size);
         Mixer.Open();
-        Play(window);
-        Scenes.Load(scene);
-        var began = Stopwatch.GetTimestamp();
-        Game.Frame();
-        window.Show();
-        Console.WriteLine($"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}");
+        Play(window, Frames);
+        Console.WriteLine($"{Change(window, scene):0}");
         return 0;
+    }
+
+    /// <summary>From scene to scene, again and again.</summary>
+    public static int MeasureChanges(string[] scenes, Action<string?> begin)
+    {
+        Store.OpenInMemory();
+        using var window = Window.Open("Velundra", () => begin(scenes[0]), Size);
+        Mixer.Open();
+        Play(window, Frames);
+        var longest = 0.0;
+        for (var i = 1; i <= ChangesAnHour; i++)
+        {
+            longest = Math.Max(longest, Change(window, scenes[i % scenes.Length]));
+        }
+        Console.WriteLine($"{longest:0} {Environment.WorkingSet >> 20}");
+        return 0;
+    }
+
+    /// <summary>The longest frame until the next scene stands.</summary>
+    private static double Change(Window window, string scene)
+    {
+        Scenes.Expect(scene);
+        var before = Play(window, ClosingFrames).Max();
+        Scenes.Load(scene);
+        return Math.Max(before, Play(window, ChangeFrames).Max());
     }
 
     public static int MeasureCrowd(Action<string?> begin)
     {
         Store.OpenInMemory();
+        Folders.Borrow();
         using var window = Window.Open("Velundra", () => begin(null), Size);
         Engine.Crowd.Fill();
         // The first frames still grow lists and compile.
-        Play(window);
+        Play(window, Frames);
         var (stepping, drawing) = (0L, 0L);
         for (var i = 0; i < Frames; i++)
         {
@@ -87,24 +142,24 @@ internal static class Bench
             stepping += between - before;
             drawing += GC.GetAllocatedBytesForCurrentThread() - between;
         }
-        var times = Play(window);
+        var times = Play(window, Frames);
         Console.WriteLine(
             $"{Engine.Crowd.Sprites} sprites and {Engine.Crowd.Routines} routines: in {Frames} frames they leave {stepping} bytes of garbage, "
             + $"their pictures {drawing}; frame-p99-ms {Worst(times):0.0}");
         return 0;
     }
 
-    private static double[] Play(Window window)
+    private static double[] Play(Window window, int frames)
     {
-        var times = new double[Frames];
-        for (var i = 0; i < Frames; i++)
+        var times = new double[frames];
+        var due = Stopwatch.GetTimestamp();
+        for (var i = 0; i < frames; i++)
         {
             var began = Stopwatch.GetTimestamp();
-            Game.Frame();
-            window.Show();
-            var time = Stopwatch.GetElapsedTime(began);
-            times[i] = time.TotalMilliseconds;
-            Thread.Sleep(Math.Max(0, 16 - (int)times[i]));
+            window.Advance(1);
+            times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            due = Math.Max(due + Stopwatch.Frequency / 60, began);
+            Thread.Sleep(Math.Max(0, (int)((due - Stopwatch.GetTimestamp()) * 1000 / Stopwatch.Frequency)));
         }
         return times;
     }

@@ -24,6 +24,8 @@ internal static class Check
             CheckLines(file, problems);
         }
         problems.AddRange(more?.Invoke() ?? []);
+        // Most of these are told already, but not those of parts that no scene uses.
+        problems.AddRange(Names.Problems().Where(problem => !problems.Exists(known => known.File == problem.File && known.Line == problem.Line)));
         // Parts are read once for each scene that uses them.
         var told = problems.Distinct().OrderBy(problem => problem.File).ThenBy(problem => problem.Line).ToArray();
         foreach (var problem in told)
@@ -94,7 +96,7 @@ internal static class Check
         {
             number++;
             var name = line.Split('\t')[0].Trim();
-            if (name.Length > 0 && !name.StartsWith('#') && !Content.HasSound($"{feature}/{name}"))
+            if (name.Length > 0 && !name.StartsWith('#') && !Content.HasSound($"{feature}/{name}", table.Folder))
             {
                 problems.Add(new SceneProblem(table.Shown, number, $"Nobody has spoken {feature}/{name} yet: ./dev voices"));
             }

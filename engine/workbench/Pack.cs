@@ -13,6 +13,10 @@ internal static class Pack
         {
             throw new UsageException("A version is a whole number.");
         }
+        if (number > Bundle.HighestVersion)
+        {
+            throw new UsageException($"A version is at most {Bundle.HighestVersion}.");
+        }
         Bundle.Pack(file, scene, number, Content.Scene(scene)!.Folder);
         Console.WriteLine($"{file}: {scene}, version {number}, {new FileInfo(file).Length / 1024} kB");
         return 0;

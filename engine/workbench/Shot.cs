@@ -13,6 +13,7 @@ internal static class Shot
         var calls = new List<(float Time, string Operation)>();
         var (at, strip, seed) = (1f, 1, 1);
         Store.OpenInMemory();
+        Folders.Borrow();
         for (var i = 0; i < options.Length; i += 2)
         {
             var value = i + 1 < options.Length ? options[i + 1] : throw new UsageException($"{options[i]} needs a value.");

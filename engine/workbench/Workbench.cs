@@ -10,11 +10,14 @@ public static class Workbench
     public static int Run(string[] args, Action<string?> begin, Func<IEnumerable<SceneProblem>>? problems = null) => args switch
     {
         ["--check"] => Check.Run(begin, problems),
+        ["--names"] => Names.Run(begin),
         ["--pack", var scene, var file, .. var version] => Pack.Run(scene, file, version),
         ["--shot", var scene, var file, .. var options] => Shot.Take(scene, file, options, begin),
+        ["--film", var scene, var file, .. var seconds] => Recording.Take(scene, file, seconds, begin),
         ["--bench", .. var scenes] => Bench.Run(scenes),
         [Bench.Start, var scene] => Bench.MeasureStart(scene, begin),
         [Bench.Open, var scene] => Bench.MeasureOpening(scene, begin),
+        [Bench.Changes, .. var scenes] => Bench.MeasureChanges(scenes, begin),
         [Bench.Crowd] => Bench.MeasureCrowd(begin),
         _ => throw new UsageException($"The program has no option {string.Join(' ', args)}."),
     };
@@ -28,15 +31,9 @@ public static class Workbench
     }
 
     /// <summary>All scenes that can be opened; parts that other scenes put in are files, too, but begin with another word.</summary>
-    public static IEnumerable<ContentFile> SceneFiles() => Content.All(ContentKind.Scene).Where(file => IsScene(file.ReadText()));
+    public static IEnumerable<ContentFile> SceneFiles() => Content.All(ContentKind.Scene).Where(file => file.IsScene);
 
     internal static IEnumerable<string> SceneNames() => SceneFiles().Select(file => file.Name).Order();
-
-    private static bool IsScene(string text)
-    {
-        var start = text.IndexOf("<Scene", StringComparison.Ordinal);
-        return start >= 0 && (start == 0 || !text.AsSpan(0, start).Contains("<Part", StringComparison.Ordinal));
-    }
 }
 
 /// <summary>Somebody asked for something that the program can't do; the message says it to them.</summary>

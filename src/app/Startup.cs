@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Velundra.Analytics;
 
 namespace Velundra.App;
 
@@ -8,24 +7,61 @@ public static class Startup
 {
     public const string FirstScene = "Start";
 
-    /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
-    public static void Begin(string? scene) =>
-        Game.Begin(new GameSetup { Assemblies = [typeof(Startup).Assembly], FirstScene = scene, PressSound = "effects/tap" });
+    private const string InWindow = "PlaysInWindow";
 
-    /// <summary>Shows the app until its window is closed.</summary>
-    /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>
-    public static void Play(string scene, bool edit)
+    /// <summary>What games are made of. The family's data and the reports are not among it, and in the kit whatever is marked [NotInBundles].</summary>
+    public static IReadOnlyList<string> BundleNamespaces { get; } = ["Velundra.Games", "Velundra.Kit", "Velundra.Ui"];
+
+    /// <summary>Another copy of the app runs.</summary>
+    public static bool IsOpen
     {
-        Store.Open(Path.Combine(Folders.Data, "store.db"));
-        using var window = Window.Open("Velundra", () =>
+        get
+        {
+            Store.Open(StorePlace);
+            var isOpen = Store.IsHeldElsewhere;
+            Store.Close();
+            return isOpen;
+        }
+    }
+
+    private static string StorePlace => Path.Combine(Folders.Data, "store.txt");
+
+    /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
+    public static void Begin(string? scene) => Game.Begin(new GameSetup
+    {
+        Assemblies = [typeof(Startup).Assembly],
+        BundleNamespaces = BundleNamespaces,
+        FirstScene = scene,
+        PressSound = "effects/tap",
+    });
+
+    /// <summary>Shows the app until its window is closed. Where it is open already, that one comes to the front.</summary>
+    /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>
+    /// <param name="link">What the app was opened with.</param>
+    public static void Play(string scene, bool edit, string link = AppLinks.Scheme)
+    {
+        if (IsElsewhere(link))
+        {
+            return;
+        }
+        AppLinks.Add(link);
+        AppLinks.Listen();
+        Reports.Open(Path.Combine(Folders.Data, "reports.txt"));
+        Task.Run(BundleCacheEntry.ClearLeftovers);
+        Action begin = () =>
         {
             // This waits for the store, and the window opens meanwhile.
             SoundSettings.Apply();
             Begin(scene);
             AnalyticsManager.Begin();
-        });
+        };
+        // For a child as on a tablet: nothing to close or to lose in its reach. F11 gives a window, and that is remembered.
+        using var window = Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
+        if (!edit)
+        {
+            window.FullScreenChosen = isFull => Store.Set(InWindow, isFull ? 0 : 1);
+        }
         Mixer.Open();
-        AppLinks.Listen();
         if (edit)
         {
             LiveEdit.Begin();
@@ -36,9 +72,31 @@ public static class Startup
             signal.Cancel = !Game.IsPaused;
             Game.Quit();
         });
+        using var reminding = Reminding.Watch();
         window.Run();
+        AppLinks.Close();
         Game.End();
         Mixer.Close();
+        Reports.OpenInMemory();
         Store.Close();
+    }
+
+    /// <summary>The store belongs to one copy of the app. Whoever comes later hands over the link and goes.</summary>
+    private static bool IsElsewhere(string link)
+    {
+        // The other one may just be starting, or closing: then its place is free in a moment.
+        for (var tries = 0; ; tries++)
+        {
+            Store.Open(StorePlace);
+            if (!Store.IsHeldElsewhere || tries == 20)
+            {
+                return false;
+            }
+            if (AppLinks.HandOver(link))
+            {
+                Log.Info("Velundra is open already, and its window comes to the front.");
+                return true;
+            }
+        }
     }
 }

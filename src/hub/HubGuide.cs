@@ -1,11 +1,10 @@
-using Velundra.App;
-using Velundra.Hub.Stars;
-
 namespace Velundra.Hub;
 
 /// <summary>Zumi at home: says hello, is glad about every star, and shows the next activity when a child hesitates.</summary>
 public sealed class HubGuide : Component
 {
+    private const float HandComes = 1.5f;
+
     private readonly Patience patience = new(9);
 
     public HubManager hub = null!;
@@ -104,6 +103,10 @@ public sealed class HubGuide : Component
 
     protected override void OnFrame()
     {
+        if (hub.IsBusy)
+        {
+            Find.Named<HandTutorial>("HandTutorial")?.PauseTutorial();
+        }
         if (patience.IsOver(hub.IsBusy))
         {
             Remind();
@@ -137,6 +140,17 @@ public sealed class HubGuide : Component
         {
             zumi.Point(next);
             next.PunchTurn(6, 0.8f, 3);
+            CancelCalls(ShowHand);
+            CallLater(ShowHand, HandComes);
+        }
+    }
+
+    /// <summary>Who can't read and doesn't understand yet sees what to do.</summary>
+    private void ShowHand()
+    {
+        if (!hub.IsBusy && (hub.NextPost?.Object ?? hub.minigame.image?.Object) is { } next)
+        {
+            Find.Named<HandTutorial>("HandTutorial")?.Show(next);
         }
     }
 

@@ -1,5 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
 using Velundra.Ui;
 
 namespace Velundra.Hub;
@@ -7,13 +5,8 @@ namespace Velundra.Hub;
 /// <summary>What every hub does: it begins the day, builds today's path, and takes the child from a tile to its game.</summary>
 public abstract partial class HubManager : Component
 {
-    private const float ClickTime = 0.5f;
+    private const float ClickTime = 0.15f;
 
-    /// <summary>The height of the design drawing at which the list of the path has its middle.</summary>
-    private const float PathMiddle = 650;
-
-    /// <summary>Room beyond the last activity.</summary>
-    private const float PathMargin = 230;
     private const string ClickedToPlay = "ClickedToPlay";
 
     /// <summary>The lists of the days, one after the other.</summary>
@@ -53,7 +46,7 @@ public abstract partial class HubManager : Component
 
     /// <summary>Today's activities in the order of their list.</summary>
     protected List<GamePurchaseData> Activities => TodaysList is { gamePurchaseDataList.Count: > 0 } list
-        ? list.gamePurchaseDataList
+        ? list.gamePurchaseDataList.FindAll(game => game is null or { CanOpen: true })
         : DayPlan.For(Day.List);
 
     protected Fehrest? TodaysList => fehrestHa.Count > 0 ? fehrestHa[Day.List % fehrestHa.Count] : null;
@@ -152,14 +145,7 @@ public abstract partial class HubManager : Component
             return;
         }
         launcher.gamePurchaseData = game;
-        if (SceneManagerCustom.IsSceneDownloaded(game.sceneBundleName))
-        {
-            launcher.LoadSceneFromDownloadedBundleWithFakeLoading(game.sceneBundleName, game.sceneFileName);
-        }
-        else
-        {
-            launcher.ManageScenePurchase_category();
-        }
+        launcher.ManageScenePurchase_category();
     }
 
     /// <summary>A place of the path that looks different; null for one like all others.</summary>
@@ -182,10 +168,20 @@ public abstract partial class HubManager : Component
         }
     }
 
+    /// <summary>A home that lay open over night greets the child with the new day.</summary>
+    private void WatchDay()
+    {
+        if (Day.IsOver && !IsBusy)
+        {
+            Scenes.Load(Scenes.Active.Name);
+        }
+    }
+
     /// <summary>Before any component of the scene starts.</summary>
     protected override void OnCreate()
     {
         CheckNewDayAndAdvance();
+        CallEvery(WatchDay, 1, 1);
         KeepDefaultSizes();
     }
 
@@ -200,9 +196,7 @@ public abstract partial class HubManager : Component
     /// <summary>Puts a new button to its place on the path.</summary>
     private void Stand(SceneObject button, GamePurchaseData game, int number)
     {
-        var x = Trail.X(number);
-        var height = Signpost.Height * Trail.ScaleAt(x);
-        button.Need<Element>().AnchoredPosition = new Vector2(x - 1920, PathMiddle - Trail.Y(x) + height);
+        button.Need<Element>().AnchoredPosition = Trail.At(number).Disc;
         if (button.Get<Signpost>() is { } post)
         {
             post.Number = number;
@@ -216,7 +210,7 @@ public abstract partial class HubManager : Component
     private void ScrollToLastPlayed(Element content)
     {
         var numbers = createdButtons.Select(button => button.Get<Signpost>()?.Number ?? 0).ToArray();
-        var hidden = numbers.Length == 0 ? 0 : Math.Max(0, PathMargin - Trail.X(numbers[^1]));
+        var hidden = numbers.Length == 0 ? 0 : Trail.Hidden(numbers[^1]);
         content.Size = content.Size with { X = Screen.Width + hidden };
         // With nothing to scroll, fingers reach the land behind.
         TodaysList!.scrollrect!.Need<Graphic>().CatchesTouches = hidden > 0;
@@ -229,7 +223,9 @@ public abstract partial class HubManager : Component
     }
 
     /// <summary>One game at a time: until it opens, or its launcher has given up, further taps do nothing.</summary>
-    protected IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember)
+    /// <param name="remember">What the hub must know when the child comes back.</param>
+    /// <param name="open">Where it isn't opened as games are.</param>
+    protected IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember, Action? open = null)
     {
         if (IsOpening)
         {
@@ -241,7 +237,8 @@ public abstract partial class HubManager : Component
         if (game.nameScene.Length > 0)
         {
             remember?.Invoke();
-            LoadSceneWithDownloadCheck(game);
+            Find.First<SceneManagerCustom>()?.focus = button;
+            (open ?? (() => LoadSceneWithDownloadCheck(game)))();
         }
         if (isOnPath)
         {
@@ -250,7 +247,7 @@ public abstract partial class HubManager : Component
         yield return Wait.Frame;
         if (Find.First<SceneManagerCustom>() is { } launcher)
         {
-            yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
+            yield return Wait.Until(() => launcher is { IsOpening: false, downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
         }
         IsOpening = false;
     }

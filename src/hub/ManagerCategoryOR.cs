@@ -1,6 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
-
 namespace Velundra.Hub;
 
 /// <summary>The child's home: today's path, the games beside it, the day's stars and what they bring.</summary>
@@ -58,6 +55,7 @@ public sealed partial class ManagerCategoryOR : HubManager
         base.OnCreate();
         BuildAudioCategories();
         closeCategories?.Clicked += loadCategoriesexit;
+        retryButton?.Clicked += RetryVideo;
     }
 
     protected override void OnStart()

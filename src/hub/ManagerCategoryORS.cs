@@ -1,6 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
-
 namespace Velundra.Hub;
 
 /// <summary>
@@ -83,6 +80,13 @@ public sealed class ManagerCategoryORS : HubManager
 
     public void startCallAddtrace(string token) => AdTraceManager.TrackEvent(token);
 
+    /// <summary>Here films are shown in the cinema.</summary>
+    protected override void OnFilmClicked(SceneObject tile, GamePurchaseData film, int number)
+    {
+        DesignEvents.Send($"Plus_CinemaButtonClicked:{number}_Unlocked");
+        Run(PlayAnimThenLoadCartons(tile, film, 0.5f));
+    }
+
     protected override SceneObject? TemplateOf(int number) => number == PlusPlace ? _buttioniUiVelundraPlus : null;
 
     protected override void OnPathClicked(SceneObject button) => DesignEvents.Send($"Plus_GameButtonClicked_{button.Name}_Unlocked");
@@ -98,6 +102,17 @@ public sealed class ManagerCategoryORS : HubManager
             Run(OpenNextButtonAfterDelay(Store.Int(ReturnProtocol.LastPlayedIndex, -1) + 1));
         }
         Welcome();
+    }
+
+    private IEnumerator<Wait> PlayAnimThenLoadCartons(SceneObject tile, GamePurchaseData film, float delay) =>
+        Open(tile, film, delay, isOnPath: false, remember: null, open: () => LoadCartons(film));
+
+    /// <summary>The cinema plays it at once, and comes back here.</summary>
+    private void LoadCartons(GamePurchaseData film)
+    {
+        SaveCurrentScene();
+        Store.Set("VideoIndex", Catalogue.Section("film").ToList().IndexOf(film));
+        Scenes.Load("cinama");
     }
 
     /// <summary>The path goes on after the activity that the child comes from.</summary>

@@ -41,6 +41,17 @@ public sealed class RealWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_second_start_brings_back_the_window_that_is_open()
+    {
+        screen.Mouse("search --onlyvisible --name Velundra windowunmap");
+        Until(() => Change(Hook) > 0.3f, "The window does not go away");
+        var second = screen.Open("KeysGame");
+        Assert.True(second.WaitForExit(10_000));
+        Until(IsAsBefore, "The window does not come back");
+        Assert.False(program.HasExited);
+    }
+
+    [Fact]
     public void Logging_out_closes_the_app_in_good_order()
     {
         using var tool = Process.Start("kill", [$"{program.Id}"]);

@@ -1,4 +1,5 @@
 using Velundra.App;
+using Velundra.Kit;
 
 namespace Velundra.Tests.App;
 
@@ -8,15 +9,14 @@ public sealed class RoadTests : IDisposable
     private static readonly string[] Places = ["Category", "_CategoryORS", "MapPolice", "Map", "HomeLibrery 1", "New Scene", "SomeGame"];
 
     private readonly TestContent content = new(
-        ["kit", "app", "parents", "hub/pictures"],
-        Places.Select(name => ($"places/{name}.xml", $"<Scene name='{name}'/>")));
+        ["kit", "ui", "app", "hub/pictures"],
+        [("places/catalogue.tsv", "SomeGame\tskill\tبازی"), .. Places.Select(name => ($"places/{name}.xml", $"<Scene name='{name}'/>"))]);
     private readonly Play play = new();
 
     public void Dispose()
     {
         play.Dispose();
         Screen.Window = default;
-        DeepLinkManager.Gate = null;
         content.Dispose();
     }
 
@@ -140,16 +140,26 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void A_link_to_the_parents_side_waits_for_a_grown_up()
     {
-        Action? letIn = null;
-        DeepLinkManager.Gate = goOn => letIn = goOn;
         play.Open("Category");
         new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink("velundra://open?scene=New%20Scene");
         play.Run(1);
+        Type("1990");
         Assert.True(IsIn("Category"));
-        letIn!();
-        play.Run(0.1f);
+        Type("1365");
         Assert.True(IsIn("New Scene"));
         Assert.Equal(("NewScene", "Category", 1), (Store.Text("MainScene"), Store.Text("SavedScene"), Store.Int("ComingFromScene")));
+    }
+
+    [Fact]
+    public void A_link_takes_no_child_out_of_its_game_and_leaves_no_letter_behind()
+    {
+        play.Open("SomeGame");
+        new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink($"velundra://open?ref={new string('x', 500)}&scene=Category");
+        play.Run(1);
+        Assert.True(IsIn("SomeGame"));
+        Assert.False(Store.Has("ReferrerID"));
+        Type("1350");
+        Assert.True(IsIn("Category"));
     }
 
     [Fact]
@@ -161,6 +171,15 @@ public sealed class RoadTests : IDisposable
         string? link = null;
         Assert.True(SpinWait.SpinUntil(() => (link = AppLinks.Take()) is not null, 5000));
         Assert.Equal("velundra://open?scene=Map", link);
+    }
+
+    private void Type(string year)
+    {
+        foreach (var digit in year)
+        {
+            play.Tap(Find.Named($"Key{digit}")!);
+        }
+        play.Run(0.1f);
     }
 
     private static bool IsIn(string scene) => Scenes.Active.Name == scene;

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Velundra.Tests.App;
 
@@ -13,6 +14,7 @@ public sealed class VirtualScreen : IDisposable
     private readonly Process server;
     private readonly string display;
     private readonly List<Process> programs = [];
+    private string? bus;
 
     public VirtualScreen()
     {
@@ -31,6 +33,25 @@ public sealed class VirtualScreen : IDisposable
         var program = Start(Path.Combine(root.FullName, "out/app/Velundra"), [scene], display);
         programs.Add(program);
         return program;
+    }
+
+    /// <summary>What this test program can do beside a test, with the same memory.</summary>
+    public void Do(string what)
+    {
+        using var tool = Start("dotnet", [typeof(VirtualScreen).Assembly.Location, what], display);
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+    }
+
+    /// <summary>A notification service, as desktops have one: a click takes a notice up. For all that starts from now on it is midday.</summary>
+    public void ServeNotices()
+    {
+        var daemon = Start("dbus-daemon", ["--session", "--nofork", "--print-address"], display);
+        programs.Add(daemon);
+        bus = daemon.StandardOutput.ReadLine();
+        var settings = Path.Combine(folder.FullName, "dunstrc");
+        File.WriteAllText(settings, "[global]\nmouse_left_click = do_action, close_current\norigin = top-right\noffset = 10x10\nwidth = 400\n");
+        programs.Add(Start("dunst", ["-conf", settings], display));
     }
 
     /// <summary>Moves the mouse and its button, in words of xdotool: "mousemove 10 20 mousedown 1".</summary>
@@ -72,6 +93,11 @@ public sealed class VirtualScreen : IDisposable
         start.Environment["XDG_RUNTIME_DIR"] = folder.FullName;
         start.Environment["DISPLAY"] = display;
         start.Environment.Remove("WAYLAND_DISPLAY");
+        if (bus is not null)
+        {
+            start.Environment["DBUS_SESSION_BUS_ADDRESS"] = bus;
+            start.Environment["TZ"] = string.Create(CultureInfo.InvariantCulture, $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}");
+        }
         var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, line) => Console.Error.WriteLine(line.Data);
         process.BeginErrorReadLine();

@@ -1,6 +1,5 @@
-using Velundra.App;
+using Velundra.Kit;
 using Velundra.Hub;
-using Velundra.Hub.Stars;
 
 namespace Velundra.Tests.Hub;
 
@@ -42,6 +41,22 @@ public sealed class HomeTests : IDisposable
         play.Run(1);
         Assert.InRange(last.Position.X, -8, 0);
         Assert.True(Find.First<GroundFollows>()!.ground.Shift > 500);
+    }
+
+    [Fact]
+    public void Where_no_star_can_be_kept_the_grown_ups_are_told_once()
+    {
+        using var home = new TestHome();
+        // A folder stands where the store wants a file.
+        home.Folder.CreateSubdirectory("store.txt");
+        Store.Open(Path.Combine(home.Folder.FullName, "store.txt"));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            play.Open("Category");
+            play.Run(9);
+            Assert.Equal(visit == 0, Find.Named("SavingTrouble") is not null);
+        }
+        Store.OpenInMemory();
     }
 
     [Fact]
@@ -96,6 +111,27 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void In_a_tall_window_the_whole_path_is_in_sight()
+    {
+        Screen.Window = new SKSizeI(540, 960);
+        try
+        {
+            play.Open("Category");
+            play.Run(1);
+            Assert.All(Home.createdButtons, post =>
+            {
+                var place = Camera.Main.ToScreen(post.Position);
+                Assert.InRange(place.X, 100, Screen.Width - 100);
+                Assert.InRange(place.Y, 300, 1500);
+            });
+        }
+        finally
+        {
+            Screen.Window = default;
+        }
+    }
+
+    [Fact]
     public void With_the_whole_path_won_Zumi_shows_where_more_games_are()
     {
         Store.Set("MyGame_WonToday", string.Join('|', Home.createdButtons.Select(button => button.Name["Button_".Length..])));
@@ -104,19 +140,25 @@ public sealed class HomeTests : IDisposable
         play.RunUntil(() => Sounds.Said?.Name == "hub/next3", "the question what to play", 8);
     }
 
+    /// <summary>The box is never empty: it brings clothes that hang in the wardrobe.</summary>
     [Fact]
-    public void With_all_clothes_given_the_stars_move_on_and_the_next_five_begin()
+    public void With_all_clothes_given_the_child_chooses_what_Zumi_wears_and_the_next_five_begin()
     {
         Store.Set("ShirtGift_ExecCount", 6);
+        Store.Set("ShirtsCollected", "012345");
         Store.Set("Coins", 12);
         Day.Stars = 5;
         play.Open("Category");
         play.Run(1);
         play.Tap(Find.Named("DayGift")!);
-        Assert.Equal("hub/all", Sounds.Said?.Name);
-        play.Run(8);
+        play.Run(2);
+        play.Tap(Find.Named("GiftBox")!);
+        play.Run(5);
+        play.Tap(Find.Named("Shirt2")!);
+        play.Run(12);
         Assert.Null(Find.Named("Gift"));
-        Assert.Equal((0, 12), (Day.Stars, Find.First<StarHeap>()!.Count));
+        Assert.NotEqual("", Find.Named("Zumi")!.Need<Puppet>().Outfit);
+        Assert.Equal(("012345", 0, 12), (Store.Text("ShirtsCollected"), Day.Stars, Find.First<StarHeap>()!.Count));
     }
 
     [Fact]
@@ -156,5 +198,5 @@ public sealed class HomeTests : IDisposable
     }
 
     private static List<GamePurchaseData> Games(int count) =>
-        [.. Enumerable.Range(0, count).Select(i => new GamePurchaseData { nameScene = $"{i}", titlegame = $"{i}" })];
+        [.. Enumerable.Range(0, count).Select(i => new GamePurchaseData { nameScene = $"{i}", titlegame = $"{i}", serverURL = "https://games.example/" })];
 }

@@ -1,4 +1,3 @@
-using Velundra.App;
 using Velundra.Hub;
 
 namespace Velundra.Tests.Hub;

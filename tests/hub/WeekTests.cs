@@ -1,19 +1,23 @@
-using Velundra.App;
 using Velundra.Hub;
 using Velundra.Kit;
-using Velundra.Tests.Games.Skill.Keys;
+using Velundra.Tests.App;
 
 namespace Velundra.Tests.Hub;
 
 /// <summary>A week in a child's life, by touch: from the hub into games and back, through nights and holidays.</summary>
 public sealed class WeekTests : IDisposable
 {
+    private readonly TestContent content = MadeUpGames.Open();
     private readonly Play play = new();
     private DateTime now = new(2026, 3, 7, 9, 30, 0);
 
     public WeekTests() => Clock.WallClock = () => now;
 
-    public void Dispose() => play.Dispose();
+    public void Dispose()
+    {
+        play.Dispose();
+        content.Dispose();
+    }
 
     private static HubManager Home => Find.First<HubManager>()!;
 
@@ -89,6 +93,19 @@ public sealed class WeekTests : IDisposable
     }
 
     [Fact]
+    public void A_home_that_lay_open_over_night_shows_the_new_day_by_itself()
+    {
+        ComeHome();
+        Day.Stars = 4;
+        // The first greeting isn't cut short.
+        play.Run(14);
+        now = now.AddDays(1);
+        play.Run(2);
+        Assert.Equal((0, 1), (Day.Stars, Day.List));
+        Assert.True(IsHome);
+    }
+
+    [Fact]
     public void Tapping_wildly_opens_one_game()
     {
         ComeHome();
@@ -102,7 +119,8 @@ public sealed class WeekTests : IDisposable
         Assert.Equal("Category", Store.Text("SavedScene"));
     }
 
-    private static Signpost Post() => Home.createdButtons.Find(button => button.Name == "Button_KeysGame")!.Need<Signpost>();
+    /// <summary>The first of the day's path.</summary>
+    private static Signpost Post() => Home.createdButtons[0].Need<Signpost>();
 
     private void ComeHome() => play.Open("Category");
 
@@ -118,7 +136,8 @@ public sealed class WeekTests : IDisposable
     {
         play.Run(2);
         play.Tap(Post().Object);
-        play.RunUntil(() => Scenes.Active.Name == "KeysGame", "the game", 5);
+        play.RunUntil(() => !IsHome, "the game", 5);
+        play.Run(0.1f);
     }
 
     private void Leave()
@@ -130,7 +149,7 @@ public sealed class WeekTests : IDisposable
 
     private void Win()
     {
-        play.WinKeysGame();
+        Find.Named<WinHandler>("WinManager")!.OnWin();
         play.RunUntil(() => Find.Named("GoHome") is not null, "the question what to play next");
         play.Run(1);
         play.Tap(Find.Named("GoHome")!);

@@ -1,4 +1,3 @@
-using Velundra.Parents;
 using Velundra.Ui;
 
 namespace Velundra.Tests.Ui;

@@ -16,7 +16,7 @@ public class TextsTests : OnCanvas
         typing.fullText = "سلام سارا، خوش آمدی!";
         var clicks = 0;
         typing.btn.Clicked += () => clicks++;
-        var pager = Root.Add<Velundra.Account.SectionObjectPulling>();
+        var pager = Root.Add<Velundra.Ui.SectionObjectPulling>();
         pager.Sections = [.. Enumerable.Range(0, 11).Select(_ => Box(0, 0, 9, 9))];
         typing.sectionObjectPulling = pager;
         Assert.Equal(20, typing.fullText.Length);

@@ -147,7 +147,7 @@ export function loudness(channels) {
   return level(mean(loud.filter(p => level(p) > level(mean(loud)) - 10)));
 }
 
-function biquad(input, [b0, b1, b2, a1, a2]) {
+export function biquad(input, [b0, b1, b2, a1, a2]) {
   const out = new Float32Array(input.length);
   let x1 = 0, x2 = 0, y1 = 0, y2 = 0;
   for (let i = 0; i < input.length; i++) {

@@ -38,7 +38,7 @@ function readEffects(file) {
   return found.map(effect => ({ ...effect, ogg: join(dirname(file), 'sounds', `${effect.name}.ogg`), stamp: stamp('effect', version, effect.rows) }));
 }
 
-const numbers = new Set(['at', 'for', 'every', 'volume', 'attack', 'width', 'wobble', 'depth', 'times', 'fall', 'harmonics', 'tremble']);
+const numbers = new Set(['at', 'for', 'every', 'volume', 'attack', 'width', 'wobble', 'depth', 'times', 'fall', 'harmonics', 'tremble', 'rough']);
 
 function readLayer(row) {
   const [source, ...words] = row.split(/\s+/), layer = { source, notes: [] };
@@ -58,7 +58,7 @@ async function render(effect) {
     if (word in whole) whole[word] = Number(value); else layers.push(readLayer(row));
   }
   const chance = randomFrom(effect.name);
-  const tracks = await Promise.all(layers.map(layer => layer.source === 'tone' ? tone(layer) : layer.source === 'noise' ? noise(layer, chance) : instrument(layer)));
+  const tracks = await Promise.all(layers.map(layer => layer.source === 'tone' ? tone(layer) : layer.source === 'throat' ? throat(layer, chance) : layer.source === 'noise' ? noise(layer, chance) : instrument(layer)));
   let sound = new Float32Array(Math.max(...tracks.map(t => t.length)));
   for (const track of tracks) for (let i = 0; i < track.length; i++) sound[i] += track[i];
   if (whole.room > 0) {
@@ -121,6 +121,36 @@ function tone(layer) {
   return repeated(layer, out);
 }
 
+// Where a mouth that makes this sound is loud: two pitches, and how loud it is on the whole.
+const mouths = { a: [850, 1350, 1], e: [560, 1900, 0.9], i: [320, 2500, 0.75], o: [520, 920, 0.95], u: [330, 780, 0.8], m: [250, 1000, 0.3], w: [300, 650, 0.5], h: [600, 1500, 0.12] };
+
+/** An animal's call: a pitch that glides, and the sounds through which the mouth goes, "500>720>430 miau". `rough` is breath in it. */
+function throat(layer, chance) {
+  const [path, sounds] = layer.notes, length = layer.for ?? 0.5, pitch = glide(path);
+  for (const sound of sounds) if (!(sound in mouths)) throw new Error(`throat: no "${sound}"; there are ${Object.keys(mouths).join('')}`);
+  const out = new Float32Array(Math.round(length * RATE)), block = 64, weights = [];
+  let phase = 0, shake = 0;
+  for (let i = 0; i < out.length; i++) {
+    const t = i / RATE;
+    const now = pitch(t / length) * (1 + (layer.depth ?? 0.03) * (layer.wobble ? Math.sin(2 * Math.PI * layer.wobble * t) : 0));
+    if (i % block === 0) {
+      const place = Math.min(0.9999, t / length) * (sounds.length - 1), n = Math.floor(place), way = (1 - Math.cos((place - n) * Math.PI)) / 2;
+      const [low, high, loud] = mouths[sounds[n]].map((value, k) => value + ((mouths[sounds[n + 1] ?? sounds[n]])[k] - value) * way);
+      shake = (layer.rough ?? 0) * (chance() * 2 - 1);
+      for (let h = 1; h <= 36; h++) {
+        const f = h * now, peak = (centre, width) => 1 / (1 + ((f - centre) / width) ** 2);
+        weights[h] = f > 9000 ? 0 : loud * (peak(low, 130) + 0.6 * peak(high, 190) + 0.12 * peak(3300, 500) + 0.03) / h ** 0.35;
+      }
+    }
+    phase += 2 * Math.PI * now * (1 + shake * 0.12) / RATE;
+    let value = 0;
+    for (let h = 1; h <= 36 && weights[h] > 0; h++) value += Math.sin(phase * h) * weights[h];
+    const tremble = layer.tremble ? 0.65 + 0.35 * Math.sin(2 * Math.PI * layer.tremble * t) : 1;
+    out[i] = value * (1 + shake) * envelope({ attack: 0.03, fall: 1, ...layer }, t) * tremble * 0.4;
+  }
+  return repeated(layer, out);
+}
+
 /** Noise around a pitch that may glide; `width` in octaves. */
 function noise(layer, chance) {
   const length = layer.for ?? 0.2, centre = glide(layer.notes[0]), out = new Float32Array(Math.round(length * RATE));
@@ -146,7 +176,7 @@ function noise(layer, chance) {
 
 async function instrument(layer) {
   const isDrum = layer.source in drums, every = layer.every ?? 0.1, length = layer.for ?? 0.6;
-  if (!isDrum && !(layer.source in instruments)) throw new Error(`no "${layer.source}"; there are tone, noise, ${[...Object.keys(instruments), ...Object.keys(drums)].join(', ')}`);
+  if (!isDrum && !(layer.source in instruments)) throw new Error(`no "${layer.source}"; there are tone, noise, throat, ${[...Object.keys(instruments), ...Object.keys(drums)].join(', ')}`);
   const steps = isDrum ? Array.from({ length: layer.times ?? 1 }, () => ['c4']) : layer.notes.map(chord => chord.split('+'));
   const notes = steps.flatMap((keys, i) => keys.filter(k => k !== '.').map(key => (
     { at: i * every, length, instrument: layer.source, key: keyOf(key), force: 0.75 })));

@@ -1,5 +1,5 @@
-// From Persian text with its short vowels written to the sounds espeak-ng speaks. Its own reading guesses vowels and
-// drops the last sound of words such as "شده"; since our lines are fully vowelled, a few rules read them exactly.
+// From Persian text with its short vowels written to its sounds: since our lines are fully vowelled, a few rules read
+// them exactly. Long vowels are A, i, u:, the others a, e, o; ' stands before the stressed one.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -16,15 +16,13 @@ const weak = new Set(['ke', 'o', 'Ro', 'be', 'az', 'tA', 'ba', 'je', 'bA', 'va',
 const corrections = new Map(readFileSync(join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, 'words.tsv'), 'utf8')
   .split('\n').filter(row => row.includes('\t') && !row.startsWith('#')).map(row => row.split('\t').map(cell => cell.trim())));
 
-/** The whole line for espeak-ng: sounds between double brackets, punctuation as it stands. */
-export function toSounds(text) {
-  return text.replace(/([\p{L}\p{M}\u200c]+)(?:(\s+)(?=[\p{L}]))?/gu, (_, word, space) => `[[${soundsOf(word)}]]${space ? ' ' : ''}`)
-    .replace(/\]\] \[\[/g, ' ').replaceAll('،', ',').replaceAll('؟', '?').replaceAll('؛', ';');
-}
+/** The whole line: the sounds of its words, punctuation as it stands. */
+export const toSounds = text => text.replace(/[\p{L}\p{M}\u200c]+/gu, soundsOf).replaceAll('،', ',').replaceAll('؟', '?').replaceAll('؛', ';');
 
 /** Words in which a short vowel was forgotten: they begin with two consonants or have no vowel at all. */
 export function unclear(text) {
   return (text.match(/[\p{L}\p{M}\u200c]+/gu) ?? []).filter(word => {
+    if (/(\p{L})\1\1/u.test(word)) return false; // بِرررر
     const sounds = soundsOf(word.replace(/(?<=.)تَر(ین)?$/u, '')).replace(/['\s]/g, '').match(/dZ|tS|q1|[a-zA-Z?]:?/g) ?? [];
     const open = sounds.map(isVowel);
     const crowd = sounds.some((sound, i) => open.slice(i, i + 3).join() === 'false,false,false' && (i === sounds.length - 3 || sound === sounds[i + 1] || /^[Rlmnjv]$/.test(sounds[i + 1])));
@@ -40,15 +38,18 @@ function corrected(word) {
     const stem = word.replace(ending, '');
     if (stem !== word && plain(stem)) return plain(stem) + sound;
   }
+  const [, stem, ending] = word.match(/^(.+ه)\u200c\u064e?(ست|[تمش](?:ون)?)$/u) ?? []; // میوه‌ست، همه‌شون
+  if (stem && plain(stem)?.endsWith('e')) return plain(stem).slice(0, -1) + 'a' + ending.replace('ون', 'u:n').replace(/\p{L}/gu, letter => consonants[letter] ?? letter);
   return plain(word);
 }
 
 export function soundsOf(word) {
   const known = corrected(word);
   if (known) return known;
-  word = word.replace(saidWithO, 'ُو').replace(/ه\u200c(?=(ت|م|ش)(ون)?$)/u, 'َ'); // خونه‌ت is said "khunat"
+  const owned = /ه\u200c[تمش]ون$/u.test(word); // خونه‌تون
+  word = word.replace(saidWithO, 'ُو').replace(/ه\u200c\u064e?(?=(ست|ت|م|ش)(ون)?$)/u, 'َ'); // خونه‌ت is said "khunat"
   const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1 && !/^(می|نِمی|ن?ِ?می\u200c|بِ)/.test(word)));
-  return stress(sounds.map((sound, i) => sound === 'q1' && isVowel(sounds[i - 1]) && isVowel(sounds[i + 1]) ? 'Q' : sound), word); // soft between vowels
+  return stress(sounds.map((sound, i) => sound === 'q1' && isVowel(sounds[i - 1]) && isVowel(sounds[i + 1]) ? 'Q' : sound), word, owned); // soft between vowels
 }
 
 /** `mayLink`: a last ی may be the linking "ye" and not a verb's ending. */
@@ -57,6 +58,7 @@ function read(part, continued, mayLink) {
   const letters = [...part.matchAll(/(\p{L})(\p{M}*)/gu)].map(m => ({ letter: m[1], marks: m[2], vowel: [...m[2]].map(mark => short[mark]).find(Boolean) }));
   const out = [];
   if (continued && part === 'ی') return ['j', 'e']; // خونه‌ی
+  if (continued && part === 'ای') return ['?', 'i']; // نُقره‌ای
   letters.forEach(({ letter, marks, vowel }, i) => {
     const before = out.at(-1), next = letters[i + 1], end = i === letters.length - 1;
     const nextOpens = next && ('اآ'.includes(next.letter) || (next.letter === 'و' && !next.vowel && !nextIsVowelLetter(letters, i + 1)));
@@ -103,19 +105,19 @@ function read(part, continued, mayLink) {
 }
 
 // "The voice of", "in front of": a ی after a long vowel at the end links to the next word, but not in these.
-const leansOn = /(?<!^[چوه]|^)[او]ی$/u;
+const leansOn = /(?<!^[چوه]|^|\u064eو)[او](?<!\u064eو)ی$/u;
 // A و that is said "o" though it is written like "u".
-const saidWithO = /(?<=^ن)و(?=بَ?ت)|(?<=^د)و(?=بار|شَنب|چَرخ|قُل)|(?<=ط)و(?=ر)|(?<=^ل)و(?=دِر)|(?<=^اُت)و(?=بوس)|(?<=^هِلیک)و(?=پتِر)|(?<=^م)و(?=تور)|(?<=^ر)و(?=شَن|غَن)|(?<=^ح)و(?=لِ?ه|ض)|(?<=^گ)و(?=جِ?ه)|(?<=^پُل)و$|(?<=^ن)و(?=کِ?$)/u;
+const saidWithO = /(?<=^ن)و(?=بَ?ت|روز)|(?<=^د)و(?=بار|شَنب|چَرخ|قُل)|(?<=ط)و(?=ر)|(?<=^ل)و(?=دِر)|(?<=^اُت)و(?=بوس)|(?<=^هِلیک)و(?=پتِر)|(?<=^م)و(?=تور)|(?<=^ر)و(?=شَن|غَن)|(?<=(^|\u200c)ح)و(?=لِ?ه|ض|صِ)|(?<=^گ)و(?=جِ?ه)|(?<=^پُل)و$|(?<=^ن)و(?=کِ?$)/u;
 const nextIsVowelLetter = (letters, i) => letters[i + 1] && 'اآی'.includes(letters[i + 1].letter);
 
 const pastVerb = /(کَرد|شُد|بود|رَفت|ومَد|زَد|دید|گُفت|خورد|داد|داشت|ساخت|گِرِفت|آوُرد|تونِست|خواست|پُخت|چید|موند|بُرد|کِشید|رِسید|خوند|نِشَست|خوابید|چَرخید|خَندید|پَرید|دَوید|پوشید|تَرسید|پُرسید|شِنید|فَهمید|شُست|بَست|ریخت|نِوِشت|اُفتاد|شِکَست)(َ?م|یش?|یم|ین|َ?ن|َ?ند)?$/;
-const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش|شقاب|رِنج|لیط|نزین|ستَنی)|^بُ(?=[در]ُ?و|خور|کُن)|^بیا(?!ب)|^میا(?!ن$)|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
+const firstStressed = /^ن?ِ?می\u200c|^ن?ِ?می[رخکدشبتگ](?!ون)|^(بَر|وَر)می|^بِ(?!ه|یش|یض|شقاب|رِنج|لیط|نزین|ستَنی)|^بُ(?=[در]ُ?و|خور|کُن)|^بیا(?!ب)|^میا(?!ن$)|^دار(?!و)|^باش|^کُن(?=[َمیه])|^نَ(?=کُن|شو|رو|خور|تَرس|مون|دار|باش|زَن)/;
 // A linking e, "is", "my", "your", "his", "are", the o of "this one": endings that never carry the stress.
 // So is a last ی with a sukun: "a key", "you are kind" (کِلیدیْ), unlike the ی of آبی.
 const leaning = /یْم?$|\u0650ه?$|یه$|(?<!بال|خواه|دَستک|وَرز|نَمای)\u0650(ش|ت)$|(?<!^آد|^بُل|^گوسف|^پیر?ه|^دام|گوئ|^قَد|^قَل|^شِک|گَرد|^دَه|پیراه|بَدَ?)\u064e(م|ن|ند)$|\u064fو$/;
 
 /** Nouns are stressed on the last syllable before such endings, past verbs on their stem, commands and "می" on the first. */
-function stress(sounds, word) {
+function stress(sounds, word, owned) {
   const text = sounds.join('');
   const syllables = sounds.flatMap((sound, i) => isVowel(sound) ? [i] : []);
   if (weak.has(text) || syllables.length === 0) return text;
@@ -124,6 +126,7 @@ function stress(sounds, word) {
   if (firstStressed.test(word)) at = 0;
   else if (past) at = /^نَ/.test(word) ? 0 : at - (past[2] ? 1 : 0);
   else if (/\u0650(ش|ت)\u064fو$|\u0650(ش|ت|م)(ون|\u0650ه|\u064eم)$/.test(word)) at -= 2;
+  else if (owned) at--;
   else if (leaning.test(word) || (text.endsWith('je') && word.endsWith('ی'))) at--;
   at = Math.max(0, at);
   return [...sounds.slice(0, syllables[at]), "'", ...sounds.slice(syllables[at])].join('');

@@ -1,69 +1,68 @@
 // Speaks every line of src/**/lines.tsv into sounds/NAME.ogg beside it. How to use it: README.md.
-import { existsSync, mkdtempSync, readFileSync, readdirSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { humanizeAside } from './vocoder.mjs';
 import { toSounds, unclear } from './persian.mjs';
-import { features, options, need, run, sources, inParallel, here, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
+import { openSpeech, VOICE_RATE } from './speech.mjs';
+import { features, options, need, run, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
 
-// Words a minute, and what sox does with the raw voice: take the boxiness and the hiss, add warmth and a small room.
+// The model's voices, mixed; the pace, that of its vowels and of the silence before them beside it; how much higher the
+// result is played, throat and tone together, as in a small animal; and what sox does with it: clearer hisses, a small room.
 const speakers = {
   zumi: {
-    speed: 148, gap: 2,
-    shape: ['highpass', 140, 'equalizer', 320, '1.0q', 2, 'equalizer', 1100, '1.2q', -1.5, 'equalizer', 3900, '0.9q', -6, 'treble', -2, 7000,
-      'compand', '0.005,0.12', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 12, 60, 18, 100, 4, -3],
+    voices: { af_sky: 0.35, hf_beta: 0.35, jf_nezumi: 0.3 }, pace: 1, vowels: 0.8, before: 1.6, higher: 1.3,
+    shape: ['highpass', 130, 'treble', 3, 4000, 'reverb', 8, 60, 12, 100, 4, -6],
   },
   narrator: {
-    speed: 145, gap: 4,
-    shape: ['highpass', 95, 'equalizer', 220, '1.0q', 2.5, 'equalizer', 1000, '1.2q', -1.5, 'equalizer', 3700, '0.9q', -4.5, 'treble', -2, 7000,
-      'compand', '0.005,0.15', '6:-60,-60,-30,-22,-12,-10,0,-6', 0, -20, 0.02, 'gain', -4, 'reverb', 14, 65, 22, 100, 6, -3],
+    voices: { hf_beta: 0.6, af_nova: 0.4 }, pace: 1, vowels: 0.82, before: 1.3, higher: 1,
+    shape: ['highpass', 90, 'treble', 5, 4000, 'reverb', 8, 60, 14, 100, 4, -6],
+  },
+  man: {
+    voices: { hm_omega: 1 }, pace: 1, vowels: 0.82, before: 1.3, higher: 1,
+    shape: ['highpass', 70, 'treble', 5, 4000, 'reverb', 8, 60, 14, 100, 4, -6],
+  },
+  child: {
+    voices: { hf_alpha: 0.5, af_sky: 0.5 }, pace: 1.05, vowels: 0.8, before: 1.4, higher: 1.15,
+    shape: ['highpass', 120, 'treble', 4, 4000, 'reverb', 8, 60, 12, 100, 4, -6],
   },
 };
 const LOUDNESS = -16, QUALITY = 2;
-const RAW_RATE = 22050, NOTE = 160; // what espeak-ng gives, and the one note of its first reading
-const chain = 4; // count up when the code below changes how a voice sounds, so that all lines are spoken anew
+const AT_ONCE = 3; // lines: others work on this machine as well
+const chain = 7; // count up when the code below or speech.mjs changes how a voice sounds, so that all lines are spoken anew
 
-need({ 'espeak-ng': 'espeak-ng', sox: 'sox', ffmpeg: 'ffmpeg' });
+need({ sox: 'sox', ffmpeg: 'ffmpeg' });
 
-let files = 0;
-const data = makeSpeakers();
-try {
-  const tables = sources(name => name === 'lines.tsv', features);
-  const lines = tables.flatMap(readLines);
-  if (options.includes('--check')) check(lines);
-  else if (options.includes('--measure')) await measure(lines);
-  else await speak(tables, lines);
-} finally { rmSync(data, { recursive: true, force: true }); }
+const tables = sources(name => name === 'lines.tsv', features);
+const lines = tables.flatMap(readLines);
+if (options.includes('--check')) check(lines);
+else if (options.includes('--measure')) await measure(lines);
+else await speak(tables, lines);
 
 async function speak(tables, lines) {
   const changed = lines.filter(line => options.includes('--all') ? stampOf(line.ogg) !== 'recorded' : !isCurrent(line.ogg, line.stamp));
-  await inParallel(changed, async line => {
-    await writeOgg(line.ogg, await render(line), line.stamp, QUALITY);
-    console.log(`spoke ${short(line.ogg)}`);
-  });
+  if (changed.length > 0) {
+    const speech = openSpeech(Math.min(AT_ONCE, changed.length));
+    await inParallel(changed, async line => {
+      await writeOgg(line.ogg, await render(speech, line), line.stamp, QUALITY);
+      console.log(`spoke ${short(line.ogg)}`);
+    });
+    await speech.close();
+  }
   for (const table of tables) removeStale(join(dirname(table), 'sounds'), 'voice', new Set(lines.map(line => line.ogg)));
   console.log(`${lines.length} lines, ${changed.length} spoken anew`);
 }
 
-async function render(line) {
-  const speaker = speakers[line.speaker], text = toSounds(line.text);
-  const speed = Math.round(speaker.speed * (text.match(/[aeiouA]/g)?.length > 3 ? 1 : 0.84)); // a single word takes its time
-  const [flat, melodic] = await Promise.all([`${line.speaker}-level`, line.speaker].map(async voice => {
-    const wav = join(data, `${files++}.wav`);
-    await run('espeak-ng', [`--path=${data}`, '-v', `fa+${voice}`, '-s', speed, '-p', 50, '-g', speaker.gap, '-w', wav], text);
-    const raw = await run('sox', [wav, '-t', 'f32', '-']);
-    rmSync(wav);
-    return split(raw, 1)[0];
-  }));
-  const voice = options.includes('--raw') ? melodic : await humanizeAside(flat, melodic, RAW_RATE, NOTE, { lively: speaker.lively, breath: speaker.breath });
-  const shaped = await run('sox', ['-t', 'f32', '-r', RAW_RATE, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -3, 'pad', 0.02, 0.4, ...speaker.shape], Buffer.from(voice.buffer));
-  return trim(level(trim(split(shaped, 1)), LOUDNESS), { lead: 0, tail: 0.05 });
+async function render(speech, { text, speaker }) {
+  const { voices, pace, vowels, before, higher, shape } = speakers[speaker];
+  const sounds = toSounds(text), closed = /[.!?,;]$/.test(sounds) ? sounds : `${sounds}.`; // an open end trails off into a vowel
+  const { samples } = await speech.say(closed, { voices, pace: pace / higher, vowels, before });
+  const shaped = await run('sox', ['-t', 'f32', '-r', VOICE_RATE * higher, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -6, 'pad', 0.02, 0.2, ...shape], Buffer.from(samples.buffer, samples.byteOffset, samples.byteLength));
+  return level(trim(split(shaped, 1), { lead: 0, tail: 0.05 }), LOUDNESS);
 }
 
 /** Prints the sounds beside each text, to be read aloud: where one is wrong, write a short vowel or a word of words.tsv. */
 function check(lines) {
   for (const line of lines) {
-    console.log(`${line.name}\t${line.text}\n\t${toSounds(line.text).replaceAll(/\[\[|\]\]/g, '').replaceAll("q1", 'q')}`);
+    console.log(`${line.name}\t${line.text}\n\t${toSounds(line.text)}`);
     const words = unclear(line.text);
     if (words.length > 0) { console.log(`\t^ a short vowel is missing: ${words.join(', ')}`); process.exitCode = 1; }
   }
@@ -72,7 +71,8 @@ function check(lines) {
 async function measure(lines) {
   for (const line of lines) {
     const sound = await readSound(line.ogg);
-    console.log(`${short(line.ogg)}: ${(sound[0].length / RATE).toFixed(2)} s, ${loudness(sound).toFixed(1)} LUFS, peak ${decibels(peak(sound)).toFixed(1)} dB`);
+    const loud = peak(sound) * 0.05, start = sound[0].findIndex(v => Math.abs(v) > loud) / RATE * 1000;
+    console.log(`${short(line.ogg)}: ${(sound[0].length / RATE).toFixed(2)} s, ${loudness(sound).toFixed(1)} LUFS, peak ${decibels(peak(sound)).toFixed(1)} dB, begins after ${start.toFixed(0)} ms`);
   }
 }
 
@@ -81,23 +81,6 @@ function readLines(table) {
     if (row.trim() === '' || row.startsWith('#')) return [];
     const [name, speaker, text] = row.split('\t').map(cell => cell.trim());
     if (!text || !speakers[speaker]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text"`);
-    const voice = readFileSync(join(here, 'speakers', speaker), 'utf8');
-    return [{ name, speaker, text, ogg: join(dirname(table), 'sounds', `${name}.ogg`), stamp: stamp('voice', chain, toSounds(text), speakers[speaker], voice) }];
+    return [{ name, speaker, text, ogg: join(dirname(table), 'sounds', `${name}.ogg`), stamp: stamp('voice', chain, toSounds(text), speakers[speaker]) }];
   });
-}
-
-/** The synthesizer finds voices only in its own data folder, so we give it one: its data, linked, and our two speakers. */
-function makeSpeakers() {
-  const installed = ['/usr/lib/x86_64-linux-gnu', '/usr/lib/aarch64-linux-gnu', '/usr/lib', '/usr/share', '/usr/local/share', '/opt/homebrew/share']
-    .map(folder => join(folder, 'espeak-ng-data')).find(folder => existsSync(folder));
-  if (!installed) throw new Error('The data of espeak-ng was not found. Install with: sudo apt-get install espeak-ng-data');
-  const folder = mkdtempSync(join(tmpdir(), 'voices-')), own = join(folder, 'espeak-ng-data');
-  mkdirSync(join(own, 'voices', '!v'), { recursive: true });
-  for (const name of readdirSync(installed)) if (name !== 'voices') symlinkSync(join(installed, name), join(own, name));
-  for (const name of Object.keys(speakers)) {
-    const voice = readFileSync(join(here, 'speakers', name), 'utf8');
-    writeFileSync(join(own, 'voices', '!v', name), voice);
-    writeFileSync(join(own, 'voices', '!v', `${name}-level`), voice.replace(/^pitch .*$/m, `pitch ${NOTE} ${NOTE}`).replace(/^flutter .*$/m, 'flutter 0'));
-  }
-  return folder;
 }

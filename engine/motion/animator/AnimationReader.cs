@@ -25,16 +25,20 @@ internal sealed class AnimationReader
     private readonly AnimationSet set = new();
     private readonly List<(AnimationLayer Layer, string To, XElement Element)> ways = [];
 
-    private AnimationReader(string file, Action<int, string> tell)
+    private readonly bool isDownloaded;
+
+    private AnimationReader(string file, Action<int, string> tell, bool isDownloaded)
     {
+        this.isDownloaded = isDownloaded;
         this.file = file;
         this.tell = tell;
     }
 
     /// <param name="known">Animations that these are added to, whose states they may lead to.</param>
-    public static AnimationSet Read(IEnumerable<XElement> elements, string file, AnimationSet? known, Action<int, string> tell)
+    public static AnimationSet Read(
+        IEnumerable<XElement> elements, string file, AnimationSet? known, Action<int, string> tell, bool isDownloaded = false)
     {
-        var reader = new AnimationReader(file, tell);
+        var reader = new AnimationReader(file, tell, isDownloaded);
         reader.ReadLayer(elements, new AnimationLayer(BaseLayer, 1));
         foreach (var (layer, to, element) in reader.ways)
         {
@@ -170,7 +174,7 @@ internal sealed class AnimationReader
         }
         var (_, method, argument) = Operation.Read(operation.Value);
         var path = element.Name.LocalName == "Call" ? element.Attribute("what")?.Value ?? "" : "";
-        return new AnimationCall(at, path, method, argument, Where(element));
+        return new AnimationCall(at, path, method, argument, Where(element), isDownloaded);
     }
 
     private void ReadWays(XElement element, AnimationLayer layer, List<AnimationWay> into)

@@ -13,18 +13,20 @@ public sealed class AnimationSet
 
     /// <summary>The file NAME.anim.xml beside the code of a feature; null where there is none.</summary>
     /// <exception cref="FormatException">The file has faults.</exception>
-    public static AnimationSet? Named(string name) =>
-        Content.Scene($"{name}.anim") is { } text ? Parse(text.Text, text.File) : null;
+    public static AnimationSet? Named(string name, string? from = null) =>
+        Content.Scene($"{name}.anim", from ?? Content.Here ?? "") is { } text ? Parse(text.Text, text.File, text.IsDownloaded) : null;
 
     /// <param name="file">As shown in messages.</param>
     /// <exception cref="FormatException">Tells every fault with its line.</exception>
-    public static AnimationSet Parse(string text, string file = "animation")
+    public static AnimationSet Parse(string text, string file = "animation") => Parse(text, file, isDownloaded: false);
+
+    private static AnimationSet Parse(string text, string file, bool isDownloaded)
     {
         var problems = new List<string>();
         try
         {
             var root = XElement.Parse(text, LoadOptions.SetLineInfo);
-            var set = AnimationReader.Read(root.Elements(), file, null, (line, fault) => problems.Add($"{file}:{line}: {fault}"));
+            var set = AnimationReader.Read(root.Elements(), file, null, (line, fault) => problems.Add($"{file}:{line}: {fault}"), isDownloaded);
             return problems.Count == 0 ? set : throw new FormatException(string.Join("\n", problems));
         }
         catch (XmlException error)
@@ -108,7 +110,7 @@ internal sealed record AnimationTrack(string Path, string Value, AnimationKey[] 
 
 internal readonly record struct AnimationKey(float Time, string Text, Ease Ease, bool Flows);
 
-internal sealed record AnimationCall(float Time, string Path, string Operation, string? Argument, SceneProblem Where);
+internal sealed record AnimationCall(float Time, string Path, string Operation, string? Argument, SceneProblem Where, bool IsDownloaded);
 
 /// <param name="After">The share of the state's length that must have played; negative for none.</param>
 internal sealed record AnimationWay(string To, string[] Triggers, AnimationCondition[] Conditions, float After, float Fade);

@@ -72,7 +72,7 @@ internal sealed class BoundState
             return null;
         }
         var operation = new Operation();
-        if (operation.Bind(target, call.Operation, call.Argument) is { } problem)
+        if (operation.Bind(target, call.Operation, call.Argument, call.IsDownloaded) is { } problem)
         {
             tell(call.Where with { Text = problem });
             return null;

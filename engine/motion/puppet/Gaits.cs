@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velundra.Engine;
 
-/// <summary>Steps that repeat, "FIGURE/walk": for each view and gait some frames, evenly spaced over one cycle.</summary>
+/// <summary>Steps that repeat, from "FIGURE/walk" or the figure's own text: for each view and gait some frames, evenly spaced over one cycle.</summary>
 internal sealed class Gaits
 {
     private static readonly Dictionary<string, Gaits?> Known = [];
@@ -14,7 +14,7 @@ internal sealed class Gaits
     {
         if (!Known.TryGetValue(figure, out var known))
         {
-            Known[figure] = known = Content.Text($"{figure}/walk") is { } text ? Read(text) : null;
+            Known[figure] = known = (Content.Text($"{figure}/walk") ?? Content.Text(figure)) is { } text ? Read(text) : null;
         }
         return known?.gaits.GetValueOrDefault((view, name));
     }
@@ -23,7 +23,8 @@ internal sealed class Gaits
     {
         var all = new Gaits();
         using var document = JsonDocument.Parse(text);
-        foreach (var view in document.RootElement.GetProperty("views").EnumerateObject())
+        var root = document.RootElement;
+        foreach (var view in (root.TryGetProperty("steps", out var steps) ? steps : root.GetProperty("views")).EnumerateObject())
         {
             foreach (var gait in view.Value.EnumerateObject())
             {

@@ -6,7 +6,8 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed class Puppet : Renderer, IAnimated, ITintable
 {
-    private const float DrawingHeight = 1100;
+    // Design pixels in a unit of the drawing, of all figures alike: side by side they have their right sizes.
+    private const float NaturalSize = 482 / 1100f;
 
     // Pixels of the parts' pictures in a unit of the drawing.
     private const float PicturePixels = 0.8f;
@@ -16,6 +17,16 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private readonly Dictionary<string, PuppetJoint> joints = [];
     private readonly Dictionary<string, PuppetPart[]> views = [];
     private readonly List<PuppetPiece> drawn = [];
+    private List<PosedPiece> shown = [];
+    private List<PosedPiece> posed = [];
+    private float shownRise;
+    private int shownDress;
+
+    // Parts of the figure that look different since the window last showed it; none where all of it does.
+    private readonly List<SKRect> changed = [];
+    private bool isChanged;
+    private SKRect bounds;
+    private int version;
     private PuppetPart[] parts = [];
     private PuppetPlan? plan;
     private string view = "front";
@@ -31,8 +42,8 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// <summary>The feature whose pictures and puppet.json make the figure.</summary>
     public string Figure { get; set; } = "";
 
-    /// <summary>Design pixels from the soles to the tips of the ears.</summary>
-    public float Height { get; set; } = 482;
+    /// <summary>Design pixels from the soles to the tips of the ears; 0 for the size that it has beside Zumi, who is 482 high.</summary>
+    public float Height { get; set; }
 
     /// <summary>front, three-quarter, side, three-quarter-back or back.</summary>
     public string View
@@ -74,11 +85,14 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         set => Tint = Tint.WithAlpha(value);
     }
 
-    /// <summary>smile, open, round or sad.</summary>
+    /// <summary>smile, open, round or sad; people have more.</summary>
     public string Mouth { get; set; } = "smile";
 
-    /// <summary>closed, half, joy or sad; open for eyes that don't blink; nothing for eyes that do.</summary>
+    /// <summary>closed, half, joy or sad; people have more. Open for eyes that don't blink; nothing for eyes that do.</summary>
     public string Lids { get; set; } = "";
+
+    /// <summary>Which colour a feeling gives to the face, where the figure has such: glad, angry, afraid.</summary>
+    public string Mood { get; set; } = "";
 
     /// <summary>
     /// Parts drawn before all others, such as a paw at the face; "hand-right!" also comes before the sleeve that lies
@@ -105,7 +119,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         set
         {
             gait = value;
-            steps = Gaits.Of(Figure, view, value) ?? steps;
+            steps = StepsOf(value) ?? steps;
         }
     }
 
@@ -117,6 +131,9 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
 
     /// <summary>How high the figure is off the ground, in drawing units.</summary>
     public float Rise { get; set; }
+
+    /// <summary>How deep it stands in water, in units: what is under the surface doesn't show.</summary>
+    public float Sunk { get; set; }
 
     /// <summary>The whole figure turned about its feet, in degrees clockwise.</summary>
     public float Lean { get; set; }
@@ -142,25 +159,19 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     {
         get
         {
-            Build();
-            // Room for the shadow.
-            var height = Height / Screen.PixelsPerUnit;
-            var (low, high) = (new Vector2(-0.32f, -0.06f) * height, new Vector2(0.32f, 0.06f) * height);
-            var standing = Standing;
-            foreach (var piece in drawn)
+            if (version == 0)
             {
-                var place = piece.Part.Place * standing;
-                var (box, middle) = (piece.Box, Vector2.Transform(new Vector2(piece.Box.MidX, piece.Box.MidY), place));
-                var reach = Vector2.Abs(Vector2.TransformNormal(new Vector2(box.Width / 2, 0), place))
-                    + Vector2.Abs(Vector2.TransformNormal(new Vector2(0, box.Height / 2), place));
-                low = Vector2.Min(low, middle - reach);
-                high = Vector2.Max(high, middle + reach);
+                Follow(0, Matrix3x2.Identity);
             }
-            return new SKRect(low.X, low.Y, high.X, high.Y);
+            return bounds;
         }
     }
 
-    private float UnitsPerDrawing => Height / DrawingHeight / Screen.PixelsPerUnit;
+    protected internal override int? Look => HashCode.Combine(version, Tint.WithAlpha(1), Sunk);
+
+    internal override float OwnAlpha => Tint.Alpha;
+
+    private float UnitsPerDrawing => (Height > 0 && plan is not null ? Height / plan.Height : NaturalSize) / Screen.PixelsPerUnit;
 
     /// <summary>The joint of that name, in whatever view has it.</summary>
     public PuppetJoint Joint(string name)
@@ -173,13 +184,16 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     }
 
     /// <summary>Where the middle of a part is in the world: a paw to put something in, eyes to look from.</summary>
-    public Vector2 PlaceOf(string part)
+    public Vector2 PlaceOf(string part) => PlaceOn(part, null);
+
+    /// <summary>Where a point of the drawing is in the world while a part carries it: a knee for a plaster.</summary>
+    public Vector2 PlaceOn(string part, Vector2? drawn)
     {
         Build();
         var found = Array.Find(parts, known => known.Plan.Name == part);
         return found is null
             ? Object.Position
-            : Object.ToWorld(Vector2.Transform(found.Plan.Middle, found.Place * Standing));
+            : Object.ToWorld(Vector2.Transform(drawn ?? found.Plan.Middle, found.Place * Standing));
     }
 
     public AnimatedValue? Animated(string name)
@@ -205,8 +219,24 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
 
     public override void Draw(Painter painter)
     {
-        Build();
-        Shadow.Draw(painter, this, Height / Screen.PixelsPerUnit, Rise - (steps?.BobAt(cycle) ?? 0) * gaitWeight);
+        if (Sunk > 0)
+        {
+            var surface = Bounds!.Value;
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(new SKRect(surface.Left, 0, surface.Right, surface.Bottom + Sunk));
+            painter.Canvas.Translate(0, -Sunk);
+            DrawFigure(painter);
+            painter.Canvas.Restore();
+        }
+        else
+        {
+            Shadow.Draw(painter, this, (plan?.Foot ?? 0) * UnitsPerDrawing, shownRise);
+            DrawFigure(painter);
+        }
+    }
+
+    private void DrawFigure(Painter painter)
+    {
         if (Alpha * painter.Alpha >= 1 && Tint is { Red: 1, Green: 1, Blue: 1 })
         {
             DrawParts(painter);
@@ -220,12 +250,88 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         painter.Canvas.Restore();
     }
 
+    /// <summary>So many parts take the processor long: each is seen in steps too small for the eye.</summary>
+    internal override void Follow(float pixels, in Matrix3x2 view)
+    {
+        Build();
+        Pose();
+        var least = version == 0 ? -1 : pixels / Painter.ScaleOf(this, view);
+        var rise = Rise - (steps?.BobAt(cycle) ?? 0) * gaitWeight;
+        if (shown.Count != posed.Count || Math.Abs(rise - shownRise) * UnitsPerDrawing > least)
+        {
+            (shown, posed, shownRise) = (posed, shown, rise);
+            Change(null);
+            bounds = BoundsOf(shown);
+            return;
+        }
+        var last = version;
+        for (var i = 0; i < posed.Count; i++)
+        {
+            var (before, now) = (shown[i], posed[i]);
+            if (before.Piece != now.Piece || Painter.WayBetween(before.Place, now.Place, now.Piece.Box) > least)
+            {
+                shown[i] = now;
+                Change(SKRect.Union(before.Area, now.Area));
+            }
+        }
+        if (version != last)
+        {
+            bounds = BoundsOf(shown);
+        }
+    }
+
+    /// <summary>A blink leaves the rest of the figure as it is.</summary>
+    internal override void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        var dress = HashCode.Combine(Tint.WithAlpha(1), Sunk);
+        if (changed.Count == 0 || dress != shownDress || before with { Area = now.Area, Look = now.Look } != now)
+        {
+            base.Spoil(stale, before, now);
+        }
+        else
+        {
+            var place = Painter.ToSkia(now.Place);
+            foreach (var part in changed)
+            {
+                var area = place.MapRect(part);
+                area.Inflate(1, 1);
+                area.Intersect(now.Clip);
+                stale.Add(SKRectI.Ceiling(area, outwards: true));
+            }
+        }
+        shownDress = dress;
+        changed.Clear();
+        isChanged = false;
+    }
+
     internal override void Enter()
     {
         base.Enter();
         Puppets.Add(this);
         Build();
-        // A window will show it soon.
+        PrepareSheet();
+    }
+
+    /// <summary>It will turn: each view's pictures are made ready on worker threads, so that the first turn holds up nothing.</summary>
+    public void PrepareViews()
+    {
+        Build();
+        if (plan is null)
+        {
+            return;
+        }
+        var now = view;
+        foreach (var other in plan.Views.Keys)
+        {
+            View = other;
+            PrepareSheet();
+        }
+        View = now;
+    }
+
+    /// <summary>A window will show it soon.</summary>
+    private void PrepareSheet()
+    {
         var scale = Object.Scale;
         var pixel = Screen.Fineness * MathF.Sqrt(Math.Abs(scale.X * scale.Y)) * UnitsPerDrawing / PicturePixels;
         if (pixel > 0 && drawn.Count > 0)
@@ -267,27 +373,64 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     {
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
-        var standing = Standing;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
         var sheet = PuppetSheet.Of(sheetName, pixel, drawn);
         // The pictures end in clear pixels, so their edges need no smoothing.
         painter.Paint.IsAntialias = false;
+        foreach (var (piece, place) in shown)
+        {
+            canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
+            canvas.DrawImage(sheet.Image, sheet.PlaceOf(piece.Cut), piece.Box, Flat, painter.Paint);
+        }
+        painter.Paint.IsAntialias = true;
+    }
+
+    private void Pose()
+    {
+        posed.Clear();
+        var (standing, lids) = (Standing, LidsShown);
+        var hidesEyes = false;
+        foreach (var part in parts)
+        {
+            hidesEyes |= part.Plan.IsInstead && part.Plan.Name == lids;
+        }
         foreach (var piece in drawn)
         {
             var name = piece.Part.Plan.Name;
-            if (!piece.IsWorn && !IsShown(name))
+            if (!piece.IsWorn && (!IsShown(name, lids) || (hidesEyes && (name.StartsWith("eye-") || name.StartsWith("pupil-")))))
             {
                 continue;
             }
             var place = piece.Part.Place * standing;
-            if (name == "mouth-open")
-            {
-                place = Opened(piece.Box) * place;
-            }
-            canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
-            canvas.DrawImage(sheet.Image, sheet.PlaceOf(piece.Picture), piece.Box, Flat, painter.Paint);
+            posed.Add(new PosedPiece(piece, name == "mouth-open" ? Opened(piece.Box) * place : place));
         }
-        painter.Paint.IsAntialias = true;
+    }
+
+    private void Change(SKRect? part)
+    {
+        if (part is { } area && !(isChanged && changed.Count == 0) && changed.Count < shown.Count)
+        {
+            changed.Add(area);
+        }
+        else
+        {
+            changed.Clear();
+        }
+        isChanged = true;
+        version++;
+    }
+
+    private SKRect BoundsOf(List<PosedPiece> pieces)
+    {
+        // Room for the shadow.
+        var foot = (plan?.Foot ?? 0) * UnitsPerDrawing;
+        var (low, high) = (new Vector2(-1.19f, -0.22f) * foot, new Vector2(1.19f, 0.22f) * foot);
+        var bounds = new SKRect(low.X, low.Y, high.X, high.Y);
+        foreach (var piece in pieces)
+        {
+            bounds.Union(piece.Area);
+        }
+        return bounds;
     }
 
     /// <summary>From the drawing (y down, feet at its foot) to the object's space.</summary>
@@ -305,8 +448,14 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
                 * Matrix3x2.CreateRotation(Lean * MathF.PI / 180)
                 * Matrix3x2.CreateScale(1 / MathF.Sqrt(stretch), stretch)
                 * Matrix3x2.CreateTranslation(0, bob - Rise)
-                * Matrix3x2.CreateScale(FacesLeft && view != "front" ? -scale : scale, -scale);
+                * Matrix3x2.CreateScale(FacesLeft && plan?.Nearest(view) != "front" ? -scale : scale, -scale);
         }
+    }
+
+    private Gait? StepsOf(string name)
+    {
+        plan ??= PuppetPlan.Of(Figure);
+        return plan is null ? null : Gaits.Of(Figure, plan.Nearest(view), name);
     }
 
     private Matrix3x2 Opened(SKRect mouth) =>
@@ -343,7 +492,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         if (known is null)
         {
             var made = new List<PuppetPart>();
-            foreach (var part in plan.Views[plan.Views.ContainsKey(view) ? view : "front"])
+            foreach (var part in plan.Views[plan.Nearest(view)])
             {
                 made.Add(new PuppetPart(part, part.Parent < 0 ? null : made[part.Parent], Joint(part.Name))
                 {
@@ -353,7 +502,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             views[view] = known = [.. made];
         }
         parts = known;
-        steps = Gaits.Of(Figure, view, gait);
+        steps = StepsOf(gait);
         Sort();
         foreach (var part in parts)
         {
@@ -375,14 +524,14 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             var isInFront = isBent || inFront.Contains(name);
             if (!worn.Hides(name))
             {
-                pieces.Add((isInFront, part.Plan.Order, new PuppetPiece(part, part.Picture!, part.Plan.Box, IsWorn: false)));
+                pieces.Add((isInFront, part.Plan.Order, new PuppetPiece(part, CutOf(part), part.Plan.Box, IsWorn: false)));
             }
             foreach (var cloth in clothes)
             {
                 if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
                 {
                     var comesAlong = isInFront && !(isBent && carrier != part);
-                    pieces.Add((comesAlong, part.Plan.Order, new PuppetPiece(carrier, Content.Picture(cloth.Picture), cloth.Box, IsWorn: true)));
+                    pieces.Add((comesAlong, part.Plan.Order, new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, IsWorn: true)));
                 }
             }
         }
@@ -390,19 +539,29 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         drawn.AddRange(pieces.OrderBy(one => (one.IsInFront, one.Order)).Select(one => one.Piece));
     }
 
-    private bool IsShown(string part)
+    private static PuppetCut CutOf(PuppetPart part)
+    {
+        var (at, box) = (part.Plan.At * PicturePixels, part.Plan.Box);
+        return new PuppetCut(part.Picture!, at is { } corner ? SKRect.Create(corner.X, corner.Y, box.Width * PicturePixels, box.Height * PicturePixels) : null);
+    }
+
+    private string LidsShown => (LidsNow ?? Lids) switch
+    {
+        "" => "",
+        "closed" => "lids",
+        var name => "lids-" + name,
+    };
+
+    private bool IsShown(string part, string lids)
     {
         if (part.StartsWith("mouth-"))
         {
             return part.AsSpan(6).SequenceEqual(MouthNow ?? Mouth);
         }
-        return !part.StartsWith("lids") || part == (LidsNow ?? Lids) switch
+        if (part.StartsWith("mood-"))
         {
-            "closed" => "lids",
-            "half" => "lids-half",
-            "joy" => "lids-joy",
-            "sad" => "lids-sad",
-            _ => "",
-        };
+            return part.AsSpan(5).SequenceEqual(Mood);
+        }
+        return !part.StartsWith("lids") || part == lids;
     }
 }

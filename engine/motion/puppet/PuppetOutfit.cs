@@ -73,4 +73,20 @@ internal sealed class PuppetOutfit
 internal sealed record Cloth(string Picture, string Carrier, string After, SKRect Box);
 
 /// <summary>One picture of a figure as it is drawn now: a part of its body, or something that it wears there.</summary>
-internal readonly record struct PuppetPiece(PuppetPart Part, Picture Picture, SKRect Box, bool IsWorn);
+internal readonly record struct PuppetPiece(PuppetPart Part, PuppetCut Cut, SKRect Box, bool IsWorn);
+
+/// <summary>A piece as it is seen.</summary>
+/// <param name="Place">From the drawing to the figure's own space.</param>
+internal readonly record struct PosedPiece(PuppetPiece Piece, Matrix3x2 Place)
+{
+    /// <summary>All that it covers there.</summary>
+    public SKRect Area => Painter.ToSkia(Place).MapRect(Piece.Box);
+}
+
+/// <param name="From">Where it lies on the picture, in pixels; null for the whole picture.</param>
+internal readonly record struct PuppetCut(Picture Picture, SKRect? From)
+{
+    public float Width => From?.Width ?? Picture.Width;
+
+    public float Height => From?.Height ?? Picture.Height;
+}

@@ -7,16 +7,16 @@ namespace Velundra.Engine;
 internal sealed class PuppetSheet
 {
     private const int Gap = 2;
-    private const int KeptFrames = 300;
+    private const int KeptFrames = 1800;
     private static readonly Dictionary<Key, Task<PuppetSheet>> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
-    private readonly Dictionary<Picture, SKRect> places = [];
+    private readonly Dictionary<PuppetCut, SKRect> places = [];
     private long shownAt = Clock.Frame;
 
-    private PuppetSheet(Picture[] pictures, float size)
+    private PuppetSheet(PuppetCut[] pictures, float size)
     {
         var sorted = pictures.Distinct().OrderByDescending(picture => picture.Height).ToArray();
-        var width = (int)MathF.Sqrt(sorted.Sum(picture => (float)picture.Width * picture.Height) * size * size * 1.2f) + 64;
+        var width = (int)MathF.Sqrt(sorted.Sum(picture => picture.Width * picture.Height) * size * size * 1.2f) + 64;
         var (x, y, row) = (Gap, Gap, 0);
         foreach (var picture in sorted)
         {
@@ -32,7 +32,9 @@ internal sealed class PuppetSheet
         using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
         foreach (var (picture, place) in places)
         {
-            surface.Canvas.DrawImage(picture.Image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var image = picture.Picture.Image;
+            var from = picture.From ?? SKRect.Create(image.Width, image.Height);
+            surface.Canvas.DrawImage(image, from, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         Image = surface.Snapshot();
     }
@@ -64,7 +66,7 @@ internal sealed class PuppetSheet
             {
                 ForgetOld();
             }
-            Picture[] pictures = [.. pieces.Select(piece => piece.Picture)];
+            PuppetCut[] pictures = [.. pieces.Select(piece => piece.Cut)];
             Known[new Key(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
         }
         return sheet;
@@ -83,7 +85,7 @@ internal sealed class PuppetSheet
         }
     }
 
-    public SKRect PlaceOf(Picture picture) => places[picture];
+    public SKRect PlaceOf(PuppetCut picture) => places[picture];
 
     private readonly record struct Key(string Parts, int Size);
 }

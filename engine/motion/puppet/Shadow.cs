@@ -5,15 +5,16 @@ internal static class Shadow
 {
     private static readonly SKImage Soft = Make();
 
-    /// <param name="height">The figure's, in units.</param>
-    /// <param name="rise">How high it is, in thousandths of its height.</param>
-    public static void Draw(Painter painter, Puppet puppet, float height, float rise)
+    /// <param name="foot">Half its width, in units.</param>
+    /// <param name="rise">How high the figure is, in units of its drawing.</param>
+    public static void Draw(Painter painter, Puppet puppet, float foot, float rise)
     {
         var near = 1 - Math.Clamp(rise / 1000, -0.1f, 0.7f);
-        var (width, depth) = (height * 0.27f * near, height * 0.05f * near);
+        var (width, depth) = (foot * near, foot * 0.185f * near);
+        var low = foot * 0.03f;
         painter.SetTint(new Color(1, 1, 1, puppet.Alpha * 0.3f * near));
         painter.Canvas.DrawImage(
-            Soft, new SKRect(width * -0.94f, -depth + height * 0.008f, width * 1.06f, depth + height * 0.008f), Painter.Smooth, painter.Paint);
+            Soft, new SKRect(width * -0.94f, -depth + low, width * 1.06f, depth + low), Painter.Smooth, painter.Paint);
         painter.ClearTint();
     }
 

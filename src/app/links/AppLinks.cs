@@ -5,21 +5,30 @@ namespace Velundra.App;
 
 /// <summary>
 /// Links that begin with velundra: open the app. The system starts it anew for each; where it runs already, the new
-/// one only hands its link over.
+/// one only hands its link over, and the window of the running one comes to the front.
 /// </summary>
 public static class AppLinks
 {
-    private const string Scheme = "velundra:";
+    /// <summary>Alone, it says nothing but that somebody wants the app.</summary>
+    public const string Scheme = "velundra:";
+
     private const int Longest = 2000;
 
     private static readonly ConcurrentQueue<string> arrived = new();
+    private static readonly CancellationTokenSource closing = new();
 
     // One for each user and data folder, so that a test does not answer for the child's own app.
     private static string Pipe => $"velundra-{Environment.UserName}-{StableSum(Folders.Data)}";
 
     public static bool IsLink(string text) => text.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase);
 
-    public static void Add(string link) => arrived.Enqueue(link);
+    public static void Add(string link)
+    {
+        if (link.Length > Scheme.Length)
+        {
+            arrived.Enqueue(link);
+        }
+    }
 
     /// <summary>The next link that nobody has taken yet.</summary>
     public static string? Take() => arrived.TryDequeue(out var link) ? link : null;
@@ -41,7 +50,10 @@ public static class AppLinks
         }
     }
 
-    /// <summary>From now on other copies can hand over their links, until the program ends.</summary>
+    /// <summary>The window is closing: who comes now opens a new one.</summary>
+    public static void Close() => closing.Cancel();
+
+    /// <summary>From now on other copies can hand over their links.</summary>
     public static void Listen() => Task.Run(async () =>
     {
         try
@@ -50,16 +62,21 @@ public static class AppLinks
             {
                 using var pipe = new NamedPipeServerStream(
                     Pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-                await pipe.WaitForConnectionAsync().ConfigureAwait(false);
+                await pipe.WaitForConnectionAsync(closing.Token).ConfigureAwait(false);
                 if (await Read(pipe).ConfigureAwait(false) is { } link && IsLink(link))
                 {
                     Add(link);
+                    Desktop.ComeForward();
                 }
             }
         }
+        catch (OperationCanceledException)
+        {
+            // Closed.
+        }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or PlatformNotSupportedException)
         {
-            // A second copy of the app, or a system without pipes: links then open only what starts with them.
+            // A system without pipes: links then open only what starts with them.
         }
     });
 

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Velundra.Ui;
 
 namespace Velundra.App;
 
@@ -11,8 +12,8 @@ public sealed partial class DeepLinkManager : Component
     /// <summary>Outsiders can open these and no others; the parents' side only through its gate.</summary>
     private static readonly string[] Openable = [.. ReturnProtocol.HubReturnScenes, "Map", "HomeLibrery 1", "cinama"];
 
-    /// <summary>The parents' gate: asks for a grown-up, and goes on after the right answer. Set by the parents' area.</summary>
-    public static Action<Action>? Gate { get; set; }
+    /// <summary>Whoever invites has an id; nothing longer is kept.</summary>
+    private const int LongestId = 64;
 
     public static DeepLinkManager? Instance { get; private set; }
 
@@ -29,7 +30,7 @@ public sealed partial class DeepLinkManager : Component
             return;
         }
         deeplinkURL = url;
-        if (Value(Referrer(), url) is { } referrer)
+        if (Value(Referrer(), url) is { Length: <= LongestId } referrer && referrer.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_'))
         {
             Store.Set("ReferrerID", referrer);
             Store.Set("HasReferrer", 1);
@@ -58,7 +59,14 @@ public sealed partial class DeepLinkManager : Component
     {
         while (AppLinks.Take() is { } link)
         {
-            HandleDeepLink(link);
+            if (DeepLink_Manager.Payload(link) is not { } payload)
+            {
+                HandleDeepLink(link);
+            }
+            else if (DeepLink_Manager.Open(payload) is { } scene)
+            {
+                Open(scene);
+            }
         }
     }
 
@@ -66,15 +74,19 @@ public sealed partial class DeepLinkManager : Component
     {
         if (scene is InitialSceneManager.ParentsEntry or "new scene")
         {
-            if (Gate is null)
-            {
-                Log.Warn("A link leads to the parents' side, which has no gate here");
-            }
-            Gate?.Invoke(OpenParentsEntry);
+            ParentGateController.Ask(OpenParentsEntry);
         }
         else if (Openable.Contains(scene) && Scenes.CanLoad(scene))
         {
-            Scenes.Load(scene);
+            if (Catalogue.Has(Catalogue.ResolveSceneName(Scenes.Active.Name)))
+            {
+                // Nobody takes a child out of its game without a grown-up's yes.
+                ParentGateController.Ask(() => Scenes.Load(scene));
+            }
+            else
+            {
+                Scenes.Load(scene);
+            }
         }
         else
         {

@@ -1,5 +1,3 @@
-using Velundra.Kit;
-
 namespace Velundra.App;
 
 /// <summary>Zumi says what to do, and again when nothing happens for a while, and shows where.</summary>
@@ -39,6 +37,8 @@ public sealed class Greeting : Component
             zumi.Say(voice);
             yield return Wait.Seconds(here);
             zumi.Point(pointsAt);
+            yield return Wait.Seconds(1);
+            Find.Named<HandTutorial>("HandTutorial")?.Show(pointsAt);
             yield return Wait.Until(() => patience.IsOver());
         }
     }

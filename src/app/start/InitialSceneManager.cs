@@ -1,6 +1,3 @@
-using Velundra.Analytics;
-using Velundra.Parents;
-
 namespace Velundra.App;
 
 /// <summary>
@@ -45,9 +42,10 @@ public sealed class InitialSceneManager : Component
 
     public void EnterGame() => Scenes.Load(loadSceneName);
 
+    /// <summary>Where there is no such notice, the request waits for a scene that has one.</summary>
     public void CheckAndConsumeTimeLimit()
     {
-        if (Store.Int(IsTimeLimitActive) == 1)
+        if (timeLimitPrefKey is not null && Store.Int(IsTimeLimitActive) == 1)
         {
             timeLimitPrefKey.Switch(true);
             Store.Delete(IsTimeLimitActive);

@@ -1,5 +1,3 @@
-using Velundra.Analytics;
-
 namespace Velundra.Kit;
 
 #pragma warning disable CS8981 // Scenes know it by this name.

@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 public sealed class AskingZumi : Component
 {
     public Zumi zumi = null!;
-    public GameSuggestionList list = null!;
+    public GameCards list = null!;
 
     public SoundClip[] questions = [];
     public SoundClip? waited;
@@ -50,13 +50,10 @@ public sealed class AskingZumi : Component
     {
         yield return Wait.Seconds(0.5f);
         zumi.Say(Chance.Pick(questions));
-        foreach (var card in (SceneObject?[])[list.game1, list.game2])
+        foreach (var card in list.New)
         {
             yield return Wait.Seconds(1.1f);
-            if (card is { IsActive: true })
-            {
-                zumi.Point(card);
-            }
+            zumi.Point(card);
         }
     }
 

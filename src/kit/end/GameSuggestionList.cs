@@ -1,13 +1,10 @@
-using Velundra.App;
-using Velundra.Parents.Limit;
-
 namespace Velundra.Kit;
 
 /// <summary>
 /// After a won game Zumi asks what to play next: two other games, or the same again. Whoever can't decide gets one of
 /// the two after a while. Its object is switched off until then.
 /// </summary>
-public sealed class GameSuggestionList : Component
+public sealed class GameSuggestionList : GameCards
 {
     /// <summary>None: the catalogue's games of the same section, and others where those are few.</summary>
     public List<GamePurchaseData> gamesToSuggestVelundra = [];
@@ -15,22 +12,6 @@ public sealed class GameSuggestionList : Component
     public SceneObject? game1;
     public SceneObject? game2;
     public SceneObject? gameAgain;
-    public SceneObject? startPos1;
-    public SceneObject? startPos2;
-    public SceneObject? startPos3;
-    public SceneObject? centerTarget;
-
-    public float introDuration = 0.7f;
-    public float exitDuration = 0.45f;
-    public float focusDuration = 0.55f;
-    public float pressDuration = 0.12f;
-    public float selectedScaleMultiplier = 1.35f;
-    public float idleScaleAmount = 0.03f;
-    public float idleRotateAmount = 2;
-    public float autoSelectDelay = 10;
-
-    /// <summary>Covers the screen while the chosen game is prepared.</summary>
-    public SceneObject? panelDownloadManager;
 
     /// <summary>Says in place of the cards that the day's play time is over, where nobody else does.</summary>
     public SceneObject? timeUp;
@@ -38,30 +19,17 @@ public sealed class GameSuggestionList : Component
     /// <summary>Hidden when there is nothing to choose.</summary>
     public SceneObject? choices;
 
-    private readonly List<SuggestionCard> cards = [];
-    private Routine? autoSelect;
     private bool hasStarted;
-
-    /// <summary>A game has been chosen, or something else is to be seen: who asks and cheers listens to it.</summary>
-    public event Action<EndMoment>? Came;
 
     [NotInScene]
     public List<GamePurchaseData> activeGameList { get; private set; } = [];
 
-    [NotInScene]
-    public bool IsProcessingClick { get; private set; }
-
-    /// <summary>Scenes of one game have names of their own; the catalogue knows the first.</summary>
-    public static string ResolveSceneName(string scene) => scene switch
-    {
-        "HealthcareExit" => "Healthcare",
-        "CarPlatformer" => "CarSelectWorkshop",
-        _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],
-        _ => scene,
-    };
-
     /// <summary>The button that leads home.</summary>
     public void loadscene() => ReturnProtocol.LoadDefaultCategoryScene();
+
+    protected override bool MayChooseAlone => !TimeLimitTimer.IsOver;
+
+    protected override bool IsAgain(SceneObject card) => card == gameAgain;
 
     protected override void OnEnable()
     {
@@ -78,15 +46,15 @@ public sealed class GameSuggestionList : Component
         {
             return;
         }
-        activeGameList = gamesToSuggestVelundra.Count > 0 ? gamesToSuggestVelundra : FromCatalogue();
+        activeGameList = gamesToSuggestVelundra.FindAll(game => game is { CanOpen: true }) is { Count: > 0 } named ? named : FromCatalogue();
         SuggestionClickLog.CheckDailyReset();
         SetupSuggestions();
     }
 
     private static List<GamePurchaseData> FromCatalogue()
     {
-        var games = Catalogue.All.Where(game => game.section is not ("film" or "book")).ToList();
-        var own = Catalogue.Of(ResolveSceneName(Scenes.Active.Name))?.section;
+        var games = Catalogue.Games.ToList();
+        var own = Catalogue.Of(Catalogue.ResolveSceneName(Scenes.Active.Name))?.section;
         var alike = games.Where(game => game.section == own).ToList();
         return alike.Count > 3 ? alike : games;
     }
@@ -98,9 +66,9 @@ public sealed class GameSuggestionList : Component
             return false;
         }
         StopAll();
-        if (TimeLimitTimer.Instance.Exists())
+        if (TimeLimitTimer.Instance is { timeUpPanel: not null } timer && timer.Exists())
         {
-            TimeLimitTimer.Instance!.ShowTimeUpPanel();
+            timer.ShowTimeUpPanel();
             Object.ActiveSelf = false;
         }
         else
@@ -114,7 +82,7 @@ public sealed class GameSuggestionList : Component
     {
         choices.Switch(false);
         timeUp.Switch(true);
-        Came?.Invoke(EndMoment.TimeUp);
+        Tell(EndMoment.TimeUp);
         // Until he has said it and fallen asleep.
         yield return Wait.Seconds(10);
         ReturnProtocol.LoadDefaultCategoryScene();
@@ -122,7 +90,7 @@ public sealed class GameSuggestionList : Component
 
     private void SetupSuggestions()
     {
-        var current = ResolveSceneName(Scenes.Active.Name);
+        var current = Catalogue.ResolveSceneName(Scenes.Active.Name);
         var replay = activeGameList.Find(game => game?.nameScene == current);
         gameAgain.Switch(replay is not null);
         var others = activeGameList.Where(game => game is not null && !ReferenceEquals(game, replay)).ToList();
@@ -136,14 +104,13 @@ public sealed class GameSuggestionList : Component
         SetupSlot(game1, startPos1, 0, candidates.ElementAtOrDefault(0));
         SetupSlot(game2, startPos2, 1, candidates.ElementAtOrDefault(1));
         SetupSlot(gameAgain, startPos3, 2, replay);
-        if (cards.Count == 0)
+        if (Cards.Count == 0)
         {
             Log.Error("Active game list خالی است!");
             loadscene();
             return;
         }
-        Came?.Invoke(EndMoment.Asked);
-        autoSelect = Run(AutoSelectAfterDelay());
+        Ask();
     }
 
     private void SetupSlot(SceneObject? thing, SceneObject? start, int slot, GamePurchaseData? game)
@@ -157,89 +124,8 @@ public sealed class GameSuggestionList : Component
         if (game is not null)
         {
             var card = new SuggestionCard(thing, start, slot, this);
-            cards.Add(card);
-            card.Fill(game, () => HandleSelection(card));
+            Cards.Add(card);
+            card.Fill(game, () => Choose(card));
         }
     }
-
-    private IEnumerator<Wait> AutoSelectAfterDelay()
-    {
-        var warning = Math.Min(3, autoSelectDelay);
-        yield return Wait.Seconds(autoSelectDelay - warning);
-        Came?.Invoke(EndMoment.Waited);
-        yield return Wait.Seconds(warning);
-        var open = cards.FindAll(card => card.Object != gameAgain && card.Object.IsActive && card.Button is { IsUsable: true });
-        if (!TimeLimitTimer.IsOver && !IsProcessingClick && open.Count > 0)
-        {
-            Chance.Pick(open).Button!.Push();
-        }
-    }
-
-    private void HandleSelection(SuggestionCard chosen)
-    {
-        if (IsProcessingClick)
-        {
-            return;
-        }
-        Stop(autoSelect);
-        IsProcessingClick = true;
-        foreach (var card in cards)
-        {
-            card.Button!.Interactable = false;
-            if (card != chosen)
-            {
-                card.FlyOut();
-            }
-        }
-        Came?.Invoke(chosen.Object == gameAgain ? EndMoment.ChoseAgain : EndMoment.Chose);
-        Run(Select(chosen));
-    }
-
-    private IEnumerator<Wait> Select(SuggestionCard chosen)
-    {
-        chosen.Object.SiblingIndex = int.MaxValue;
-        yield return Run(chosen.Choose(centerTarget));
-        SuggestionClickLog.Register(chosen.Game!.nameScene);
-        LoadSceneWithDownloadCheck(chosen.Game);
-    }
-
-    private void LoadSceneWithDownloadCheck(GamePurchaseData game)
-    {
-        panelDownloadManager.Switch(true);
-        if (Find.First<SceneManagerCustom>() is { } launcher)
-        {
-            launcher.gamePurchaseData = game;
-            launcher.ManageScenePurchase_category();
-            Run(ComeBackFrom(launcher));
-        }
-        else if (game.nameScene != "")
-        {
-            Scenes.Load(game.nameScene);
-        }
-    }
-
-    /// <summary>A game that could not be fetched, or was not waited for, leaves the child with the others.</summary>
-    private IEnumerator<Wait> ComeBackFrom(SceneManagerCustom launcher)
-    {
-        yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
-        panelDownloadManager.Switch(false);
-        IsProcessingClick = false;
-        foreach (var card in cards)
-        {
-            card.Come();
-        }
-        Came?.Invoke(EndMoment.Asked);
-    }
-}
-
-/// <summary>What Zumi has something to say to.</summary>
-public enum EndMoment
-{
-    Asked,
-
-    /// <summary>The child has not chosen yet, and soon one is chosen for it.</summary>
-    Waited,
-    Chose,
-    ChoseAgain,
-    TimeUp,
 }

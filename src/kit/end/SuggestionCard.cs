@@ -1,12 +1,10 @@
-using Velundra.App;
-
 namespace Velundra.Kit;
 
 /// <summary>
 /// A game on offer. It flies in, breathes and sways; chosen, it is pressed, pops and comes to the middle, else it flies
 /// back out.
 /// </summary>
-internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int slot, GameSuggestionList list)
+internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int slot, GameCards list)
 {
     private readonly Vector2 place = card.LocalPosition;
     private readonly Vector2 finalScale = card.LocalScale;

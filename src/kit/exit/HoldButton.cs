@@ -1,6 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
-
 namespace Velundra.Kit;
 
 /// <summary>A game that a child may leave midway and that has something to put in order before it goes.</summary>
@@ -33,6 +30,9 @@ public sealed class HoldButton : Component
 
     /// <summary>For whoever taps again and again; the ring shows it, too.</summary>
     public SoundClip? explanation;
+
+    /// <summary>A finger that slides so far from its middle, in pixels of the view, doesn't mean the way out.</summary>
+    public float reach = 110;
 
     private Routine? hold;
     private double lastTap = double.NegativeInfinity;
@@ -80,10 +80,19 @@ public sealed class HoldButton : Component
         hold = Run(Hold());
     }
 
+    protected override void OnDrag(Touch touch)
+    {
+        if (isHolding && Vector2.Distance(touch.Screen, Camera.Main.ToScreen(Position)) > reach)
+        {
+            ResetVisuals();
+        }
+    }
+
     protected override void OnRelease(Touch touch)
     {
+        var hasSlidOff = !isHolding;
         ResetVisuals();
-        if (isExitingGame)
+        if (isExitingGame || hasSlidOff)
         {
             return;
         }

@@ -1,5 +1,3 @@
-using Velundra.Analytics;
-
 namespace Velundra.Kit;
 
 /// <summary>

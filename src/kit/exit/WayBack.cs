@@ -1,7 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
-using Velundra.Map.Flow;
-
 namespace Velundra.Kit;
 
 /// <summary>The road out of a game that was not won.</summary>

@@ -1,14 +1,19 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// The hand that shows the next move when the child has not touched anything for a while: it drags one thing onto
-/// another, or taps one. Games find it by the object's name "HandTutorial".
+/// The hand that shows the next move: it drags one thing onto another, or taps one. It comes when the child has not touched
+/// anything for a while, and to the busy child after three touches that led nowhere; then the task is said again, too. Games
+/// find it by the object's name "HandTutorial".
 /// </summary>
 public sealed class HandTutorial : Component
 {
     /// <summary>A hint does not start right under a finger that has just come down.</summary>
     private const float AfterTouch = 0.15f;
 
+    private const int VainTouches = 3;
+
+    /// <summary>About half a button.</summary>
+    private const float ButtonReach = 1.2f;
     private const float FadeTime = 0.3f;
     private const float CopyAlpha = 160 / 255f;
 
@@ -49,12 +54,49 @@ public sealed class HandTutorial : Component
     private float fixedZ;
     private Routine? tutorialRoutine;
     private double blockTutorialUntil;
+    private int vain;
+    private bool owesHelp;
+    private bool moveWasSeen;
 
     /// <summary>A hint is on the screen.</summary>
     public bool IsShowing => isCounting;
 
+    /// <summary>The next move: what is taken or tapped, and for a drag where it goes. Null when there is none now.</summary>
+    [NotInScene]
+    public (SceneObject Thing, SceneObject? Place)? NextMove =>
+        !tutorialOver && pos1.Exists() && (gameType == "click" || pos2.Exists()) ? (pos1, gameType == "click" ? null : pos2) : null;
+
     /// <summary>The next move, as the game's manager sees it. Nothing is shown yet.</summary>
-    public void GetObject(SceneObject? from, SceneObject? to) => (pos1, pos2) = (from, to);
+    public void GetObject(SceneObject? from, SceneObject? to)
+    {
+        if (from == pos1 && to == pos2)
+        {
+            return;
+        }
+        if (IsShowing)
+        {
+            // It would show what is done already.
+            CancelTutorialVisuals();
+            StopTutorialRoutine();
+        }
+        (pos1, pos2) = (from, to);
+        Succeed();
+    }
+
+    /// <summary>Taps this now, and again whenever the child waits.</summary>
+    public void Show(SceneObject thing)
+    {
+        ResetValues();
+        GetObject(thing, null);
+        SetTutorial("click");
+    }
+
+    /// <summary>The child got on by itself: touches before this one weren't in vain.</summary>
+    public void Succeed()
+    {
+        vain = 0;
+        owesHelp = false;
+    }
 
     /// <summary>Shows the hint now, as "drag" or "click"; an empty text keeps the last kind.</summary>
     public void SetTutorial(string gameType)
@@ -69,7 +111,6 @@ public sealed class HandTutorial : Component
         }
         if (this.gameType == "drag" && pos1.Exists() && pos2.Exists())
         {
-            TakeScaleOf(pos1);
             StartTutorialRoutine(HandMoverOverTime(pos1, pos2, duration));
         }
         else if (this.gameType == "click" && pos1.Exists())
@@ -84,6 +125,7 @@ public sealed class HandTutorial : Component
         tutorialOver = false;
         time = 0;
         delay = 6;
+        Succeed();
     }
 
     /// <summary>No hint until <see cref="ResetValues"/>.</summary>
@@ -140,10 +182,15 @@ public sealed class HandTutorial : Component
         {
             time += Clock.Delta;
         }
-        if (time >= delay && Clock.NowExact >= blockTutorialUntil)
+        if ((time >= delay || owesHelp) && !isCounting && Clock.NowExact >= blockTutorialUntil)
         {
             SetTutorial("");
             time = 0;
+            if (owesHelp && isCounting)
+            {
+                Find.First<Reminder>()?.AskAgain();
+            }
+            owesHelp = false;
         }
     }
 
@@ -158,31 +205,52 @@ public sealed class HandTutorial : Component
         if (touch.Phase == TouchPhase.Began)
         {
             tutorialPlayed = true;
-            time = 0;
-            StopTutorialRoutine();
-            CancelTutorialVisuals();
             isTouching = true;
-            blockTutorialUntil = Clock.NowExact + AfterTouch;
+            time = 0;
+            vain++;
+            if (!isCounting)
+            {
+                blockTutorialUntil = Clock.NowExact + AfterTouch;
+            }
         }
         else if (touch.IsOver)
         {
-            isCounting = false;
             isTouching = false;
+            if (vain >= VainTouches && !isCounting)
+            {
+                vain = 0;
+                owesHelp = true;
+            }
+        }
+        if (isCounting && (moveWasSeen || IsOnHinted(touch)))
+        {
+            StopTutorialRoutine();
+            CancelTutorialVisuals();
         }
     }
 
-    /// <summary>The copy shows in the size of the thing itself.</summary>
-    private void TakeScaleOf(SceneObject thing)
+    /// <summary>Who takes the very thing has understood. Any other touch lets the hand finish.</summary>
+    private bool IsOnHinted(Touch touch)
     {
-        if (dragObj?.Parent is { } parent && parent.Scale is { X: not 0, Y: not 0 } above)
+        if (Touches.IsOverInterface(touch.Id))
         {
-            dragObj.LocalScale = thing.Scale / above;
+            return pos1.Exists() && Vector2.Distance(touch.World, pos1.Position) < ButtonReach;
         }
+        var held = Touches.HeldBy(touch.Id);
+        for (var thing = pos1; held is not null && thing is not null; thing = thing.Parent)
+        {
+            if (thing == held)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private void StartTutorialRoutine(IEnumerator<Wait> routine)
     {
         StopTutorialRoutine();
+        moveWasSeen = false;
         isCounting = true;
         tutorialRoutine = Run(routine);
     }
@@ -254,6 +322,7 @@ public sealed class HandTutorial : Component
 
     private IEnumerable<Wait> Go(SceneObject from, float seconds)
     {
+        moveWasSeen = true;
         for (var time = 0f; time < seconds && from.Exists(); time += Clock.Delta)
         {
             Show(0, from.Position, Math.Min(1, (seconds - time) / FadeTime));
@@ -292,6 +361,7 @@ public sealed class HandTutorial : Component
         if (showDragObject && dragSp is not null && thing.Exists() && thing.Get<SpriteRenderer>() is { } original)
         {
             dragObj.Angle = thing.Angle;
+            dragObj.LocalScale = thing.Scale / (dragObj.Parent?.Scale ?? Vector2.One);
             dragSp.Picture = original.Picture;
             dragSp.Tint = new Color(1, 1, 1, CopyAlpha * alpha);
         }

@@ -6,6 +6,9 @@ public sealed class InPortrait : Component
     public Vector2 place;
     public float size = 1;
 
+    /// <summary>Its width and height instead, if it is an element.</summary>
+    public Vector2 area;
+
     protected override void OnCreate()
     {
         if (Screen.Height <= Screen.Width)
@@ -16,6 +19,10 @@ public sealed class InPortrait : Component
         if (Get<Element>() is { } element)
         {
             element.AnchoredPosition = place;
+            if (area != Vector2.Zero)
+            {
+                element.Size = area;
+            }
         }
         else
         {

@@ -7,6 +7,10 @@ public sealed class ComeIn : Component
 
     private Vector2 scale;
 
+    /// <summary>It has its full size.</summary>
+    [NotInScene]
+    public bool IsHere { get; private set; }
+
     protected override void OnStart()
     {
         scale = Object.LocalScale;
@@ -14,5 +18,5 @@ public sealed class ComeIn : Component
         CallLater(Pop, delay);
     }
 
-    private void Pop() => Object.ScaleTo(scale, 0.32f).From(scale * 0.8f).Ease(Ease.OutBack);
+    private void Pop() => Object.ScaleTo(scale, 0.32f).From(scale * 0.8f).Ease(Ease.OutBack).Then(() => IsHere = true);
 }

@@ -89,7 +89,12 @@ internal static class SoundGroups
         {
             if (source.Exists())
             {
-                (source.Group, source.Muted) = (group, silent);
+                source.Group = group;
+                if (silent)
+                {
+                    // Being mute is another matter, which whoever switches tagged sounds decides.
+                    source.Volume = 0;
+                }
             }
         }
     }

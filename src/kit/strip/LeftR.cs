@@ -1,5 +1,3 @@
-using Velundra.Map;
-
 namespace Velundra.Kit;
 
 /// <summary>
@@ -48,7 +46,7 @@ public sealed class LeftR : Component
         }
         spamClick = true;
         delet.Get<Animator>()?.Trigger("Exit");
-        CallLater(() => delet.ActiveSelf = false, 0.5f);
+        CallLater(Hide, 0.5f);
     }
 
     protected override void OnEnable()
@@ -105,6 +103,13 @@ public sealed class LeftR : Component
             interactionTimer = 0;
             Run(Pan());
         }
+    }
+
+    private void Hide()
+    {
+        // It may lie outside of what it closes, and has to close it again another time.
+        spamClick = false;
+        delet.Switch(false);
     }
 
     private static void HoldMap(bool held)

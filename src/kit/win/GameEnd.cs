@@ -1,5 +1,3 @@
-using Velundra.App;
-
 namespace Velundra.Kit;
 
 /// <summary>The last steps that all won games share.</summary>
@@ -24,9 +22,13 @@ internal static class GameEnd
         Find.First<Reminder>()?.Forget();
     }
 
-    /// <summary>The child chooses, or goes back where nothing is offered.</summary>
+    /// <summary>The child chooses, or goes back where nothing is offered. Whom the town has sent is awaited there with a reward.</summary>
     public static void ShowWhatIsNext()
     {
+        if (SceneFlowManager.Instance?.LeadBack() == true)
+        {
+            return;
+        }
         if (Find.First<GameSuggestionList>(inactive: true) is { } overlay)
         {
             overlay.Object.ActiveSelf = true;

@@ -1,6 +1,3 @@
-using Velundra.Analytics;
-using Velundra.App;
-
 namespace Velundra.Kit;
 
 /// <summary>
@@ -23,17 +20,19 @@ public sealed class WinHandler : Component
     public List<SceneObject> loadMain = [];
 
     /// <summary>Every call pays a star, so games call it once for each win.</summary>
-    public void OnWin()
+    /// <param name="finale">Seconds of the game's own surprise, after which the party begins; the star is safe before it.</param>
+    public void OnWin(float finale = 0)
     {
         // The party is where the child looks, not where the game began.
         Position = Camera.Main.Position;
         ReturnProtocol.GrantStar();
         GameEnd.Begin();
-        Run(Sequence());
+        Run(Sequence(finale));
     }
 
-    private IEnumerator<Wait> Sequence()
+    private IEnumerator<Wait> Sequence(float finale)
     {
+        yield return Wait.Seconds(finale);
         Run(Celebrate());
         yield return Wait.Seconds(4.5f);
         StarloomAnalytics.TrackGameCompleted();

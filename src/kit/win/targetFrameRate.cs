@@ -1,5 +1,3 @@
-using Velundra.App;
-
 namespace Velundra.Kit;
 
 /// <summary>The end of games that celebrate in their own way: a star, paid once, and after a while the way on.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Parents;
-
 namespace Velundra.Ui;
 
 /// <summary>An upward or downward swipe on its element shows the thing before or after.</summary>

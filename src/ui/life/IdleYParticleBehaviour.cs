@@ -1,5 +1,3 @@
-using Velundra.Hub.Stars;
-
 namespace Velundra.Ui;
 
 /// <summary>

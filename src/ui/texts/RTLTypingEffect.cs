@@ -1,5 +1,3 @@
-using Velundra.Account;
-
 namespace Velundra.Ui;
 
 /// <summary>

@@ -8,6 +8,9 @@ public class SceneFileTests
     [InlineData("<Object>\n", "3: Unexpected end of file")]
     [InlineData("<Thing/>", "2: <Thing> stands where")]
     [InlineData("<Object at='x y'/>", "2: \"x\" is not a number")]
+    [InlineData("DEEP", "2: Nothing stands so deep")]
+    [InlineData("<Object angle=''/>", "2: \"\" is not a number")]
+    [InlineData("<Object><Label font='Comic'/></Object>", "2: Font: There is no font Comic")]
     [InlineData("<Object at='0,5 1'/>", "2: \"0,5\" is not a number")]
     [InlineData("<Object><AudioSource volume='0,5'/></Object>", "2: Volume: \"0,5\" is not a number")]
     [InlineData("<Object sprite='fish/none'/>", "2: There is no picture fish/none")]
@@ -21,6 +24,7 @@ public class SceneFileTests
     [InlineData("<Template name='Doll'><Use template='Doll'/></Template>", "2: Doll uses itself")]
     public void AFaultIsToldWithItsFileAndLine(string inside, string problem)
     {
+        inside = inside == "DEEP" ? string.Concat(Enumerable.Repeat("<Object>", 20_000).Concat(Enumerable.Repeat("</Object>", 20_000))) : inside;
         using var content = new TestContent([], ("sea/Fish.xml", $"<Scene>\n{inside}{(problem.Contains("end of file") ? "" : "</Scene>")}"));
         using var play = new Play();
         Scenes.Load("Fish");

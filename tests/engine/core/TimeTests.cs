@@ -39,14 +39,17 @@ public class TimeTests
         Crowd.Fill();
         using var window = SKSurface.Create(new SKImageInfo(320, 180));
         var canvas = window.Canvas;
-        var before = 0L;
-        for (var frame = 0; frame < 60; frame++)
+        Frames(40);
+        Assert.Equal(0, Garbage.Of(() => Frames(20)));
+
+        void Frames(int count)
         {
-            before = frame == 40 ? GC.GetAllocatedBytesForCurrentThread() : before;
-            Game.Frame();
-            Game.Draw(canvas, 320, 180);
+            for (var frame = 0; frame < count; frame++)
+            {
+                Game.Frame();
+                Game.Draw(canvas, 320, 180);
+            }
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

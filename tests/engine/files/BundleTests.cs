@@ -12,6 +12,7 @@ public sealed class BundleTests : IDisposable
         Put("src/games/fish/FishGame.xml", "<Scene name='FishGame'/>");
         Put("src/games/fish/FishGame.cs", "code stays at home");
         Put("src/games/fish/sounds/splash.ogg", "new");
+        Put("src/games/fish/sounds/bell.ogg", "other");
         Put("src/games/boat/BoatGame.xml", "<Scene name='BoatGame'/>");
         Content.Open(Path.Combine(folder, "src"));
         Bundle.Pack(Place, "fish", 4, "games/fish");
@@ -27,10 +28,9 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_brings_its_scenes_on_top_of_what_is_there()
+    public void A_bundle_adds_its_scenes_and_replaces_nothing_that_is_there()
     {
-        Put("other/fish/sounds/splash.ogg", "old");
-        Content.Open(Path.Combine(folder, "other"));
+        BeElsewhere();
         var bundle = Bundle.Open(Place)!;
         Assert.Equal(("fish", 4, "FishGame"), (bundle.Name, bundle.Version, Assert.Single(bundle.Scenes)));
         Assert.False(Content.HasScene("FishGame"));
@@ -39,10 +39,11 @@ public sealed class BundleTests : IDisposable
         var splash = Content.Find(ContentKind.Sound, "fish/splash")!;
         Assert.Equal("games/fish", Content.Scene("FishGame")?.Folder);
         Assert.Equal("new", splash.ReadText());
+        Assert.Equal("kept", Content.Find(ContentKind.Sound, "fish/bell")!.ReadText());
 
         Bundle.UnmountAll();
         Assert.False(Content.HasScene("FishGame"));
-        Assert.Equal("old", Content.Find(ContentKind.Sound, "fish/splash")!.ReadText());
+        Assert.Null(Content.Find(ContentKind.Sound, "fish/splash"));
         Assert.Equal("new", splash.ReadText());
     }
 
@@ -62,8 +63,30 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_wants_too_much_is_refused()
+    {
+        // The program here has the scene itself.
+        Assert.Contains("FishGame", Bundle.Problem(Place));
+
+        Bundle.Pack(Place, "fish", int.MaxValue, "games/fish");
+        var picture = Path.Combine(folder, "src/games/fish/pictures/sea.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(picture)!);
+        using (var sea = new SKBitmap(new SKImageInfo(20_000, 1000, SKColorType.Gray8)))
+        using (var file = File.Create(picture))
+        {
+            sea.Encode(file, SKEncodedImageFormat.Png, 10);
+        }
+        Content.Open(Path.Combine(folder, "src"));
+        Assert.Throws<InvalidDataException>(() => Bundle.Pack(Place + "2", "fish", 1, "games/fish"));
+
+        BeElsewhere();
+        Assert.Contains("version", Bundle.Problem(Place));
+    }
+
+    [Fact]
     public void A_damaged_or_cut_off_bundle_is_refused()
     {
+        BeElsewhere();
         var whole = File.ReadAllBytes(Place);
         Assert.Null(Bundle.Problem(Place));
 
@@ -76,6 +99,13 @@ public sealed class BundleTests : IDisposable
         File.WriteAllBytes(Place, whole);
         Assert.NotNull(Bundle.Problem(Place));
         Assert.NotNull(Bundle.Problem(Place + ".missing"));
+    }
+
+    /// <summary>A program without that game.</summary>
+    private void BeElsewhere()
+    {
+        Put("other/fish/sounds/bell.ogg", "kept");
+        Content.Open(Path.Combine(folder, "other"));
     }
 
     private void Put(string path, string text)

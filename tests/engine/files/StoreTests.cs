@@ -10,7 +10,7 @@ public sealed class StoreTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
 
-    private string Place => Path.Combine(folder, "store.db");
+    private string Place => Path.Combine(folder, "store.txt");
 
     public void Dispose()
     {
@@ -92,38 +92,93 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(5000)]
-    public void A_damaged_file_is_set_aside_and_a_new_one_begun(int from)
+    [Fact]
+    public void Whichever_part_of_the_file_is_damaged_nothing_older_than_the_last_start_is_lost()
     {
         Store.Open(Place);
-        for (var i = 0; i < 500; i++)
+        for (var i = 0; i < 60; i++)
         {
             Store.Set("key" + i, "value " + i);
+            Store.Set("Coins", i);
         }
+        Store.Set("gone", 1);
+        Store.Open(Place);
+        Store.Delete("gone");
+        Store.Set("Coins", 60);
         Store.Close();
-        using (var file = File.OpenWrite(Place))
+        var (good, older) = (File.ReadAllBytes(Place), File.ReadAllBytes(Place + ".old"));
+        const int Piece = 97;
+        for (var from = 0; from < good.Length; from += Piece)
         {
-            file.Position = from;
-            file.Write(new byte[6000]);
+            var (zeros, noise, cut) = (good.ToArray(), good.ToArray(), good[..from]);
+            var end = Math.Min(from + Piece, good.Length);
+            zeros.AsSpan(from..end).Clear();
+            new Random(from).NextBytes(noise.AsSpan(from..end));
+            foreach (var damaged in (byte[][])[zeros, noise, cut])
+            {
+                File.WriteAllBytes(Place, damaged);
+                File.WriteAllBytes(Place + ".old", older);
+                for (var start = 0; start < 2; start++)
+                {
+                    Store.Open(Place);
+                    Assert.InRange(Store.Int("Coins"), damaged == cut ? 0 : 59, 60);
+                    Assert.All(Enumerable.Range(0, damaged == cut ? 0 : 60), i => Assert.Equal("value " + i, Store.Text("key" + i)));
+                    Store.Close();
+                }
+            }
         }
+    }
 
+    /// <summary>As on a read-only disk or while another program has it: a folder stands where the store wants a file.</summary>
+    [Fact]
+    public void A_store_that_cannot_be_written_is_read_and_written_as_soon_as_it_can_be()
+    {
+        var warnings = new List<string>();
+        void Listen(LogLevel level, string text) => warnings.Add(text);
         Store.Open(Place);
-        Assert.False(Store.Has("key1"));
-        Store.Set("key1", 1);
+        Store.Set("stars", 3);
+        Store.Close();
+        File.Delete(Place + ".lock");
+        var obstacle = Directory.CreateDirectory(Place + ".lock");
+
+        Log.Written += Listen;
         Store.Open(Place);
-        Assert.Equal(1, Store.Int("key1"));
-        Assert.Single(Directory.GetFiles(folder, "store.db.damaged-*"));
+        Assert.Equal(3, Store.Int("stars"));
+        for (var stars = 4; stars < 9; stars++)
+        {
+            Store.Set("stars", stars);
+        }
+        Log.Written -= Listen;
+        Assert.Single(warnings);
+
+        obstacle.Delete();
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Place).Contains("stars 8"), 10_000));
     }
 
     [Fact]
-    public void Without_a_disk_the_values_live_on_in_memory()
+    public void On_a_full_disk_the_stars_wait_until_there_is_room()
     {
-        File.WriteAllText(Path.Combine(folder, "file"), "");
-        Store.Open(Path.Combine(folder, "file", "store.db"));
-        Store.Set("stars", 3);
-        Assert.Equal(3, Store.Int("stars"));
+        // A child may write files of so many bytes and no larger ones.
+        using var child = Process.Start(new ProcessStartInfo("bash", ["-c", $"trap '' XFSZ; ulimit -f 4; export DOTNET_EnableWriteXorExecute=0 DOTNET_EnableDiagnostics=0; exec dotnet {typeof(StoreTests).Assembly.Location} fill {Place}"])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        Assert.Equal("1000", child.StandardOutput.ReadToEnd());
+        Store.Open(Place);
+        Assert.InRange(Store.Int("count"), 50, 999);
+        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
+    }
+
+    /// <summary>Writes more than there is room for, and says what it still knows.</summary>
+    internal static void Fill(string place)
+    {
+        Store.Open(place);
+        for (var i = 1; i <= 1000; i++)
+        {
+            Store.Set("count", i);
+        }
+        Console.Write(Store.Text("count"));
+        Store.Close();
     }
 
     [Fact]

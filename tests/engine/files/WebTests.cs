@@ -16,6 +16,7 @@ public sealed class WebTests : IDisposable
 
     public WebTests()
     {
+        Web.IsConnected = true;
         address = server.StartOnFreePort();
         _ = Serve();
     }

@@ -127,9 +127,7 @@ public sealed class TweenTests : IDisposable
             thing.ShakeTurn(3, 1).Repeat();
         }
         Run(0.1f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5000);
+        Assert.InRange(Garbage.Of(() => Run(1)), 0, 5000);
     }
 
     private static void Run(float seconds)

@@ -114,9 +114,7 @@ public class ContactTests
             Area($"{i}", new Vector2(i % 20, i / 20) * 0.95f).Add<Witness>();
         }
         Steps(5);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(50);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Of(() => Steps(50)), 0, 2000);
     }
 
     private static SceneObject Area(string name, Vector2 position)

@@ -73,6 +73,22 @@ public class MixDownTests
     }
 
     [Fact]
+    public void AnEchoComesBackAfterItsTimeAndOutlivesTheClip()
+    {
+        var voice = Begin("beep");
+        (voice.EchoDelay, voice.EchoDecay) = (0.7f, 0.5f);
+
+        var heard = Listen(2.6f, voice);
+
+        var before = Loudest(Part(0.2f, 0.4f));
+        Assert.Equal(0, Loudest(Part(0.55f, 0.65f)), 0.01f);
+        Assert.Equal(before / 2, Loudest(Part(0.8f, 1.1f)), 0.03f);
+        Assert.Equal(before / 4, Loudest(Part(1.5f, 1.8f)), 0.03f);
+
+        float[] Part(float from, float to) => heard[(int)(from * MixDown.Rate)..(int)(to * MixDown.Rate)];
+    }
+
+    [Fact]
     public void ThirtySoundsAtOnceAreNeitherCutOffNorGarbage()
     {
         for (var i = 0; i < 30; i++)

@@ -115,12 +115,13 @@ public class TextLayoutTests
         using var text = new TextLayout { Text = "بازی", ShadowColor = SKColors.Black, ShadowBlur = 3 };
         text.Draw(surface.Canvas);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            text.Draw(surface.Canvas, i / 100f);
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (var i = 0; i < 100; i++)
+            {
+                text.Draw(surface.Canvas, i / 100f);
+            }
+        }));
     }
 
     private static bool[] Draw(TextLayout text)

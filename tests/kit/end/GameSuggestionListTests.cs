@@ -1,4 +1,3 @@
-using Velundra.App;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit.End;
@@ -72,10 +71,16 @@ public sealed class GameSuggestionListTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name == "Game" && !List.Object.ActiveSelf, "The same game again");
     }
 
-    [Fact]
-    public void When_the_days_play_time_is_over_Zumi_says_goodbye()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void When_the_days_play_time_is_over_and_nobody_else_says_so_Zumi_says_goodbye(bool hasTimer)
     {
         Store.Set("timeOver", 1);
+        if (hasTimer)
+        {
+            new SceneObject("Timer without a panel").Add<TimeLimitTimer>();
+        }
         Open("Game", "Game A B");
         Assert.Null(Find.Named("NextGame1"));
         play.RunUntil(() => Scenes.Active.Name == "_CategoryORS", "The way home", atMost: 12);
@@ -108,7 +113,7 @@ public sealed class GameSuggestionListTests : IDisposable
     private void Open(string scene, string games)
     {
         play.Open(scene);
-        List.gamesToSuggestVelundra = [.. games.Split(' ').Select(name => new GamePurchaseData { nameScene = name, titlegame = name })];
+        List.gamesToSuggestVelundra = [.. games.Split(' ').Select(name => new GamePurchaseData { nameScene = name, titlegame = name, serverURL = "https://games.example/" })];
         List.Object.ActiveSelf = true;
         play.Run(0.1f);
     }

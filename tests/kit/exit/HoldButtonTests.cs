@@ -1,6 +1,4 @@
-using Velundra.App;
 using Velundra.Kit;
-using Velundra.Map.Flow;
 
 namespace Velundra.Tests.Kit.Exit;
 
@@ -54,6 +52,18 @@ public sealed class HoldButtonTests : IDisposable
         }
         play.Run(2);
         Assert.Equal("SomeGame", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_drag_that_only_begins_there_leads_nowhere()
+    {
+        var finger = play.Press(Button.Position);
+        play.Run(0.4f);
+        play.Move(finger, Button.Position + new Vector2(2, -1));
+        play.Run(2);
+        Assert.Equal((0, "SomeGame"), (Button.fillamounts!.FillAmount, Scenes.Active.Name));
+        play.Release(finger, Button.Position);
+        Assert.Null(Sounds.Said);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Velundra.App;
 using Velundra.Kit;
 using Velundra.Tests.Games.Skill.Keys;
 

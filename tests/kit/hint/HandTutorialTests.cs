@@ -6,7 +6,8 @@ public sealed class HandTutorialTests : IDisposable
 {
     private readonly TestScenes scenes = new(
         "Hints=<Object name=\"HandTutorial\" sprite=\"look/hand\"><HandTutorial handSprite=\"look/hand look/hand-press\" posDif=\"0 0\" "
-        + "dragObj=\"Copy\" /></Object><Object name=\"Copy\" sprite=\"look/star\" /><Object name=\"Thing\" sprite=\"look/heart\" at=\"-3 0\" />"
+        + "dragObj=\"Copy\" /></Object><Object name=\"Copy\" sprite=\"look/star\" /><Object name=\"Thing\" sprite=\"look/heart\" at=\"-3 0\">"
+        + "<BoxCollider isTrigger=\"true\" /><Tappable /></Object>"
         + "<Object name=\"Place\" at=\"3 0\" />");
 
     private readonly Play play = new("Hints");
@@ -47,20 +48,32 @@ public sealed class HandTutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_touch_sends_it_away_at_once_and_for_as_long_as_it_lasts()
+    public void A_tap_lets_it_finish_and_whoever_takes_the_thing_has_understood()
     {
-        Hand.SetTutorial("click");
+        Hand.SetTutorial("drag");
         play.Run(1);
-        var finger = play.Press(new Vector2(0, 4));
-        Assert.False(IsSeen);
-        Hand.SetTutorial("click");
-        Assert.False(Hand.IsShowing);
-        play.Run(8);
-        Assert.False(Hand.IsShowing);
-        play.Release(finger, new Vector2(0, 4));
-        play.Run(5.8f);
+        play.Tap(new Vector2(0, 4));
+        Assert.True(IsSeen);
+        play.Tap(Thing);
+        Assert.False(IsSeen || Hand.IsShowing);
+        play.Run(5.6f);
         Assert.False(Hand.IsShowing);
         play.Run(0.4f);
+        Assert.True(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void A_busy_child_is_helped_after_three_vain_touches()
+    {
+        Hand.SetTutorial("drag");
+        play.Tap(Thing);
+        Hand.Succeed();
+        for (var touch = 0; touch < 3; touch++)
+        {
+            Assert.False(Hand.IsShowing);
+            play.Drag(new Vector2(0, 4), new Vector2(1, 4));
+            play.Run(0.2f);
+        }
         Assert.True(Hand.IsShowing);
     }
 
@@ -72,7 +85,7 @@ public sealed class HandTutorialTests : IDisposable
     public void Whoever_errs_is_helped_sooner(int mistakes, float delay)
     {
         Hand.SetTutorial("click");
-        play.Tap(new Vector2(0, 4));
+        play.Tap(Thing);
         Hand.ResetValues();
         for (var i = 0; i < mistakes; i++)
         {

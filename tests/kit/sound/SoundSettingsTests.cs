@@ -5,7 +5,7 @@ namespace Velundra.Tests.Kit.Sound;
 public sealed class SoundSettingsTests : IDisposable
 {
     private readonly TestScenes scenes = new(
-        "Panel=<Object name=\"Settings\"><SoundManager musicSource=\"Quiet\" /></Object><Object name=\"Quiet\"><AudioSource /></Object>",
+        "Panel=<Object name=\"Settings\"><SoundManager musicSource=\"Quiet\" /></Object><Object name=\"Quiet\" tag=\"Music\"><AudioSource /></Object>",
         "Tagged=<Object name=\"Tune\" tag=\"Music\"><AudioSource /></Object><Object name=\"Voice\"><AudioSource /></Object>"
         + "<Object name=\"All\"><ManagerSoundOFAllGame /></Object>",
         "Player=<Object name=\"Player\"><AudioSource /><ManagerSoundAllProject playSound=\"Player\">"
@@ -27,7 +27,7 @@ public sealed class SoundSettingsTests : IDisposable
     public void Each_switch_rules_its_group_and_is_remembered()
     {
         play.Open("Panel");
-        Assert.True(Find.Named<AudioSource>("Quiet")!.Muted);
+        Assert.Equal(0, Find.Named<AudioSource>("Quiet")!.Volume);
         SoundManager.Instance!.ToggleEffects();
         SoundManager.Instance.ToggleNarrative();
         SoundManager.Instance.ToggleNarrative();
@@ -46,6 +46,9 @@ public sealed class SoundSettingsTests : IDisposable
         play.Open("Tagged");
         ManagerSoundOFAllGame.Instance!.ToggleMusic(false);
         play.Open("Panel");
+        ManagerSoundOFAllGame.Instance.ToggleMusic(true);
+        Assert.Equal(0, Find.Named<AudioSource>("Quiet")!.Volume);
+        ManagerSoundOFAllGame.Instance.ToggleMusic(false);
         play.Open("Tagged");
         Assert.True(Find.Named<AudioSource>("Tune")!.Muted);
         Assert.False(Find.Named<AudioSource>("Voice")!.Muted);

@@ -19,6 +19,20 @@ public sealed class LeftRTests : IDisposable
     }
 
     [Fact]
+    public void The_close_button_beside_a_panel_works_every_time()
+    {
+        var strip = new SceneObject("Beside").Add<LeftR>();
+        strip.delet = new SceneObject("Closed");
+        for (var time = 0; time < 2; time++)
+        {
+            strip.delet.ActiveSelf = true;
+            strip.deletobject();
+            play.Run(0.6f);
+            Assert.False(strip.delet.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void The_strip_glides_after_a_touch_and_all_sounds_are_softer_meanwhile()
     {
         var panel = Find.First<LeftR>(inactive: true)!;

@@ -1,4 +1,3 @@
-using Velundra.App;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit.Win;

@@ -70,8 +70,8 @@ public class ZumiTests
     }
 
     [Theory]
-    [InlineData("keys/zumi1", true)]
-    [InlineData("keys/intro1", false)]
+    [InlineData("end/next1", true)]
+    [InlineData("Audio/CorrectVoices/CorrectVoice1", false)]
     public void TheMouthMovesWithZumisOwnLinesWhoeverPlaysThem(string line, bool moves)
     {
         using var play = new Play("Zumi");

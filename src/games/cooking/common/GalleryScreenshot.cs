@@ -8,7 +8,8 @@ namespace Velundra.Games.Cooking.Common;
 /// </summary>
 public class GalleryScreenshot : Component
 {
-    private const float EndDelay = 3.5f;
+    private const float EndDelay = 2.5f;
+    private const float StarHeight = 3.4f;
 
     public StepScript? taskManager;
     public Animator? btnAnim;
@@ -27,7 +28,7 @@ public class GalleryScreenshot : Component
     /// <summary>Only in the photo: a frame.</summary>
     public SceneObject? objectToShow;
 
-    /// <summary>Shines in the middle when the photo has gone.</summary>
+    /// <summary>Shines above the dish when the photo has gone.</summary>
     public SceneObject? starReward;
 
     private VoiceLineBank? audioManager;
@@ -82,8 +83,8 @@ public class GalleryScreenshot : Component
             popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));
         }
         taking--;
-        var file = $"{gameName}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}.png";
-        var saving = PictureSaving.Begin(texture, Path.Combine(Folders.Data, file), Path.Combine(Folders.Album(gameName), file));
+        var file = $"{Folders.FileName(gameName)}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}.png";
+        var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", file), Path.Combine(Folders.Album(gameName), file));
         yield return Wait.On(saving);
         if (saving.Error is { } error)
         {
@@ -107,7 +108,7 @@ public class GalleryScreenshot : Component
         if (starReward is not null)
         {
             starReward.ActiveSelf = true;
-            starReward.Position = Camera.Main.Position;
+            starReward.Position = Camera.Main.Position + new Vector2(0, StarHeight);
         }
         taskManager?.GameIsFinished(EndDelay);
     }

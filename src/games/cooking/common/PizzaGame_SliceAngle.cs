@@ -7,5 +7,8 @@ public class PizzaGame_SliceAngle : Component
 
     private int index = -1;
 
+    /// <summary>Degrees, for a thing's own angle.</summary>
+    public float GetRotation() => GetRandomClockAngle();
+
     public float GetRandomClockAngle() => clockAngles[index = (index + 1) % clockAngles.Length];
 }

@@ -1,99 +1,20 @@
 namespace Velundra.Games.Cooking.Common;
 
-/// <summary>Names what the child has just picked up: a banner that opens to the width of its word, and closes by itself.</summary>
-public sealed class PizzaGame_UIManager : Component
+/// <summary>The caption of the cooking games, which can colour its banner instead of its word.</summary>
+public sealed class PizzaGame_UIManager : Caption
 {
-    private const float WidthTime = 0.25f;
-    private const float FadeTime = 0.15f;
-
-    public Element title = null!;
-
-    /// <summary>Its parent carries the banner's background.</summary>
-    public Label titleTxt = null!;
-
-    public float widthOffset = 10;
-    public float autoShrinkDelay = 2;
-
-    private Routine? currentAnimRoutine;
-    private Routine? currentTimerRoutine;
-    private double timeShownAt;
-
     /// <param name="colorBack">The colour is the background's, not the text's.</param>
     public void TitlePopUp(string name, Color color, bool colorBack)
     {
-        StopAllActiveTimers();
-        titleTxt.Text = name;
         if (!colorBack)
         {
-            titleTxt.Color = color.WithAlpha(titleTxt.Color.Alpha);
+            Show(name, color);
+            return;
         }
-        else if (titleTxt.Object.Parent?.Get<ImageView>() is { } background)
-        {
-            background.Color = color;
-        }
-        timeShownAt = Clock.NowExact;
-        StartTitleAnim(true);
-        currentTimerRoutine = Run(ShrinkAfter(autoShrinkDelay));
+        titleTxt.Text = name;
+        titleTxt.Object.Parent?.Get<ImageView>()?.Color = color;
+        Open();
     }
 
-    /// <summary>Every word stays its time, unless it has to go at once.</summary>
-    public void TitleShrink(bool immediate)
-    {
-        StopAllActiveTimers();
-        var remaining = autoShrinkDelay - (float)(Clock.NowExact - timeShownAt);
-        if (!immediate && remaining > 0)
-        {
-            currentTimerRoutine = Run(ShrinkAfter(remaining));
-        }
-        else
-        {
-            StartTitleAnim(false);
-        }
-    }
-
-    public void StartTitleAnim(bool show)
-    {
-        Stop(currentAnimRoutine);
-        this.StopTweens();
-        titleTxt.StopTweens();
-        currentAnimRoutine = Run(AnimateTitle(show));
-    }
-
-    public void StopAllActiveTimers() => Stop(currentTimerRoutine);
-
-    protected override void OnCreate()
-    {
-        SetWidth(0);
-        titleTxt.Alpha = 0;
-    }
-
-    /// <summary>Its picture has ends that would still show.</summary>
-    private void SetWidth(float width)
-    {
-        title.Width = width;
-        title.Object.ActiveSelf = width > 1;
-    }
-
-    private IEnumerator<Wait> ShrinkAfter(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        StartTitleAnim(false);
-    }
-
-    private IEnumerator<Wait> AnimateTitle(bool show)
-    {
-        if (show)
-        {
-            titleTxt.Alpha = 0;
-            yield return WidenTo(titleTxt.PreferredWidth + widthOffset);
-            yield return titleTxt.FadeTo(1, FadeTime).Ease(Ease.Linear);
-        }
-        else
-        {
-            yield return titleTxt.FadeTo(0, FadeTime).Ease(Ease.Linear);
-            yield return WidenTo(0);
-        }
-    }
-
-    private Tween WidenTo(float width) => this.Change(title.Width, width, WidthTime, SetWidth).Ease(Ease.InOutSine);
+    public void TitleShrink(bool immediate) => Close(immediate);
 }

@@ -1,5 +1,3 @@
-using Velundra.Kit;
-
 namespace Velundra.Games.Cooking.Common;
 
 /// <summary>What happens in one step of a game. Each template sets which of the game's sequences it runs.</summary>
@@ -84,6 +82,9 @@ public abstract class StepScript : Component
 
     /// <summary>Another next move, for when the child rests.</summary>
     protected void AimHint(SceneObject? from, SceneObject? to) => hand?.GetObject(from, to);
+
+    /// <summary>The child got on by itself; the hand needs not help yet.</summary>
+    protected void ProgressHint() => hand?.Succeed();
 
     protected void EndHint() => hand?.PauseTutorial();
 

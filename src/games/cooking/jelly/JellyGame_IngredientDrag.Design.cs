@@ -5,6 +5,9 @@ public sealed partial class JellyGame_IngredientDrag
 {
     private const int MostPieces = 100;
 
+    /// <summary>Sunk, a piece looks smaller.</summary>
+    private const float Shrinks = 0.1f;
+
     /// <summary>Sunk into the jelly, a piece lets it shine through.</summary>
     private const float Sunk = 100 / 255f;
 
@@ -52,11 +55,13 @@ public sealed partial class JellyGame_IngredientDrag
             return;
         }
         scaling?.Stop();
-        if (!isTap && taskManager.canDrag && IsOnJelly(slice))
+        if (taskManager.canDrag && isTap)
         {
-            Sounds?.PlaySFX("JellyDrop");
-            taskManager.PlacePiece(slice, index);
-            Run(Sink(slice));
+            Run(FlyIn(slice));
+        }
+        else if (taskManager.canDrag && IsOnJelly(slice))
+        {
+            Lay(slice);
         }
         else
         {
@@ -73,9 +78,30 @@ public sealed partial class JellyGame_IngredientDrag
             < jelly.Need<CircleCollider>().Radius * jelly.Scale.X;
     }
 
+    private void Lay(SceneObject piece)
+    {
+        Sounds?.PlaySFX("JellyDrop");
+        taskManager.PlacePiece(piece, index, initialScale.X - Shrinks);
+        Run(Sink(piece));
+    }
+
+    /// <summary>A tap lays it where there is room.</summary>
+    private IEnumerator<Wait> FlyIn(SceneObject piece)
+    {
+        yield return piece.JumpTo(taskManager.FreeSpot(), 1, 0.4f).Ease(Ease.InOutSine);
+        if (taskManager.canDrag)
+        {
+            Lay(piece);
+        }
+        else
+        {
+            piece.Destroy();
+        }
+    }
+
     private IEnumerator<Wait> Sink(SceneObject piece)
     {
-        var end = initialScale - new Vector2(0.1f);
+        var end = initialScale - new Vector2(Shrinks);
         yield return piece.ScaleTo(piece.LocalScale * 1.2f, 0.25f).Ease(Ease.InOutSine);
         splashPrefab?.Copy(taskManager.spwanParent, piece.Position).Destroy(3);
         Sounds?.PlaySFX("Splash");

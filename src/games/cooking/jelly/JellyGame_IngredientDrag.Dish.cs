@@ -22,15 +22,16 @@ public sealed partial class JellyGame_IngredientDrag
         ScaleTo(Object, dragScale * (secondDragRound ? 1.5f : 1));
     }
 
-    private void DropDish()
+    private void DropDish(bool isTap)
     {
         var target = secondDragRound ? taskManager.dish : taskManager.freezer;
-        var isThere = taskManager.canDrag && target is not null && Vector2.Distance(Position, target.Position) < Reach;
+        var isThere = taskManager.canDrag && target is not null && (isTap || Vector2.Distance(Position, target.Position) < Reach);
         if (!secondDragRound)
         {
             if (isThere)
             {
-                placed = taskManager.placedInRef = true;
+                placed = true;
+                Object.JumpTo(target!.Position, 0.6f, isTap ? 0.5f : 0.1f).Then(() => taskManager.placedInRef = true);
             }
             else
             {

@@ -51,10 +51,10 @@ public sealed partial class JellyGame_IngredientDrag
         Object.MoveTo(lidFinalPos!.Position, 2).Ease(Ease.OutCubic);
     }
 
-    private void DropLid()
+    private void DropLid(bool isTap)
     {
         isPulling = false;
-        if (height > Tug)
+        if (isTap || height > Tug)
         {
             LiftOff();
             return;

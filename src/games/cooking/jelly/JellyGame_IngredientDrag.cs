@@ -30,7 +30,7 @@ public sealed partial class JellyGame_IngredientDrag : Component
     public float dragScaleMultiplier = 1.2f;
 
     /// <summary>A finger that moved less has tapped.</summary>
-    public float clickThreshold = 0.1f;
+    public float clickThreshold = 0.3f;
 
     /// <summary>How many ways home a second would hold.</summary>
     public float speed = 4;
@@ -71,8 +71,7 @@ public sealed partial class JellyGame_IngredientDrag : Component
         }
         if (type is itemType.pickUp or itemType.design)
         {
-            // What has only just come can't be taken yet.
-            CallLater(() => Need<CircleCollider>().Enabled = true, type == itemType.pickUp ? 2 : 0);
+            Need<CircleCollider>().Enabled = true;
         }
     }
 
@@ -172,10 +171,10 @@ public sealed partial class JellyGame_IngredientDrag : Component
                 DropPiece(isTap);
                 break;
             case itemType.jelly:
-                DropDish();
+                DropDish(isTap);
                 break;
             default:
-                DropLid();
+                DropLid(isTap);
                 break;
         }
     }

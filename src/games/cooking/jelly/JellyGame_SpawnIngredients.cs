@@ -1,5 +1,4 @@
 using Velundra.Games.Cooking.Common;
-using Velundra.Kit;
 
 namespace Velundra.Games.Cooking.Jelly;
 
@@ -12,7 +11,12 @@ public sealed class JellyGame_SpawnIngredients : Component
     private const int Packets = 4;
     private const int FridgePlaces = 6;
     private const int CupboardPlaces = 2;
-    private const int PiecesInJelly = 7;
+    private const int SeenInGlass = 9;
+
+    /// <summary>The bowl, seen from above, fits so into the standing jelly.</summary>
+    private static readonly Vector2 JellyMiddle = new(0, 1.72f);
+    private const float JellyRadius = 1.42f;
+    private const float JellySize = 0.62f;
 
     /// <summary>Pineapples are larger than the others.</summary>
     private const int Large = 1;
@@ -26,6 +30,10 @@ public sealed class JellyGame_SpawnIngredients : Component
     /// <summary>Pieces of each ingredient in the bowl, in the order of the chopping board.</summary>
     [NotInScene]
     public Dictionary<int, int> sliceCountPerIngredient { get; } = [];
+
+    /// <summary>What the child laid into the bowl, and where.</summary>
+    [NotInScene]
+    public List<LaidPiece> Laid { get; } = [];
 
     private static JellyGame_TaskManager Step => Find.First<JellyGame_TaskManager>()!;
 
@@ -41,6 +49,7 @@ public sealed class JellyGame_SpawnIngredients : Component
     {
         var step = Step;
         sliceCountPerIngredient.Clear();
+        Laid.Clear();
         for (var i = 0; i < step.choppingBoardSlots.Length; i++)
         {
             var index = selectedIngredients[i];
@@ -53,34 +62,35 @@ public sealed class JellyGame_SpawnIngredients : Component
         }
     }
 
-    /// <summary>The finished jelly shows seven pieces, shared out as the child laid them.</summary>
-    public void DesignFinalJelly()
+    /// <summary>The finished jelly shows every piece where the child laid it, seen from the front.</summary>
+    public void DesignFinalJelly(JellyGame_TaskManager step)
     {
-        var step = Step;
-        foreach (var (point, picture) in ShufflePoints(step).Zip(Pieces(step)))
+        var body = step.jelly!.Children[1];
+        foreach (var piece in Laid)
         {
-            point.Need<SpriteRenderer>().Picture = picture;
-            point.Need<SpriteMask>().Picture = picture;
-            point.LocalAngle = Chance.Range(0, 360);
+            var point = step.jellyPoint!.Copy(body);
+            point.LocalPosition = JellyMiddle + piece.Place * JellyRadius;
+            point.LocalAngle = piece.Angle;
+            point.LocalScale = new Vector2(piece.Size * JellySize);
+            point.Need<SpriteRenderer>().Picture = point.Need<SpriteMask>().Picture = piece.Picture;
+            body.Need<Wobble>().Carry(point);
+            step.jellyPoints.Add(point);
         }
     }
 
-    /// <summary>Through the glass of the dish some of the same pieces are seen.</summary>
+    /// <summary>Through the glass of a dish the same pieces are seen from the side, the nearest in front.</summary>
     public void FillDishes(params IEnumerable<SceneObject> dishes)
     {
-        var seen = Pieces(Step).ToList();
-        seen.Shuffle();
-        foreach (var (place, picture) in dishes.SelectMany(dish => dish.Children.Zip(seen)))
+        foreach (var dish in dishes)
         {
-            place.Need<SpriteRenderer>().Picture = picture;
+            foreach (var piece in Laid.OrderByDescending(piece => piece.Place.Y).TakeLast(SeenInGlass))
+            {
+                var seen = new SceneObject("Piece", dish) { LocalAngle = piece.Angle, LocalScale = new Vector2(piece.Size * 0.5f) };
+                seen.LocalPosition = new Vector2(piece.Place.X * 1.15f, -0.12f + piece.Place.Y * 0.16f);
+                var sprite = seen.Add<SpriteRenderer>();
+                (sprite.Picture, sprite.Order, sprite.Alpha) = (piece.Picture, 4, 0.68f);
+            }
         }
-    }
-
-    private static List<SceneObject> ShufflePoints(JellyGame_TaskManager step)
-    {
-        var points = step.jellyPoints.ToList();
-        points.Shuffle();
-        return points;
     }
 
     private IEnumerator<Wait> SpawnFirstRound(JellyGame_TaskManager step)
@@ -88,27 +98,27 @@ public sealed class JellyGame_SpawnIngredients : Component
         spawnRound = 1;
         step.refrigeratorDoor!.Enabled = true;
         VoiceLineBank.Instance?.PlaySFX("DoorOpen");
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.5f);
         Spawn(step, step.fridgeIngredients, step.leftSlots!, 0, FridgePlaces);
         Spawn(step, step.cupboardIngredients[..^Packets], step.rightSlots!, 0, CupboardPlaces);
     }
 
     private IEnumerator<Wait> SpawnPackets(JellyGame_TaskManager step)
     {
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.3f);
         foreach (var item in step.spwanParent!.Children.ToArray())
         {
             // Also out of the hand of whoever still holds one.
             item.Need<JellyGame_IngredientDrag>().Enabled = false;
-            Run(PopFloatAndDespawn(item, 1.2f, 1, 0.3f));
+            Run(PopFloatAndDespawn(item, 1.2f, 0.3f, 0.3f));
         }
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.6f);
         foreach (var door in step.cupboardDoors)
         {
             door.Enabled = true;
             VoiceLineBank.Instance?.PlaySFX("DoorOpen");
         }
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.5f);
         step.secondSpawnRound = true;
         Spawn(step, step.cupboardIngredients[^Packets..], step.rightSlots!, CupboardPlaces, Packets);
     }
@@ -121,26 +131,6 @@ public sealed class JellyGame_SpawnIngredients : Component
         {
             offered[i].Copy(step.spwanParent, places.Children[first + i].Position);
         }
-    }
-
-    private IEnumerable<Picture?> Pieces(JellyGame_TaskManager step) =>
-        from pair in Shares()
-        from _ in Enumerable.Range(0, pair.Share)
-        select pair.Index == Gumdrop ? Chance.Pick(step.allGumdrops) : step.allSlices[pair.Index].Need<SpriteRenderer>().Picture;
-
-    /// <summary>Every ingredient that was used gets one place, and of the others as many as belong to its share.</summary>
-    private List<(int Index, int Share)> Shares()
-    {
-        var used = sliceCountPerIngredient.Where(pair => pair.Value > 0).ToList();
-        var total = used.Sum(pair => pair.Value);
-        var free = PiecesInJelly - used.Count;
-        var shares = used.ConvertAll(pair => (pair.Key, Share: 1 + (int)((float)pair.Value / total * free)));
-        if (used.Count > 0)
-        {
-            var most = used.FindIndex(pair => pair.Value == used.Max(other => other.Value));
-            shares[most] = (shares[most].Key, shares[most].Share + PiecesInJelly - shares.Sum(pair => pair.Share));
-        }
-        return shares;
     }
 
     private static IEnumerator<Wait> PopFloatAndDespawn(SceneObject thing, float pop, float floatTime, float shrinkTime)

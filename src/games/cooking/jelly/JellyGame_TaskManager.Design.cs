@@ -32,8 +32,11 @@ public sealed partial class JellyGame_TaskManager
         btn?.Get<Animator>()?.Trigger("Click");
     }
 
-    /// <summary>A piece has fallen into the jelly, above all others.</summary>
-    public void PlacePiece(SceneObject piece, int ingredient)
+    /// <summary>A piece has fallen into the jelly, above all others, and stays as it lies.</summary>
+    /// <param name="piece">The piece.</param>
+    /// <param name="ingredient">Of which ingredient it is.</param>
+    /// <param name="size">Its own scale once it has sunk.</param>
+    public void PlacePiece(SceneObject piece, int ingredient, float size)
     {
         sliceCount++;
         piece.Need<SpriteRenderer>().Order = sliceOrder;
@@ -41,23 +44,44 @@ public sealed partial class JellyGame_TaskManager
         sliceOrder += 2;
         veil!.Order = sliceOrder;
         spawner.sliceCountPerIngredient[ingredient] = spawner.sliceCountPerIngredient.GetValueOrDefault(ingredient) + 1;
+        spawner.Laid.Add(new LaidPiece(
+            piece.Need<SpriteRenderer>().Picture, (piece.Position - Middle) / BowlRadius, piece.Angle, size * piece.Scale.X / piece.LocalScale.X));
+        ProgressHint();
         Sounds.PlayVoiceLine("DesignJelly");
     }
+
+    /// <summary>Where the next piece has the most room.</summary>
+    public Vector2 FreeSpot()
+    {
+        var best = (Place: Vector2.Zero, Room: -1f);
+        for (var tries = 0; tries < 24; tries++)
+        {
+            var (sin, cos) = MathF.SinCos(Chance.Range(0, 2 * MathF.PI));
+            var place = new Vector2(cos, sin) * 0.74f * MathF.Sqrt(Chance.Range(0f, 1));
+            var room = spawner.Laid.Select(piece => Vector2.Distance(piece.Place, place)).DefaultIfEmpty(2).Min();
+            best = room > best.Room ? (place, room) : best;
+        }
+        return Middle + best.Place * BowlRadius;
+    }
+
+    private Vector2 Middle => jellySp!.Position;
+
+    private float BowlRadius => jellySp!.Need<CircleCollider>().Radius;
 
     private IEnumerator<Wait> Sequence2()
     {
         AssignJellyColor();
         veil!.Picture = jellySp!.Picture;
         gameManager.PlayBackGroundMusic("middle");
-        Sounds.Ask("LetsDesign", () => onButtonClicked);
         Sounds.PlaySFX("JellySwipe");
-        if (spawner.JellyColor is { } color)
-        {
-            mixing?.Begin(allIngredients[spawner.selectedIngredients[^1]].Need<SpriteRenderer>().Picture, color);
-        }
         yield return Wait.Seconds(sequenceStartDelay);
+        if (mixing is not null && spawner.JellyColor is { } color)
+        {
+            yield return mixing.Begin(allIngredients[spawner.selectedIngredients[^1]].Need<SpriteRenderer>().Picture, color, AskToMix);
+        }
+        Sounds.Ask("LetsDesign", () => onButtonClicked);
         spawner.SpawnSelectedIngredients();
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.6f);
         ShowHint("drag", spwanParent!.Children[0], jellySp.Object);
         yield return Wait.Until(() => sliceCount >= EnoughPieces);
         MoveToPos(btn!.Object, btnTargetPos!.Position, 1);
@@ -71,5 +95,11 @@ public sealed partial class JellyGame_TaskManager
         canDrag = false;
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
+    }
+
+    private void AskToMix(string line, SceneObject tool)
+    {
+        Sounds.Ask(line, () => tool.Get<MixingTool>() is { IsAtWork: true });
+        ShowHint("drag", tool, mixing!.Object);
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class JellyGame_TaskManager
 
     private float elapsedTime;
     private bool zumiSinging;
+    private bool isTicked;
 
     private IEnumerator<Wait> Sequence3()
     {
@@ -43,7 +44,6 @@ public sealed partial class JellyGame_TaskManager
         yield return Wait.Seconds(sequenceStartDelay);
         zumiAnim?.Trigger("Dialog");
         Sounds.Ask("PlaceInFridge", () => placedInRef);
-        yield return Wait.Seconds(2);
         jellyDishOut.ActiveSelf = true;
         zumiSinging = true;
         Sounds.PlaySFX("JellySwipe");
@@ -58,7 +58,6 @@ public sealed partial class JellyGame_TaskManager
         jellyDishOut.ActiveSelf = false;
         jellyDishIn.ActiveSelf = true;
         jellyDishIn.Need<SpriteRenderer>().Picture = jellyDishOut.Need<SpriteRenderer>().Picture;
-        yield return Wait.Seconds(1);
         yield return Run(Freeze());
         jellyDishIn.Children[0].ActiveSelf = false;
         Sounds.PlaySFX("IceParticle");
@@ -81,30 +80,37 @@ public sealed partial class JellyGame_TaskManager
         gameManager.StepCompleted();
     }
 
+    /// <summary>For a tap on the clock: whoever counts along makes it go.</summary>
+    public void Tick() => isTicked = true;
+
     /// <summary>The clock comes down while the door is closed.</summary>
     private IEnumerator<Wait> Freeze()
     {
         freezerAnim?.Trigger("Door_Close");
         Sounds.PlaySFX("FridgeDoorClose");
-        LerpAlpha(backPanel!, 0, 0.8f, 1);
-        MoveToPos(timer!, timer!.Position with { Y = 0 }, 1);
-        yield return Wait.Seconds(0.8f);
+        LerpAlpha(backPanel!, 0, 0.8f, 0.6f);
+        yield return MoveToPos(timer!, timer!.Position with { Y = 0 }, 0.8f);
         timerTxt!.Object.ActiveSelf = true;
-        TimerStandOut(timerTxt.Object, 1.2f, 0.9f);
-        yield return Wait.Seconds(1);
         PlayTimerStep("3", 0.8f, timerSp1, timerSp2);
-        yield return Wait.Seconds(1);
+        yield return NextTick();
         PlayTimerStep("2", 1, timerSp2, timerSp3);
-        yield return Wait.Seconds(1);
+        yield return NextTick();
         PlayTimerStep("1", 1.2f, timerSp3, timerSp4);
-        yield return Wait.Seconds(1);
+        yield return NextTick();
         PlayTimerStep("0", 1.4f, timerSp4, null);
-        yield return Wait.Seconds(0.5f);
-        LerpAlpha(backPanel!, 0.8f, 0, 1);
-        MoveToPos(timer, timer.Position with { Y = 12 }, 1.5f);
+        yield return Wait.Seconds(0.4f);
+        LerpAlpha(backPanel!, 0.8f, 0, 0.6f);
+        MoveToPos(timer, timer.Position with { Y = 12 }, 1);
         Sounds.sfxAudioSource!.Pitch = 1;
         freezerAnim?.Trigger("Door_Open");
         Sounds.PlaySFX("FridgeDoorOpen");
+    }
+
+    private Wait NextTick()
+    {
+        isTicked = false;
+        var atLatest = Clock.NowExact + 1;
+        return Wait.Until(() => isTicked || Clock.NowExact >= atLatest);
     }
 
     private void PlayTimerStep(string text, float pitch, SceneObject? current, SceneObject? next)

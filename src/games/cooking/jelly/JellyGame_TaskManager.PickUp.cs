@@ -28,27 +28,21 @@ public sealed partial class JellyGame_TaskManager
         yield return Wait.Seconds(sequenceStartDelay);
         spawner.SpawnRandomIngredients();
         Sounds.PlaySFX("FridgeDoorOpen");
-        yield return Wait.Seconds(1);
-        // What to do must not go under in the greeting.
-        yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
-        zumiAnim?.Trigger("PickUpDialog");
-        Sounds.PlayVoiceLine("PickUp_Ingredient");
-        yield return Wait.Seconds(2.2f);
-        ShowNext(tray);
+        var asking = Run(AskForThree(tray));
         // Quick hands fill more than one place between two looks.
         yield return Wait.Until(() => tray.slotIndex >= 3);
+        Stop(asking);
         EndHint();
         canDrag = false;
         spawner.SpawnRandomIngredients();
-        yield return Wait.Seconds(3);
-        zumiAnim?.Trigger("PickUpDialog");
-        Sounds.Ask("PickUp_Jelly", () => tray.trayIsFull);
         refrigeratorDoor?.Trigger("Door_Close");
         Sounds.PlaySFX("FridgeDoorClose");
         yield return Wait.Until(() => secondSpawnRound);
-        yield return Wait.Seconds(3);
+        zumiAnim?.Trigger("PickUpDialog");
+        Sounds.Ask("PickUp_Jelly", () => tray.trayIsFull);
         canDrag = true;
         coroutineIsRunning = false;
+        yield return Wait.Seconds(0.6f);
         ShowNext(tray);
         yield return Wait.Until(() => tray.trayIsFull);
         EndHint();
@@ -56,13 +50,23 @@ public sealed partial class JellyGame_TaskManager
         canDrag = false;
         spawner.selectedIngredients = tray.selectedIngredients;
         yield return Wait.Until(() => !Sounds.IsSpeaking, 10, "the narrator");
-        yield return Wait.Seconds(0.5f);
         Celebrate(starParticle_1);
         zumiAnim?.Trigger("Zumi_Happiness");
         yield return Wait.Seconds(0.5f);
         Sounds.PlayVoiceLine("Excitement");
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
+    }
+
+    /// <summary>Not in the middle of the greeting; meanwhile the child may well have begun.</summary>
+    private IEnumerator<Wait> AskForThree(JellyGame_Tray tray)
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
+        zumiAnim?.Trigger("PickUpDialog");
+        Sounds.PlayVoiceLine("PickUp_Ingredient");
+        yield return Wait.Seconds(1);
+        ShowNext(tray);
     }
 
     private void ShowNext(JellyGame_Tray tray)

@@ -1,10 +1,13 @@
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Step 4: the lid comes off, the jelly wobbles, and a photo keeps it.</summary>
+/// <summary>Step 4: the lid comes off, the jelly wobbles, Zumi tastes it, and a photo keeps it.</summary>
 public sealed partial class JellyGame_TaskManager
 {
     /// <summary>Of the world's layers, the one that the jelly stands on for its portrait.</summary>
     private const int PortraitLayer = 8;
+
+    /// <summary>So many seconds Zumi waits for his bite; after that it is time for the photo.</summary>
+    private const float Hungry = 12;
 
     /// <summary>A stand, the jelly itself, its lid.</summary>
     public SceneObject? jelly;
@@ -12,15 +15,14 @@ public sealed partial class JellyGame_TaskManager
 
     /// <summary>The jelly's colour over the pieces in it.</summary>
     public SpriteRenderer? shine;
-    public SceneObject[] jellyPoints = [];
+
+    /// <summary>A place for a piece in the jelly.</summary>
+    public SceneObject? jellyPoint;
 
     /// <summary>What light falls through the jelly, in each colour.</summary>
     public SpriteRenderer? plateLight;
     public Color[] lights = [];
 
-    /// <summary>Pieces by ingredient, whose pictures the finished jelly shows.</summary>
-    public SceneObject[] allSlices = [];
-    public Picture[] allGumdrops = [];
     public string[] allTitles = [];
 
     /// <summary>The recipe card, with a picture of the jelly over its ingredients.</summary>
@@ -30,21 +32,33 @@ public sealed partial class JellyGame_TaskManager
     public ImageView? wholePizzaUIImage;
     public int resolution = 1024;
 
+    /// <summary>A bite for Zumi, in each colour, and where he takes it.</summary>
+    public SceneObject? spoonful;
+    public Picture[] spoonfuls = [];
+    public SceneObject? spoonPlace;
+    public DropPlace? mouth;
+
     [NotInScene]
     public bool jellyRevealed;
+
+    /// <summary>The pieces in the finished jelly.</summary>
+    [NotInScene]
+    public List<SceneObject> jellyPoints { get; } = [];
+
+    private bool hasTasted;
 
     private IEnumerator<Wait> Sequence4()
     {
         canDrag = false;
         jelly!.ActiveSelf = true;
         AssignJellyColor();
-        spawner.DesignFinalJelly();
+        spawner.DesignFinalJelly(this);
         yield return Wait.Seconds(sequenceStartDelay);
         zumiAnim?.Trigger("Dialog");
         Sounds.Ask("TakeTheLidOff", () => jellyRevealed);
-        MoveToPos(jelly, Vector2.Zero, 1.5f);
+        MoveToPos(jelly, Vector2.Zero, 1.2f);
         Sounds.PlaySFX("JellySlide");
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(1.3f);
         var (body, lid) = (jelly.Children[1], jelly.Children[2]);
         lid.Need<CircleCollider>().Enabled = true;
         canDrag = true;
@@ -61,7 +75,17 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlaySFX("Clap");
         // Who could resist poking it?
         ShowHint("click", shine!.Object);
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(2.5f);
+        OfferSpoon();
+        mouth!.Taken += Taste;
+        Sounds.Ask("Taste", () => hasTasted);
+        ShowHint("drag", Find.First<Carried>()?.Object, mouth.Object);
+        var atLatest = Clock.NowExact + Hungry;
+        yield return Wait.Until(() => hasTasted || Clock.NowExact >= atLatest);
+        EndHint();
+        yield return Wait.Seconds(1.2f);
+        CancelCalls(OfferSpoon);
+        Find.First<Carried>()?.Object.Destroy();
         Run(CaptureAndSlice(body));
         FillRecipe();
         gameManager.PlayBackGroundMusic("end");
@@ -71,6 +95,24 @@ public sealed partial class JellyGame_TaskManager
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         ShowHint("click", cameraBtn);
         GameIsFinished(sequenceEndDelay);
+    }
+
+    private void OfferSpoon()
+    {
+        var spoon = spoonful!.Copy(Object, spoonPlace!.Position);
+        spoon.Need<SpriteRenderer>().Picture = spoonfuls[spawner.JellyColor ?? 0];
+    }
+
+    /// <summary>As often as the child likes; there is enough for everybody.</summary>
+    private void Taste(Carried spoon)
+    {
+        hasTasted = true;
+        Sounds.PlaySFX("Bite");
+        Sounds.PlayVoiceLine("Yummy");
+        zumiAnim?.Trigger("Happiness");
+        jelly!.Children[1].Need<Wobble>().Poke(1, new Vector2(4, 2));
+        spoon.Object.Destroy(0.25f);
+        CallLater(OfferSpoon, 1.5f);
     }
 
     private void FillRecipe()

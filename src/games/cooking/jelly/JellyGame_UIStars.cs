@@ -1,5 +1,3 @@
-using Velundra.Kit;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>The stars about the photo.</summary>

@@ -2,16 +2,26 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Powder from the packet, water from the jug, and a spoon that stirs until the bowl is full of liquid jelly.</summary>
+/// <summary>
+/// The child mixes the jelly: it tips the powder from the packet, pours water on it, and stirs until the bowl is full of
+/// liquid jelly. Each runs as long as its tool is over the bowl.
+/// </summary>
 public sealed class Mixing : Component
 {
-    public SpriteRenderer? packet;
+    private const float Strewing = 1.1f;
+    private const float Pouring = 2;
+    private const float Stirring = 2.4f;
+
+    /// <summary>Units of a finger's way that stir as much as a second.</summary>
+    private const float Stroke = 6;
+
+    public MixingTool packet = null!;
     public ParticleSystem? powder;
-    public SceneObject? jug;
+    public MixingTool jug = null!;
     public LineRenderer? stream;
     public ParticleSystem? splashes;
     public SceneObject? rings;
-    public SceneObject? spoon;
+    public MixingTool spoon = null!;
 
     /// <summary>The jelly in the bowl, which rises from nothing.</summary>
     public SceneObject? pool;
@@ -25,90 +35,33 @@ public sealed class Mixing : Component
 
     private float front;
     private float end;
+    private Action<string, SceneObject> ask = null!;
 
-    public void Begin(Picture? packetPicture, int color)
+    /// <param name="packetPicture">The chosen packet.</param>
+    /// <param name="color">Its colour.</param>
+    /// <param name="ask">Says a line and shows what to bring over the bowl.</param>
+    public Routine Begin(Picture? packetPicture, int color, Action<string, SceneObject> ask)
     {
+        this.ask = ask;
         heap!.Tint = powderColors[color];
         powder!.Colors = [powderColors[color]];
-        packet!.Picture = packetPicture;
+        packet.Need<SpriteRenderer>().Picture = packetPicture;
         pool!.LocalScale = Vector2.Zero;
-        Run(Mix());
+        return Run(Mix());
     }
 
-    private static void Hear(string effect) => VoiceLineBank.Instance?.PlaySFX(effect);
-
-    private IEnumerator<Wait> Mix()
-    {
-        yield return Wait.Seconds(0.6f);
-        yield return Run(Strew());
-        yield return Run(Pour());
-        yield return Run(Stir());
-    }
-
-    private IEnumerator<Wait> Strew()
-    {
-        var bag = packet!.Object;
-        var away = bag.Position;
-        bag.ActiveSelf = true;
-        bag.MoveTo(Position + new Vector2(1.1f, 2.6f), 0.5f).Ease(Ease.OutCubic);
-        yield return bag.TurnTo(128, 0.6f).Ease(Ease.InOutSine);
-        powder!.Play();
-        Hear("Powder");
-        heap!.Object.ScaleTo(1, 1).Ease(Ease.OutQuad);
-        yield return bag.ShakePlace(0.12f, 1, 12);
-        bag.TurnTo(0, 0.4f);
-        bag.MoveTo(away, 0.5f).Ease(Ease.InCubic).Then(() => bag.ActiveSelf = false);
-    }
-
-    private IEnumerator<Wait> Pour()
-    {
-        var away = jug!.Position;
-        jug.ActiveSelf = true;
-        yield return jug.MoveTo(Position + new Vector2(3.1f, 2.7f), 0.5f).Ease(Ease.OutCubic);
-        jug.TurnTo(64, 0.45f).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(0.3f);
-        Hear("Pour");
-        (front, end) = (0, 0);
-        stream!.Object.ActiveSelf = true;
-        yield return this.Change(0, 1, 0.22f, way => front = way).Ease(Ease.InQuad);
-        splashes!.Play();
-        rings!.ActiveSelf = true;
-        heap!.FadeTo(0, 0.8f);
-        yield return pool!.ScaleTo(1, 1.7f).Ease(Ease.OutSine);
-        jug.TurnTo(0, 0.4f).Ease(Ease.InOutSine);
-        yield return this.Change(0, 1, 0.25f, way => end = way).Ease(Ease.InQuad);
-        splashes.Stop();
-        stream.Object.ActiveSelf = false;
-        jug.MoveTo(away, 0.5f).Ease(Ease.InCubic).Then(() => jug.ActiveSelf = false);
-    }
-
-    private IEnumerator<Wait> Stir()
-    {
-        var away = spoon!.Position;
-        spoon.ActiveSelf = true;
-        yield return spoon.MoveTo(Round(0), 0.35f).Ease(Ease.OutCubic);
-        Hear("Stir");
-        pool!.TurnBy(-360, 2.6f).Ease(Ease.OutSine);
-        yield return this.Change(0, 2, 1.3f, turns => spoon.Position = Round(turns)).Ease(Ease.InOutSine);
-        spoon.MoveTo(away, 0.4f).Ease(Ease.InCubic).Then(() => spoon.ActiveSelf = false);
-    }
-
-    /// <summary>The spoon's bowl goes round in the jelly; its handle reaches up out of the picture's middle.</summary>
-    private Vector2 Round(float turns)
-    {
-        var (sin, cos) = MathF.SinCos(-turns * 2 * MathF.PI);
-        return Position + new Vector2(1.5f * cos, 1.7f + 1.3f * sin);
-    }
-
-    /// <summary>Water leaves the lip slowly and falls faster and faster.</summary>
+    /// <summary>Water leaves the lip slowly and falls faster and faster, to where the child holds the jug.</summary>
     protected override void OnFrame()
     {
         if (!stream!.Object.IsActive)
         {
             return;
         }
-        var from = jug!.ToWorld(lip);
-        var to = Position + new Vector2(0.5f, -0.3f);
+        var from = jug.Object.ToWorld(lip);
+        var to = from + new Vector2(-0.7f, -1.9f) - Position;
+        to = Position + (to.Length() > 2.1f ? Vector2.Normalize(to) * 2.1f : to);
+        splashes!.Position = to;
+        rings!.Position = to;
         const int pieces = 12;
         stream.Clear();
         for (var i = 0; i <= pieces; i++)
@@ -117,5 +70,132 @@ public sealed class Mixing : Component
             var ripple = 0.03f * MathF.Sin(Clock.Now * 30 + t * 9) * t;
             stream.Add(new Vector2(from.X + (to.X - from.X) * MathF.Sqrt(t) + ripple, from.Y + (to.Y - from.Y) * t * t));
         }
+    }
+
+    private static void Hear(string effect) => VoiceLineBank.Instance?.PlaySFX(effect);
+
+    private IEnumerator<Wait> Mix()
+    {
+        yield return Run(Strew());
+        yield return Run(Pour());
+        yield return Run(Stir());
+    }
+
+    private IEnumerator<Wait> Strew()
+    {
+        packet.Come();
+        ask("Powder", packet.Object);
+        var isTipped = false;
+        for (var time = 0f; time < Strewing;)
+        {
+            yield return Wait.Frame;
+            if (isTipped != packet.IsAtWork)
+            {
+                isTipped = !isTipped;
+                packet.Object.TurnTo(isTipped ? 128 : 0, 0.3f).Ease(Ease.OutCubic);
+                if (isTipped)
+                {
+                    Hear("Powder");
+                    powder!.Play();
+                }
+                else
+                {
+                    powder!.Stop();
+                }
+            }
+            if (isTipped)
+            {
+                time += Clock.Delta;
+                powder!.Position = packet.Position + new Vector2(-0.7f, -0.8f);
+                heap!.Object.LocalScale = new Vector2(Ease.OutQuad.At(Math.Min(1, time / Strewing)));
+            }
+        }
+        powder!.Stop();
+        packet.Leave();
+    }
+
+    private IEnumerator<Wait> Pour()
+    {
+        jug.Come();
+        ask("Water", jug.Object);
+        var runs = false;
+        for (var time = 0f; time < Pouring;)
+        {
+            yield return Wait.Frame;
+            if (runs != jug.IsAtWork)
+            {
+                runs = !runs;
+                Tip(runs);
+            }
+            if (runs)
+            {
+                time += Clock.Delta;
+                pool!.LocalScale = new Vector2(Ease.OutSine.At(Math.Min(1, time / Pouring)));
+                heap!.Alpha = Math.Max(0, 1 - 2 * time / Pouring);
+            }
+        }
+        Tip(false);
+        jug.Leave();
+    }
+
+    private void Tip(bool runs)
+    {
+        jug.Object.TurnTo(runs ? 64 : 0, 0.3f).Ease(Ease.OutCubic);
+        if (runs)
+        {
+            Hear("Pour");
+            (front, end) = (0, 0);
+            stream!.Object.ActiveSelf = true;
+            this.Change(0, 1, 0.22f, way => front = way).Ease(Ease.InQuad);
+            splashes!.Play();
+            rings!.ActiveSelf = true;
+        }
+        else
+        {
+            splashes!.Stop();
+            rings!.ActiveSelf = false;
+            this.Change(0, 1, 0.2f, way => end = way).Ease(Ease.InQuad).Then(() => stream!.Object.ActiveSelf = front < end);
+            GameSounds.Effects?.Stop();
+        }
+    }
+
+    /// <summary>In the hand it stirs as fast as the child does; let go, it goes round alone.</summary>
+    private IEnumerator<Wait> Stir()
+    {
+        spoon.Come();
+        ask("Stir", spoon.Object);
+        var (turns, heard, before) = (0f, 0f, spoon.Position);
+        for (var time = 0f; time < Stirring;)
+        {
+            yield return Wait.Frame;
+            var way = Vector2.Distance(spoon.Position, before);
+            if (spoon.IsAtWork)
+            {
+                var stirred = spoon.IsHeld ? Math.Clamp(way / Stroke, 0.3f * Clock.Delta, 4 * Clock.Delta) : Clock.Delta;
+                time += stirred;
+                heard += stirred;
+                pool!.LocalAngle -= 150 * stirred;
+                if (!spoon.IsHeld)
+                {
+                    turns += Clock.Delta / 0.8f;
+                    spoon.Object.StopTweens();
+                    spoon.Position += (Round(turns) - spoon.Position) * Math.Min(1, 9 * Clock.Delta);
+                }
+                if (heard > 0.3f)
+                {
+                    heard = 0;
+                    Hear("Stir");
+                }
+            }
+            before = spoon.Position;
+        }
+        spoon.Leave();
+    }
+
+    /// <summary>The spoon's bowl goes round in the jelly; its handle reaches up out of the picture's middle.</summary>
+    private Vector2 Round(float turns)
+    {
+        var (sin, cos) = MathF.SinCos(-turns * 2 * MathF.PI);
+        return Position + new Vector2(1.5f * cos, 1.7f + 1.3f * sin);
     }
 }

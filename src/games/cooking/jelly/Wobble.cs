@@ -62,6 +62,9 @@ public sealed class Wobble : Component
         stretchPace += push.Y;
     }
 
+    /// <summary>Something more lies in it, and swings along.</summary>
+    public void Carry(SceneObject thing) => homes[thing] = thing.LocalPosition;
+
     protected override void OnCreate()
     {
         mesh = Need<MeshRenderer>();

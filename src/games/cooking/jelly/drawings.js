@@ -12,6 +12,7 @@
 // What the child drops into the bowl is shown at 1.08 of its size.
 import {
   backdrop,
+  banner,
   board,
   box,
   boxOutline,
@@ -19,6 +20,7 @@ import {
   circleOutline,
   colors,
   contactShadow,
+  copyOf,
   diamondOutline,
   dropOutline,
   ellipse,
@@ -30,6 +32,7 @@ import {
   heartOutline,
   icon,
   line,
+  mascot,
   piece,
   prop,
   roundGradient,
@@ -144,7 +147,26 @@ for (const [name, color] of Object.entries(jellies)) {
   // It is shown at 0.53 of its size when it stands on the table.
   pictures[`dish-${name}-set`] = sprite(780, 640, group(dish(color, true), { scale: 1.887 }));
   pictures[`jelly-${name}`] = sprite(500, 430, jelly(color));
+  pictures[`spoonful-${name}`] = sprite(330, 190, spoonful(color));
 }
+
+pictures.icon = sprite(150, 150, [
+  copyOf(pictures["jelly-red"], 0, 4, 150),
+  copyOf(pictures["kiwi-slice"], -24, 28, 46),
+  copyOf(pictures["orange-slice"], 26, 26, 46),
+]);
+pictures.banner = banner(
+  [
+    copyOf(pictures.stand, 226, 322, 440),
+    copyOf(pictures["plate-light"], 232, 252, 356, { opacity: 0.6 }),
+    copyOf(pictures["jelly-red"], 226, 150, 290),
+    ["kiwi-slice", "orange-slice", "strawberry-slice", "blueberry-slice", "kiwi-slice"].map((name, i) =>
+      copyOf(pictures[name], [150, 232, 300, 192, 268][i], [218, 226, 214, 150, 142][i], 82, { opacity: 0.85, turn: i * 40 }),
+    ),
+    mascot(512, 376, 336, { outfit: "Chef", pose: "pointing" }),
+  ],
+  { behind: copyOf(pictures.kitchen, 330, 170, 900) },
+);
 
 export default pictures;
 
@@ -386,6 +408,20 @@ function spoon() {
     box(-15, -270, 30, 400, { corner: 15, color: oak, light: 5, shadow: 8 }),
     ellipse(0, 190, 54, 80, { color: oak, light: 7, shadow: 8 }),
     ellipse(0, 194, 36, 58, { color: oak, light: -6 }),
+  ];
+}
+
+// A bite for Zumi: its bowl leads to the right, where he stands.
+function spoonful(color) {
+  const bite = "M18 12Q14 -44 34 -58Q64 -72 98 -58Q122 -44 116 12Q66 30 18 12Z";
+  return [
+    box(-140, -4, 170, 20, { corner: 10, color: steel, light: 5, shadow: 6 }),
+    ellipse(68, 14, 70, 30, { color: steel, light: 6, shadow: 6 }),
+    shape(bite, {
+      fill: gradient([color.light, color.base, color.deep]),
+      light: { depth: 12, tint: color.edge, rim: 0.8, shade: 0.3 },
+    }),
+    ellipse(46, -34, 8, 16, { fill: "#FFFFFF", opacity: 0.85, turn: 20 }),
   ];
 }
 

@@ -109,7 +109,7 @@ public abstract class ClassicSkillGame : Component
         {
             SkillRecords.MarkPlayed();
         }
-        Find.Named<WinHandler>("WinManager")?.OnWin();
+        End(Finale());
     }
 
     /// <summary>A wrong move costs time.</summary>
@@ -158,7 +158,7 @@ public abstract class ClassicSkillGame : Component
         }
     }
 
-    public void playeMusic(int number)
+    public virtual void playeMusic(int number)
     {
         if (lernSound.ElementAtOrDefault(number) is { } clip)
         {
@@ -170,6 +170,13 @@ public abstract class ClassicSkillGame : Component
 
     /// <summary>Some games leave out the first scenario.</summary>
     protected virtual int FirstScenario => 1;
+
+    /// <summary>The game's own surprise, before everybody celebrates.</summary>
+    /// <returns>How many seconds it takes.</returns>
+    protected virtual float Finale() => 0;
+
+    /// <param name="finale">Seconds of the game's own surprise.</param>
+    protected virtual void End(float finale) => Find.Named<WinHandler>("WinManager")?.OnWin(finale);
 
     /// <summary>Shows the hint hand the next move.</summary>
     protected virtual void PointHint()
@@ -206,6 +213,23 @@ public abstract class ClassicSkillGame : Component
         }
     }
 
+    /// <summary>Stage after stage; each lights its star, and the last wins the game. See <see cref="Stages"/>.</summary>
+    /// <param name="count">How many stages.</param>
+    /// <param name="build">Lays out a stage, numbered from 0, and aims the hint hand.</param>
+    /// <param name="isDone">Whether the child has done all there is to do in it.</param>
+    /// <param name="leave">Clears a stage away; the next is built so many seconds later.</param>
+    protected Routine PlayStages(int count, Action<int> build, Func<bool> isDone, Func<int, float> leave)
+    {
+        return Run(Stages.Play(count, build, isDone, Praise, Win));
+
+        float Praise(int stage)
+        {
+            finish = stage == count - 1;
+            PraiseStage(stage);
+            return finish ? 1 : leave(stage);
+        }
+    }
+
     /// <summary>A stage is done: its star is lit, and Zumi is glad.</summary>
     protected void PraiseStage(int index)
     {
@@ -217,13 +241,7 @@ public abstract class ClassicSkillGame : Component
         }
     }
 
-    protected static void PlayIntro(AudioSource? narrator, SoundClip[] voices)
-    {
-        if (narrator is not null && voices.Length > 0)
-        {
-            narrator.Play(Chance.Pick(voices));
-        }
-    }
+    protected static void PlayIntro(AudioSource? narrator, SoundClip[] voices) => narrator?.Play(Deck.Draw(voices));
 
     /// <summary>Once in a play, after a while, the mascot may say a word.</summary>
     protected IEnumerator<Wait> TryPlayAudio(float delay = 13, int oneIn = 3)

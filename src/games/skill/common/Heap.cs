@@ -16,6 +16,9 @@ public sealed class Heap : Component
     public int flying = 30;
     public int lying = 12;
 
+    /// <summary>Degrees by which things may lie askew.</summary>
+    public float tilt = 20;
+
     public SoundClip? landing;
 
     private readonly List<SceneObject> load = [];
@@ -24,14 +27,21 @@ public sealed class Heap : Component
     public void Take(SpriteRenderer thing)
     {
         var copy = new SceneObject(thing.Object.Name, Object) { Position = thing.Position, Angle = thing.Object.Angle };
-        var sprite = copy.Add<SpriteRenderer>();
-        sprite.Picture = thing.Picture;
+        copy.Add<SpriteRenderer>().Picture = thing.Picture;
+        Gather(copy);
+    }
+
+    /// <summary>The thing itself comes, and whatever it can do it does here as well.</summary>
+    public void Gather(SceneObject thing)
+    {
+        thing.SetParent(Object);
+        var sprite = thing.Need<SpriteRenderer>();
         sprite.Order = flying;
         var place = places[load.Count % places.Length];
-        load.Add(copy);
-        copy.JumpLocalTo(place, 1.6f, 0.75f).Then(() => Land(copy));
-        copy.ScaleTo(size, 0.75f);
-        copy.TurnShortTo(Chance.Range(-20f, 20f), 0.75f);
+        load.Add(thing);
+        thing.JumpLocalTo(place, 1.6f, 0.75f).Then(() => Land(thing));
+        thing.ScaleTo(size, 0.75f);
+        thing.TurnShortTo(Chance.Range(-tilt, tilt), 0.75f);
         // On its way down it falls behind the front.
         var order = lying + load.Count;
         CallLater(() => sprite.Order = order, 0.5f);

@@ -21,7 +21,14 @@ public static class SkillRecords
 
     public static void CountPlay() => Store.Set("ActivityPlayed", Store.Int("ActivityPlayed") + 1);
 
-    public static void MarkPlayed() => Store.Set(Scenes.Active.Name, 1);
+    /// <summary>Under the scene's own name, which must not cost the family anything else of that name.</summary>
+    public static void MarkPlayed()
+    {
+        if (!Store.Has(Scenes.Active.Name))
+        {
+            Store.Set(Scenes.Active.Name, 1);
+        }
+    }
 
     /// <summary>Each scene stands in a badge's list once.</summary>
     public static void AddBadge(string badge)

@@ -13,7 +13,7 @@ public sealed partial class GunManager
     {
         isLoadingScenario2 = true;
         usedPositions.Clear();
-        taggedObjectCount = 0;
+        taggedObjectCount = found = 0;
         Hint?.ResetValues();
         foreach (var thing in Mixture())
         {
@@ -43,6 +43,9 @@ public sealed partial class GunManager
             mixture.Add(Chance.Pick(listObjectGun));
         }
         mixture.Shuffle();
+        // Nobody waits long for the first thing to find.
+        mixture.Remove(taggedObject!);
+        mixture.Insert(Chance.Range(0, 2), taggedObject!);
         return mixture;
     }
 
@@ -83,7 +86,7 @@ public sealed partial class GunManager
         var motion = copy.Get<MoveShape>() ?? copy.Add<MoveShape>();
         motion.moveSpeed = 3;
         motion.dirX = pace;
-        motion.rotationSpeed = turning;
+        motion.rotationSpeed = scenarioCount == 0 ? turning : tumbling;
         copy.Get<LostThing>()?.Wrap(inFront: thing == taggedObject);
         if (thing == taggedObject)
         {

@@ -4,7 +4,7 @@ namespace Velundra.Games.Skill.Gun;
 
 /// <summary>
 /// Lost things rise in soap bubbles. The police looks for one kind of them: the child pops their bubbles, and they land
-/// in the police car. Three searches win the game.
+/// in the police car. In the second search things tumble about, in the third only the shadow of what is lost is known.
 /// </summary>
 public sealed partial class GunManager : ClassicSkillGame
 {
@@ -12,6 +12,8 @@ public sealed partial class GunManager : ClassicSkillGame
     public const string Wanted = "ObjectGun";
 
     private const int Steps = 3;
+
+    private static readonly Color Shadow = new(0.13f, 0.09f, 0.22f);
 
     /// <summary>The lost things: one is looked for, the others fly about as well.</summary>
     public List<SceneObject> listObjectGun = [];
@@ -40,11 +42,15 @@ public sealed partial class GunManager : ClassicSkillGame
     /// <summary>Degrees a second by which the things turn.</summary>
     public float turning = 10;
 
+    /// <summary>The same from the second search on.</summary>
+    public float tumbling = 45;
+
     private readonly List<SceneObject> spawnedObjects = [];
     private SceneObject? taggedObject;
     private int taggedObjectCount;
     private int scenarioCount;
     private int troubles;
+    private int found;
     private bool isLoadingScenario2;
     private bool isResetCoroutineRunning;
 
@@ -65,7 +71,7 @@ public sealed partial class GunManager : ClassicSkillGame
             Log.Error("The police game has nothing to look for, or no place to show it");
             return;
         }
-        taggedObject = Chance.Pick(listObjectGun);
+        taggedObject = Deck.Draw("Gun.wanted", listObjectGun);
         Run(Timee());
     }
 
@@ -79,8 +85,12 @@ public sealed partial class GunManager : ClassicSkillGame
         spawnedObjects.Remove(item);
     }
 
-    /// <summary>A right thing leaves its bubble for the car.</summary>
-    public void Catch(SpriteRenderer thing) => bed?.Take(thing);
+    /// <summary>A right thing leaves its bubble for the car, and is counted.</summary>
+    public void Catch(SpriteRenderer thing)
+    {
+        bed?.Take(thing);
+        audioSource1?.Play(Content.Sound($"Audio/Numbers/{++found}"));
+    }
 
     /// <summary>A wrong one was popped, or a right one got away: the next ones rise more slowly.</summary>
     public void HadTrouble() => troubles++;
@@ -131,11 +141,13 @@ public sealed partial class GunManager : ClassicSkillGame
         var shown = taggedObject!.Copy(null, trLoadShape!.Position);
         shown.LocalScale = trLoadShape.Scale;
         shown.Add<ComeIn>();
+        shown.Need<SpriteRenderer>().Tint = Light;
         shown.Tag = Wanted;
         taggedObjectCount++;
         zumi?.Wonder();
         zumi?.LookAt(trLoadShape.Position, 2);
-        Run(Ask());
+        // A child may well listen to a lesson or two first.
+        winzumy.SayWhenQuiet(taggedObject.Get<LostThing>()?.search, () => hasWon);
         Run(SpawnAndDestroy(shown));
     }
 
@@ -189,12 +201,13 @@ public sealed partial class GunManager : ClassicSkillGame
         troubles = 0;
     }
 
-    private void ShowReminder(Picture? picture) => trLoadShape?.Get<SpriteRenderer>()?.Picture = picture;
+    private Color Light => scenarioCount == Steps - 1 ? Shadow : new Color(1, 1, 1);
 
-    /// <summary>As soon as nobody else speaks; a child may well listen to a lesson or two first.</summary>
-    private IEnumerator<Wait> Ask()
+    private void ShowReminder(Picture? picture)
     {
-        yield return Wait.Until(() => Sounds.Said is null, atMost: 30, "a moment of silence");
-        AskAgain();
+        if (trLoadShape?.Get<SpriteRenderer>() is { } reminder)
+        {
+            (reminder.Picture, reminder.Tint) = (picture, Light);
+        }
     }
 }

@@ -16,6 +16,7 @@
 import {
   archOutline,
   backdrop,
+  banner,
   box,
   boxOutline,
   bush,
@@ -24,6 +25,7 @@ import {
   cloud,
   colors,
   contactShadow,
+  copyOf,
   cypress,
   daisy,
   ellipse,
@@ -34,6 +36,7 @@ import {
   hill,
   icon,
   line,
+  mascot,
   piece,
   prop,
   roundGradient,
@@ -79,7 +82,25 @@ for (const [name, thing] of Object.entries(things)) {
   pictures[name] = prop(thing, 144);
 }
 
+pictures.icon = prop("police-car-light", 150);
+pictures.banner = banner(
+  [
+    floating("teddy", 300, 118, 150),
+    floating("umbrella", 462, 76, 112),
+    floating("ball", 566, 196, 104),
+    copyOf(pictures.car, 446, 306, 330),
+    copyOf(pictures.wheel, 366, 365, 62),
+    copyOf(pictures.wheel, 530, 365, 62),
+    mascot(150, 384, 350, { outfit: "Police", pose: "waving" }),
+  ],
+  { behind: copyOf(pictures.town, 560, 92, 1180) },
+);
+
 export default pictures;
+
+function floating(name, x, y, size) {
+  return [copyOf(pictures[name], x, y, size * 0.66), copyOf(pictures.bubble, x, y, size * 1.1)];
+}
 
 function sky() {
   const air = ["#6FC3EA", "#9ADCF0", "#CDF1EC", "#FFF3D6"];

@@ -3,12 +3,16 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Keys;
 
 /// <summary>
-/// Three locked treasure chests, three keys: the child drags each key to the chest of its colour and shape. Three
-/// stages win the game.
+/// Three locked treasure chests, three keys: the child brings each key to the chest of its colour and shape. From stage to
+/// stage more chests are grey, so that only the shape helps. Each hides another toy; the toys gather on the bench.
 /// </summary>
 public sealed class ManagerKey : ClassicSkillGame
 {
-    private const int Stages = 3;
+    private const int Steps = 3;
+    private const string Plays = "KeysGame_Plays";
+
+    /// <summary>Grey chests in each stage: of the first play, and of all others.</summary>
+    private static readonly int[][] Grey = [[0, 1, 3], [1, 2, 3]];
 
     /// <summary>Keys; the lock at the same place of <see cref="ColorGarbage"/> has the same colour.</summary>
     public List<SceneObject> ballColor = [];
@@ -22,6 +26,15 @@ public sealed class ManagerKey : ClassicSkillGame
     public SceneObject spawnPoint2 = null!;
     public SceneObject spawnPoint3 = null!;
 
+    /// <summary>What the chests may hide.</summary>
+    public List<SceneObject> toys = [];
+
+    /// <summary>Where found toys stand to the end.</summary>
+    public Heap? bench;
+
+    /// <summary>Says that the colour is gone and the shape helps.</summary>
+    public SoundClip? greyVoice;
+
     /// <summary>Plays when a stage is done.</summary>
     public ParticleSystem? pe;
 
@@ -32,35 +45,13 @@ public sealed class ManagerKey : ClassicSkillGame
 
     private readonly List<SceneObject> instantiatedBallObjects = [];
     private readonly List<SceneObject> instantiatedGarbageObjects = [];
-    private int gameCount;
-    private int step;
-    private int loadimageint;
-    private bool checkIfGameOver;
+    private List<SceneObject> hidden = [];
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Attention"];
 
     protected override int FirstScenario => 2;
 
-    public void StartGame()
-    {
-        Hint?.PauseTutorial();
-        finish = Final = false;
-        if (gameOver)
-        {
-            return;
-        }
-        if (gameCount >= Stages)
-        {
-            finish = true;
-            ChangeImageColor(Stages - 1);
-            CallLater(Win, 1);
-            return;
-        }
-        checkIfGameOver = false;
-        gameCount++;
-        ResetGame();
-        hard();
-    }
+    public void StartGame() => PlayStages(Steps, hard, () => !instantiatedBallObjects.Exists(key => key.Exists()), Leave);
 
     public void ResetGame()
     {
@@ -73,20 +64,16 @@ public sealed class ManagerKey : ClassicSkillGame
     }
 
     /// <summary>Builds a stage: three colours, their locks in order, their keys mixed.</summary>
-    public void hard()
+    public void hard(int stage)
     {
-        if (gameOver)
-        {
-            return;
-        }
-        var colors = Enumerable.Range(0, Math.Min(ballColor.Count, ColorGarbage.Count)).ToList();
+        ResetGame();
+        var colors = Deck.Draw("Keys.colors", [.. Enumerable.Range(0, Math.Min(ballColor.Count, ColorGarbage.Count))], 3);
         if (colors.Count < 3)
         {
             Log.Error("The keys game needs at least three colours of keys and locks");
             return;
         }
-        step++;
-        colors.Shuffle();
+        var grey = Grey[Math.Min(Store.Int(Plays), 1)];
         SceneObject[] lockPlaces = [trCenter, trLtr, trRtr];
         SceneObject[] keyPlaces = [spawnPoint1, spawnPoint2, spawnPoint3];
         keyPlaces.Shuffle();
@@ -94,14 +81,30 @@ public sealed class ManagerKey : ClassicSkillGame
         {
             instantiatedBallObjects.Add(Put(ballColor[colors[i]], keyPlaces[i], $"key{i + 1}", i));
             instantiatedGarbageObjects.Add(Put(ColorGarbage[colors[i]], lockPlaces[i], $"keySpot{i + 1}", i));
+            instantiatedGarbageObjects[i].Need<DropPlace>().takes = [$"key{i + 1}"];
+            var chest = instantiatedGarbageObjects[i].Need<TreasureChest>();
+            chest.toy = hidden.ElementAtOrDefault(stage * 3 + i);
+            if (3 - i <= grey[stage])
+            {
+                chest.TurnGrey();
+            }
         }
-        Hint?.ResetValues();
+        if (stage > 0 && grey[stage - 1] == 0 && grey[stage] > 0)
+        {
+            audioSource1.SayWhenQuiet(greyVoice);
+        }
         PointHint();
-        if (step == 1)
+        if (stage == 0)
         {
             Hint?.SetTutorial("");
             zumi?.Point(spawnPoint2);
         }
+    }
+
+    public override void Win()
+    {
+        Store.Set(Plays, Store.Int(Plays) + 1);
+        base.Win();
     }
 
     public void PlayRandomVoice() => winzumy.Remark(allVocieZumy);
@@ -110,41 +113,8 @@ public sealed class ManagerKey : ClassicSkillGame
     {
         base.OnStart();
         PlayIntro(audioSource1, KeyGameVoice);
+        hidden = Deck.Draw("Keys.toys", toys, Steps * 3);
         StartGame();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (!gameOver)
-        {
-            CheckAllDestroyedAndRestart();
-        }
-    }
-
-    /// <summary>New things wait until the treasures of the last stage have left.</summary>
-    private SceneObject Put(SceneObject template, SceneObject place, string tag, int number)
-    {
-        var copy = template.Copy(place, place.Position);
-        copy.Tag = tag;
-        copy.Need<ComeIn>().delay = (step > 1 ? OpenChest.Farewell + 0.3f : 0) + number * 0.06f;
-        return copy;
-    }
-
-    private void CheckAllDestroyedAndRestart()
-    {
-        if (checkIfGameOver || instantiatedBallObjects.Exists(key => key.Exists()))
-        {
-            return;
-        }
-        checkIfGameOver = true;
-        if (gameCount < Stages)
-        {
-            OpenChest.LeaveAll();
-        }
-        StartGame();
-        pe?.Play();
-        PraiseStage(loadimageint++);
     }
 
     /// <summary>From the first key that is left to its lock.</summary>
@@ -158,5 +128,21 @@ public sealed class ManagerKey : ClassicSkillGame
                 return;
             }
         }
+    }
+
+    private static SceneObject Put(SceneObject template, SceneObject place, string tag, int number)
+    {
+        var copy = template.Copy(place, place.Position);
+        copy.Tag = tag;
+        copy.Need<ComeIn>().delay = number * 0.06f;
+        return copy;
+    }
+
+    /// <summary>The treasures take a bow and fly off.</summary>
+    private float Leave(int stage)
+    {
+        pe?.Play();
+        OpenChest.LeaveAll(bench);
+        return OpenChest.Farewell + 0.3f;
     }
 }

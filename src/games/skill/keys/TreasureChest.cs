@@ -1,12 +1,19 @@
 namespace Velundra.Games.Skill.Keys;
 
-/// <summary>A locked chest. Its own key opens it, at any other it shakes its head.</summary>
+/// <summary>A locked chest, which its own key opens.</summary>
 public sealed class TreasureChest : Component
 {
-    /// <summary>The same chest with its treasure, which stays until the next stage comes.</summary>
+    /// <summary>The same chest open, which stays until the next stage comes.</summary>
     public SceneObject? opened;
 
-    public void Open(SceneObject key) => opened?.Copy<OpenChest>(Object.Parent, Position).Unlock(key);
+    /// <summary>How it looks when only the shape of its lock tells whose it is.</summary>
+    public Picture? grey;
 
-    public void Refuse() => Object.PunchTurn(3.5f, 0.5f, 5);
+    /// <summary>What is in it.</summary>
+    [NotInScene]
+    public SceneObject? toy;
+
+    public void TurnGrey() => Need<SpriteRenderer>().Picture = grey;
+
+    public void Open(SceneObject key) => opened?.Copy<OpenChest>(Object.Parent, Position).Unlock(key, toy);
 }

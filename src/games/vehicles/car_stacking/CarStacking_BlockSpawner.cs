@@ -1,5 +1,3 @@
-using Velundra.Kit;
-
 namespace Velundra.Games.Vehicles.CarStacking;
 
 /// <summary>
@@ -23,6 +21,9 @@ public sealed partial class CarStacking_BlockSpawner : Component
     public CarStacking_CameraFollow camFollow = null!;
     public Camera mainCamera = null!;
     public float defaultOrthoSize = 5;
+
+    /// <summary>The same in a wide view.</summary>
+    public float wideOrthoSize = 4.4f;
     public float zoomSpeed = 2;
     public Label? scoreTxt;
     public ParticleSystem? starParticle;
@@ -54,8 +55,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
 
     private CarStacking_GameManager gameManager = null!;
     private SceneObject? currentCar;
-    private int lastIndex = -1;
-    private int repeatCount;
     private readonly Patience patience = new(9);
     private bool towerStable = true;
     private bool carHasFallen;
@@ -166,6 +165,10 @@ public sealed partial class CarStacking_BlockSpawner : Component
     protected override void OnStart()
     {
         blockPosY = assistBlock.Position.Y;
+        if (CarStacking_CameraFollow.IsWide)
+        {
+            mainCamera.Size = defaultOrthoSize = wideOrthoSize;
+        }
         Hang(assistBlock);
         SpawnDefaultBlocks();
         camFollow.UpdateHighest(highestY);
@@ -203,7 +206,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
         }
         if (patience.IsOver(!canDrop) && idleClip.Count > 0)
         {
-            narratorAudioSource.Play(Chance.Pick(idleClip));
+            narratorAudioSource.Play(Deck.Draw(idleClip));
         }
     }
 
@@ -232,7 +235,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
             return;
         }
         var aside = Math.Abs(car.Position.X);
-        var size = Math.Min(9.5f, aside > 1.3f ? defaultOrthoSize + aside : defaultOrthoSize);
+        var size = aside > 1.3f && !CarStacking_CameraFollow.IsWide ? Math.Min(9.5f, defaultOrthoSize + aside) : defaultOrthoSize;
         var way = size - mainCamera.Size;
         mainCamera.Size += Math.Abs(way) < 0.002f ? way : way * Math.Clamp(zoomSpeed * Clock.Delta, 0, 1);
     }
@@ -244,7 +247,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
         {
             yield break;
         }
-        var car = carPrefab[NextIndex()].Copy();
+        var car = Deck.Draw("CarStacking.cars", carPrefab).Copy();
         var controller = car.Need<CarStacking_BlockController>();
         var isRepeated = RepeatedCar(controller.carName);
         currentCar = car;
@@ -262,11 +265,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
             yield break;
         }
         SpawnNewAssistBlock();
-        yield return Wait.Seconds(1);
-        if (gameOver || !car.Exists())
-        {
-            yield break;
-        }
         car.Need<Collider>().Enabled = true;
         car.Need<CarStacking_DragAndDrop>().Hang();
         canDrop = true;
@@ -280,18 +278,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
         {
             starParticle.Play();
         }
-    }
-
-    /// <summary>Never the same car three times in a row.</summary>
-    private int NextIndex()
-    {
-        var index = Chance.Range(0, carPrefab.Count);
-        if (index == lastIndex && repeatCount == 2 && carPrefab.Count > 1)
-        {
-            index = (index + Chance.Range(1, carPrefab.Count)) % carPrefab.Count;
-        }
-        repeatCount = index == lastIndex ? repeatCount + 1 : 1;
-        return lastIndex = index;
     }
 
     private bool RepeatedCar(string name) => Cars.Any(car => car.Need<CarStacking_BlockController>().carName == name);

@@ -7,6 +7,8 @@ public sealed class CarStacking_CameraFollow : Component
     public float smooth = 5;
     public float yOffset = -2;
 
+    public static bool IsWide => Screen.Width > Screen.Height;
+
     private Camera cam = null!;
     private float highestY = float.MinValue;
 
@@ -15,14 +17,16 @@ public sealed class CarStacking_CameraFollow : Component
     public void SmoothCameraZoomOut()
     {
         target = null;
-        var start = Math.Max(cam.Size, 9);
+        // A wide view shows the fallen cars to both sides anyway, and they stay large.
+        var (near, far) = IsWide ? (6.4f, 7.4f) : (9, 11);
+        var start = Math.Max(cam.Size, near);
         var way = Tweens.Sequence(this);
-        if (cam.Size < 9)
+        if (cam.Size < near)
         {
-            way.Insert(0, cam.SizeTo(9, 2.3f).Ease(Ease.InOutSine));
+            way.Insert(0, cam.SizeTo(near, 2.3f).Ease(Ease.InOutSine));
         }
         way.Insert(2, Object.MoveYTo(-3, 1.3f).Ease(Ease.InOutSine));
-        way.Insert(2.45f, this.Change(start, Math.Max(start, 11), 1.85f, size => cam.Size = size).Ease(Ease.InOutSine));
+        way.Insert(2.45f, this.Change(start, Math.Max(start, far), 1.85f, size => cam.Size = size).Ease(Ease.InOutSine));
     }
 
     protected override void OnCreate() => cam = Need<Camera>();

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Vehicles.CarStacking;
 
-/// <summary>A car hangs until it is dropped and follows a finger sideways. After a fall a touch pops it.</summary>
+/// <summary>A car hangs until it is dropped, by the button or by a tap on it, and follows a finger sideways. After a fall a touch pops it.</summary>
 public sealed class CarStacking_DragAndDrop : Component
 {
     /// <summary>Seen from far away cars are small: so near to one a touch still means it.</summary>
@@ -8,17 +8,21 @@ public sealed class CarStacking_DragAndDrop : Component
 
     private const float GlideSpeed = 1.5f;
 
+    /// <summary>A finger that moved less has tapped.</summary>
+    private const float Tap = 0.3f;
+
     public float dragSpeed = 15;
     public float minX = -3;
     public float maxX = 3;
 
-    /// <summary>Up to this height cars hang still. Beyond, they sway on the cable, more with each car.</summary>
+    /// <summary>Up to this height cars hang still for a child of four. Beyond, they sway on the cable, more with each car.</summary>
     public int calmScore = 6;
 
     private Body rb = null!;
     private CarStacking_BlockSpawner blockSpawner = null!;
     private CarStacking_GameManager gameManager = null!;
     private bool isDragging;
+    private Vector2 pressedAt;
     private long touchId = -1;
     private float swayTime;
     private float swayPlace;
@@ -85,11 +89,14 @@ public sealed class CarStacking_DragAndDrop : Component
         }
     }
 
+    /// <summary>Older children get a livelier cable.</summary>
+    private int Calm => calmScore + (Store.Int("child_age") is var age and > 0 ? Math.Clamp(4 - age, -3, 2) : 0);
+
     private void MoveAside(float x) => rb.MoveTo(new Vector2(x, height));
 
     private void Sway()
     {
-        var width = Math.Clamp(0.12f * (blockSpawner.score - calmScore), 0, 0.9f);
+        var width = Math.Clamp(0.12f * (blockSpawner.score - Calm), 0, 0.9f);
         if (wayOut != 0)
         {
             (swayTime, swayPlace) = (0, Position.X + wayOut * GlideSpeed * Clock.Delta);
@@ -108,7 +115,7 @@ public sealed class CarStacking_DragAndDrop : Component
         {
             if (!isDragging && !IsMouseNearObject(touch.World))
             {
-                (isDragging, touchId) = (true, touch.Id);
+                (isDragging, touchId, pressedAt) = (true, touch.Id, touch.World);
             }
         }
         else if (isDragging && touch.Id == touchId)
@@ -117,8 +124,12 @@ public sealed class CarStacking_DragAndDrop : Component
             {
                 (isDragging, touchId) = (false, -1);
                 (swayTime, swayPlace) = (0, Position.X);
+                if (Vector2.Distance(touch.World, pressedAt) < Tap && DistanceTo(Object, touch.World) < Near)
+                {
+                    blockSpawner.DropCurrentCar();
+                }
             }
-            else if (blockSpawner.canDrop)
+            else if (blockSpawner.canDrop && Vector2.Distance(touch.World, pressedAt) > Tap)
             {
                 var target = Math.Clamp(touch.World.X, minX, maxX);
                 MoveAside(Position.X + (target - Position.X) * Math.Min(dragSpeed * Clock.Delta, 1));

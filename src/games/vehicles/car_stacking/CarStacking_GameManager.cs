@@ -1,6 +1,3 @@
-using Velundra.App;
-using Velundra.Kit;
-
 namespace Velundra.Games.Vehicles.CarStacking;
 
 /// <summary>
@@ -21,6 +18,9 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     /// <summary>Cars that nobody pops pop by themselves after so many seconds.</summary>
     private const float Patience = 8;
+
+    /// <summary>Seconds after which the hand taps one of the two ways.</summary>
+    private const float Wondering = 5;
 
     public List<SceneObject> yellowBackStar = [];
     public List<SceneObject> blueBackStar = [];
@@ -80,6 +80,9 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     /// <summary>Opens on the next.</summary>
     public SceneObject coverOut = null!;
+
+    /// <summary>The kit's hand, which taps one of the two ways when the child waits.</summary>
+    public HandTutorial? hint;
 
     /// <summary>Leads back to the choice as long as no tower would be lost.</summary>
     public SceneObject? otherWay;
@@ -173,8 +176,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         Log.Info($"GAME OVER. Score: {score}");
     }
 
-    protected override void OnCreate() => Screen.Turn(View.Portrait);
-
     protected override void OnStart()
     {
         PlayMusic(startMusic, true);
@@ -192,6 +193,8 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         {
             stars = [new FloatingStars(yellowBackStar), new FloatingStars(blueBackStar)];
             narratorAudioSource.Play(tutorialClip);
+            hint?.GetObject(btn1Anim?.Object, null);
+            CallLater(ShowChoice, Wondering);
         }
     }
 
@@ -215,6 +218,7 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
             return;
         }
         spamClick = false;
+        hint?.PauseTutorial();
         button?.Trigger("Click");
         SFXAudioSource.PlayOneShot(blockSpawner.dropSpund);
         backgroundGradient?.UpdateColors(multi ? multiTop : soloTop, multi ? multiBottom : soloBottom);
@@ -231,6 +235,14 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         else
         {
             Run(StartSequence());
+        }
+    }
+
+    private void ShowChoice()
+    {
+        if (spamClick)
+        {
+            hint?.SetTutorial("");
         }
     }
 

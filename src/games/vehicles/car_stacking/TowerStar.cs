@@ -1,6 +1,3 @@
-using Velundra.App;
-using Velundra.Kit;
-
 namespace Velundra.Games.Vehicles.CarStacking;
 
 /// <summary>The star above the tower: every car fills a sixth of it. Full, it is the child's, and the building goes on.</summary>

@@ -15,13 +15,12 @@
 //   solo duo          640 × 340   what the two ways to play look like
 //   fall turn-left turn-right 130 × 130  what the buttons do
 //   star-yellow star-blue 90 × 90 around the choice
-//   surround         1920 × 1080  beside the upright view
 import {
   backdrop,
+  banner,
   box,
   bush,
   circle,
-  cloud,
   colors,
   contactShadow,
   copyOf,
@@ -35,6 +34,7 @@ import {
   icon,
   leaves,
   line,
+  mascot,
   piece,
   shape,
   sprite,
@@ -43,7 +43,7 @@ import {
   tree,
   tulip,
 } from "#art";
-import { farHills, hills, peak, ranges } from "../../../hub/drawings.js";
+import { farHills, hills, peak, ranges } from "../../../kit/land/drawings.js";
 import cars from "./cars.js";
 
 const { red, saffron, blue, green, turquoise, violet, cream, wood } = colors;
@@ -115,7 +115,6 @@ const pictures = {
     90,
     shape(starOutline(0, 0, 30), { color: blue, light: 4, shadow: 3 }),
   ),
-  surround: backdrop(surround()),
 };
 
 for (const [name, drawing] of Object.entries(cars)) {
@@ -131,6 +130,22 @@ pictures.duo = sprite(640, 340, [
   copyOf(pictures.lion, 226, 30, 210),
   copyOf(pictures.rabbit, -226, 30, 210),
 ]);
+
+pictures.icon = sprite(150, 150, [
+  copyOf(pictures.taxi, 0, 32, 170),
+  copyOf(pictures.mini, 0, -34, 170),
+]);
+pictures.banner = banner(
+  [
+    contactShadow(212, 376, 120, 12),
+    copyOf(pictures.bus, 206, 330, 240),
+    copyOf(pictures.police, 216, 240, 240, { turn: -3 }),
+    copyOf(pictures["ice-cream"], 204, 150, 240, { turn: 3 }),
+    copyOf(pictures.mini, 212, 62, 232, { turn: -5 }),
+    mascot(478, 376, 320, { outfit: "Orange", pose: "jumping" }),
+  ],
+  { color: violet },
+);
 
 export default pictures;
 
@@ -305,51 +320,4 @@ function arrow(way, head) {
     shape(head, { fill: white }),
   ];
   return group(parts, { shadow: { distance: 4, blur: 1, opacity: 0.28 } });
-}
-
-// Evening over sleeping hills: calm, so that all eyes stay on the tower.
-function surround() {
-  const dusk = (light, base) => fourTones(light, base, base, "#3B2A5E");
-  const faint = { opacity: 0.3 };
-  return [
-    box(0, 0, 1920, 1080, {
-      fill: gradient(["#6A5AA8", "#8C78C4", "#B79AD6"]),
-    }),
-    [
-      [110, 140, 5],
-      [300, 90, 4],
-      [420, 240, 5],
-      [190, 330, 4],
-      [1560, 110, 5],
-      [1700, 260, 4],
-      [1830, 120, 5],
-      [1480, 330, 4],
-    ].map(([x, y, r]) => circle(x, y, r, { fill: "#FFF3C4", opacity: 0.75 })),
-    cloud(180, 470, 0.8, faint),
-    cloud(1740, 420, 0.9, faint),
-    shape(hillOutline([720, 660, 700, 760, 700, 650, 710], 1200), {
-      color: dusk("#9C86CC", "#7E69B6"),
-      light: { depth: 12, rim: 0.14 },
-    }),
-    shape(hillOutline([860, 800, 850, 900, 850, 800, 880], 1200), {
-      color: dusk("#7F6AB8", "#644F9E"),
-      light: { depth: 12, rim: 0.14 },
-    }),
-    [
-      [120, 880, 0.9],
-      [300, 850, 0.6],
-      [1640, 850, 0.7],
-      [1810, 900, 1],
-    ].map(([x, y, size]) =>
-      tree(x, y, size, {
-        color: fourTones("#8E7BC4", "#6B57A6", "#57458F", "#3B2A5E"),
-        shadow: false,
-        litBy: "#B9A4E8",
-      }),
-    ),
-    shape(hillOutline([980, 950, 980, 1010, 980, 940, 990], 1200), {
-      color: dusk("#644F9E", "#4D3A85"),
-      light: { depth: 12, rim: 0.14 },
-    }),
-  ];
 }

@@ -13,26 +13,41 @@ public sealed class JellyGameTests : IDisposable
 
     private static SceneObject[] Offered => [.. Step.spwanParent!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)];
 
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("JellyGame");
+        Children.OnlyTaps("JellyGame");
+        Children.NeverStops("JellyGame");
+    }
+
     /// <param name="seed">The luck.</param>
     /// <param name="pieces">How many of each ingredient the child lays into the bowl.</param>
-    /// <param name="shown">How many of each the finished jelly shows.</param>
     /// <param name="takesPhoto">Whether the child presses the camera.</param>
     [Theory]
-    [InlineData(1, new[] { 5, 2, 0 }, new[] { 5, 2, 0 }, true)]
-    [InlineData(2, new[] { 3, 3, 3 }, new[] { 3, 2, 2 }, true)]
-    [InlineData(3, new[] { 0, 1, 6 }, new[] { 0, 1, 6 }, false)]
-    public void AChildMakesAJellyWithMistakesOnTheWay(int seed, int[] pieces, int[] shown, bool takesPhoto)
+    [InlineData(1, new[] { 5, 2, 0 }, true)]
+    [InlineData(2, new[] { 3, 3, 3 }, true)]
+    [InlineData(3, new[] { 0, 1, 6 }, false)]
+    public void AChildMakesAJellyWithMistakesOnTheWay(int seed, int[] pieces, bool takesPhoto)
     {
         using var play = new Play("JellyGame", seed);
         FillTray(play);
         var chosen = Tray.selectedIngredients.ToArray();
-        LayPieces(play, pieces);
+        WaitForStep(play, 1);
+        Mix(play);
+        var laid = LayPieces(play, pieces);
         Cool(play);
         LiftLid(play);
 
-        var names = Step.jellyPoints.Select(point => point.Need<SpriteRenderer>().Picture?.Name).OfType<string>().ToArray();
-        Assert.Equal(shown, chosen[..3].Select(index => names.Count(name => IsOf(name, index))));
-        Assert.Equal(7, names.Length);
+        // Every piece is where the child laid it, and how.
+        var shown = Step.jellyPoints.Select(point => (point.Need<SpriteRenderer>().Picture?.Name, point.LocalAngle)).ToArray();
+        Assert.Equal(laid.Select(piece => (piece.Name, piece.Angle)), shown);
+        var middle = Step.jellyPoints[0].LocalPosition;
+        for (var i = 1; i < laid.Count; i++)
+        {
+            var (was, isNow) = (laid[i].Place - laid[0].Place, Step.jellyPoints[i].LocalPosition - middle);
+            Assert.True(Vector2.Distance(was, isNow * (was.Length() / isNow.Length())) < 0.15f * was.Length() + 0.05f);
+        }
 
         play.RunUntil(() => Step.cameraBtn!.Scale.X > 0.99f / Screen.PixelsPerUnit, "the camera");
         if (takesPhoto)
@@ -99,13 +114,42 @@ public sealed class JellyGameTests : IDisposable
         Assert.Equal((4, true), (Tray.selectedIngredients.Count, JellyGame_SpawnIngredients.IsPacket(Tray.selectedIngredients[3])));
     }
 
-    private static void LayPieces(Play play, int[] pieces)
+    /// <summary>A drag that ends beside the bowl, a tap, and a child who stirs.</summary>
+    private static void Mix(Play play)
     {
-        WaitForStep(play, 1);
+        var bowl = Find.Tagged("Jelly")!.Position;
+        var packet = WaitForTool(play, "Packet");
+        var home = packet.Position;
+        play.Drag(home, home + new Vector2(1, 1));
+        play.Run(0.5f);
+        Assert.Equal((home, false), (packet.Position, packet.Need<MixingTool>().IsAtWork));
+        play.Drag(home, bowl);
+        play.Tap(WaitForTool(play, "Jug"));
+        var spoon = WaitForTool(play, "Spoon");
+        Assert.Equal(Vector2.One, Find.Tagged("Jelly")!.LocalScale);
+        var finger = play.Press(spoon.Position);
+        for (var turn = 0; turn < 200 && spoon.Need<MixingTool>().Enabled; turn++)
+        {
+            var (sin, cos) = MathF.SinCos(turn * 0.2f);
+            play.Move(finger, bowl + new Vector2(cos, sin) * 1.5f);
+        }
+        play.Release(finger, bowl);
+        Assert.False(spoon.Need<MixingTool>().Enabled);
+    }
+
+    private static SceneObject WaitForTool(Play play, string name)
+    {
+        play.RunUntil(() => Find.Named(name) is not null, name);
+        play.Run(0.6f);
+        return Find.Named(name)!;
+    }
+
+    private static List<(string? Name, Vector2 Place, float Angle)> LayPieces(Play play, int[] pieces)
+    {
+        var all = new List<(string?, Vector2, float)>();
         WaitForShelves(play, 3);
         var bowl = Find.Tagged("Jelly")!.Position;
         var board = Offered.Select(thing => thing.Position).ToArray();
-        play.Tap(board[0]);
         play.Drag(board[1], bowl + new Vector2(2.8f, 0));
         Assert.Equal(0, Step.sliceCount);
         var laid = 0;
@@ -116,11 +160,14 @@ public sealed class JellyGameTests : IDisposable
                 var (sin, cos) = MathF.SinCos(laid * 2.4f);
                 play.Drag(board[ingredient], bowl + new Vector2(cos, sin) * 0.55f * MathF.Sqrt(laid++));
                 Assert.Equal(laid, Step.sliceCount);
+                var piece = Step.spwanParent!.Children.Last(thing => thing.Get<SpriteMask>() is not null);
+                all.Add((piece.Need<SpriteRenderer>().Picture?.Name, piece.Position, piece.Angle));
             }
         }
         play.Run(1.2f);
         play.Tap(Step.btn!.Object);
         play.Tap(Step.btn.Object);
+        return all;
     }
 
     private static void Cool(Play play)
@@ -133,6 +180,7 @@ public sealed class JellyGameTests : IDisposable
         play.Run(0.5f);
         Assert.Equal((home, false), (Step.jellyDishOut.Position, Step.placedInRef));
         play.Drag(home, Step.freezer!.Position + new Vector2(0, -2.5f));
+        play.Run(0.2f);
         Assert.True(Step.placedInRef);
         play.RunUntil(() => Step.canDrag && Step.jellyDishIn!.IsActive, "the set jelly", 12);
         play.Drag(Step.jellyDishIn!.Position, new Vector2(-5, 4));
@@ -160,12 +208,6 @@ public sealed class JellyGameTests : IDisposable
 
     private static void WaitForShelves(Play play, int count) =>
         play.RunUntil(() => Offered is { Length: var length } things && length == count && things.All(thing => thing.Need<Collider>().Enabled), $"{count} things to take");
-
-    private static bool IsOf(string piece, int index)
-    {
-        var whole = Step.allIngredients[index].Need<SpriteRenderer>().Picture!.Name;
-        return piece.StartsWith($"{whole}-slice", StringComparison.Ordinal);
-    }
 
     /// <summary>Whose colour the jelly in the middle of the photo has.</summary>
     private static int PacketOn(string photo)

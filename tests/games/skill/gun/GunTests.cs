@@ -5,6 +5,14 @@ namespace Velundra.Tests.Games.Skill.Gun;
 
 public class GunTests
 {
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("Gun");
+        Children.OnlyTaps("Gun");
+        Children.NeverStops("Gun");
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

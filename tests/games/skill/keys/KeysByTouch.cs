@@ -14,7 +14,7 @@ internal static class KeysByTouch
         for (var stage = 1; stage <= 3; stage++)
         {
             play.Run(0.1f);
-            play.RunUntil(() => Lock(3).Scale.X > 0.99f && Key(3).Scale.X > 0.99f, $"stage {stage}");
+            play.RunUntil(() => IsThere("keySpot3") && IsThere("key3"), $"stage {stage}");
             before?.Invoke(stage);
             for (var number = 3; number >= 1; number--)
             {
@@ -24,4 +24,5 @@ internal static class KeysByTouch
             }
         }
     }
+    private static bool IsThere(string tag) => Find.Tagged(tag)?.Scale.X > 0.99f;
 }

@@ -5,6 +5,14 @@ namespace Velundra.Tests.Games.Skill.Keys;
 
 public class KeysGameTests
 {
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("KeysGame");
+        Children.OnlyTaps("KeysGame");
+        Children.NeverStops("KeysGame");
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -8,6 +8,14 @@ public class CarStackingTests
 
     private static CarStacking_BlockSpawner Tower => Find.First<CarStacking_BlockSpawner>()!;
 
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("CarStacking");
+        Children.OnlyTaps("CarStacking");
+        Children.NeverStops("CarStacking");
+    }
+
     [Theory]
     [InlineData(1, "Solo", 1)]
     [InlineData(2, "Duo", 2)]
@@ -90,7 +98,7 @@ public class CarStackingTests
             play.Tap(Find.Named("Drop")!);
         }
         WaitForCar(play);
-        play.Run(3);
+        play.Run(5);
         var cars = Tower.Cars.Where(car => car != Tower.CurrentCar).ToArray();
         var before = cars.Select(car => car.Position).ToArray();
         play.Run(60);
@@ -137,6 +145,7 @@ public class CarStackingTests
             var car = Tower.CurrentCar!;
             Hold(play, "TurnLeft", turning);
             play.Drag(car.Position, new Vector2(x, car.Position.Y), 0.8f);
+            play.RunUntil(() => Find.Named("DropButton")!.Need<Button>().Interactable, "the car's freedom", 5);
             play.Tap(Find.Named("Drop")!);
             play.RunUntil(() => Tower.score == 1 || Tower.gameOver, $"an end for the car dropped at {x}", 20);
             play.Run(3);
@@ -197,6 +206,6 @@ public class CarStackingTests
     private static bool IsInSight(SceneObject car)
     {
         var place = Camera.Main.ToScreen(car.Position);
-        return place is { X: > 0 and < 1080, Y: > 300 and < 1700 };
+        return place.X > 0 && place.X < Screen.Width && place.Y > 300 && place.Y < Screen.Height - 220;
     }
 }

@@ -1,0 +1,298 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// An open book whose leaves turn under the finger, or by <see cref="TurnForward"/>. It is read from the right as Persian
+/// is: going on, the left page is laid over to the right. A tap on a page turns it, too.
+/// </summary>
+public sealed class PageBook : Renderer
+{
+    // What a hand moves less is a tap.
+    private const float TapReach = 0.45f;
+    private static readonly Color Dark = new(0.23f, 0.16f, 0.37f);
+    private static readonly Color Edge = new(0.89f, 0.78f, 0.63f);
+
+    private readonly PageCurl curl = new();
+    private readonly TriangleSheet gutter = new();
+    private int paper = -1;
+    private int side;
+    private long finger = -1;
+    private Vector2 pressedAt;
+    private Vector2 held;
+    private Vector2 now;
+    private Glide? glide;
+    private int version;
+
+    /// <summary>As they are read: the first lies on the left at the beginning, the second on its back.</summary>
+    public List<Picture> Pages { get; set; } = [];
+
+    /// <summary>Of one page, in design pixels.</summary>
+    public Vector2 PageSize { get; set; } = new(700, 900);
+
+    public Color Cover { get; set; } = new(0.11f, 0.69f, 0.67f);
+
+    public Color Paper { get; set; } = new(1, 0.98f, 0.93f);
+
+    /// <summary>Whether fingers turn the leaves.</summary>
+    public bool TakesFingers { get; set; } = true;
+
+    /// <summary>Seconds that a leaf takes by itself.</summary>
+    public float TurnTime { get; set; } = 0.9f;
+
+    public SoundClip? Rustle { get; set; }
+
+    /// <summary>A leaf has come to lie on the other side, however it was turned.</summary>
+    public event Action? Turned;
+
+    public int PaperCount => (Pages.Count + 1) / 2;
+
+    /// <summary>Leaves that are still to be turned: it counts down to 0 while the story goes on.</summary>
+    [NotInScene]
+    public int CurrentPaper
+    {
+        get => paper < 0 ? PaperCount : paper;
+        set
+        {
+            LetGo();
+            paper = Math.Clamp(value, 0, PaperCount);
+            version++;
+        }
+    }
+
+    public bool IsTurning => side != 0;
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            // The leaf rises over the edge while it turns.
+            var half = new Vector2(PageSize.X * 1.06f, PageSize.Y * (IsTurning ? 0.76f : 0.54f)) / Screen.PixelsPerUnit;
+            return new SKRect(-half.X, -half.Y, half.X, half.Y);
+        }
+    }
+
+    protected internal override int? Look => HashCode.Combine(version, CurrentPaper);
+
+    private Vector2 Leaf => PageSize / Screen.PixelsPerUnit;
+
+    /// <summary>On in the story. False during another turn and behind the last leaf; then nothing happens.</summary>
+    public bool TurnForward(Action? done = null, float seconds = 0) => Turn(-1, done, seconds);
+
+    public bool TurnBack(Action? done = null, float seconds = 0) => Turn(1, done, seconds);
+
+    public override void Draw(Painter painter)
+    {
+        var (leaf, paper) = (Leaf, CurrentPaper);
+        DrawCover(painter, leaf);
+        // The leaf on its way uncovers the page below it.
+        DrawPage(painter, -1, side < 0 ? paper - 1 : paper);
+        DrawPage(painter, 1, side > 0 ? paper + 1 : paper);
+        if (side != 0)
+        {
+            var turned = side < 0 ? paper - 1 : paper;
+            var (left, right) = (PageOf(turned, -1), PageOf(turned, 1));
+            var (face, reverse) = side < 0 ? (left, right) : (right, left);
+            curl.DrawFront(painter, face, Paper);
+            DrawGutter(painter, leaf, 1);
+            curl.DrawBack(painter, reverse, Paper);
+        }
+        // What is lifted off has no gutter, until it comes to lie.
+        var lies = side == 0 ? 1 : Math.Clamp(now.X * -side / leaf.X * 2.5f - 1.5f, 0, 1);
+        DrawGutter(painter, leaf, lies);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (glide is not null)
+        {
+            GoOn();
+        }
+        if (!TakesFingers)
+        {
+            return;
+        }
+        foreach (var touch in Touches.All)
+        {
+            if (touch.Phase == TouchPhase.Began && !IsTurning)
+            {
+                Take(touch);
+            }
+            else if (touch.Id == finger)
+            {
+                Follow(touch);
+            }
+        }
+    }
+
+    protected internal override void OnDisable() => LetGo();
+
+    protected internal override void OnDestroy()
+    {
+        curl.Free();
+        gutter.Free();
+    }
+
+    private bool CanTurn(int from) => !IsTurning && (from < 0 ? CurrentPaper > 0 : CurrentPaper < PaperCount);
+
+    private bool Turn(int from, Action? done, float seconds)
+    {
+        if (!CanTurn(from))
+        {
+            return false;
+        }
+        Begin(from, Leaf.Y * -0.36f);
+        GlideOver(completes: true, seconds > 0 ? seconds : TurnTime, done);
+        return true;
+    }
+
+    private void Begin(int from, float height)
+    {
+        side = from;
+        held = now = new Vector2(from * Leaf.X, height);
+        var turned = from < 0 ? CurrentPaper - 1 : CurrentPaper;
+        var (left, right) = (PageOf(turned, -1), PageOf(turned, 1));
+        curl.SetPictures(from < 0 ? left : right, from < 0 ? right : left);
+        Bend(now);
+        Get<AudioSource>()?.PlayOneShot(Rustle);
+    }
+
+    private void Bend(Vector2 to)
+    {
+        now = to;
+        curl.Bend(Leaf, side, held, to);
+        version++;
+    }
+
+    private void Take(Touch touch)
+    {
+        var at = Object.ToLocal(touch.World);
+        var from = Math.Sign(at.X);
+        if (from == 0 || Math.Abs(at.X) > Leaf.X || Math.Abs(at.Y) > Leaf.Y / 2 || !CanTurn(from) || Touches.IsOverInterface(touch.Id))
+        {
+            return;
+        }
+        (finger, pressedAt) = (touch.Id, at);
+        Begin(from, at.Y);
+    }
+
+    private void Follow(Touch touch)
+    {
+        var moved = Object.ToLocal(touch.World) - pressedAt;
+        // A finger that begins in the middle of the page still gets the leaf across.
+        var reach = Math.Max(1, 2 * Leaf.X / (Leaf.X + Math.Abs(pressedAt.X)));
+        if (!touch.IsOver)
+        {
+            Bend(held + moved * new Vector2(reach, 1));
+            return;
+        }
+        finger = -1;
+        var isTap = moved.Length() < TapReach;
+        var isFar = now.X * side < Leaf.X * 0.45f;
+        var isThrown = touch.Delta.X * side < -12;
+        var completes = touch.Phase == TouchPhase.Ended && (isTap || isFar || isThrown);
+        var left = Math.Abs(now.X - (completes ? -held.X : held.X)) / (2 * Leaf.X);
+        GlideOver(completes, TurnTime * Math.Max(0.25f, left), null);
+    }
+
+    private void GlideOver(bool completes, float seconds, Action? done) => glide = new Glide(now, completes, seconds, done);
+
+    private void GoOn()
+    {
+        var way = glide!;
+        way.Passed += Clock.Delta;
+        var t = Math.Min(1, way.Passed / way.Seconds);
+        var goal = way.Completes ? held with { X = -held.X } : held;
+        var share = Ease.InOutSine.At(t);
+        // A leaf is lifted by its corner.
+        var lift = way.Completes ? Leaf.Y * 0.2f * MathF.Sin(share * MathF.PI) * Math.Abs(goal.X - way.From.X) / (2 * Leaf.X) : 0;
+        Bend(Vector2.Lerp(way.From, goal, share) + new Vector2(0, lift));
+        if (t < 1)
+        {
+            return;
+        }
+        if (way.Completes)
+        {
+            paper = CurrentPaper + side;
+        }
+        LetGo();
+        if (way.Completes)
+        {
+            way.Done?.Invoke();
+            Turned?.Invoke();
+        }
+    }
+
+    private void LetGo()
+    {
+        (side, finger, glide) = (0, -1, null);
+        version++;
+    }
+
+    /// <summary>What shows on that side of a leaf; leaves are counted from the end of the story.</summary>
+    private Picture? PageOf(int leaf, int onSide)
+    {
+        var page = (PaperCount - 1 - leaf) * 2 + (onSide < 0 ? 0 : 1);
+        return page >= 0 && page < Pages.Count ? Pages[page] : null;
+    }
+
+    /// <param name="papers">How many leaves lie on the left.</param>
+    private void DrawPage(Painter painter, int onSide, int papers)
+    {
+        var leaf = Leaf;
+        var count = onSide < 0 ? papers : PaperCount - papers;
+        if (count <= 0)
+        {
+            return;
+        }
+        var step = 4 / Screen.PixelsPerUnit;
+        var place = new SKRect(onSide < 0 ? -leaf.X : 0, leaf.Y / -2, onSide < 0 ? 0 : leaf.X, leaf.Y / 2);
+        for (var i = Math.Min(4, count - 1); i > 0; i--)
+        {
+            var below = place;
+            below.Offset(onSide * step * i, 0);
+            painter.Canvas.DrawRect(below, painter.Filled(i % 2 == 0 ? Paper : Edge));
+        }
+        painter.Canvas.DrawRect(place, painter.Filled(Paper));
+        if (PageOf(onSide < 0 ? papers - 1 : papers, onSide) is { } picture)
+        {
+            painter.DrawPicture(picture, place, new Color(1, 1, 1));
+        }
+    }
+
+    private void DrawCover(Painter painter, Vector2 leaf)
+    {
+        var (rim, round) = (0.22f, 0.24f);
+        var board = new SKRect(-leaf.X - rim, leaf.Y / -2 - rim, leaf.X + rim, leaf.Y / 2 + rim);
+        painter.Canvas.DrawRoundRect(board, round, round, painter.Filled(Cover));
+        board.Inflate(-0.07f, -0.07f);
+        painter.Canvas.DrawRoundRect(board, round, round, painter.Filled(Dark.WithAlpha(0.14f)));
+        // What is glued to the inside of the cover, seen before the first page and after the last.
+        board = new SKRect(-leaf.X, leaf.Y / -2, leaf.X, leaf.Y / 2);
+        painter.Canvas.DrawRect(board, painter.Filled(Cover));
+        painter.Canvas.DrawRect(board, painter.Filled(Paper.WithAlpha(0.62f)));
+    }
+
+    /// <summary>Towards the spine, the pages bend down into the shade.</summary>
+    private void DrawGutter(Painter painter, Vector2 leaf, float depth)
+    {
+        if (gutter.PointCount == 0)
+        {
+            ReadOnlySpan<(float X, float Shade)> steps = [(-0.14f, 0), (-0.05f, 0.07f), (0, 0.26f), (0.035f, 0.08f), (0.1f, 0)];
+            for (var i = 0; i < steps.Length; i++)
+            {
+                gutter.Add(new Vector2(steps[i].X * leaf.X, leaf.Y / 2), default, Dark.WithAlpha(steps[i].Shade));
+                gutter.Add(new Vector2(steps[i].X * leaf.X, leaf.Y / -2), default, Dark.WithAlpha(steps[i].Shade));
+                if (i > 0)
+                {
+                    gutter.Triangle(i * 2 - 2, i * 2 - 1, i * 2);
+                    gutter.Triangle(i * 2 - 1, i * 2, i * 2 + 1);
+                }
+            }
+        }
+        gutter.Draw(painter, null, repeats: false, new Color(1, 1, 1, depth));
+    }
+
+    private sealed record Glide(Vector2 From, bool Completes, float Seconds, Action? Done)
+    {
+        public float Passed { get; set; }
+    }
+}

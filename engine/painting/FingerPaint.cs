@@ -1,0 +1,98 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// Lets every finger paint on the <see cref="PaintSurface"/> of the same object, each its own stroke. Fast strokes come
+/// out round. What lies over the surface and takes touches keeps them.
+/// </summary>
+public sealed class FingerPaint : Component
+{
+    private readonly Dictionary<long, Stroke> strokes = [];
+    private PaintSurface surface = null!;
+
+    /// <summary>In pixels of the surface.</summary>
+    public float Size { get; set; } = 40;
+
+    public Color Color { get; set; } = new(0.94f, 0.27f, 0.29f);
+
+    public float Softness { get; set; }
+
+    public float Strength { get; set; } = 1;
+
+    public bool Erases { get; set; }
+
+    /// <summary>A touch fills what lies around it, up to another colour or a line.</summary>
+    public bool Fills { get; set; }
+
+    /// <summary>Each stroke stays within the lines between which it began.</summary>
+    public bool StaysWithinLines { get; set; }
+
+    /// <summary>A finger paints somewhere now.</summary>
+    public bool IsPainting => strokes.Count > 0;
+
+    private PaintBrush Brush => new(Size, Color) { Softness = Softness, Strength = Strength, Erases = Erases };
+
+    protected internal override void OnCreate() => surface = Need<PaintSurface>();
+
+    protected internal override void OnFrame()
+    {
+        foreach (var touch in Touches.All)
+        {
+            if (touch.Phase == TouchPhase.Began)
+            {
+                Begin(touch);
+            }
+            else if (strokes.TryGetValue(touch.Id, out var stroke))
+            {
+                GoOn(touch, stroke);
+            }
+        }
+    }
+
+    protected internal override void OnDisable() => strokes.Clear();
+
+    private void Begin(Touch touch)
+    {
+        var at = surface.ToPixels(touch.World);
+        if (!surface.Has(at) || Touches.IsOverInterface(touch.Id))
+        {
+            return;
+        }
+        if (Fills)
+        {
+            surface.Fill(at, Color);
+            surface.EndStep();
+            return;
+        }
+        var area = StaysWithinLines ? surface.AreaAround(at) : null;
+        if (StaysWithinLines && area is null)
+        {
+            return;
+        }
+        surface.Dab(at, Brush with { Within = area });
+        strokes[touch.Id] = new Stroke(at, at, area);
+    }
+
+    /// <summary>From the middle of the last two places to that of the next two, bent by the place between them.</summary>
+    private void GoOn(Touch touch, Stroke stroke)
+    {
+        var at = surface.ToPixels(touch.World);
+        var to = touch.IsOver ? at : (stroke.Last + at) / 2;
+        if (to != stroke.Drawn)
+        {
+            surface.Stroke(stroke.Drawn, stroke.Last, to, Brush with { Within = stroke.Area });
+        }
+        strokes[touch.Id] = new Stroke(at, to, stroke.Area);
+        if (touch.IsOver)
+        {
+            strokes.Remove(touch.Id);
+            if (strokes.Count == 0)
+            {
+                surface.EndStep();
+            }
+        }
+    }
+
+    /// <param name="Last">Where the finger was.</param>
+    /// <param name="Drawn">How far the stroke is drawn.</param>
+    private readonly record struct Stroke(Vector2 Last, Vector2 Drawn, PaintArea? Area);
+}

@@ -1,0 +1,414 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// A picture that fingers change: a sheet to draw on, a drawing to colour, grass to mow, a window to wipe. Places on it
+/// are its own pixels from its lower left corner; <see cref="ToPixels"/> finds them for a place in the world.
+/// <see cref="FingerPaint"/> lets the child paint; what it has done until <see cref="EndStep"/> is undone at once.
+/// </summary>
+public sealed class PaintSurface : Renderer, ITintable
+{
+    private readonly BrushTips tips = new();
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly SKPaint layer = new();
+    private SKBitmap pixels = null!;
+    private SKCanvas canvas = null!;
+    private PaintHistory history = null!;
+    private PaintTiles tiles = null!;
+    private Task<PaintRegion> region = null!;
+    private SKRectI fresh;
+    private int version;
+    private PictureSaving? saving;
+    private bool isSaved = true;
+
+    /// <summary>In pixels, each as large as a design pixel.</summary>
+    public Vector2 Size { get; set; } = new(1600, 960);
+
+    /// <summary>What the sheet is made of; a clear one shows what lies behind it.</summary>
+    public Color Ground { get; set; } = new(1, 1, 1);
+
+    /// <summary>What is on it at first, as large as the surface: grass, dust, a picture to paint over.</summary>
+    public Picture? Picture { get; set; }
+
+    /// <summary>A drawing whose dark lines hold the colour. It isn't shown; put a sprite of it in front.</summary>
+    public Picture? Lines { get; set; }
+
+    /// <summary>Under this name it is there again the next time, as it was left. Nothing keeps nothing.</summary>
+    public string Keep { get; set; } = "";
+
+    public Color Tint { get; set; } = new(1, 1, 1);
+
+    [NotInScene]
+    public float Alpha
+    {
+        get => Tint.Alpha;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    public bool CanUndo => history.CanUndo;
+
+    public bool CanRedo => history.CanRedo;
+
+    /// <summary>The share that isn't clear, from 0 to 1: how much dust is left. Looks at every eighth pixel.</summary>
+    public float Covered
+    {
+        get
+        {
+            const int Step = 8;
+            const int Clear = 25;
+            var (all, covered) = (0, 0);
+            var colors = pixels.GetPixelSpan();
+            for (var y = Step / 2; y < pixels.Height; y += Step)
+            {
+                for (var x = Step / 2; x < pixels.Width; x += Step)
+                {
+                    all++;
+                    covered += colors[y * pixels.RowBytes + x * 4 + 3] >= Clear ? 1 : 0;
+                }
+            }
+            return (float)covered / all;
+        }
+    }
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            var half = Size / 2 / Screen.PixelsPerUnit;
+            return new SKRect(-half.X, -half.Y, half.X, half.Y);
+        }
+    }
+
+    protected internal override int? Look => HashCode.Combine(version, Tint);
+
+    /// <summary>A child begins the next stroke any moment.</summary>
+    internal override bool ComesToRest => false;
+
+    private string File => Folders.DataFile("paintings", $"{Keep}.png");
+
+    public Vector2 ToPixels(Vector2 world) => Object.ToLocal(world) * Screen.PixelsPerUnit + Size / 2;
+
+    public Vector2 ToWorld(Vector2 place) => Object.ToWorld((place - Size / 2) / Screen.PixelsPerUnit);
+
+    public bool Has(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < pixels.Width && place.Y < pixels.Height;
+
+    public void Dab(Vector2 at, PaintBrush brush) => Stroke(at, at, at, brush);
+
+    /// <summary>Dabs along a line; its first point is left to the stroke before.</summary>
+    public void Stroke(Vector2 from, Vector2 to, PaintBrush brush) => Stroke(from, (from + to) / 2, to, brush);
+
+    /// <summary>Dabs along a bend that leaves and arrives in the direction of its middle.</summary>
+    public void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush)
+    {
+        var low = Vector2.Min(Vector2.Min(from, middle), to) - new Vector2(brush.Size / 2 + 2);
+        var high = Vector2.Max(Vector2.Max(from, middle), to) + new Vector2(brush.Size / 2 + 2);
+        var area = new SKRectI((int)low.X, (int)(pixels.Height - high.Y), (int)high.X + 1, (int)(pixels.Height - low.Y) + 1);
+        if (!Expect(ref area))
+        {
+            return;
+        }
+        var clears = brush.Erases && Ground.Alpha < 1;
+        var blend = clears ? SKBlendMode.DstOut : SKBlendMode.SrcOver;
+        if (brush.Within is { } within)
+        {
+            // The dabs go on a sheet of their own first, which the area then cuts.
+            canvas.Save();
+            canvas.ClipRect(SKRectI.Intersect(area, within.Bounds));
+            layer.BlendMode = blend;
+            canvas.SaveLayer(area, layer);
+            blend = SKBlendMode.SrcOver;
+        }
+        paint.BlendMode = blend;
+        if (brush is { Softness: 0, Strength: 1, Tip: null })
+        {
+            DrawLine(from, middle, to, brush.Size, clears ? new Color(0, 0, 0) : brush.Erases ? Ground : brush.Color);
+        }
+        else
+        {
+            DrawDabs(from, middle, to, brush, clears);
+        }
+        if (brush.Within is { } part)
+        {
+            paint.BlendMode = SKBlendMode.DstIn;
+            canvas.DrawBitmap(part.Cover, part.Bounds.Left, part.Bounds.Top, SKSamplingOptions.Default, paint);
+            canvas.Restore();
+            canvas.Restore();
+        }
+        paint.BlendMode = SKBlendMode.SrcOver;
+        Change(area);
+    }
+
+    /// <summary>Colours what lies around the point, up to another colour or a line. Whether there was anything to fill.</summary>
+    /// <param name="tolerance">How different a colour may be and still be filled, from 0 to 1.</param>
+    public bool Fill(Vector2 at, Color color, float tolerance = 0.07f)
+    {
+        var (x, y) = ((int)at.X, pixels.Height - 1 - (int)at.Y);
+        if (!Has(at) || !region.Result.Find(x, y, (int)(tolerance * 255)))
+        {
+            return false;
+        }
+        var filled = region.Result;
+        filled.Widen();
+        var area = filled.Bounds;
+        Expect(ref area);
+        var ink = Pixel(color);
+        var colors = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
+        var hasChanged = false;
+        for (var row = area.Top; row < area.Bottom; row++)
+        {
+            var line = colors.Slice(row * pixels.Width + area.Left, area.Width);
+            var part = filled.Mask.Slice(row * pixels.Width + area.Left, area.Width);
+            for (var i = 0; i < line.Length; i++)
+            {
+                if (part[i] != 0 && line[i] != ink)
+                {
+                    (line[i], hasChanged) = (ink, true);
+                }
+            }
+        }
+        Change(area);
+        return hasChanged;
+    }
+
+    /// <summary>What lies around the point, up to another colour or a line; null on a line.</summary>
+    public PaintArea? AreaAround(Vector2 at, float tolerance = 0.5f)
+    {
+        if (!Has(at) || !region.Result.Find((int)at.X, pixels.Height - 1 - (int)at.Y, (int)(tolerance * 255)))
+        {
+            return null;
+        }
+        region.Result.Widen();
+        return new PaintArea(region.Result, pixels.Width);
+    }
+
+    /// <summary>Draws a picture there: a sticker, a stamp.</summary>
+    public void Stamp(Picture picture, Vector2 at, Vector2 size, float angle = 0)
+    {
+        var reach = size.Length() / 2 + 2;
+        var (x, y) = (at.X, pixels.Height - at.Y);
+        var area = new SKRectI((int)(x - reach), (int)(y - reach), (int)(x + reach) + 1, (int)(y + reach) + 1);
+        if (Expect(ref area))
+        {
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(-angle);
+            canvas.DrawImage(picture.Image, SKRect.Create(size.X / -2, size.Y / -2, size.X, size.Y), Painter.Smooth, paint);
+            canvas.Restore();
+            Change(area);
+        }
+    }
+
+    /// <summary>As it was at first. That can be undone as well.</summary>
+    public void Clear()
+    {
+        var area = pixels.Info.Rect;
+        Expect(ref area);
+        Prime();
+        Change(area);
+        EndStep();
+    }
+
+    /// <summary>What was painted since the last step becomes one step, and is kept for the next time.</summary>
+    public void EndStep()
+    {
+        if (history.EndStep())
+        {
+            isSaved = false;
+        }
+    }
+
+    public void Undo() => Restored(history.Undo());
+
+    public void Redo() => Restored(history.Redo());
+
+    public Color ColorAt(Vector2 at) => Has(at) ? pixels.GetPixel((int)at.X, pixels.Height - 1 - (int)at.Y) : new Color(0, 0, 0, 0);
+
+    /// <summary>As it is now; later strokes don't change it.</summary>
+    public Picture Copy() => Content.MakePicture(SKImage.FromBitmap(pixels), $"{Object.Name} painted");
+
+    public override void Draw(Painter painter)
+    {
+        painter.SetTint(Tint);
+        painter.Canvas.Scale(1 / Screen.PixelsPerUnit, -1 / Screen.PixelsPerUnit);
+        painter.Canvas.Translate(-Size.X / 2, -Size.Y / 2);
+        tiles.Draw(painter.Canvas, painter.Paint);
+        painter.ClearTint();
+    }
+
+    internal override void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        if (before.Area != now.Area || before.Place != now.Place || fresh.IsEmpty)
+        {
+            base.Spoil(stale, before, now);
+        }
+        else
+        {
+            var (half, unit) = (Size / 2, Screen.PixelsPerUnit);
+            var changed = new SKRect((fresh.Left - half.X - 1) / unit, (half.Y - fresh.Bottom - 1) / unit, (fresh.Right - half.X + 1) / unit, (half.Y - fresh.Top + 1) / unit);
+            var area = SKRectI.Ceiling(Painter.ToSkia(now.Place).MapRect(changed), outwards: true);
+            area.Intersect(now.Area);
+            stale.Add(area);
+        }
+        fresh = SKRectI.Empty;
+    }
+
+    protected internal override void OnCreate()
+    {
+        pixels = new SKBitmap(new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas = new SKCanvas(pixels);
+        history = new PaintHistory(pixels);
+        tiles = new PaintTiles(pixels, history);
+        // Nobody fills before it is ready, and no scene opens later for it.
+        region = Task.Run(() => new PaintRegion(pixels, Lines));
+        Prime();
+        if (Keep != "" && System.IO.File.Exists(File))
+        {
+            using var kept = SKBitmap.Decode(File);
+            if (kept is null)
+            {
+                Log.Warn($"The painting {File} can't be read");
+                return;
+            }
+            canvas.Clear();
+            canvas.DrawBitmap(kept, pixels.Info.Rect, SKSamplingOptions.Default);
+        }
+    }
+
+    protected internal override void OnLateFrame()
+    {
+        if (!isSaved && saving is not { IsDone: false })
+        {
+            Save();
+        }
+    }
+
+    protected internal override void OnQuit() => SaveNow();
+
+    protected internal override void OnDestroy()
+    {
+        SaveNow();
+        region.Wait();
+        tiles.Dispose();
+        tips.Dispose();
+        canvas.Dispose();
+        pixels.Dispose();
+        paint.Dispose();
+        layer.Dispose();
+    }
+
+    /// <summary>A brush with a sharp edge leaves no single dabs: its whole way is one smooth form.</summary>
+    private void DrawLine(Vector2 from, Vector2 middle, Vector2 to, float size, Color color)
+    {
+        paint.ColorF = color;
+        if (from == to && from == middle)
+        {
+            canvas.DrawCircle(from.X, pixels.Height - from.Y, size / 2, paint);
+        }
+        else
+        {
+            (paint.IsStroke, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (true, size, SKStrokeCap.Round, SKStrokeJoin.Round);
+            using var way = new SKPathBuilder();
+            way.MoveTo(from.X, pixels.Height - from.Y);
+            way.QuadTo(middle.X, pixels.Height - middle.Y, to.X, pixels.Height - to.Y);
+            using var path = way.Detach();
+            canvas.DrawPath(path, paint);
+            paint.IsStroke = false;
+        }
+        paint.ColorF = new Color(0, 0, 0);
+    }
+
+    private void DrawDabs(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush, bool clears)
+    {
+        var length = (Vector2.Distance(from, middle) + Vector2.Distance(middle, to) + Vector2.Distance(from, to)) / 2;
+        var count = Math.Max(1, (int)MathF.Ceiling(length / Math.Max(1, brush.Size * brush.Spacing)));
+        var tip = tips.Of(brush with { Within = null, Color = clears ? new Color(0, 0, 0) : brush.Erases ? Ground : brush.Color });
+        for (var i = 1; i <= count; i++)
+        {
+            var t = (float)i / count;
+            var at = (1 - t) * (1 - t) * from + 2 * t * (1 - t) * middle + t * t * to;
+            var (x, y) = (at.X - tip.Width / 2f, pixels.Height - at.Y - tip.Height / 2f);
+            if (brush.Size > 16)
+            {
+                // Nobody sees half a pixel on a broad soft brush, but a plain copy is several times faster.
+                (x, y) = (MathF.Round(x), MathF.Round(y));
+            }
+            canvas.DrawImage(tip, x, y, brush.Size > 16 ? SKSamplingOptions.Default : Painter.Smooth, paint);
+        }
+    }
+
+    private void Prime()
+    {
+        canvas.Clear(Ground);
+        if (Picture is { } first)
+        {
+            canvas.DrawImage(first.Image, pixels.Info.Rect, Painter.Smooth);
+        }
+    }
+
+    /// <summary>Before anything there changes. False if it lies outside.</summary>
+    private bool Expect(ref SKRectI area)
+    {
+        area = SKRectI.Intersect(area, pixels.Info.Rect);
+        if (area.IsEmpty || area.Width <= 0 || area.Height <= 0)
+        {
+            return false;
+        }
+        history.Expect(area);
+        return true;
+    }
+
+    private void Change(SKRectI area)
+    {
+        tiles.Change(area);
+        fresh = fresh.IsEmpty ? area : SKRectI.Union(fresh, area);
+        version++;
+    }
+
+    private void Restored(SKRectI area)
+    {
+        if (!area.IsEmpty)
+        {
+            Change(area);
+            isSaved = false;
+        }
+    }
+
+    private void Save()
+    {
+        isSaved = true;
+        if (Keep != "")
+        {
+            saving = PictureSaving.Begin(pixels.Copy(), File);
+        }
+    }
+
+    /// <summary>The last stroke counts, too.</summary>
+    private void SaveNow()
+    {
+        EndStep();
+        Wait();
+        if (!isSaved)
+        {
+            Save();
+            Wait();
+        }
+
+        void Wait()
+        {
+            while (saving is { IsDone: false })
+            {
+                Thread.Sleep(1);
+            }
+            if (saving?.Error is { } fault)
+            {
+                Log.Warn($"The painting {Keep} can't be kept: {fault}");
+            }
+            saving = null;
+        }
+    }
+
+    private static uint Pixel(Color color)
+    {
+        var (alpha, plain) = (color.Alpha, (SKColor)color);
+        return (uint)(plain.Red * alpha + 0.5f) | (uint)(plain.Green * alpha + 0.5f) << 8 | (uint)(plain.Blue * alpha + 0.5f) << 16 | (uint)plain.Alpha << 24;
+    }
+}

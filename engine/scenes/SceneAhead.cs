@@ -1,0 +1,88 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Has the pictures that a scene will show decoded while the one before is still seen. It only looks at the files: what
+/// code adds later comes as it comes.
+/// </summary>
+internal static class SceneAhead
+{
+    private const int MostParts = 100;
+    private static (string Scene, int From) prepared;
+
+    public static void Prepare(string scene)
+    {
+        if (!Pictures.AreShown || prepared == (scene, Pictures.Scene))
+        {
+            return;
+        }
+        prepared = (scene, Pictures.Scene);
+        Pictures.BeginAhead();
+        var left = MostParts;
+        Read(scene, null, null, [], ref left);
+    }
+
+    private static void Read(string name, string? from, XElement? use, Dictionary<string, string> values, ref int left)
+    {
+        if (--left < 0 || Content.Scene(name, from) is not { } text)
+        {
+            return;
+        }
+        XElement root;
+        try
+        {
+            root = XElement.Parse(text.Text);
+        }
+        catch (XmlException)
+        {
+            // Whoever opens it says so.
+            return;
+        }
+        var own = root.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
+        foreach (var given in use?.Attributes() ?? [])
+        {
+            own[given.Name.LocalName] = Fill(given.Value, values);
+        }
+        Read(root, text.Folder, own, ref left);
+    }
+
+    private static void Read(XElement above, string folder, Dictionary<string, string> values, ref int left)
+    {
+        foreach (var element in above.Elements())
+        {
+            if (element.Name == "Template" || Fill(element.Attribute("active")?.Value ?? "", values) is "no" or "false")
+            {
+                continue;
+            }
+            foreach (var attribute in element.Attributes())
+            {
+                foreach (var word in Fill(attribute.Value, values).Split(' '))
+                {
+                    if (word.Contains('/') && Content.Find(ContentKind.Picture, word, folder) is not null)
+                    {
+                        Content.Picture(word, folder).DecodeAhead();
+                    }
+                }
+            }
+            if (element.Name == "Use" && element.Attribute("template") is { } part)
+            {
+                Read(Fill(part.Value, values), folder, element, values, ref left);
+            }
+            Read(element, folder, values, ref left);
+        }
+    }
+
+    private static string Fill(string text, Dictionary<string, string> values)
+    {
+        if (text.Contains('{'))
+        {
+            foreach (var (name, value) in values)
+            {
+                text = text.Replace($"{{{name}}}", value);
+            }
+        }
+        return text;
+    }
+}

@@ -1,0 +1,166 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Listens to the computer's microphone and keeps what it hears as a clip. It is open only between <see cref="Listen"/>
+/// and <see cref="Finish"/>; switched off, or when the scene goes, it closes.
+/// </summary>
+public sealed class Microphone : Component
+{
+    public const int Rate = 44100;
+
+    private float[] heard = [];
+    private int count;
+    private MicrophoneLine? line;
+    private Task<MicrophoneLine>? opening;
+    private bool hasToldMissing;
+
+    /// <summary>For tests and shots: the signal that stands in for a real one, by its time.</summary>
+    internal static Func<double, float>? Made { get; set; }
+
+    public bool IsListening { get; private set; }
+
+    /// <summary>There is none, or the system keeps it from us. Known soon after the first <see cref="Listen"/>.</summary>
+    public bool IsMissing { get; private set; }
+
+    /// <summary>How loud it is just now, from 0 to 1.</summary>
+    public float Loudness { get; private set; }
+
+    /// <summary>Seconds heard so far.</summary>
+    public float Length => (float)count / Rate;
+
+    /// <summary>Begins anew, for at most so many seconds.</summary>
+    public void Listen(float seconds)
+    {
+        Close();
+        heard = new float[(int)(seconds * Rate)];
+        (count, IsListening, IsMissing) = (0, true, false);
+        // Only a real window has a real microphone.
+        opening = Made is null && Mixer.IsWanted ? Task.Run(MicrophoneLine.Open) : null;
+        IsMissing = Made is null && opening is null;
+    }
+
+    /// <summary>Closes the microphone. Null where nothing was heard.</summary>
+    /// <param name="from">Seconds at the beginning that don't count.</param>
+    public SoundClip? Finish(float from = 0)
+    {
+        Take();
+        Close();
+        var first = (int)(from * Rate);
+        return count <= first ? null : SoundClip.FromSamples("microphone", heard[first..count], 1, Rate);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (IsListening)
+        {
+            Take();
+        }
+    }
+
+    protected internal override void OnDisable() => Close();
+
+    private void Take()
+    {
+        if (opening is { IsCompleted: true })
+        {
+            line = opening.Result;
+            opening = null;
+            IsMissing = line.Problem is not null;
+            if (IsMissing && !hasToldMissing)
+            {
+                Log.Warn($"No microphone: {line.Problem}");
+            }
+            hasToldMissing = IsMissing;
+        }
+        var before = count;
+        if (Made is { } made)
+        {
+            for (var last = Math.Min(heard.Length, count + (int)(Rate * Clock.UnscaledDelta)); IsListening && count < last; count++)
+            {
+                heard[count] = made((double)count / Rate);
+            }
+        }
+        else if (line is not null)
+        {
+            count += line.Read(heard.AsSpan(count));
+        }
+        if (count > before)
+        {
+            var loudest = 0f;
+            foreach (var sample in heard.AsSpan(before, count - before))
+            {
+                loudest = Math.Max(loudest, Math.Abs(sample));
+            }
+            Loudness = Math.Max(Math.Min(loudest, 1), Loudness * 0.85f);
+        }
+    }
+
+    private void Close()
+    {
+        IsListening = false;
+        Loudness = 0;
+        line?.Close();
+        line = null;
+        // One that is still being opened closes as soon as it is.
+        opening?.ContinueWith(static opened => opened.Result.Close(), TaskScheduler.Default);
+        opening = null;
+    }
+}
+
+/// <summary>The window library's side of a microphone.</summary>
+internal sealed unsafe class MicrophoneLine
+{
+    private SDL_AudioStream* stream;
+
+    private MicrophoneLine(SDL_AudioStream* stream, string? problem)
+    {
+        this.stream = stream;
+        Problem = problem;
+    }
+
+    public string? Problem { get; }
+
+    public static MicrophoneLine Open()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            return new MicrophoneLine(null, SDL_GetError());
+        }
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = Microphone.Rate };
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+        {
+            return new MicrophoneLine(stream, null);
+        }
+        var problem = SDL_GetError() ?? "it does not answer";
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return new MicrophoneLine(null, problem);
+    }
+
+    /// <summary>What came since the last time, as far as there is room. Returns how many samples.</summary>
+    public int Read(Span<float> room)
+    {
+        if (stream == null || room.IsEmpty)
+        {
+            return 0;
+        }
+        fixed (float* samples = room)
+        {
+            return Math.Max(0, SDL_GetAudioStreamData(stream, (nint)samples, room.Length * sizeof(float))) / sizeof(float);
+        }
+    }
+
+    public void Close()
+    {
+        if (stream != null)
+        {
+            SDL_DestroyAudioStream(stream);
+            stream = null;
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Velundra.StandIn;
+
+var port = args is [var wanted, ..] && int.TryParse(wanted, CultureInfo.InvariantCulture, out var number) ? number : 5080;
+using var server = new Server(port);
+server.Told = (request, status) => Console.WriteLine($"{status} {request.Method} {request.Path} {request.Body}");
+
+// An app that keeps its things in this folder talks to this server.
+var home = Directory.CreateDirectory(args.ElementAtOrDefault(1) ?? "out/server").FullName;
+File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
+    [server]
+    address = {server.Address}
+    [events]
+    address = {server.Address}
+    [design-events]
+    address = {server.Address}/design-events
+    [attribution]
+    address = {server.Address}/attribution
+
+    """);
+Console.WriteLine($"The makers' stand-in listens at {server.Address}. To play against it: VELUNDRA_HOME={home} ./play");
+
+var end = new TaskCompletionSource();
+Console.CancelKeyPress += (_, key) =>
+{
+    key.Cancel = true;
+    end.TrySetResult();
+};
+await end.Task;

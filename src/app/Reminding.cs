@@ -1,0 +1,57 @@
+namespace Velundra.App;
+
+/// <summary>Shows reminders when their time has come: in the app while it is put away, else in a helper that the system wakes.</summary>
+public static class Reminding
+{
+    private static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(30), Patience = TimeSpan.FromMinutes(20);
+
+    /// <summary>While the app runs. What is tapped arrives as a link.</summary>
+    public static IDisposable Watch()
+    {
+        var isShowing = 0;
+        return new Timer(
+            async _ =>
+            {
+                if (!Game.IsPaused || Interlocked.Exchange(ref isShowing, 1) == 1)
+                {
+                    return;
+                }
+                if (await Show() is { } link)
+                {
+                    AppLinks.Add(link);
+                    Desktop.ComeForward();
+                }
+                Volatile.Write(ref isShowing, 0);
+            },
+            null, LookEvery, LookEvery);
+    }
+
+    /// <summary>Desktops read the common kinds of pictures, and ours is none of them.</summary>
+    private static string? Star()
+    {
+        var place = Folders.DataFile("notices", "star.png");
+        try
+        {
+            if (!File.Exists(place))
+            {
+                using var data = Content.Picture("look/big-star").Image.Encode(SKEncodedImageFormat.Png, 100);
+                File.WriteAllBytes(place, data.ToArray());
+            }
+            return place;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The link of a reminder that was due and has been tapped.</summary>
+    public static async Task<string?> Show()
+    {
+        if (Notices.TakeDue(DateTime.Now) is not { } notice)
+        {
+            return null;
+        }
+        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کن", Star(), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
+    }
+}

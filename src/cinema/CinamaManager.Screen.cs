@@ -1,0 +1,199 @@
+namespace Velundra.Cinema;
+
+/// <summary>The screen: from the tap on a poster until the curtain closes again.</summary>
+public sealed partial class CinamaManager
+{
+    private const float StartGuard = 3;
+    private const float MusicPause = 3;
+    private const float LongestPreparation = 5;
+    private const float FullScale = 1.32f;
+
+    private bool isFullscreen;
+
+    public void Previous()
+    {
+        if (currentFilmIndex >= 1)
+        {
+            CheckAndPlayFilm(currentFilmIndex - 1);
+        }
+    }
+
+    public void nextone()
+    {
+        if (currentFilmIndex < filmEntries.Count - 1)
+        {
+            CheckAndPlayFilm(currentFilmIndex + 1);
+        }
+    }
+
+    public void backGame()
+    {
+        if (!trueorfals)
+        {
+            trueorfals = true;
+            CallLater(ReleaseGuard, ClickPause);
+            exitLoadFilm();
+            apnelLoding.Switch(false);
+        }
+        if (Store.Int(BackFromVideo) == 1 && !Store.Has(VideoIndex))
+        {
+            Store.Delete(BackFromVideo);
+            Scenes.Load("Category");
+        }
+    }
+
+    /// <summary>The wall gives way to the screen, behind the closed curtain.</summary>
+    public void playFilmAndAnimation() => Run(Swap(panelScrollbar, loadvideoPlayer));
+
+    private void CheckAndPlayFilm(int index)
+    {
+        trueorfals = true;
+        currentFilmIndex = index;
+        CancelCalls(ReleaseGuard);
+        CallLater(ReleaseGuard, StartGuard);
+        btn.Trigger("Exite");
+        btnBackAndExit.Trigger("Login");
+        SoundOfBackStop();
+        playFilmAndAnimation();
+        Run(Begin(filmEntries[index].dataFilm));
+    }
+
+    private void ReleaseGuard() => trueorfals = false;
+
+    /// <summary>Once the screen is there, the film is prepared; one that hangs is tried once more.</summary>
+    private IEnumerator<Wait> Begin(DataFilm? film)
+    {
+        yield return Wait.Seconds(CurtainTime);
+        if (filmEntries[currentFilmIndex].dataFilm != film)
+        {
+            yield break;
+        }
+        player.Prepared -= OnVideoPrepared;
+        player.Failed -= OnVideoError;
+        player.Ended -= OnVideoEnd;
+        player.Prepared += OnVideoPrepared;
+        player.Failed += OnVideoError;
+        player.Ended += OnVideoEnd;
+        FilmPlaces.Leave(player);
+        FilmPlaces.Open(player, film?.Film);
+        if (player.Film is null)
+        {
+            OnVideoError();
+            yield break;
+        }
+        var asked = player.Film;
+        yield return Wait.Seconds(1);
+        apnelLoding.Switch(player.Film == asked && !player.IsPrepared && !player.HasFailed);
+        yield return Wait.Seconds(LongestPreparation - 1);
+        if (player.Film == asked && !player.IsPrepared && loadvideoPlayer.IsActive)
+        {
+            player.Film = null;
+            player.Film = asked;
+        }
+    }
+
+    private void SoundOfBackStop()
+    {
+        isBackStopped = true;
+        audioback?.FadeTo(0, 0.5f);
+        soundAndAnime?.Enabled = false;
+        soundAndAnime?.StopClickZumy();
+    }
+
+    private void OnVideoPrepared()
+    {
+        apnelLoding.Switch(false);
+        checkinternet.Switch(false);
+        PlayVideo();
+    }
+
+    private void PlayVideo()
+    {
+        if (player.IsPrepared)
+        {
+            player.Play();
+            ShowButtons(plays: true);
+            IsVideoPlaying = true;
+        }
+    }
+
+    private void PauseVideo()
+    {
+        if (player.IsPrepared)
+        {
+            player.Pause();
+            ShowButtons(plays: false);
+            IsVideoPlaying = false;
+        }
+    }
+
+    private void ShowButtons(bool plays)
+    {
+        playpuse.Switch(plays);
+        puseplay.Switch(!plays);
+    }
+
+    private void OnVideoError()
+    {
+        apnelLoding.Switch(false);
+        checkinternet.Switch(true);
+        CancelCalls(HideNotice);
+        CallLater(HideNotice, NoticeTime);
+    }
+
+    /// <summary>Nobody is left before an empty screen.</summary>
+    private void HideNotice()
+    {
+        checkinternet.Switch(false);
+        if (player.HasFailed || player.Film is null)
+        {
+            backGame();
+        }
+    }
+
+    private void OnVideoEnd()
+    {
+        IsVideoPlaying = false;
+        ShowButtons(plays: false);
+    }
+
+    private void ToggleFullscreen()
+    {
+        isFullscreen = !isFullscreen;
+        loadvideoPlayer.ScaleTo(isFullscreen ? FullScale : 1, 0.35f).Ease(Ease.InOutSine);
+    }
+
+    private void exitLoadFilm()
+    {
+        isFullscreen = false;
+        loadvideoPlayer.ScaleTo(1, 0.2f);
+        IsVideoPlaying = false;
+        FilmPlaces.Leave(player);
+        player.Pause();
+        btnBackAndExit.Trigger("Exit");
+        btn.Trigger("Login");
+        Run(Swap(loadvideoPlayer, panelScrollbar));
+        Run(DelayedBackPlay());
+    }
+
+    private IEnumerator<Wait> Swap(SceneObject from, SceneObject to)
+    {
+        animator.Trigger("Exit");
+        yield return Wait.Seconds(CurtainTime);
+        from.ActiveSelf = false;
+        to.ActiveSelf = true;
+        animator.Trigger("Login");
+    }
+
+    private IEnumerator<Wait> DelayedBackPlay()
+    {
+        isBackStopped = false;
+        yield return Wait.Seconds(MusicPause);
+        if (!isBackStopped)
+        {
+            audioback?.FadeTo(musicVolume, 1);
+            soundAndAnime?.Enabled = true;
+            soundAndAnime?.StatClickZumy();
+        }
+    }
+}

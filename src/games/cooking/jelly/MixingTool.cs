@@ -1,0 +1,73 @@
+namespace Velundra.Games.Cooking.Jelly;
+
+/// <summary>
+/// Packet, jug or spoon: it waits beside the bowl until a finger brings it over it, or a tap calls it there. Over the bowl it
+/// works, in the hand as well as let go.
+/// </summary>
+public sealed class MixingTool : Component
+{
+    /// <summary>From the bowl's middle so far, it works.</summary>
+    private const float Near = 4.3f;
+    private const float Tap = 0.3f;
+
+    /// <summary>Where it waits and where it works, seen from the bowl's middle.</summary>
+    public Vector2 waits = new(5.4f, -0.3f);
+    public Vector2 works;
+
+    public SceneObject bowl = null!;
+
+    private Vector2 offset;
+    private Vector2 pressedAt;
+    private long finger = -1;
+    private bool isWanted;
+
+    public bool IsHeld => finger != -1;
+
+    /// <summary>It is over the bowl.</summary>
+    public bool IsAtWork => (IsHeld || isWanted) && Vector2.Distance(Position, bowl.Position) < Near;
+
+    public void Come()
+    {
+        Object.ActiveSelf = true;
+        Position = bowl.Position + waits + new Vector2(0, 9);
+        Object.MoveTo(bowl.Position + waits, 0.5f).Ease(Ease.OutBack);
+    }
+
+    public void Leave()
+    {
+        (Enabled, finger) = (false, -1);
+        Object.StopTweens();
+        Object.TurnTo(0, 0.4f);
+        Object.MoveTo(Position + new Vector2(3, 10), 0.6f).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (IsHeld)
+        {
+            return;
+        }
+        (finger, pressedAt, offset) = (touch.Id, touch.World, Position - touch.World);
+        Object.StopTweens();
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id == finger)
+        {
+            Position = touch.World + offset;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        isWanted = IsAtWork || Vector2.Distance(touch.World, pressedAt) < Tap;
+        finger = -1;
+        Object.MoveTo(bowl.Position + (isWanted ? works : waits), 0.35f).Ease(Ease.OutCubic);
+    }
+}

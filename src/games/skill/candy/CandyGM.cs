@@ -1,0 +1,154 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Candy;
+
+/// <summary>
+/// A machine makes sweets, and each lacks a part. One of four pieces completes it; later they lie askew, and in the end they
+/// are wrapped. What is complete goes into the jar, until the machine has the hiccups.
+/// </summary>
+public sealed class CandyGM : ClassicSkillGame
+{
+    private const int maxRounds = 3;
+
+    /// <summary>Sweets and their missing parts; a round uses those of one set.</summary>
+    public List<SceneObject> candyPrefabsSet1 = [];
+    public List<SceneObject> candyPiecePrefabsSet1 = [];
+    public List<SceneObject> candyPrefabsSet2 = [];
+    public List<SceneObject> candyPiecePrefabsSet2 = [];
+
+    public SceneObject candySpawnPoint = null!;
+
+    /// <summary>One piece lies on each.</summary>
+    public List<SceneObject> candyPieceSpawnPoints = [];
+
+    public SoundClip[] introductions = [];
+    public SoundClip? arriving;
+    public SoundClip? done;
+
+    /// <summary>Plays when a sweet is complete.</summary>
+    public ParticleSystem? particleSystemSpawns;
+
+    public Heap heap = null!;
+    public SceneObject jar = null!;
+    public SceneObject balloon = null!;
+    public ParticleSystem? rain;
+    public SoundClip? hiccup;
+    public SoundClip? lifting;
+    public SoundClip? surprise;
+
+    private readonly List<SceneObject> spawnedCandyPieces = [];
+    private UnfinishedCandy? currentCandy;
+    private bool isComplete;
+
+    protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude", "Attention"];
+
+    protected override float MistakeTimePenalty => 3;
+
+    protected override int FirstScenario => 2;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayIntro(audioSource1, introductions);
+        Run(TryPlayAudio());
+        PlayStages(maxRounds, StartNewRound, () => isComplete, HighlightAndReset);
+    }
+
+    /// <summary>From the piece that fits to where it is missing.</summary>
+    protected override void PointHint()
+    {
+        if (currentCandy.Exists() && !isComplete)
+        {
+            var place = currentCandy.Need<DropPlace>();
+            Hint?.GetObject(spawnedCandyPieces.Find(piece => piece.Exists() && place.Takes(piece)), currentCandy.candyPiecePos);
+        }
+    }
+
+    /// <summary>The machine blows a balloon, and off goes the jar.</summary>
+    protected override float Finale()
+    {
+        Run(Hiccup());
+        return 6.2f;
+    }
+
+    private void StartNewRound(int round)
+    {
+        isComplete = false;
+        GameSounds.Effects?.PlayOneShot(arriving);
+        var (candies, pieces) = Deck.Draw("Candy.set", 2) == 0 ? (candyPrefabsSet1, candyPiecePrefabsSet1) : (candyPrefabsSet2, candyPiecePrefabsSet2);
+        var candy = Deck.Draw(candies[0].Name, candies.Count);
+        currentCandy = candies[candy].Copy<UnfinishedCandy>(null, candySpawnPoint.Position);
+        currentCandy.Need<DropPlace>().Taken += _ => Complete();
+
+        candyPieceSpawnPoints.Shuffle();
+        var others = Enumerable.Range(0, pieces.Count).Where(one => one != candy).ToList();
+        others.Shuffle();
+        foreach (var (one, place) in others.Prepend(candy).Zip(candyPieceSpawnPoints))
+        {
+            var piece = pieces[one].Copy<CandyID>(null, place.Position);
+            piece.Need<ComeIn>().delay = 0.3f + Chance.Range(0, 4) * 0.1f;
+            if (round == 1)
+            {
+                piece.Object.Angle = Chance.Pick<float>([90, 180, 270]);
+            }
+            if (round == 2)
+            {
+                piece.Wrap();
+            }
+            spawnedCandyPieces.Add(piece.Object);
+        }
+        PointHint();
+        if (round == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    private void Complete()
+    {
+        isComplete = true;
+        currentCandy?.Complete();
+    }
+
+    /// <summary>The sweet shines and drops into the jar; what is left over rolls away.</summary>
+    private float HighlightAndReset(int round)
+    {
+        GameSounds.Effects?.PlayOneShot(done);
+        particleSystemSpawns?.Play();
+        CallLater(Clear, 1);
+        return 2;
+    }
+
+    private void Clear()
+    {
+        if (currentCandy.Exists() && isComplete)
+        {
+            heap.Take(currentCandy.whole);
+            currentCandy.Object.Destroy();
+        }
+        foreach (var piece in spawnedCandyPieces.Where(piece => piece.Exists()))
+        {
+            piece.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => piece.Destroy());
+        }
+        spawnedCandyPieces.Clear();
+    }
+
+    private IEnumerator<Wait> Hiccup()
+    {
+        Clear();
+        yield return Wait.Seconds(0.9f);
+        for (var size = 1; size <= 3; size++)
+        {
+            GameSounds.Effects?.PlayOneShot(hiccup);
+            jar.PunchScale(new Vector2(0.1f, -0.1f), 0.5f, 3);
+            yield return balloon.ScaleTo(size / 3f, 0.4f).Ease(Ease.OutBack);
+            yield return Wait.Seconds(0.3f);
+        }
+        GameSounds.Effects?.PlayOneShot(lifting);
+        winzumy?.Play(surprise);
+        jar.TurnTo(6, 0.9f).From(-6).Ease(Ease.InOutSine).BackAndForth();
+        jar.MoveBy(new Vector2(-3, 12), 3.2f).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(0.8f);
+        rain?.Play();
+    }
+}

@@ -1,0 +1,26 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Candy;
+
+/// <summary>A part of a sweet. It may lie askew, and straightens in the hand.</summary>
+public sealed class CandyID : ReturningItem
+{
+    /// <summary>That of the sweet which it completes.</summary>
+    public string candyID = "";
+
+    public SceneObject? wrapper;
+
+    public void Wrap() => wrapper.Switch(true);
+
+    protected override void PickUp()
+    {
+        base.PickUp();
+        Object.TurnShortTo(0, 0.2f);
+    }
+
+    protected override void BeTaken(DropPlace place)
+    {
+        base.BeTaken(place);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,24 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Feelings;
+
+/// <summary>A card with a feeling on it, and how the puppet plays that.</summary>
+public sealed class DraggingEhs : ReturningItem
+{
+    /// <summary>In her face.</summary>
+    public Feeling feeling;
+
+    /// <summary>What she does meanwhile; see the puppet in the scene.</summary>
+    public string does = "Idle";
+
+    /// <summary>What it is about, and what she says.</summary>
+    public Picture? about;
+    public SoundClip? says;
+
+    protected override void BeTaken(DropPlace place)
+    {
+        GameSounds.Effects?.PlayOneShot(CorrectSound);
+        place.Need<CartonReplacsing>().Take(this);
+        Find.First<FeelingSpawnerEhsasat>()?.AddPoint();
+    }
+}

@@ -1,0 +1,39 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.FishFeeding;
+
+/// <summary>A piece of food of one of three sizes.</summary>
+public sealed class FoodDragger : ReturningItem
+{
+    public SceneObject? bubble;
+    public SoundClip? pop;
+
+    /// <summary>Its size, said when it is taken.</summary>
+    [NotInScene]
+    public SoundClip? called;
+
+    /// <summary>It drifts in a bubble until a finger takes it.</summary>
+    [NotInScene]
+    public bool IsInBubble
+    {
+        get => bubble?.ActiveSelf == true;
+        set => bubble.Switch(value);
+    }
+
+    protected override void PickUp()
+    {
+        base.PickUp();
+        GameSounds.Narrator.Remark(called);
+        if (IsInBubble)
+        {
+            IsInBubble = false;
+            GameSounds.Effects?.PlayOneShot(pop);
+        }
+    }
+
+    protected override void BeTaken(DropPlace place)
+    {
+        base.BeTaken(place);
+        Object.Destroy();
+    }
+}

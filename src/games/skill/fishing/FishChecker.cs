@@ -1,0 +1,33 @@
+namespace Velundra.Games.Skill.Fishing;
+
+/// <summary>A fish that answers a tap with its colour, and bites if it is meant.</summary>
+public sealed class FishChecker : Component
+{
+    public Picture? glad;
+
+    /// <summary>Its place in the list of colours.</summary>
+    [NotInScene]
+    public int Color { get; set; }
+
+    [NotInScene]
+    public bool IsCaught { get; private set; }
+
+    /// <summary>The hook has it.</summary>
+    public void Bite()
+    {
+        IsCaught = true;
+        BeGlad();
+        Need<FishMovement>().Enabled = false;
+    }
+
+    public void BeGlad() => Need<SpriteRenderer>().Picture = glad;
+
+    protected override void OnPress(Touch touch)
+    {
+        if (!IsCaught)
+        {
+            Object.Hop();
+            Find.First<Fish2GameController>()?.Choose(this);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Velundra.Games.Skill.Fishing;
+
+/// <summary>Swims to and fro through the part of the lake where the child can reach it.</summary>
+public sealed class FishMovement : Component
+{
+    private const float Left = -8.2f;
+    private const float Right = 0.9f;
+
+    /// <summary>Units a second; below 0 it swims to the right at first.</summary>
+    public float moveSpeed = 1;
+
+    private float dirX = -1;
+    private float phase;
+    private bool leaves;
+
+    public void SwimAway()
+    {
+        (leaves, moveSpeed, dirX) = (true, 7, -1);
+        Need<SpriteRenderer>().FlipX = false;
+    }
+
+    protected override void OnStart()
+    {
+        phase = Chance.Range(0f, 6f);
+        if (moveSpeed < 0)
+        {
+            (moveSpeed, dirX) = (-moveSpeed, 1);
+        }
+        Need<SpriteRenderer>().FlipX = dirX > 0;
+    }
+
+    protected override void OnFrame()
+    {
+        Position += new Vector2(moveSpeed * dirX, MathF.Cos(Clock.Now * 1.3f + phase) * 0.12f) * Clock.Delta;
+        if (leaves)
+        {
+            if (Position.X < -12)
+            {
+                Object.Destroy();
+            }
+        }
+        else if (Position.X < Left && dirX < 0 || Position.X > Right && dirX > 0)
+        {
+            dirX = -dirX;
+            Need<SpriteRenderer>().FlipX = dirX > 0;
+        }
+    }
+}

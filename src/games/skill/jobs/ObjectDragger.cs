@@ -1,0 +1,13 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Jobs;
+
+/// <summary>A tool on its way to whoever works with it.</summary>
+public sealed class ObjectDragger : ReturningItem
+{
+    protected override void BeTaken(DropPlace place)
+    {
+        base.BeTaken(place);
+        place.Need<JobBox>().Take(Object);
+    }
+}

@@ -1,0 +1,220 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Money;
+
+/// <summary>
+/// A bank's cash box has two compartments, and an example note over each says which colour it wants: four of the notes on
+/// the counter. They lie side by side, then on heaps, then they hang up to dry. A pig eats what has been sorted.
+/// </summary>
+public sealed class MoneySpawner : ClassicSkillGame
+{
+    private const int Rounds = 3;
+    private const int Asked = 4;
+
+    /// <summary>In the first round the counter isn't full.</summary>
+    private const int First = 6;
+
+    public List<SceneObject> moneyPrefabs = [];
+
+    /// <summary>Where notes are dealt to: side by side, or on heaps.</summary>
+    public List<SceneObject> spawnLocations = [];
+    public List<SceneObject> piled = [];
+
+    /// <summary>On which the last notes hang.</summary>
+    public SceneObject? rack;
+
+    /// <summary>Where the example notes are shown, and where they stay.</summary>
+    public List<SceneObject> hintLocations = [];
+    public List<SceneObject> hintMoveTargets = [];
+
+    /// <summary>The compartments, and what lies in them.</summary>
+    public List<DropPlace> pools = [];
+    public List<Heap> heaps = [];
+
+    public SoundClip[] introductions = [];
+    public SoundClip? dealing;
+    public SoundClip? done;
+
+    /// <summary>Plays when a round is done.</summary>
+    public ParticleSystem? pe;
+
+    public SceneObject pig = null!;
+    public SceneObject kite = null!;
+    public ParticleSystem? coins;
+    public SoundClip? oink;
+    public SoundClip? flight;
+    public SoundClip? surprise;
+
+    private readonly List<SceneObject> examples = [];
+    private readonly List<SceneObject> spawnedPrefabs = [];
+
+    private Routine? naming;
+
+    /// <summary>Notes sorted in this round.</summary>
+    [NotInScene]
+    public int Points { get; private set; }
+
+    protected override IReadOnlyList<string> Skills => ["Intelligence", "PersonalSkill", "SocialSkill"];
+
+    protected override float MistakeTimePenalty => 0;
+
+    protected override int FirstScenario => 2;
+
+    /// <summary>Names the two colours, each while its example hops.</summary>
+    public void AskAgain()
+    {
+        Stop(naming);
+        naming = Run(NameExamples());
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayIntro(audioSource1, introductions);
+        Run(TryPlayAudio());
+        foreach (var pool in pools)
+        {
+            pool.Taken += _ => Points++;
+        }
+        PlayStages(Rounds, Open, () => Points == Asked, ResetGame);
+    }
+
+    /// <summary>From a note that is asked for to its compartment.</summary>
+    protected override void PointHint()
+    {
+        foreach (var pool in pools)
+        {
+            if (spawnedPrefabs.FindLast(note => note.Exists() && pool.Takes(note)) is { } note)
+            {
+                Hint?.GetObject(note, pool.Object);
+                return;
+            }
+        }
+    }
+
+    /// <summary>The pig buys a kite, and the kite takes it along.</summary>
+    protected override float Finale()
+    {
+        Run(Fly());
+        return 6.4f;
+    }
+
+    private void Open(int round)
+    {
+        Points = 0;
+        Run(ShowHintMoneyWithMovement(round, Deck.Draw("Money.colours", moneyPrefabs, pools.Count)));
+    }
+
+    private IEnumerator<Wait> NameExamples()
+    {
+        for (var i = 0; i < examples.Count; i++)
+        {
+            yield return Wait.Until(() => Sounds.Said is null);
+            if (i < examples.Count)
+            {
+                examples[i].Hop(0.3f);
+                audioSource1?.Play(examples[i].Need<Called>().voice);
+            }
+        }
+    }
+
+    /// <summary>An example of each colour goes over its compartment; then the notes are dealt.</summary>
+    private IEnumerator<Wait> ShowHintMoneyWithMovement(int round, List<SceneObject> asked)
+    {
+        for (var i = 0; i < asked.Count; i++)
+        {
+            pools[i].takes = [asked[i].Tag];
+            var example = asked[i].Copy(null, hintLocations[i].Position);
+            example.Need<MoneyDragDrop>().Enabled = false;
+            example.Tag = "Example";
+            examples.Add(example);
+            GameSounds.Effects?.PlayOneShot(dealing);
+            yield return Wait.Seconds(0.5f);
+            yield return example.MoveTo(hintMoveTargets[i].Position, 0.5f).Ease(Ease.InOutSine);
+            pools[i].Call();
+        }
+        AskAgain();
+        SpawnMoney(round, asked);
+        PointHint();
+        if (round == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    /// <summary>One or two notes of the first colour, the rest of the four of the second; all others have another colour.</summary>
+    private void SpawnMoney(int round, List<SceneObject> asked)
+    {
+        rack.Switch(round == 2);
+        var places = round == 1 ? piled : spawnLocations;
+        var order = Enumerable.Range(0, places.Count).ToList();
+        order.Shuffle();
+        order = [.. order.Take(round == 0 ? First : places.Count).Order()];
+        var ofFirst = Chance.Range(1, 3);
+        var others = moneyPrefabs.Except(asked).ToList();
+        var notes = Enumerable.Range(0, order.Count).Select(i => i < ofFirst ? asked[0] : i < Asked ? asked[1] : Chance.Pick(others)).ToList();
+        notes.Shuffle();
+        for (var i = 0; i < notes.Count; i++)
+        {
+            var note = notes[i].Copy(null, places[order[i]].Position);
+            note.Need<ComeIn>().delay = i * 0.06f;
+            spawnedPrefabs.Add(note);
+        }
+        GameSounds.Effects?.PlayOneShot(dealing);
+    }
+
+    /// <summary>The pig eats what lies in the cash box, and is a little fatter.</summary>
+    private float ResetGame(int round)
+    {
+        GameSounds.Effects?.PlayOneShot(done);
+        pe?.Play();
+        Run(Feed(round));
+        return 2.4f;
+    }
+
+    private IEnumerator<Wait> Feed(int round)
+    {
+        ClearAllMoneyPrefabs();
+        yield return Wait.Seconds(0.9f);
+        foreach (var note in heaps.SelectMany(heap => heap.Object.Children).ToList())
+        {
+            note.Need<SpriteRenderer>().Order = 42;
+            note.JumpTo(pig.Position + new Vector2(0.5f, 1), 1.2f, 0.6f);
+            note.ScaleTo(0.1f, 0.6f).Ease(Ease.InQuad);
+            yield return Wait.Seconds(0.08f);
+        }
+        yield return Wait.Seconds(0.5f);
+        foreach (var heap in heaps)
+        {
+            heap.Empty();
+        }
+        coins?.Play();
+        GameSounds.Effects?.PlayOneShot(oink);
+        pig.ScaleTo(1.08f + round * 0.08f, 0.5f).Ease(Ease.OutBack);
+    }
+
+    private void ClearAllMoneyPrefabs()
+    {
+        foreach (var thing in spawnedPrefabs.Concat(examples).Where(thing => thing.Exists()))
+        {
+            thing.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => thing.Destroy());
+        }
+        spawnedPrefabs.Clear();
+        examples.Clear();
+        rack.Switch(false);
+    }
+
+    private IEnumerator<Wait> Fly()
+    {
+        yield return Run(Feed(Rounds - 1));
+        yield return Wait.Seconds(0.4f);
+        pig.Need<SortingGroup>().Order = 45;
+        coins?.Play();
+        GameSounds.Effects?.PlayOneShot(flight);
+        yield return kite.ScaleTo(0.74f, 0.5f).Ease(Ease.OutBack);
+        winzumy?.Play(surprise);
+        pig.TurnTo(9, 0.8f).From(-9).Ease(Ease.InOutSine).BackAndForth();
+        yield return pig.MoveTo(new Vector2(-0.6f, -1.4f), 1.5f).Ease(Ease.InOutSine);
+        pig.MoveTo(new Vector2(-5, 9), 2.4f).Ease(Ease.InQuad);
+    }
+}

@@ -1,0 +1,267 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Phone;
+
+/// <summary>
+/// Outside somebody needs help, and the child calls those who bring it: a calm voice answers, and their car comes into
+/// the street. First the hand shows the number, then the child finds it among the cards, at last the cards hide it.
+/// </summary>
+public sealed class PhoneGameController : ClassicSkillGame
+{
+    private const int Steps = 3;
+    private const int Press = 3;
+    private const int Nothing = 4;
+    private const int Never = 6;
+    private const int Calling = 8;
+    private const int Longest = 6;
+
+    /// <summary>Which of the clips answers which number.</summary>
+    private static readonly Dictionary<string, int> Answers = new() { ["125"] = 9, ["115"] = 10, ["110"] = 11 };
+
+    public Label PhoneNumber = null!;
+    public SceneObject oNcallButton = null!;
+    public SceneObject offcallButton = null!;
+
+    public List<StreetTrouble> troubles = [];
+    public List<EmergencyCard> cards = [];
+
+    /// <summary>From 0 to 9.</summary>
+    public List<SceneObject> keys = [];
+
+    public Person? grandmother;
+    public SceneObject? receiver;
+    public ParticleSystem? rain;
+    public SceneObject? rainbow;
+    public ParticleSystem? flowers;
+    public SoundClip? WinSound;
+    public SoundClip? ring;
+    public SoundClip? ringing;
+    public SoundClip? thanks;
+
+    /// <summary>Zumi may say a word after so many seconds.</summary>
+    public float resetInterval = 6;
+
+    /// <summary>The call button has been offered for the number now on the display.</summary>
+    [NotInScene]
+    public bool hasPlayed;
+
+    private readonly List<StreetTrouble> order = [];
+    private StreetTrouble trouble = null!;
+    private Routine? call;
+    private bool isHelped;
+    private bool isGuided;
+    private float musicVolume;
+
+    /// <summary>This game keeps no score: nobody should hurry here.</summary>
+    protected override IReadOnlyList<string> Skills => [];
+
+    private static AudioSource? Music => Find.Named<AudioSource>("Music");
+
+    private bool IsRight => PhoneNumber.Text == trouble.number;
+
+    /// <summary>The display is empty again.</summary>
+    public void off()
+    {
+        PhoneNumber.Text = "";
+        hasPlayed = false;
+        PointHint();
+    }
+
+    public void CallMember()
+    {
+        if (Answers.TryGetValue(PhoneNumber.Text, out var answer))
+        {
+            Stop(call);
+            call = Run(PlayMusicSequence(answer, IsRight));
+        }
+    }
+
+    /// <summary>A digit has been added.</summary>
+    public void Dialled()
+    {
+        PointHint();
+        if (isGuided && !isHelped)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    public override void playeMusic(int number)
+    {
+        SkillRecords.CountPlay();
+        base.playeMusic(number);
+        SkillRecords.AddBadge("MathGenius");
+        SkillRecords.MarkPlayed();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        musicVolume = Music?.Volume ?? 0;
+        troubles.ForEach(one => one.Prepare());
+        order.AddRange(Deck.Draw("Phone.troubles", troubles, Steps));
+        playaudiosource?.Play(Deck.Draw([.. lernSound.Take(3)]));
+        Run(TryPlayAudio(resetInterval));
+        Run(Stages.Play(Steps, Build, () => isHelped, Leave, Win));
+    }
+
+    protected override void OnFrame()
+    {
+        var length = PhoneNumber.Text.Length;
+        if (length == 3 && !hasPlayed && Answers.ContainsKey(PhoneNumber.Text))
+        {
+            Offer(true);
+            PointHint();
+            playaudiosource.SayWhenQuiet(lernSound[Press], () => !hasPlayed);
+        }
+        else if (length > 3)
+        {
+            Offer(false);
+            if (length >= Longest)
+            {
+                off();
+            }
+        }
+    }
+
+    /// <summary>The next digit, the green button, or the red one where something else has been dialled.</summary>
+    protected override void PointHint()
+    {
+        var dialled = PhoneNumber.Text;
+        var next = hasPlayed && dialled.Length == 3 ? oNcallButton
+            : trouble.number.StartsWith(dialled, StringComparison.Ordinal) && dialled.Length < 3 ? keys[trouble.number[dialled.Length] - '0']
+            : offcallButton;
+        Hint?.GetObject(next, null);
+    }
+
+    /// <summary>The telephone rings: everybody outside has come to say thank you, and the flowers come through the line.</summary>
+    protected override float Finale()
+    {
+        Run(Thank());
+        return 7.5f;
+    }
+
+    private void Build(int stage)
+    {
+        (trouble, isHelped, isGuided) = (order[stage], false, stage == 0);
+        PhoneNumber.Text = "";
+        trouble.Begin();
+        foreach (var card in cards)
+        {
+            card.IsHidden = stage == Steps - 1;
+        }
+        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped);
+        if (isGuided)
+        {
+            var card = cards[troubles.IndexOf(trouble)];
+            playaudiosource.SayWhenQuiet(card.voice, () => PhoneNumber.Text != "");
+            card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
+        }
+        PointHint();
+        if (isGuided)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    private void Offer(bool canCall)
+    {
+        if (oNcallButton.ActiveSelf != canCall)
+        {
+            oNcallButton.ActiveSelf = canCall;
+            offcallButton.ActiveSelf = !canCall;
+        }
+        hasPlayed = canCall;
+    }
+
+    private IEnumerator<Wait> PlayMusicSequence(int mainMusicId, bool isNeeded)
+    {
+        Music?.FadeTo(0, 0.2f);
+        receiver?.PunchTurn(6, 1.2f, 8);
+        Offer(false);
+        PhoneNumber.Text = "";
+        playeMusic(Calling);
+        if (isNeeded)
+        {
+            Hint?.PauseTutorial();
+        }
+        else
+        {
+            PointHint();
+        }
+        yield return Wait.Seconds(1.5f);
+        playeMusic(mainMusicId);
+        if (isNeeded)
+        {
+            yield return Run(trouble.Help());
+        }
+        yield return Wait.Until(() => playaudiosource is not { IsPlaying: true }, 12, "the answer on the telephone");
+        Music?.FadeTo(musicVolume, 0.6f);
+        if (isNeeded)
+        {
+            isHelped = true;
+        }
+        else
+        {
+            playaudiosource?.Play(lernSound[Nothing]);
+        }
+    }
+
+    private float Leave(int stage)
+    {
+        PraiseStage(stage);
+        GameSounds.Effects?.PlayOneShot(WinSound);
+        foreach (var card in cards)
+        {
+            card.Object.ScaleTo(1, 0.3f);
+        }
+        if (stage == Steps - 1)
+        {
+            return 1.4f;
+        }
+        CallLater(trouble.End, 1.6f);
+        if (stage == 0)
+        {
+            return 3;
+        }
+        // Zumi has an idea, and grandmother a better one.
+        Run(Warn());
+        return 8;
+    }
+
+    private IEnumerator<Wait> Warn()
+    {
+        yield return Wait.Until(() => winzumy is not { IsPlaying: true }, 6, "Zumi's idea");
+        grandmother?.Do("Talking");
+        if (grandmother is not null)
+        {
+            yield return grandmother.Say(lernSound[Never]);
+        }
+    }
+
+    private IEnumerator<Wait> Thank()
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            GameSounds.Effects?.PlayOneShot(ring);
+            receiver?.PunchPlace(new Vector2(0, 0.3f), 0.8f, 9);
+            yield return Wait.Seconds(0.9f);
+        }
+        winzumy?.Play(ringing);
+        trouble.End();
+        rain?.Stop();
+        receiver?.MoveBy(new Vector2(0, 0.9f), 0.4f).Ease(Ease.OutBack);
+        receiver?.TurnTo(16, 0.4f);
+        yield return Wait.Seconds(1);
+        rainbow.Switch(true);
+        for (var i = 0; i < order.Count; i++)
+        {
+            order[i].ComeBack(-5.1f + i * 2.7f);
+        }
+        yield return Wait.Seconds(1);
+        flowers?.Play();
+        playaudiosource?.Play(thanks);
+        grandmother?.Clap();
+        zumi?.Cheer();
+    }
+}

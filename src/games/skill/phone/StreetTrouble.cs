@@ -1,0 +1,75 @@
+namespace Velundra.Games.Skill.Phone;
+
+/// <summary>Somebody outside who needs help. Whoever has that number comes with a car, helps, and stays until all is well.</summary>
+public sealed class StreetTrouble : Component
+{
+    public string number = "";
+
+    /// <summary>What has happened, in words.</summary>
+    public SoundClip? ask;
+
+    public Person who = null!;
+    public Person helper = null!;
+    public SceneObject car = null!;
+
+    /// <summary>What lies or burns beside them, and the part of it that is gone once they have been helped.</summary>
+    public SceneObject? things;
+    public SceneObject? harm;
+
+    public ParticleSystem? heals;
+    public SoundClip? arrival;
+
+    private Vector2 carHome;
+    private Vector2 helperHome;
+
+    /// <summary>Remembers where help comes from.</summary>
+    public void Prepare()
+    {
+        (carHome, helperHome) = (car.Position, helper.Position);
+        helper.Object.ActiveSelf = false;
+    }
+
+    public void Begin()
+    {
+        Object.ActiveSelf = true;
+        things.Switch(true);
+    }
+
+    /// <summary>The car comes, somebody gets out and helps.</summary>
+    public IEnumerator<Wait> Help()
+    {
+        GameSounds.Effects?.PlayOneShot(arrival);
+        yield return car.MoveXTo(helperHome.X + 0.9f, 1.3f).Ease(Ease.OutCubic);
+        helper.Object.ActiveSelf = true;
+        helper.Object.ScaleTo(1, 0.25f).From(new Vector2(0.4f));
+        yield return helper.WalkTo(new Vector2(Position.X + 1.25f, helperHome.Y), runs: true);
+        heals?.Play();
+        harm?.ScaleTo(0, 1.3f).Ease(Ease.InQuad);
+        yield return Wait.Seconds(1.2f);
+        who.Feel(Feeling.Glad);
+        who.Cheer();
+        helper.Clap();
+    }
+
+    /// <summary>Everybody goes home.</summary>
+    public void End()
+    {
+        GameSounds.Effects?.PlayOneShot(arrival, 0.5f);
+        helper.Object.ActiveSelf = false;
+        things.Switch(false);
+        Object.ActiveSelf = false;
+        car.MoveXTo(-12, 1.4f).Ease(Ease.InQuad).Then(() => car.Position = carHome);
+    }
+
+    /// <summary>Everybody has come to say thank you.</summary>
+    public void ComeBack(float x)
+    {
+        Object.ActiveSelf = true;
+        Position = Position with { X = x - 1.1f };
+        who.Feel(Feeling.Glad);
+        who.Wave();
+        car.Position = carHome + new Vector2(0, 0.15f);
+        car.LocalScale = new Vector2(0.8f);
+        car.MoveXTo(x, 1.2f).Ease(Ease.OutCubic);
+    }
+}

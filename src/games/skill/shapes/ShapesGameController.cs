@@ -1,0 +1,151 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Shapes;
+
+/// <summary>
+/// A paper theatre: the curtain opens on a picture that lacks its pieces, and the child lays them. The second picture has
+/// lost its colours, the third one's pieces have tumbled. In the end all three cross the stage together.
+/// </summary>
+public sealed class ShapesGameController : ClassicSkillGame
+{
+    private const int Pictures = 3;
+    private const float Folded = 0.1f;
+    private const float PreviewScale = 0.2f;
+    private const float ParadeScale = 0.55f;
+
+    public List<PaperPicture> Shape = [];
+    public ShapesDragger piece = null!;
+    public SceneObject ShapePos = null!;
+    public SceneObject previewPos = null!;
+    public List<SceneObject> piecePlaces = [];
+    public SceneObject curtainLeft = null!;
+    public SceneObject curtainRight = null!;
+
+    /// <summary>Plays when a picture is finished.</summary>
+    public ParticleSystem? pe;
+
+    public SoundClip[] ShapesGameVoice = [];
+    public SoundClip? WinSound;
+    public SoundClip? CurtainOpening;
+    public SoundClip? surprise;
+
+    private readonly List<PaperPicture> finished = [];
+    private readonly List<ShapesDragger> pieces = [];
+    private PaperPicture picture = null!;
+    private PaperPicture? preview;
+    private int objectCount;
+
+    /// <summary>Pieces laid in this picture.</summary>
+    private int score;
+
+    protected override IReadOnlyList<string> Skills => ["Intelligence", "Memory"];
+
+    protected override float MistakeTimePenalty => 0;
+
+    protected override int FirstScenario => 2;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayIntro(audioSource1, ShapesGameVoice);
+        Run(TryPlayAudio());
+        PlayStages(Pictures, RandomShape, () => score == objectCount, Leave);
+    }
+
+    protected override void PointHint()
+    {
+        if (pieces.Find(one => one.Exists() && !one.IsAtHome) is { } next
+            && picture.Places.Find(place => place.Need<DropPlace>().Takes(next.Object)) is { } place)
+        {
+            Hint?.GetObject(next.Object, place.Object);
+        }
+    }
+
+    /// <summary>What the child has made drives, sails and hops across the stage.</summary>
+    protected override float Finale()
+    {
+        Run(Parade());
+        return 7;
+    }
+
+    private void RandomShape(int step)
+    {
+        score = 0;
+        var template = Deck.Draw("Shapes.pictures", Shape);
+        picture = template.Object.Copy<PaperPicture>(null, ShapePos.Position);
+        preview = template.Object.Copy<PaperPicture>(null, previewPos.Position);
+        preview.BePreview(PreviewScale);
+        var places = picture.Places;
+        objectCount = places.Count;
+        piecePlaces.Shuffle();
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].Wait(hasColour: step == 0);
+            places[i].Need<DropPlace>().Taken += _ => score++;
+            var one = piece.Object.Copy<ShapesDragger>(null, piecePlaces[i].Position);
+            one.Become(places[i], isTurned: step == Pictures - 1);
+            one.Need<ComeIn>().delay = 0.3f + i * 0.07f;
+            pieces.Add(one);
+        }
+        MoveCurtain(Folded);
+        PointHint();
+        if (step == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    private float Leave(int step)
+    {
+        Finish();
+        CallLater(() => MoveCurtain(1), 1.7f);
+        CallLater(Clear, 2.3f);
+        return 2.5f;
+    }
+
+    private void Finish()
+    {
+        GameSounds.Effects?.PlayOneShot(WinSound);
+        pe?.Play();
+        picture.ComeAlive();
+        finished.Add(picture);
+        pieces.Clear();
+    }
+
+    private void Clear()
+    {
+        picture.Object.ActiveSelf = false;
+        preview?.Object.Destroy();
+    }
+
+    private void MoveCurtain(float width)
+    {
+        GameSounds.Effects?.PlayOneShot(CurtainOpening);
+        foreach (var half in new[] { curtainLeft, curtainRight })
+        {
+            half.ScaleTo(new Vector2(width, 1), 0.55f).Ease(Ease.InOutQuad);
+        }
+    }
+
+    private IEnumerator<Wait> Parade()
+    {
+        Finish();
+        yield return Wait.Seconds(1.3f);
+        MoveCurtain(1);
+        yield return Wait.Seconds(0.7f);
+        Clear();
+        winzumy?.Play(surprise);
+        MoveCurtain(Folded);
+        for (var i = 0; i < finished.Count; i++)
+        {
+            var one = finished[i].Object;
+            one.ActiveSelf = true;
+            one.LocalScale = new Vector2(ParadeScale);
+            one.Position = new Vector2(-13.5f - i * 4.4f, -2.1f);
+            one.JumpTo(new Vector2(3.4f - i * 4.3f, -2.1f), 0.5f, 4, 9);
+        }
+        yield return Wait.Seconds(1.5f);
+        pe?.Play();
+        zumi?.Cheer();
+    }
+}

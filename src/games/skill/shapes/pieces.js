@@ -1,0 +1,61 @@
+// The eight pictures of the paper theatre and their pieces, from back to front: name, colour, shape, how wide and how high,
+// and where its middle lies from the picture's middle. What is alike may lie in either place.
+export const pictures = {
+  Pencil: [
+    ["PencilObj1", "pink", "half", 120, 170, -295, 0],
+    ["PencilObj2", "silver", "square", 110, 170, -180, 0],
+    ["PencilObj3", "yellow", "rectangle", 320, 170, 35, 0],
+    ["PencilObj4", "wood", "triangle", 170, 170, 280, 0],
+  ],
+  Camera: [
+    ["CameraObj1", "red", "trapezoid", 230, 100, 0, -150],
+    ["CameraObj2", "blue", "rectangle", 600, 350, 0, 70],
+    ["CameraObj3", "white", "circle", 270, 270, 0, 80],
+    ["CameraObj4", "violet", "circle", 150, 150, 0, 80],
+    ["CameraObj5", "yellow", "square", 110, 110, 215, -25],
+  ],
+  House: [
+    ["HouseObj1", "yellow", "square", 420, 340, 0, 130],
+    ["HouseObj2", "red", "triangle", 560, 230, 0, -155],
+    ["HouseObj3", "wood", "rectangle", 110, 190, 0, 205],
+    ["HouseObj4", "blue", "square", 104, 104, -130, 70],
+    ["HouseObj5", "blue", "square", 104, 104, 130, 70],
+    ["HouseObj6", "blue", "square", 104, 104, -130, 210],
+    ["HouseObj7", "blue", "square", 104, 104, 130, 210],
+  ],
+  Car: [
+    ["CarObj1", "blue", "trapezoid", 380, 180, -10, -105],
+    ["CarObj2", "red", "rectangle", 640, 190, 0, 70],
+    ["CarObj3", "violet", "circle", 164, 164, -180, 175],
+    ["CarObj4", "violet", "circle", 164, 164, 180, 175],
+  ],
+  Flower: [
+    ["FlowerObj1", "green", "oval", 210, 104, 120, 215],
+    ["FlowerObj2", "pink", "circle", 176, 176, 0, -225],
+    ["FlowerObj3", "pink", "circle", 176, 176, 118, -110],
+    ["FlowerObj4", "pink", "circle", 176, 176, 0, 5],
+    ["FlowerObj5", "pink", "circle", 176, 176, -118, -110],
+    ["FlowerObj6", "yellow", "circle", 130, 130, 0, -110],
+  ],
+  Train: [
+    ["TrainObj4", "yellow", "trapezoid", 120, 130, 190, -125],
+    ["TrainObj5", "green", "rectangle", 400, 210, 90, 45],
+    ["TrainObj6", "red", "rectangle", 220, 330, -200, -15],
+    ["TrainObj1", "violet", "circle", 150, 150, -215, 190],
+    ["TrainObj2", "violet", "circle", 150, 150, 0, 190],
+    ["TrainObj3", "violet", "circle", 150, 150, 215, 190],
+  ],
+  Boat: [
+    ["BoatObj1", "white", "sail", 240, 350, 130, -75],
+    ["BoatObj2", "yellow", "foresail", 180, 270, -102, -35],
+    ["BoatObj3", "red", "hull", 580, 170, 0, 215],
+    ["BoatObj4", "blue", "rectangle", 130, 80, 66, -285],
+  ],
+  Glass: [
+    ["GlassObj1", "red", "rectangle", 66, 330, 70, -160],
+    ["GlassObj2", "orange", "hull", 330, 430, 0, 85],
+    ["GlassObj3", "ice", "square", 112, 112, -64, 10],
+    ["GlassObj4", "ice", "square", 112, 112, 56, 80],
+    ["GlassObj5", "yellow", "circle", 190, 190, -165, -130],
+  ],
+};

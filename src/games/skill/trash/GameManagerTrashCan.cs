@@ -1,0 +1,158 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Trash;
+
+/// <summary>
+/// The sea washes up one thing after the other, and of two bins one eats it: a tap on the bin throws it in, a finger can
+/// carry it there as well. Three things fill a pair of bins; the third pair has feet and changes places. At the end a boat
+/// is made of it all.
+/// </summary>
+public sealed class GameManagerTrashCan : ClassicSkillGame
+{
+    private const int Steps = 3;
+    private const int ToFill = 3;
+
+    public List<SceneObject> trashBins = [];
+
+    /// <summary>Each has the tag of the bin that eats it.</summary>
+    public List<SceneObject> trashItems = [];
+
+    public SceneObject binSpawnPoint1 = null!;
+    public SceneObject binSpawnPoint2 = null!;
+    public SceneObject trashSpawnPoint = null!;
+
+    public SoundClip[] intro = [];
+    public SoundClip? wave;
+    public SoundClip? WinSound;
+    public ParticleSystem? splash;
+    public ParticleSystem? munch;
+
+    /// <summary>Where Zumi stands on the boat at the end.</summary>
+    public SceneObject? deck;
+    public SceneObject? boat;
+    public SoundClip? horn;
+    public SoundClip? surprise;
+
+    private readonly List<TrashBin> bins = [];
+    private TrashItem? currentTrash;
+    private int correctGuesses;
+
+    /// <summary>Pairs of bins that are full.</summary>
+    private int rounds;
+
+    protected override IReadOnlyList<string> Skills => [];
+
+    /// <summary>A bin was tapped: what lies there flies in, if that is right.</summary>
+    public void CheckTrash(TrashBin selectedBin)
+    {
+        if (currentTrash.Exists() && Carried.Lifted is null)
+        {
+            currentTrash!.GoTo(selectedBin.Need<DropPlace>());
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayIntro(audioSource1, intro);
+        PlayStages(Steps, SpawnBins, () => correctGuesses == ToFill, Leave);
+    }
+
+    protected override void PointHint()
+    {
+        if (currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin)
+        {
+            Hint?.GetObject(currentTrash!.Object, bin.Object);
+        }
+    }
+
+    protected override float Finale()
+    {
+        Run(Sail());
+        return 5.6f;
+    }
+
+    private void SpawnBins(int stage)
+    {
+        (rounds, correctGuesses) = (stage, 0);
+        foreach (var (template, place) in Deck.Draw("Trash.bins", trashBins, 2).Zip([binSpawnPoint1, binSpawnPoint2]))
+        {
+            var bin = template.Copy<TrashBin>(place, place.Position);
+            bin.Need<DropPlace>().Taken += _ => Eat(bin);
+            bins.Add(bin);
+        }
+        SpawnTrash();
+        if (stage == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    /// <summary>The next wave brings something that one of the two eats.</summary>
+    private void SpawnTrash()
+    {
+        var next = Deck.Draw("Trash.items", trashItems.Count, item => bins.Exists(bin => bin.Object.Tag == trashItems[item].Tag));
+        currentTrash = trashItems[next].Copy<TrashItem>(trashSpawnPoint, trashSpawnPoint.Position + new Vector2(0, 1.6f));
+        currentTrash.WashUp(trashSpawnPoint.Position);
+        splash?.Play();
+        GameSounds.Effects?.PlayOneShot(wave, 0.6f);
+        PointHint();
+    }
+
+    private void Eat(TrashBin bin)
+    {
+        correctGuesses++;
+        munch?.Object.Position = bin.Position + new Vector2(0, 1);
+        munch?.Play();
+        bin.Munch();
+        if (correctGuesses < ToFill)
+        {
+            CallLater(Next, 0.9f);
+        }
+    }
+
+    private void Next()
+    {
+        if (rounds == Steps - 1)
+        {
+            // They have feet: look again before you throw.
+            bins[0].WalkTo(bins[1].Position);
+            bins[1].WalkTo(bins[0].Position);
+        }
+        SpawnTrash();
+    }
+
+    private float Leave(int stage)
+    {
+        GameSounds.Effects?.PlayOneShot(WinSound);
+        CallLater(RemoveBins, 1.2f);
+        return 1.7f;
+    }
+
+    private void RemoveBins()
+    {
+        foreach (var bin in bins)
+        {
+            bin.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => bin.Object.Destroy());
+        }
+        bins.Clear();
+    }
+
+    private IEnumerator<Wait> Sail()
+    {
+        RemoveBins();
+        if (boat is null || deck is null || zumi is null)
+        {
+            yield break;
+        }
+        boat.ActiveSelf = true;
+        yield return boat.MoveXTo(0.6f, 1.2f).Ease(Ease.OutQuad);
+        winzumy?.Play(surprise);
+        zumi.Object.SetParent(boat);
+        yield return zumi.Object.JumpTo(deck.Position, 2, 0.8f);
+        zumi.Cheer();
+        GameSounds.Effects?.PlayOneShot(horn);
+        yield return Wait.Seconds(0.6f);
+        boat.MoveXTo(-15, 3.2f).Ease(Ease.InQuad);
+    }
+}

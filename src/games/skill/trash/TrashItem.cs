@@ -1,0 +1,21 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Trash;
+
+/// <summary>One thing that lies where it doesn't belong.</summary>
+public sealed class TrashItem : ReturningItem
+{
+    /// <summary>A wave lays it down; from there the child takes it.</summary>
+    public void WashUp(Vector2 place)
+    {
+        Object.TurnTo(0, 0.6f).From(Chance.Range(-160f, 160f)).Ease(Ease.OutCubic);
+        Object.MoveTo(place, 0.6f).Ease(Ease.OutBounce).Then(() => StartPosition = place);
+    }
+
+    protected override void BeTaken(DropPlace place)
+    {
+        base.BeTaken(place);
+        Object.ScaleTo(0.2f, 0.2f);
+        Object.MoveTo(place.Position + new Vector2(0, 0.9f), 0.2f).Ease(Ease.InQuad).Then(() => Object.Destroy());
+    }
+}

@@ -1,0 +1,72 @@
+using Velundra.Games.Skill.Common;
+
+namespace Velundra.Games.Skill.Vases;
+
+/// <summary>A watering can. Over the vase with as many flowers as its number it tilts and pours; then it stands empty in its place.</summary>
+public sealed class SprinklerDragger : ReturningItem
+{
+    private const float Pouring = 0.9f;
+    private const float Tilt = -35;
+    private static readonly Vector2 OverVase = new(-1, 3.4f);
+    private static readonly Vector2 Spout = new(0.72f, 2.9f);
+
+    public SpriteRenderer label = null!;
+
+    /// <summary>Sits before the number.</summary>
+    public SceneObject? sparrow;
+
+    public ParticleSystem? stream;
+    public SoundClip? pouring;
+
+    private SoundClip? spoken;
+
+    /// <summary>A vase has its water, and the next can may pour.</summary>
+    public event Action? Poured;
+
+    public void Fill(int number, Picture digit, bool hasSparrow)
+    {
+        (label.Picture, Object.Tag, IsAtHome) = (digit, VaseChecker.TagFor(number), false);
+        spoken = Content.Sound($"Audio/Numbers/{number}");
+        Fade(1);
+        sparrow.Switch(hasSparrow);
+        Object.Hop(0.12f);
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (!IsAtHome)
+        {
+            foreach (var vase in Find.All<VaseChecker>())
+            {
+                vase.BeQuiet();
+            }
+            GameSounds.Narrator?.Play(spoken);
+        }
+        base.OnPress(touch);
+    }
+
+    protected override void BeTaken(DropPlace place)
+    {
+        base.BeTaken(place);
+        Run(Pour(place.Need<VaseChecker>()));
+    }
+
+    private IEnumerator<Wait> Pour(VaseChecker vase)
+    {
+        Need<SortingGroup>().Order = inHand;
+        yield return Object.MoveTo(vase.Position + OverVase, 0.25f).Ease(Ease.OutCubic);
+        Object.TurnTo(Tilt, 0.2f);
+        stream?.Object.Position = vase.Position + Spout;
+        stream?.Play();
+        GameSounds.Effects?.PlayOneShot(pouring);
+        yield return Wait.Seconds(Pouring);
+        vase.Bloom();
+        Poured?.Invoke();
+        Object.TurnTo(0, 0.2f);
+        Fade(0.5f);
+        yield return Object.MoveTo(StartPosition, 0.3f).Ease(Ease.InOutSine);
+        Need<SortingGroup>().Order = 12;
+    }
+
+    private void Fade(float alpha) => (Need<SpriteRenderer>().Alpha, label.Alpha) = (alpha, alpha);
+}

@@ -1,0 +1,219 @@
+namespace Velundra.Gym;
+
+/// <summary>One exercise for each day of the week. The film holds now and then, so that the child can join in, and lights a star each time.</summary>
+public sealed partial class GymManager : Component
+{
+    private const string Executed = "Executed-gym";
+    private const string LastDate = "LastDate";
+    private const string BestAthlete = "BestAthlete";
+    private const float Dimmed = 0.4f;
+    private const float SecondTap = 5;
+
+    /// <summary>What the narrator says, by its number.</summary>
+    private const int Introduction = 0, AskExit = 1, FirstGreeting = 2, Greetings = 4, Begins = 6, Praise = 7, WeekIsBack = 8, OtherDay = 9;
+
+    public float timeNeeded = 180;
+    public List<Scenario> scenarios = [];
+    public Slider sliderscore = null!;
+    public FilmPlayer player = null!;
+    public List<StarObject> stars = [];
+
+    /// <summary>Lets a held film go on.</summary>
+    public Button contonew = null!;
+    public Button? exit;
+
+    /// <summary>Grows while a film is on.</summary>
+    public SceneObject handscale = null!;
+    public float targetScale = 1.2652f;
+    public SceneObject videoPanel = null!;
+    public SceneObject buttionPanel = null!;
+    public Element tr = null!;
+    public Element lr = null!;
+    public List<SoundClip> listSound = [];
+    public AudioSource audioSource = null!;
+    public AudioSource? WinSound;
+    public AudioSource? staridk;
+
+    /// <summary>Today's film can't be played.</summary>
+    public SceneObject? noInternetWarning;
+    public AudioSource? music;
+    public string sceneToLoadKey = ReturnProtocol.SavedScene;
+    public ParticleSystem? Particlreward;
+    public ParticleSystem? StarLevel;
+
+    /// <summary>The other days' buttons answer.</summary>
+    private bool isButtonClickable = true;
+
+    /// <summary>Today's button answers.</summary>
+    private bool isButtonClickabletimer = true;
+    private bool isClickedOnce;
+
+    [NotInScene]
+    public float timeSpent { get; private set; }
+
+    [NotInScene]
+    public bool hasMedalPart { get; set; }
+
+    private static string Today => Clock.Time.DayOfWeek.ToString();
+
+    public void ExecuteOnce()
+    {
+        if (Store.Int(Executed) != 0)
+        {
+            Say(FirstGreeting + Chance.Range(0, Greetings));
+            return;
+        }
+        Say(Introduction);
+        Store.Set(Executed, 1);
+    }
+
+    public void StartScenario()
+    {
+        Store.Set(LastDate, Today);
+        foreach (var scenario in scenarios)
+        {
+            if (scenario.DayButton is not { } button)
+            {
+                continue;
+            }
+            var isToday = IsToday(button);
+            button.Interactable = true;
+            Shine(button, isToday);
+            button.Clicked += () =>
+            {
+                if (isToday)
+                {
+                    OnToday(scenario);
+                }
+                else
+                {
+                    OnOtherDay();
+                }
+            };
+        }
+    }
+
+    /// <summary>Says a line; when it is said, the film can go on.</summary>
+    public void PlaySoundAndActivateButton(int soundIndex)
+    {
+        if (Say(soundIndex))
+        {
+            Run(OfferWhenQuiet());
+        }
+    }
+
+    /// <summary>The other days rest for a moment.</summary>
+    public void OnButtonClick()
+    {
+        if (isButtonClickable)
+        {
+            isButtonClickable = false;
+            CallLater(ReleaseOtherDays, 3);
+        }
+    }
+
+    /// <summary>The first tap asks whether it is meant.</summary>
+    public void ExitWithDoubleClick(string sceneName)
+    {
+        CancelCalls(ForgetTap);
+        if (isClickedOnce)
+        {
+            isClickedOnce = false;
+            LoadSavedScene();
+            return;
+        }
+        isClickedOnce = true;
+        Say(AskExit);
+        CallLater(ForgetTap, SecondTap);
+    }
+
+    public void LoadSavedScene()
+    {
+        StarloomAnalytics.TrackGameCompleted();
+        var scene = Store.Text(sceneToLoadKey);
+        var wanted = scene.Length > 0 ? scene : "Map";
+        Scenes.Load(Scenes.CanLoad(wanted) ? wanted : "Category");
+    }
+
+    protected override void OnStart()
+    {
+        exit?.Clicked += () => ExitWithDoubleClick(Store.Text(sceneToLoadKey));
+        contonew.Clicked += ContinueVideo;
+        player.Prepared += OnVideoPrepared;
+        player.Ended += OnVideoFinished;
+        player.Failed += OnVideoFailed;
+        Desktop.KeepAwake = true;
+        ExecuteOnce();
+        StartScenario();
+        sliderscore.Object.ActiveSelf = contonew.Object.ActiveSelf = videoPanel.ActiveSelf = false;
+    }
+
+    protected override void OnFrame()
+    {
+        FollowFilm();
+        if (timeSpent < timeNeeded)
+        {
+            timeSpent += Clock.Delta;
+        }
+        else if (!hasMedalPart)
+        {
+            hasMedalPart = true;
+            Badges.Add(BestAthlete, Scenes.Active.Name);
+        }
+    }
+
+    protected override void OnDestroy() => Desktop.KeepAwake = false;
+
+    private static bool IsToday(Button button) => button.Object.Name.Equals(Today, StringComparison.OrdinalIgnoreCase);
+
+    private static void Shine(Button button, bool shines)
+    {
+        button.Object.FadeTo(shines ? 1 : Dimmed, 0.01f);
+        button.Object.Child("Halo").Switch(shines);
+    }
+
+    private void OnToday(Scenario scenario)
+    {
+        if (!isButtonClickabletimer)
+        {
+            return;
+        }
+        isButtonClickabletimer = false;
+        CallLater(ReleaseToday, 2);
+        PlayVideo(scenario);
+        Run(Grow());
+    }
+
+    private void OnOtherDay()
+    {
+        if (isButtonClickable)
+        {
+            isButtonClickable = false;
+            CallLater(ReleaseOtherDays, 2);
+            Say(OtherDay + Chance.Range(0, 2));
+        }
+    }
+
+    private void ReleaseToday() => isButtonClickabletimer = true;
+
+    private void ReleaseOtherDays() => isButtonClickable = true;
+
+    private void ForgetTap() => isClickedOnce = false;
+
+    private bool Say(int number)
+    {
+        if (number < 0 || number >= listSound.Count)
+        {
+            Log.Warn($"The gym has no line {number}");
+            return false;
+        }
+        audioSource.Play(listSound[number]);
+        return true;
+    }
+
+    private IEnumerator<Wait> OfferWhenQuiet()
+    {
+        yield return Wait.Until(() => !audioSource.IsPlaying);
+        contonew.Object.ActiveSelf = true;
+    }
+}

@@ -1,0 +1,213 @@
+namespace Velundra.Hub;
+
+/// <summary>Five stars open a box with three shirts, of which the child chooses one for Zumi.</summary>
+public sealed partial class ManagerCategoryOR
+{
+    private const string ShirtsCollected = "ShirtsCollected";
+    private const string ShirtGiftCount = "ShirtGift_ExecCount";
+    private const string Wardrobe = "Prow";
+    private const int MostGifts = 6;
+
+    /// <summary>By the ids under which gifts are stored.</summary>
+    private static readonly OutfitType[] Outfits =
+    [
+        OutfitType.Swim2, OutfitType.Swim, OutfitType.Police, OutfitType.Chef,
+        OutfitType.Sleep, OutfitType.Sport, OutfitType.Dojo2, OutfitType.Dojo,
+    ];
+
+    private readonly Dictionary<string, SoundClip[]> audioCategories = [];
+    private readonly List<int> shirtIndex = [];
+    private Routine? reminderRoutine;
+    private bool buttonClicked;
+    private bool isGiving;
+
+    public GiftStage? giftPanel;
+
+    /// <summary>By their ids.</summary>
+    public Picture[] shirtSp = [];
+    public AudioSource? categoryPlayer;
+    public SoundClip[] balloonAppearClips = [];
+    public SoundClip[] gameUnlockClips = [];
+    public SoundClip[] starEarnedClips = [];
+    public SoundClip[] starLostClips = [];
+    public SoundClip[] starContainerFillClips = [];
+    public SoundClip[] starBarAlmostFullClips = [];
+    public SoundClip[] rewardButtonAppearClips = [];
+    public SoundClip[] preRewardTransferClips = [];
+    public SoundClip[] rewardReadyClips = [];
+    public SoundClip[] rewardReminderClips = [];
+    public SoundClip[] outfitChoiceClips = [];
+    public SoundClip[] choiceReminderClips = [];
+    public SoundClip[] outfitSelectedClips = [];
+
+    [NotInScene]
+    public override bool IsBusy => base.IsBusy || isGiving || characterZumidialogue is { ActiveSelf: true };
+
+    public static bool CanExecuteShirtGift => Store.Int(ShirtGiftCount) < MostGifts;
+
+    /// <summary>Every digit is one shirt.</summary>
+    public static List<int> LoadChosenIndexes(string key) => [.. Store.Text(key).Where(char.IsAsciiDigit).Select(digit => digit - '0')];
+
+    public void AddOneSavedStar() => AddSavedStars(1);
+
+    /// <summary>The stars are given only when a shirt is chosen: who closes the app before loses nothing.</summary>
+    public override void OnGiftButtonClicked()
+    {
+        if (isGiving)
+        {
+            return;
+        }
+        ShirtRandomizer();
+        if (shirtIndex.Count == 0 || giftPanel is null)
+        {
+            EndGifts();
+            return;
+        }
+        isGiving = true;
+        PlayCategory("PreRewardTransfer");
+        Run(PlayGiftAnimation());
+    }
+
+    /// <summary>
+    /// Up to three that the child does not own yet. When all are given, the box brings three of its own that Zumi doesn't wear
+    /// just now: it is never empty.
+    /// </summary>
+    public void ShirtRandomizer()
+    {
+        var owned = LoadChosenIndexes(ShirtsCollected);
+        var others = Enumerable.Range(0, shirtSp.Length).Except(owned).ToList();
+        if (!CanExecuteShirtGift || others.Count == 0)
+        {
+            others = [.. owned.Distinct().Where(id => Outfits.ElementAtOrDefault(id) != CharacterOutfitSwapper.Chosen)];
+        }
+        others.Shuffle();
+        shirtIndex.Clear();
+        shirtIndex.AddRange(others.Take(3));
+        giftPanel?.SetShirt([.. shirtIndex.Select(id => shirtSp[id])]);
+    }
+
+    public IEnumerator<Wait> PlayGiftAnimation()
+    {
+        PlayCategory("RewardReady");
+        giftPanel!.Show();
+        yield return Wait.Seconds(0.5f);
+        giftPanel.DropBox();
+        buttonClicked = false;
+        reminderRoutine = Run(ReminderLoop("RewardReminder"));
+    }
+
+    public void OnGiftClicked()
+    {
+        if (buttonClicked)
+        {
+            return;
+        }
+        buttonClicked = true;
+        Stop(reminderRoutine);
+        giftPanel!.OpenBox();
+        Run(PlayShirtAnimation());
+    }
+
+    public IEnumerator<Wait> PlayShirtAnimation()
+    {
+        yield return Wait.Seconds(2.5f);
+        buttonClicked = false;
+        PlayCategory("OutfitChoice");
+        reminderRoutine = Run(ReminderLoop("ChoiceReminder"));
+        giftPanel!.HangShirts();
+        yield return Wait.Seconds(1);
+        giftPanel.LetChoose(true);
+    }
+
+    public void OnShirtButtonClicked(int slot)
+    {
+        if (buttonClicked || slot >= shirtIndex.Count)
+        {
+            return;
+        }
+        buttonClicked = true;
+        Stop(reminderRoutine);
+        PlayCategory("OutfitSelected");
+        var id = shirtIndex[slot];
+        var collected = Store.Text(ShirtsCollected);
+        if (!LoadChosenIndexes(ShirtsCollected).Contains(id))
+        {
+            Store.Set(ShirtsCollected, collected += id);
+            Store.Set(ShirtGiftCount, Store.Int(ShirtGiftCount) + 1);
+        }
+        Day.CollectGift();
+        // From now on he wears it everywhere, even if the app is closed before he has put it on.
+        CharacterOutfitSwapper.Chosen = Outfits.ElementAtOrDefault(id);
+        PostHogClient.Track("shirt_selected", ("shirt_index", id), ("shirts_collected", collected));
+        giftPanel!.LetChoose(false);
+        Run(PlayWardrobeAnimation(slot));
+    }
+
+    public IEnumerator<Wait> PlayWardrobeAnimation(int slot)
+    {
+        yield return Run(giftPanel!.GiveShirt(slot));
+        isGiving = false;
+        if (Scenes.CanLoad(Wardrobe))
+        {
+            Scenes.Load(Wardrobe);
+        }
+        else
+        {
+            guide?.PourStars(Day.StarsForGift);
+        }
+    }
+
+    /// <summary>One clip of a category, by chance.</summary>
+    public void PlayCategory(string name)
+    {
+        if (!audioCategories.TryGetValue(name, out var clips))
+        {
+            Log.Warn($"Category not found: {name}");
+        }
+        else if (clips.Length > 0)
+        {
+            categoryPlayer?.Play(Chance.Pick(clips));
+        }
+    }
+
+    private IEnumerator<Wait> ReminderLoop(string category)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(8);
+            PlayCategory(category);
+            giftPanel!.Remind();
+        }
+    }
+
+    /// <summary>Nothing is there to give; the next five stars begin.</summary>
+    private void EndGifts()
+    {
+        Day.Stars = 0;
+        if (Scenes.CanLoad(Wardrobe))
+        {
+            Scenes.Load(Wardrobe);
+        }
+        else
+        {
+            guide?.CelebrateAllGifts();
+        }
+    }
+
+    private void BuildAudioCategories()
+    {
+        audioCategories["BalloonAppear"] = balloonAppearClips;
+        audioCategories["GameUnlock"] = gameUnlockClips;
+        audioCategories["StarEarned"] = starEarnedClips;
+        audioCategories["StarLost"] = starLostClips;
+        audioCategories["StarContainerFill"] = starContainerFillClips;
+        audioCategories["StarBarAlmostFull"] = starBarAlmostFullClips;
+        audioCategories["RewardButtonAppear"] = rewardButtonAppearClips;
+        audioCategories["PreRewardTransfer"] = preRewardTransferClips;
+        audioCategories["RewardReady"] = rewardReadyClips;
+        audioCategories["RewardReminder"] = rewardReminderClips;
+        audioCategories["OutfitChoice"] = outfitChoiceClips;
+        audioCategories["ChoiceReminder"] = choiceReminderClips;
+        audioCategories["OutfitSelected"] = outfitSelectedClips;
+    }
+}

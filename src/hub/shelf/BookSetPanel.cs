@@ -1,0 +1,374 @@
+using Velundra.Ui;
+
+namespace Velundra.Hub;
+
+/// <summary>One book of a set, or the cover under which the set lies on the shelf.</summary>
+public sealed class databookMinigames
+{
+    public SceneObject? bookGame;
+    public SceneObject? titleGame;
+    public GamePurchaseData? DatagamePurchaseData;
+
+    /// <summary>True for the cover, which opens the set; false for a book, which opens itself.</summary>
+    public bool bookGameOrMinigame;
+}
+
+/// <summary>
+/// A set of books: its cover slides in and straightens, steps aside at a touch, and the books of the set come out. The
+/// same way leads back.
+/// </summary>
+public sealed class BookSetPanel : Component
+{
+    private const float Tilt = 24.1f;
+    private const float CoverY = 3.236725f;
+    private const float AsideX = 689.2699f;
+    private const float AsideScale = 0.76f;
+    private const float TextReach = 900;
+    private const float ContentInX = -1373.967f;
+    private const float ContentOutX = 1373.973f;
+
+    private PanelInitialState? initialState;
+    private bool progress;
+    private bool exitAndback = true;
+    private bool isAnimating1;
+
+    public ManagerCategoryOR hub = null!;
+    public List<databookMinigames> databookMinigame = [];
+
+    /// <summary>The sets on the shelf, and the books of the one that is open.</summary>
+    public ScrollView? databookMinigamescrollrect;
+    public ScrollView? databookMinigamescrollrectOpen;
+    public SceneObject? titleGameOpen;
+    public SceneObject? bookGameOpen;
+    public SceneObject? lesson;
+    public SceneObject? bookAnimation;
+    public SceneObject? textObject;
+    public ScrollView? scrollRect;
+    public Element? scrollbarRect;
+    public Element? contentRect;
+    public RectMask? rectMask2D;
+    public Animator? bookGameCloseOpen;
+    public Animator? titleGameCloseOpen;
+
+    /// <summary>There while the list is open, and while the cover shows.</summary>
+    public SceneObject? backitAndtex;
+    public SceneObject? texitAndback;
+    public SidebarController? sidebarController;
+
+    /// <summary>Picture and name of the set that is open.</summary>
+    public ImageView? cover;
+    public Label? title;
+
+    /// <summary>Without any set, its row takes no room.</summary>
+    public void SetupDataBookMiniGames()
+    {
+        Fill(databookMinigamescrollrect, game => game.titleGame, game => game.bookGame, OnMiniGameButtonClick);
+        databookMinigamescrollrect?.Object.Parent.Switch(databookMinigame.Count > 0);
+    }
+
+    public void SetupDataBookMiniGamesOpen() =>
+        Fill(
+            databookMinigamescrollrectOpen,
+            game => game.titleGame is null ? null : titleGameOpen,
+            game => game.bookGame is null ? null : bookGameOpen,
+            (data, isBook) =>
+            {
+                if (isBook)
+                {
+                    hub.LoadSceneWithDownloadCheck(data);
+                }
+            });
+
+    /// <summary>Shows the cover.</summary>
+    public void PlayCustomAnimation()
+    {
+        bookGameCloseOpen?.Trigger("Exit");
+        titleGameCloseOpen?.Trigger("Exit");
+        bookGameCloseOpen?.Object.Switch(false);
+        titleGameCloseOpen?.Object.Switch(false);
+        bookAnimation.Switch(true);
+        exitAndback = true;
+        Run(ShowCover());
+        progress = false;
+    }
+
+    /// <summary>The cover steps aside for the books.</summary>
+    public void PlayScaleAndMoveAnimation()
+    {
+        if (!progress)
+        {
+            return;
+        }
+        progress = exitAndback = false;
+        bookGameCloseOpen?.Object.Switch(true);
+        titleGameCloseOpen?.Object.Switch(true);
+        bookGameCloseOpen?.Trigger("Open");
+        backitAndtex.Switch(true);
+        texitAndback.Switch(false);
+        Run(OpenList());
+    }
+
+    /// <summary>Back to the cover.</summary>
+    public void PlayReverseAnimation()
+    {
+        if (!progress || exitAndback)
+        {
+            return;
+        }
+        StopAll();
+        this.StopTweens();
+        exitAndback = true;
+        backitAndtex.Switch(false);
+        texitAndback.Switch(true);
+        Run(CloseList());
+    }
+
+    public void ExitPanel()
+    {
+        if (!progress || !exitAndback)
+        {
+            return;
+        }
+        ResetPanelToInitialState();
+        sidebarController?.Object.Switch(true);
+        exitAndback = false;
+    }
+
+    public void ResetPanelToInitialState()
+    {
+        CacheInitialState();
+        StopAll();
+        this.StopTweens();
+        isAnimating1 = false;
+        initialState!.Restore();
+    }
+
+    /// <summary>A tile gives way under the finger, whatever size it had.</summary>
+    public void PlayClickAnimation(SceneObject? target)
+    {
+        if (target.Exists() && !isAnimating1)
+        {
+            Run(Press(target!));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        CacheInitialState();
+        SetupDataBookMiniGames();
+    }
+
+    private static float Smooth(float t) => t * t * (3 - 2 * t);
+
+    private void CacheInitialState() => initialState ??= new PanelInitialState(this);
+
+    private void OnMiniGameButtonClick(GamePurchaseData data, bool isBook)
+    {
+        if (isBook)
+        {
+            hub.LoadSceneWithDownloadCheck(data);
+            return;
+        }
+        if (cover is not null && data.imagepanel is { } picture)
+        {
+            cover.Picture = picture;
+        }
+        title?.Text = data.titlegame;
+        lesson.Switch(true);
+        SetupDataBookMiniGamesOpen();
+        PlayCustomAnimation();
+    }
+
+    private void Fill(
+        ScrollView? list,
+        Func<databookMinigames, SceneObject?> titleOf,
+        Func<databookMinigames, SceneObject?> bookOf,
+        Action<GamePurchaseData, bool> open)
+    {
+        if (list?.Content is not { } content)
+        {
+            Log.Error("The list of book sets is missing");
+            return;
+        }
+        GameTile.Clear(content.Object);
+        foreach (var entry in databookMinigame)
+        {
+            var isBook = !entry.bookGameOrMinigame;
+            if (entry.DatagamePurchaseData is not { } data || (isBook ? bookOf(entry) : titleOf(entry)) is not { } template)
+            {
+                continue;
+            }
+            var tile = GameTile.Create(template, content.Object, $"Book_{data.nameScene}", data, data.imagepanel);
+            tile.ActiveSelf = true;
+            GameTile.OnTap(tile, () =>
+            {
+                PlayClickAnimation(tile);
+                open(data, isBook);
+            });
+        }
+        list.NormalizedPosition = Vector2.One;
+    }
+
+    private IEnumerator<Wait> ShowCover()
+    {
+        yield return Wait.Seconds(0.5f);
+        if (bookAnimation?.Get<Element>() is not { } book)
+        {
+            Log.Error("The set's cover is missing");
+            yield break;
+        }
+        yield return book.MoveYTo(CoverY, 0.2f).Ease(Ease.Linear);
+        yield return bookAnimation.TurnTo(0, 0.2f).From(Tilt).Ease(Ease.Linear);
+        progress = true;
+    }
+
+    private IEnumerator<Wait> OpenList()
+    {
+        if (bookAnimation?.Get<Element>() is not { } book)
+        {
+            Log.Error("The set's cover is missing");
+            yield break;
+        }
+        if (textObject?.Get<Element>() is { } text)
+        {
+            MoveOffsets(text, text.OffsetMin with { X = -TextReach }, text.OffsetMax with { X = TextReach }, 0.8f);
+        }
+        bookAnimation.ScaleTo(AsideScale, 0.8f).Ease(Smooth);
+        yield return book.MoveXTo(AsideX, 0.8f).Ease(Smooth);
+        if (scrollbarRect is null || contentRect is null)
+        {
+            Log.Error("The set's list is missing");
+            yield break;
+        }
+        Hold(true);
+        MoveOffsets(scrollbarRect, scrollbarRect.OffsetMin with { X = 0 }, scrollbarRect.OffsetMax with { X = 0 }, 0.9f);
+        yield return contentRect.MoveXTo(ContentInX, 0.8f).After(0.45f).Ease(Smooth);
+        if (scrollRect is not null)
+        {
+            Hold(false);
+            bookAnimation.ActiveSelf = false;
+            rectMask2D?.Enabled = false;
+        }
+        progress = true;
+    }
+
+    private IEnumerator<Wait> CloseList()
+    {
+        bookGameCloseOpen?.Trigger("Exit");
+        if (bookAnimation?.Get<Element>() is not { } book)
+        {
+            yield break;
+        }
+        Hold(true);
+        bookAnimation.ActiveSelf = true;
+        if (scrollbarRect is not null && initialState!.Scrollbar is { } bar)
+        {
+            MoveOffsets(scrollbarRect, bar.Min, bar.Max, 0.4f);
+        }
+        if (contentRect is not null)
+        {
+            yield return contentRect.MoveXTo(ContentOutX, 0.4f).Ease(Smooth);
+        }
+        if (initialState!.Book is { } start)
+        {
+            book.MoveTo(start.Place, 0.5f).Ease(Smooth);
+            bookAnimation.ScaleTo(start.Scale, 0.5f).Ease(Smooth);
+        }
+        if (textObject?.Get<Element>() is { } text && initialState.Text is { } words)
+        {
+            MoveOffsets(text, words.Min, words.Max, 0.5f);
+        }
+        yield return bookAnimation.TurnShortTo(Tilt, 0.5f).Ease(Smooth);
+        Hold(false);
+        PlayCustomAnimation();
+        progress = exitAndback = true;
+    }
+
+    private IEnumerator<Wait> Press(SceneObject target)
+    {
+        isAnimating1 = true;
+        yield return target.ScaleTo(0.9f, 0.1f).From(Vector2.One).Ease(Ease.Linear);
+        yield return target.ScaleTo(1, 0.1f).Ease(Ease.Linear);
+        isAnimating1 = false;
+    }
+
+    private void Hold(bool holds)
+    {
+        if (scrollRect is not null)
+        {
+            scrollRect.Velocity = Vector2.Zero;
+            scrollRect.Enabled = !holds;
+        }
+    }
+
+    private void MoveOffsets(Element element, Vector2 min, Vector2 max, float seconds)
+    {
+        var (fromMin, fromMax) = (element.OffsetMin, element.OffsetMax);
+        this.Change(0, 1, seconds, share =>
+        {
+            element.OffsetMin = Vector2.Lerp(fromMin, min, share);
+            element.OffsetMax = Vector2.Lerp(fromMax, max, share);
+        }).Ease(Smooth);
+    }
+
+    /// <summary>How the panel was when the hub woke.</summary>
+    private sealed class PanelInitialState
+    {
+        private readonly List<Action> restore = [];
+
+        public PanelInitialState(BookSetPanel panel)
+        {
+            foreach (var list in new[] { panel.scrollRect, panel.databookMinigamescrollrectOpen }.OfType<ScrollView>().Distinct())
+            {
+                var (isEnabled, position) = (list.Enabled, list.NormalizedPosition);
+                restore.Add(() =>
+                {
+                    (list.Velocity, list.Enabled) = (Vector2.Zero, isEnabled);
+                    list.NormalizedPosition = position;
+                });
+            }
+            if (panel.rectMask2D is { } mask)
+            {
+                var isEnabled = mask.Enabled;
+                restore.Add(() => mask.Enabled = isEnabled);
+            }
+            foreach (var thing in new[] { panel.lesson, panel.bookAnimation, panel.textObject, panel.backitAndtex, panel.texitAndback }.OfType<SceneObject>())
+            {
+                var isActive = thing.ActiveSelf;
+                restore.Add(() => thing.ActiveSelf = isActive);
+            }
+            Book = Keep(panel.bookAnimation?.Get<Element>());
+            Text = Keep(panel.textObject?.Get<Element>());
+            Scrollbar = Keep(panel.scrollbarRect);
+            Keep(panel.contentRect);
+        }
+
+        public Placed? Book { get; }
+
+        public Placed? Text { get; }
+
+        public Placed? Scrollbar { get; }
+
+        public void Restore() => restore.ForEach(action => action());
+
+        private Placed? Keep(Element? element)
+        {
+            if (element is null)
+            {
+                return null;
+            }
+            var thing = element.Object;
+            var placed = new Placed(element.AnchoredPosition, thing.LocalScale, thing.LocalAngle, element.OffsetMin, element.OffsetMax);
+            restore.Add(() =>
+            {
+                thing.StopTweens();
+                element.StopTweens();
+                (element.OffsetMin, element.OffsetMax) = (placed.Min, placed.Max);
+                (thing.LocalScale, thing.LocalAngle) = (placed.Scale, placed.Angle);
+            });
+            return placed;
+        }
+    }
+
+    private sealed record Placed(Vector2 Place, Vector2 Scale, float Angle, Vector2 Min, Vector2 Max);
+}

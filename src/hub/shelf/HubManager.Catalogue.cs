@@ -1,0 +1,190 @@
+namespace Velundra.Hub;
+
+/// <summary>The shelf with all games, films and books. A tab without anything to offer stays away.</summary>
+public abstract partial class HubManager
+{
+    private const string SavedBookScene = "SavedSceneName_CategoryORS";
+    protected const string TargetCategoryType = "TargetCategoryType";
+    private const int Games = 0, Films = 1, Books = 2;
+
+    private static readonly string[] FilmScenes = ["cinama", "Cinema", "movie1", "movie2", "animation1"];
+
+    /// <summary>Which rows belong to which tab, by their places in the list.</summary>
+    private static readonly int[][] RowsOfTab = [[0, 2, 3, 11], [4, 5, 6], [7, 8]];
+
+    private static readonly string[] TabEvents = ["on_minigame_button_clicked", "on_cinema_button_clicked", "on_library_button_clicked"];
+
+    private readonly Vector2[] defaultSizes = new Vector2[3];
+
+    public List<MiniGameListDatag> miniGameLists = [];
+
+    /// <summary>One tile of a row.</summary>
+    public SceneObject? rowTilePrefab;
+    public TabMenuNew minigame = new();
+    public TabMenuNew cinama = new();
+    public TabMenuNew librery = new();
+    public Vector2 minigameSelectedSize;
+    public Vector2 cinamaSelectedSize;
+    public Vector2 librerySelectedSize;
+    public Label? textPanel;
+    public SceneObject? panelMenus;
+    public SceneObject? cinamalibrery;
+    public ScrollView? scrollRectanimationandbook;
+    public SceneObject? content1;
+    public SceneObject? content2;
+    public Button? myButtonBook;
+    public Button? myButtonCinma;
+
+    /// <summary>Comes up from below with the rows of the chosen tab.</summary>
+    public HubShelf? shelf;
+
+    private TabMenuNew[] Tabs => [minigame, cinama, librery];
+
+    public void SelectMinigame() => OpenShelf(Games);
+
+    public void SelectCinama() => OpenShelf(Films);
+
+    public void SelectLibrery() => OpenShelf(Books);
+
+    /// <summary>Chooses a tab: 0 games, 1 films, 2 books.</summary>
+    public void Apply(int selected)
+    {
+        PostHogClient.Track(TabEvents[selected]);
+        Vector2[] selectedSizes = [minigameSelectedSize, cinamaSelectedSize, librerySelectedSize];
+        for (var i = 0; i < Tabs.Length; i++)
+        {
+            var (tab, isChosen) = (Tabs[i], i == selected);
+            tab.rtlText.Switch(!isChosen);
+            tab.backgroundColor.Switch(isChosen);
+            tab.familly.Switch(isChosen);
+            tab.prowClick.Switch(isChosen);
+            if (tab.image is not null && selectedSizes[i] != Vector2.Zero)
+            {
+                tab.image.Size = isChosen ? selectedSizes[i] : defaultSizes[i];
+            }
+        }
+        textPanel?.Text = Tabs[selected].namePanel;
+        if (selected != Games)
+        {
+            BuildRows(selected);
+            SetContent(selected == Films ? content1 : content2);
+        }
+        SwitchMenu(selected);
+    }
+
+    public void SwitchMenu(int menuIndex)
+    {
+        panelMenus.Switch(menuIndex == Games);
+        cinamalibrery.Switch(menuIndex is Films or Books);
+    }
+
+    /// <summary>The rows of games are built once, so that they stay where the child left them.</summary>
+    public void CreateRandomButtonsMiniGameList() => BuildRows(Games);
+
+    /// <summary>Builds one row; without anything to show, it takes no room.</summary>
+    public void CreateRandomButtonsFromMiniGameList(MiniGameListDatag row)
+    {
+        if (row.scrollRect?.Content is not { } content || rowTilePrefab is null)
+        {
+            return;
+        }
+        GameTile.Clear(content.Object);
+        var games = row.Games;
+        row.scrollRect.Object.Parent.Switch(games.Count > 0);
+        for (var i = 0; i < games.Count; i++)
+        {
+            if (games[i] is not { } game)
+            {
+                continue;
+            }
+            var tile = GameTile.Create(rowTilePrefab, content.Object, $"MiniGameButton_{row.name}_{i}_{game.nameScene}", game, game.imagepanel);
+            tile.Child("BackGroundImage/Play").Switch(!GameTile.NeedsDownload(game));
+            var click = $"Plus_MiniGameButtonClicked:{i}_Unlocked";
+            var number = i;
+            GameTile.OnTap(tile, () =>
+            {
+                if (game.film is not null)
+                {
+                    OnFilmClicked(tile, game, number);
+                    return;
+                }
+                DesignEvents.Send(click);
+                Run(PlayAnimThenLoadMiniGame(tile, game));
+            });
+        }
+        row.scrollRect.HorizontalPosition = 1;
+    }
+
+    /// <summary>A film of the shelf was chosen, the how many-th of its row.</summary>
+    protected abstract void OnFilmClicked(SceneObject tile, GamePurchaseData film, int number);
+
+    public void SetContent(SceneObject? content)
+    {
+        if (scrollRectanimationandbook is not { } list || content is null)
+        {
+            return;
+        }
+        list.Content?.Object.Switch(false);
+        list.Content = content.Need<Element>();
+        content.ActiveSelf = true;
+        list.VerticalPosition = 1;
+    }
+
+    /// <summary>From a picture book, or from the town's library.</summary>
+    protected void Openbook()
+    {
+        var scene = Store.Text(SavedBookScene);
+        if (Store.Text(TargetCategoryType) == "Library" || scene == "HomeLibrery 1" || scene.StartsWith("book", StringComparison.Ordinal))
+        {
+            OpenFrom(myButtonBook);
+        }
+    }
+
+    protected void OpenCinema()
+    {
+        if (Store.Text(TargetCategoryType) == "Cinema" || FilmScenes.Contains(Store.Text(SavedBookScene)))
+        {
+            OpenFrom(myButtonCinma);
+        }
+    }
+
+    private static void OpenFrom(Button? tab)
+    {
+        if (tab.Exists() && tab.Object.IsActive)
+        {
+            tab.Push();
+        }
+        Store.Delete(SavedBookScene);
+        Store.Delete(TargetCategoryType);
+    }
+
+    private void OpenShelf(int tab)
+    {
+        if (!IsOpening)
+        {
+            Apply(tab);
+            shelf?.Open();
+        }
+    }
+
+    private void BuildRows(int tab)
+    {
+        foreach (var index in RowsOfTab[tab].Where(index => index < miniGameLists.Count))
+        {
+            CreateRandomButtonsFromMiniGameList(miniGameLists[index]);
+        }
+    }
+
+    /// <summary>What a family does not have yet is not shown.</summary>
+    private void KeepDefaultSizes()
+    {
+        for (var i = 0; i < Tabs.Length; i++)
+        {
+            if (Tabs[i].image is { } image)
+            {
+                defaultSizes[i] = image.Size;
+                image.Object.ActiveSelf = RowsOfTab[i].Any(index => index < miniGameLists.Count && miniGameLists[index].Games.Count > 0);
+            }
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Velundra.Hub;
+
+/// <summary>A titled row of tiles.</summary>
+public sealed class MiniGameListDatag
+{
+    public string name = "";
+    public ScrollView? scrollRect;
+
+    /// <summary>Without any, the row holds what the catalogue has in these sections.</summary>
+    public List<GamePurchaseData> dataMiniGame = [];
+    public string[] sections = [];
+
+    /// <summary>Of these, only what stands on some shelves: the hundreds of its order. None are all.</summary>
+    public int[] shelves = [];
+
+    internal List<GamePurchaseData> Games => dataMiniGame.Count > 0
+        ? dataMiniGame.FindAll(game => game is { CanOpen: true })
+        : [.. sections.SelectMany(Catalogue.Section).Where(game => shelves.Length == 0 || shelves.Contains(game.order / 100))];
+}
+
+/// <summary>One of the tabs below the path.</summary>
+public sealed class TabMenuNew
+{
+    public Element? image;
+
+    /// <summary>The label while another tab is chosen.</summary>
+    public SceneObject? rtlText;
+    public string namePanel = "";
+    public SceneObject? backgroundColor;
+
+    /// <summary>The label while this one is chosen.</summary>
+    public SceneObject? familly;
+    public SceneObject? prowClick;
+}
+
+/// <summary>A kind of games with a page of its own: three titled rows.</summary>
+public sealed class dasthbandySimpleCategories
+{
+    public string namedasthbandy = "";
+    public List<GamePurchaseData> gamePurchaseDataListst1 = [];
+    public List<GamePurchaseData> gamePurchaseDataListst2 = [];
+    public List<GamePurchaseData> gamePurchaseDataListst3 = [];
+    public ScrollView? st1;
+    public ScrollView? st2;
+    public ScrollView? st3;
+    public Picture? sp1;
+    public Picture? sp2;
+    public string nameDasthbamdy1 = "";
+    public string nameDasthbamdy2 = "";
+    public string nameDasthbamdy3 = "";
+
+    /// <summary>Where the rows name no games, they share what the catalogue has in this section.</summary>
+    public string section = "";
+
+    internal List<GamePurchaseData>[] Rows
+    {
+        get
+        {
+            List<GamePurchaseData>[] rows =
+            [
+                .. new[] { gamePurchaseDataListst1, gamePurchaseDataListst2, gamePurchaseDataListst3 }
+                    .Select(row => row.FindAll(game => game is { CanOpen: true })),
+            ];
+            if (section.Length == 0 || rows.Any(row => row.Count > 0))
+            {
+                return rows;
+            }
+            var games = Catalogue.Section(section).ToList();
+            var share = Math.Max(3, (games.Count + 2) / 3);
+            return [.. rows.Select((_, i) => games.Skip(i * share).Take(share).ToList())];
+        }
+    }
+}

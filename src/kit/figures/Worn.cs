@@ -1,0 +1,29 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// Stays on a part of the figure that it is put on, however that moves: a plaster on a knee.
+/// <code>&lt;Worn part="leg-right" drawn="510 1010" /&gt;</code>
+/// </summary>
+public sealed class Worn : Component
+{
+    /// <summary>As the figure's drawing names it.</summary>
+    public string part = "";
+
+    /// <summary>Where on it, in units of the drawing.</summary>
+    public Vector2 drawn;
+
+    private Puppet? figure;
+
+    protected override void OnCreate() => figure = Object.Parent?.GetAbove<Puppet>();
+
+    protected override void OnLateFrame()
+    {
+        if (!figure.Exists())
+        {
+            return;
+        }
+        Position = figure.PlaceOn(part, drawn);
+        var side = figure.PlaceOn(part, drawn + new Vector2(100, 0)) - Position;
+        Object.Angle = MathF.Atan2(side.Y, side.X) * 180 / MathF.PI;
+    }
+}

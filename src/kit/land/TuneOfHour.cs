@@ -1,0 +1,15 @@
+namespace Velundra.Kit;
+
+/// <summary>When it is night outside, home sounds like it.</summary>
+public sealed class TuneOfHour : Component
+{
+    public SoundClip? night;
+
+    protected override void OnCreate()
+    {
+        if (Landscape.Hour == "night" && Get<AudioSource>() is { } music)
+        {
+            music.Clip = night;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// What a thing is called: said when a finger takes it, unless somebody speaks, and written in the scene's caption for
+/// whoever reads along. <code>&lt;Called name="keys/key-red" /&gt;</code>
+/// </summary>
+public sealed class Called : Component
+{
+    /// <summary>The spoken name; its words stand in the table of lines.</summary>
+    public SoundClip? voice;
+
+    public Color color = new(0.29f, 0.22f, 0.4f);
+
+    public void Say()
+    {
+        GameSounds.Narrator.Remark(voice);
+        if (voice is not null)
+        {
+            Find.First<Caption>()?.Show(Speakers.Words(voice), color);
+        }
+    }
+
+    protected override void OnPress(Touch touch) => Say();
+}

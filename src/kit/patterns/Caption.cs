@@ -1,0 +1,96 @@
+namespace Velundra.Kit;
+
+/// <summary>Names what the child has just taken: a banner that opens to the width of its word, and closes by itself.</summary>
+public class Caption : Component
+{
+    private const float WidthTime = 0.25f;
+    private const float FadeTime = 0.15f;
+
+    public Element title = null!;
+
+    /// <summary>Its parent carries the banner's background.</summary>
+    public Label titleTxt = null!;
+
+    public float widthOffset = 10;
+    public float autoShrinkDelay = 2;
+
+    private Routine? currentAnimRoutine;
+    private Routine? currentTimerRoutine;
+    private double timeShownAt;
+
+    public void Show(string words, Color color)
+    {
+        titleTxt.Text = words;
+        titleTxt.Color = color.WithAlpha(titleTxt.Color.Alpha);
+        Open();
+    }
+
+    /// <summary>Every word stays its time, unless it has to go at once.</summary>
+    public void Close(bool immediate = false)
+    {
+        StopAllActiveTimers();
+        var remaining = autoShrinkDelay - (float)(Clock.NowExact - timeShownAt);
+        if (!immediate && remaining > 0)
+        {
+            currentTimerRoutine = Run(ShrinkAfter(remaining));
+        }
+        else
+        {
+            StartTitleAnim(false);
+        }
+    }
+
+    public void StartTitleAnim(bool show)
+    {
+        Stop(currentAnimRoutine);
+        this.StopTweens();
+        titleTxt.StopTweens();
+        currentAnimRoutine = Run(AnimateTitle(show));
+    }
+
+    public void StopAllActiveTimers() => Stop(currentTimerRoutine);
+
+    protected void Open()
+    {
+        StopAllActiveTimers();
+        timeShownAt = Clock.NowExact;
+        StartTitleAnim(true);
+        currentTimerRoutine = Run(ShrinkAfter(autoShrinkDelay));
+    }
+
+    protected override void OnCreate()
+    {
+        SetWidth(0);
+        titleTxt.Alpha = 0;
+    }
+
+    /// <summary>Its picture has ends that would still show.</summary>
+    private void SetWidth(float width)
+    {
+        title.Width = width;
+        title.Object.ActiveSelf = width > 1;
+    }
+
+    private IEnumerator<Wait> ShrinkAfter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        StartTitleAnim(false);
+    }
+
+    private IEnumerator<Wait> AnimateTitle(bool show)
+    {
+        if (show)
+        {
+            titleTxt.Alpha = 0;
+            yield return WidenTo(titleTxt.PreferredWidth + widthOffset);
+            yield return titleTxt.FadeTo(1, FadeTime).Ease(Ease.Linear);
+        }
+        else
+        {
+            yield return titleTxt.FadeTo(0, FadeTime).Ease(Ease.Linear);
+            yield return WidenTo(0);
+        }
+    }
+
+    private Tween WidenTo(float width) => this.Change(title.Width, width, WidthTime, SetWidth).Ease(Ease.InOutSine);
+}

@@ -1,0 +1,298 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// A thing that the child moves. It follows the finger that took it; let go, it goes into the <see cref="DropPlace"/> under
+/// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
+/// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one.
+/// </summary>
+public class Carried : Component
+{
+    /// <summary>A finger that moved less, in units of the world, has tapped.</summary>
+    private const float Tap = 0.3f;
+
+    private const float Flight = 0.45f;
+    private const float Calls = 1.5f;
+    private const int TimesCalled = 4;
+
+    /// <summary>A way back takes 1/speed seconds.</summary>
+    public float speed = 4;
+
+    /// <summary>How near its middle a place feels it.</summary>
+    public float reach = 0.5f;
+
+    /// <summary>How much larger it is in the hand.</summary>
+    public float swelling = 0.08f;
+
+    /// <summary>Its drawing order in the hand.</summary>
+    public int inHand = 40;
+
+    /// <summary>Sounds while it is carried.</summary>
+    public SoundClip? TrailSound;
+
+    private Vector2 pressedAt;
+    private Vector2 dragOffset;
+    private Routine? way;
+    private bool isUp;
+    private bool isFlying;
+    private int orderAtRest;
+
+    /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
+    [NotInScene]
+    public static Carried? Lifted { get => field.Exists() ? field : null; private set; }
+
+    /// <summary>It has found its place: it can't be taken any more and doesn't glide back.</summary>
+    [NotInScene]
+    public bool IsAtHome { get; protected set; }
+
+    /// <summary>The finger that holds it, or -1.</summary>
+    protected long TouchId { get; private set; } = -1;
+
+    protected Vector2 StartPosition { get; set; }
+
+    protected Vector2 InitialScale { get; private set; }
+
+    /// <summary>As if the child had carried it there.</summary>
+    public void GoTo(DropPlace place)
+    {
+        if (IsAtHome || isFlying)
+        {
+            return;
+        }
+        PutLiftedBack(except: this);
+        Lifted = null;
+        Stop(way);
+        way = Run(FlyTo(place));
+    }
+
+    protected override void OnStart()
+    {
+        StartPosition = Position;
+        InitialScale = Object.LocalScale;
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (TouchId != -1 || IsAtHome || isFlying)
+        {
+            return;
+        }
+        PutLiftedBack(except: this);
+        Stop(way);
+        TouchId = touch.Id;
+        pressedAt = touch.World;
+        dragOffset = Position - touch.World;
+        GameSounds.Trail?.Play(TrailSound);
+        Raise();
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id == TouchId)
+        {
+            Position = touch.World + dragOffset;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != TouchId)
+        {
+            return;
+        }
+        TouchId = -1;
+        GameSounds.Trail?.Clip = null;
+        if (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap)
+        {
+            BeTapped();
+            return;
+        }
+        Lifted = Lifted == this ? null : Lifted;
+        Lower();
+        CheckForCollisions();
+        if (this.Exists() && !IsAtHome)
+        {
+            way = Run(ReturnToStartPosition());
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        TouchId = -1;
+        isFlying = false;
+    }
+
+    /// <summary>It has just been taken: let it be seen.</summary>
+    protected virtual void PickUp()
+    {
+        Object.LocalScale = InitialScale * (1 + swelling);
+        (orderAtRest, Order) = (Order, inHand);
+    }
+
+    protected virtual void PutDown()
+    {
+        Object.LocalScale = InitialScale;
+        Order = orderAtRest;
+    }
+
+    /// <summary>Judges where it was let go.</summary>
+    protected virtual void CheckForCollisions()
+    {
+        if (PlaceUnder() is { } place)
+        {
+            Judge(place);
+        }
+    }
+
+    /// <summary>That was right. Unless the game does something else with it, it stays there.</summary>
+    protected virtual void BeTaken(DropPlace place) => Object.MoveTo(place.Position, 0.15f).Ease(Ease.OutCubic);
+
+    /// <summary>That was not right; it is about to glide back.</summary>
+    protected virtual void BeRefused(DropPlace place)
+    {
+    }
+
+    /// <summary>Of the places within reach one that takes it, or else the nearest.</summary>
+    protected DropPlace? PlaceUnder()
+    {
+        var places = new List<DropPlace>();
+        foreach (var collider in Physics.InCircle(Position, reach))
+        {
+            if (collider.Object.Get<DropPlace>() is { IsOpen: true } place && place.Object != Object)
+            {
+                places.Add(place);
+            }
+        }
+        return places.Find(place => place.Takes(Object)) ?? places.MinBy(place => Vector2.Distance(place.Position, Position));
+    }
+
+    private int Order
+    {
+        get => Get<SortingGroup>()?.Order ?? Get<SpriteRenderer>()?.Order ?? 0;
+        set
+        {
+            if (Get<SortingGroup>() is { } group)
+            {
+                group.Order = value;
+            }
+            else
+            {
+                Get<SpriteRenderer>()?.Order = value;
+            }
+        }
+    }
+
+    private static void PutLiftedBack(Carried except)
+    {
+        if (Lifted is { } lifted && lifted != except)
+        {
+            Lifted = null;
+            lifted.GoBack();
+        }
+    }
+
+    private void Raise()
+    {
+        if (!isUp)
+        {
+            isUp = true;
+            PickUp();
+        }
+    }
+
+    private void Lower()
+    {
+        if (isUp)
+        {
+            isUp = false;
+            PutDown();
+        }
+    }
+
+    private void BeTapped()
+    {
+        var open = Find.All<DropPlace>().Where(place => place.IsOpen && place.Object != Object).ToList();
+        var shown = open.Count == 1 ? open[0] : Lifted == this ? open.Find(place => place.Takes(Object)) : null;
+        if (shown is not null)
+        {
+            GoTo(shown);
+        }
+        else if (open.Count == 0)
+        {
+            GoBack();
+        }
+        else
+        {
+            Lifted = this;
+            way = Run(Hover(open));
+        }
+    }
+
+    /// <summary>The places that it may mean call, one after the other; after a while it sinks back.</summary>
+    private IEnumerator<Wait> Hover(List<DropPlace> places)
+    {
+        Object.MoveTo(StartPosition + new Vector2(0, 0.3f), 0.2f).Ease(Ease.OutBack);
+        for (var time = 0; time < TimesCalled; time++)
+        {
+            foreach (var place in places.Where(place => place.IsOpen))
+            {
+                yield return Wait.Seconds(0.16f);
+                place.Call();
+            }
+            yield return Wait.Seconds(Calls);
+        }
+        Lifted = Lifted == this ? null : Lifted;
+        GoBack();
+    }
+
+    private void GoBack()
+    {
+        Stop(way);
+        Lower();
+        way = Run(ReturnToStartPosition());
+    }
+
+    private IEnumerator<Wait> FlyTo(DropPlace place)
+    {
+        isFlying = true;
+        Raise();
+        yield return Object.JumpTo(place.Position, 0.8f, Flight).Ease(Ease.InOutSine);
+        isFlying = false;
+        Lower();
+        if (place.IsOpen)
+        {
+            Judge(place);
+        }
+        if (this.Exists() && !IsAtHome)
+        {
+            yield return Run(ReturnToStartPosition());
+        }
+    }
+
+    private void Judge(DropPlace place)
+    {
+        if (place.Takes(Object))
+        {
+            IsAtHome = true;
+            Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+            place.Take(this);
+            BeTaken(place);
+        }
+        else
+        {
+            place.Refuse(this);
+            BeRefused(place);
+        }
+    }
+
+    private IEnumerator<Wait> ReturnToStartPosition()
+    {
+        var release = Position;
+        for (var progress = 0f; progress < 1;)
+        {
+            progress += Clock.Delta * speed;
+            Position = Arc.Between(release, StartPosition, progress);
+            yield return Wait.Frame;
+        }
+        Find.Named<HandTutorial>("HandTutorial")?.AddMistake();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// A place that takes things: a chest its key, a bin all that is red. It needs a collider. What doesn't belong here is
+/// refused, never scolded. A tap on it calls what belongs here, or puts in what the child has lifted with a tap.
+/// <code>&lt;DropPlace takes="apple pear" room="3" /&gt;</code>
+/// </summary>
+public sealed class DropPlace : Component
+{
+    /// <summary>Tags of the things that belong here; without any, all do.</summary>
+    public List<string> takes = [];
+
+    /// <summary>So many more.</summary>
+    public int room = int.MaxValue;
+
+    public event Action<Carried>? Taken;
+
+    public event Action<Carried>? Refused;
+
+    public bool IsOpen => this.Exists() && Enabled && Object.IsActive && room > 0;
+
+    public bool Takes(SceneObject thing) => IsOpen && (takes.Count == 0 || takes.Contains(thing.Tag));
+
+    /// <summary>"Here, perhaps!"</summary>
+    public void Call() => Object.Hop(0.1f);
+
+    internal void Take(Carried thing)
+    {
+        room--;
+        Taken?.Invoke(thing);
+    }
+
+    internal void Refuse(Carried thing)
+    {
+        Object.Refuse();
+        Refused?.Invoke(thing);
+    }
+
+    protected override void OnClick(Touch touch)
+    {
+        if (Carried.Lifted is { } lifted)
+        {
+            lifted.GoTo(this);
+            return;
+        }
+        foreach (var thing in Find.All<Carried>())
+        {
+            if (!thing.IsAtHome && Takes(thing.Object))
+            {
+                thing.Object.Hop(0.12f);
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Velundra.Kit;
+
+/// <summary>Nobody interrupts anybody: a remark is dropped while somebody speaks, what has to be said waits for its turn.</summary>
+public static class Speech
+{
+    /// <summary>Longer than any line.</summary>
+    private const float Longest = 30;
+
+    /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
+    public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
+    {
+        if (speaker is not null && lines.Count > 0 && Sounds.Said is null)
+        {
+            speaker.Play(Deck.Draw(lines));
+        }
+    }
+
+    /// <summary>Says it as soon as it is quiet.</summary>
+    /// <param name="speaker">Who says it.</param>
+    /// <param name="line">What is said.</param>
+    /// <param name="isDone">Whether it is pointless by then: the child has done what it asks for.</param>
+    public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null) =>
+        speaker?.Run(SayInTurn(speaker, line, isDone));
+
+    private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip? line, Func<bool>? isDone)
+    {
+        yield return Wait.Until(() => Sounds.Said is null, Longest, "a moment of silence");
+        if (isDone?.Invoke() != true)
+        {
+            speaker.Play(line);
+        }
+    }
+}

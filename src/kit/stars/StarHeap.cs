@@ -1,0 +1,314 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// The stars in the jar. Each is a ball that falls, rolls and comes to rest on the others, so a new one tumbles down
+/// the heap. The first ones lie side by side behind the glass; the more there are, the deeper the jar becomes, until
+/// a hundred fill it. Measures are design pixels from the middle of the jar.
+/// </summary>
+public sealed class StarHeap : Renderer
+{
+    public const int Most = 100;
+
+    private const float Ball = 22;
+    private const float Wall = 98;
+    private const float Floor = -122;
+    private const float Shoulder = 14;
+    private const float Ceiling = 40;
+    private const float Mouth = 74;
+    private const float RoundCorner = 30;
+    private const float Gravity = 1500;
+
+    /// <summary>One looks a little from above: what lies farther back is higher.</summary>
+    private const float Tilt = 0.16f;
+
+    private static readonly SKSamplingOptions Fine = new(SKFilterMode.Linear);
+    private static readonly SKColorFilter?[] Lights =
+        [null, .. new byte[] { 244, 234, 224 }.Select(light => SKColorFilter.CreateBlendMode(new SKColor(light, light, light), SKBlendMode.Modulate))];
+
+    // A child comes back from every game: the heap is as it was left.
+    private static Body[] lastHeap = [];
+
+    private readonly List<Body> bodies = [];
+    private int wanted;
+    private bool isFilled;
+    private float calmFor;
+    private float lastDrop;
+    private SKImage? still;
+    private float stillFor;
+
+    public Picture star = null!;
+
+    /// <summary>Of the picture.</summary>
+    public float size = 68;
+
+    public SoundClip? clink;
+
+    /// <summary>How small the stars are in here.</summary>
+    [NotInScene]
+    public float Scale => size / star.Width;
+
+    [NotInScene]
+    public int Count => bodies.Count;
+
+    /// <summary>How many stars the heap is high.</summary>
+    [NotInScene]
+    public float Height => bodies.Count == 0 ? 0 : (bodies.Max(body => body.Place.Y) - Floor + Ball) / (2 * Ball);
+
+    /// <summary>Whether all lie still.</summary>
+    [NotInScene]
+    public bool IsAtRest => calmFor > 0.4f && bodies.Count == wanted;
+
+    protected override SKRect? Bounds => new(-1.4f, -1.4f, 1.4f, 1.8f);
+
+    /// <summary>How far back and forth from the middle their middles can be.</summary>
+    private float Depth => (Wall - Ball) * MathF.Pow(bodies.Count / (float)Most, 0.65f);
+
+    /// <summary>At first they lie there; later, new ones fall in and the uppermost leave.</summary>
+    public void Fill(int count)
+    {
+        wanted = Math.Clamp(count, 0, Most);
+        if (!isFilled)
+        {
+            isFilled = true;
+            Settle();
+        }
+        while (bodies.Count > wanted)
+        {
+            bodies.Remove(bodies.MaxBy(body => body.Place.Y)!);
+            calmFor = 0;
+        }
+    }
+
+    /// <summary>A star that arrives at the mouth from outside.</summary>
+    public void Drop(Vector2 world, float angle)
+    {
+        if (bodies.Count >= Most)
+        {
+            return;
+        }
+        var place = Object.ToWorld(Vector2.Zero) is var middle ? (world - middle) * Screen.PixelsPerUnit : default;
+        Add(new Vector3(Math.Clamp(place.X, -50, 50), place.Y, 0), angle);
+        wanted = Math.Max(wanted, bodies.Count);
+    }
+
+    /// <summary>Somebody touches the jar: all stars hop.</summary>
+    public void Stir()
+    {
+        foreach (var body in bodies)
+        {
+            body.Speed += new Vector3(Chance.Range(-170f, 170f), Chance.Range(200f, 430f), 0);
+        }
+        calmFor = 0;
+    }
+
+    protected override int? Look => IsAtRest ? HashCode.Combine(bodies.Count, star.Image) : null;
+
+    public override void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        var ground = canvas.TotalMatrix;
+        painter.SetTint(new Color(1, 1, 1));
+        painter.Paint.IsAntialias = false;
+        if (IsAtRest)
+        {
+            // A hundred stars that don't move are one picture, as fine as the window.
+            if (still is null || stillFor != ground.ScaleX)
+            {
+                still?.Dispose();
+                (still, stillFor) = (Merge(ground.ScaleX), ground.ScaleX);
+            }
+            canvas.ResetMatrix();
+            canvas.DrawImage(still, MathF.Round(ground.TransX) - still.Width / 2, MathF.Round(ground.TransY) - still.Height / 2, SKSamplingOptions.Default, painter.Paint);
+        }
+        else
+        {
+            still?.Dispose();
+            still = null;
+            DrawStars(canvas, painter.Paint);
+        }
+        painter.Paint.IsAntialias = true;
+        painter.ClearTint();
+    }
+
+    protected override void OnFrame()
+    {
+        if (bodies.Count < wanted && Clock.Now - lastDrop > 0.12f)
+        {
+            Add(new Vector3(Chance.Range(-30f, 30f), Mouth - Ball, 0), Chance.Range(0, 6f));
+        }
+        if (!IsAtRest && Clock.Delta > 0)
+        {
+            Step(Math.Min(Clock.Delta, 1 / 30f));
+            FarFirst();
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        lastHeap = [.. bodies];
+        still?.Dispose();
+    }
+
+    private SKImage Merge(float scale)
+    {
+        var side = (int)MathF.Ceiling(1.5f * scale) * 2;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        using var paint = new SKPaint();
+        surface.Canvas.Translate(side / 2, side / 2);
+        surface.Canvas.Scale(scale, -scale);
+        DrawStars(surface.Canvas, paint);
+        return surface.Snapshot();
+    }
+
+    private void DrawStars(SKCanvas canvas, SKPaint paint)
+    {
+        var half = size / 2 / Screen.PixelsPerUnit;
+        var ground = canvas.TotalMatrix;
+        var depth = Depth;
+        foreach (var body in bodies)
+        {
+            var seen = new Vector2(body.Place.X, body.Place.Y + (body.Place.Z + depth) * Tilt) / Screen.PixelsPerUnit;
+            canvas.SetMatrix(ground);
+            canvas.Translate(seen.X, seen.Y);
+            // A star looks the same after every fifth of a turn, so all of them can be lit from above.
+            canvas.RotateRadians(MathF.IEEERemainder(body.Angle, MathF.Tau / 5));
+            canvas.Scale(1, -1);
+            // Distance and glass take a little of the light, in few steps.
+            paint.ColorFilter = Lights[(int)(Math.Clamp(body.Place.Z / 60, 0, 1) * (Lights.Length - 1))];
+            canvas.DrawImage(star.Image, new SKRect(-half, -half, half, half), Fine, paint);
+        }
+        paint.ColorFilter = null;
+    }
+
+    private void Add(Vector3 place, float angle)
+    {
+        // Now to one side, now to the other: all come through the same mouth, and no star stands on the tips of another.
+        var aside = Chance.Range(70f, 130f) * (bodies.Count % 2 == 0 ? 1 : -1);
+        bodies.Add(new Body { Place = place, Speed = new Vector3(aside, -120, 0), Angle = angle, IsFalling = true });
+        (calmFor, lastDrop) = (0, Clock.Now);
+    }
+
+    private void Settle()
+    {
+        bodies.AddRange(lastHeap.Take(wanted));
+        if (bodies.Count == wanted)
+        {
+            calmFor = 1;
+            return;
+        }
+        bodies.Clear();
+        for (var i = 0; i < wanted; i++)
+        {
+            // Steps of the golden ratio spread evenly without looking regular.
+            var across = (i * 0.618034f + 0.2f) % 1 * 2 - 1;
+            var deep = i * 0.754878f % 1 * 2 - 1;
+            bodies.Add(new Body { Place = new Vector3(across * (Wall - Ball), Floor + Ball + i * 1.6f, deep * 10), Angle = i * 2.4f });
+        }
+        for (var i = 0; i < 240 && calmFor < 0.1f; i++)
+        {
+            Step(1 / 60f);
+        }
+        calmFor = 1;
+        FarFirst();
+    }
+
+    private void FarFirst() => bodies.Sort(static (a, b) => b.Place.Z.CompareTo(a.Place.Z));
+
+    private void Step(float seconds)
+    {
+        foreach (var body in bodies)
+        {
+            body.Before = body.Place;
+            body.Speed.Y -= Gravity * seconds;
+            body.Place += body.Speed * seconds;
+        }
+        var depth = Depth;
+        for (var turn = 0; turn < 5; turn++)
+        {
+            PushApart();
+            foreach (var body in bodies)
+            {
+                KeepInside(body, depth);
+            }
+        }
+        var fastest = 0f;
+        foreach (var body in bodies)
+        {
+            var fall = body.Speed.Y;
+            body.Speed = (body.Place - body.Before) / seconds * 0.97f;
+            if (body.IsFalling && fall < -200 && body.Speed.Y > fall * 0.6f)
+            {
+                // The first touch rings, and it hops once.
+                body.IsFalling = false;
+                body.Speed.Y = -fall * 0.28f;
+                Sounds.PlayAt(clink);
+            }
+            // What creeps stands still.
+            if (body.Speed.LengthSquared() < 6 * 6)
+            {
+                body.Place = body.Before;
+            }
+            body.Angle -= body.Speed.X * seconds / Ball * 0.8f;
+            fastest = Math.Max(fastest, body.Speed.LengthSquared());
+        }
+        calmFor = fastest < 14 * 14 ? calmFor + seconds : 0;
+    }
+
+    private void PushApart()
+    {
+        for (var i = 0; i < bodies.Count; i++)
+        {
+            var one = bodies[i];
+            for (var j = i + 1; j < bodies.Count; j++)
+            {
+                var other = bodies[j];
+                var way = other.Place - one.Place;
+                var apart = way.LengthSquared();
+                if (apart is > 0.01f and < 4 * Ball * Ball)
+                {
+                    apart = MathF.Sqrt(apart);
+                    way *= (2 * Ball - apart) / apart * 0.5f;
+                    one.Place -= way;
+                    other.Place += way;
+                }
+            }
+        }
+    }
+
+    /// <summary>Between the walls, on the floor, and within the rounded corners.</summary>
+    private static void KeepInside(Body body, float depth)
+    {
+        ref var place = ref body.Place;
+        var side = Wall - Ball - body.Shy;
+        place.X = Math.Clamp(place.X, -side, side);
+        place.Z = Math.Clamp(place.Z, -depth, depth);
+        place.Y = Math.Max(place.Y, Floor + Ball);
+        if (!body.IsFalling)
+        {
+            // Under the rim the glass becomes narrower.
+            place.Y = Math.Min(place.Y, Ceiling);
+            var narrow = side - Math.Max(0, place.Y - Shoulder) * 0.6f;
+            place.X = Math.Clamp(place.X, -narrow, narrow);
+        }
+        var (across, up) = (Math.Abs(place.X) - (Wall - RoundCorner), Floor + RoundCorner - place.Y);
+        var reach = MathF.Sqrt(across * across + up * up);
+        if (across > 0 && up > 0 && reach > RoundCorner - Ball)
+        {
+            var back = (RoundCorner - Ball) / reach;
+            place.X = MathF.CopySign(Wall - RoundCorner + across * back, place.X);
+            place.Y = Floor + RoundCorner - up * back;
+        }
+    }
+
+    private sealed class Body
+    {
+        public Vector3 Place;
+        public Vector3 Speed;
+        public Vector3 Before;
+        public float Angle;
+
+        /// <summary>How far it keeps off the glass, so that no row stands there like a wall.</summary>
+        public readonly float Shy = Chance.Range(0f, 16f);
+        public bool IsFalling;
+    }
+}

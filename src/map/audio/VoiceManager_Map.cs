@@ -1,0 +1,275 @@
+namespace Velundra.Map;
+
+public enum VoicePriority
+{
+    None,
+    Ambient,
+    Proximity,
+    Guidance,
+    Reward,
+    Interaction,
+}
+
+public enum GuidanceContext
+{
+    Default,
+
+    /// <summary>The child has picked the house itself.</summary>
+    ManualOverride,
+
+    /// <summary>A game is just over.</summary>
+    PostTaskReturn,
+}
+
+/// <summary>The spoken name of a house.</summary>
+public sealed class LocationVoiceEntry
+{
+    public string locationId = "";
+    public SoundClip? locationNameClip;
+}
+
+/// <summary>How Zumi sends the child to a house: by a beginning that the house's name follows, or in general words.</summary>
+public sealed class GuidanceVoiceConfig
+{
+    public float namedLocationChancePercent = 50;
+    public List<SoundClip> prefixClips = [];
+    public List<SoundClip> genericClips = [];
+}
+
+/// <summary>
+/// All that Zumi says in the town goes through one mouth: what matters is not cut off by what doesn't, trifles don't pile
+/// up, and nothing comes twice before everything of its kind has come.
+/// </summary>
+public sealed class VoiceManager_Map : Component
+{
+    private const float Breath = 0.05f;
+
+    public AudioSource voiceSource = null!;
+
+    public List<SoundClip> welcomeVoices = [];
+    public List<SoundClip> idlePoems = [];
+    public List<SoundClip> movingPoems = [];
+    public float poemCooldownSeconds = 15;
+    public List<SoundClip> navigationPanelOpenVoices = [];
+    public List<GuidanceVoiceConfig> defaultGuidance = [];
+    public List<GuidanceVoiceConfig> overrideGuidance = [];
+    public List<GuidanceVoiceConfig> postTaskGuidance = [];
+    public List<LocationVoiceEntry> locationVoices = [];
+
+    public float flowerVoiceChancePercent = 100;
+    public float flowerVoiceCooldownSeconds = 5;
+    public List<SoundClip> flowerVoices = [];
+    public float fruitClickVoiceChancePercent = 100;
+    public float fruitClickVoiceCooldownSeconds = 4;
+    public List<SoundClip> fruitClickVoices = [];
+    public float fruitProximityVoiceChancePercent = 100;
+    public float fruitProximityVoiceCooldownSeconds = 10;
+    public List<SoundClip> fruitProximityVoices = [];
+    public float objectiveClickVoiceChancePercent = 100;
+    public float objectiveClickVoiceCooldownSeconds = 3;
+    public List<SoundClip> objectiveClickVoices = [];
+    public float heartGainVoiceChancePercent = 100;
+    public float heartGainVoiceCooldownSeconds = 5;
+    public List<SoundClip> heartGainVoices = [];
+    public float waterMovementVoiceChancePercent = 30;
+    public float waterMovementVoiceCooldownSeconds = 6;
+    public List<SoundClip> waterMovementVoices = [];
+    public float rewardVoiceChancePercent = 100;
+    public float rewardVoiceCooldownSeconds;
+    public List<SoundClip> rewardVoices = [];
+    public List<SoundClip> nonTaskEntryPrefixClips = [];
+
+    private readonly Dictionary<List<SoundClip>, ClipShuffler> shufflers = [];
+    private readonly Dictionary<List<SoundClip>, float> lastTimes = [];
+    private Routine? chainedVoiceRoutine;
+    private VoicePriority currentPriority;
+    private float lastPoemTime = -999;
+
+    [NotInScene]
+    public static VoiceManager_Map? Instance
+    {
+        get => field.Exists() ? field : null;
+        private set;
+    }
+
+    public bool IsPlaying
+    {
+        get
+        {
+            var isPlaying = voiceSource.IsPlaying || chainedVoiceRoutine is { IsDone: false };
+            currentPriority = isPlaying ? currentPriority : VoicePriority.None;
+            return isPlaying;
+        }
+    }
+
+    public bool CanPlayVoice(VoicePriority priority, bool forcePlay) => forcePlay || !IsPlaying || currentPriority < priority;
+
+    public void StopVoice()
+    {
+        Stop(chainedVoiceRoutine);
+        chainedVoiceRoutine = null;
+        voiceSource.Stop();
+        currentPriority = VoicePriority.None;
+    }
+
+    public void PlayWelcomeVoice() => PlaySingleClip(Next(welcomeVoices), VoicePriority.Guidance);
+
+    public void PlayNavigationPanelOpenVoice() => PlaySingleClip(Next(navigationPanelOpenVoices), VoicePriority.Guidance);
+
+    public void PlayIdlePoem() => PlayPoem(idlePoems);
+
+    public void PlayMovingPoem() => PlayPoem(movingPoems);
+
+    public void PlayFlowerVoice() =>
+        Remark(flowerVoices, flowerVoiceChancePercent, flowerVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+
+    public void PlayFruitClickVoice() =>
+        Remark(fruitClickVoices, fruitClickVoiceChancePercent, fruitClickVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+
+    public void PlayFruitProximityVoice() =>
+        Remark(fruitProximityVoices, fruitProximityVoiceChancePercent, fruitProximityVoiceCooldownSeconds, VoicePriority.Proximity, VoicePriority.Proximity);
+
+    public void PlayObjectiveClickVoice() =>
+        Remark(objectiveClickVoices, objectiveClickVoiceChancePercent, objectiveClickVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+
+    public void PlayHeartGainVoice()
+    {
+        if (RewardFlowManager.Instance is not { IsRewardActive: true })
+        {
+            Remark(heartGainVoices, heartGainVoiceChancePercent, heartGainVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+        }
+    }
+
+    public void PlayWaterMovementVoice() =>
+        Remark(waterMovementVoices, waterMovementVoiceChancePercent, waterMovementVoiceCooldownSeconds, VoicePriority.Ambient, VoicePriority.None);
+
+    public void PlayRewardVoice(bool forcePlay) =>
+        Remark(rewardVoices, rewardVoiceChancePercent, rewardVoiceCooldownSeconds, VoicePriority.Reward, forcePlay ? (VoicePriority)int.MaxValue : VoicePriority.Reward);
+
+    public void PlayGuidanceVoice(string locationId, GuidanceContext context = GuidanceContext.Default)
+    {
+        var configs = context switch
+        {
+            GuidanceContext.PostTaskReturn => postTaskGuidance,
+            GuidanceContext.ManualOverride => overrideGuidance,
+            _ => defaultGuidance,
+        };
+        if (configs.Count == 0)
+        {
+            return;
+        }
+        var config = configs[0];
+        var name = NameOf(locationId);
+        var isNamed = context != GuidanceContext.Default || Chance.Range(0, 100f) < config.namedLocationChancePercent;
+        if (isNamed && name is not null)
+        {
+            PlayChainedClips(Next(config.prefixClips), name, VoicePriority.Guidance);
+        }
+        else
+        {
+            PlaySingleClip(Next(config.genericClips) ?? name, VoicePriority.Guidance);
+        }
+    }
+
+    /// <summary>Says what a house is.</summary>
+    public void PlayNonTaskLocationEntryVoice(string locationId)
+    {
+        if (NameOf(locationId) is { } name && Next(nonTaskEntryPrefixClips) is { } prefix)
+        {
+            PlayChainedClips(prefix, name, VoicePriority.Interaction);
+        }
+    }
+
+    protected override void OnCreate() => Instance = this;
+
+    private SoundClip? NameOf(string locationId) =>
+        locationVoices.Find(entry => entry.locationId.Trim().Equals(locationId.Trim(), StringComparison.OrdinalIgnoreCase))?.locationNameClip;
+
+    private SoundClip? Next(List<SoundClip> clips)
+    {
+        if (!shufflers.TryGetValue(clips, out var shuffler))
+        {
+            shufflers[clips] = shuffler = new ClipShuffler(clips);
+        }
+        return shuffler.GetNextClip();
+    }
+
+    private void PlayPoem(List<SoundClip> poems)
+    {
+        if (Clock.Now - lastPoemTime >= poemCooldownSeconds && !IsPlaying)
+        {
+            lastPoemTime = Clock.Now;
+            PlaySingleClip(Next(poems), VoicePriority.Ambient);
+        }
+    }
+
+    /// <param name="clips">Its group.</param>
+    /// <param name="chance">In percent.</param>
+    /// <param name="cooldown">Seconds from one of the group to the next.</param>
+    /// <param name="priority">How much it matters.</param>
+    /// <param name="blockedBy">A voice that matters so much or more is not interrupted; none is.</param>
+    private void Remark(List<SoundClip> clips, float chance, float cooldown, VoicePriority priority, VoicePriority blockedBy)
+    {
+        if (Clock.Now - lastTimes.GetValueOrDefault(clips, -999) < cooldown
+            || (IsPlaying && currentPriority >= blockedBy)
+            || Chance.Range(0, 100f) >= Math.Clamp(chance, 0, 100)
+            || Next(clips) is not { } clip)
+        {
+            return;
+        }
+        lastTimes[clips] = Clock.Now;
+        PlaySingleClip(clip, priority);
+    }
+
+    private void PlaySingleClip(SoundClip? clip, VoicePriority priority)
+    {
+        if (clip is not null)
+        {
+            StopVoice();
+            currentPriority = priority;
+            voiceSource.Play(clip);
+        }
+    }
+
+    private void PlayChainedClips(SoundClip? prefix, SoundClip name, VoicePriority priority)
+    {
+        StopVoice();
+        currentPriority = priority;
+        chainedVoiceRoutine = Run(SayBoth(prefix, name));
+    }
+
+    private IEnumerator<Wait> SayBoth(SoundClip? prefix, SoundClip name)
+    {
+        voiceSource.Play(prefix);
+        yield return Wait.Until(() => !voiceSource.IsPlaying);
+        yield return Wait.Seconds(Breath);
+        voiceSource.Play(name);
+        yield return Wait.Until(() => !voiceSource.IsPlaying);
+        currentPriority = VoicePriority.None;
+    }
+}
+
+/// <summary>Every clip once, in any order, before one comes again; and never the same twice in a row.</summary>
+internal sealed class ClipShuffler(List<SoundClip> clips)
+{
+    private readonly List<SoundClip> pass = [];
+    private int next;
+    private SoundClip? last;
+
+    public SoundClip? GetNextClip()
+    {
+        if (next >= pass.Count)
+        {
+            pass.Clear();
+            pass.AddRange(clips);
+            Chance.Shuffle(pass);
+            if (pass.Count > 1 && pass[0] == last)
+            {
+                var other = Chance.Range(1, pass.Count);
+                (pass[0], pass[other]) = (pass[other], pass[0]);
+            }
+            next = 0;
+        }
+        return last = next < pass.Count ? pass[next++] : null;
+    }
+}

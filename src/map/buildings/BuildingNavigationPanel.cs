@@ -1,0 +1,185 @@
+namespace Velundra.Map;
+
+/// <summary>The button of one house in the view over the town.</summary>
+public sealed class BuildingButtonBinding
+{
+    public string buildingName = "";
+    public Element buttonRect = null!;
+    public SceneObject worldTarget = null!;
+    public Vector2 worldOffset = new(0, 1.5f);
+}
+
+/// <summary>
+/// The whole town from above with a button on each house: the one that the child picks is where the way leads next. Beside it
+/// stands the button that leads home.
+/// </summary>
+public sealed class BuildingNavigationPanel : Component
+{
+    private const float IdleTime = 20;
+
+    public SceneObject panelRoot = null!;
+    public Group canvasGroup = null!;
+
+    /// <summary>Hidden while the panel is open.</summary>
+    public SceneObject? Hit;
+    public CameraController_Map? cameraController;
+    public SceneObject? mapCenterPoint;
+    public float overviewCameraSize = 12;
+    public float cameraTransitionDuration = 0.8f;
+
+    /// <summary>Has one button for each house; they are made when the town opens.</summary>
+    public SceneObject? buttonPrefab;
+    public Vector2 buttonOffset = new(0, 2.7f);
+    public List<BuildingButtonBinding> buildingBindings = [];
+    public float fadeDuration = 0.25f;
+    public float buttonScaleDuration = 0.35f;
+    public float buttonDelayStep = 0.05f;
+    public float buttonTargetScale = 0.5f;
+    public Element Exit = null!;
+    public Element Back = null!;
+    public Vector2 exithide;
+    public Vector2 exitshow;
+    public Vector2 backhide;
+    public Vector2 backshow;
+    public SoundClip? SFXpanel;
+    public float Volume = 1;
+
+    private Tween? fade;
+    private Routine? idle;
+
+    private bool IsOpen => canvasGroup.Interactable;
+
+    public void OpenPanel()
+    {
+        if (IsOpen || Camera.Main.Get<CameraController_Map>() is { IsDirected: true })
+        {
+            return;
+        }
+        TaskGuidanceManager.Instance?.SetRewardBlocking(true);
+        Find.First<Map_PlayerController>()?.DisableMovement();
+        Hit.Switch(false);
+        cameraController?.EnterOverviewMode(mapCenterPoint, overviewCameraSize, cameraTransitionDuration, Ease.OutCubic);
+        Back.MoveTo(backshow, 0.5f).Ease(Ease.OutBack).InRealTime();
+        Exit.MoveTo(exithide, 0.2f).Ease(Ease.InBack).InRealTime();
+        panelRoot.ActiveSelf = true;
+        (canvasGroup.Interactable, canvasGroup.CatchesTouches, canvasGroup.Alpha) = (true, true, 0);
+        FadeTo(1);
+        AudioManager_Map.Instance?.PlayOneShot(SFXpanel, Volume, 0.95f, 1.05f);
+        VoiceManager_Map.Instance?.PlayNavigationPanelOpenVoice();
+        for (var i = 0; i < buildingBindings.Count; i++)
+        {
+            var button = buildingBindings[i].buttonRect.Object;
+            button.StopTweens();
+            button.LocalScale = Vector2.Zero;
+            button.ScaleTo(buttonTargetScale, buttonScaleDuration).Ease(Ease.OutBack).After(cameraTransitionDuration * 0.4f + buttonDelayStep * i).InRealTime();
+        }
+        // Whoever has only looked is with Zumi again after a while.
+        Stop(idle);
+        idle = Run(CloseLater());
+    }
+
+    public void SelectBuilding(string locationId)
+    {
+        ClosePanel();
+        TaskGuidanceManager.Instance?.SetOverrideTarget(locationId);
+    }
+
+    public void CancelNavigation()
+    {
+        ClosePanel();
+        TaskGuidanceManager.Instance?.ClearOverrideTarget();
+    }
+
+    public void ClosePanel()
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+        Stop(idle);
+        (canvasGroup.Interactable, canvasGroup.CatchesTouches) = (false, false);
+        Hit.Switch(true);
+        cameraController?.ExitOverviewMode(cameraTransitionDuration * 0.8f, Ease.OutCubic);
+        Back.MoveTo(backhide, 0.2f).Ease(Ease.InBack).InRealTime();
+        Exit.MoveTo(exitshow, 0.5f).Ease(Ease.InBack).InRealTime();
+        FadeTo(0)!.Then(() => panelRoot.ActiveSelf = false);
+        foreach (var binding in buildingBindings)
+        {
+            binding.buttonRect.Object.StopTweens();
+            binding.buttonRect.Object.ScaleTo(0, fadeDuration * 0.8f).Ease(Ease.InQuad).InRealTime();
+        }
+        Find.First<Map_PlayerController>()?.EnableMovement();
+        TaskGuidanceManager.Instance?.SetRewardBlocking(false);
+    }
+
+    public void ClosePanelImmediate()
+    {
+        fade?.Stop();
+        (canvasGroup.Interactable, canvasGroup.CatchesTouches, canvasGroup.Alpha) = (false, false, 0);
+        panelRoot.ActiveSelf = false;
+    }
+
+    /// <summary>Leaves the town for the child's home.</summary>
+    public void backmap()
+    {
+        TaskGuidanceManager.Instance?.SendPostHogEvent("Exit_Map");
+        Scenes.Load("Category");
+    }
+
+    protected override void OnCreate()
+    {
+        Back.AnchoredPosition = backhide;
+        Exit.AnchoredPosition = exitshow;
+        cameraController ??= Find.First<CameraController_Map>();
+    }
+
+    protected override void OnStart()
+    {
+        if (buttonPrefab is not null)
+        {
+            foreach (var house in TaskGuidanceManager.Targets)
+            {
+                AddButton(house);
+            }
+        }
+        ClosePanelImmediate();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!panelRoot.IsActive || canvasGroup.Alpha <= 0.01f)
+        {
+            return;
+        }
+        foreach (var binding in buildingBindings)
+        {
+            binding.buttonRect.AnchoredPosition = panelRoot.ToLocal(binding.worldTarget.Position + binding.worldOffset);
+        }
+    }
+
+    private void AddButton(StructureTarget house)
+    {
+        var button = buttonPrefab!.Copy(panelRoot);
+        button.Child("Picture")?.Get<ImageView>()?.Picture = house.picture;
+        button.Need<Button>().Clicked += () => SelectBuilding(house.LocationId);
+        buildingBindings.Add(new BuildingButtonBinding
+        {
+            buildingName = house.LocationId,
+            buttonRect = button.Need<Element>(),
+            worldTarget = house.Object,
+            worldOffset = buttonOffset,
+        });
+    }
+
+    private Tween FadeTo(float alpha)
+    {
+        fade?.Stop();
+        return fade = canvasGroup.FadeTo(alpha, fadeDuration).InRealTime();
+    }
+
+    private IEnumerator<Wait> CloseLater()
+    {
+        yield return Wait.RealSeconds(IdleTime);
+        CancelNavigation();
+    }
+}

@@ -1,0 +1,205 @@
+namespace Velundra.Map;
+
+/// <summary>
+/// What happens at a house: the mascot that walks in finds games or a room there, and a tap on the house brings the
+/// mascot to it. A sign above it tells whether the child's task, games or neither wait inside.
+/// </summary>
+public sealed class StructureTargetClickHandler : Component
+{
+    public StructureTarget? structureTarget;
+    public PlayerAnimatorController? playerAnimatorController;
+    public Map_PlayerController? playerController;
+
+    /// <summary>Where one walks in.</summary>
+    public Collider? entryTriggerCollider;
+    public Collider? clickTriggerCollider;
+
+    /// <summary>Where the sign hangs, and what the camera looks at.</summary>
+    public SceneObject? interactionPoint;
+    public float guidancePauseDuration = 1.5f;
+    public float clickCooldown = 10;
+    public float cameraFocusWaitTime = 0.5f;
+    public ParticleSystem? spawnParticle;
+    public string waveAnimationStateName = "Hi";
+    public Animator? pointAnimator;
+    public string giftAnimState = "Point_Idle_Gift";
+    public string gameAnimState = "Point_Idle_Game";
+    public string idleAnimState = "Point_Idle";
+    public string happyStateName = "Happy";
+    public string playerTag = "Player";
+
+    /// <summary>Where the mascot stands when it comes out.</summary>
+    public SceneObject? returnExitPoint;
+
+    private float lastClickTime = -999;
+    private bool isProcessingInteraction;
+    private bool ignoreEntryUntilLeave;
+
+    public Collider? ClickCollider => clickTriggerCollider;
+
+    public string LocationId => structureTarget?.LocationId ?? "";
+
+    /// <summary>The place that leads in.</summary>
+    public Vector2? Door => entryTriggerCollider?.Bounds.Center;
+
+    private static CameraController_Map? MapCamera => Camera.Main.Get<CameraController_Map>();
+
+    /// <summary>The house at a place, where there is one.</summary>
+    public static StructureTargetClickHandler? At(Vector2 place)
+    {
+        foreach (var collider in Physics.AllAt(place))
+        {
+            if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.clickTriggerCollider == collider)
+            {
+                return house;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>False for a while after a tap: then the mascot walks to the door instead.</summary>
+    public bool IsClickCollider(Collider collider) => collider == clickTriggerCollider && Clock.Now - lastClickTime >= clickCooldown;
+
+    public bool CanInteract() =>
+        structureTarget is not null && TownFlow.Instance is not null && Find.First<CategorizedGameSuggestionManager>() is null;
+
+    /// <summary>The mascot stands before its door again and does not want in.</summary>
+    public void MarkReturnedFromFlow() => ignoreEntryUntilLeave = true;
+
+    public bool HasMiniGameTask(TaskDefinition? task) =>
+        task is not null && structureTarget is not null && task.TargetLocationId == LocationId && task.Methode.Length > 0;
+
+    public static bool HasMiniGameCategory(string locationId) => locationId is "Home" or "Police" or "IceCream" or "Garage";
+
+    public void UpdatePointVisualState() => UpdatePointVisualState(TaskManager.Instance?.ActiveTask);
+
+    public void OnEntryTriggerEnter(Collider other) => CheckAndTriggerEntry(other);
+
+    public void OnEntryTriggerStay(Collider other) => CheckAndTriggerEntry(other);
+
+    public void OnEntryTriggerExit(Collider other)
+    {
+        if (other.Object.Tag == playerTag)
+        {
+            ignoreEntryUntilLeave = false;
+        }
+    }
+
+    public void CheckAndTriggerEntry(Collider other)
+    {
+        if (!isProcessingInteraction && !ignoreEntryUntilLeave && other.Object.Tag == playerTag && CanInteract())
+        {
+            ignoreEntryUntilLeave = true;
+            Run(Enter(TaskManager.Instance?.ActiveTask));
+        }
+    }
+
+    /// <summary>The child has tapped the house.</summary>
+    public void HandleInteraction()
+    {
+        if (!isProcessingInteraction && CanInteract() && Clock.Now - lastClickTime >= clickCooldown)
+        {
+            lastClickTime = Clock.Now;
+            StopAll();
+            Run(ShowMascotHere());
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        structureTarget ??= Object.GetAbove<StructureTarget>();
+        interactionPoint ??= Object.Child("Point (2)") ?? Object.Child("Point");
+        returnExitPoint ??= Object.Child("Point (1)") ?? Object.Child("ReturnExitPoint");
+        pointAnimator ??= interactionPoint?.Get<Animator>();
+    }
+
+    protected override void OnStart()
+    {
+        playerAnimatorController ??= Find.First<PlayerAnimatorController>();
+        playerController ??= Find.First<Map_PlayerController>();
+        // The tasks may have been created after this house.
+        OnDisable();
+        TaskManager.Instance?.ActiveTaskChanged += UpdatePointVisualState;
+        UpdatePointVisualState();
+    }
+
+    protected override void OnDisable() => TaskManager.Instance?.ActiveTaskChanged -= UpdatePointVisualState;
+
+    private void UpdatePointVisualState(TaskDefinition? task)
+    {
+        var room = TownFlow.Instance?.GetRewardSceneNameForLocationId(LocationId) ?? LocationId;
+        var hasGift = HasMiniGameTask(task) && TaskManager.Instance?.IsRewardGiftOnCooldown(room) == false;
+        pointAnimator?.Play(hasGift ? giftAnimState : HasMiniGameCategory(LocationId) ? gameAnimState : idleAnimState);
+    }
+
+    private IEnumerator<Wait> Enter(TaskDefinition? task)
+    {
+        isProcessingInteraction = true;
+        playerController?.DisableMovement();
+        if (playerAnimatorController is { } body)
+        {
+            body.SetAnimationLocked(true);
+            var length = body.PlayHappy(happyStateName);
+            VoiceManager_Map.Instance?.PlayObjectiveClickVoice();
+            yield return Wait.Seconds(length);
+            body.SetAnimationLocked(false);
+        }
+        playerController?.EnableMovement();
+        isProcessingInteraction = false;
+        MapPlayerReturnState.Instance?.CaptureReturn(returnExitPoint?.Position ?? playerController?.Position ?? Position, LocationId);
+        if (TaskGuidanceManager.Instance is { } guidance && guidance.OverrideLocationId == LocationId)
+        {
+            guidance.ClearOverrideTarget();
+        }
+        if (HasMiniGameTask(task))
+        {
+            TaskGuidanceManager.Instance?.SendPostHogEvent("Entered_Building", Object.Name);
+            TownFlow.Instance?.EnterMiniGameFromMap(task);
+        }
+        else if (HasMiniGameCategory(LocationId))
+        {
+            TaskGuidanceManager.Instance?.SendPostHogEvent("Entered_Building", Object.Name);
+            TownFlow.Instance?.EnterMiniGameSuggestionByLocation(LocationId);
+        }
+        else
+        {
+            TownFlow.Instance?.EnterRewardLocationFromMap(LocationId);
+        }
+    }
+
+    private IEnumerator<Wait> ShowMascotHere()
+    {
+        isProcessingInteraction = true;
+        playerController?.DisableMovement();
+        MapCamera?.FocusOn(interactionPoint);
+        yield return Wait.Seconds(cameraFocusWaitTime);
+        if (playerController is { } player && returnExitPoint is { } exit)
+        {
+            player.Position = exit.Position;
+        }
+        spawnParticle?.Play();
+        var length = 1f;
+        playerAnimatorController?.SetAnimationLocked(true);
+        length = playerAnimatorController?.PlayHappy(waveAnimationStateName) ?? length;
+        VoiceManager_Map.Instance?.PlayNonTaskLocationEntryVoice(LocationId);
+        yield return Wait.Seconds(Math.Max(length, guidancePauseDuration));
+        playerAnimatorController?.SetAnimationLocked(false);
+        playerController?.EnableMovement();
+        MapCamera?.FollowPlayer();
+        isProcessingInteraction = false;
+    }
+}
+
+/// <summary>On the place before a door: tells the house who comes and goes.</summary>
+public sealed class TriggerForwarder2D : Component
+{
+    private StructureTargetClickHandler? handler;
+
+    protected override void OnCreate() => handler = Object.GetAbove<StructureTargetClickHandler>();
+
+    protected override void OnContactEnter(Collider other) => handler?.OnEntryTriggerEnter(other);
+
+    protected override void OnContactStay(Collider other) => handler?.OnEntryTriggerStay(other);
+
+    protected override void OnContactLeave(Collider other) => handler?.OnEntryTriggerExit(other);
+}

@@ -1,0 +1,174 @@
+namespace Velundra.Map;
+
+/// <summary>
+/// Looks at the town: once in a run of the app it pans over it and comes down to the mascot, then it follows. Others can
+/// point it at a house, or have it show everything.
+/// </summary>
+public sealed class CameraController_Map : Component
+{
+    /// <summary>Covers the controls meanwhile.</summary>
+    public SceneObject? Spam;
+    public float smoothSpeed = 5;
+    public Vector2 offset = new(0, 1);
+
+    /// <summary>What can't be touched meanwhile.</summary>
+    public Button? Show_map;
+    public bool playIntroSequence = true;
+    public SceneObject? introStartPoint;
+    public SceneObject? introEndPoint;
+    public float introPanDuration = 4;
+    public float startCameraSize = 8;
+    public float gameplayCameraSize = 5;
+    public float zoomToPlayerDuration = 2.5f;
+
+    /// <summary>The hints how to walk and where to go.</summary>
+    public Animator? T_anim;
+
+    /// <summary>The corners of the painted town: nobody sees beyond.</summary>
+    public Vector2 from = new(-19.44f, -11.57f);
+    public Vector2 to = new(19.44f, 16.2f);
+
+    private SceneObject? target;
+    private SceneObject? followTarget;
+    private Camera mapCamera = null!;
+    private Sequence? introSequence;
+    private Tween? overviewMoveTween;
+    private Tween? overviewSizeTween;
+    private bool isOverviewActive;
+
+    /// <summary>The camera has reached the mascot, or begins to come down to it.</summary>
+    public static event Action? OnZoomToPlayerStarted;
+
+    public Camera MapCamera => mapCamera;
+
+    public float GameplayCameraSize => gameplayCameraSize;
+
+    /// <summary>It shows something that was not the child's idea.</summary>
+    public bool IsDirected => IsIntroPlaying || isOverviewActive || followTarget != target;
+
+    private bool IsIntroPlaying => introSequence is { IsDone: false };
+
+    public void FocusOn(SceneObject? newTarget) => followTarget = newTarget ?? followTarget;
+
+    public void FollowPlayer()
+    {
+        target ??= Find.Tagged("Player");
+        followTarget = target;
+        isOverviewActive = false;
+    }
+
+    public void EnterOverviewMode(SceneObject? overviewCenter, float size, float duration, Ease ease)
+    {
+        isOverviewActive = true;
+        introSequence?.Stop();
+        Glide(overviewCenter?.Position ?? Position, size, duration, ease);
+    }
+
+    public void ExitOverviewMode(float duration, Ease ease)
+    {
+        Glide(Within(Followed, gameplayCameraSize), gameplayCameraSize, duration, ease);
+        overviewMoveTween!.Then(FollowPlayer);
+    }
+
+    protected override void OnCreate()
+    {
+        mapCamera = Need<Camera>();
+        mapCamera.Size = ShouldPlayIntro ? startCameraSize : gameplayCameraSize;
+    }
+
+    protected override void OnStart()
+    {
+        FollowPlayer();
+        if (target is null)
+        {
+            Log.Warn($"{Object.Name}: Player object not found.");
+        }
+        if (ShouldPlayIntro)
+        {
+            MapPlayerReturnState.Instance?.IsTownKnown = true;
+            PlayIntro();
+            return;
+        }
+        mapCamera.Size = gameplayCameraSize;
+        Position = Within(Followed, mapCamera.Size);
+        OnZoomToPlayerStarted?.Invoke();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (IsIntroPlaying || isOverviewActive || followTarget is null)
+        {
+            return;
+        }
+        var share = Math.Clamp(smoothSpeed * Clock.Delta, 0, 1);
+        Position = Within(Vector2.Lerp(Position, Followed, share), mapCamera.HalfHeight);
+    }
+
+    protected override void OnDestroy()
+    {
+        introSequence?.Stop();
+        overviewMoveTween?.Stop();
+        overviewSizeTween?.Stop();
+    }
+
+    /// <summary>Once in a run, and never for who comes back.</summary>
+    private bool ShouldPlayIntro =>
+        playIntroSequence && MapPlayerReturnState.Instance is not ({ HasReturnState: true } or { IsTownKnown: true });
+
+    private Vector2 Followed => (followTarget.Exists() ? followTarget.Position : Position - offset) + offset;
+
+    private void PlayIntro()
+    {
+        Spam.Switch(true);
+        Show_map?.Interactable = false;
+        VoiceManager_Map.Instance?.PlayWelcomeVoice();
+        Position = Within(introStartPoint?.Position ?? Position, startCameraSize);
+        var end = Within(introEndPoint?.Position ?? Position, startCameraSize);
+        introSequence = Tweens.Sequence(this)
+            .Append(Object.MoveTo(end, introPanDuration).Ease(Ease.InOutSine))
+            .Call(() => OnZoomToPlayerStarted?.Invoke())
+            .Append(Object.MoveTo(Within(Followed, gameplayCameraSize), zoomToPlayerDuration).Ease(Ease.OutCubic))
+            .Join(mapCamera.SizeTo(gameplayCameraSize, zoomToPlayerDuration).Ease(Ease.InOutSine));
+        introSequence.Then(() => Run(EndIntro()));
+    }
+
+    private IEnumerator<Wait> EndIntro()
+    {
+        yield return Wait.RealSeconds(0.5f);
+        Show_map?.Interactable = true;
+        Spam.Switch(false);
+        T_anim?.Trigger("Hide");
+    }
+
+    private void Glide(Vector2 place, float size, float duration, Ease ease)
+    {
+        overviewMoveTween?.Stop();
+        overviewSizeTween?.Stop();
+        overviewMoveTween = Object.MoveTo(place, duration).Ease(ease).InRealTime();
+        overviewSizeTween = mapCamera.SizeTo(size, duration).Ease(ease).InRealTime();
+    }
+
+    private Vector2 Within(Vector2 place, float halfHeight)
+    {
+        var reach = new Vector2(halfHeight * Screen.Width / Screen.Height, halfHeight);
+        var (low, high) = (from + reach, to - reach);
+        var middle = (from + to) / 2;
+        return new Vector2(
+            low.X > high.X ? middle.X : Math.Clamp(place.X, low.X, high.X),
+            low.Y > high.Y ? middle.Y : Math.Clamp(place.Y, low.Y, high.Y));
+    }
+}
+
+/// <summary>What stands lower in the town is nearer and covers what stands higher.</summary>
+public sealed class IsometricCameraSort : Component
+{
+    public SceneObject things = null!;
+
+    protected override void OnEnable()
+    {
+        if (things.Get<GroundOrder>() is null)
+        {
+            things.Add<GroundOrder>();
+        }
+    }
+}

@@ -1,0 +1,146 @@
+namespace Velundra.Map;
+
+/// <summary>
+/// Behind the door of a house three games wait, of the kind that belongs there. What the child has chosen today already
+/// comes back only when little else is left. Its object is switched off until a house opens it.
+/// </summary>
+public sealed class CategorizedGameSuggestionManager : GameCards
+{
+    private const int Slots = 3;
+
+    /// <summary>Empty: what the catalogue has of the kinds that suit the house.</summary>
+    public List<GamePurchaseData> homeGames = [];
+    public List<GamePurchaseData> policeGames = [];
+    public List<GamePurchaseData> iceCreamGames = [];
+    public List<GamePurchaseData> garageGames = [];
+
+    public SceneObject? game1;
+    public SceneObject? game2;
+    public SceneObject? game3;
+
+    private GamePurchaseData? wanted;
+
+    protected override bool MayChooseAlone => !TimeLimitTimer.IsOver;
+
+    public void SelectHomeGames() => ProcessAndSetupCategory(Games(homeGames, "daily", "skill"));
+
+    public void SelectPoliceGames() => ProcessAndSetupCategory(Games(policeGames, "skill"));
+
+    public void SelectIceCreamGames() => ProcessAndSetupCategory(Games(iceCreamGames, "cooking"));
+
+    public void SelectGarageGames() => ProcessAndSetupCategory(Games(garageGames, "vehicles"));
+
+    public void SelectAllGames()
+    {
+        List<GamePurchaseData> all = [.. homeGames, .. policeGames, .. iceCreamGames, .. garageGames];
+        ProcessAndSetupCategory([.. (all.Count > 0 ? all : Games(all)).Distinct()]);
+    }
+
+    /// <summary>By the operation's name, as tasks have it.</summary>
+    /// <param name="games">SelectHomeGames and its kin.</param>
+    /// <param name="first">A game that is surely among them.</param>
+    public bool Select(string games, GamePurchaseData? first)
+    {
+        Action? select = games switch
+        {
+            nameof(SelectHomeGames) => SelectHomeGames,
+            nameof(SelectPoliceGames) => SelectPoliceGames,
+            nameof(SelectIceCreamGames) => SelectIceCreamGames,
+            nameof(SelectGarageGames) => SelectGarageGames,
+            nameof(SelectAllGames) => SelectAllGames,
+            _ => null,
+        };
+        wanted = first;
+        select?.Invoke();
+        wanted = null;
+        return select is not null;
+    }
+
+    /// <summary>The child wants none of them.</summary>
+    public void CloseSuggestionPanel()
+    {
+        SideTaskManager.Instance?.CancelSideTaskOnManualExit();
+        TownFlow.Instance?.ConsumePostTaskFlow();
+        MapPlayerReturnState.Instance?.Clear();
+        Object.ActiveSelf = false;
+    }
+
+    public void CloseDownloadPanel()
+    {
+        panelDownloadManager.Switch(false);
+        CloseSuggestionPanel();
+    }
+
+    protected override void OnDisable()
+    {
+        panelDownloadManager.Switch(false);
+        StopAll();
+        IsProcessingClick = false;
+    }
+
+    protected override void Opening(GamePurchaseData game)
+    {
+        PostHogClient.Track("selected_minigame_from_map", ("minigame_name", game.nameScene), ("time_spent", TaskGuidanceManager.Instance?.timer ?? 0));
+        base.Opening(game);
+    }
+
+    /// <summary>Of these kinds; where there are too few to choose from, others join them.</summary>
+    private static List<GamePurchaseData> Games(List<GamePurchaseData> given, params string[] sections)
+    {
+        if (given.Count > 0)
+        {
+            return given;
+        }
+        var all = Catalogue.Games.Where(game => Scenes.CanLoad(game.nameScene)).ToList();
+        var own = all.Where(game => sections.Length == 0 || sections.Contains(game.section)).ToList();
+        return own.Count >= Slots ? own : all;
+    }
+
+    private void ProcessAndSetupCategory(List<GamePurchaseData> games)
+    {
+        InitializeSlots();
+        StopAll();
+        IsProcessingClick = false;
+        if (games.Count == 0)
+        {
+            Log.Error("⚠️ لیست ورودی برای این دسته‌بندی خالی است (Count = 0)!");
+            Cards.ForEach(card => card.Object.ActiveSelf = false);
+            return;
+        }
+        var clicked = SuggestionClickLog.Read();
+        var pool = games.Where(game => !clicked.Contains(game.nameScene)).ToList();
+        pool = pool.Count <= 2 ? [.. games] : pool;
+        pool.Shuffle();
+        if (wanted is not null)
+        {
+            // In any of the three places, so that the others are looked at, too.
+            pool.Remove(wanted);
+            pool.Insert(Chance.Range(0, Math.Min(Slots, pool.Count + 1)), wanted);
+        }
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            var card = Cards[i];
+            card.Object.ActiveSelf = true;
+            card.Fill(pool[i % pool.Count], () => Choose(card));
+        }
+        Ask();
+    }
+
+    private void InitializeSlots()
+    {
+        if (Cards.Count > 0)
+        {
+            return;
+        }
+        SceneObject?[] cards = [game1, game2, game3];
+        SceneObject?[] starts = [startPos1, startPos2, startPos3];
+        for (var i = 0; i < Slots; i++)
+        {
+            if (cards[i] is { } card)
+            {
+                Cards.Add(new SuggestionCard(card, starts[i], i, this));
+            }
+        }
+        SuggestionClickLog.CheckDailyReset();
+    }
+}

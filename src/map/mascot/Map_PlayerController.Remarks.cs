@@ -1,0 +1,121 @@
+namespace Velundra.Map;
+
+/// <summary>What the mascot says on its way, and how it asks to be moved.</summary>
+public sealed partial class Map_PlayerController
+{
+    /// <summary>Shows how to lead the mascot.</summary>
+    public Animator? tutorialAnimator;
+    public float idleTutorialDelay = 5;
+    public string tutorialStateName = "Tutorial_Move";
+    public string tutorialOpenTrigger = "Hide";
+    public string tutorialCloseTrigger = "Close";
+
+    public float idleVoiceDelay = 4.5f;
+    public float idleVoiceChancePercent = 50;
+    public float movingVoiceIntervalMin = 7;
+    public float movingVoiceIntervalMax = 14;
+    public float movingVoiceChancePercent = 40;
+
+    private float idleTimer;
+    private float movingVoiceTimer;
+    private float nextMovingVoiceTime;
+    private bool wasActuallyMoving;
+    private float tutorialIdleTimer;
+    private Routine? tutorialWaitRoutine;
+
+    private void PlanNextRemark() => nextMovingVoiceTime = Chance.Range(movingVoiceIntervalMin, movingVoiceIntervalMax);
+
+    private void Remark()
+    {
+        if (rb.Velocity.Length() > 0.1f)
+        {
+            idleTimer = 0;
+            if (!wasActuallyMoving)
+            {
+                (wasActuallyMoving, movingVoiceTimer) = (true, 0);
+                PlanNextRemark();
+            }
+            movingVoiceTimer += Clock.Delta;
+            if (movingVoiceTimer >= nextMovingVoiceTime)
+            {
+                movingVoiceTimer = 0;
+                PlanNextRemark();
+                if (Chance.Range(0, 100f) <= movingVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice)
+                {
+                    voice.PlayMovingPoem();
+                }
+            }
+            return;
+        }
+        (movingVoiceTimer, wasActuallyMoving) = (0, false);
+        idleTimer += Clock.Delta;
+        if (idleTimer >= idleVoiceDelay)
+        {
+            idleTimer = 0;
+            if (Chance.Range(0, 100f) <= idleVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice)
+            {
+                voice.PlayIdlePoem();
+            }
+        }
+    }
+
+    /// <summary>A finger on the mascot itself.</summary>
+    private void Tickle()
+    {
+        if (Get<PlayerAnimatorController>() is { IsLocked: false } body)
+        {
+            Run(Laugh(body));
+        }
+    }
+
+    private static IEnumerator<Wait> Laugh(PlayerAnimatorController body)
+    {
+        body.SetAnimationLocked(true);
+        VoiceManager_Map.Instance?.PlayIdlePoem();
+        yield return Wait.Seconds(body.PlayHappy("Happy"));
+        body.SetAnimationLocked(false);
+    }
+
+    private void InviteToMove()
+    {
+        if (tutorialAnimator is null)
+        {
+            return;
+        }
+        if (IsLed)
+        {
+            tutorialIdleTimer = 0;
+            if (tutorialWaitRoutine is not null || tutorialAnimator.State.Name == tutorialStateName)
+            {
+                Stop(tutorialWaitRoutine);
+                CloseTutorial();
+            }
+        }
+        else if (tutorialWaitRoutine is null)
+        {
+            tutorialIdleTimer += Clock.Delta;
+            if (tutorialIdleTimer >= idleTutorialDelay)
+            {
+                tutorialIdleTimer = 0;
+                tutorialWaitRoutine = Run(ShowTutorial(tutorialAnimator));
+            }
+        }
+    }
+
+    private void CloseTutorial()
+    {
+        tutorialAnimator!.TakeBack(tutorialOpenTrigger);
+        tutorialAnimator.Trigger(tutorialCloseTrigger);
+        tutorialWaitRoutine = null;
+    }
+
+    private IEnumerator<Wait> ShowTutorial(Animator animator)
+    {
+        animator.TakeBack(tutorialCloseTrigger);
+        animator.Trigger(tutorialOpenTrigger);
+        yield return Wait.Frame;
+        yield return Wait.Until(() => animator.State.Name == tutorialStateName, 2, "the hint how to walk");
+        yield return Wait.Until(() => animator.State.Name != tutorialStateName || animator.State.Progress >= 0.95f, 15, "the end of the hint how to walk");
+        CloseTutorial();
+    }
+}

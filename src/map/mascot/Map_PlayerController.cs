@@ -1,0 +1,328 @@
+namespace Velundra.Map;
+
+/// <summary>
+/// The mascot in the town, led by a finger: it goes where one taps or holds, dashes where one swipes, and asks to be moved
+/// when it was left standing. Whoever directs it in a scene of its own freezes it meanwhile.
+/// </summary>
+public sealed partial class Map_PlayerController : Component
+{
+    /// <summary>A shorter touch is a tap.</summary>
+    private const float TapTime = 0.22f;
+
+    /// <summary>A finger that began on the mascot and stays leads it like any other.</summary>
+    private const float LongestSwipe = 0.4f;
+
+    public Label? modeText;
+    public MovementType movementType = MovementType.Hold;
+    public float moveSpeed = 3;
+    public float stopDistance = 0.2f;
+    public float swipeForce = 5;
+    public float swipeInteractRadius = 1.25f;
+    public SceneObject? swipeCenter;
+    public float minSwipeDistance = 0.6f;
+    public SceneObject? tapMarkerPrefab;
+
+    public SimpleJoystick? joystick;
+    public bool useIsometricJoystick;
+
+    /// <summary>Half of the height that the camera sees while the mascot stands, and while it walks.</summary>
+    public float normalSize = 2.3f;
+    public float movingSize = 2.6f;
+
+    /// <summary>Where the taps on houses are looked for.</summary>
+    public int locationLayerMask = Layers.All;
+    public float tapMaxDuration = 0.22f;
+    public float tapMaxMoveDistance = 25;
+
+    private readonly HoldMovement hold = new();
+    private readonly SwipeMovement swipe = new();
+    private readonly TapMovement tap = new();
+    private readonly Dictionary<long, (Vector2 Place, float Time)> touchStarts = [];
+    private TownBody rb = null!;
+    private Vector2 holdTarget;
+    private Vector2 swipeStart;
+    private Vector2 swipeEnd;
+    private float touchBeginTime;
+    private long activeFingerId = -1;
+    private long interactionFingerId = -1;
+    private bool isInteractingWithLocation;
+    private bool isPointerConsumedByInteraction;
+    private bool wasMoving;
+    private bool movementEnabled = true;
+
+    public bool IsMovementEnabled => movementEnabled;
+
+    /// <summary>A finger leads it, or it is on its way.</summary>
+    public bool IsLed => hold.isHolding || swipe.isSwiping || tap.hasTarget || rb.Velocity.Length() > 0.05f;
+
+    public void DisableMovement() => SetMovementEnabled(false);
+
+    public void EnableMovement() => movementEnabled = true;
+
+    public void SetMovementEnabled(bool enabled)
+    {
+        movementEnabled = enabled;
+        if (!enabled)
+        {
+            CancelMovement();
+            (isInteractingWithLocation, isPointerConsumedByInteraction, interactionFingerId) = (false, false, -1);
+        }
+    }
+
+    public void CancelMovement()
+    {
+        (hold.isHolding, swipe.isSwiping, activeFingerId) = (false, false, -1);
+        tap.Cancel();
+        rb.Velocity = Vector2.Zero;
+    }
+
+    /// <summary>For trying out how a child leads it best.</summary>
+    public void CycleMovementMode()
+    {
+        CancelMovement();
+        movementType = (MovementType)(((int)movementType + 1) % 5);
+        modeText?.Text = $"Mode: {movementType}";
+    }
+
+    protected override void OnCreate()
+    {
+        Object.Tag = "Player";
+        rb = Need<TownBody>();
+    }
+
+    protected override void OnStart()
+    {
+        joystick?.Object.ActiveSelf = movementType == MovementType.Joystick;
+        if (MapPlayerReturnState.Instance is { HasReturnState: true } back)
+        {
+            Position = back.ReturnPosition;
+        }
+        PlanNextRemark();
+    }
+
+    protected override void OnFrame()
+    {
+        joystick?.Object.ActiveSelf = movementType == MovementType.Joystick;
+        if (!movementEnabled)
+        {
+            rb.Velocity = Vector2.Zero;
+            ZoomWhileMoving();
+            return;
+        }
+        ReleaseConsumedPointer();
+        TapHouses();
+        if (movementType != MovementType.Joystick && !isInteractingWithLocation && !isPointerConsumedByInteraction)
+        {
+            ReadTouches();
+        }
+        Move();
+        ZoomWhileMoving();
+        Remark();
+        InviteToMove();
+    }
+
+    private void ReleaseConsumedPointer()
+    {
+        if (isPointerConsumedByInteraction && (Touches.WithId(interactionFingerId) is not { IsOver: false }))
+        {
+            (isPointerConsumedByInteraction, interactionFingerId) = (false, -1);
+        }
+    }
+
+    private void ReadTouches()
+    {
+        if (Touches.All.Count == 0)
+        {
+            activeFingerId = -1;
+            (hold.isHolding, swipe.isSwiping) = (false, false);
+            return;
+        }
+        foreach (var touch in Touches.All)
+        {
+            if (touch.Id == interactionFingerId)
+            {
+                continue;
+            }
+            if (activeFingerId == -1 && touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
+            {
+                if (InteractionManager.Instance?.TryConsumeInteraction(touch.Screen) == true)
+                {
+                    (isPointerConsumedByInteraction, interactionFingerId) = (true, touch.Id);
+                    CancelMovement();
+                    return;
+                }
+                (activeFingerId, touchBeginTime) = (touch.Id, Clock.Now);
+                BeginGesture(touch.World);
+            }
+            if (touch.Id == activeFingerId)
+            {
+                Follow(touch);
+            }
+        }
+    }
+
+    private void BeginGesture(Vector2 place)
+    {
+        var isOnMascot = Vector2.Distance(place, swipeCenter?.Position ?? Position + new Vector2(0, 0.7f)) <= swipeInteractRadius;
+        switch (movementType)
+        {
+            case MovementType.Tap:
+                tap.SetTarget(Goal(place), tapMarkerPrefab);
+                break;
+            case MovementType.Swipe or MovementType.Hybrid when isOnMascot:
+                (swipe.isSwiping, hold.isHolding, swipeStart, swipeEnd) = (true, false, place, place);
+                break;
+            case MovementType.Hybrid:
+                (swipe.isSwiping, hold.isHolding, holdTarget) = (false, true, Goal(place));
+                tap.Cancel();
+                break;
+        }
+    }
+
+    private void Follow(Touch touch)
+    {
+        var place = touch.World;
+        if (touch.IsOver)
+        {
+            EndGesture(place);
+            return;
+        }
+        if (swipe.isSwiping)
+        {
+            swipeEnd = place;
+            if (movementType == MovementType.Hybrid && Clock.Now - touchBeginTime > LongestSwipe && Vector2.Distance(swipeStart, place) > 0.3f)
+            {
+                (swipe.isSwiping, hold.isHolding) = (false, true);
+                tap.Cancel();
+            }
+        }
+        else if (movementType is MovementType.Hold or MovementType.Hybrid && touch.Phase != TouchPhase.Began)
+        {
+            (hold.isHolding, holdTarget) = (true, Goal(place));
+        }
+    }
+
+    private void EndGesture(Vector2 place)
+    {
+        activeFingerId = -1;
+        if (swipe.isSwiping)
+        {
+            swipe.isSwiping = false;
+            TriggerDash();
+        }
+        else if (movementType == MovementType.Hybrid && Clock.Now - touchBeginTime <= TapTime)
+        {
+            tap.SetTarget(Goal(place), tapMarkerPrefab);
+        }
+        hold.isHolding = false;
+    }
+
+    private void TriggerDash()
+    {
+        var way = swipeEnd - swipeStart;
+        if (way.Length() >= minSwipeDistance)
+        {
+            tap.Cancel();
+            swipe.Dash(way);
+            return;
+        }
+        rb.Velocity = Vector2.Zero;
+        Tickle();
+    }
+
+    /// <summary>Whoever points at a house means its door.</summary>
+    private static Vector2 Goal(Vector2 place) => StructureTargetClickHandler.At(place)?.Door ?? place;
+
+    private void Move()
+    {
+        switch (movementType)
+        {
+            case MovementType.Hold:
+                hold.UpdateLogic(rb, holdTarget, moveSpeed, stopDistance);
+                break;
+            case MovementType.Swipe:
+                swipe.UpdateLogic(rb, swipeForce);
+                break;
+            case MovementType.Tap:
+                tap.UpdateLogic(rb, moveSpeed, stopDistance);
+                break;
+            case MovementType.Joystick:
+                (hold.isHolding, swipe.isSwiping) = (false, false);
+                JoystickMovement.UpdateLogic(rb, joystick?.Direction ?? Vector2.Zero, moveSpeed, useIsometricJoystick);
+                break;
+            default:
+                if (hold.isHolding)
+                {
+                    hold.UpdateLogic(rb, holdTarget, moveSpeed, stopDistance);
+                }
+                else
+                {
+                    tap.UpdateLogic(rb, moveSpeed, stopDistance);
+                }
+                swipe.UpdateLogic(rb, swipeForce);
+                break;
+        }
+    }
+
+    /// <summary>A short touch on a house: the mascot is there at once. While the finger lies there it doesn't walk.</summary>
+    private void TapHouses()
+    {
+        if (Touches.All.Count == 0)
+        {
+            isInteractingWithLocation = false;
+            touchStarts.Clear();
+        }
+        foreach (var touch in Touches.All)
+        {
+            if (Touches.IsOverInterface(touch.Id))
+            {
+                touchStarts.Remove(touch.Id);
+            }
+            else if (touch.Phase == TouchPhase.Began)
+            {
+                touchStarts[touch.Id] = (touch.Screen, Clock.Now);
+                if (HouseAt(touch.World) is not null)
+                {
+                    isInteractingWithLocation = true;
+                    CancelMovement();
+                }
+            }
+            else if (touch.IsOver)
+            {
+                isInteractingWithLocation = false;
+                if (touchStarts.Remove(touch.Id, out var start)
+                    && touch.Phase == TouchPhase.Ended
+                    && Clock.Now - start.Time <= tapMaxDuration
+                    && Vector2.Distance(start.Place, touch.Screen) <= tapMaxMoveDistance)
+                {
+                    HouseAt(touch.World)?.HandleInteraction();
+                }
+            }
+        }
+    }
+
+    private StructureTargetClickHandler? HouseAt(Vector2 place)
+    {
+        foreach (var collider in Physics.AllAt(place, locationLayerMask))
+        {
+            if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.IsClickCollider(collider))
+            {
+                return house;
+            }
+        }
+        return null;
+    }
+
+    private void ZoomWhileMoving()
+    {
+        var isMoving = rb.Velocity.Length() > 0.1f;
+        if (isMoving != wasMoving)
+        {
+            wasMoving = isMoving;
+            if (Camera.Main.Get<CameraController_Map>() is not { IsDirected: true })
+            {
+                Camera.Main.SizeTo(isMoving ? movingSize : normalSize, 0.5f).Ease(Ease.OutSine);
+            }
+        }
+    }
+}

@@ -1,0 +1,152 @@
+namespace Velundra.Map;
+
+/// <summary>Shows how happy the town is. When the bar is full a box comes up; opened, the bar begins anew.</summary>
+public sealed class HeartBarUI : Component
+{
+    public float maxHappiness = 200;
+
+    /// <summary>The filling, moved sideways inside of a mask.</summary>
+    public Element fillRectTransform = null!;
+    public ParticleSystem? fillParticles;
+    public SceneObject? heartIcon;
+    public SoundClip? heartGainSfx;
+    public float sfxVolume = 1;
+
+    /// <summary>The box.</summary>
+    public SceneObject rewardPanel = null!;
+    public Animator boxAnimator = null!;
+    public string openTriggerName = "Open";
+    public string showStateName = "Show";
+
+    /// <summary>What the box pours out.</summary>
+    public RewardStarSpawner? boxStars;
+    public Element panelRect = null!;
+    public Group panelCanvasGroup = null!;
+    public Vector2 shownAnchoredPosition;
+    public Vector2 hiddenAnchoredPosition = new(0, 250);
+    public float showDuration = 0.35f;
+    public float hideDuration = 0.3f;
+    public float animationDuration = 0.3f;
+
+    private Tween? slide;
+    private Tween? filling;
+    private float lastHappinessValue;
+    private bool isWaitingForPlayerInput;
+    private bool isRewardActive;
+
+    public bool IsVisible { get; private set; }
+
+    private Group BoxGroup => rewardPanel.Need<Group>();
+
+    public Tween ShowPanel()
+    {
+        slide?.Stop();
+        IsVisible = true;
+        panelCanvasGroup.FadeTo(1, showDuration * 0.75f);
+        return slide = panelRect.MoveTo(shownAnchoredPosition, showDuration).Ease(Ease.OutBack);
+    }
+
+    public Tween? HidePanel()
+    {
+        if (isRewardActive)
+        {
+            return null;
+        }
+        slide?.Stop();
+        return slide = panelRect.MoveTo(hiddenAnchoredPosition, hideDuration).Ease(Ease.InBack).Then(() => IsVisible = false);
+    }
+
+    /// <summary>The child opens the box.</summary>
+    public void OnRewardBoxTapped()
+    {
+        if (isWaitingForPlayerInput)
+        {
+            isWaitingForPlayerInput = false;
+            Run(OpenBox());
+        }
+    }
+
+    protected override void OnStart()
+    {
+        lastHappinessValue = PlayerDataManager.Instance?.ShownHappiness ?? 0;
+        fillRectTransform.AnchoredPosition = PlaceOf(lastHappinessValue);
+        PlayerDataManager.Instance?.OnHappinessChanged += AnimateBar;
+        panelRect.AnchoredPosition = hiddenAnchoredPosition;
+        rewardPanel.ActiveSelf = false;
+        if (lastHappinessValue >= PlayerDataManager.MaxHappiness)
+        {
+            // The app was closed before the box could be opened.
+            AnimateBar(lastHappinessValue);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (isWaitingForPlayerInput && Touches.First is { Phase: TouchPhase.Began })
+        {
+            OnRewardBoxTapped();
+        }
+    }
+
+    protected override void OnDestroy() => PlayerDataManager.Instance?.OnHappinessChanged -= AnimateBar;
+
+    private Vector2 PlaceOf(float happiness) =>
+        new(-(1 - Math.Clamp(happiness / PlayerDataManager.MaxHappiness, 0, 1)) * fillRectTransform.Width, 0);
+
+    private void AnimateBar(float happiness)
+    {
+        if (isRewardActive && happiness <= 0)
+        {
+            return;
+        }
+        if (!isRewardActive && happiness >= PlayerDataManager.MaxHappiness)
+        {
+            isRewardActive = true;
+            Run(ShowBox());
+        }
+        if (happiness > lastHappinessValue)
+        {
+            fillParticles?.Play();
+            VoiceManager_Map.Instance?.PlayHeartGainVoice();
+            AudioManager_Map.Instance?.PlayOneShot(heartGainSfx, sfxVolume, 0.95f, 1.05f);
+            heartIcon?.Hop(0.15f);
+        }
+        filling?.Stop();
+        filling = fillRectTransform.MoveTo(PlaceOf(happiness), animationDuration).Ease(Ease.OutQuad).Then(() => fillParticles?.Stop());
+        lastHappinessValue = happiness;
+    }
+
+    private IEnumerator<Wait> ShowBox()
+    {
+        // The hearts that are still on their way arrive first.
+        yield return Wait.Seconds(1.2f);
+        yield return Wait.Until(() => RewardFlowManager.Instance is not { IsRewardActive: true }, 12, "the end of the task's reward");
+        TaskGuidanceManager.Instance?.SetRewardBlocking(true);
+        Find.First<Map_PlayerController>()?.DisableMovement();
+        rewardPanel.ActiveSelf = true;
+        BoxGroup.Alpha = 0;
+        boxAnimator.Play(showStateName, 0, 0);
+        yield return BoxGroup.FadeTo(1, 0.5f);
+        VoiceManager_Reward.Instance?.PlayRewardBoxVoice();
+        isWaitingForPlayerInput = true;
+    }
+
+    private IEnumerator<Wait> OpenBox()
+    {
+        boxAnimator.Trigger(openTriggerName);
+        // The child's from now on, whether it waits for them or not.
+        PlayerDataManager.Instance?.BookReward(boxStars?.starCount ?? 0, 0);
+        yield return Wait.Seconds(0.5f);
+        boxStars?.SpawnRewardStars();
+        yield return Wait.RealSeconds(2.7f);
+        yield return BoxGroup.FadeTo(0, 0.5f);
+        rewardPanel.ActiveSelf = false;
+        yield return fillRectTransform.MoveTo(PlaceOf(0), 0.6f).Ease(Ease.InOutQuad);
+        PlayerDataManager.Instance?.ResetHappiness();
+        lastHappinessValue = 0;
+        isRewardActive = false;
+        HidePanel();
+        Find.First<Map_PlayerController>()?.EnableMovement();
+        TaskGuidanceManager.Instance?.SetRewardBlocking(false);
+    }
+}

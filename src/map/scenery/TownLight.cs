@@ -1,0 +1,54 @@
+namespace Velundra.Map;
+
+/// <summary>The light of the hour lies on the whole town, as at home. In the evening its lamps and windows come on.</summary>
+public sealed class TownLight : Component
+{
+    private static readonly Dictionary<string, Color> Lights = new()
+    {
+        ["morning"] = new Color(1, 0.95f, 0.9f),
+        ["evening"] = new Color(1, 0.8f, 0.76f),
+        ["night"] = new Color(0.5f, 0.56f, 0.92f),
+    };
+
+    /// <summary>Everything below them is lit.</summary>
+    public List<SceneObject> lit = [];
+
+    /// <summary>Templates of the glow about a lamp, and of a lit window's.</summary>
+    public SceneObject lampGlow = null!;
+    public SceneObject windowGlow = null!;
+
+    protected override void OnStart()
+    {
+        var hour = Landscape.Hour;
+        if (Lights.TryGetValue(hour, out var light))
+        {
+            foreach (var shown in lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)))
+            {
+                shown.Tint = new Color(light.Red, light.Green, light.Blue, shown.Tint.Alpha);
+            }
+        }
+        if (hour is "evening" or "night")
+        {
+            SwitchOn();
+        }
+    }
+
+    private void SwitchOn()
+    {
+        foreach (var thing in lit.SelectMany(root => root.Children).ToArray())
+        {
+            if (thing.Name == "lamp")
+            {
+                lampGlow.Copy(thing).LocalPosition = new Vector2(0, 0.96f);
+            }
+            else if (thing.Get<StructureTarget>() is not null)
+            {
+                // Two windows in each wall.
+                foreach (var place in (ReadOnlySpan<Vector2>)[new(-1.4f, 0.35f), new(-0.45f, -0.2f), new(0.6f, -0.05f), new(1.35f, 0.4f)])
+                {
+                    windowGlow.Copy(thing).LocalPosition = place;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,126 @@
+namespace Velundra.Map;
+
+/// <summary>A round part of the town where somebody may need help.</summary>
+public sealed class SpawnZone : Component
+{
+    public float radius = 5;
+
+    /// <summary>Somewhere in it where one can stand.</summary>
+    public Vector2 GetRandomPosition()
+    {
+        for (var i = 0; i < 30; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+            var place = Position + new Vector2(cos, sin) * MathF.Sqrt(Chance.Range(0, 1f)) * radius;
+            if (TownGround.Instance?.IsOpen(place) != false)
+            {
+                return place;
+            }
+        }
+        return Position;
+    }
+}
+
+/// <summary>
+/// Now and then, where the mascot comes by, somebody asks for help with a game. The one asked last is there again on the next
+/// visit, until the game is won.
+/// </summary>
+public sealed class DynamicChallengeSpawner : Component
+{
+    private const string Exists = "PendingSideTaskExists";
+    private const string Id = "PendingSideTaskID";
+    private const string Zone = "PendingSideTaskZone";
+    private const string MiniGame = "PendingSideTaskMiniGame";
+    private const string Reward = "PendingSideTaskReward";
+    private const float Hearts = 50;
+
+    /// <summary>Where the reward was not remembered.</summary>
+    private const float FewestHearts = 15;
+
+    public List<SpawnZone> zones = [];
+    public SceneObject challengePrefab = null!;
+    public float spawnChance = 0.3f;
+    public SceneObject player = null!;
+
+    private readonly HashSet<SpawnZone> spawned = [];
+    private readonly HashSet<SpawnZone> inside = [];
+
+    /// <summary>Its side task is done: another may come.</summary>
+    public void ResetZone(SpawnZone zone)
+    {
+        spawned.Remove(zone);
+        if (Store.Text(Zone) == zone.Object.Name)
+        {
+            Forget();
+        }
+    }
+
+    protected override void OnStart()
+    {
+        if (Store.Int(Exists) != 1)
+        {
+            return;
+        }
+        var id = Store.Text(Id);
+        if (id == Store.Text(SideTaskManager.LastCompletedSideTaskID))
+        {
+            // It was helped. Whoever asks next is somebody else.
+            Store.Delete(SideTaskManager.LastCompletedSideTaskID);
+            Forget();
+            return;
+        }
+        if (zones.Find(zone => zone.Object.Name == Store.Text(Zone)) is { } known)
+        {
+            Spawn(known, new SideTaskDefinition { taskId = id, miniGameSceneName = Store.Text(MiniGame), heartHappiness_Reward = Store.Number(Reward, FewestHearts) });
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var zone in zones)
+        {
+            if (Vector2.DistanceSquared(player.Position, zone.Position) > zone.radius * zone.radius)
+            {
+                inside.Remove(zone);
+            }
+            else if (inside.Add(zone) && !spawned.Contains(zone) && Chance.Range(0, 1f) <= spawnChance)
+            {
+                SpawnAnew(zone);
+            }
+        }
+    }
+
+    private static void Forget()
+    {
+        foreach (var key in (string[])[Exists, Id, Zone, MiniGame, Reward])
+        {
+            Store.Delete(key);
+        }
+    }
+
+    private void SpawnAnew(SpawnZone zone)
+    {
+        var games = Catalogue.Games.Where(game => Scenes.CanLoad(game.nameScene)).ToList();
+        if (games.Count == 0)
+        {
+            return;
+        }
+        var task = new SideTaskDefinition { taskId = $"SideTask_{zone.Object.Name}", miniGameSceneName = Chance.Pick(games).nameScene, heartHappiness_Reward = Hearts };
+        Spawn(zone, task);
+        Store.Set(Id, task.taskId);
+        Store.Set(Zone, zone.Object.Name);
+        Store.Set(MiniGame, task.miniGameSceneName);
+        Store.Set(Reward, task.heartHappiness_Reward);
+        Store.Set(Exists, 1);
+    }
+
+    private void Spawn(SpawnZone zone, SideTaskDefinition task)
+    {
+        spawned.Add(zone);
+        // Below whatever stands on the ground, so that it stands among it.
+        var thing = challengePrefab.Copy(player.Parent);
+        thing.Position = zone.GetRandomPosition();
+        var call = thing.Need<SideTaskInteractable>();
+        (call.sideTaskData, call.sourceZone) = (task, zone);
+    }
+}

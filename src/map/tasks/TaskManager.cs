@@ -1,0 +1,172 @@
+using System.Globalization;
+
+namespace Velundra.Map;
+
+/// <summary>Gives the child one task at a time; after the last one the first comes again. It lives on while games are played.</summary>
+public sealed class TaskManager : Component
+{
+    private const string GiftCooldown = "RewardGiftCooldownEndTime_";
+    private static readonly TimeSpan GiftWait = TimeSpan.FromHours(8);
+
+    private readonly Dictionary<string, TaskDefinition> tasksById = [];
+    private readonly List<string> completedTaskIds = [];
+    private readonly List<string> unlockedLocationIds = [];
+    private TaskDefinition? startingTask;
+    private TaskDefinition? pendingRewardTask;
+    private bool isCompletingTask;
+
+    [NotInScene]
+    public static TaskManager? Instance
+    {
+        get => field.Exists() ? field : null;
+        private set;
+    }
+
+    /// <summary>Raised every time the active task is set, also to the same one.</summary>
+    public event Action<TaskDefinition?>? ActiveTaskChanged;
+
+    public event Action<int>? LoopCycleIncremented;
+
+    [NotInScene]
+    public TaskDefinition? ActiveTask { get; private set; }
+
+    /// <summary>How often the tasks have begun anew.</summary>
+    [NotInScene]
+    public int CurrentLoopCount { get; private set; }
+
+    /// <summary>The task whose reward the town has not shown yet.</summary>
+    public TaskDefinition? PendingReward => pendingRewardTask;
+
+    public TaskDefinition? GetActiveTask() => ActiveTask;
+
+    public bool IsTaskActive(string taskId) => taskId.Length > 0 && ActiveTask?.TaskId == taskId;
+
+    public bool IsTaskCompleted(string taskId) => taskId.Length > 0 && completedTaskIds.Contains(taskId);
+
+    public bool IsLocationUnlocked(string locationId) => locationId.Length > 0 && unlockedLocationIds.Contains(locationId);
+
+    public void CompleteTask(string taskId)
+    {
+        if (IsTaskActive(taskId))
+        {
+            CompleteActiveTask();
+        }
+    }
+
+    /// <summary>The reward is the child's from this moment on; the town only shows how it arrives.</summary>
+    public void CompleteActiveTask()
+    {
+        if (isCompletingTask || ActiveTask is not { } task)
+        {
+            return;
+        }
+        isCompletingTask = true;
+        Add(completedTaskIds, task.TaskId);
+        Add(unlockedLocationIds, task.UnlocksLocationId);
+        pendingRewardTask = task;
+        PlayerDataManager.Instance?.BookReward(task.StarsReward, task.HeartHappinessReward);
+        if (task.NextTask is { } next)
+        {
+            SetActiveTask(next);
+        }
+        else
+        {
+            StartNextLoopCycle();
+        }
+        Save();
+        isCompletingTask = false;
+    }
+
+    public void StartNextLoopCycle()
+    {
+        CurrentLoopCount++;
+        completedTaskIds.Clear();
+        LoopCycleIncremented?.Invoke(CurrentLoopCount);
+        SetActiveTask(startingTask);
+    }
+
+    public void ResetProgress()
+    {
+        completedTaskIds.Clear();
+        unlockedLocationIds.Clear();
+        CurrentLoopCount = 0;
+        SetActiveTask(startingTask);
+        Save();
+    }
+
+    /// <summary>Lets the town show the reward; where it can't, the reward waits for the next visit.</summary>
+    public void TriggerPendingRewardsIfAny()
+    {
+        if (pendingRewardTask is { } task && RewardFlowManager.Instance?.ProcessTaskRewards(task) == true)
+        {
+            pendingRewardTask = null;
+        }
+    }
+
+    /// <summary>Whether this room has given its gift a short time ago.</summary>
+    public bool IsRewardGiftOnCooldown(string room) =>
+        long.TryParse(Store.Text(GiftCooldown + room), NumberStyles.None, CultureInfo.InvariantCulture, out var until)
+        && Clock.Time.ToUniversalTime().Ticks < until;
+
+    public void StartRewardGiftCooldown(string room)
+    {
+        if (!IsRewardGiftOnCooldown(room))
+        {
+            Store.Set(GiftCooldown + room, (Clock.Time.ToUniversalTime() + GiftWait).Ticks.ToString(CultureInfo.InvariantCulture));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        if (Instance is not null)
+        {
+            return;
+        }
+        Instance = this;
+        Scenes.Keep(Object);
+        startingTask = TaskChain.Build(Catalogue.Games);
+        for (var task = startingTask; task is not null && tasksById.TryAdd(task.TaskId, task); task = task.NextTask)
+        {
+        }
+        Load();
+    }
+
+    protected override void OnStart() => ActiveTaskChanged?.Invoke(ActiveTask);
+
+    private static void Add(List<string> ids, string id)
+    {
+        if (id.Length > 0 && !ids.Contains(id))
+        {
+            ids.Add(id);
+        }
+    }
+
+    private void SetActiveTask(TaskDefinition? task)
+    {
+        ActiveTask = task;
+        ActiveTaskChanged?.Invoke(task);
+    }
+
+    private void Load()
+    {
+        if (TaskProgressStorage.Load() is not { } data)
+        {
+            SetActiveTask(startingTask);
+            Save();
+            return;
+        }
+        CurrentLoopCount = data.CurrentLoopCount;
+        foreach (var id in data.CompletedTaskIds)
+        {
+            Add(completedTaskIds, id);
+        }
+        foreach (var id in data.UnlockedLocationIds)
+        {
+            Add(unlockedLocationIds, id);
+        }
+        SetActiveTask(tasksById.GetValueOrDefault(data.ActiveTaskId) ?? startingTask);
+    }
+
+    private void Save() =>
+        TaskProgressStorage.Save(new TaskProgressData(ActiveTask?.TaskId ?? "", completedTaskIds, unlockedLocationIds, CurrentLoopCount));
+}

@@ -1,0 +1,112 @@
+namespace Velundra.Map;
+
+/// <summary>The child arrives in the town right after the film of the beginning: a cloud opens, Zumi is there, and a hand shows the way home.</summary>
+public sealed class ManagerMapLoadSenatio : Component
+{
+    private const string FilmSeen = "GameCompletedCutScene";
+    private const string Arrived = "isfalsecutscene";
+    private const string MenuOpened = "setatime";
+    private const float WholeCloud = 1.253265f;
+
+    public SceneObject? Cloud;
+    public Animator? animator;
+    public List<SoundClip> BalloonPlayreclip = [];
+    public AudioSource? BalloonPlayreclipsource;
+    public AudioSource? soundOfBack;
+    public ManagerTutorialisman? managerTutorialisman;
+    public Component? smoothCameraDrag4k;
+    public SceneObject? Hand;
+    public SceneObject? player;
+    public string textLaodingCut = "";
+
+    private bool loadHomeSenario;
+    private bool hasOpenedMenu;
+
+    /// <summary>The button home, once it works.</summary>
+    public void SomeFunction(string sceneName)
+    {
+        if (loadHomeSenario)
+        {
+            loadHomeSenario = false;
+            Store.Set("LoadHomeSenarioCutscen", "1");
+            Leave(sceneName);
+        }
+    }
+
+    public void loadMenuIsGame(string nameScene)
+    {
+        if (!hasOpenedMenu)
+        {
+            hasOpenedMenu = true;
+            if (nameScene == "MenuMiniGames" && !Store.Has(MenuOpened))
+            {
+                Store.Set(MenuOpened, "1");
+            }
+            Leave(nameScene);
+        }
+    }
+
+    public void PlaySpecificTrack(int trackIndex)
+    {
+        if (trackIndex >= 0 && trackIndex < BalloonPlayreclip.Count)
+        {
+            BalloonPlayreclipsource?.Play(BalloonPlayreclip[trackIndex]);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        if (!Store.Has(FilmSeen) || Store.Has(Arrived))
+        {
+            return;
+        }
+        Store.Set(Arrived, 1);
+        Cloud.Switch(true);
+        Cloud?.LocalScale = new Vector2(WholeCloud);
+        Hand.Switch(false);
+        foreach (var name in (string[])["sealoop", "dessertloop"])
+        {
+            if (Find.Named(name) is { } sound)
+            {
+                sound.ActiveSelf = false;
+            }
+            else
+            {
+                Log.Error($"The town has no {name}");
+            }
+        }
+        managerTutorialisman?.Enabled = false;
+        Run(Speak());
+        Run(Open());
+    }
+
+    private IEnumerator<Wait> Speak()
+    {
+        smoothCameraDrag4k?.Enabled = false;
+        soundOfBack?.Volume = 0.2f;
+        yield return Wait.Seconds(3.4f);
+        PlaySpecificTrack(1);
+        player.Switch(true);
+        yield return Wait.Seconds(2);
+        PlaySpecificTrack(0);
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        yield return Wait.Seconds(4);
+        loadHomeSenario = true;
+        yield return Wait.Seconds(6);
+        Cloud?.LocalScale = new Vector2(0.65f);
+        yield return Wait.Seconds(12);
+        soundOfBack?.Volume = 0.5f;
+        Hand.Switch(true);
+        smoothCameraDrag4k?.Enabled = true;
+        Cloud.Switch(false);
+    }
+
+    private void Leave(string scene)
+    {
+        animator?.Trigger("Login");
+        Run(TownExit.Through(scene, textLaodingCut));
+    }
+}

@@ -1,0 +1,277 @@
+namespace Velundra.Recorder;
+
+/// <summary>Zumi listens, and says it again in another voice, for as long as the child likes.</summary>
+public sealed class RecordAndPlayBack : Component
+{
+    private const float LongestRecording = 10;
+
+    /// <summary>From here on it is a voice, not the room.</summary>
+    private const float Loud = 0.06f;
+
+    /// <summary>Whoever is quiet for so long has said it.</summary>
+    private const float Silence = 1.3f;
+
+    /// <summary>A word begins softly, a little before one hears it.</summary>
+    private const float Onset = 0.25f;
+
+    public AudioSource audioSource = null!;
+    public Microphone microphone = null!;
+    public float pitchChange = 2;
+    public SceneObject? pichObject;
+    public SceneObject? robatickObject;
+    public SceneObject? echoObject;
+    public SceneObject? pichMicObjeyct;
+
+    /// <summary>Shown while he listens.</summary>
+    public SceneObject? recordObjectZumy;
+
+    /// <summary>Shown where there is no microphone.</summary>
+    public SceneObject? deaf;
+    public Animator? animator;
+    public Zumi zumi = null!;
+
+    /// <summary>Nobody has said anything.</summary>
+    public SoundClip? ask;
+    public SoundClip? noMicrophone;
+
+    private EchoFilter? echo;
+    private DistortionFilter? distortion;
+    private bool firstEchoActivation = true;
+    private bool firstRoboticDistortionActivation = true;
+    private bool hasToldDeaf;
+
+    [NotInScene]
+    public bool isRecording { get; private set; }
+
+    [NotInScene]
+    public bool isLooping { get; private set; }
+
+    [NotInScene]
+    public bool isPitchChangeActive { get; private set; } = true;
+
+    [NotInScene]
+    public bool isEchoActive => echo is { Enabled: true };
+
+    [NotInScene]
+    public bool isRoboticDistortionActive => distortion is { Enabled: true };
+
+    [NotInScene]
+    public bool isLowerPitchActive { get; private set; }
+
+    [NotInScene]
+    public float playbackSpeed { get; private set; } = 1;
+
+    public void StartVoiceLoop()
+    {
+        if (!isRecording && !isLooping)
+        {
+            isLooping = true;
+            StartRecording();
+        }
+    }
+
+    /// <summary>What is under way is finished; then he rests.</summary>
+    public void StopVoiceLoop()
+    {
+        animator?.Trigger("IDLE");
+        isLooping = false;
+        Switch(echo, false);
+        Switch(distortion, false);
+    }
+
+    public void StartRecording()
+    {
+        if (isLooping)
+        {
+            animator?.Trigger("recorderZumy");
+            recordObjectZumy.Switch(true);
+            isRecording = true;
+            Run(Listen());
+        }
+    }
+
+    public void StopRecording() => StopRecording(0);
+
+    /// <summary>A high voice.</summary>
+    public void picheGame()
+    {
+        Switch(echo, false);
+        Switch(distortion, false);
+        isPitchChangeActive = true;
+        audioSource.Pitch = 1.7f;
+        playbackSpeed = 1;
+        Mark(pichObject);
+    }
+
+    public void ApplyEcho()
+    {
+        Switch(distortion, false);
+        echo ??= Added<EchoFilter>();
+        (echo.Delay, echo.Decay) = (0.45f, 0.3f);
+        playbackSpeed = 1;
+        if (firstEchoActivation)
+        {
+            audioSource.Pitch = pitchChange;
+        }
+        Switch(echo, firstEchoActivation || !echo.Enabled);
+        firstEchoActivation = false;
+        isPitchChangeActive = true;
+        Mark(echoObject);
+    }
+
+    public void ApplyRoboticDistortion()
+    {
+        distortion ??= Added<DistortionFilter>();
+        distortion.Level = 0.2f;
+        var isOn = firstRoboticDistortionActivation || !distortion.Enabled;
+        isPitchChangeActive |= firstRoboticDistortionActivation;
+        firstRoboticDistortionActivation = false;
+        Switch(distortion, isOn);
+        ApplyEchoSettingsBasedOnRoboticDistortion(isOn);
+        Mark(robatickObject);
+    }
+
+    /// <summary>A low voice.</summary>
+    public void ToggleLowerPitchEffect()
+    {
+        isLowerPitchActive = !isLowerPitchActive;
+        DisableAllAudioEffects();
+        audioSource.Pitch = playbackSpeed = 0.8f;
+        Mark(pichMicObjeyct);
+    }
+
+    public void DisableAllAudioEffects()
+    {
+        Switch(echo, false);
+        Switch(distortion, false);
+        isPitchChangeActive = false;
+    }
+
+    public void ExitAndReset()
+    {
+        microphone.Finish();
+        audioSource.Stop();
+        isRecording = isLooping = false;
+        playbackSpeed = 1;
+        DisableAllAudioEffects();
+        audioSource.Pitch = pitchChange;
+        isPitchChangeActive = true;
+        Mark(pichObject);
+        animator?.Trigger("IDLE");
+    }
+
+    /// <summary>Out of the scene.</summary>
+    public void Leave()
+    {
+        ExitAndReset();
+        ReturnProtocol.LoadSavedScene();
+    }
+
+    protected override void OnStart()
+    {
+        Mark(pichObject);
+        StartVoiceLoop();
+    }
+
+    private static void Switch(Component? filter, bool isOn) => filter?.Enabled = isOn;
+
+    private void ApplyEchoSettingsBasedOnRoboticDistortion(bool isOn)
+    {
+        echo ??= Added<EchoFilter>();
+        (echo.Delay, echo.Decay) = (0.04f, 0.1f);
+        Switch(echo, isOn);
+        playbackSpeed = isOn ? 0.8f : 1;
+    }
+
+    private T Added<T>()
+        where T : Component, new()
+    {
+        var filter = Object.Add<T>();
+        filter.Enabled = false;
+        return filter;
+    }
+
+    private void Mark(SceneObject? chosen)
+    {
+        foreach (var mark in new[] { pichObject, robatickObject, echoObject, pichMicObjeyct })
+        {
+            mark.Switch(mark == chosen);
+        }
+    }
+
+    /// <summary>Ends soon after the child has: waiting for ten silent seconds is no game.</summary>
+    private IEnumerator<Wait> Listen()
+    {
+        microphone.Listen(LongestRecording);
+        var (begin, last) = (-1f, 0f);
+        for (var time = 0f; isRecording && time < LongestRecording && (begin < 0 || time - last < Silence); time += Clock.Delta)
+        {
+            yield return Wait.Frame;
+            if (microphone.IsMissing)
+            {
+                deaf.Switch(true);
+                TellDeaf();
+            }
+            if (microphone.Loudness > Loud)
+            {
+                deaf.Switch(false);
+                begin = begin < 0 ? Math.Max(0, microphone.Length - Onset) : begin;
+                last = time;
+            }
+        }
+        if (begin >= 0)
+        {
+            StopRecording(begin);
+        }
+        else if (isRecording)
+        {
+            isRecording = false;
+            microphone.Finish();
+            recordObjectZumy.Switch(false);
+            if (!microphone.IsMissing)
+            {
+                yield return Say(ask);
+            }
+            StartRecording();
+        }
+    }
+
+    private void StopRecording(float from)
+    {
+        if (isRecording)
+        {
+            isRecording = false;
+            Run(PlayBack(microphone.Finish(from)));
+        }
+    }
+
+    private IEnumerator<Wait> PlayBack(SoundClip? said)
+    {
+        animator?.Trigger("ZumySound");
+        recordObjectZumy.Switch(false);
+        if (said is not null)
+        {
+            audioSource.Pitch = isPitchChangeActive ? pitchChange * playbackSpeed : playbackSpeed;
+            audioSource.Play(said);
+            yield return Wait.Until(() => !audioSource.IsPlaying);
+        }
+        animator?.Trigger("recorderZumy");
+        StartRecording();
+    }
+
+    /// <summary>In his own voice, whatever he spoke with last.</summary>
+    private Wait Say(SoundClip? line)
+    {
+        audioSource.Pitch = 1;
+        return zumi.Say(line);
+    }
+
+    private void TellDeaf()
+    {
+        if (!hasToldDeaf)
+        {
+            hasToldDeaf = true;
+            Say(noMicrophone);
+        }
+    }
+}

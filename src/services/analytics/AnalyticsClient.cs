@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Velundra.Services;
+
+/// <summary>Reports the steps of the family's first questions, to a project of their own. A scene that asks holds one.</summary>
+public sealed class AnalyticsClient : Component
+{
+    private static readonly string[] Keys = ["events.first-steps-key", "events.key", "events.third-key"];
+
+    /// <summary>0 for the first steps, 1 for the app's common project, 2 for a third.</summary>
+    public int activeProject;
+
+    public static AnalyticsClient? Instance { get; private set; }
+
+    /// <summary>Pictures of the screen are large.</summary>
+    internal static EventQueue Queue { get; } = new("analytics_queue", "events", "/capture/", 1_000_000);
+
+    private string ApiKey
+    {
+        get
+        {
+            if (activeProject < 0 || activeProject >= Keys.Length)
+            {
+                Log.Warn("Invalid project index! Defaulting to 0.");
+                activeProject = 0;
+            }
+            return Settings.Text(Keys[activeProject]);
+        }
+    }
+
+    public static void TrackEvent(string eventName, params (string Key, object? Value)[] properties)
+    {
+        if (Instance.Exists() && Queue.IsOn)
+        {
+            var all = new OrderedDictionary<string, object?>
+            {
+                ["distinct_id"] = PostHogClient.DistinctId,
+                ["platform"] = "cafebazar",
+                ["app_version"] = Edition.Version,
+            };
+            foreach (var (key, value) in properties)
+            {
+                all[key] = value;
+            }
+            Queue.Add(EventJson.Write(new OrderedDictionary<string, object?> { ["api_key"] = Instance!.ApiKey, ["event"] = eventName, ["properties"] = all }));
+        }
+    }
+
+    protected override void OnCreate() => Instance = this;
+}
+
+/// <summary>Sends a small picture of the screen with an event.</summary>
+public sealed class AnalyticsScreenshot : Component
+{
+    private const int Quality = 20;
+
+    public void CaptureAndSend(string eventName)
+    {
+        if (AnalyticsClient.Instance.Exists() && AnalyticsClient.Queue.IsOn)
+        {
+            Run(Capture(eventName));
+        }
+    }
+
+    private static IEnumerator<Wait> Capture(string eventName)
+    {
+        yield return Wait.EndOfFrame;
+        var screen = Screen.Capture();
+        var size = string.Create(CultureInfo.InvariantCulture, $"{screen.Width}x{screen.Height}");
+        // No frame waits for it.
+        var encoding = Task.Run(() =>
+        {
+            using (screen)
+            {
+                using var data = screen.Encode(SKEncodedImageFormat.Jpeg, Quality);
+                return Convert.ToBase64String(data.Span);
+            }
+        });
+        yield return Wait.Until(() => encoding.IsCompleted);
+        AnalyticsClient.TrackEvent(eventName, ("screenshot", "data:image/jpeg;base64," + encoding.Result), ("screen_resolution", size));
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Velundra.Services;
+
+/// <summary>
+/// Reports on their way to a service, oldest first. They wait in a file, so neither a crash nor a week without network
+/// loses one. A service without an address is off: nothing is kept for it.
+/// </summary>
+/// <param name="name">Under which the file keeps them.</param>
+/// <param name="service">The section of the settings that holds the address.</param>
+/// <param name="path">What follows the address, where a report says nothing else.</param>
+/// <param name="mostCharacters">Beyond that the oldest go.</param>
+public sealed class EventQueue(string name, string service, string path = "", int mostCharacters = 100_000)
+{
+    /// <summary>Seconds between two reports, and the longest wait for a server in trouble.</summary>
+    private const float Pace = 3, LongestPause = 300;
+
+    private readonly Queue<(string Key, Report Report)> waiting = new();
+    private StoreFile? readFrom;
+    private long last;
+    private bool isTroubleTold;
+
+    public bool IsOn => Settings.Has(service + ".address") && Reports.AreAllowed;
+
+    internal IEnumerable<string> Waiting => Queue.Select(one => one.Report.Body);
+
+    private Queue<(string Key, Report Report)> Queue
+    {
+        get
+        {
+            if (readFrom != Reports.File)
+            {
+                Read(readFrom = Reports.File);
+            }
+            return waiting;
+        }
+    }
+
+    public void Add(string json) => Add(new Report(path, json));
+
+    internal void Add(Report report)
+    {
+        // What has to be confirmed is on its way once.
+        if (!IsOn || (report.Mark.Length > 0 && Queue.Any(one => one.Report.Mark == report.Mark)))
+        {
+            return;
+        }
+        var key = string.Create(CultureInfo.InvariantCulture, $"{name} {++last:D12}");
+        Queue.Enqueue((key, report));
+        Reports.File.Set(key, report.ToString());
+        while (waiting.Count > 1 && waiting.Sum(one => one.Report.Body.Length) > mostCharacters)
+        {
+            Remove();
+        }
+    }
+
+    /// <summary>Sends one report after the other for as long as the app runs.</summary>
+    public IEnumerator<Wait> Deliver()
+    {
+        for (var pause = Pace; ;)
+        {
+            if (IsOn && Queue.TryPeek(out var oldest) && Web.IsConnected)
+            {
+                var call = oldest.Report.Send(Settings.Text(service + ".address").TrimEnd('/'));
+                yield return Wait.On(call);
+                pause = IsSettled(call) ? Pace : Math.Min(pause * 2, LongestPause);
+                // While it was on its way it may have been the one too many.
+                if (pause == Pace && Queue.TryPeek(out var present) && present.Key == oldest.Key)
+                {
+                    oldest.Report.Confirm(call);
+                    Remove();
+                }
+            }
+            yield return Wait.RealSeconds(pause);
+        }
+    }
+
+    private void Read(StoreFile file)
+    {
+        waiting.Clear();
+        foreach (var key in file.Keys.Where(key => key.StartsWith(name + " ", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            if (file.Get(key) is string text && Report.Read(text) is { } report)
+            {
+                waiting.Enqueue((key, report));
+                last = long.Parse(key.AsSpan(name.Length + 1), CultureInfo.InvariantCulture);
+            }
+        }
+    }
+
+    private void Remove() => Reports.File.Set(waiting.Dequeue().Key, null);
+
+    /// <summary>Whether the report has arrived, or never will, however often it is sent.</summary>
+    private bool IsSettled(WebCall call)
+    {
+        if (call.Status is >= 200 and < 400)
+        {
+            isTroubleTold = false;
+            return true;
+        }
+        var isRefused = call.Status is >= 400 and < 500 and not (408 or 425 or 429);
+        if (!isTroubleTold)
+        {
+            isTroubleTold = true;
+            Log.Warn($"A report to the service \"{service}\" {(isRefused ? "is dropped" : "has to wait")}: {call.Error}");
+        }
+        return isRefused;
+    }
+}

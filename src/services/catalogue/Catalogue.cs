@@ -1,0 +1,157 @@
+using System.Globalization;
+
+namespace Velundra.Services;
+
+/// <summary>
+/// Every game, film and book there is. Each brings a catalogue.tsv in its own folder, one line for each scene, and its
+/// pictures "banner" and "icon"; nothing central names it.
+/// </summary>
+public static class Catalogue
+{
+    private const string File = "/catalogue";
+
+    /// <summary>The section of scenes that only other scenes open: nobody offers them.</summary>
+    private const string Inner = "inner";
+
+    /// <summary>The section of what has no win, such as the gym: nobody is sent there for a star.</summary>
+    private const string Room = "room";
+
+    private const int Last = int.MaxValue;
+
+    private static readonly string[] Sections = ["skill", "cooking", "vehicles", "science", "art", "daily", Room, "film", "book", Inner];
+
+    private static Dictionary<string, GamePurchaseData>? records;
+    private static string readFrom = "";
+
+    static Catalogue() => Content.Changed += _ => records = null;
+
+    /// <summary>What can be chosen, in the order in which it is offered.</summary>
+    public static IEnumerable<GamePurchaseData> All => Records().Values.Where(record => record.section != Inner && record.CanOpen);
+
+    /// <summary>Games alone, without films, books and rooms.</summary>
+    public static IEnumerable<GamePurchaseData> Games => All.Where(record => record.section is not ("film" or "book" or Room));
+
+    public static IEnumerable<GamePurchaseData> Section(string name) => Records().Values.Where(record => record.section == name && record.CanOpen);
+
+    public static GamePurchaseData? Of(string scene) => Records().GetValueOrDefault(scene);
+
+    public static bool Has(string scene) => Records().ContainsKey(scene);
+
+    /// <summary>Scenes of one game have names of their own; the catalogue knows the first.</summary>
+    public static string ResolveSceneName(string scene) => scene switch
+    {
+        "HealthcareExit" => "Healthcare",
+        "CarPlatformer" => "CarSelectWorkshop",
+        _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],
+        _ => scene,
+    };
+
+    /// <summary>For <c>./dev check</c>: what a child would miss.</summary>
+    public static IEnumerable<SceneProblem> Problems()
+    {
+        var known = new HashSet<string>();
+        foreach (var (file, number, columns) in Lines())
+        {
+            SceneProblem Problem(string text) => new($"src/{file.Path}", number, text);
+            if (Read(file, columns) is not { } record)
+            {
+                yield return Problem("A line is: scene, section, title, order, and the version where it is downloaded, with tabs between");
+                continue;
+            }
+            if (!known.Add(record.nameScene))
+            {
+                yield return Problem($"{record.nameScene} is there twice");
+            }
+            if (!Scenes.CanLoad(record.nameScene))
+            {
+                yield return Problem($"There is no scene {record.nameScene}");
+            }
+            if (!Sections.Contains(record.section))
+            {
+                yield return Problem($"There is no section {record.section}, but {string.Join(", ", Sections)}");
+            }
+            if (record.section == Inner)
+            {
+                continue;
+            }
+            if (record.titlegame.Length == 0)
+            {
+                yield return Problem($"{record.nameScene} has no title");
+            }
+            if (record.imagepanel is null)
+            {
+                yield return Problem($"{record.nameScene} has no picture banner");
+            }
+            if (record is { section: "film", film: null })
+            {
+                yield return Problem($"Nobody has made a film of {record.nameScene} yet: ./dev film {record.nameScene} src/{record.folder}/films/film.webm");
+            }
+            if (record._category is null)
+            {
+                yield return Problem($"{record.nameScene} has no picture icon");
+            }
+        }
+        foreach (var scene in Workbench.SceneFiles())
+        {
+            if (scene.Path.StartsWith("games/") && !known.Contains(scene.Name))
+            {
+                yield return new SceneProblem($"src/{scene.Path}", 1, $"{scene.Name} has no line in a catalogue.tsv beside it");
+            }
+        }
+    }
+
+    private static Dictionary<string, GamePurchaseData> Records()
+    {
+        if (records is null || readFrom != Content.Root)
+        {
+            readFrom = Content.Root;
+            records = [];
+            var all = Lines().Select(line => Read(line.File, line.Columns)).OfType<GamePurchaseData>();
+            foreach (var record in all.OrderBy(record => record.order).ThenBy(record => record.nameScene, StringComparer.Ordinal))
+            {
+                records.TryAdd(record.nameScene, record);
+            }
+        }
+        return records;
+    }
+
+    private static IEnumerable<(ContentFile File, int Number, string[] Columns)> Lines()
+    {
+        foreach (var file in Content.All(ContentKind.Text).Where(file => file.Name.EndsWith(File) && !file.IsDownloaded).OrderBy(file => file.Path, StringComparer.Ordinal))
+        {
+            var number = 0;
+            foreach (var line in file.ReadText().Split('\n'))
+            {
+                number++;
+                if (line.Trim() is { Length: > 0 } text && text[0] != '#')
+                {
+                    yield return (file, number, line.Split('\t', StringSplitOptions.TrimEntries));
+                }
+            }
+        }
+    }
+
+    private static GamePurchaseData? Read(ContentFile file, string[] columns)
+    {
+        var (order, version) = (Last, 0);
+        if (columns.Length is < 2 or > 5 || columns[0].Length == 0 || columns[1].Length == 0
+            || !Number(columns.ElementAtOrDefault(3), ref order) || !Number(columns.ElementAtOrDefault(4), ref version))
+        {
+            return null;
+        }
+        return new GamePurchaseData
+        {
+            nameScene = columns[0],
+            section = columns[1],
+            titlegame = columns.ElementAtOrDefault(2) ?? "",
+            order = order,
+            downloadAndLoad = columns is [_, _, _, _, { Length: > 0 }],
+            bundleVersion = version,
+            folder = file.Folder,
+        };
+    }
+
+    /// <summary>An empty column leaves the number as it is.</summary>
+    private static bool Number(string? text, ref int number) =>
+        string.IsNullOrEmpty(text) || int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,88 @@
+namespace Velundra.Services;
+
+/// <summary>
+/// One game, film or book as hubs, map and suggestions offer it. Scene files name it by its scene:
+/// <c>gamePurchaseDataList="KeysGame Gun"</c>.
+/// </summary>
+public sealed record GamePurchaseData : IParsable<GamePurchaseData>
+{
+    /// <summary>The scene.</summary>
+    public string nameScene { get; init; } = "";
+
+    /// <summary>Where it is offered: skill, cooking, …, film, book.</summary>
+    public string section { get; init; } = "";
+
+    public string titlegame { get; init; } = "";
+
+    /// <summary>The smaller, the earlier it is offered.</summary>
+    public int order { get; init; }
+
+    /// <summary>Not part of the app: fetched when it is first played.</summary>
+    public bool downloadAndLoad { get; init; }
+
+    /// <summary>Of the content, as far as the catalogue knows; the server may have a newer one.</summary>
+    public int bundleVersion { get; init; }
+
+    /// <summary>Where it is stored, below the folder of the user's data.</summary>
+    public string sceneBundleName { get => field ?? (downloadAndLoad ? nameScene : ""); init; }
+
+    public string sceneFileName { get => field ?? nameScene; init; }
+
+    /// <summary>Empty while no content server is set. Each game has a folder there, which tells its version as well.</summary>
+    public string serverURL
+    {
+        get => field ?? (downloadAndLoad && Settings.Text("games.address").TrimEnd('/') is { Length: > 0 } server
+            ? $"{server}/{nameScene}/{sceneBundleName}"
+            : "");
+        init;
+    }
+
+    /// <summary>The child will get it: it is there, or a server has it. Nobody offers any other.</summary>
+    public bool CanOpen => Scenes.CanLoad(sceneFileName) || serverURL.Length > 0 || new BundleCacheEntry(sceneBundleName).IsDownloaded;
+
+    /// <summary>The banner.</summary>
+    public Picture? imagepanel => PictureOf("banner");
+
+    /// <summary>The thing on its round tile.</summary>
+    public Picture? _category => PictureOf("icon");
+
+    /// <summary>A film's own file: films/film beside its catalogue. Games and books have none.</summary>
+    public Film? film
+    {
+        get
+        {
+            var name = Path.GetFileName(folder) + "/film";
+            return Content.HasFilm(name, folder) ? Content.Film(name, folder) : null;
+        }
+    }
+
+    /// <summary>Where it lies. The pictures "banner" and "icon" there show it; one of several scenes may have its own "SCENE-banner".</summary>
+    internal string folder { get; init; } = "";
+
+    /// <summary>Empty where nobody can be asked.</summary>
+    internal string VersionAddress
+    {
+        get
+        {
+            if (serverURL.Length == 0)
+            {
+                return "";
+            }
+            var slash = serverURL.LastIndexOf('/');
+            return (slash > 0 ? serverURL[..slash] : serverURL) + "/version.php";
+        }
+    }
+
+    public static GamePurchaseData Parse(string scene, IFormatProvider? provider = null) =>
+        Catalogue.Of(scene) ?? throw new FormatException($"{scene} is not in the catalogue");
+
+    public static bool TryParse(string? scene, IFormatProvider? provider, out GamePurchaseData result) =>
+        (result = Catalogue.Of(scene ?? "")!) is not null;
+
+    private Picture? PictureOf(string name)
+    {
+        var feature = Path.GetFileName(folder);
+        return new[] { $"{feature}/{nameScene}-{name}", $"{feature}/{name}" }
+            .Where(picture => Content.HasPicture(picture, folder)).Select(picture => Content.Picture(picture, folder)).FirstOrDefault();
+    }
+}

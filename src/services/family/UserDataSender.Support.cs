@@ -1,0 +1,53 @@
+namespace Velundra.Services;
+
+/// <summary>Letters to and from the makers, and who invited this family.</summary>
+public sealed partial class UserDataSender
+{
+    private const string ReferralSent = "ReferralSent";
+
+    /// <summary>The conversation as the server keeps it, for the screen that shows it.</summary>
+    public static event Action<string>? MessagesReceived;
+
+    public void SendSupportMessage(string message, Action<bool>? onResult = null) => Run(Send(message, onResult));
+
+    public void GetSupportMessages() => Run(Fetch());
+
+    /// <summary>Once for each installation; nobody invites himself.</summary>
+    public void SendReferral(string refId)
+    {
+        if (refId != "" && refId != UserIdentityService.UserId && refId != UserIdentityService.DeviceId && !Store.Has(ReferralSent))
+        {
+            DataServer.Queue.Add(DataServer.Form(UpdatePath, ("referred_by_user_id", refId)) with { Mark = ReferralSent });
+        }
+    }
+
+    public void RegisterReferralClick() => SendFieldAlways("referral_click", "1");
+
+    /// <summary>A link has brought it.</summary>
+    private void TrySendStoredReferrer()
+    {
+        if (Store.Int("HasReferrer") == 1 && DataServer.Queue.IsOn)
+        {
+            SendReferral(Store.Text("ReferrerID"));
+            Store.Delete("ReferrerID");
+            Store.Delete("HasReferrer");
+        }
+    }
+
+    private IEnumerator<Wait> Send(string message, Action<bool>? onResult)
+    {
+        var call = DataServer.Post("New/support_send_message.php", this, ("message", message));
+        yield return Wait.On(call);
+        onResult?.Invoke(call.Ok && call.Text != "");
+    }
+
+    private IEnumerator<Wait> Fetch()
+    {
+        var call = DataServer.Post("New/support_get_messages.php", this);
+        yield return Wait.On(call);
+        if (call.Ok && call.Text != "")
+        {
+            MessagesReceived?.Invoke(call.Text);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Velundra.Services;
+
+/// <summary>Why a family is reminded.</summary>
+public enum TriggerType
+{
+    ActiveToday,
+    UnfinishedSession,
+    RecentActiveUsers,
+    EarlyChurnRisk,
+    ContentEngagement,
+    FeatureEngagement,
+    DormantUsers,
+    ActiveFreeUsers,
+    ActiveSubscribers,
+    FeatureNonAdopters,
+    InterestBasedSegments,
+    UpdateAvailable,
+    Weekend,
+}
+
+public enum NotificationCategory
+{
+    HabitBuilding,
+    Retention,
+    Winback,
+    ParentEngagement,
+    ContentDiscovery,
+    FeatureDiscovery,
+    EducationalBenefits,
+    EducationalTips,
+    Conversion,
+    Events,
+    SoftRetention,
+    ChildProgression,
+    Update,
+    IterateRetention,
+}
+
+/// <summary>The lower, the more important.</summary>
+public enum Tier
+{
+    Tier1,
+    Tier2,
+    Tier3,
+}
+
+public sealed record NotificationRule(TriggerType trigger, NotificationCategory category, Tier tier);
+
+/// <param name="allowedTriggers">None allows all.</param>
+/// <param name="deepLink">"/cinema", "/library" or nothing.</param>
+public sealed record NotificationContent(
+    int id, NotificationCategory[] categories, TriggerType[] allowedTriggers, string title, string body, string deepLink, bool onlyAtNight);
+
+/// <summary>Reads both lists that stand beside this file.</summary>
+public static class NoticeTexts
+{
+    public static List<NotificationRule> Rules() =>
+    [
+        .. Lines("notices/rules").Select(columns => new NotificationRule(
+            Enum.Parse<TriggerType>(columns[0]), Enum.Parse<NotificationCategory>(columns[1]), Enum.Parse<Tier>(columns[2]))),
+    ];
+
+    public static List<NotificationContent> Contents() =>
+    [
+        .. Lines("notices/contents").Select(columns => new NotificationContent(
+            int.Parse(columns[0], System.Globalization.CultureInfo.InvariantCulture),
+            Names<NotificationCategory>(columns[1]),
+            Names<TriggerType>(columns[2]),
+            columns[3],
+            columns[4],
+            columns.ElementAtOrDefault(5) ?? "",
+            columns.ElementAtOrDefault(6) == "night")),
+    ];
+
+    private static IEnumerable<string[]> Lines(string file) => (Content.Text(file) ?? "").Split('\n')
+        .Where(line => line.Trim() is { Length: > 0 } text && text[0] != '#').Select(line => line.TrimEnd('\r').Split('\t'));
+
+    private static T[] Names<T>(string text)
+        where T : struct => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<T>)];
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Velundra.Services;
+
+/// <param name="Payload">What a tap tells the app: "open_notif_12|Retention|/cinema".</param>
+public sealed record Notice(DateTime Time, string Title, string Body, string Payload);
+
+/// <summary>
+/// Reminders that wait for their time, also while the app is closed: the system wakes a small helper for each. None comes
+/// at night, no more than three a day, and what was slept through is not made up for.
+/// </summary>
+public static class Notices
+{
+    public const int QuietHourStart = 22, QuietHourEnd = 7;
+    public const int MostPerDay = 3;
+
+    private const string Switch = "RemindersOn";
+    private const string Format = "yyyyMMddHHmmss";
+
+    private static Task writing = Task.CompletedTask;
+
+    /// <summary>An hour late is late enough.</summary>
+    private static readonly TimeSpan StaysFresh = TimeSpan.FromHours(1);
+
+    /// <summary>The family's own switch; it counts from the next plan on.</summary>
+    public static bool AreAllowed
+    {
+        get => Store.Int(Switch, 1) == 1;
+        set
+        {
+            Store.Set(Switch, value ? 1 : 0);
+        }
+    }
+
+    private static string Place => Path.Combine(Folders.Data, "notices.txt");
+
+    /// <summary>
+    /// These, and what somebody has asked for. It is written beside the game; on a system that can't wake anybody, reminders
+    /// come while the app is put away.
+    /// </summary>
+    public static void Plan(IReadOnlyCollection<Notice> notices) => Change(before => before.Where(IsAskedFor).Concat(notices));
+
+    /// <summary>One that somebody has asked for.</summary>
+    public static void Add(Notice notice) => Change(before => before.Append(notice));
+
+    /// <summary>Waits until all is written.</summary>
+    public static void Finish() => writing.Wait(TimeSpan.FromSeconds(5));
+
+    public static List<Notice> Planned()
+    {
+        using var file = StoreFile.Open(Place);
+        return [.. file.Keys.Order(StringComparer.Ordinal).Select(key => Read(key, (string)file.Get(key)!))];
+    }
+
+    /// <summary>What is to be shown now. It and all that is older leaves the plan.</summary>
+    public static Notice? TakeDue(DateTime now)
+    {
+        var due = Planned().FindAll(notice => notice.Time <= now);
+        if (due.Count == 0)
+        {
+            return null;
+        }
+        using (var file = StoreFile.Open(Place))
+        {
+            foreach (var key in file.Keys.Where(key => Time(key) <= now).ToArray())
+            {
+                file.Set(key, null);
+            }
+        }
+        return now - due[^1].Time <= StaysFresh && !IsNight(now) ? due[^1] : null;
+    }
+
+    public static bool IsNight(DateTime time) => time.Hour is >= QuietHourStart or < QuietHourEnd;
+
+    /// <summary>Nothing is told of it, as it leads nowhere.</summary>
+    private static bool IsAskedFor(Notice notice) => notice.Payload == "";
+
+    private static void Change(Func<List<Notice>, IEnumerable<Notice>> change)
+    {
+        var (now, areAllowed) = (Clock.Time, AreAllowed);
+        writing = writing.ContinueWith(_ => Write(areAllowed ? Sift(change(Planned()), now) : []), TaskScheduler.Default);
+    }
+
+    private static void Write(List<Notice> kept)
+    {
+        using (var file = StoreFile.Open(Place))
+        {
+            file.Clear();
+            for (var i = 0; i < kept.Count; i++)
+            {
+                var (time, title, body, payload) = kept[i];
+                file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {i:D3}"), $"{title}\n{body}\n{payload}");
+            }
+        }
+        Wakeups.Set("velundra-notices", "--notices", [.. kept.Select(notice => notice.Time)]);
+    }
+
+    private static List<Notice> Sift(IEnumerable<Notice> notices, DateTime now) =>
+    [
+        .. notices.Where(notice => notice.Time > now && !IsNight(notice.Time))
+            .GroupBy(notice => notice.Time.Date).SelectMany(day => day.Take(MostPerDay)).OrderBy(notice => notice.Time),
+    ];
+
+    private static Notice Read(string key, string text)
+    {
+        var lines = text.Split('\n');
+        return new Notice(Time(key), lines[0], lines.ElementAtOrDefault(1) ?? "", lines.ElementAtOrDefault(2) ?? "");
+    }
+
+    private static DateTime Time(string key) => DateTime.ParseExact(key.AsSpan(0, Format.Length), Format, CultureInfo.InvariantCulture);
+}

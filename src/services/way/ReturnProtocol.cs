@@ -1,0 +1,89 @@
+using Velundra.Hub;
+
+namespace Velundra.Services;
+
+/// <summary>
+/// How a child comes back from a game: the launcher remembers the scene it came from, a win leaves its mark, and the
+/// hub reads both.
+/// </summary>
+public static class ReturnProtocol
+{
+    public const string SavedScene = "SavedScene";
+    public const string LastPlayedScene = "LastPlayedScene";
+    public const string LastPlayedIndex = "LastPlayedIndex";
+    public const string LastPlayedResult = "LastPlayedResult";
+    public const string LastWonScene = "LastWonScene";
+    public const string Coins = "Coins";
+
+    /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
+    public static IReadOnlyList<string> HubReturnScenes { get; } =
+        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage"];
+
+    /// <summary>
+    /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.
+    /// </summary>
+    public static void SaveCurrentScene()
+    {
+        var scene = Scenes.Active.Name;
+        if (HubReturnScenes.Contains(scene) || !Catalogue.Has(scene))
+        {
+            Store.Set(SavedScene, scene);
+        }
+    }
+
+    /// <summary>Written only when a game was won: whoever leaves early earns no day star.</summary>
+    public static void MarkWon()
+    {
+        // From one game on to the next: an earlier win that no hub has seen yet keeps its star.
+        Day.Begin();
+        Store.Set(LastPlayedResult, 1);
+        Store.Set(LastWonScene, Catalogue.ResolveSceneName(Scenes.Active.Name));
+        SceneFlowManager.Instance?.GameWon();
+    }
+
+    public static void GrantStar() => Store.Set(Coins, Store.Int(Coins) + 1);
+
+    /// <summary>Back to where the child came from.</summary>
+    public static void LoadSavedScene(string sceneToLoadKey = SavedScene)
+    {
+        if (SceneFlowManager.Instance?.LeadBack() == true)
+        {
+            return;
+        }
+        var scene = Store.Text(sceneToLoadKey);
+        if (HubReturnScenes.Contains(scene) && Scenes.CanLoad(scene))
+        {
+            Scenes.Load(scene);
+        }
+        else
+        {
+            LoadDefaultCategoryScene();
+        }
+    }
+
+    public static void LoadDefaultCategoryScene()
+    {
+        if (SceneFlowManager.Instance?.LeadBack() == true)
+        {
+            return;
+        }
+        if (Scenes.CanLoad("_CategoryORS"))
+        {
+            Scenes.Load("_CategoryORS");
+        }
+        else if (Scenes.CanLoad("Category"))
+        {
+            Log.Warn("There is no scene _CategoryORS; Category opens in its place");
+            Scenes.Load("Category");
+        }
+        else
+        {
+            Log.Error("Neither _CategoryORS nor Category can be loaded");
+            // No child stays where there is nothing left to do.
+            if (Catalogue.All.FirstOrDefault(game => Scenes.CanLoad(game.nameScene)) is { } game)
+            {
+                Scenes.Load(game.nameScene);
+            }
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Velundra.Ui;
+
+/// <summary>From a child's scene to the grown-ups' side, past their gate. Until that side is there, it leads to what the family wants to hear.</summary>
+[NotInBundles]
+public sealed class GrownUpsDoor : Component
+{
+    public void Knock()
+    {
+        PostHogClient.Track("on_parents_panel_button_clicked");
+        var isThere = Scenes.CanLoad("Parents") || Scenes.CanLoad("New Scene");
+        ParentGateController.Ask(isThere ? null : () => Scenes.Put("FamilySettings"));
+    }
+
+    /// <summary>The app fills the screen, and no child shall close it by chance.</summary>
+    public void CloseApp() => Game.Quit();
+}

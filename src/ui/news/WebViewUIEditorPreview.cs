@@ -1,0 +1,27 @@
+namespace Velundra.Ui;
+
+/// <summary>Shows a page of the makers: in the family's own browser, behind the grown-ups' gate.</summary>
+[NotInBundles]
+public sealed class WebViewUIEditorPreview : Component
+{
+    public SceneObject? panelWebView;
+    public Button? closeButton;
+
+    /// <summary>Whole, or what follows the address of the makers' server.</summary>
+    public string testURL = "/testwebview/testwebview.php";
+
+    private string Address => testURL.StartsWith('/') ? DataServer.Address + testURL : testURL;
+
+    public void Open() => ParentGateController.Ask(() =>
+    {
+        if (!Desktop.OpenLink(Address))
+        {
+            Log.Warn("The makers' page has no address that can be opened");
+        }
+        CloseWebView();
+    });
+
+    public void CloseWebView() => panelWebView.Switch(false);
+
+    protected override void OnStart() => closeButton?.Clicked += CloseWebView;
+}

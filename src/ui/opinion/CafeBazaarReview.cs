@@ -1,0 +1,231 @@
+namespace Velundra.Ui;
+
+/// <summary>
+/// Asks parents once what they think of the app: five stars on which a light runs to and fro until one is chosen. Who gives
+/// four or more is led to the store from which the app came. In a hub it waits for the right moment.
+/// </summary>
+[NotInBundles]
+public sealed class CafeBazaarReview : Component
+{
+    private const string UserRated = "UserRated", ReviewShowCount = "ReviewShowCount", IndexCounter = "IndexCounter";
+    private const int GoodStars = 4, FirstStarts = 4;
+
+    public SceneObject? Review;
+    public ImageView[] stars = [];
+    public Color offColor = new(0.596f, 0.596f, 0.596f);
+    public Color onColor = new(1, 1, 1);
+
+    /// <summary>Stars a second.</summary>
+    public float speed = 2.5f;
+    public float scaleAmount = 0.2f;
+
+    /// <summary>How far the light reaches, in stars.</summary>
+    public float neonWidth = 1.5f;
+    public float pauseAfterLast = 2;
+    public Button? submit;
+    public AudioSource? audioSource;
+    public List<SoundClip> balloonAppearClips = [];
+    public bool useMyket = true;
+
+    /// <summary>A grown-up has opened it: it neither waits nor counts.</summary>
+    public bool isAskedFor;
+
+    private readonly List<AudioSource> muted = [];
+
+    /// <summary>Set by the hub when the child is not in the middle of something.</summary>
+    public static bool CanShowReview { get; set; }
+
+    [NotInScene]
+    public int selectedStars { get; private set; }
+
+    /// <param name="starIndex">Counted from 1.</param>
+    public void SelectStar(int starIndex)
+    {
+        selectedStars = starIndex;
+        submit?.Interactable = true;
+        StopAll();
+        Run(Fill(starIndex));
+    }
+
+    public void OnSubmitClick()
+    {
+        if (selectedStars < GoodStars)
+        {
+            CloseReviewPanel();
+            return;
+        }
+        Store.Set(UserRated, 1);
+        if (isAskedFor)
+        {
+            OpenStore();
+        }
+        else
+        {
+            ParentGateController.Ask(OpenStore);
+        }
+    }
+
+    public void CloseReviewPanel()
+    {
+        Get<Animator>()?.Trigger("RatePopUpfooter");
+        CallLater(Hide, 0.5f);
+    }
+
+    protected override void OnStart()
+    {
+        submit?.Interactable = false;
+        if (isAskedFor)
+        {
+            Run(Shine());
+            return;
+        }
+        Review.Switch(false);
+        if (Store.Int(UserRated) == 1 || Store.Int(ReviewShowCount) > 1)
+        {
+            return;
+        }
+        var starts = Store.Int(IndexCounter) + 1;
+        var isTime = starts >= (Store.Int(ReviewShowCount) == 0 ? FirstStarts : 1);
+        Store.Set(IndexCounter, isTime ? 0 : starts);
+        if (isTime)
+        {
+            Run(WaitForMoment());
+        }
+    }
+
+    protected override void OnDisable() => Unmute();
+
+    private IEnumerator<Wait> WaitForMoment()
+    {
+        yield return Wait.Until(() => CanShowReview);
+        var shown = Store.Int(ReviewShowCount);
+        Review.Switch(true);
+        Store.Set(ReviewShowCount, shown + 1);
+        Store.Set(UserRated, 1);
+        Get<Animator>()?.Trigger("RatePopUpHader");
+        foreach (var source in Find.All<AudioSource>())
+        {
+            if (source != audioSource && !source.Muted)
+            {
+                source.Muted = true;
+                muted.Add(source);
+            }
+        }
+        if (shown < balloonAppearClips.Count)
+        {
+            audioSource?.Play(balloonAppearClips[shown]);
+        }
+        Run(Shine());
+    }
+
+    private void OpenStore()
+    {
+        var store = Settings.Text("events.gateway") == "bazzar" || !useMyket ? "bazaar" : "myket";
+        var page = Settings.Text(store + ".rating").Replace("{package}", Uri.EscapeDataString(Settings.Text("app.edition")));
+        if (!Desktop.OpenLink(page))
+        {
+            Log.Warn("Store Review Error: there is no page that can be opened here");
+        }
+        CloseReviewPanel();
+    }
+
+    private void Hide()
+    {
+        Unmute();
+        Review.Switch(false);
+        if (isAskedFor)
+        {
+            Object.Destroy();
+        }
+    }
+
+    /// <summary>Only what it has muted itself.</summary>
+    private void Unmute()
+    {
+        foreach (var source in muted.Where(source => source.Exists()))
+        {
+            source.Muted = false;
+        }
+        muted.Clear();
+    }
+
+    /// <summary>A light runs over the stars, rests, and runs again.</summary>
+    private IEnumerator<Wait> Shine()
+    {
+        while (true)
+        {
+            for (var centre = -neonWidth; centre <= neonWidth + stars.Length; centre += Clock.Delta * speed)
+            {
+                for (var i = 0; i < stars.Length; i++)
+                {
+                    Light(i, centre, 15);
+                }
+                yield return Wait.Frame;
+            }
+            yield return Wait.Seconds(pauseAfterLast);
+        }
+    }
+
+    /// <summary>The chosen stars go on one after the other, and stay on.</summary>
+    private IEnumerator<Wait> Fill(int count)
+    {
+        for (var i = 0; i < stars.Length; i++)
+        {
+            Set(i, offColor, 1);
+        }
+        for (var centre = -neonWidth; centre < neonWidth + count; centre += Clock.Delta * speed * 2)
+        {
+            for (var i = 0; i < Math.Min(count, stars.Length); i++)
+            {
+                if (centre > i + 0.5f)
+                {
+                    Set(i, onColor, 1);
+                }
+                else
+                {
+                    Light(i, centre, 12);
+                }
+            }
+            yield return Wait.Frame;
+        }
+        if (count >= GoodStars && submit is not null)
+        {
+            yield return submit.Object.ScaleTo(1.15f, 1 / 6f).From(new Vector2(0.8f));
+            yield return submit.Object.ScaleTo(1, 1 / 8f);
+        }
+    }
+
+    private void Light(int star, float centre, float pace)
+    {
+        var near = Math.Clamp(1 - Math.Abs(star - centre) / neonWidth, 0, 1);
+        var light = near * near * (3 - 2 * near);
+        var step = Math.Min(1, pace * Clock.Delta);
+        Set(star, Mix(stars[star].Color, Mix(offColor, onColor, light), step),
+            float.Lerp(stars[star].Object.LocalScale.X, 1 + light * scaleAmount, step));
+    }
+
+    private void Set(int star, Color color, float scale)
+    {
+        stars[star].Color = color;
+        stars[star].Object.LocalScale = new Vector2(scale);
+    }
+
+    private static Color Mix(Color from, Color to, float share) => new(
+        float.Lerp(from.Red, to.Red, share), float.Lerp(from.Green, to.Green, share), float.Lerp(from.Blue, to.Blue, share), float.Lerp(from.Alpha, to.Alpha, share));
+}
+
+/// <summary>A button that leads to the app's page in its store.</summary>
+public sealed class RateUs : Component
+{
+    public void OpenBazaarPage()
+    {
+        var page = Settings.Text("bazaar.rating").Replace("{package}", Uri.EscapeDataString(Settings.Text("app.edition")));
+        ParentGateController.Ask(() =>
+        {
+            if (!Desktop.OpenLink(page))
+            {
+                Log.Warn("Failed to open Bazaar page: it has no address here");
+            }
+        });
+    }
+}

@@ -1,0 +1,18 @@
+namespace Velundra.Ui;
+
+/// <summary>Whether the family wants to be reminded.</summary>
+[NotInBundles]
+public sealed class RemindersSwitch : Component
+{
+    public Animator? switchAnimator;
+
+    public void Toggle()
+    {
+        Notices.AreAllowed = !Notices.AreAllowed;
+        Show();
+    }
+
+    protected override void OnStart() => Show();
+
+    private void Show() => switchAnimator?.Trigger(Notices.AreAllowed ? "ON" : "OFF");
+}

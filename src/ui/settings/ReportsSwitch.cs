@@ -1,0 +1,34 @@
+namespace Velundra.Ui;
+
+/// <summary>Shows a family what the app tells its makers, line by line, and lets it say no.</summary>
+[NotInBundles]
+public sealed class ReportsSwitch : Component
+{
+    public Animator? switchAnimator;
+
+    /// <summary>One line of the list; the others are made like it.</summary>
+    public Label? line;
+
+    public void Toggle()
+    {
+        Reports.AreAllowed = !Reports.AreAllowed;
+        Show();
+    }
+
+    protected override void OnStart()
+    {
+        Show();
+        if (line is null)
+        {
+            return;
+        }
+        foreach (var text in Reports.List)
+        {
+            var copy = line.Object.Copy(line.Object.Parent);
+            copy.Need<Label>().Text = text;
+            copy.ActiveSelf = true;
+        }
+    }
+
+    private void Show() => switchAnimator?.Trigger(Reports.AreAllowed ? "ON" : "OFF");
+}

@@ -1,0 +1,126 @@
+using Velundra.App;
+
+namespace Velundra.Tests.App;
+
+public sealed class ReminderTests
+{
+    /// <summary>Monday, ten in the morning.</summary>
+    private static readonly DateTime Monday = new(2026, 5, 4, 10, 0, 0);
+
+    [Theory]
+    [InlineData("2026-05-04 10:00", 2)]
+    [InlineData("2026-05-04 21:30", 2)]
+    [InlineData("2026-05-05 05:10", 5)]
+    public void A_month_is_planned_kindly(string now, int childAge)
+    {
+        using var play = new Play("Category");
+        var began = DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture);
+        Clock.WallClock = () => began;
+        Store.Set("ChildName", "سارا");
+        Store.Set("child_age", childAge);
+        Store.Set("update_available", 1);
+        Store.Set("unfinished_session", 1);
+        Store.Set("last_session_time", began.AddHours(-9).ToString(System.Globalization.CultureInfo.InvariantCulture));
+        var planner = new SceneObject("Planner").Add<Notification_Manager>();
+        var plan = planner.Evaluate(began);
+
+        Assert.InRange(plan.Count, 10, 20);
+        Assert.All(plan, notice => Assert.True(notice.Time > began && !Notices.IsNight(notice.Time)));
+        Assert.All(plan.GroupBy(notice => notice.Time.Date), day => Assert.InRange(day.Count(), 1, 3));
+        Assert.True(plan.Count(notice => notice.Time.DayOfWeek == DayOfWeek.Thursday) >= 4);
+        Assert.DoesNotContain(plan, notice => notice.Title.Contains("فرزند") || notice.Body.Contains("جان جان"));
+        Assert.Contains(plan, notice => notice.Body.Contains("سارا جان"));
+        Assert.DoesNotContain(plan, notice => notice.Payload.Contains(childAge < 4 ? "|IterateRetention" : "|Retention"));
+        // Nobody sees a cinema offered that is not there.
+        Assert.DoesNotContain(plan, notice => notice.Payload.Contains("/cinema") && !Scenes.CanLoad("cinama"));
+    }
+
+    [Fact]
+    public void What_is_slept_through_is_not_made_up_for()
+    {
+        using var home = new TestHome();
+        Clock.WallClock = () => Monday;
+        Notices.Plan([.. Enumerable.Range(1, 5).Select(hour => new Notice(Monday.AddHours(hour), $"{hour}", "", "")), new Notice(Monday.AddHours(13), "night", "", "")]);
+        Notices.Finish();
+        // Asked for, it outlasts a new plan.
+        Notices.Plan([]);
+        Notices.Finish();
+        Clock.WallClock = () => DateTime.Now;
+        Assert.Equal(["1", "2", "3"], Notices.Planned().Select(notice => notice.Title));
+        Assert.Null(Notices.TakeDue(Monday));
+        Assert.Equal("2", Notices.TakeDue(Monday.AddHours(2.1))?.Title);
+        Assert.Null(Notices.TakeDue(Monday.AddDays(1)));
+        Assert.Empty(Notices.Planned());
+    }
+
+    [Fact]
+    public void A_family_asks_for_a_reminder_once_a_day_and_sees_how_long_it_takes()
+    {
+        using var home = new TestHome();
+        using var play = new Play("Category");
+        var now = Monday.AddHours(5);
+        Clock.WallClock = () => now;
+        var asks = new SceneObject("Asks").Add<NotificationScheduler>();
+        asks.timerText = new SceneObject("Left").Add<Label>();
+        asks.scheduleButton = new SceneObject("Ask").Add<Button>();
+        asks.OnScheduleClick();
+        now = now.AddHours(5);
+        asks.OnScheduleClick();
+        Notices.Finish();
+        Assert.Equal(Monday.AddHours(23), Assert.Single(Notices.Planned()).Time);
+        asks.Object.ActiveSelf = false;
+        asks.Object.ActiveSelf = true;
+        play.Run(0.1f);
+        Assert.Equal(("زمان باقیمانده: 13:00:00", false), (asks.timerText.Text, asks.scheduleButton.Interactable));
+        now = now.AddHours(14);
+        asks.Object.ActiveSelf = false;
+        asks.Object.ActiveSelf = true;
+        Assert.True(asks.scheduleButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData("open_notif_5|ContentDiscovery|/library", "HomeLibrery 1", true)]
+    [InlineData("open_notif_12|Retention", "Category", true)]
+    [InlineData("open_notif_5|ContentDiscovery|/etc", "Category", true)]
+    [InlineData("anything|Retention|/library", "Category", false)]
+    public void A_tapped_reminder_is_reported_and_leads_where_links_may_lead(string payload, string scene, bool isReported)
+    {
+        using var content = new TestContent(["kit", "ui", "app"], ("places/Category.xml", "<Scene/>"), ("places/HomeLibrery 1.xml", "<Scene/>"));
+        using var play = new Play("Category");
+        Settings.Set("events.address", "https://events.example");
+        AppLinks.Add(DeepLink_Manager.LinkOf(new Notice(Monday, "", "", payload)));
+        new SceneObject("Links").Add<DeepLinkManager>();
+        play.Run(0.2f);
+        Assert.Equal(scene, Scenes.Active.Name);
+        Assert.Equal(isReported, PostHogClient.Queue.Waiting.Any(report => report.Contains("push_notification_opened")));
+    }
+}
+
+[Trait("kind", "window")]
+public sealed class ReminderWindowTests : IDisposable
+{
+    private readonly VirtualScreen screen = new();
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void The_desktop_shows_a_reminder_and_a_tap_on_it_opens_the_app()
+    {
+        screen.ServeNotices();
+        screen.Do("notice");
+        var program = screen.Open("--notices");
+        Until(() => screen.Look().GetPixel(1100, 30).Blue > 20);
+        Assert.False(program.HasExited);
+        screen.Mouse("mousemove 1100 30 click 1");
+        Until(() => screen.Look().Pixels.Distinct().Count() > 5000);
+    }
+
+    private static void Until(Func<bool> happened)
+    {
+        for (var tries = 0; !happened(); tries++)
+        {
+            Assert.InRange(tries, 0, 200);
+            Thread.Sleep(100);
+        }
+    }
+}

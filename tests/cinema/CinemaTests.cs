@@ -1,0 +1,89 @@
+using Velundra.Cinema;
+using Velundra.Engine;
+using Velundra.Services;
+
+namespace Velundra.Tests.Cinema;
+
+public sealed class CinemaTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static CinamaManager Cinema => Find.First<CinamaManager>()!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void ChosenInAHubItPlaysAtOnceAndGoesBackHome()
+    {
+        Store.Set("VideoIndex", 2);
+        play.Open("cinama");
+        play.RunUntil(() => CinamaManager.IsVideoPlaying, "the film", atMost: 3);
+        Assert.Equal(DataFilm.All[2].Film, Cinema.player.Film);
+        Assert.False(Store.Has("VideoIndex"));
+        Assert.Equal(1, Store.Int("entered_cinema"));
+
+        play.Run(2);
+        play.Tap(Find.Named("FilmBack")!);
+        play.Run(0.1f);
+        Assert.Equal("Category", Scenes.Active.Name);
+        Assert.False(CinamaManager.IsVideoPlaying);
+        Assert.False(Store.Has("BackFromVideo"));
+    }
+
+    [Fact]
+    public void AChildChoosesPausesGoesOnToTheNextAndBackToTheWall()
+    {
+        play.Open("cinama");
+        play.Run(2);
+        var music = Find.Named("Music")!.Need<AudioSource>();
+        play.Tap(Cinema.filmEntries[0].submitButton!.Object);
+        play.Tap(Cinema.filmEntries[1].submitButton!.Object); // One at a time.
+        play.RunUntil(() => CinamaManager.IsVideoPlaying, "the film", atMost: 3);
+        Assert.Equal(0, Cinema.currentFilmIndex);
+        play.Run(1);
+        Assert.Equal(0, music.Volume);
+
+        play.Tap(Find.Named("FilmPause")!);
+        play.Run(0.1f);
+        Assert.False(Cinema.player.IsPlaying);
+        play.Run(1);
+        play.Tap(Find.Named("FilmPlay")!);
+        play.Run(1);
+        Assert.True(Cinema.player.IsPlaying);
+
+        play.Tap(Find.Named("FilmBefore")!);
+        Assert.Equal(0, Cinema.currentFilmIndex);
+        play.Tap(Find.Named("FilmNext")!);
+        play.RunUntil(() => Cinema.player.Film == DataFilm.All[1].Film && CinamaManager.IsVideoPlaying, "the next film");
+
+        play.Run(4);
+        play.Tap(Find.Named("FilmBack")!);
+        play.Run(1.5f);
+        Assert.Equal("cinama", Scenes.Active.Name);
+        Assert.Null(Find.Named("Screen"));
+        Assert.NotNull(Find.Named("Wall"));
+        play.Run(4);
+        Assert.True(music.Volume > 0.2f);
+    }
+
+    [Fact]
+    public void TabsLeadToTheirFilmsAndFiveMinutesCountForTheBadge()
+    {
+        play.Open("cinama");
+        play.Run(1.5f);
+        var tabs = Cinema.objectSelectbtn.Where(tab => tab.Object.ActiveSelf).ToArray();
+        play.Tap(tabs[^1].Object);
+        play.Run(1);
+        Assert.Equal([.. tabs.Select(tab => tab == tabs[^1])], tabs.Select(tab => tab.Object.Children[0].ActiveSelf));
+        Assert.InRange(Cinema.filmEntries[(int)Cinema.ranges[^1].X].submitButton!.Object.Position.X, -6, 6);
+
+        Store.Set("MovieFreak", "other cinama2|");
+        Cinema.timeNeeded = 3;
+        play.Run(3);
+        Assert.Equal("other cinama2|cinama|", Store.Text("MovieFreak"));
+        Store.Set("SavedScene", "_CategoryORS");
+        play.Tap(Find.Named("Leave")!);
+        play.Run(0.1f);
+        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+    }
+}

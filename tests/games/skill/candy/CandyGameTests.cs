@@ -1,0 +1,37 @@
+using Velundra.Games.Skill.Candy;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.Candy;
+
+public class CandyGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("CandyGame");
+        Children.OnlyTaps("CandyGame");
+        Children.NeverStops("CandyGame");
+    }
+
+    [Fact]
+    public void OnlyOnePieceCompletesTheSweetAndAnotherCostsThreeSeconds()
+    {
+        using var play = new Play("CandyGame");
+        play.Run(2);
+        var manager = Find.Named<CandyGM>("GameManager")!;
+        var sweet = Find.First<UnfinishedCandy>()!;
+        var place = sweet.Need<DropPlace>();
+        var pieces = Find.All<CandyID>();
+        Assert.Equal(4, pieces.Count);
+        Assert.Single(pieces, piece => place.Takes(piece.Object));
+        var wrong = pieces.First(piece => !place.Takes(piece.Object));
+        var (home, played, at) = (wrong.Position, manager.time1, Clock.Now);
+
+        play.Drag(home, sweet.Position);
+        play.Run(0.5f);
+
+        Assert.Equal(home, wrong.Position);
+        Assert.Equal(3, manager.time1 - played - (Clock.Now - at), 1);
+        Assert.False(sweet.whole.Object.ActiveSelf);
+    }
+}

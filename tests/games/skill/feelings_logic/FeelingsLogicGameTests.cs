@@ -1,0 +1,36 @@
+using Velundra.Games.Skill.FeelingsLogic;
+
+namespace Velundra.Tests.Games.Skill.FeelingsLogic;
+
+public class FeelingsLogicGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("FeelingsLogicGame");
+        Children.OnlyTaps("FeelingsLogicGame");
+        Children.NeverStops("FeelingsLogicGame");
+    }
+
+    /// <summary>Whatever has happened, the feeling that answers it lies among the four cards, and only that is taken.</summary>
+    [Fact]
+    public void OneOfFourFeelingsIsRight()
+    {
+        using var play = new Play("FeelingsLogicGame");
+        play.Run(2);
+        var game = Find.First<LOgicRespawnMf>()!;
+        var cards = Find.All<LogicDragAndDrop>().ToList();
+        Assert.Equal(4, cards.Count);
+        var right = Assert.Single(cards, card => game.carton.Takes(card.Object));
+
+        var wrong = cards.First(card => card != right);
+        var home = wrong.Position;
+        play.Drag(home, game.carton.Position);
+        play.Run(1);
+        Assert.Equal(home, wrong.Position);
+
+        play.Drag(right.Position, game.carton.Position);
+        play.Run(1);
+        Assert.False(right.Exists());
+    }
+}

@@ -1,0 +1,32 @@
+using Velundra.Games.Skill.Fishing;
+
+namespace Velundra.Tests.Games.Skill.Fishing;
+
+public class FishingGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("FishingGame");
+        Children.OnlyTaps("FishingGame");
+        Children.NeverStops("FishingGame");
+    }
+
+    [Fact]
+    public void AnotherColourIsCalledByItsNameAndStaysInTheLake()
+    {
+        using var play = new Play("FishingGame");
+        play.Run(1);
+        var manager = Find.Named<Fish2GameController>("GameManager")!;
+        var wanted = Find.Named<Velundra.Kit.HandTutorial>("HandTutorial")!.NextMove!.Value.Thing;
+        var other = Find.All<FishChecker>().First(fish => fish.Object.Tag != wanted.Tag);
+        var (played, at) = (manager.time1, Clock.Now);
+
+        play.Tap(other.Object);
+        play.Run(0.5f);
+
+        Assert.False(other.IsCaught);
+        Assert.Equal(manager.ColorsVoice[other.Color], manager.audioSource1!.Clip);
+        Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
+    }
+}

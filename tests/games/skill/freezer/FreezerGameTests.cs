@@ -1,0 +1,32 @@
+using Velundra.Games.Skill.Freezer;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.Freezer;
+
+public class FreezerGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("FreezerGame");
+        Children.OnlyTaps("FreezerGame");
+        Children.NeverStops("FreezerGame");
+    }
+
+    [Fact]
+    public void WhatHasNoPlaceInTheFreezerGoesBackToItsDish()
+    {
+        using var play = new Play("FreezerGame");
+        play.Run(2);
+        var manager = Find.Named<FreezerGameController>("GameManager")!;
+        var places = Find.All<freezerFoodScaleUp>().Select(place => place.Need<DropPlace>()).ToList();
+        var sweet = Find.All<FreezerFoodDragger>().Single(food => !places.Exists(place => place.takes.Contains(food.Object.Tag)));
+        var (home, played, at) = (sweet.Position, manager.time1, Clock.Now);
+
+        play.Drag(home, places.Find(place => place.IsOpen)!.Position);
+        play.Run(1);
+
+        Assert.Equal(home, sweet.Position);
+        Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
+    }
+}

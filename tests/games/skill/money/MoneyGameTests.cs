@@ -1,0 +1,40 @@
+using Velundra.Games.Skill.Money;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.Money;
+
+public class MoneyGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("MoneyGame");
+        Children.OnlyTaps("MoneyGame");
+        Children.NeverStops("MoneyGame");
+    }
+
+    [Fact]
+    public void FourNotesAreAskedForEachForItsOwnCompartment()
+    {
+        using var play = new Play("MoneyGame");
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        play.RunUntil(() => hand.NextMove is not null, "the deal");
+        play.Run(1);
+        var (first, second) = (Find.Named<DropPlace>("PoolHesab")!, Find.Named<DropPlace>("PoolHesab2")!);
+        var notes = Find.All<MoneyDragDrop>().Where(note => note.Enabled).ToList();
+        var ofFirst = notes.Where(note => first.Takes(note.Object)).ToList();
+        var ofSecond = notes.Where(note => second.Takes(note.Object)).ToList();
+        Assert.InRange(ofFirst.Count, 1, 2);
+        Assert.Equal(4, ofFirst.Count + ofSecond.Count);
+        Assert.NotEqual(first.takes, second.takes);
+
+        var home = ofFirst[0].Position;
+        play.Drag(home, second.Position);
+        play.Run(0.5f);
+        Assert.Equal(home, ofFirst[0].Position);
+
+        play.Drag(home, first.Position);
+        play.Run(0.5f);
+        Assert.False(ofFirst[0].Exists());
+    }
+}

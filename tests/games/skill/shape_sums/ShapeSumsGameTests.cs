@@ -1,0 +1,52 @@
+using Velundra.Games.Skill.ShapeSums;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.ShapeSums;
+
+public class ShapeSumsGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("ShapeSumsGame");
+        Children.OnlyTaps("ShapeSumsGame");
+        Children.NeverStops("ShapeSumsGame");
+    }
+
+    [Fact]
+    public void TheShapeOfTheHatchCarriesTheResultAndAWrongOneCostsTwoSeconds()
+    {
+        using var play = new Play("ShapeSumsGame", 3);
+        var manager = Find.Named<ShapeNumGameController>("GameManager")!;
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        for (var sum = 0; sum < 3; sum++)
+        {
+            play.RunUntil(() => hand.NextMove is not null, "the next sum");
+            play.Run(2);
+            var (right, hatch) = hand.NextMove!.Value;
+            Assert.InRange(manager.FirstNum + manager.SecondNum, 0, 9);
+            Assert.InRange(manager.Answer, 0, 9);
+            var shown = Find.All<ShapesNumDragger>().Where(cell => !cell.IsAtHome).ToDictionary(cell => cell.Object, cell => Array.IndexOf(manager.Num, cell.label.Picture));
+            Assert.Equal(manager.Answer, shown[right]);
+            Assert.Equal(3, shown.Values.Distinct().Count());
+
+            var wrong = shown.Keys.First(cell => cell != right);
+            if (sum == 2)
+            {
+                // They are in crates.
+                play.Tap(right);
+                play.Tap(wrong);
+            }
+            var (played, at) = (manager.time1, Clock.Now);
+            play.Drag(wrong.Position, hatch!.Position);
+            play.Run(0.5f);
+            Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
+
+            play.Drag(right.Position, hatch.Position);
+            play.Run(0.5f);
+        }
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star");
+        Assert.Equal("ShapeSumsGame|", Store.Text("PuzzleExpert"));
+        Assert.Matches(@"^\d+(\.\d+)?\|$", Store.Text("Memory"));
+    }
+}

@@ -1,0 +1,57 @@
+using Velundra.Games.Skill.Sofa;
+using Velundra.Kit;
+using Velundra.Services;
+
+namespace Velundra.Tests.Games.Skill.Sofa;
+
+public class SofaGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("SofaGame");
+        Children.OnlyTaps("SofaGame");
+        Children.NeverStops("SofaGame");
+    }
+
+    [Fact]
+    public void ACushionOnAStrangeShadeCostsTwoSecondsAndOneOnTheRugNothing()
+    {
+        using var play = new Play("SofaGame");
+        play.Run(2);
+        var manager = Find.Named<SofaGameManager>("GameManager")!;
+        var cushion = Find.First<ShapeDragger>()!;
+        var strange = Find.All<DropPlace>().First(shade => !shade.Takes(cushion.Object));
+        var home = cushion.Position;
+
+        foreach (var (to, cost) in new[] { (home + new Vector2(0.9f, 0), 0f), (strange.Position, 2f) })
+        {
+            var (played, at) = (manager.time1, Clock.Now);
+            play.Drag(home, to);
+            play.Run(0.5f);
+            Assert.Equal(home, cushion.Position);
+            Assert.Equal(cost, manager.time1 - played - (Clock.Now - at), 1);
+        }
+    }
+
+    [Fact]
+    public void AChildThatTheTownHasSentIsFetchedByIt()
+    {
+        using var play = new Play("SofaGame");
+        var town = new SceneObject("Town").Add<Town>();
+
+        Find.Named<SofaGameManager>("GameManager")!.Win();
+        play.Run(12);
+
+        Assert.Equal((1, 0, 0), (town.Won, Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    private sealed class Town : SceneFlowManager
+    {
+        public int Won { get; private set; }
+
+        public override bool IsInMapMiniGameFlow => true;
+
+        public override void GameWon() => Won++;
+    }
+}

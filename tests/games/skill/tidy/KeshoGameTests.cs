@@ -1,0 +1,30 @@
+using Velundra.Games.Skill.Tidy;
+
+namespace Velundra.Tests.Games.Skill.Tidy;
+
+public class KeshoGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("keshoGame");
+        Children.OnlyTaps("keshoGame");
+        Children.NeverStops("keshoGame");
+    }
+
+    [Fact]
+    public void AToyInTheWrongDrawerGlidesBackAndCostsNothing()
+    {
+        using var play = new Play("keshoGame");
+        play.Run(1.5f);
+        var manager = Find.Named<RandomObjectPlacer>("GameManager")!;
+        var toy = Find.All<Draggable>().First(thing => thing.Object.Tag == "Asbab");
+        var (home, played, at) = (toy.Position, manager.time1, Clock.Now);
+
+        play.Drag(home, manager.thingsDrawer.Position);
+        play.Run(1);
+
+        Assert.Equal(home, toy.Position);
+        Assert.Equal(0, manager.time1 - played - (Clock.Now - at), 1);
+    }
+}

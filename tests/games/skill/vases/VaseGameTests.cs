@@ -1,0 +1,39 @@
+using Velundra.Games.Skill.Vases;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.Vases;
+
+public class VaseGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("VaseGame");
+        Children.OnlyTaps("VaseGame");
+        Children.NeverStops("VaseGame");
+    }
+
+    [Fact]
+    public void OneCanPoursAtATimeAndIsEmptyUntilTheNextRound()
+    {
+        using var play = new Play("VaseGame");
+        play.Run(2);
+        var vases = Find.All<VaseChecker>();
+        var cans = Find.All<SprinklerDragger>();
+        Assert.Equal(3, vases.Select(vase => vase.Count).Distinct().Count());
+        var pairs = vases.Select(vase => (Vase: vase, Can: cans.Single(can => can.Object.Tag == VaseChecker.TagFor(vase.Count)))).ToList();
+        var (first, second) = (pairs[0], pairs[1]);
+        var (home, otherHome) = (first.Can.Position, second.Can.Position);
+
+        play.Drag(home, first.Vase.Position);
+        play.Run(0.3f);
+        play.Drag(otherHome, second.Vase.Position);
+        play.Run(2.5f);
+
+        Assert.True(first.Can.IsAtHome);
+        Assert.Equal(home, first.Can.Position);
+        Assert.False(second.Can.IsAtHome);
+        Assert.Equal(otherHome, second.Can.Position);
+        Assert.DoesNotContain("Wrong", GameSounds.Narrator?.Clip?.Name ?? "", StringComparison.Ordinal);
+    }
+}

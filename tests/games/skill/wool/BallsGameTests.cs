@@ -1,0 +1,42 @@
+using Velundra.Games.Skill.Wool;
+
+namespace Velundra.Tests.Games.Skill.Wool;
+
+public class BallsGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("ballsGame");
+        Children.OnlyTaps("ballsGame");
+        Children.NeverStops("ballsGame");
+    }
+
+    [Theory]
+    [InlineData(null, 9)]
+    [InlineData(30f, 12)]
+    [InlineData(45f, 9)]
+    [InlineData(45.1f, 6)]
+    public void WhoWasQuickFindsMoreWool(float? lastTime, int balls)
+    {
+        using var play = new Play();
+        if (lastTime is { } seconds)
+        {
+            Store.Set("LastGameTime", seconds);
+        }
+        play.Open("ballsGame");
+        play.Run(0.5f);
+        Assert.Equal(balls, Find.All<DragDropBally>().Count());
+    }
+
+    [Fact]
+    public void EachVatHasWoolWhenThereIsMuch()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            var counts = ManagerBalyMnia.Counts(9 + i % 2 * 3, 3);
+            Assert.Equal(9 + i % 2 * 3, counts.Sum());
+            Assert.All(counts, count => Assert.True(count > 0));
+        }
+    }
+}

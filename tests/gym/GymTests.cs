@@ -1,0 +1,81 @@
+using Velundra.Engine;
+using Velundra.Gym;
+
+namespace Velundra.Tests.Gym;
+
+public sealed class GymTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public GymTests()
+    {
+        Clock.WallClock = () => new DateTime(2026, 3, 2, 11, 0, 0); // A Monday.
+        play.Open("Gym");
+        play.Run(1);
+    }
+
+    private static GymManager Gym => Find.First<GymManager>()!;
+
+    public void Dispose()
+    {
+        Clock.WallClock = () => DateTime.Now;
+        play.Dispose();
+    }
+
+    [Fact]
+    public void TheFilmWaitsWhereTheChildJoinsInAndLightsItsStars()
+    {
+        Assert.Equal(1, Store.Int("Executed-gym"));
+        play.Tap(Find.Named("Tuesday")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("Screen"));
+
+        play.Tap(Find.Named("Monday")!);
+        play.RunUntil(() => Gym.player.IsPlaying && Gym.player.IsPrepared, "the film");
+        Gym.player.Time = 14;
+        play.RunUntil(() => Gym.isPaused, "the first stop");
+        Assert.InRange(Gym.player.Time, 15, 15.2f);
+        play.Run(3);
+        Assert.True(Gym.isPaused);
+        Assert.Equal([false, false, false], Lit());
+        GoOnAt(33);
+        play.RunUntil(() => Gym.isPaused, "the second stop");
+        Assert.InRange(Gym.player.Time, 34, 34.2f);
+        Assert.Equal([true, false, false], Lit());
+        GoOnAt(49);
+        play.RunUntil(() => Gym.isPaused, "the third stop");
+        GoOnAt(Gym.player.Length - 1);
+        play.RunUntil(() => !Gym.player.IsPlaying && !Gym.isPaused, "the end");
+        play.Run(0.1f);
+        Assert.Equal([true, true, true], Lit());
+
+        play.Run(4);
+        Assert.NotNull(Find.Named("Week"));
+        Assert.Null(Find.Named("Screen"));
+        Assert.False(Find.Named("Tuesday")!.Need<Button>().Interactable);
+        play.Tap(Find.Named("Monday")!);
+        play.RunUntil(() => Gym.player.IsPlaying, "the same once more");
+    }
+
+    [Fact]
+    public void OnlyASecondTapLeaves()
+    {
+        Store.Set("SavedScene", "Category");
+        play.Tap(Find.Named("Leave")!);
+        play.Run(6);
+        play.Tap(Find.Named("Leave")!);
+        play.Run(1);
+        Assert.Equal("Gym", Scenes.Active.Name);
+        play.Tap(Find.Named("Leave")!);
+        play.Run(0.1f);
+        Assert.Equal("Category", Scenes.Active.Name);
+    }
+
+    private void GoOnAt(float seconds)
+    {
+        play.Tap(Find.Named("GoOn")!);
+        Gym.player.Time = seconds;
+    }
+
+    private static bool[] Lit() => [.. Gym.stars.Skip(1).Select(star => star.star!.Need<ImageView>().Color.Red > 0.5f)];
+}

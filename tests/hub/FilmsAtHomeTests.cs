@@ -1,0 +1,91 @@
+using Velundra.Engine;
+using Velundra.Hub;
+using Velundra.Services;
+
+namespace Velundra.Tests.Hub;
+
+/// <summary>A child chooses a film on the shelf at home.</summary>
+public sealed class FilmsAtHomeTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public FilmsAtHomeTests()
+    {
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Tap(Find.Named("TabFilms")!);
+        play.Run(1);
+    }
+
+    private static FilmPlayer Player => Find.First<ManagerCategoryOR>()!.player!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_touch_plays_it_another_one_follows_and_the_way_back_leads_to_the_shelf()
+    {
+        var films = Catalogue.Section("film").ToArray();
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{films[0].nameScene}")!);
+        play.RunUntil(() => Player.IsPlaying && Player.Time > 0.5f, "the film");
+        Assert.Equal(films[0].film, Player.Film);
+        Assert.Equal(Left(), Find.Named("FilmLeft")!.Need<Label>().Text);
+
+        play.Tap(Find.Named("FilmPause")!);
+        play.Run(0.2f);
+        var held = Player.Time;
+        play.Run(1);
+        Assert.Equal(held, Player.Time);
+        play.Tap(Find.Named("FilmPlay")!);
+        play.Run(0.5f);
+        Assert.True(Player.Time > held);
+
+        play.Tap(Find.Named($"CinemaButton_1_{films[1].nameScene}")!);
+        play.RunUntil(() => Player.Film == films[1].film && Player.IsPlaying && Player.IsPrepared, "the next film");
+
+        // A finger on the track finds its middle; whoever comes back finds it there again.
+        play.Tap(Find.Named("FilmTrack")!);
+        play.Run(0.2f);
+        Assert.Equal(Player.Length / 2, Player.Time, 1f);
+        play.Tap(Find.Named("FilmFrame")!);
+        play.Run(0.7f);
+        Assert.Equal(1560, Find.Named("FilmFrame")!.Need<Element>().Width);
+        play.Tap(Find.Named("FilmExit")!);
+        play.Run(0.5f);
+        Assert.False(Player.IsPlaying);
+        Assert.NotNull(Find.Named($"MiniGameButton_songs_0_{films[0].nameScene}"));
+        play.Tap(Find.Named($"MiniGameButton_songs_1_{films[1].nameScene}")!);
+        play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film again");
+        Assert.Equal(Player.Length / 2, Player.Time, 4f);
+    }
+
+    [Fact]
+    public void A_film_that_cannot_be_played_leaves_a_kind_picture_and_two_ways_on()
+    {
+        var home = Find.First<ManagerCategoryOR>()!;
+        home.OnCinemaSection456Clicked(Catalogue.Of("MoonFilm")! with { nameScene = "Nothing" });
+        play.Run(11);
+        Assert.NotNull(Find.Named("FilmFault"));
+        Assert.NotNull(Find.Named("FilmAgain"));
+        play.Tap(Find.Named("FilmExit")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("FilmCorner"));
+    }
+
+    [Fact]
+    public void The_hub_that_games_return_to_sends_a_child_into_the_cinema_with_its_film()
+    {
+        var film = Catalogue.Section("film").First();
+        play.Open("_CategoryORS");
+        play.Tap(Find.Named("TabFilms")!);
+        play.Run(1);
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{film.nameScene}")!);
+        play.RunUntil(() => Scenes.Active.Name == "cinama" && Find.First<FilmPlayer>() is { IsPlaying: true, Film: var shown } && shown == film.film, "the film in the cinema", atMost: 4);
+        Assert.Equal("_CategoryORS", Store.Text("SavedScene"));
+    }
+
+    private static string Left()
+    {
+        var left = (int)(Player.Length - Player.Time);
+        return $"{left / 60:00}:{left % 60:00}";
+    }
+}

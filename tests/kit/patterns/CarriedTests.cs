@@ -1,0 +1,78 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit.Patterns;
+
+/// <summary>An apple, a pear, and a basket for each.</summary>
+public sealed class CarriedTests : IDisposable
+{
+    private const string Collider = "<BoxCollider size=\"1.5 1.5\" isTrigger=\"true\" />";
+
+    private readonly TestScenes scenes = new(
+        $"Baskets=<Object name=\"Apple\" tag=\"apple\" at=\"-2 -2\" sprite=\"look/heart\">{Collider}<Carried /></Object>"
+        + $"<Object name=\"Pear\" tag=\"pear\" at=\"2 -2\" sprite=\"look/star\">{Collider}<Carried /></Object>"
+        + $"<Object name=\"ForApples\" at=\"-2 2\">{Collider}<DropPlace takes=\"apple\" room=\"1\" /></Object>"
+        + $"<Object name=\"ForPears\" at=\"2 2\">{Collider}<DropPlace takes=\"pear\" room=\"1\" /></Object>");
+
+    private readonly Play play = new("Baskets");
+
+    private static SceneObject Apple => Find.Named("Apple")!;
+
+    private static SceneObject Pear => Find.Named("Pear")!;
+
+    private static Vector2 ForApples => Find.Named("ForApples")!.Position;
+
+    private static Vector2 ForPears => Find.Named("ForPears")!.Position;
+
+    public void Dispose()
+    {
+        play.Dispose();
+        scenes.Dispose();
+    }
+
+    [Fact]
+    public void A_drag_is_judged_where_it_ends()
+    {
+        var home = Apple.Position;
+        play.Drag(home, ForPears);
+        play.Run(0.5f);
+        Assert.Equal((home, false), (Apple.Position, Apple.Need<Carried>().IsAtHome));
+        play.Drag(home, ForApples + new Vector2(0.9f, 0));
+        play.Run(0.5f);
+        Assert.Equal((ForApples, true), (Apple.Position, Apple.Need<Carried>().IsAtHome));
+    }
+
+    [Fact]
+    public void With_two_places_a_tap_lifts_it_and_the_next_tap_says_where()
+    {
+        var home = Apple.Position;
+        play.Tap(home);
+        play.Run(0.5f);
+        Assert.Equal(Apple.Need<Carried>(), Carried.Lifted);
+        play.Tap(ForPears);
+        play.Run(1);
+        Assert.Equal(home, Apple.Position);
+        play.Tap(home);
+        play.Tap(ForApples);
+        play.Run(1);
+        Assert.Equal(ForApples, Apple.Position);
+
+        // Only one is left that it can mean.
+        play.Tap(Pear);
+        play.Run(1);
+        Assert.Equal(ForPears, Pear.Position);
+    }
+
+    [Fact]
+    public void A_second_tap_shows_the_right_place_and_a_forgotten_thing_sinks_back()
+    {
+        var home = Pear.Position;
+        play.Tap(Pear);
+        play.Run(12);
+        Assert.Equal((home, null), (Pear.Position, Carried.Lifted));
+        play.Tap(Pear);
+        play.Run(0.3f);
+        play.Tap(Pear);
+        play.Run(1);
+        Assert.Equal(ForPears, Pear.Position);
+    }
+}

@@ -1,0 +1,49 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests.Kit;
+
+public class PersonTests
+{
+    [Fact]
+    public void AFeelingStaysInTheFaceWhateverThePersonDoes()
+    {
+        using var play = new Play("People");
+        var mother = Find.Named("Mother")!.Need<Person>();
+        var puppet = mother.Need<Puppet>();
+
+        mother.Feel(Feeling.Sad);
+        mother.Wave();
+        play.Run(0.6f);
+        Assert.Equal(("sad", "sad"), (puppet.Mouth, puppet.Lids));
+        Assert.True(puppet.PlaceOf("hand-right").Y > puppet.PlaceOf("arm-right").Y, "She does not wave");
+
+        mother.Feel(Feeling.Calm);
+        play.Run(3);
+        Assert.Equal(("smile", "", ""), (puppet.Mouth, puppet.Lids, puppet.Mood));
+    }
+
+    [Theory]
+    [InlineData("Father")]
+    [InlineData("Girl")]
+    [InlineData("Grandmother")]
+    public void FeetStayWhereTheyStandWhileSomebodyWalks(string name)
+    {
+        using var play = new Play("People");
+        var person = Find.Named(name)!.Need<Person>();
+        var puppet = person.Need<Puppet>();
+        var there = person.Position + new Vector2(4, 0);
+
+        var walk = person.WalkTo(there);
+        play.Run(0.5f);
+        var slid = 0f;
+        for (var i = 0; i < 50; i++)
+        {
+            var (left, right) = (puppet.PlaceOf("foot-left"), puppet.PlaceOf("foot-right"));
+            play.Run(1 / 60f);
+            slid += Math.Abs(left.Y < right.Y ? puppet.PlaceOf("foot-left").X - left.X : puppet.PlaceOf("foot-right").X - right.X);
+        }
+        Assert.InRange(slid, 0, 0.4f);
+        play.RunUntil(() => walk.IsDone, "the arrival", 8);
+        Assert.Equal((there, "front"), (person.Position, puppet.View));
+    }
+}

@@ -1,0 +1,60 @@
+using Velundra.Engine;
+using Velundra.Recorder;
+
+namespace Velundra.Tests.Recorder;
+
+public sealed class VoiceRecorderTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static RecordAndPlayBack Recorder => Find.First<RecordAndPlayBack>()!;
+
+    public void Dispose()
+    {
+        Microphone.Made = null;
+        play.Dispose();
+    }
+
+    [Fact]
+    public void HeSaysAgainWhatTheChildSaysInTheVoiceItChose()
+    {
+        // Half a second of room, then a word of one second.
+        Microphone.Made = time => time is > 0.5 and < 1.5 ? 0.5f * MathF.Sin((float)(time * 300 * Math.Tau)) : 0.01f;
+        play.Open("VoiceRecorder");
+        play.RunUntil(() => Recorder.audioSource.IsPlaying, "the answer", atMost: 4);
+        Assert.Equal(2, Recorder.audioSource.Pitch);
+        Assert.InRange(Recorder.audioSource.Clip!.Length, 1.2f, 2.8f);
+        play.RunUntil(() => Recorder.isRecording, "listening again", atMost: 2);
+
+        play.Tap(Find.Named("Bear")!);
+        play.RunUntil(() => Recorder.audioSource.IsPlaying, "the low answer", atMost: 4);
+        Assert.Equal(0.8f, Recorder.audioSource.Pitch);
+
+        play.Tap(Find.Named("Mountain")!);
+        Assert.True(Recorder.isEchoActive);
+        play.Tap(Find.Named("Mountain")!);
+        Assert.False(Recorder.isEchoActive);
+        Assert.NotNull(Find.Named("MarkMountain"));
+
+        play.Tap(Find.Named("Robot")!);
+        Assert.True(Recorder.isEchoActive && Recorder.isRoboticDistortionActive);
+        play.RunUntil(() => Recorder.isRecording, "listening again", atMost: 6);
+        play.RunUntil(() => Recorder.audioSource.IsPlaying, "the robot", atMost: 4);
+        Assert.Equal(1.6f, Recorder.audioSource.Pitch, 0.001f);
+
+        Store.Set("SavedScene", "Category");
+        play.Tap(Find.Named("Leave")!);
+        play.Run(0.1f);
+        Assert.Equal("Category", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void WithoutAMicrophoneHeTellsAGrownUpAndStaysFriendly()
+    {
+        play.Open("VoiceRecorder");
+        play.Run(1);
+        Assert.NotNull(Find.Named("Deaf"));
+        play.Run(25);
+        Assert.True(Recorder.isRecording);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Velundra.StandIn;
+
+namespace Velundra.Tests.Services;
+
+/// <summary>The app and the makers' stand-in, over real connections.</summary>
+public sealed class UserDataTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public UserDataTests() => Settings.Set("server.address", server.Address);
+
+    private static UserDataSender Sender => UserDataSender.Instance!;
+
+    public void Dispose()
+    {
+        play.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void The_first_evening_is_told_in_order_and_the_next_start_says_only_what_is_new()
+    {
+        Clock.WallClock = () => new DateTime(2026, 5, 4, 21, 0, 0, DateTimeKind.Utc);
+        Store.Set("HasReferrer", 1);
+        Store.Set("ReferrerID", "friend");
+        AnalyticsManager.Begin();
+        play.Run(0.1f);
+        Sender.SendGender("1");
+        Sender.SendGender("1");
+        Sender.SaveFirstLoginType(7);
+        Sender.SaveFirstLoginType(1);
+        Sender.SaveFirstLoginType(0);
+        Live(() => !DataServer.Queue.Waiting.Any());
+        Assert.Equal(
+            ["firstLoginTime=2026-05-05 00:30:00", $"appVersion={Edition.Version}", "referred_by_user_id=friend", "installMarket=bazaar", "", "gender=1", "firstLoginType=1"],
+            Forms());
+        Assert.Contains(server.Taken, one => one.Path == "/userdata/ping.php");
+        Assert.Equal((1, 1, false), (Store.Int("UDS_Sent_gender"), Store.Int("ReferralSent"), Store.Has("ReferrerID")));
+
+        var before = Forms().Count();
+        Game.End();
+        Game.Begin(new GameSetup());
+        AnalyticsManager.Begin();
+        play.Run(0.1f);
+        Sender.SendGender("0");
+        Sender.SendReferral("another");
+        Live(() => !DataServer.Queue.Waiting.Any());
+        Assert.Equal([$"appVersion={Edition.Version}", ""], Forms().Skip(before));
+    }
+
+    [Fact]
+    public void A_server_that_refuses_is_slow_or_away_costs_no_answer_and_no_frame()
+    {
+        AnalyticsManager.Begin();
+        var troubles = new Queue<int>([503, -1, 500]);
+        server.Status = request => request.Path.Contains("ping") || !troubles.TryDequeue(out var status) ? 200 : status;
+        Sender.SendRating4(2);
+        var slowest = TimeSpan.Zero;
+        Live(() => Store.Has("UDS_Sent_rating4"), frame => slowest = frame > slowest ? frame : slowest);
+        Assert.Single(Forms(), form => form == "rating4=2");
+        Assert.Empty(troubles);
+        Assert.InRange(slowest.TotalMilliseconds, 0, 500);
+    }
+
+    [Fact]
+    public void Touches_are_counted_by_their_spots()
+    {
+        AnalyticsManager.Begin();
+        foreach (var spot in (int[])[0, 101, 5, 5, 100, 5, 5, 5, 5])
+        {
+            Sender.TrackHeatmapClick(spot, "Level1");
+        }
+        Assert.DoesNotContain(DataServer.Queue.Waiting, body => body.Contains("spot_index"));
+        Sender.TrackHeatmapClick(5, "Level1");
+        var events = JsonDocument.Parse(DataServer.Queue.Waiting.Single(body => body.Contains("spot_index"))).RootElement.GetProperty("events");
+        Assert.Equal("""[{"scene":"Level1","spot_index":5,"cnt":7},{"scene":"Level1","spot_index":100,"cnt":1}]""", events.GetRawText());
+    }
+
+    [Fact]
+    public void Letters_go_and_answers_come()
+    {
+        AnalyticsManager.Begin();
+        bool? sent = null;
+        var received = "";
+        UserDataSender.MessagesReceived += Listen;
+        Sender.SendSupportMessage("سلام & خداحافظ", ok => sent = ok);
+        Live(() => sent is not null);
+        Sender.GetSupportMessages();
+        Live(() => received != "");
+        UserDataSender.MessagesReceived -= Listen;
+        Assert.True(sent);
+        Assert.Equal("سلام & خداحافظ", JsonDocument.Parse(received).RootElement[0].GetProperty("message").GetString());
+
+        void Listen(string text) => received = text;
+    }
+
+    /// <summary>Whoever lets the app tell more has to tell the parents.</summary>
+    [Fact]
+    public void Nothing_leaves_that_is_not_on_the_parents_list_and_nothing_at_all_once_they_said_no()
+    {
+        foreach (var service in (string[])["events", "design-events", "attribution"])
+        {
+            Settings.Set(service + ".address", server.Address);
+        }
+        Web.IsConnected = false;
+        Store.Set("ChildName", "نیلوفر");
+        Store.Set("PhoneNumber", "09120000000");
+        AnalyticsManager.Begin();
+        play.Open("KeysGame");
+        new SceneObject("Family").Add<UserTelemetryManagerFamily>();
+        Sender.SendRating15(1);
+        Sender.SendScore("3");
+        Sender.TrackHeatmapClick(1);
+        Sender.FlushHeatmap();
+        StarloomAnalytics.TrackGameCompleted();
+        AdTraceManager.TrackEvent("token");
+        AnalyticsManager.TrackGameFinished("KeysGame", 1, 3);
+        AnalyticsManager.TrackAppClosed();
+        play.Run(0.1f);
+
+        var bodies = Reports.File.Keys.Select(key => ((string)Reports.File.Get(key)!).Split('\n', 2)[1]).ToArray();
+        var listed = Reports.Lines.SelectMany(line => line[0].Split(' ')).ToHashSet();
+        Assert.True(bodies.Length > 12);
+        Assert.Empty(bodies.SelectMany(Names).Except(listed));
+        Assert.DoesNotContain(bodies, body => body.Contains("نیلوفر") || body.Contains("0912") || body.Contains(Uri.EscapeDataString("نیلوفر")));
+
+        Reports.AreAllowed = false;
+        PostHogClient.Track("more");
+        Sender.SendUserId();
+        Assert.Empty(Reports.File.Keys);
+    }
+
+    private static IEnumerable<string> Names(string body) => body.StartsWith('{')
+        ? Names(JsonDocument.Parse(body).RootElement)
+        : body.Split('&').Select(field => field.Split('=')[0]);
+
+    private static IEnumerable<string> Names(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.Object => json.EnumerateObject().SelectMany(one => Names(one.Value).Prepend(one.Name)),
+        JsonValueKind.Array => json.EnumerateArray().SelectMany(Names),
+        _ => [],
+    };
+
+    /// <summary>What families told, without who it was.</summary>
+    private IEnumerable<string> Forms() => server.Taken.Where(one => one.Path == "/userdata/update_user_data.php")
+        .Select(one => string.Join('&', one.Fields.Where(field => field.Key != "userID").Select(field => $"{field.Key}={field.Value}")));
+
+    private static void Live(Func<bool> done, Action<TimeSpan>? frame = null)
+    {
+        for (var began = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(began.Elapsed.TotalSeconds < 30);
+            var before = began.Elapsed;
+            Game.Frame(0.1f);
+            frame?.Invoke(began.Elapsed - before);
+        }
+    }
+}

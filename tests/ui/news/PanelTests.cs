@@ -1,0 +1,132 @@
+using System.Diagnostics;
+using Velundra.StandIn;
+using Velundra.Ui;
+
+namespace Velundra.Tests.Ui.News;
+
+/// <summary>What the makers say to families, and families to them, by way of the stand-in server.</summary>
+public sealed class PanelTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new("Category");
+
+    public PanelTests()
+    {
+        Settings.Set("server.address", server.Address);
+        Settings.Set("bazaar.rating", "https://store.example/{package}");
+    }
+
+    public void Dispose()
+    {
+        play.Dispose();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Category", " 1.0.0 ", true, "ForcedUpdate", 1)]
+    [InlineData("Category", "1.0.0", false, "OptionalUpdate", 1)]
+    [InlineData("KeysGame", "1.0.0", true, null, 1)]
+    [InlineData("Category", "1.0", true, null, 0)]
+    public void An_outdated_version_is_told_to_grown_ups_and_never_in_a_game(string scene, string outdated, bool isForced, string? sheet, int stored)
+    {
+        server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = outdated, isForced } }, updateUrl = "https://new.example/" }));
+        play.Open(scene);
+        new SceneObject("Versions").Add<VersionChecker>();
+        Live(() => Store.Has("update_available"));
+        Assert.Equal(stored, Store.Int("update_available"));
+        play.Run(0.5f);
+        Assert.Equal(sheet, new[] { "ForcedUpdate", "OptionalUpdate" }.FirstOrDefault(name => Find.Named(name) is not null));
+        if (sheet is not null)
+        {
+            Assert.Equal(isForced, Find.Named("CloseSheet") is null);
+            play.Tap(Find.Named("Update")!);
+            BeGrownUp();
+            Assert.Equal("https://new.example/", Desktop.OpenedLink);
+        }
+    }
+
+    [Fact]
+    public void An_announcement_shows_while_it_is_switched_on()
+    {
+        Scenes.Put("Announcement");
+        Live(() => server.Taken.Any(request => request.Path == "/testServer/api.php"));
+        Live(() => Find.Named("NewsText")?.Need<Label>().Text != "");
+        Assert.Contains("زومی", Find.Named("NewsText")!.Need<Label>().Text);
+    }
+
+    [Fact]
+    public void A_family_writes_to_the_makers_and_its_number_stays_as_it_was_given()
+    {
+        Scenes.Put("Letters");
+        play.Run(0.5f);
+        foreach (var (field, value) in new[] { ("ParentName", "مریم"), ("Number", "09120000000"), ("Age", "4"), ("ChildName", "سام"), ("Message", "سلام!") })
+        {
+            Find.Named(field)!.Need<InputField>().Value = value;
+        }
+        play.Tap(Find.Named("SaveFamily")!);
+        Live(() => Store.Text("PhoneNumber") == "09120000000");
+        play.Tap(Find.Named("SendLetter")!);
+        Live(() => server.Taken.Any(request => request.Path.EndsWith("sendmessage.php", StringComparison.Ordinal)));
+        Assert.Equal(
+            ["name=مریم number=09120000000 age=4 nameBaby=سام", "number=09120000000 message=سلام!"],
+            server.Taken.Select(request => string.Join(' ', request.Fields.Select(field => $"{field.Key}={field.Value}"))));
+        Assert.False(Find.Named("Number")!.Need<InputField>().Interactable);
+    }
+
+    [Theory]
+    [InlineData(3, null)]
+    [InlineData(5, "https://store.example/velundra")]
+    public void Only_who_likes_the_app_is_led_to_its_store(int stars, string? page)
+    {
+        Desktop.OpenLink("https://nothing.example/");
+        Scenes.Put("Opinion");
+        play.Run(0.5f);
+        play.Tap(Find.Named("GiveStars")!);
+        Assert.NotNull(Find.Named("Opinion"));
+        play.Tap(Find.Named($"Star{stars}")!);
+        play.Run(2.5f);
+        play.Tap(Find.Named("GiveStars")!);
+        play.Run(0.7f);
+        Assert.Null(Find.Named("Opinion"));
+        Assert.Equal(page ?? "https://nothing.example/", Desktop.OpenedLink);
+    }
+
+    /// <summary>In a hub: not before the fourth start, not before the hub agrees, and once.</summary>
+    [Fact]
+    public void The_question_waits_for_its_moment()
+    {
+        CafeBazaarReview.CanShowReview = false;
+        for (var start = 1; start <= 6; start++)
+        {
+            var panel = new SceneObject("Question");
+            var asks = new SceneObject("Asks").Add<CafeBazaarReview>();
+            asks.Review = panel;
+            play.Run(0.2f);
+            Assert.False(panel.ActiveSelf);
+            CafeBazaarReview.CanShowReview = start >= 4;
+            play.Run(0.1f);
+            Assert.Equal(start == 4, panel.ActiveSelf);
+            CafeBazaarReview.CanShowReview = false;
+            asks.Object.Destroy();
+        }
+    }
+
+    private void BeGrownUp()
+    {
+        play.Run(0.5f);
+        foreach (var digit in "1365")
+        {
+            play.Tap(Find.Named($"Key{digit}")!);
+        }
+        play.Run(0.1f);
+    }
+
+    private static void Live(Func<bool> done)
+    {
+        for (var began = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(began.Elapsed.TotalSeconds < 30);
+            Game.Frame();
+        }
+    }
+}
