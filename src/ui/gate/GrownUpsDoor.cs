@@ -8,9 +8,21 @@ public sealed class GrownUpsDoor : Component
     {
         PostHogClient.Track("on_parents_panel_button_clicked");
         var isThere = Scenes.CanLoad("Parents") || Scenes.CanLoad("New Scene");
-        ParentGateController.Ask(isThere ? null : () => Scenes.Put("FamilySettings"));
+        ParentGateController.Ask(isThere ? null : () => Run(ShowSettings()));
     }
 
     /// <summary>The app fills the screen, and no child shall close it by chance.</summary>
     public void CloseApp() => Game.Quit();
+
+    protected override void OnDisable() => CafeBazaarReview.CanShowReview = false;
+
+    /// <summary>Who has finished with them is still there, and may be asked something.</summary>
+    private static IEnumerator<Wait> ShowSettings()
+    {
+        var settings = Scenes.Put("FamilySettings");
+        yield return Wait.Until(() => !settings.Exists());
+        CafeBazaarReview.CanShowReview = true;
+        yield return Wait.Seconds(1);
+        CafeBazaarReview.CanShowReview = false;
+    }
 }

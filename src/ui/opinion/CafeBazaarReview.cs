@@ -2,7 +2,7 @@ namespace Velundra.Ui;
 
 /// <summary>
 /// Asks parents once what they think of the app: five stars on which a light runs to and fro until one is chosen. Who gives
-/// four or more is led to the store from which the app came. In a hub it waits for the right moment.
+/// four or more is led to the store from which the app came. In a hub it waits until a grown-up is there, and then brings its sheet.
 /// </summary>
 [NotInBundles]
 public sealed class CafeBazaarReview : Component
@@ -32,7 +32,7 @@ public sealed class CafeBazaarReview : Component
 
     private readonly List<AudioSource> muted = [];
 
-    /// <summary>Set by the hub when the child is not in the middle of something.</summary>
+    /// <summary>Set by a hub while it has a grown-up before it.</summary>
     public static bool CanShowReview { get; set; }
 
     [NotInScene]
@@ -99,6 +99,7 @@ public sealed class CafeBazaarReview : Component
     {
         yield return Wait.Until(() => CanShowReview);
         var shown = Store.Int(ReviewShowCount);
+        Review ??= Scenes.Put("Opinion");
         Review.Switch(true);
         Store.Set(ReviewShowCount, shown + 1);
         Store.Set(UserRated, 1);
@@ -116,6 +117,8 @@ public sealed class CafeBazaarReview : Component
             audioSource?.Play(balloonAppearClips[shown]);
         }
         Run(Shine());
+        yield return Wait.Until(() => Review is not { ActiveSelf: true } || !Review.Exists());
+        Unmute();
     }
 
     private void OpenStore()

@@ -48,7 +48,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void An_announcement_shows_while_it_is_switched_on()
     {
-        Scenes.Put("Announcement");
+        Scenes.Put("WebPage");
         Live(() => server.Taken.Any(request => request.Path == "/testServer/api.php"));
         Live(() => Find.Named("NewsText")?.Need<Label>().Text != "");
         Assert.Contains("زومی", Find.Named("NewsText")!.Need<Label>().Text);
@@ -95,7 +95,7 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void The_question_waits_for_its_moment()
     {
-        CafeBazaarReview.CanShowReview = false;
+        Store.Delete("IndexCounter");
         for (var start = 1; start <= 6; start++)
         {
             var panel = new SceneObject("Question");
@@ -109,6 +109,34 @@ public sealed class PanelTests : IDisposable
             CafeBazaarReview.CanShowReview = false;
             asks.Object.Destroy();
         }
+    }
+
+    [Fact]
+    public void Who_comes_back_from_the_settings_is_asked_and_may_close_the_question()
+    {
+        Store.Set("IndexCounter", 3);
+        play.Open("Category");
+        play.Run(2);
+        Assert.Null(Find.Named("Opinion"));
+        play.Tap(Find.Named("ToGrownUps")!);
+        BeGrownUp();
+        play.Run(0.5f);
+        play.Tap(Find.Named("ToMakers")!);
+        play.Run(1);
+        Close("WebPage");
+        Close("FamilySettings");
+        play.Run(2.2f);
+        Assert.NotNull(Find.Named("Opinion"));
+        var music = Find.Named("Music")!.Need<AudioSource>();
+        Assert.True(music.Muted);
+        Close("Opinion");
+        Assert.False(music.Muted);
+    }
+
+    private void Close(string sheet)
+    {
+        play.Tap(Find.Named(sheet)!.Child("Paper/Corner/CloseSheet")!);
+        play.Run(0.3f);
     }
 
     private void BeGrownUp()
