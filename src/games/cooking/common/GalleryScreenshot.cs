@@ -15,6 +15,9 @@ public class GalleryScreenshot : Component
     public Animator? btnAnim;
     public string gameName = "";
 
+    /// <summary>The photo shows the place around this, and nothing else; without it, the whole screen.</summary>
+    public SceneObject? studio;
+
     /// <summary>The photo on the screen.</summary>
     public Group? screenshotCanvasGroup;
     public ImageView? screenshotDisplayImage;
@@ -59,6 +62,15 @@ public class GalleryScreenshot : Component
         screenshotCanvasGroup?.Alpha = 0;
     }
 
+    private static SKBitmap ShootAt(Vector2 place)
+    {
+        var camera = new SceneObject("PhotoCamera") { Position = place }.Add<OffScreenCamera>();
+        camera.Size = Screen.Height / Screen.PixelsPerUnit / 2;
+        var photo = camera.Shoot((int)Screen.Width, (int)Screen.Height);
+        camera.Object.Destroy();
+        return photo;
+    }
+
     private IEnumerator<Wait> CaptureScreenshot()
     {
         taking++;
@@ -77,7 +89,7 @@ public class GalleryScreenshot : Component
             screenshotCanvasGroup.Alpha = 0;
         }
         yield return Wait.EndOfFrame;
-        var texture = Screen.Capture();
+        var texture = studio is null ? Screen.Capture() : ShootAt(studio.Position);
         if (screenshotCanvasGroup is not null && screenshotDisplayImage is not null)
         {
             popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));

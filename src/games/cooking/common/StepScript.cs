@@ -18,6 +18,10 @@ public abstract class StepScript : Component
     public Animator? zumiAnim;
     public SceneObject? cameraBtn;
 
+    /// <summary>An ingredient is being named.</summary>
+    [NotInScene]
+    public bool coroutineIsRunning;
+
     private HandTutorial? hand;
 
     [NotInScene]

@@ -16,87 +16,30 @@ public sealed partial class JellyGame_IngredientDrag
 
     public SceneObject? splashPrefab;
 
-    private SceneObject? slice;
-
     private void TakePiece(Vector2 finger)
     {
         if (taskManager.sliceCount >= MostPieces)
         {
             return;
         }
-        var angles = Find.First<JellyGame_SliceAngle>();
         if (Sounds is { followUpVoice: true, IsSpeaking: false } sounds)
         {
             sounds.PlayClip(voice, 0);
             sounds.followUpVoice = false;
         }
-        var form = index == JellyGame_SpawnIngredients.Gumdrop ? angles?.GetGumdropIndex() ?? 0 : 0;
-        slice = slicePrefab[form].Copy(taskManager.spwanParent, Position);
-        slice.LocalAngle = angles?.GetRandomClockAngle() ?? 0;
-        slice.Need<SpriteRenderer>().Order = taskManager.sliceOrder + 15;
-        dragOffset = finger - slice.Position;
-        slice.LocalScale = initialScale;
-        ScaleTo(slice, dragScale);
-        Bounce();
+        var form = index == JellyGame_SpawnIngredients.Gumdrop ? Find.First<JellyGame_SliceAngle>()?.GetGumdropIndex() ?? 0 : 0;
+        TakePiece(slicePrefab[form], taskManager.spwanParent, taskManager.sliceOrder + 15, finger);
     }
 
-    private void CarryPiece(Vector2 place)
-    {
-        if (slice.Exists())
-        {
-            slice.Position = place;
-        }
-    }
+    protected override bool IsOnDish(SceneObject piece) => IsWithin(piece, Find.Tagged("Jelly")!);
 
-    private void DropPiece(bool isTap)
-    {
-        if (!slice.Exists())
-        {
-            return;
-        }
-        scaling?.Stop();
-        if (taskManager.canDrag && isTap)
-        {
-            Run(FlyIn(slice));
-        }
-        else if (taskManager.canDrag && IsOnJelly(slice))
-        {
-            Lay(slice);
-        }
-        else
-        {
-            Run(ReturnThenDestroy(slice));
-        }
-        slice = null;
-    }
+    protected override Vector2 FreePlace() => taskManager.FreeSpot();
 
-    /// <summary>With its whole round, not only with its middle.</summary>
-    private static bool IsOnJelly(SceneObject piece)
-    {
-        var jelly = Find.Tagged("Jelly")!;
-        return Vector2.Distance(piece.Position, jelly.Position) + piece.Need<CircleCollider>().Radius * piece.Scale.X
-            < jelly.Need<CircleCollider>().Radius * jelly.Scale.X;
-    }
-
-    private void Lay(SceneObject piece)
+    protected override void Lay(SceneObject piece)
     {
         Sounds?.PlaySFX("JellyDrop");
         taskManager.PlacePiece(piece, index, initialScale.X - Shrinks);
         Run(Sink(piece));
-    }
-
-    /// <summary>A tap lays it where there is room.</summary>
-    private IEnumerator<Wait> FlyIn(SceneObject piece)
-    {
-        yield return piece.JumpTo(taskManager.FreeSpot(), 1, 0.4f).Ease(Ease.InOutSine);
-        if (taskManager.canDrag)
-        {
-            Lay(piece);
-        }
-        else
-        {
-            piece.Destroy();
-        }
     }
 
     private IEnumerator<Wait> Sink(SceneObject piece)
@@ -108,11 +51,5 @@ public sealed partial class JellyGame_IngredientDrag
         yield return piece.ScaleTo((piece.LocalScale + end) / 2, 0.125f).Ease(Ease.InQuad);
         piece.Need<SpriteRenderer>().FadeTo(Sunk, 0.5f);
         piece.ScaleTo(end, 2.5f).Ease(Ease.OutSine);
-    }
-
-    private IEnumerator<Wait> ReturnThenDestroy(SceneObject piece)
-    {
-        yield return piece.MoveTo(startPos, 1 / speed).Ease(Ease.InOutSine);
-        piece.Destroy();
     }
 }

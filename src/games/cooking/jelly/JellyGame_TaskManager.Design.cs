@@ -1,3 +1,5 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Step 2: the jelly is mixed, and the child lays pieces into it.</summary>
@@ -51,18 +53,7 @@ public sealed partial class JellyGame_TaskManager
     }
 
     /// <summary>Where the next piece has the most room.</summary>
-    public Vector2 FreeSpot()
-    {
-        var best = (Place: Vector2.Zero, Room: -1f);
-        for (var tries = 0; tries < 24; tries++)
-        {
-            var (sin, cos) = MathF.SinCos(Chance.Range(0, 2 * MathF.PI));
-            var place = new Vector2(cos, sin) * 0.74f * MathF.Sqrt(Chance.Range(0f, 1));
-            var room = spawner.Laid.Select(piece => Vector2.Distance(piece.Place, place)).DefaultIfEmpty(2).Min();
-            best = room > best.Room ? (place, room) : best;
-        }
-        return Middle + best.Place * BowlRadius;
-    }
+    public Vector2 FreeSpot() => Middle + KitchenItem.FreeSpot(spawner.Laid.ConvertAll(piece => piece.Place)) * BowlRadius;
 
     private Vector2 Middle => jellySp!.Position;
 
@@ -99,7 +90,7 @@ public sealed partial class JellyGame_TaskManager
 
     private void AskToMix(string line, SceneObject tool)
     {
-        Sounds.Ask(line, () => tool.Get<MixingTool>() is { IsAtWork: true });
+        Sounds.Ask(line, () => tool.Get<KitchenTool>() is { IsAtWork: true });
         ShowHint("drag", tool, mixing!.Object);
     }
 }

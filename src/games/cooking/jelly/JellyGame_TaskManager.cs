@@ -16,10 +16,6 @@ public sealed partial class JellyGame_TaskManager : StepScript
     public SpriteRenderer? jellyDishSp;
     public Picture[] jellyDishSprites = [];
 
-    /// <summary>An ingredient is being named.</summary>
-    [NotInScene]
-    public bool coroutineIsRunning;
-
     private JellyGame_GameManager gameManager = null!;
     private JellyGame_SpawnIngredients spawner = null!;
 

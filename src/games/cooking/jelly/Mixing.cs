@@ -15,13 +15,13 @@ public sealed class Mixing : Component
     /// <summary>Units of a finger's way that stir as much as a second.</summary>
     private const float Stroke = 6;
 
-    public MixingTool packet = null!;
+    public KitchenTool packet = null!;
     public ParticleSystem? powder;
-    public MixingTool jug = null!;
+    public KitchenTool jug = null!;
     public LineRenderer? stream;
     public ParticleSystem? splashes;
     public SceneObject? rings;
-    public MixingTool spoon = null!;
+    public KitchenTool spoon = null!;
 
     /// <summary>The jelly in the bowl, which rises from nothing.</summary>
     public SceneObject? pool;

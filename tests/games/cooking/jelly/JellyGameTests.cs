@@ -1,3 +1,4 @@
+using Velundra.Games.Cooking.Common;
 using Velundra.Games.Cooking.Jelly;
 using Velundra.Kit;
 
@@ -122,19 +123,19 @@ public sealed class JellyGameTests : IDisposable
         var home = packet.Position;
         play.Drag(home, home + new Vector2(1, 1));
         play.Run(0.5f);
-        Assert.Equal((home, false), (packet.Position, packet.Need<MixingTool>().IsAtWork));
+        Assert.Equal((home, false), (packet.Position, packet.Need<KitchenTool>().IsAtWork));
         play.Drag(home, bowl);
         play.Tap(WaitForTool(play, "Jug"));
         var spoon = WaitForTool(play, "Spoon");
         Assert.Equal(Vector2.One, Find.Tagged("Jelly")!.LocalScale);
         var finger = play.Press(spoon.Position);
-        for (var turn = 0; turn < 200 && spoon.Need<MixingTool>().Enabled; turn++)
+        for (var turn = 0; turn < 200 && spoon.Need<KitchenTool>().Enabled; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * 0.2f);
             play.Move(finger, bowl + new Vector2(cos, sin) * 1.5f);
         }
         play.Release(finger, bowl);
-        Assert.False(spoon.Need<MixingTool>().Enabled);
+        Assert.False(spoon.Need<KitchenTool>().Enabled);
     }
 
     private static SceneObject WaitForTool(Play play, string name)

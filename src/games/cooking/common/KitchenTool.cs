@@ -1,10 +1,10 @@
-namespace Velundra.Games.Cooking.Jelly;
+namespace Velundra.Games.Cooking.Common;
 
 /// <summary>
 /// Packet, jug or spoon: it waits beside the bowl until a finger brings it over it, or a tap calls it there. Over the bowl it
 /// works, in the hand as well as let go.
 /// </summary>
-public sealed class MixingTool : Component
+public sealed class KitchenTool : Component
 {
     /// <summary>From the bowl's middle so far, it works.</summary>
     private const float Near = 4.3f;

@@ -1,23 +1,23 @@
-using Velundra.Games.Cooking.Common;
-
-namespace Velundra.Games.Cooking.Jelly;
+namespace Velundra.Games.Cooking.Common;
 
 /// <summary>From the shelf onto the tray, by dragging or by a tap.</summary>
-public sealed partial class JellyGame_IngredientDrag
+public abstract partial class KitchenItem
 {
     private const float Near = 1;
 
     /// <summary>Where it lands on the tray.</summary>
     public SceneObject? starParticle;
 
+    protected IngredientTray? tray;
+    protected Animator? zumi;
     private bool stopHover = true;
     private bool zealVoicePlayed;
 
     private bool IsNear => tray?.Slot is { } slot && Vector2.Distance(Position, slot.Position) < Near;
 
-    private void PickUp()
+    protected void PickUp()
     {
-        Sounds?.PlaySFX("PickUp");
+        Bank?.PlaySFX("PickUp");
         if (tray is null or { trayIsFull: true })
         {
             return;
@@ -26,15 +26,15 @@ public sealed partial class JellyGame_IngredientDrag
         ScaleTo(Object, dragScale);
         caption?.TitlePopUp(title, titleTextColor, false);
         ShowFoot(false);
-        if (zumi?.State.Name == "Idle" && !taskManager.coroutineIsRunning && Sounds is { IsSpeaking: false })
+        if (zumi?.State.Name == "Idle" && !script.coroutineIsRunning && Bank is { IsSpeaking: false })
         {
-            taskManager.coroutineIsRunning = true;
+            script.coroutineIsRunning = true;
             zumi.Trigger("Ingredient_Dialog");
-            Sounds.PlayClip(voice, 0.5f);
+            Bank.PlayClip(voice, 0.5f);
         }
     }
 
-    private void Carry(Vector2 place)
+    protected void Carry(Vector2 place)
     {
         if (tray is null or { trayIsFull: true })
         {
@@ -55,11 +55,11 @@ public sealed partial class JellyGame_IngredientDrag
         }
     }
 
-    private void Drop(bool isTap)
+    protected void Drop(bool isTap)
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        if (!taskManager.canDrag || tray is null || !tray.HasRoomFor(index))
+        if (!script.canDrag || tray is null || !tray.HasRoomFor(index))
         {
             GoHome();
         }
@@ -84,10 +84,10 @@ public sealed partial class JellyGame_IngredientDrag
         caption?.TitleShrink(false);
     }
 
-    private void Give(JellyGame_Tray tray, bool flies)
+    private void Give(IngredientTray tray, bool flies)
     {
         placed = true;
-        Sounds?.PlaySFX("LetGo");
+        Bank?.PlaySFX("LetGo");
         tray.ChangeSlotAlpha(false);
         StopAll();
         scaling?.Stop();
@@ -104,7 +104,7 @@ public sealed partial class JellyGame_IngredientDrag
         }
     }
 
-    private IEnumerator<Wait> LandOnTray(JellyGame_Tray tray, SceneObject slot, bool flies)
+    private IEnumerator<Wait> LandOnTray(IngredientTray tray, SceneObject slot, bool flies)
     {
         tray.UnlockNextSlot(index, 0.3f);
         // The shelves are cleared soon.
@@ -113,9 +113,9 @@ public sealed partial class JellyGame_IngredientDrag
         yield return Run(MoveToSlot(slot.Position, 0.5f, flies, initialScale));
         spriteRenderer.Order = initialLayerOrder + 1;
         Object.SetParent(tray.Object);
-        taskManager.coroutineIsRunning = false;
+        script.coroutineIsRunning = false;
         starParticle?.Copy(tray.Object, Position).Destroy(3);
-        Sounds?.PlaySFX("ItemPlaced");
+        Bank?.PlaySFX("ItemPlaced");
         Destroy();
     }
 
@@ -131,21 +131,21 @@ public sealed partial class JellyGame_IngredientDrag
     }
 
     /// <summary>Zumi can hardly wait while something hovers over the tray.</summary>
-    private void HandleZumiVoice()
+    protected void HandleZumiVoice()
     {
         var isEager = zumi?.State.Name == "Zeal";
         if (isEager && !zealVoicePlayed)
         {
-            Sounds?.PlayVoiceLine("Zeal");
+            Bank?.PlayVoiceLine("Zeal");
         }
         zealVoicePlayed = isEager;
     }
 
     private void QuietZeal()
     {
-        if (Sounds is { } sounds && sounds.IsSaying("Zeal"))
+        if (Bank is { } bank && bank.IsSaying("Zeal"))
         {
-            sounds.StopClip();
+            bank.StopClip();
         }
     }
 }
