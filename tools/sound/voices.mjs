@@ -24,8 +24,17 @@ const speakers = {
     voices: { hf_alpha: 0.5, af_sky: 0.5 }, pace: 1.05, vowels: 0.8, before: 1.4, higher: 1.15,
     shape: ['highpass', 120, 'treble', 4, 4000, 'reverb', 8, 60, 12, 100, 4, -6],
   },
+  girl: {
+    voices: { jf_nezumi: 0.5, hf_alpha: 0.5 }, pace: 0.98, vowels: 0.82, before: 1.5, higher: 1.26,
+    shape: ['highpass', 130, 'treble', 3, 4000, 'reverb', 8, 60, 12, 100, 4, -6],
+  },
+  grandmother: {
+    voices: { hf_beta: 0.8, hf_alpha: 0.2 }, pace: 0.9, vowels: 0.85, before: 1.4, higher: 0.92,
+    shape: ['highpass', 80, 'treble', 5, 4000, 'reverb', 8, 60, 14, 100, 4, -6],
+  },
 };
 const LOUDNESS = -16, QUALITY = 2;
+const BREATH = 0.45, REST = / …$/;
 const AT_ONCE = 3; // lines: others work on this machine as well
 const chain = 7; // count up when the code below or speech.mjs changes how a voice sounds, so that all lines are spoken anew
 
@@ -51,7 +60,20 @@ async function speak(tables, lines) {
   console.log(`${lines.length} lines, ${changed.length} spoken anew`);
 }
 
-async function render(speech, { text, speaker }) {
+/** Whoever answers another takes a breath first; " …" at the end of a row is a rest of a second. */
+async function render(speech, { rows }) {
+  const whole = [];
+  const rest = seconds => { for (let i = seconds * RATE; i >= 1; i--) whole.push(0); };
+  for (const row of rows) {
+    const text = row.text.replace(REST, '');
+    if (whole.length > 0) rest(BREATH);
+    for (const value of (await say(speech, { ...row, text }))[0]) whole.push(value);
+    if (text !== row.text) rest(1);
+  }
+  return [Float32Array.from(whole)];
+}
+
+async function say(speech, { text, speaker }) {
   const { voices, pace, vowels, before, higher, shape } = speakers[speaker];
   const sounds = toSounds(text), closed = /[.!?,;]$/.test(sounds) ? sounds : `${sounds}.`; // an open end trails off into a vowel
   const { samples } = await speech.say(closed, { voices, pace: pace / higher, vowels, before });
@@ -61,9 +83,9 @@ async function render(speech, { text, speaker }) {
 
 /** Prints the sounds beside each text, to be read aloud: where one is wrong, write a short vowel or a word of words.tsv. */
 function check(lines) {
-  for (const line of lines) {
-    console.log(`${line.name}\t${line.text}\n\t${toSounds(line.text)}`);
-    const words = unclear(line.text);
+  for (const { name, text } of lines.flatMap(line => line.rows)) {
+    console.log(`${name}\t${text}\n\t${toSounds(text)}`);
+    const words = unclear(text);
     if (words.length > 0) { console.log(`\t^ a short vowel is missing: ${words.join(', ')}`); process.exitCode = 1; }
   }
 }
@@ -76,11 +98,16 @@ async function measure(lines) {
   }
 }
 
+/** Rows of one name become one sound. */
 function readLines(table) {
-  return readFileSync(table, 'utf8').split('\n').flatMap((row, index) => {
+  const rows = readFileSync(table, 'utf8').split('\n').flatMap((row, index) => {
     if (row.trim() === '' || row.startsWith('#')) return [];
     const [name, speaker, text] = row.split('\t').map(cell => cell.trim());
     if (!text || !speakers[speaker]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text"`);
-    return [{ name, speaker, text, ogg: join(dirname(table), 'sounds', `${name}.ogg`), stamp: stamp('voice', chain, toSounds(text), speakers[speaker]) }];
+    return [{ name, speaker, text }];
+  });
+  return [...new Set(rows.map(row => row.name))].map(name => {
+    const its = rows.filter(row => row.name === name);
+    return { name, rows: its, ogg: join(dirname(table), 'sounds', `${name}.ogg`), stamp: stamp('voice', chain, ...its.flatMap(({ text, speaker }) => [toSounds(text), speakers[speaker]])) };
   });
 }
