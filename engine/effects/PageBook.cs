@@ -32,6 +32,9 @@ public sealed class PageBook : Renderer
 
     public Color Paper { get; set; } = new(1, 0.98f, 0.93f);
 
+    /// <summary>On the inside of the cover, seen before the first page and after the last; without it, it is plain.</summary>
+    public Picture? Lining { get; set; }
+
     /// <summary>Whether fingers turn the leaves.</summary>
     public bool TakesFingers { get; set; } = true;
 
@@ -265,10 +268,17 @@ public sealed class PageBook : Renderer
         painter.Canvas.DrawRoundRect(board, round, round, painter.Filled(Cover));
         board.Inflate(-0.07f, -0.07f);
         painter.Canvas.DrawRoundRect(board, round, round, painter.Filled(Dark.WithAlpha(0.14f)));
-        // What is glued to the inside of the cover, seen before the first page and after the last.
-        board = new SKRect(-leaf.X, leaf.Y / -2, leaf.X, leaf.Y / 2);
-        painter.Canvas.DrawRect(board, painter.Filled(Cover));
-        painter.Canvas.DrawRect(board, painter.Filled(Paper.WithAlpha(0.62f)));
+        if (Lining is null)
+        {
+            board = new SKRect(-leaf.X, leaf.Y / -2, leaf.X, leaf.Y / 2);
+            painter.Canvas.DrawRect(board, painter.Filled(Cover));
+            painter.Canvas.DrawRect(board, painter.Filled(Paper.WithAlpha(0.62f)));
+            return;
+        }
+        foreach (var left in (ReadOnlySpan<float>)[-leaf.X, 0])
+        {
+            painter.DrawPicture(Lining, new SKRect(left, leaf.Y / -2, left + leaf.X, leaf.Y / 2), new Color(1, 1, 1));
+        }
     }
 
     /// <summary>Towards the spine, the pages bend down into the shade.</summary>

@@ -97,6 +97,7 @@ public sealed class ManagerCategoryORS : HubManager
         CreateButtonsFromCurrentFehrest();
         CreateRandomButtonsMiniGameList();
         Apply(0);
+        Openbook();
         if (IsBackFromPath)
         {
             Run(OpenNextButtonAfterDelay(Store.Int(ReturnProtocol.LastPlayedIndex, -1) + 1));

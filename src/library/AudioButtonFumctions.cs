@@ -1,0 +1,300 @@
+namespace Velundra.Library;
+
+/// <summary>
+/// Reads a picture book aloud, a clip for each opening. When a clip is nearly over the page turns; where a finger turns
+/// it, the voice follows. The book opens again where it was left.
+/// </summary>
+public sealed class AudioButtonFumctions : Component
+{
+    private const string SavedBookScene = "SavedSceneName_CategoryORS";
+    private const float PanelTime = 3;
+    private const float Sunk = -39.4f;
+
+    public AutoFlip AutoFlip = null!;
+    public PageBook book = null!;
+    public string Tolibrary = "HomeLibrery 1";
+
+    /// <summary>The way on and the way to the beginning lie on one place: at the end of the story they change their order.</summary>
+    public SceneObject? objectY;
+    public SceneObject? objectB;
+
+    /// <summary>Leaves to be turned when the story begins anew.</summary>
+    public int BookPage = 7;
+
+    /// <summary>Until the first clip, and between two looks whether one has ended.</summary>
+    public float delayDuration = 1.1f;
+    public SoundClip[] audioClips = [];
+    public Button? pauseButton;
+    public Button? resumeButton;
+
+    /// <summary>How much of the page is read. It runs as the words do, from right to left.</summary>
+    public Slider scrollbar = null!;
+    public AudioSource audioSource = null!;
+    public float barrierPosition = 0.99f;
+
+    /// <summary>The panel at the side: "Login" brings it, "exit" takes it away.</summary>
+    public Animator? animator;
+    public string sceneToLoadKey = ReturnProtocol.SavedScene;
+
+    private int previousX = -1;
+    private int initialIndexY;
+    private int initialIndexB;
+    private float delayTimer;
+    private bool isReading;
+    private bool isPaused;
+    private bool isDraggingScrollbar;
+    private bool isAnimating;
+    private bool isLogin;
+
+    [NotInScene]
+    public int currentClipIndex { get; private set; }
+
+    private static string PageKey => $"BookPage_{Scenes.Active.Name}";
+
+    private int Opening => book.PaperCount - book.CurrentPaper;
+
+    private bool IsLastClip => currentClipIndex == audioClips.Length - 1;
+
+    public void PlayCurrentClip()
+    {
+        audioSource.Play(audioClips.ElementAtOrDefault(currentClipIndex));
+        isReading = true;
+        isPaused = false;
+        scrollbar.SetQuietly(0);
+        UpdateButtonState();
+    }
+
+    public void PlayNextClip()
+    {
+        currentClipIndex = Math.Min(currentClipIndex + 1, audioClips.Length - 1);
+        PlayCurrentClip();
+    }
+
+    public void PlayPreviousClip()
+    {
+        currentClipIndex = Math.Max(currentClipIndex - 1, 0);
+        PlayCurrentClip();
+    }
+
+    public void Pause()
+    {
+        if (!isPaused)
+        {
+            audioSource.Pause();
+            isPaused = true;
+            UpdateButtonState();
+        }
+    }
+
+    public void Resume()
+    {
+        if (isPaused)
+        {
+            audioSource.Resume();
+            isPaused = false;
+            UpdateButtonState();
+        }
+    }
+
+    public void TogglePauseResume()
+    {
+        if (isPaused)
+        {
+            Resume();
+        }
+        else
+        {
+            Pause();
+        }
+    }
+
+    /// <summary>From the first page again.</summary>
+    public void ResetBook()
+    {
+        book.CurrentPaper = BookPage;
+        currentClipIndex = Opening;
+        KeepPage();
+        PlayCurrentClip();
+    }
+
+    public int GetPrivateVariable() => currentClipIndex;
+
+    /// <summary>A control gives way as if a finger pressed it.</summary>
+    public void ClickAnimation(SceneObject? obg)
+    {
+        if (!isAnimating && obg?.Get<Element>() is { } control)
+        {
+            Run(Press(control));
+        }
+    }
+
+    public void ToggleAuth()
+    {
+        if (animator is not null)
+        {
+            animator.Trigger(isLogin ? "exit" : "Login");
+            isLogin = !isLogin;
+        }
+    }
+
+    public void BacktomainLibrery() => Scenes.Load(Tolibrary);
+
+    /// <summary>Home, where the hub opens its books again.</summary>
+    public void laodscenemamager()
+    {
+        Store.Set(SavedBookScene, Scenes.Active.Name);
+        WayBack.Take(sceneToLoadKey);
+    }
+
+    /// <summary>The way out: a book goes back to where it was taken from.</summary>
+    public void Leave()
+    {
+        if (Store.Text(sceneToLoadKey) == Tolibrary && Scenes.CanLoad(Tolibrary))
+        {
+            BacktomainLibrery();
+        }
+        else
+        {
+            laodscenemamager();
+        }
+    }
+
+    public void OnScrollbarHandleDown()
+    {
+        isDraggingScrollbar = true;
+        Pause();
+    }
+
+    public void OnScrollbarHandleUp()
+    {
+        isDraggingScrollbar = false;
+        Resume();
+    }
+
+    protected override void OnStart()
+    {
+        (initialIndexY, initialIndexB) = (objectY?.SiblingIndex ?? 0, objectB?.SiblingIndex ?? 0);
+        pauseButton?.Clicked += Pause;
+        resumeButton?.Clicked += Resume;
+        scrollbar.Changed += OnScrollbarValueChanged;
+        book.Turned += FollowPage;
+        // A story that was heard to its end begins anew.
+        var kept = Store.Int(PageKey);
+        currentClipIndex = kept > 0 && kept < audioClips.Length - 1 ? kept : 0;
+        book.CurrentPaper = book.PaperCount - currentClipIndex;
+        UpdateButtonState();
+        CallLater(PlayCurrentClip, delayDuration);
+        ShowPanel();
+        CallLater(HidePanel, PanelTime);
+        Desktop.KeepAwake = true;
+    }
+
+    protected override void OnFrame()
+    {
+        delayTimer += Clock.Delta;
+        if (delayTimer >= delayDuration)
+        {
+            delayTimer = 0;
+            // A finger held the page when the clip ended.
+            if (isReading && !isPaused && !audioSource.IsPlaying)
+            {
+                AutoFlip.FlipLeftPage();
+                if (IsLastClip && Opening == currentClipIndex)
+                {
+                    // The story is over: here are more.
+                    isReading = false;
+                    ShowPanel();
+                }
+            }
+        }
+        if (audioSource is { IsPlaying: true, Clip.Length: > 0 } && !isDraggingScrollbar)
+        {
+            scrollbar.SetQuietly(audioSource.Time / audioSource.Clip.Length);
+        }
+        if (isReading && scrollbar.Value >= barrierPosition)
+        {
+            GoOn();
+        }
+        if (previousX != book.CurrentPaper)
+        {
+            previousX = book.CurrentPaper;
+            OrderControls();
+        }
+    }
+
+    protected override void OnDestroy() => Desktop.KeepAwake = false;
+
+    private void GoOn()
+    {
+        if (IsLastClip)
+        {
+            scrollbar.SetQuietly(barrierPosition);
+            return;
+        }
+        // A finger that drew the bar to its end has done its work: it doesn't race through the pages that follow.
+        isDraggingScrollbar = false;
+        AutoFlip.FlipLeftPage();
+    }
+
+    private void OnScrollbarValueChanged(float value)
+    {
+        if (isDraggingScrollbar && audioSource.Clip is { } clip)
+        {
+            audioSource.Time = value * clip.Length;
+        }
+    }
+
+    private void FollowPage()
+    {
+        KeepPage();
+        if (currentClipIndex != Opening)
+        {
+            currentClipIndex = Opening;
+            PlayCurrentClip();
+        }
+    }
+
+    private void KeepPage() => Store.Set(PageKey, Opening);
+
+    private void ShowPanel()
+    {
+        if (!isLogin)
+        {
+            ToggleAuth();
+        }
+    }
+
+    private void HidePanel()
+    {
+        if (isLogin)
+        {
+            ToggleAuth();
+        }
+    }
+
+    private void UpdateButtonState()
+    {
+        pauseButton?.Object.Switch(!isPaused);
+        resumeButton?.Object.Switch(isPaused);
+    }
+
+    private void OrderControls()
+    {
+        if (objectY is not null && objectB is not null)
+        {
+            var isOver = book.CurrentPaper == 0;
+            objectY.SiblingIndex = isOver ? initialIndexB : initialIndexY;
+            objectB.SiblingIndex = isOver ? initialIndexY : initialIndexB;
+        }
+    }
+
+    private IEnumerator<Wait> Press(Element control)
+    {
+        isAnimating = true;
+        var start = control.AnchoredPosition;
+        yield return control.MoveTo(start + new Vector2(0, Sunk), 0.1f).Ease(Ease.Linear);
+        yield return Wait.Seconds(0.05f);
+        yield return control.MoveTo(start, 0.1f).Ease(Ease.Linear);
+        isAnimating = false;
+    }
+}

@@ -1,0 +1,112 @@
+// How the picture books are printed. Each has a title page, six pictures over both pages, and an end:
+// fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
+import { readFileSync } from "node:fs";
+import { backdrop, banner, box, boxOutline, gradient, group, shape, sprite, text, tones } from "#art";
+
+const wide = 1600;
+const high = 900;
+const page = 800;
+
+/**
+ * All pictures of a book.
+ * @param url the import.meta.url of its drawings, beside which its lines.tsv lies
+ * @param press how it is printed: gets a drawing and its size
+ * @param title [drawing of 800 × 900, words]
+ * @param spreads six times [drawing of 1600 × 900, words]
+ * @param end [drawing of 800 × 900, words]
+ * @param cloth [colour of the cover, one motif around [0, 0], 100 wide]
+ * Words are { at: [middle, top], size, color, reach: the widest line, behind: draws what they stand on, from a box }.
+ * They keep to one page: nobody reads across the fold.
+ */
+export function printed(url, { press = (drawing) => drawing, title, spreads, end, cloth, poster, ink = "#3B2A5E" }) {
+  const story = storyOf(url);
+  const leaf = ([drawing, words], number, size) => [press(drawing, size), words && wordsOf(story[number], { color: ink, ...words })];
+  const single = (content, number) => backdrop(leaf(content, number, [page, high]), { size: [page, high] });
+  const half = (drawing, from) => backdrop(group(drawing, { at: [-from, 0] }), { size: [page, high] });
+  const pictures = { 1: single(title, 1) };
+  const whole = spreads.map((spread, i) => leaf(spread, i + 2, [wide, high]));
+  whole.forEach((drawing, i) => {
+    pictures[i * 2 + 2] = half(drawing, page);
+    pictures[i * 2 + 3] = half(drawing, 0);
+  });
+  pictures[14] = single(end, 8);
+  const front = bound(leaf(title, 1, [page, high]), cloth);
+  return {
+    ...pictures,
+    lining: backdrop(pattern(cloth, [page, high], 0.6), { size: [page, high] }),
+    // The book lies on a pale cloth of its own colour.
+    table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 })], { size: [1920, 1080] }),
+    cover: sprite(400, 460, group(front, { at: [-184, -210], scale: 0.45 })),
+    icon: sprite(150, 150, group(front, { at: [-58, -66], scale: 0.143 })),
+    banner: banner(
+      [group(front, { at: [64, 46], scale: 0.34, turn: -4 }), poster],
+      { behind: [box(0, 0, 640, 400, { color: cloth[0] }), group(pattern(cloth, [1280, 800], 0.4), { scale: 0.5 })] },
+    ),
+  };
+}
+
+/** What is read aloud, as it is printed: without short vowels, and with marks around what somebody says. */
+function storyOf(url) {
+  const pages = {};
+  for (const row of readFileSync(new URL("lines.tsv", url), "utf8").split("\n")) {
+    if (!row.trim() || row.startsWith("#")) continue;
+    const [name, speaker, line] = row.split("\t");
+    const words = line.replace(/ …$/, "").replace(/[\u064B-\u0652]/g, "").trim();
+    pages[name] = [...(pages[name] ?? []), speaker === "narrator" ? words : `«${words}»`];
+  }
+  pages[1] = [pages[1][0].replace(/\.$/, "")];
+  return Object.fromEntries(Object.entries(pages).map(([name, lines]) => [name, lines.join(" ")]));
+}
+
+/** In lines of about the same length, each no wider than `reach`. */
+export function wordsOf(words, { at: [x, y], size = 38, color, reach = 560, weight = 700, behind }) {
+  const most = reach / (size * 0.45);
+  const count = Math.ceil(words.length / most);
+  const lines = [""];
+  for (const word of words.split(" ")) {
+    const longer = `${lines.at(-1)} ${word}`.trim();
+    const isFull = longer.length - word.length / 2 > words.length / count && lines.length < count;
+    if (isFull && lines.at(-1)) lines.push(word);
+    else lines[lines.length - 1] = longer;
+  }
+  const height = lines.length * size * 1.5;
+  return [
+    behind?.(x - reach / 2 - size, y - size * 0.6, reach + size * 2, height + size * 1.2),
+    lines.map((line, i) => text(line, x, y + (i * 1.5 + 1.06) * size, size, { color, weight })),
+  ];
+}
+
+/** The other way round, for drawings without words. */
+export const facingLeft = (drawing, x = 0, y = 0) => group(drawing, { matrix: [-1, 0, 0, 1, x, y] });
+
+/** The same places each time: numbers from 0 to 1 that look like chance. */
+export function scattered(count, seed = 1) {
+  const part = (i, step) => (((i + seed) * step) % 1 + 1) % 1;
+  return Array.from({ length: count }, (_, i) => [part(i, 0.754877), part(i, 0.56984), part(i, 0.38196)]);
+}
+
+function pattern([color, motif], [width, height], opacity) {
+  const { base, deep } = tones(color);
+  const rows = Math.ceil(height / 110) + 1;
+  const columns = Math.ceil(width / 130) + 1;
+  return [
+    box(0, 0, width, height, { fill: gradient([base, deep], [0, 0], [1, 1]) }),
+    Array.from({ length: rows * columns }, (_, i) => {
+      const row = Math.floor(i / columns);
+      return group(motif, { at: [(i % columns) * 130 + (row % 2) * 65, row * 110], scale: 0.62, opacity });
+    }),
+  ];
+}
+
+/** The closed book: its spine is on the right. [0, 0] is the upper left, 800 × 900. */
+function bound(drawing, [color]) {
+  const { light, base, deep, edge } = tones(color);
+  const outline = boxOutline(0, 0, 800, 900, 26);
+  return [
+    shape(outline, { fill: edge, at: [9, 12], shadow: 12 }),
+    shape(outline, { fill: gradient([light, base, deep], [0, 0], [1, 1]), light: { depth: 8, shade: 0.25, rim: 0.4 } }),
+    group(group(drawing, { clip: boxOutline(0, 0, 800, 900, 18) }), { at: [34, 58], scale: 0.87 }),
+    box(744, 0, 10, 900, { fill: edge, opacity: 0.35, blur: 3 }),
+    box(756, 0, 4, 900, { fill: "#FFFFFF", opacity: 0.4 }),
+  ];
+}
