@@ -132,6 +132,9 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// <summary>How high the figure is off the ground, in drawing units.</summary>
     public float Rise { get; set; }
 
+    /// <summary>Stands on the ground and shades it; a figure on a swing or in the air doesn't.</summary>
+    public bool HasShadow { get; set; } = true;
+
     /// <summary>How deep it stands in water, in units: what is under the surface doesn't show.</summary>
     public float Sunk { get; set; }
 
@@ -230,7 +233,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
         else
         {
-            Shadow.Draw(painter, this, (plan?.Foot ?? 0) * UnitsPerDrawing, shownRise);
+            if (HasShadow)
+            {
+                Shadow.Draw(painter, this, (plan?.Foot ?? 0) * UnitsPerDrawing, shownRise);
+            }
             DrawFigure(painter);
         }
     }

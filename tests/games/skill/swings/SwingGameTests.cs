@@ -1,0 +1,54 @@
+using Velundra.Games.Skill.Swings;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Skill.Swings;
+
+public class SwingGameTests
+{
+    [Fact]
+    public void EveryChildGetsTheStar()
+    {
+        Children.WithMistakes("SwingGame");
+        Children.OnlyTaps("SwingGame");
+        Children.NeverStops("SwingGame");
+    }
+
+    [Fact]
+    public void AMouldThatDoesntFitGoesBackToItsSwingAndCostsNoTime()
+    {
+        using var play = new Play("SwingGame");
+        var game = Find.First<SwingGameController>()!;
+        play.Run(2);
+        var wrong = Find.All<ShapeOnClick>().First(piece => !game.trspown.Takes(piece.Object));
+        var home = wrong.Position;
+        var (played, at) = (game.time1, Clock.Now);
+
+        play.Drag(home, game.trspown.Position);
+        play.Run(1);
+
+        Assert.True(Vector2.Distance(home, wrong.Position) < 0.4f, $"It is at {wrong.Position} instead of {home}");
+        Assert.Equal(Clock.Now - at, game.time1 - played, 2);
+    }
+
+    [Theory]
+    [InlineData(0, 41, 5)]
+    [InlineData(0, 50, 3)]
+    [InlineData(3, 75, 2)]
+    [InlineData(5, 80, 3)]
+    public void TheChildsPaceDecidesHowManySwingsAreTakenNextTime(int before, float seconds, int after)
+    {
+        using var play = new Play();
+        if (before > 0)
+        {
+            Store.Set("shapeCount", before);
+        }
+        play.Open("SwingGame");
+        Assert.Equal(Math.Max(2, before), Find.All<ShapeOnClick>().Count());
+        var game = Find.First<SwingGameController>()!;
+
+        game.elapsedTime = seconds;
+        game.RateLevel();
+
+        Assert.Equal(after, Store.Int("shapeCount"));
+    }
+}
