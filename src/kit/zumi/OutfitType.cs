@@ -22,4 +22,10 @@ public enum OutfitType
     Violet,
     Green,
     Dojo2,
+    Firefighter,
+    Shepherd,
+    Chador,
+    Hero,
+    Dino,
+    Singer,
 }

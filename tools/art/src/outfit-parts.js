@@ -19,6 +19,7 @@ export function outfitParts(outfit, view) {
   const clothes = outfits[outfit](tailor(view));
   const pictures = {};
   const parts = {};
+  const lastBrow = Object.keys(joints).findLast((name) => /^brow-/.test(name));
   for (const after of Object.keys(joints)) {
     for (const name of clothesAfter(after, view).filter(
       (name) => clothes[name],
@@ -26,7 +27,11 @@ export function outfitParts(outfit, view) {
       const box = paintedBox(clothes[name]);
       const drawing = group(clothes[name]);
       pictures[`${name}-${outfit}`] = piece(box, drawing, { scale });
-      parts[`${name}-${outfit}`] = { parent: wearerOf(name), after, box };
+      parts[`${name}-${outfit}`] = {
+        parent: wearerOf(name),
+        after: after === "brows" ? lastBrow : after,
+        box,
+      };
     }
   }
   return { pictures, parts };

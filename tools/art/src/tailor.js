@@ -73,6 +73,10 @@ export function tailor(view) {
     goggles,
     headband,
     atNeck,
+    onEyes,
+    cape,
+    cloak,
+    hood,
     inFront,
     rings: bands,
     on,
@@ -271,6 +275,96 @@ export function tailor(view) {
     const front = group(drawing ?? [], { at: [x, 664], scale: [width, 1] });
     const clip = view === "side" ? torso(12) : undefined;
     return { neck: [group(front, { clip }), ring] };
+  }
+
+  // Glasses and masks, which go along when he turns his face; [0, 0] is between
+  // the eyes. From the side only what lies right of it is seen.
+  function onEyes(drawing, temple) {
+    const at = { front: [421, 474], "three-quarter": [552, 474], side: [497, 474] }[view];
+    if (!at) return {};
+    const scale = [{ front: 1, "three-quarter": 0.8, side: 0.66 }[view], 1];
+    const clip = view === "side" ? "M-6 -200H400V200H-6Z" : undefined;
+    const ear = { "three-quarter": [330, 452], side: [360, 456] }[view];
+    return {
+      glasses: [
+        ear && temple && line(path`M${ear}L${at[0] - (view === "side" ? -4 : 136)} 462`, 17, { color: temple, light: 4 }),
+        group(group(drawing, { clip }), { at, scale }),
+      ],
+    };
+  }
+
+  // Hangs down his back: behind him from the front, over all of him from behind.
+  function cape({ color, lining = color, marks, length = 1085 }) {
+    const outline = hanging(length);
+    if (place) return { beyond: cloth(outline, lining, { light: 12 }) };
+    return { neck: cloth(outline, color, { marks: group(marks ?? [], { at: [view === "back" ? 450 : 420, 830] }), light: 14 }) };
+  }
+
+  // A cape that is laid over the shoulders as well and hangs open before him.
+  // `marks` is a pattern for 900 × 1200.
+  function cloak({ color, marks, length = 1085, gap = 46, edge }) {
+    const outline = around(length);
+    if (!place) return { neck: cloth(outline, color, { marks, light: 14 }) };
+    const middle = { front: 446, "three-quarter": 520, side: 584 }[view];
+    const [left, right] = [middle - gap, middle + gap];
+    const seen = view === "side" ? middle - 10 : 900;
+    const open = path`M${middle - 8} 560C${middle} 700 ${left} 800 ${left - 20} ${length + 60}H${right + 20}C${right} 800 ${middle} 700 ${middle + 8} 560Z`;
+    return {
+      beyond: cloth(hanging(length - 24), tones(color).deep, { light: 8 }),
+      neck: [
+        cloth(outline, color, { marks, light: 13, open: seen < 900 ? undefined : open, within: `M0 0H${seen}V1200H0Z` }),
+        edge && view !== "side" && group(line(open, 15, { color: tones(edge).base, light: 3 }), { clip: outline }),
+      ],
+    };
+  }
+
+  // Over the head, with his face looking out; the ears come through.
+  function hood(color, { marks, rim, light = 12 } = {}) {
+    const face = { front: [438, 502, 212, 188], "three-quarter": [546, 502, 184, 188], side: [656, 502, 190, 186] }[view];
+    const x = { front: 446, "three-quarter": 470, side: 452, "three-quarter-back": 424, back: 450 }[view];
+    // The tuft goes under it.
+    const outline = `${skull(15)}M${x - 176} 320A176 148 0 0 1 ${x + 176} 320Z`;
+    const hole = face && path`M${face[0] - face[2]} ${face[1]}A${face[2]} ${face[3]} 0 0 1 ${face[0] + face[2]} ${face[1]}A${face[2]} ${face[3]} 0 0 1 ${face[0] - face[2]} ${face[1]}Z`;
+    return {
+      head: [
+        cloth(outline, color, { marks, light, open: hole, within: hole && "M0 0H900V1200H0Z" }),
+        hole && rim && group(line(hole, 20, { color: tones(rim).base, light: 4 }), { clip: outline }),
+      ],
+    };
+  }
+
+  function hanging(length) {
+    const [top, bottom] = {
+      front: [[336, 566], [196, 708]],
+      "three-quarter": [[330, 520], [156, 610]],
+      side: [[322, 440], [150, 470]],
+      "three-quarter-back": [[322, 566], [176, 640]],
+      back: [[330, 572], [190, 712]],
+    }[view];
+    return falling(top, bottom, 632, length);
+  }
+
+  function around(length) {
+    const [top, bottom] = {
+      front: [[330, 566], [196, 700]],
+      "three-quarter": [[330, 566], [206, 690]],
+      side: [[322, 556], [210, 640]],
+      "three-quarter-back": [[322, 566], [196, 690]],
+      back: [[330, 572], [190, 712]],
+    }[view];
+    return falling(top, bottom, 626, length);
+  }
+
+  // Cloth between two edges, in soft folds below.
+  function falling([x1, x2], [x3, x4], top, bottom) {
+    const folds = [0, 1, 2, 3].map((i) => {
+      const from = x4 + ((x3 - x4) * i) / 4;
+      const to = x4 + ((x3 - x4) * (i + 1)) / 4;
+      return path`Q${(from + to) / 2} ${bottom + 30} ${to} ${bottom}`;
+    });
+    return path`M${x1} ${top}Q${(x1 + x2) / 2} ${top - 26} ${x2} ${top}
+      C${x2 + 90} ${top + 46} ${x4 - 6} ${(top + bottom) / 2} ${x4} ${bottom}${folds.join("")}
+      C${x3 + 6} ${(top + bottom) / 2} ${x1 - 90} ${top + 46} ${x1} ${top}Z`;
   }
 
   // Rings around the arms, kept off the elbow, where two parts meet.
