@@ -5,7 +5,7 @@ namespace Velundra.Tests.Kit;
 
 public sealed class OutfitTests : IDisposable
 {
-    private readonly TestScenes scenes = new("Cook=<Use template=\"Zumi\" outfit=\"Chef\" />", "Anywhere=<Use template=\"Zumi\" />");
+    private readonly TestScenes scenes = new("HeCooks=<Use template=\"Zumi\" outfit=\"Chef\" />", "Anywhere=<Use template=\"Zumi\" />");
 
     public void Dispose() => scenes.Dispose();
 
@@ -16,7 +16,7 @@ public sealed class OutfitTests : IDisposable
         Store.Set("Selected_Character_Outfit", "sleep");
         play.Open("Anywhere");
         Assert.Equal("Sleep", Find.First<Puppet>()!.Outfit);
-        play.Open("Cook");
+        play.Open("HeCooks");
         Assert.Equal("Chef", Find.First<Puppet>()!.Outfit);
         Store.Set("Selected_Character_Outfit", "77");
         play.Open("Anywhere");
