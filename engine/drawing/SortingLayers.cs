@@ -5,7 +5,7 @@ public static class SortingLayers
 {
     private static readonly List<string> Names = ["Background", "Default", "Front", "Interface", "Top"];
 
-    internal static int IndexOf(string name)
+    public static int IndexOf(string name)
     {
         var index = Names.IndexOf(name);
         if (index < 0)

@@ -34,7 +34,12 @@ public sealed class TownTests : IDisposable
         Assert.Equal(50 + task.HeartHappinessReward, Store.Number("PlayerHappiness"));
         Assert.Contains(task.TaskId, Store.Text("TaskProgressData"));
 
-        play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town");
+        // The house's room has a gift, and its button leads back.
+        play.RunUntil(() => Find.First<RewardPanelManager>() is { IsWaitingForPlayerInput: true }, "the gift of the room");
+        play.Tap(Camera.Main.Position);
+        play.RunUntil(() => Store.Has("UnlockedRewards") && Find.First<RewardPanelManager>() is null, "the new furniture", 10);
+        play.Tap(Find.Named("Back")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
         play.Run(0.2f);
         var bar = Find.First<PlayerDataManager>()!;
         Assert.Equal(50, bar.ShownHappiness, 0.1f);

@@ -1,0 +1,128 @@
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+public sealed class RoomTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static RewardPanelManager? Gift => Find.First<RewardPanelManager>();
+
+    private static string Owned => Store.Text("UnlockedRewards");
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_gift_becomes_furniture_that_stays_as_the_child_has_put_it()
+    {
+        Store.Set("UnlockedRewards", "101");
+        play.Open("Map_Home");
+        OpenGift();
+        play.RunUntil(() => Gift is null, "the new piece in its place", 10);
+        Assert.StartsWith("101,", Owned, StringComparison.Ordinal);
+        play.RunUntil(() => Find.Named<Element>("Back")!.AnchoredPosition.Y < 0, "the way back", 5);
+        play.Run(1);
+
+        // What the child does not have yet can be moved as well.
+        var (bed, other) = (Piece("bed"), Piece("korsi"));
+        var (left, right) = (bed.Position, other.Position);
+        Assert.True(left.X < right.X);
+        play.Drag(left + new Vector2(0, 0.5f), right + new Vector2(0, 0.5f));
+        play.Run(0.5f);
+        Assert.True(bed.Position.X > other.Position.X);
+        // A little aside of its place it stays there, too.
+        play.Drag(bed.Position + new Vector2(0, 0.5f), bed.Position + new Vector2(0.25f, 0.5f));
+        play.Tap(bed.Position + new Vector2(0, 0.5f));
+        play.Run(0.5f);
+        var (place, look) = (bed.Position, bed.Get<FurnitureLooks>()!.shown.Picture);
+        Assert.Equal(0.25f, bed.CurrentMicroOffset.X, 0.01f);
+        Assert.NotEqual(bed.Get<FurnitureLooks>()!.looks[0], look);
+
+        play.Open("Category");
+        play.Open("Map_Home");
+        Assert.Equal(place.X, Piece("bed").Position.X, 0.01f);
+        Assert.Equal(look, Piece("bed").Get<FurnitureLooks>()!.shown.Picture);
+        Assert.True(Piece("korsi").Position.X < place.X);
+    }
+
+    [Fact]
+    public void A_room_that_is_left_early_keeps_its_gift_and_one_that_gave_it_rests_for_eight_hours()
+    {
+        var now = new DateTime(2026, 3, 2, 9, 0, 0);
+        Clock.WallClock = () => now;
+        play.Open("Map");
+        play.Open("Map_Home");
+        play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the gift", 5);
+        play.Open("Map");
+        Assert.Equal("", Owned);
+
+        play.Open("Map_Home");
+        OpenGift();
+        play.RunUntil(() => Owned.Length > 0, "the gift in the child's hands", 5);
+        // Gone before the piece has flown to its place.
+        play.Open("Map");
+        play.Open("Map_Home");
+        play.Run(2);
+        Assert.Null(Find.Named("GiftBox"));
+        Assert.True(Piece(Find.All<EnvironmentInteractable>().Single(item => item.IsUnlocked).Object.Name).Get<FurnitureLooks>()!.shown.Object.IsActive);
+
+        now = now.AddHours(8.1);
+        play.Open("Map");
+        play.Open("Map_Home");
+        play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the next gift", 5);
+    }
+
+    [Fact]
+    public void Who_has_everything_finds_a_star()
+    {
+        Store.Set("UnlockedRewards", string.Join(',', Enumerable.Range(101, 9)));
+        play.Open("Map_Home");
+        OpenGift();
+        play.RunUntil(() => Gift is null, "the end of the gift", 10);
+        Assert.Equal(1, Store.Int("Coins"));
+        Assert.Null(Find.Named("GiftPanel"));
+    }
+
+    [Fact]
+    public void A_finger_beside_the_furniture_moves_the_view_no_farther_than_the_walls()
+    {
+        play.Open("Map");
+        play.Open("Map_Home");
+        Store.Set("RewardGiftCooldownEndTime_Map_Home", $"{DateTime.MaxValue.Ticks}");
+        play.Open("Map_Home");
+        play.Run(1);
+        var start = Camera.Main.Position;
+        var wall = new Vector2(5, -4.8f);
+        play.Drag(wall, wall - new Vector2(0.05f, 0));
+        play.Run(0.5f);
+        Assert.Equal(start, Camera.Main.Position);
+        play.Drag(wall, wall - new Vector2(9, 2));
+        play.Run(1);
+        Assert.Equal(start.X * -1, Camera.Main.Position.X, 0.02f);
+        Assert.Equal(start.Y, Camera.Main.Position.Y);
+    }
+
+    [Theory]
+    [InlineData(LaneAlignment.Center, 0, 10, new[] { 3.5f, 5, 6.5f })]
+    [InlineData(LaneAlignment.Center, 0, 3, new[] { 0.5f, 2, 2.5f })]
+    [InlineData(LaneAlignment.Custom, 7, 10, new[] { 6.5f, 8, 9.5f })]
+    [InlineData(LaneAlignment.Custom, -1, 10, new[] { 0.5f, 2, 3.5f })]
+    public void A_lane_lays_its_furniture_out(LaneAlignment alignment, float offset, float end, float[] places)
+    {
+        var items = Enumerable.Range(1, 3)
+            .Select(id => (EnvironmentInteractable)new SceneObject($"Piece{id}").Add(new EnvironmentInteractable { rewardId = id, swapBoxSize = Vector2.One }))
+            .ToList();
+        var to = new SceneObject("To") { Position = new Vector2(end, 3) };
+        new SceneObject("Lanes").Add(new EnvironmentSwapManager { interactables = items, floorAlignment = alignment, floorCustomStartOffset = offset, floorStartPoint = new SceneObject("From"), floorEndPoint = to });
+        play.Run(0.1f);
+        Assert.Equal(places, items.Select(item => item.Position.X));
+    }
+
+    private static EnvironmentInteractable Piece(string name) => Find.Named<EnvironmentInteractable>(name)!;
+
+    private void OpenGift()
+    {
+        play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the gift", 5);
+        play.Tap(Camera.Main.Position);
+    }
+}
