@@ -86,6 +86,15 @@ public sealed class HubGuide : Component
 
     public void OpenWardrobe() => Scenes.Load(bar.targetSceneName);
 
+    /// <summary>His house stands in the land behind the path.</summary>
+    public void OpenHouse()
+    {
+        if (!hub.IsBusy)
+        {
+            Scenes.Load("Home");
+        }
+    }
+
     protected override void OnCreate()
     {
         // Children are called by the first of their names.

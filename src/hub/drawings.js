@@ -76,6 +76,8 @@ export default {
   "kind-daily": prop("toothbrush", 110),
   wardrobe: sprite(260, 300, wardrobe()),
   map: prop("world-map", 150),
+  // Stands on its foot, 74 below the middle.
+  house: sprite(240, 200, house()),
 };
 
 function signpost(radius) {
@@ -210,5 +212,29 @@ function wardrobe() {
       -104,
     ),
     door("M68 -96L108 -84Q114 -82 114 -74V86Q114 94 108 92L68 84Z", 104),
+  ];
+}
+
+// Zumi's own, where every window is a game.
+function house() {
+  const wall = { color: "#F3C595", light: 6 };
+  const papers = ["#FFD56B", "#7FD0CF", "#B99AE8", "#86A9EC", "#A6D07C", "#F79E98"];
+  return [
+    contactShadow(4, 74, 100, 10, { opacity: 0.4 }),
+    shape("M-62 -34C-62 -62 -44 -74 -32 -84C-20 -74 -2 -62 -2 -34Z", {
+      color: colors.turquoise,
+      light: 7,
+    }),
+    box(24, -74, 30, 44, { corner: 4, ...wall }),
+    box(19, -80, 40, 10, { corner: 4, color: colors.turquoise, light: 2 }),
+    box(-92, -34, 184, 108, { corner: 8, ...wall }),
+    papers.map((fill, i) =>
+      box(-80 + (i % 3) * 55, -20 + Math.floor(i / 3) * 46, 49, 38, {
+        corner: 6,
+        fill,
+        light: -3,
+      }),
+    ),
+    box(-98, -42, 196, 12, { corner: 6, color: colors.wood, light: 3 }),
   ];
 }
