@@ -159,7 +159,7 @@ export function biquad(input, [b0, b1, b2, a1, a2]) {
 
 /** Brings sound to a loudness; peaks above the ceiling are turned down smoothly, never cut off. */
 export function level(channels, lufs, ceiling = -1.5) {
-  for (let round = 0; round < 3; round++) {
+  for (let round = 0; round < 8; round++) {
     const gain = ratio(lufs - loudness(channels));
     channels = limit(channels.map(ch => ch.map(v => v * gain)), ratio(ceiling));
   }

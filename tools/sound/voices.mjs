@@ -78,7 +78,7 @@ async function say(speech, { text, speaker }) {
   const sounds = toSounds(text), closed = /[.!?,;]$/.test(sounds) ? sounds : `${sounds}.`; // an open end trails off into a vowel
   const { samples } = await speech.say(closed, { voices, pace: pace / higher, vowels, before });
   const shaped = await run('sox', ['-t', 'f32', '-r', VOICE_RATE * higher, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -6, 'pad', 0.02, 0.2, ...shape], Buffer.from(samples.buffer, samples.byteOffset, samples.byteLength));
-  return level(trim(split(shaped, 1), { lead: 0, tail: 0.05 }), LOUDNESS);
+  return level(trim(split(shaped, 1), { below: -40, lead: 0, tail: 0.05 }), LOUDNESS);
 }
 
 /** Prints the sounds beside each text, to be read aloud: where one is wrong, write a short vowel or a word of words.tsv. */
