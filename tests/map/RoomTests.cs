@@ -72,11 +72,15 @@ public sealed class RoomTests : IDisposable
         play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the next gift", 5);
     }
 
-    [Fact]
-    public void Who_has_everything_finds_a_star()
+    [Theory]
+    [InlineData("Map_Home", 101)]
+    [InlineData("RoomPolice", 201)]
+    [InlineData("RoomIceCream", 301)]
+    [InlineData("RoomGarage", 401)]
+    public void Who_has_everything_of_a_room_finds_a_star(string room, int first)
     {
-        Store.Set("UnlockedRewards", string.Join(',', Enumerable.Range(101, 9)));
-        play.Open("Map_Home");
+        Store.Set("UnlockedRewards", string.Join(',', Enumerable.Range(first, 9)));
+        play.Open(room);
         OpenGift();
         play.RunUntil(() => Gift is null, "the end of the gift", 10);
         Assert.Equal(1, Store.Int("Coins"));

@@ -113,10 +113,7 @@ public sealed class EnvironmentInteractable : Component, IFurnishing
         {
             SnapToAnchor(true);
         }
-        if (Vector2.Distance(point, pickedUpAt) < Tap)
-        {
-            Answer();
-        }
+        Answer(isTap: Vector2.Distance(point, pickedUpAt) < Tap);
     }
 
     public void SnapToAnchor(bool animated)
@@ -168,16 +165,19 @@ public sealed class EnvironmentInteractable : Component, IFurnishing
         CachedRenderer = Object.GetBelow<Renderer>(inactive: true).FirstOrDefault();
     }
 
-    /// <summary>To a finger that only touched it.</summary>
-    private void Answer()
+    private void Answer(bool isTap)
     {
-        if (IsUnlocked)
+        if (!IsUnlocked)
+        {
+            Find.First<RoomHost>()?.Explain();
+        }
+        else if (isTap)
         {
             Get<FurnitureLooks>()?.Next();
         }
         else
         {
-            Find.First<RoomHost>()?.Explain();
+            Get<FurnitureLooks>()?.SayName();
         }
     }
 

@@ -1,10 +1,14 @@
 namespace Velundra.Map;
 
-/// <summary>Furniture comes in several looks: a touch changes to the next one, and that stays.</summary>
+/// <summary>
+/// Furniture comes in several looks: a touch changes to the next one, and that stays. It says what it is; a look whose own
+/// name was spoken ("room_police/motorcycle-2") has that one.
+/// </summary>
 public sealed class FurnitureLooks : Component
 {
     public List<Picture> looks = [];
     public SpriteRenderer shown = null!;
+    public SoundClip? voice;
     public ParticleSystem? sparkles;
     public SoundClip? sound;
 
@@ -14,9 +18,12 @@ public sealed class FurnitureLooks : Component
     {
         Store.Set(Key, (Store.Int(Key) + 1) % looks.Count);
         Show();
+        SayName();
         sparkles?.Play();
         AudioManager_Map.Instance?.PlayOneShot2(sound, 0.7f, 0.95f, 1.05f);
     }
+
+    public void SayName() => GameSounds.Narrator.Remark(shown.Picture is { } look && Content.HasSound(look.Name) ? Content.Sound(look.Name) : voice);
 
     protected override void OnCreate() => Show();
 

@@ -1,7 +1,7 @@
 // Furniture of the town's rooms: bakes each piece in its looks and as a shade, and writes the part of the scene that
 // follows from their sizes. Pieces on the floor and on the carpet are drawn with their foot at [0, 0], those on the wall
 // around it.
-import { box, circle, gradient, group, icon, measure, shape, sprite } from "#art";
+import { box, circle, gradient, group, measure, shape, sprite } from "#art";
 
 const unit = 108;
 const soft = 16;
@@ -11,9 +11,10 @@ const orders = { Wall: 4, Floor: 10, HybridCustom: 20 };
 /**
  * room: the folder's name. first: the number of its first piece; numbers stay for ever, they are stored.
  * pieces: { name: [lane, drawing, drawing…] }
+ * shade: how a piece shows that is still to be won; it has to stand out from the wall.
  * free: how far the child may put a piece aside, per lane, as [x, y] in units.
  */
-export function furnish({ room, first, pieces, lanes, free }) {
+export function furnish({ room, first, pieces, lanes, free, shade = { silhouette: "#FFFFFF", opacity: 0.44 } }) {
   const pictures = {};
   const names = Object.keys(pieces);
   const uses = names.map((name, i) => {
@@ -24,7 +25,7 @@ export function furnish({ room, first, pieces, lanes, free }) {
     const [up, down] = [Math.ceil(-top) + soft, Math.ceil(bottom) + soft];
     const framed = (drawing) => sprite(half * 2, up + down, group(drawing, { at: [0, (up - down) / 2] }));
     looks.forEach((look, number) => (pictures[`${name}-${number + 1}`] = framed(look)));
-    pictures[`${name}-shade`] = framed(group(looks[0], { silhouette: "#FFFFFF", opacity: 0.4 }));
+    pictures[`${name}-shade`] = framed(group(looks[0], shade));
     const [x, y] = free[lane];
     const values = {
       name,
@@ -82,7 +83,3 @@ export function giftBox(color, ribbon) {
     ]),
   };
 }
-
-/** A thing of the icon set, standing: its lowest edge is at [0, 0]. */
-export const standing = (name, size) => icon(name, 0, -size * 0.47, size);
-

@@ -4,7 +4,6 @@ import {
   archOutline,
   backdrop,
   box,
-  boxOutline,
   circle,
   circleOutline,
   cloud,
@@ -21,26 +20,20 @@ import {
   hill,
   icon,
   line,
-  niche,
   shape,
   sprite,
-  star,
   starOutline,
 } from "#art";
-import { furnish, giftBox, standing } from "../furnish.js";
+import { furnish, giftBox } from "../furnish.js";
+import { clock, framed, garland, honey, night, pomegranate, toy, turquoise, white, wood } from "../pieces.js";
 
 const plaster = fourTones("#FFF4E2", "#FFE2C4", "#F7C39C", "#B97A62");
-const wood = fourTones("#EDB27C", "#C67F4C", "#955537", "#5F322A");
-const turquoise = fourTones("#A6F0E4", "#3FC3BB", "#1F9099", "#16617A");
-const pomegranate = fourTones("#FF9C9C", "#E0425A", "#B02650", "#751A42");
-const night = fourTones("#B9B4F7", "#7C74DA", "#544BAE", "#352E7C");
-const honey = fourTones("#FFE9A6", "#FFC652", "#E8963A", "#A55F2A");
-const white = fourTones("#FFFFFF", "#FFF9EE", "#F3E2CC", "#C7A58C");
 const glass = ["#E8495C", "#FFC23E", "#2FA7C9", "#3DB48B", "#7B67D6"];
 
 const { pictures, part } = furnish({
   room: "room_home",
   first: 101,
+  shade: { silhouette: "#8A4A50", opacity: 0.2 },
   lanes: { Floor: [-4.1, 10.7, -2.05], Wall: [-3.6, 10.4, 2.65], HybridCustom: [-3.6, 10.3, -3.95] },
   free: { Floor: [0.35, 0.12], Wall: [0.5, 0.35], HybridCustom: [1.6, 0.5] },
   pieces: {
@@ -49,7 +42,7 @@ const { pictures, part } = furnish({
     bookcase: ["Floor", bookcase(wood, ["globe-showing-europe-africa", "nesting-dolls"]), bookcase(turquoise, ["t-rex", "drum"]), bookcase(white, ["robot", "rocket"])],
     plant: ["Floor", plant(pomegranate, "palm-tree"), plant(turquoise, "sunflower"), plant(honey, "cactus")],
     clock: ["Wall", clock(circleOutline(0, 0, 96), honey), clock(flowerOutline(0, 0, 112, 8), pomegranate), clock(heartOutline(0, 0, 104), turquoise)],
-    painting: ["Wall", painting(wood, mountain()), painting(turquoise, sea()), painting(honey, [box(-120, -84, 240, 168, { fill: "#FFE3EC" }), icon("tulip", -50, 6, 130), icon("butterfly", 58, -18, 84)])],
+    painting: ["Wall", framed(wood, mountain()), framed(turquoise, sea()), framed(honey, [box(-120, -84, 240, 168, { fill: "#FFE3EC" }), icon("tulip", -50, 6, 130), icon("butterfly", 58, -18, 84)])],
     lanterns: ["Wall", garland([pomegranate, honey, turquoise], "lamp"), garland([honey, night, honey], "star"), garland([turquoise, white, pomegranate], "flag")],
     friend: ["HybridCustom", toy("teddy-bear", 190), toy("rabbit", 186), toy("elephant", 190)],
     toy: ["HybridCustom", toy("locomotive", 190), toy("racing-car", 196), toy("drum", 180)],
@@ -245,22 +238,6 @@ function plant(color, name) {
   ];
 }
 
-function clock(outline, color) {
-  const mark = (turn) => group(box(-4, -62, 8, 14, { corner: 3, fill: "#7A4B52" }), { turn });
-  return [
-    group(shape(outline, { color, light: 13 }), { shadow: 7 }),
-    circle(0, 0, 72, { color: white, light: { depth: -5, rim: 0.4, shade: 0.3 } }),
-    Array.from({ length: 12 }, (_, i) => mark(i * 30)),
-    line("M0 0L-22 -26", 10, { color: "#5F322A" }),
-    line("M0 0L6 -46", 7, { color: "#5F322A" }),
-    circle(0, 0, 9, { color: pomegranate, light: 2 }),
-  ];
-}
-
-function painting(frame, inside) {
-  return [box(-146, -108, 292, 216, { corner: 22, color: frame, light: 11, shadow: 8 }), group(inside, { clip: boxOutline(-118, -82, 236, 164, 10) })];
-}
-
 function mountain() {
   return [
     box(-120, -84, 240, 168, { fill: gradient(["#9ADCF5", "#FFF0C9"]) }),
@@ -273,18 +250,4 @@ function mountain() {
 
 function sea() {
   return [box(-120, -84, 240, 168, { fill: gradient(["#FFD9A0", "#FFF3D8"]) }), box(-120, 14, 240, 80, { fill: "#2FA7C9" }), icon("sailboat", 14, -10, 116), line("M-110 44q18 -10 36 0t36 0t36 0t36 0t36 0t36 0", 6, { color: "#BDF0F4" })];
-}
-
-function garland(tones, kind) {
-  const thing = (color, i) => {
-    const [x, y] = [-130 + i * 65, [-8, 22, 32, 22, -8][i]];
-    if (kind === "star") return [star(x, y + 20, 30)];
-    if (kind === "flag") return shape(`M${x - 27} ${y}H${x + 27}L${x} ${y + 58}Z`, { color, light: 6 });
-    return [box(x - 9, y - 4, 18, 10, { corner: 4, color: wood }), ellipse(x, y + 30, 25, 30, { color, light: 9 }), box(x - 8, y + 56, 16, 8, { corner: 4, color: wood })];
-  };
-  return [line("M-160 -34Q-80 24 0 26Q80 24 160 -34", 6, { color: wood.deep }), [-160, 160].map((x) => circle(x, -36, 11, { color: wood, light: 4 })), [0, 1, 2, 3, 4].map((i) => thing(tones[i % 3], i))];
-}
-
-function toy(name, size) {
-  return [contactShadow(3, -4, size * 0.36, 9), standing(name, size)];
 }
