@@ -1,0 +1,107 @@
+namespace Velundra.Games.Cooking.DiningTable;
+
+/// <summary>
+/// A course that is eaten: what the child chose lands on the plate, and the child feeds Zumi with it, bite by bite, until the
+/// plate is empty.
+/// </summary>
+public abstract class EatingRound : ServingRound
+{
+    private const int Bites = 2;
+    private const float LongestBite = 2;
+    private static readonly Vector2 BesidePlate = new(1.35f, 0.75f);
+
+    /// <summary>What lies on the plate. Fruit is given to him as it is.</summary>
+    public Feedable served = null!;
+
+    public SoundClip[] tasteVoices = [];
+    public ParticleSystem? crumbs;
+    public SoundClip? landing;
+    public SoundClip? biting;
+
+    protected ServedFood? SelectedFood { get; private set; }
+
+    /// <summary>Bites that are left.</summary>
+    [NotInScene]
+    public int Left { get; private set; }
+
+    /// <summary>Food has been put on the plate.</summary>
+    public void Serve(ServedFood food)
+    {
+        Select(food);
+        Served();
+        SelectedFood = food;
+    }
+
+    /// <summary>He has it in his mouth. There is less of it now.</summary>
+    public void RemoveFoodFromSpoon()
+    {
+        if (Left == 0 || SelectedFood is null)
+        {
+            return;
+        }
+        Left--;
+        Tool?.bite?.Picture = null;
+        GameSounds.Effects?.PlayOneShot(biting);
+        crumbs?.Colors = [SelectedFood.color];
+        crumbs?.Play();
+        if (Left > 0)
+        {
+            served.Need<SpriteRenderer>().Picture = SelectedFood.halfSprite;
+            served.Object.Hop();
+        }
+        else
+        {
+            served.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => served.Object.ActiveSelf = false);
+        }
+    }
+
+    /// <summary>What he is fed with; nothing where he eats it out of the hand.</summary>
+    private DraggableItem? Tool => SelectedFood?.EatenWith is { } type ? gameManager.Laid(type) : null;
+
+    protected IEnumerator<Wait> Eat()
+    {
+        yield return Run(Choose());
+        yield return Run(Land());
+        for (Left = Bites; Left > 0;)
+        {
+            if (Tool is { } tool)
+            {
+                tool.bite?.Picture = SelectedFood!.bite;
+                yield return Run(Give(tool, serving.Position + BesidePlate, -24));
+            }
+            else
+            {
+                yield return Run(Give(served, serving.Position + new Vector2(0, 0.5f), 0));
+            }
+            var before = Left;
+            zumiAnimator.Trigger(SelectedFood!.Way);
+            yield return Wait.Until(() => Left < before, LongestBite, "a bite");
+            if (Left == before)
+            {
+                RemoveFoodFromSpoon();
+            }
+            yield return Wait.Seconds(0.5f);
+            Tool?.GoHome();
+            GameSounds.Narrator.Remark(Left > 0 ? tasteVoices : ThanksVoices);
+            yield return Wait.Seconds(0.4f);
+        }
+        leftCart.Leave();
+        yield return rightCart.Leave();
+    }
+
+    /// <summary>From its own plate onto the one that the child has laid.</summary>
+    private IEnumerator<Wait> Land()
+    {
+        var food = SelectedFood!;
+        served.Object.StopTweens();
+        served.Position = food.Position;
+        served.Object.ActiveSelf = true;
+        served.Need<SpriteRenderer>().Picture = food.whole;
+        served.Object.LocalScale = food.Object.LocalScale;
+        food.Object.ScaleTo(0, 0.2f).Then(() => food.Object.ActiveSelf = false);
+        served.Object.ScaleTo(1, 0.35f).Ease(Ease.OutCubic);
+        yield return served.Object.JumpTo(serving.Position, 0.8f, 0.4f).Ease(Ease.InOutSine);
+        GameSounds.Effects?.PlayOneShot(landing);
+        yield return served.Object.PunchScale(new Vector2(0.08f, -0.08f), 0.35f, 3);
+    }
+}

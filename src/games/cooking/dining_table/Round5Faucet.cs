@@ -1,0 +1,60 @@
+namespace Velundra.Games.Cooking.DiningTable;
+
+/// <summary>The garden tap on its hose. As long as it is held, water runs, and its drops take the foam with them.</summary>
+public sealed class Round5Faucet : HandTool
+{
+    public Round5ManagerMizGhaza manager = null!;
+    public SceneObject waterPrefab = null!;
+    public SceneObject waterSpawnPoint = null!;
+    public float waterSpawnInterval = 0.16f;
+    public ParticleSystem? waterParticle1;
+
+    private Routine? waterCoroutine;
+
+    public void EnableFaucet()
+    {
+        Enabled = true;
+        Object.PunchScale(0.2f, 0.45f, 3);
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/chime"));
+    }
+
+    public void FinishFaucet()
+    {
+        GoHome();
+        Enabled = false;
+    }
+
+    protected override void OnCreate() => Enabled = false;
+
+    protected override SceneObject? NextWork() => manager.Foams.MinBy(foam => Vector2.Distance(foam.Position, WorksAt))?.Object;
+
+    protected override bool IsNeeded(SceneObject work) => true;
+
+    protected override void Work(Vector2 from, Vector2 to)
+    {
+    }
+
+    protected override void Begin()
+    {
+        Stop(waterCoroutine);
+        waterCoroutine = Run(SpawnWater());
+        waterParticle1?.Play();
+        Need<AudioSource>().Play();
+    }
+
+    protected override void End()
+    {
+        Stop(waterCoroutine);
+        waterParticle1?.Stop();
+        Need<AudioSource>().Stop();
+    }
+
+    private IEnumerator<Wait> SpawnWater()
+    {
+        while (true)
+        {
+            waterPrefab.Copy(null, waterSpawnPoint.Position).Need<Round5WaterDrop>().manager = manager;
+            yield return Wait.Seconds(waterSpawnInterval);
+        }
+    }
+}

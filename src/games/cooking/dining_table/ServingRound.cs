@@ -1,0 +1,107 @@
+namespace Velundra.Games.Cooking.DiningTable;
+
+/// <summary>
+/// A course of the meal: two carts bring four things, the child serves one of them and then gives it to Zumi.
+/// </summary>
+public abstract class ServingRound : Component
+{
+    private const int Offered = 4;
+
+    public GameManagerMizGhaza gameManager = null!;
+    public Round4ManagerMizGhaza cleaningManager = null!;
+    public ServingCart leftCart = null!;
+    public ServingCart rightCart = null!;
+
+    /// <summary>All that there is; four of them come in a game, and the others have their turn in the next.</summary>
+    public List<SceneObject> prefabs = [];
+
+    /// <summary>Where the chosen thing goes: the glass, the plate.</summary>
+    public DropPlace serving = null!;
+
+    /// <summary>Takes what the child gives Zumi.</summary>
+    public DropPlace mouth = null!;
+    public Animator zumiAnimator = null!;
+
+    public SoundClip[] gameStartVoices = [];
+    public SoundClip[] giveVoices = [];
+    public SoundClip[] ThanksVoices = [];
+
+    private readonly List<SceneObject> offered = [];
+
+    public bool roundStarted { get; private set; }
+
+    protected void Start(IEnumerator<Wait> course)
+    {
+        if (!roundStarted)
+        {
+            roundStarted = true;
+            Run(course);
+        }
+    }
+
+    /// <summary>Until the child has served one of them.</summary>
+    protected IEnumerator<Wait> Choose()
+    {
+        leftCart.Come();
+        yield return rightCart.Come();
+        PutOut();
+        zumiAnimator.Trigger("Step3");
+        Ask(gameStartVoices, () => !serving.IsOpen);
+        serving.Object.ActiveSelf = true;
+        GameManagerMizGhaza.ShowMove(offered[0], serving.Object);
+        yield return Wait.Until(() => !serving.IsOpen);
+        GameManagerMizGhaza.ShowNoMove();
+    }
+
+    /// <summary>This one it is: the others make room.</summary>
+    public void Select(ServedItem chosen)
+    {
+        foreach (var other in offered.Where(other => other != chosen.Object))
+        {
+            other.StopTweens();
+            other.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => other.Destroy());
+        }
+        if (offered.Count > 1)
+        {
+            offered.RemoveAll(other => other != chosen.Object);
+            GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object);
+        }
+    }
+
+    /// <summary>It is in the glass, or on the plate.</summary>
+    public void Served()
+    {
+        serving.Object.ActiveSelf = false;
+        offered.Clear();
+    }
+
+    /// <summary>Until the child has brought it to Zumi's mouth.</summary>
+    protected IEnumerator<Wait> Give(Feedable thing, Vector2 from, float angle)
+    {
+        thing.Offer(from, angle);
+        mouth.Object.ActiveSelf = true;
+        zumiAnimator.Set("IsHungry", true);
+        Ask(giveVoices, () => thing.IsAtHome);
+        GameManagerMizGhaza.ShowMove(thing.Object, mouth.Object, isNew: this is Round1ManagerMizGhaza);
+        yield return Wait.Until(() => thing.IsAtHome);
+        GameManagerMizGhaza.ShowNoMove();
+        zumiAnimator.Set("IsHungry", false);
+        mouth.Object.ActiveSelf = false;
+    }
+
+    protected static void Ask(SoundClip[] lines, Func<bool> isDone) => GameSounds.Narrator.SayWhenQuiet(Deck.Draw(lines), isDone);
+
+    private void PutOut()
+    {
+        var places = rightCart.places.Concat(leftCart.places).ToList();
+        var drawn = Deck.Draw($"DiningTable.{Object.Name}", prefabs, Math.Min(Offered, places.Count));
+        for (var i = 0; i < drawn.Count; i++)
+        {
+            var item = drawn[i].Copy().Need<ServedItem>();
+            item.Position = places[i].Position + new Vector2(0, item.height);
+            item.Need<ComeIn>().delay = i * 0.08f;
+            item.Setup(this, isFromLeft: leftCart.places.Contains(places[i]));
+            offered.Add(item.Object);
+        }
+    }
+}
