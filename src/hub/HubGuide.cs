@@ -84,7 +84,11 @@ public sealed class HubGuide : Component
         zumi.Say(Chance.Pick(tickles));
     }
 
-    public void OpenWardrobe() => Scenes.Load(bar.targetSceneName);
+    public void OpenWardrobe()
+    {
+        hub.SaveCurrentScene();
+        Scenes.Load(bar.targetSceneName);
+    }
 
     /// <summary>His house stands in the land behind the path.</summary>
     public void OpenHouse()

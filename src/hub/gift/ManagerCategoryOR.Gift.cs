@@ -3,17 +3,9 @@ namespace Velundra.Hub;
 /// <summary>Five stars open a box with three shirts, of which the child chooses one for Zumi.</summary>
 public sealed partial class ManagerCategoryOR
 {
-    private const string ShirtsCollected = "ShirtsCollected";
     private const string ShirtGiftCount = "ShirtGift_ExecCount";
     private const string Wardrobe = "Prow";
     private const int MostGifts = 6;
-
-    /// <summary>By the ids under which gifts are stored.</summary>
-    private static readonly OutfitType[] Outfits =
-    [
-        OutfitType.Swim2, OutfitType.Swim, OutfitType.Police, OutfitType.Chef,
-        OutfitType.Sleep, OutfitType.Sport, OutfitType.Dojo2, OutfitType.Dojo,
-    ];
 
     private readonly Dictionary<string, SoundClip[]> audioCategories = [];
     private readonly List<int> shirtIndex = [];
@@ -45,8 +37,7 @@ public sealed partial class ManagerCategoryOR
 
     public static bool CanExecuteShirtGift => Store.Int(ShirtGiftCount) < MostGifts;
 
-    /// <summary>Every digit is one shirt.</summary>
-    public static List<int> LoadChosenIndexes(string key) => [.. Store.Text(key).Where(char.IsAsciiDigit).Select(digit => digit - '0')];
+    public static List<int> LoadChosenIndexes(string key) => Clothes.Ids(key);
 
     public void AddOneSavedStar() => AddSavedStars(1);
 
@@ -74,11 +65,11 @@ public sealed partial class ManagerCategoryOR
     /// </summary>
     public void ShirtRandomizer()
     {
-        var owned = LoadChosenIndexes(ShirtsCollected);
+        var owned = LoadChosenIndexes(Clothes.Collected);
         var others = Enumerable.Range(0, shirtSp.Length).Except(owned).ToList();
         if (!CanExecuteShirtGift || others.Count == 0)
         {
-            others = [.. owned.Distinct().Where(id => Outfits.ElementAtOrDefault(id) != CharacterOutfitSwapper.Chosen)];
+            others = [.. owned.Distinct().Where(id => Clothes.OfGift(id) != CharacterOutfitSwapper.Chosen)];
         }
         others.Shuffle();
         shirtIndex.Clear();
@@ -129,15 +120,15 @@ public sealed partial class ManagerCategoryOR
         Stop(reminderRoutine);
         PlayCategory("OutfitSelected");
         var id = shirtIndex[slot];
-        var collected = Store.Text(ShirtsCollected);
-        if (!LoadChosenIndexes(ShirtsCollected).Contains(id))
+        var collected = Store.Text(Clothes.Collected);
+        if (!LoadChosenIndexes(Clothes.Collected).Contains(id))
         {
-            Store.Set(ShirtsCollected, collected += id);
+            Store.Set(Clothes.Collected, collected += id);
             Store.Set(ShirtGiftCount, Store.Int(ShirtGiftCount) + 1);
         }
         Day.CollectGift();
         // From now on he wears it everywhere, even if the app is closed before he has put it on.
-        CharacterOutfitSwapper.Chosen = Outfits.ElementAtOrDefault(id);
+        CharacterOutfitSwapper.Chosen = Clothes.OfGift(id);
         PostHogClient.Track("shirt_selected", ("shirt_index", id), ("shirts_collected", collected));
         giftPanel!.LetChoose(false);
         Run(PlayWardrobeAnimation(slot));
@@ -149,6 +140,7 @@ public sealed partial class ManagerCategoryOR
         isGiving = false;
         if (Scenes.CanLoad(Wardrobe))
         {
+            SaveCurrentScene();
             Scenes.Load(Wardrobe);
         }
         else
@@ -186,6 +178,7 @@ public sealed partial class ManagerCategoryOR
         Day.Stars = 0;
         if (Scenes.CanLoad(Wardrobe))
         {
+            SaveCurrentScene();
             Scenes.Load(Wardrobe);
         }
         else

@@ -60,6 +60,7 @@ public sealed class StarProgressUI : Component
         else if (targetSceneName.Length > 0 && Scenes.CanLoad(targetSceneName))
         {
             PostHogClient.Track("on_prow_button_clicked");
+            managerCategoryOR?.SaveCurrentScene();
             Scenes.Load(targetSceneName);
         }
         else

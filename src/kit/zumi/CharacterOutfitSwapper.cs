@@ -24,9 +24,16 @@ public sealed class CharacterOutfitSwapper : Component
     /// <summary>What the child chose to see Zumi in, everywhere.</summary>
     public static OutfitType Chosen
     {
-        get => Enum.TryParse(Store.Text(SavedOutfit), ignoreCase: true, out OutfitType outfit) && Enum.IsDefined(outfit) ? outfit : OutfitType.Default;
-        set => Store.Set(SavedOutfit, value.ToString());
+        get => Saved ?? OutfitType.Default;
+        set
+        {
+            Store.Set(SavedOutfit, value.ToString());
+            Store.Set(Clothes.Selected, Clothes.ShopIndex(value));
+        }
     }
+
+    /// <summary>Nothing until something was chosen.</summary>
+    public static OutfitType? Saved => Clothes.Named(Store.Text(SavedOutfit));
 
     public OutfitType CurrentOutfit => currentOutfit;
 

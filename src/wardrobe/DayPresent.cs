@@ -1,0 +1,54 @@
+namespace Velundra.Wardrobe;
+
+/// <summary>
+/// Five stars of the day bring the gift of the day here as well as at home: the box comes by itself, and the shirt that the
+/// child takes out of it is Zumi's.
+/// </summary>
+public sealed class DayPresent : Component
+{
+    private const float BoxComes = 2;
+
+    private readonly List<int> ids = [];
+    private bool isTaken;
+
+    public ShirtAndRewardManager box = null!;
+    public PlayerTShirt zumi = null!;
+
+    /// <summary>By the ids of gifts.</summary>
+    public Picture[] shirts = [];
+    public AudioSource? voice;
+    public SoundClip? choose;
+
+    public void Open() => voice?.Play(choose);
+
+    /// <summary>The shirt at that place of the box.</summary>
+    public void Take(int place)
+    {
+        if (isTaken)
+        {
+            return;
+        }
+        isTaken = true;
+        var index = Clothes.ShopIndexOfGift(ids[box.shirtIndex[place]]);
+        Clothes.Collect(index);
+        Store.Set($"ShopUnlocked_{index}", 1);
+        box.OnShirtButtonClicked(place);
+        box.giftAnimator!.Object.ActiveSelf = false;
+        zumi.SetShirt(index);
+    }
+
+    protected override void OnStart()
+    {
+        if (!Day.HasFiveStars)
+        {
+            return;
+        }
+        var owned = Clothes.Ids(Clothes.Collected);
+        ids.AddRange(Enumerable.Range(0, shirts.Length).Where(id => !owned.Contains(id)));
+        if (ids.Count > 0)
+        {
+            box.shirtSp = [.. ids.Select(id => shirts[id])];
+            CallLater(box.PlayGiftAnimation, BoxComes);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Velundra.Wardrobe;
+
+/// <summary>Says what there is to do where clothes are, shows it to who hesitates, and knows the ways out.</summary>
+public sealed class DressingRoom : Component
+{
+    private const float HandComes = 2.5f;
+
+    private readonly Patience patience = new(9);
+    private OutfitType? offered;
+
+    public AudioSource voice = null!;
+    public SoundClip? hello;
+
+    /// <summary>Said when Zumi has something on that the stars are enough for.</summary>
+    public SoundClip? like;
+    public FittingRoom fittingRoom = null!;
+
+    /// <summary>Where a touch buys what he has on.</summary>
+    public SceneObject sign = null!;
+    public SceneObject rail = null!;
+
+    /// <summary>Home.</summary>
+    public void Leave()
+    {
+        StarloomAnalytics.TrackGameExited();
+        ReturnProtocol.LoadSavedScene();
+    }
+
+    public void GoTo(string scene) => Scenes.Load(scene);
+
+    protected override void OnStart()
+    {
+        voice.Play(hello);
+        CallLater(ShowNext, HandComes);
+    }
+
+    protected override void OnFrame()
+    {
+        if (fittingRoom.Tried != offered)
+        {
+            offered = fittingRoom.Tried;
+            if (offered is not null && CanBuy)
+            {
+                voice.SayWhenQuiet(like, () => fittingRoom.Tried is null);
+            }
+        }
+        if (patience.IsOver())
+        {
+            voice.Play(fittingRoom.Tried is not null && CanBuy ? like : hello);
+            ShowNext();
+        }
+    }
+
+    private bool CanBuy => fittingRoom.shine is { ActiveSelf: true };
+
+    private void ShowNext()
+    {
+        // The second one: Zumi wears the first.
+        var next = fittingRoom.Tried is not null && CanBuy ? sign : rail.Children.ElementAtOrDefault(1);
+        if (next is not null && Sounds.Said is null)
+        {
+            Find.Named<HandTutorial>("HandTutorial")?.Show(next);
+        }
+    }
+}

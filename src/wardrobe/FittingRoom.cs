@@ -1,0 +1,106 @@
+namespace Velundra.Wardrobe;
+
+/// <summary>
+/// The curtain closes before Zumi, and when it opens he wears something else and turns once around. What is only tried on
+/// costs nothing; a sign shows its price in stars, those that the child has shining.
+/// </summary>
+public sealed class FittingRoom : Component
+{
+    /// <summary>Gathered at its side, a half of the curtain is so wide.</summary>
+    private const float Gathered = 0.26f;
+    private const float CloseTime = 0.26f;
+    private const float ViewTime = 0.13f;
+
+    private static readonly string[] Around = ["three-quarter", "side", "three-quarter-back", "back"];
+
+    private Routine? change;
+    private Action? buy;
+
+    public Puppet puppet = null!;
+
+    /// <summary>Each hangs from its outer edge.</summary>
+    public SceneObject leftCurtain = null!;
+    public SceneObject rightCurtain = null!;
+
+    /// <summary>The sign with the price; a touch on it buys.</summary>
+    public Button? sign;
+    public StarPrice? price;
+    public SceneObject? shine;
+    public ParticleSystem? sparkles;
+    public SoundClip? swish;
+    public SoundClip? reveal;
+
+    /// <summary>What he has on without having it.</summary>
+    [NotInScene]
+    public OutfitType? Tried { get; private set; }
+
+    public void Change(OutfitType outfit, bool isTrial)
+    {
+        Leave();
+        Tried = isTrial ? outfit : null;
+        change = Run(Change(outfit));
+    }
+
+    /// <summary>Says what it costs and what a touch on the sign does.</summary>
+    public void Offer(int stars, Action buyIt)
+    {
+        buy = buyIt;
+        if (sign is not null)
+        {
+            price?.Show(stars);
+            sign.Object.ActiveSelf = true;
+            sign.Object.ScaleTo(1, 0.35f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
+            shine.Switch(Store.Int(ReturnProtocol.Coins) >= stars);
+        }
+    }
+
+    /// <summary>The curtain is open and nothing is for sale; what he wears is another's matter.</summary>
+    public void Leave()
+    {
+        Stop(change);
+        change = null;
+        Tried = null;
+        buy = null;
+        sign?.Object.ActiveSelf = false;
+        (puppet.View, puppet.FacesLeft) = ("front", false);
+        Draw(Gathered);
+    }
+
+    protected override void OnCreate() => sign?.Clicked += () => buy?.Invoke();
+
+    protected override void OnStart() => Leave();
+
+    private IEnumerator<Wait> Change(OutfitType outfit)
+    {
+        Sounds.PlayAt(swish);
+        Draw(1);
+        yield return Wait.Seconds(CloseTime + 0.12f);
+        puppet.Need<CharacterOutfitSwapper>().ApplyOutfit(outfit);
+        puppet.PrepareViews();
+        yield return Wait.Seconds(0.2f);
+        Sounds.PlayAt(reveal);
+        sparkles?.Play();
+        Draw(Gathered);
+        yield return Wait.Seconds(0.5f);
+        // Once around, so that everybody sees what is behind.
+        foreach (var view in Around)
+        {
+            puppet.View = view;
+            yield return Wait.Seconds(view == "back" ? ViewTime * 4 : ViewTime);
+        }
+        puppet.FacesLeft = true;
+        foreach (var view in Around.Reverse().Skip(1))
+        {
+            puppet.View = view;
+            yield return Wait.Seconds(ViewTime);
+        }
+        (puppet.View, puppet.FacesLeft) = ("front", false);
+        change = null;
+    }
+
+    private void Draw(float width)
+    {
+        leftCurtain.ScaleTo(new Vector2(width, 1), CloseTime).Ease(Ease.InOutSine);
+        rightCurtain.ScaleTo(new Vector2(width, 1), CloseTime).Ease(Ease.InOutSine);
+    }
+}

@@ -1,0 +1,213 @@
+using Velundra.Ui;
+
+namespace Velundra.Wardrobe;
+
+/// <summary>
+/// The tailor's shop: what costs stars is bought with them, out of the jar and before the child's eyes; everything else is
+/// put on at a touch. Gifts from home hang here, too.
+/// </summary>
+public sealed partial class ShopManager : Component
+{
+    private const string Unlocked = "ShopUnlocked_";
+    private const string CoinPurchased = "ShopCoinPurchased_";
+    private const string LastNewUnlockIndex = "LastNewUnlockIndex";
+
+    /// <summary>What costs more is never a gift.</summary>
+    private const int DearestGift = 69;
+
+    /// <summary>Seconds after which gifts from home are hung up.</summary>
+    private const float GiftsCome = 0.1f;
+
+    private readonly HashSet<ShopItem> movedToTop = [];
+    private readonly HashSet<ShopItem> pulsingItems = [];
+    private readonly HashSet<ShopItem> lockedKeyAnimating = [];
+    private float nextPulseTime;
+    private SoundClip? lastPlayedClip;
+
+    public Label? coinText;
+
+    /// <summary>Without it nothing shows what could be bought.</summary>
+    public StarManger? starManager;
+    public PlayerTShirt playerTShirt = null!;
+    public ScrollControllerAnimator? scrollControllerAnimator;
+    public AudioSource? sfxSource;
+    public List<SoundClip> voiceClips_Locked = [];
+    public List<SoundClip> voiceClips_GiftUnlock = [];
+    public List<SoundClip> voiceClips_Unlocked = [];
+    public List<SoundClip> voiceClips_CoinPurchased = [];
+    public List<SoundClip> voiceClips_OpenPurchased = [];
+    public ParticleSystem? playParticllShop;
+    public AudioSource? PlaySoundParticll;
+    public List<ShopItem> shopItems = [];
+    public SelectProw? selectProw;
+    public bool animateOnAnyVoice = true;
+
+    /// <summary>Where Zumi tries things on; without it, a tap buys at once.</summary>
+    public FittingRoom? fittingRoom;
+
+    private static int Newest => Store.Int(LastNewUnlockIndex, -1);
+
+    private static int Selected => Store.Int(Clothes.Selected, -1);
+
+    private int Balance => starManager?.GetCoins() ?? Store.Int(ReturnProtocol.Coins);
+
+    /// <summary>What was bought is no gift any more.</summary>
+    public static void AddCollectedShirt(int index) => Clothes.Collect(index);
+
+    public void ClickItem(int index)
+    {
+        if (shopItems.ElementAtOrDefault(index) is not { } item || index == Selected)
+        {
+            return;
+        }
+        if (IsUnlocked(index))
+        {
+            Wear(index);
+        }
+        else if (Balance >= item.cost)
+        {
+            Buy(index, Balance);
+        }
+        else
+        {
+            PlayRandomVoice(voiceClips_Locked, interrupt: true, avoidRepeat: true);
+            PunchKey(item);
+        }
+    }
+
+    public void PlayVoice(SoundClip? clip, bool interrupt)
+    {
+        if (sfxSource is null || clip is null)
+        {
+            return;
+        }
+        if (interrupt)
+        {
+            sfxSource.Stop();
+        }
+        sfxSource.PlayOneShot(clip);
+        if (animateOnAnyVoice)
+        {
+            selectProw?.PlayVoiceAnim(clip.Length);
+        }
+    }
+
+    public void PlayRandomVoice(IReadOnlyList<SoundClip> clips, bool interrupt, bool avoidRepeat)
+    {
+        var others = avoidRepeat && clips.Count > 1 ? [.. clips.Where(clip => clip != lastPlayedClip)] : clips;
+        if (others.Count > 0)
+        {
+            lastPlayedClip = Chance.Pick(others);
+            PlayVoice(lastPlayedClip, interrupt);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        for (var i = 0; i < shopItems.Count; i++)
+        {
+            var (index, item) = (i, shopItems[i]);
+            item.FindParts();
+            item.btn?.Click = null;
+            item.btn?.Clicked += () => Touch(index);
+            if (!item.key)
+            {
+                Store.Set($"{Unlocked}{i}", 1);
+            }
+        }
+        UnlockFreeItems();
+        ShowItems();
+        scrollControllerAnimator?.MoveToIndex(0, false);
+        CallLater(ProcessCollectedShirts, GiftsCome);
+    }
+
+    protected override void OnFrame()
+    {
+        ShowItems();
+        UnlockFreeItems();
+        foreach (var item in shopItems.Where((item, index) => item.IsThere && IsUnlocked(index) && !movedToTop.Contains(item)))
+        {
+            MoveToTop(item);
+        }
+        ShowWhatCanBeBought();
+    }
+
+    private static bool IsUnlocked(int index) => Store.Int($"{Unlocked}{index}") == 1;
+
+    /// <summary>What isn't the child's yet is tried on first; touched once more, it is bought.</summary>
+    private void Touch(int index)
+    {
+        var outfit = Clothes.InShop(index);
+        if (fittingRoom is not null && fittingRoom.Tried is { } tried && index == Selected)
+        {
+            // Back into his own.
+            fittingRoom.Change(outfit, isTrial: false);
+        }
+        else if (fittingRoom is null || fittingRoom.Tried == outfit || IsUnlocked(index))
+        {
+            ClickItem(index);
+        }
+        else
+        {
+            fittingRoom.Change(outfit, isTrial: true);
+            fittingRoom.Offer(shopItems[index].cost, () => ClickItem(index));
+            PlayVoice(shopItems[index].words, interrupt: true);
+        }
+    }
+
+    private void Wear(int index)
+    {
+        var item = shopItems[index];
+        if (index == Newest)
+        {
+            PlayRandomVoice(voiceClips_OpenPurchased, interrupt: true, avoidRepeat: true);
+            item.peObj.Switch(false);
+            Store.Delete(LastNewUnlockIndex);
+        }
+        else
+        {
+            var isBought = item.key && Store.Int($"{CoinPurchased}{index}") == 1;
+            PlayRandomVoice(isBought ? voiceClips_CoinPurchased : voiceClips_Unlocked, interrupt: true, avoidRepeat: true);
+        }
+        fittingRoom?.Leave();
+        playerTShirt.SetShirt(index);
+    }
+
+    private void UnlockFreeItems()
+    {
+        for (var i = 0; i < shopItems.Count; i++)
+        {
+            if (shopItems[i] is { key: true, cost: 0 } && !IsUnlocked(i))
+            {
+                Store.Set($"{Unlocked}{i}", 1);
+            }
+        }
+    }
+
+    /// <summary>Gifts from home hang here from now on, the newest in front.</summary>
+    private void ProcessCollectedShirts()
+    {
+        var processed = Clothes.Ids(Clothes.Processed);
+        var newest = -1;
+        foreach (var id in Clothes.Ids(Clothes.Collected).Where(id => !processed.Contains(id)).Distinct().ToArray())
+        {
+            newest = Clothes.ShopIndexOfGift(id);
+            Store.Set($"{Unlocked}{newest}", 1);
+            processed.Add(id);
+        }
+        Store.Set(Clothes.Processed, string.Concat(processed));
+        if (shopItems.ElementAtOrDefault(newest) is { IsThere: true } item)
+        {
+            MoveToTop(item);
+            scrollControllerAnimator?.MoveToIndex(0, false);
+            Store.Set(LastNewUnlockIndex, newest);
+            ShowNew(item);
+        }
+    }
+
+    private void MoveToTop(ShopItem item)
+    {
+        item.item!.SiblingIndex = 0;
+        movedToTop.Add(item);
+    }
+}

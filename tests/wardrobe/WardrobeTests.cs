@@ -1,0 +1,162 @@
+using Velundra.Engine;
+using Velundra.Kit;
+using Velundra.Wardrobe;
+
+namespace Velundra.Tests.Wardrobe;
+
+public sealed class WardrobeTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static string Worn => Find.Named("Zumi")!.Need<Puppet>().Outfit;
+
+    private static CharacterProw Wardrobe => Find.First<CharacterProw>()!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void WhatWasTriedOnAndBoughtIsWornEverywhereAndIsThereTheNextTime()
+    {
+        Store.Set("Coins", 4);
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("ToWardrobe")!);
+        play.RunUntil(() => Scenes.Active.Name == "Prow", "the wardrobe");
+        play.Run(2);
+
+        Touch("Orange");
+        Assert.Equal(("Orange", 4), (Worn, Store.Int("Coins")));
+        Assert.NotEqual("Orange", Store.Text("Selected_Character_Outfit"));
+        play.Tap(Find.Named("PriceSign")!);
+        play.Run(3);
+        Assert.Equal(("Orange", 1), (Worn, Store.Int("Coins")));
+        Assert.Null(Find.Named("PriceSign"));
+        Assert.False(Find.Named("Orange")!.Child("OrangeHanging/keyStar")!.ActiveSelf);
+        Assert.Equal(0, Find.Named("Orange")!.SiblingIndex);
+
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "home");
+        Assert.Equal("Orange", Worn);
+        play.Open("VoiceRecorder");
+        Assert.Equal("Orange", Worn);
+        play.Open("ShirtShop");
+        play.Run(0.5f);
+        Assert.Equal("Orange", Worn);
+        play.Open("Prow");
+        play.Run(0.5f);
+        Assert.Equal("Orange", Worn);
+    }
+
+    [Fact]
+    public void TooFewStarsCostNothingAndHeGoesHomeInHisOwn()
+    {
+        Store.Set("Coins", 2);
+        play.Open("Prow");
+        play.Run(2);
+        Touch("Painter");
+        Touch("Painter");
+        play.Tap(Find.Named("PriceSign")!);
+        play.Run(1);
+        Assert.Equal(("Painter", 2), (Worn, Store.Int("Coins")));
+        Assert.False(CharacterProw.IsOutfitUnlocked(Wardrobe.itemProw.Find(record => record.outfitType == OutfitType.Painter), -1));
+
+        Touch("Blue");
+        Assert.Equal("Blue", Worn);
+        Touch("Green");
+        play.Open("VoiceRecorder");
+        Assert.Equal("Blue", Worn);
+    }
+
+    [Fact]
+    public void GiftsHangInFrontAndAreNewOnlyOnce()
+    {
+        Store.Set("ShirtsCollected", "30");
+        Store.Set("ShirtsCollected_Processed", "3");
+        play.Open("Prow");
+        play.Run(1);
+        Assert.Equal("Swim2", Wardrobe.itemProw[0].outfitType.ToString());
+        Assert.Equal(("Swim2", "3,0", 1, 1), (Store.Text("Latest_Gift_Shirt_Outfit"), Store.Text("ShirtsCollected_Processed"), Store.Int("ShopUnlocked_4"), Store.Int("ShopUnlocked_14")));
+
+        play.Open("ShirtShop");
+        play.Run(1);
+        Assert.False(Store.Has("LastNewUnlockIndex"));
+        Store.Set("ShirtsCollected", "302");
+        play.Open("ShirtShop");
+        play.Run(1);
+        Assert.Equal((2, "302"), (Store.Int("LastNewUnlockIndex"), Store.Text("ShirtsCollected_Processed")));
+        Assert.Equal(0, Find.Named("ShopPolice")!.SiblingIndex);
+        play.Tap(Find.Named("ShopPolice")!);
+        play.Run(0.5f);
+        Assert.Equal("Police", Worn);
+        Assert.False(Store.Has("LastNewUnlockIndex"));
+    }
+
+    /// <summary>Some clothes are also given as gifts: who buys one doesn't get it again, nor any other with it.</summary>
+    [Theory]
+    [InlineData("Violet", 5, "8")]
+    [InlineData("showman", 11, "")]
+    public void BuyingOneUnlocksThatOneOnly(string outfit, int index, string collected)
+    {
+        Store.Set("Coins", 50);
+        play.Open("Prow");
+        play.Run(0.5f);
+        Wardrobe.ButtonClick(outfit);
+        play.Run(0.5f);
+        Assert.Equal((outfit, collected, 1), (Worn, Store.Text("ShirtsCollected"), Store.Int($"ShopUnlocked_{index}")));
+        play.Open("Prow");
+        Assert.Equal(
+            new HashSet<string> { "Default", "Blue", outfit },
+            Wardrobe.itemProw.Where(record => CharacterProw.IsOutfitUnlocked(record, -1)).Select(record => $"{record.outfitType}").ToHashSet());
+    }
+
+    [Fact]
+    public void TheShopCountsTheStarsOutOfTheJar()
+    {
+        Store.Set("Coins", 5);
+        play.Open("ShirtShop");
+        play.Run(1);
+        play.Tap(Find.Named("ShopOrange")!);
+        play.Run(2.5f);
+        Assert.Equal(("Orange", 5), (Worn, Store.Int("Coins")));
+        play.Tap(Find.Named("ShopOrange")!);
+        play.Run(1);
+        Assert.Equal((2, 1, 1), (Store.Int("Coins"), Store.Int("SelectedShirt"), Store.Int("ShopCoinPurchased_1")));
+        var jar = Find.First<StarContainer>()!;
+        Assert.Equal(5, jar.currentStars);
+        play.RunUntil(() => jar.updateMode, "the end of the count");
+        Assert.Equal(2, jar.currentStars);
+
+        play.Tap(Find.Named("ShopSwim")!);
+        play.Run(1);
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => Scenes.Active.Name != "ShirtShop", "home");
+        Assert.Equal("Orange", Worn);
+    }
+
+    [Fact]
+    public void FiveStarsOfTheDayOpenABoxWithThreeShirts()
+    {
+        Store.Set("ShirtsCollected", "0123456");
+        Store.Set("ShirtsCollected_Processed", "0123456");
+        Day.Begin();
+        Day.Stars = 5;
+        play.Open("ShirtShop");
+        play.Run(3.5f);
+        play.Tap(Find.Named("Box")!);
+        play.Run(1.5f);
+        var box = Find.First<ShirtAndRewardManager>()!;
+        Assert.Equal(box.shirtIndex.Distinct().Select(index => box.shirtSp[index]), box.shirtObj.Select(shirt => shirt.Need<SpriteRenderer>().Picture));
+        play.Tap(box.shirtObj[2]);
+        play.Run(1);
+        Assert.Equal((1, 0), (Store.Int("HasCollectedShirtGift"), Day.Stars));
+        Assert.Contains(Worn, new[] { "Dojo", "Violet", "SpaceMan" });
+        Assert.Equal(Worn, Store.Text("Selected_Character_Outfit"));
+    }
+
+    private void Touch(string outfit)
+    {
+        play.Tap(Find.Named(outfit)!);
+        play.Run(2.5f);
+    }
+}
