@@ -48,6 +48,8 @@ public sealed class FittingRoom : Component
         if (sign is not null)
         {
             price?.Show(stars);
+            // Few stars are shown larger.
+            price?.Object.LocalScale = new Vector2(Math.Clamp(5f / stars, 1, 1.5f));
             sign.Object.ActiveSelf = true;
             sign.Object.ScaleTo(1, 0.35f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
             shine.Switch(Store.Int(ReturnProtocol.Coins) >= stars);

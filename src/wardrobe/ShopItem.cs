@@ -36,10 +36,27 @@ public sealed class ShopItem
     [NotInScene]
     public SceneObject? peObj { get; set; }
 
-    internal bool IsThere => item.Exists();
+    internal bool IsThere { get; private set; }
 
-    internal void FindParts()
+    /// <summary>Its number in the store, and where that says that it is the child's.</summary>
+    internal int Index { get; private set; }
+
+    internal string UnlockedKey { get; private set; } = "";
+
+    internal bool IsUnlocked
     {
+        get => Store.Int(UnlockedKey) == 1;
+        set => Store.Set(UnlockedKey, value ? 1 : 0);
+    }
+
+    /// <summary>What its tile says now; nothing before the first time.</summary>
+    internal bool? LooksUnlocked { get; set; }
+
+    internal void FindParts(int index)
+    {
+        Index = index;
+        UnlockedKey = $"ShopUnlocked_{index}";
+        IsThere = item.Exists();
         btn = item?.Child("Btn")?.Get<Button>();
         keyObj = item?.Child("key");
         clothesKeyObj = item?.Child("clothes/key");

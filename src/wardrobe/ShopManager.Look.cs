@@ -18,20 +18,27 @@ public sealed partial class ShopManager
     public float lockedKeyMaxRotZ = 23.487f;
     public float lockedKeyRotateSpeed = 12;
 
+    private int shownBalance = -1;
+
     private void ShowItems()
     {
-        for (var i = 0; i < shopItems.Count; i++)
+        foreach (var item in shopItems)
         {
-            var item = shopItems[i];
-            if (item.IsThere)
+            var isUnlocked = item.IsUnlocked;
+            if (item.IsThere && item.LooksUnlocked != isUnlocked)
             {
-                var isUnlocked = IsUnlocked(i);
+                item.LooksUnlocked = isUnlocked;
                 item.keyObj.Switch(!isUnlocked);
                 item.clothesKeyObj.Switch(!isUnlocked);
                 item.statusText?.Text = isUnlocked ? "انتخاب" : $"{item.cost} ستاره";
             }
         }
-        coinText?.Text = $"{Store.Int(ReturnProtocol.Coins)}";
+        var stars = Store.Int(ReturnProtocol.Coins);
+        if (shownBalance != stars)
+        {
+            shownBalance = stars;
+            coinText?.Text = $"{stars}";
+        }
     }
 
     private void ShowWhatCanBeBought()
@@ -41,15 +48,14 @@ public sealed partial class ShopManager
             return;
         }
         var pulses = Clock.Now >= nextPulseTime;
-        for (var i = 0; i < shopItems.Count; i++)
+        foreach (var item in shopItems)
         {
-            var item = shopItems[i];
-            var canBeBought = item.key && !IsUnlocked(i) && Balance >= item.cost;
+            var canBeBought = item is { key: true, IsUnlocked: false } && Balance >= item.cost;
             if (canBeBought && pulses)
             {
                 Pulse(item);
             }
-            var isShown = canBeBought || i == Newest;
+            var isShown = canBeBought || item.Index == Newest;
             item.peObj.Switch(isShown);
             if (isShown)
             {

@@ -37,7 +37,7 @@ public sealed partial class ShopManager
     private IEnumerator<Wait> CountDown(int index, int balance, int cost)
     {
         starContainer.updateMode = false;
-        Store.Set($"{Unlocked}{index}", 1);
+        shopItems[index].IsUnlocked = true;
         playParticllShop?.Play();
         PlaySoundParticll?.Play();
         Store.Set($"{CoinPurchased}{index}", 1);

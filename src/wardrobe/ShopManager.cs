@@ -8,7 +8,6 @@ namespace Velundra.Wardrobe;
 /// </summary>
 public sealed partial class ShopManager : Component
 {
-    private const string Unlocked = "ShopUnlocked_";
     private const string CoinPurchased = "ShopCoinPurchased_";
     private const string LastNewUnlockIndex = "LastNewUnlockIndex";
 
@@ -60,7 +59,7 @@ public sealed partial class ShopManager : Component
         {
             return;
         }
-        if (IsUnlocked(index))
+        if (item.IsUnlocked)
         {
             Wear(index);
         }
@@ -107,12 +106,12 @@ public sealed partial class ShopManager : Component
         for (var i = 0; i < shopItems.Count; i++)
         {
             var (index, item) = (i, shopItems[i]);
-            item.FindParts();
+            item.FindParts(i);
             item.btn?.Click = null;
             item.btn?.Clicked += () => Touch(index);
             if (!item.key)
             {
-                Store.Set($"{Unlocked}{i}", 1);
+                item.IsUnlocked = true;
             }
         }
         UnlockFreeItems();
@@ -125,14 +124,15 @@ public sealed partial class ShopManager : Component
     {
         ShowItems();
         UnlockFreeItems();
-        foreach (var item in shopItems.Where((item, index) => item.IsThere && IsUnlocked(index) && !movedToTop.Contains(item)))
+        foreach (var item in shopItems)
         {
-            MoveToTop(item);
+            if (item is { IsThere: true, IsUnlocked: true } && !movedToTop.Contains(item))
+            {
+                MoveToTop(item);
+            }
         }
         ShowWhatCanBeBought();
     }
-
-    private static bool IsUnlocked(int index) => Store.Int($"{Unlocked}{index}") == 1;
 
     /// <summary>What isn't the child's yet is tried on first; touched once more, it is bought.</summary>
     private void Touch(int index)
@@ -143,7 +143,7 @@ public sealed partial class ShopManager : Component
             // Back into his own.
             fittingRoom.Change(outfit, isTrial: false);
         }
-        else if (fittingRoom is null || fittingRoom.Tried == outfit || IsUnlocked(index))
+        else if (fittingRoom is null || fittingRoom.Tried == outfit || shopItems[index].IsUnlocked)
         {
             ClickItem(index);
         }
@@ -175,11 +175,11 @@ public sealed partial class ShopManager : Component
 
     private void UnlockFreeItems()
     {
-        for (var i = 0; i < shopItems.Count; i++)
+        foreach (var item in shopItems)
         {
-            if (shopItems[i] is { key: true, cost: 0 } && !IsUnlocked(i))
+            if (item is { key: true, cost: 0, IsUnlocked: false })
             {
-                Store.Set($"{Unlocked}{i}", 1);
+                item.IsUnlocked = true;
             }
         }
     }
@@ -192,7 +192,7 @@ public sealed partial class ShopManager : Component
         foreach (var id in Clothes.Ids(Clothes.Collected).Where(id => !processed.Contains(id)).Distinct().ToArray())
         {
             newest = Clothes.ShopIndexOfGift(id);
-            Store.Set($"{Unlocked}{newest}", 1);
+            shopItems.ElementAtOrDefault(newest)?.IsUnlocked = true;
             processed.Add(id);
         }
         Store.Set(Clothes.Processed, string.Concat(processed));

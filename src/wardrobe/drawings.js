@@ -5,6 +5,7 @@
 import {
   archOutline, backdrop, banner, box, boxOutline, circle, colors, contactShadow, copyOf, ellipse, flowerOutline, fourTones, glow, gradient, group, heartOutline, icon, leaves, line, mascot, onHanger, piece, prop, shape, sprite, starOutline,
 } from "#art";
+import { roundGradient } from "../../tools/art/src/colors.js";
 
 const plum = fourTones("#8C5AA6", "#5E3A80", "#432A64", "#2C1B48");
 const rose = fourTones("#FFC4CF", "#F58DA6", "#D9607F", "#9C3B62");
@@ -132,13 +133,13 @@ export default {
     shape("M-92 -42H92Q106 -42 106 -28V28Q106 42 92 42H-92Q-106 42 -106 28V-28Q-106 -42 -92 -42Z", { color: colors.cream, light: 5, shadow: 4 }),
   ]),
   board: sprite(440, 420, [
-    [-130, 130].map((x) => line(`M${x} -190V-120`, 9, { color: "#C98A2C" })),
     box(-196, -130, 392, 300, { corner: 46, color: colors.green, light: 9, shadow: 8 }),
     box(-170, -104, 340, 178, { corner: 30, color: colors.cream, light: { depth: -6, shade: 0.3 } }),
     shape(heartOutline(0, 124, 33), { color: colors.red, light: 5, shadow: 2 }),
   ]),
   badge: sprite(64, 64, circle(0, 0, 25, { color: plum, light: 4, shadow: 2 })),
   "number-sign": sprite(260, 190, [[-70, 70].map((x) => box(x - 4, -92, 8, 50, { fill: brass.deep })), box(-116, -54, 232, 104, { corner: 34, color: plum, light: 7, shadow: 5 }), box(-98, -38, 196, 72, { corner: 24, fill: "#FFF5E2" })]),
+  dusk: backdrop(box(0, 0, 96, 54, { fill: roundGradient([[0, "#4A3A80", 0.62], [1, "#241A48", 0.86]], [0.43, 0.55], 0.75) }), { size: [96, 54] }),
   parcel: prop("wrapped-gift", 420),
   key: prop("locked-with-key", 90),
   bazaar: sprite(220, 220, [
