@@ -57,11 +57,13 @@ public sealed class WeekTests : IDisposable
         Assert.Equal((0, 2, 2), (Day.Stars, Day.List, Store.Int("Coins")));
         Assert.False(Post().IsWon);
 
-        // Before five stars the gift only tells what it waits for.
+        // Before five stars the gift leads to the wardrobe.
         play.Run(1);
         play.Tap(Find.Named("DayGift")!);
+        play.RunUntil(() => Scenes.Active.Name == "Prow", "the wardrobe", 5);
         play.Run(1);
-        Assert.Null(Find.Named("Gift"));
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => IsHome, "the way home", 3);
 
         for (var star = 1; star <= 5; star++)
         {
@@ -78,7 +80,8 @@ public sealed class WeekTests : IDisposable
         play.Run(3);
         OpenGift();
         play.Tap(Find.Named("Shirt2")!);
-        play.Run(7);
+        play.RunUntil(() => Scenes.Active.Name == "Prow", "the wardrobe where it hangs");
+        play.Run(1);
         var shirt = Store.Text("ShirtsCollected");
         Assert.Single(shirt);
         Assert.Equal((0, true, 7), (Day.Stars, Day.HasCollectedGift, Store.Int("Coins")));
