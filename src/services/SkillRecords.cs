@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velundra.Games.Skill.Common;
+namespace Velundra.Services;
 
 /// <summary>What the parents' report is made of: scores of each skill, badges, and how often was played.</summary>
 public static class SkillRecords

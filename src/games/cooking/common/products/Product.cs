@@ -1,0 +1,70 @@
+namespace Velundra.Games.Cooking.Common.Products;
+
+/// <summary>
+/// What a child has made: a cake, an ice-cream or a juice, as numbers of pictures. In the fridge, on the customer's order and
+/// in the kitchen it is put together from the same parts. -1 stands for a decoration that nobody has chosen.
+/// </summary>
+public sealed record Product
+{
+    public const string Cake = "Cake";
+    public const string Icecream = "Icecream";
+    public const string Juice = "Juice";
+
+    /// <summary>The colour in which a juice is drawn that nobody has pressed yet.</summary>
+    private const int AnyJuice = 0xFFB13D;
+
+    private readonly int[] values;
+
+    /// <param name="kind">One of <see cref="Kinds"/>.</param>
+    /// <param name="values">
+    /// Cake: flavour, shape, colour, cream, topping, topper. Ice-cream: lower scoop, upper scoop, sauce, umbrella, paper.
+    /// Juice: glass, slice of fruit, straw, umbrella, colour of the juice.
+    /// </param>
+    public Product(string kind, params int[] values) => (Kind, this.values) = (kind, values);
+
+    public static IReadOnlyList<string> Kinds { get; } = [Cake, Icecream, Juice];
+
+    public string Kind { get; }
+
+    public IReadOnlyList<int> Values => values;
+
+    /// <summary>Of which pictures it consists, those that a customer looks at; null where a decoration is missing.</summary>
+    public IReadOnlyList<string?> Pictures => Kind switch
+    {
+        Cake => [Body(values[2], values[1]), Cream(values[1], values[3]), Named("topping", values[4]), Named("topper", values[5]), Named("flavour", values[0])],
+        Icecream => [Named("scoop", values[0]), Named("umbrella", values[3]), Named("scoop", values[1]), Named("sauce", values[2]), Named("paper", values[4])],
+        _ => [Named("slice", values[1]), Named("straw", values[2]), Named("umbrella", values[3])],
+    };
+
+    public Color JuiceColor
+    {
+        get
+        {
+            var color = values[4] > 0 ? values[4] : AnyJuice;
+            return new Color((color >> 16) / 255f, ((color >> 8) & 255) / 255f, (color & 255) / 255f);
+        }
+    }
+
+    public static string Body(int color, int shape) => $"products/cake-{color + shape}";
+
+    public static string? Cream(int shape, int cream) => cream < 0 ? null : $"products/cream-{Shape(shape)}-{cream}";
+
+    public static string Shape(int shape) => shape switch
+    {
+        1 => "heart",
+        2 => "rectangle",
+        3 => "star",
+        _ => "circle",
+    };
+
+    public static int Packed(Color color) => ((int)MathF.Round(color.Red * 255) << 16) | ((int)MathF.Round(color.Green * 255) << 8) | (int)MathF.Round(color.Blue * 255);
+
+    /// <summary>As customers see it: the same pictures. In which glass a juice is served is the child's own business.</summary>
+    public bool LooksLike(Product other) => Kind == other.Kind && Pictures.SequenceEqual(other.Pictures);
+
+    public bool Equals(Product? other) => other is not null && Kind == other.Kind && values.SequenceEqual(other.values);
+
+    public override int GetHashCode() => HashCode.Combine(Kind, values.Length > 0 ? values[0] : 0, values.Length > 1 ? values[1] : 0);
+
+    private static string? Named(string part, int number) => number < 0 ? null : $"products/{part}-{number}";
+}

@@ -1,0 +1,226 @@
+namespace Velundra.Games.Cooking.Common.Products;
+
+/// <summary>
+/// What the shop's three kitchens share: the customer's order on its note, the board of decorations, the photo, the bell at the
+/// end, and the way of the product to the customer or into the fridge.
+/// </summary>
+public abstract class ProductKitchen : Component
+{
+    /// <summary>The note with the order; its view shows what is wanted.</summary>
+    public SceneObject orderPaper = null!;
+    public ProductView wanted = null!;
+
+    /// <summary>What the child is making.</summary>
+    public ProductView made = null!;
+    public DecorationBoard board2 = null!;
+    public SceneObject screenShotButton = null!;
+
+    /// <summary>The bell, which ends each part of the work.</summary>
+    public SceneObject ring = null!;
+    public Button ringButton = null!;
+
+    public ParticleSystem? sparkles;
+    public SoundClip? bell;
+    public SoundClip? placed;
+
+    /// <summary>Said at the start, without and with an order of this kind.</summary>
+    public SoundClip[] free = [];
+    public SoundClip[] ordered = [];
+
+    /// <summary>Said when there is something to decorate, without and with an order.</summary>
+    public SoundClip[] decorate = [];
+    public SoundClip[] match = [];
+
+    public SoundClip[] ringVoices = [];
+    public SoundClip[] served = [];
+    public SoundClip[] stored = [];
+    public SoundClip[] fridgeFull = [];
+
+    private readonly bool[] chosen = new bool[3];
+    private bool isFinished;
+
+    /// <summary>A photo has been taken.</summary>
+    [NotInScene]
+    public bool screenShotHasTaken { get; private set; }
+
+    /// <summary>All three decorations have been chosen.</summary>
+    [NotInScene]
+    public bool allSet => chosen.All(one => one);
+
+    [NotInScene]
+    public bool HasOrder { get; private set; }
+
+    protected HandTutorial? Hint { get; private set; }
+
+    /// <summary>The numbers of the decorations, tab by tab; -1 where none was chosen.</summary>
+    protected int[] Decorations { get; } = [-1, -1, -1];
+
+    protected bool IsFinished => isFinished;
+
+    protected abstract string Kind { get; }
+
+    /// <summary>The product as it is now.</summary>
+    protected abstract Product Made { get; }
+
+    /// <summary>For the photo: from now on the bell is what is left to do.</summary>
+    public void PhotoTaken()
+    {
+        screenShotHasTaken = true;
+        RingTutorial();
+    }
+
+    public void RingTutorial()
+    {
+        if (!isFinished)
+        {
+            Hint?.Show(ring);
+            Say(ringVoices);
+        }
+    }
+
+    /// <summary>The last ring of the bell: whoever ordered it gets it, or it goes into the fridge.</summary>
+    public void Done()
+    {
+        if (isFinished)
+        {
+            return;
+        }
+        isFinished = true;
+        ringButton.Interactable = false;
+        Hint?.PauseTutorial();
+        board2.Leave();
+        screenShotButton.ActiveSelf = false;
+        ring.PunchTurn(14, 0.8f, 6);
+        Rate();
+        var delivery = CustomerOrder.Deliver(Made, allSet && HasOrder);
+        Say(delivery switch
+        {
+            Delivery.FridgeFull => fridgeFull,
+            Delivery.Stored => stored,
+            _ => served,
+        });
+        Run(Goodbye(delivery));
+    }
+
+    protected override void OnStart()
+    {
+        Hint = Find.Named<HandTutorial>("HandTutorial");
+        var order = CustomerOrder.Pending;
+        HasOrder = order?.Kind == Kind;
+        orderPaper.Switch(HasOrder);
+        if (HasOrder)
+        {
+            wanted.Show(order);
+        }
+        screenShotButton.ActiveSelf = false;
+        board2.Object.ActiveSelf = false;
+        board2.Product = made.Object;
+        board2.Chosen += Decorate;
+        Say(HasOrder ? ordered : free);
+    }
+
+    /// <summary>Writes what this play was worth.</summary>
+    protected abstract void Rate();
+
+    /// <summary>A decoration has come: let it be seen.</summary>
+    protected virtual void Decorated(int tab) => made.Show(Made);
+
+    protected void ShowRing()
+    {
+        if (!ring.ActiveSelf)
+        {
+            ring.ActiveSelf = true;
+            ring.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        }
+        ringButton.Interactable = true;
+    }
+
+    /// <summary>The board comes, and the bell waits for whoever has enough.</summary>
+    protected void BeginDecorating()
+    {
+        board2.Come();
+        ShowRing();
+        PointAtNext();
+        Say(HasOrder ? match : decorate);
+    }
+
+    /// <summary>What is said replaces what was being said: the child has gone on.</summary>
+    protected static void Say(IReadOnlyList<SoundClip> lines)
+    {
+        if (lines.Count > 0 && GameSounds.Narrator is { } narrator)
+        {
+            narrator.Stop();
+            narrator.Play(Deck.Draw(lines));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (board2.IsOpen && !isFinished && Hint is { IsShowing: false })
+        {
+            AimAtNext();
+        }
+    }
+
+    private void Decorate(int tab, int number)
+    {
+        if (isFinished)
+        {
+            return;
+        }
+        var isFirst = !chosen[tab];
+        chosen[tab] = true;
+        Decorations[tab] = number;
+        GameSounds.Effects?.PlayOneShot(placed);
+        Decorated(tab);
+        sparkles?.Position = made.Position;
+        sparkles?.Play();
+        made.Object.Hop(0.05f);
+        if (allSet && !screenShotButton.ActiveSelf)
+        {
+            screenShotButton.ActiveSelf = true;
+            screenShotButton.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        }
+        if (isFirst)
+        {
+            PointAtNext();
+        }
+    }
+
+    private void PointAtNext() => Hint?.Show(Next());
+
+    private void AimAtNext()
+    {
+        var next = Next();
+        if (Hint!.NextMove?.Thing != next)
+        {
+            Hint.GetObject(next, null);
+        }
+    }
+
+    /// <summary>Something of each tab, then the photo, then the bell.</summary>
+    private SceneObject Next()
+    {
+        var missing = Array.IndexOf(chosen, false);
+        if (missing < 0)
+        {
+            return screenShotHasTaken ? ring : screenShotButton;
+        }
+        return board2.Tab == missing || !chosen[Math.Max(0, board2.Tab)] ? board2.middle : board2.tabs[missing];
+    }
+
+    /// <summary>The customer's note flies off with it, or it hops into the fridge.</summary>
+    private IEnumerator<Wait> Goodbye(Delivery delivery)
+    {
+        if (orderPaper.ActiveSelf)
+        {
+            orderPaper.MoveBy(new Vector2(-4, 3), 0.6f).Ease(Ease.InBack).Then(() => orderPaper.ActiveSelf = false);
+        }
+        made.Object.PunchScale(0.1f, 0.8f, 4);
+        sparkles?.Play();
+        yield return Wait.Seconds(delivery == Delivery.Served ? 1 : 2);
+        NextScene();
+    }
+
+    private static void NextScene() => Find.Named<WinHandler>("WinManager")?.OnWin();
+}

@@ -1,0 +1,148 @@
+using System.Globalization;
+
+namespace Velundra.Games.Cooking.Common.Products;
+
+/// <summary>
+/// A product as it was made, put together from its parts around the object's place: in the kitchen, in the fridge, in the bubble
+/// of whoever wants it. <code>&lt;ProductView /&gt;</code>
+/// </summary>
+public sealed class ProductView : Component
+{
+    private static readonly Dictionary<int, Glass> Glasses = [];
+
+    private readonly List<SceneObject> parts = [];
+
+    [NotInScene]
+    public Product? Product { get; private set; }
+
+    /// <summary>The juice in a glass.</summary>
+    [NotInScene]
+    public Liquid? Juice { get; private set; }
+
+    /// <summary>How much of the glass a juice fills.</summary>
+    public float level = 1;
+
+    /// <summary>Its pieces by name: "topper", "straw", "scoop2".</summary>
+    public SceneObject? Part(string name) => parts.Find(part => part.Name == name);
+
+    public void Show(Product? product)
+    {
+        Clear();
+        Product = product;
+        if (product is null)
+        {
+            return;
+        }
+        switch (product.Kind)
+        {
+            case Product.Cake:
+                ShowCake(product);
+                break;
+            case Product.Icecream:
+                ShowIcecream(product);
+                break;
+            default:
+                ShowJuice(product);
+                break;
+        }
+    }
+
+    /// <summary>The inside of a glass, as <see cref="Liquid.Form"/> wants it.</summary>
+    public static Vector2[] FormOf(int glass) => GlassOf(glass).Form;
+
+    protected override void OnCreate()
+    {
+        if (Get<SortingGroup>() is null)
+        {
+            Object.Add<SortingGroup>();
+        }
+    }
+
+    private void Clear()
+    {
+        foreach (var part in parts)
+        {
+            part.Destroy();
+        }
+        parts.Clear();
+        Juice = null;
+    }
+
+    private void ShowCake(Product cake)
+    {
+        string[] names = ["body", "cream", "topping", "topper", "flavour"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            Add(names[i], cake.Pictures[i], i);
+        }
+    }
+
+    private void ShowIcecream(Product ice)
+    {
+        Add("cone", "products/cone", 1);
+        Add("paper", ice.Pictures[4], 2);
+        Add("scoop1", ice.Pictures[0], 3, new Vector2(0, 62));
+        Add("umbrella", ice.Pictures[1], 4, new Vector2(84, 300), -24);
+        Add("scoop2", ice.Pictures[2], 5, new Vector2(0, 176));
+        Add("sauce", ice.Pictures[3], 6);
+    }
+
+    private void ShowJuice(Product juice)
+    {
+        var number = Math.Clamp(juice.Values[0], 0, 5);
+        var glass = GlassOf(number);
+        Add("back", $"products/glass-{number}-back", 0);
+        Add("straw", juice.Pictures[1], 1, Standing(glass.Straw, 216, -7), -7);
+        Add("umbrella", juice.Pictures[2], 2, Standing(glass.Umbrella, 138, -22), -22);
+        var inside = new SceneObject("FillW", Object) { Layer = Object.Layer };
+        parts.Add(inside);
+        Juice = inside.Add<Liquid>();
+        (Juice.Form, Juice.Color, Juice.Level, Juice.Order) = (glass.Form, juice.JuiceColor, level, 3);
+        Add("front", $"products/glass-{number}-front", 4);
+        Add("slice", juice.Pictures[0], 5, glass.Slice, 14);
+    }
+
+    /// <param name="name">What it is.</param>
+    /// <param name="picture">None: the decoration is missing.</param>
+    /// <param name="order">Among the other parts.</param>
+    /// <param name="at">In design pixels from the middle, y up.</param>
+    /// <param name="turn">Degrees.</param>
+    private void Add(string name, string? picture, int order, Vector2 at = default, float turn = 0)
+    {
+        if (picture is null)
+        {
+            return;
+        }
+        var part = new SceneObject(name, Object) { Layer = Object.Layer, LocalPosition = at / Screen.PixelsPerUnit, LocalAngle = turn };
+        var shown = part.Add<SpriteRenderer>();
+        (shown.Picture, shown.Order) = (Content.Picture(picture), order);
+        parts.Add(part);
+    }
+
+    /// <summary>The middle of a stick whose lower end stands there.</summary>
+    private static Vector2 Standing(Vector2 foot, float half, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        return foot + new Vector2(-sin, cos) * half;
+    }
+
+    private static Glass GlassOf(int number)
+    {
+        if (Glasses.Count == 0)
+        {
+            var rows = Content.Text("products/glasses")!.Split('\n').Where(row => row.Length > 0 && row[0] != '#');
+            foreach (var places in rows.Select(row => row.Split(" / ")))
+            {
+                Glasses[Glasses.Count] = new Glass(Points(places[0]), Points(places[1])[0], Points(places[2])[0], Points(places[3])[0]);
+            }
+        }
+        return Glasses[number];
+    }
+
+    private static Vector2[] Points(string text) =>
+        [.. text.Split(' ').Select(point => point.Split(',')).Select(xy => new Vector2(Number(xy[0]), Number(xy[1])))];
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private sealed record Glass(Vector2[] Form, Vector2 Straw, Vector2 Umbrella, Vector2 Slice);
+}

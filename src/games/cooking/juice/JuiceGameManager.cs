@@ -1,0 +1,292 @@
+using Velundra.Games.Cooking.Common.Products;
+
+namespace Velundra.Games.Cooking.Juice;
+
+/// <summary>
+/// A stall in an orange grove: the child chooses a glass, throws four fruits into the press, which a waterwheel drives, lets the
+/// juice run into the glass and decorates it.
+/// </summary>
+public sealed class JuiceGameManager : ProductKitchen
+{
+    private const float Pressing = 0.35f;
+
+    /// <summary>Six empty glasses to choose from, and the shelf on which they stand.</summary>
+    public List<ProductView> glass = [];
+    public SceneObject board1 = null!;
+
+    /// <summary>Four pieces of fruit.</summary>
+    public List<JuiceGameDragger> fruit = [];
+
+    public SceneObject juicer = null!;
+
+    /// <summary>What has been pressed so far, and the plate that comes down on the fruit.</summary>
+    public Liquid jar = null!;
+    public SceneObject plate = null!;
+    public Waterwheel wheel = null!;
+    public ParticleSystem? BloodFlowing;
+    public JuiceTap tap = null!;
+
+    /// <summary>Where the glass stands while it is decorated, and how large.</summary>
+    public SceneObject show = null!;
+    public float shownSize = 1.5f;
+
+    /// <summary>By the numbers of the fruits: pictures, colours and names.</summary>
+    public Picture[] fruitSpr = [];
+    public Color[] colormaine = [];
+    public SoundClip[] names = [];
+
+    public SoundClip[] ringFirst = [];
+    public SoundClip[] throwIn = [];
+    public SoundClip[] openTap = [];
+    public SoundClip? colorVoice;
+    public SoundClip? squash;
+    public SoundClip? come;
+
+    /// <summary>Seconds for the best and for no score.</summary>
+    public int minTime = 45;
+    public int maxTime = 160;
+
+    private readonly Queue<JuiceGameDragger> inPress = new();
+    private readonly List<int> pressed = [];
+    private int chosenGlass = -1;
+    private bool isPressing;
+    private bool isBusy;
+
+    /// <summary>What the bell does next: 1 brings the fruits, 2 the juice, 3 the end.</summary>
+    [NotInScene]
+    public int step { get; private set; } = 1;
+
+    /// <summary>The fruits of this play.</summary>
+    [NotInScene]
+    public List<int> randInd { get; private set; } = [];
+
+    [NotInScene]
+    public float time1 { get; private set; }
+
+    [NotInScene]
+    public float result { get; private set; }
+
+    protected override string Kind => Product.Juice;
+
+    protected override Product Made =>
+        new(Product.Juice, chosenGlass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(GetCombinedColor()));
+
+    /// <summary>For a touch on a glass of the shelf. It may be changed until the bell rings.</summary>
+    public void SelectGlass(int index)
+    {
+        if (step != 1 || isBusy)
+        {
+            return;
+        }
+        GameSounds.Effects?.PlayOneShot(come);
+        var isFirst = chosenGlass < 0;
+        if (!isFirst)
+        {
+            glass[chosenGlass].Object.ActiveSelf = true;
+        }
+        chosenGlass = index;
+        glass[index].Object.ActiveSelf = false;
+        made.Show(Made);
+        made.Object.StopTweens();
+        var place = tap.glassPlace.Position;
+        made.Object.Position = glass[index].Position;
+        made.Object.JumpTo(place, 0.8f, 0.45f).Ease(Ease.InOutSine);
+        ShowRing();
+        if (isFirst)
+        {
+            Hint?.Show(ring);
+            Say(ringFirst);
+        }
+    }
+
+    /// <summary>For the bell.</summary>
+    public void StepSpawner()
+    {
+        if (isBusy || IsFinished)
+        {
+            return;
+        }
+        GameSounds.Effects?.PlayOneShot(bell);
+        switch (step)
+        {
+            case 1:
+                Run(FruitSpawner());
+                break;
+            case 2:
+                Run(GlassDesign());
+                break;
+            default:
+                Done();
+                break;
+        }
+    }
+
+    /// <summary>It has fallen into the press.</summary>
+    internal void CheckForFruit(JuiceGameDragger piece)
+    {
+        inPress.Enqueue(piece);
+        if (!isPressing)
+        {
+            Run(Press());
+        }
+        ShowRing();
+        PointAtFruit();
+    }
+
+    /// <summary>All four together, whichever of them the child has thrown in itself: the others jump after them.</summary>
+    public Color GetCombinedColor() => Mix(randInd);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        for (var i = 0; i < glass.Count; i++)
+        {
+            glass[i].Show(new Product(Product.Juice, i, -1, -1, -1, 0));
+        }
+        ring.ActiveSelf = false;
+        foreach (var piece in fruit)
+        {
+            piece.Object.ActiveSelf = false;
+        }
+        Hint?.Show(glass[Deck.Draw("Juice.hint", glass.Count)].Object);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        time1 += IsFinished ? 0 : Clock.Delta;
+    }
+
+    /// <summary>Only an order is measured; the badge is for everybody.</summary>
+    protected override void Rate()
+    {
+        SkillRecords.AddBadge("Creative");
+        if (!HasOrder)
+        {
+            return;
+        }
+        result = SkillRecords.TimingScore(time1, minTime, maxTime);
+        foreach (var skill in (string[])["Intelligence", "Memory", "Attention"])
+        {
+            SkillRecords.Append(skill, result);
+        }
+        SkillRecords.CountPlay();
+    }
+
+    protected override void Decorated(int tab)
+    {
+        base.Decorated(tab);
+        made.Juice?.Splash(0.6f);
+    }
+
+    private Color Mix(IReadOnlyList<int> fruits)
+    {
+        var mix = Vector4.Zero;
+        foreach (var number in fruits)
+        {
+            var color = colormaine[number];
+            mix += new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / fruits.Count;
+        }
+        return new Color(mix.X, mix.Y, mix.Z, mix.W);
+    }
+
+    /// <summary>The shelf makes room, and four fruits roll up, each with its name. They can be taken at once.</summary>
+    private IEnumerator<Wait> FruitSpawner()
+    {
+        isBusy = true;
+        ringButton.Interactable = false;
+        Hint?.PauseTutorial();
+        board1.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
+        ring.ActiveSelf = false;
+        randInd = Deck.Draw("Juice.fruits", [.. Enumerable.Range(0, fruitSpr.Length)], fruit.Count);
+        yield return Wait.Seconds(0.4f);
+        step = 2;
+        for (var i = 0; i < fruit.Count; i++)
+        {
+            fruit[i].Come(randInd[i], fruitSpr[randInd[i]], names[randInd[i]]);
+            GameSounds.Effects?.PlayOneShot(come);
+            if (i == 0)
+            {
+                Say(throwIn);
+                Hint?.ResetValues();
+                PointAtFruit();
+                Hint?.SetTutorial("drag");
+            }
+            yield return Wait.Seconds(0.35f);
+        }
+        isBusy = false;
+        PointAtFruit();
+    }
+
+    private void PointAtFruit()
+    {
+        if (step != 2 || isBusy && pressed.Count + inPress.Count == 0 && !fruit[0].Object.ActiveSelf)
+        {
+            return;
+        }
+        if (fruit.Find(piece => piece.Object.ActiveSelf && !piece.IsAtHome) is { } next)
+        {
+            if (Hint?.gameType != "drag")
+            {
+                Hint?.gameType = "drag";
+            }
+            Hint?.GetObject(next.Object, jar.Object);
+        }
+        else if (!isBusy)
+        {
+            Hint?.Show(ring);
+        }
+    }
+
+    /// <summary>The plate comes down on one fruit after the other, and the jar fills.</summary>
+    private IEnumerator<Wait> Press()
+    {
+        isPressing = true;
+        while (inPress.TryDequeue(out var piece))
+        {
+            wheel.Hurry();
+            var top = plate.LocalPosition.Y;
+            piece.Object.MoveTo(jar.Object.ToWorld(new Vector2(0, jar.Surface + 0.5f)), 0.22f).Ease(Ease.InQuad);
+            yield return plate.MoveLocalYTo(top - 1.5f, Pressing).Ease(Ease.InQuad);
+            GameSounds.Effects?.PlayOneShot(squash);
+            piece.Object.ScaleTo(new Vector2(1.3f, 0.1f), 0.15f).Then(() => piece.Object.ActiveSelf = false);
+            pressed.Add(piece.fruitIndex);
+            jar.Color = Mix(pressed);
+            BloodFlowing?.Colors = [jar.Color];
+            BloodFlowing?.Play();
+            jar.Splash();
+            var (from, to) = (jar.Level, pressed.Count / (float)fruit.Count);
+            this.Change(from, to, 0.4f, level => jar.Level = level);
+            yield return plate.MoveLocalYTo(top, Pressing).Ease(Ease.OutCubic);
+        }
+        isPressing = false;
+    }
+
+    /// <summary>What is left jumps in, too; then the child opens the tap.</summary>
+    private IEnumerator<Wait> GlassDesign()
+    {
+        isBusy = true;
+        ringButton.Interactable = false;
+        ring.ActiveSelf = false;
+        Hint?.PauseTutorial();
+        foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
+        {
+            piece.GoTo(jar.Need<DropPlace>());
+            yield return Wait.Seconds(0.25f);
+        }
+        yield return Wait.Until(() => pressed.Count == fruit.Count, 8, "the press");
+        Say(openTap);
+        Hint?.Show(tap.Object);
+        yield return Run(tap.Fill(jar, made.Juice!, GetCombinedColor()));
+        Hint?.PauseTutorial();
+        Say([colorVoice!]);
+        step = 3;
+        yield return Wait.Seconds(0.3f);
+        juicer.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InCubic).Then(() => juicer.ActiveSelf = false);
+        made.Object.ScaleTo(shownSize, 0.6f).Ease(Ease.OutBack);
+        yield return made.Object.MoveTo(show.Position, 0.6f).Ease(Ease.InOutSine);
+        made.level = 1;
+        isBusy = false;
+        BeginDecorating();
+    }
+}

@@ -1,0 +1,143 @@
+using Velundra.Games.Cooking.Common.Products;
+using Velundra.Games.Cooking.Juice;
+
+namespace Velundra.Tests.Games.Cooking.Juice;
+
+public sealed class JuiceGameTests : IDisposable
+{
+    private readonly TestHome home = new();
+
+    private static JuiceGameManager Game => Find.Named<JuiceGameManager>("GameManager")!;
+
+    [Fact]
+    public void AChildWithMistakes() => Children.WithMistakes("JuiceGame");
+
+    [Fact]
+    public void AChildWhoOnlyTaps() => Children.OnlyTaps("JuiceGame", 2);
+
+    [Fact]
+    public void AChildWhoNeverStops() => Children.NeverStops("JuiceGame", 3);
+
+    /// <summary>From the order's note to the fridge: the bell is rung too early, fruits are thrown beside the press and all at once.</summary>
+    [Fact]
+    public void TheOrderedJuiceIsServedAndStandsInTheFridgeAsItWasMade()
+    {
+        using var play = new Play();
+        CustomerOrder.Place(new Product(Product.Juice, 0, 4, 9, 7, 0));
+        play.Open("JuiceGame");
+        Assert.True(Game.orderPaper.IsActive);
+        play.Tap(Game.glass[1].Object);
+        play.Run(0.6f);
+        play.Tap(Game.glass[3].Object);
+        play.Run(0.6f);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.fruit.All(piece => piece.Object.IsActive), "the fruits");
+        Assert.Equal(4, Game.randInd.Distinct().Count());
+
+        var beside = Game.fruit[0];
+        var place = beside.Position;
+        play.Drag(place, place + new Vector2(0, 2));
+        play.Run(0.5f);
+        Assert.Equal((place, false), (beside.Position, beside.IsAtHome));
+        var press = Game.jar.Position;
+        var fingers = Game.fruit.Take(2).Select(piece => play.Press(piece.Position)).ToArray();
+        foreach (var finger in fingers)
+        {
+            play.Move(finger, press);
+        }
+        foreach (var finger in fingers)
+        {
+            play.Release(finger, press);
+        }
+        Assert.Equal([true, true, false, false], Game.fruit.Select(piece => piece.IsAtHome));
+
+        // The bell doesn't wait for the others: they jump in by themselves.
+        play.Run(0.5f);
+        play.Tap(Game.ring);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.Run(0.3f);
+        play.Tap(Game.tap.Object);
+        play.RunUntil(() => Game.board2.IsOpen, "the decorations");
+        Assert.Equal(Game.GetCombinedColor(), Game.made.Juice!.Color);
+        play.Run(0.7f);
+
+        Choose(play, 0, 2);
+        Choose(play, 0, 9);
+        Choose(play, 1, 7);
+        Choose(play, 2, 4);
+        play.RunUntil(() => Game.allSet, "three decorations");
+        var made = Game.made.Product!;
+        play.Run(0.5f);
+        play.Tap(Game.screenShotButton);
+        play.RunUntil(() => Game.screenShotHasTaken, "a photo");
+        play.Tap(Game.ring);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+
+        Assert.Equal(made, Fridge.At(0));
+        Assert.Equal((true, null), (CustomerOrder.IsServed, CustomerOrder.Pending));
+        Assert.Equal(("JuiceGame|", 1), (Store.Text("Creative"), Store.Int("ActivityPlayed")));
+        Assert.Matches(@"^\d+(\.\d+)?\|$", Store.Text("Memory"));
+        CheckPhoto();
+        play.Run(1);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
+    /// <summary>Whoever has enough rings the bell: the order waits on, and what was never chosen stays away.</summary>
+    [Fact]
+    public void AnUndecoratedJuiceGoesIntoTheFridge()
+    {
+        using var play = new Play();
+        CustomerOrder.Place(new Product(Product.Cake, 1, 1, 16, 1, 1, 1));
+        play.Open("JuiceGame");
+        Assert.False(Game.orderPaper.IsActive);
+        play.Tap(Game.glass[0].Object);
+        play.Run(0.6f);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.fruit[3].Object.IsActive, "the fruits");
+        play.Run(0.4f);
+        play.Tap(Game.fruit[2].Object);
+        play.Run(1);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.Run(0.3f);
+        var finger = play.Press(Game.tap.Position);
+        play.RunUntil(() => Game.board2.IsOpen, "the decorations");
+        play.Release(finger, Game.tap.Position);
+        play.Run(0.5f);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+        Assert.Equal([0, -1, -1, -1], Fridge.At(0)!.Values.Take(4));
+        Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Memory"), CustomerOrder.IsServed));
+    }
+
+    public void Dispose() => home.Dispose();
+
+    /// <summary>The product and nothing else: all around it is the paper's colour.</summary>
+    private void CheckPhoto()
+    {
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "MyAppScreenshots"));
+        // Written on another thread, for which the game's time stands still.
+        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("Cropped_*.png").Length == 1, 30_000));
+        using var photo = SKBitmap.Decode(album.GetFiles("Cropped_*.png")[0].FullName);
+        var paper = new SKColor(0xFF, 0xF0, 0xCC);
+        Assert.Equal([paper, paper, paper], new[] { photo.GetPixel(4, 4), photo.GetPixel(photo.Width - 5, 700), photo.GetPixel(4, photo.Height - 5) });
+        Assert.NotEqual(paper, photo.GetPixel(photo.Width / 2, photo.Height / 2));
+    }
+
+    /// <summary>Taps on the belt's thing of that number as soon as it comes by.</summary>
+    private static void Choose(Play play, int tab, int number)
+    {
+        if (Game.board2.Tab != tab)
+        {
+            play.Tap(Game.board2.tabs[tab]);
+        }
+        play.Run(0.3f);
+        var wanted = Game.board2.Pictures(tab)[number];
+        SceneObject? Shown() => Find.All<BoardThing>().FirstOrDefault(thing => thing.image.Picture?.Name == wanted && Math.Abs(thing.Position.Y - Game.board2.middle.Position.Y) < 3)?.Object;
+        play.RunUntil(() => Shown() is not null, wanted, 60);
+        play.Tap(Shown()!);
+        play.Run(0.6f);
+    }
+}
