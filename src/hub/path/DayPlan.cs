@@ -6,14 +6,21 @@ namespace Velundra.Hub;
 /// </summary>
 public static class DayPlan
 {
+    /// <summary>A list's last element is the first to play.</summary>
     public static List<GamePurchaseData> For(int day)
     {
+        var games = Of(day, Day.StarsForGift);
+        games.Reverse();
+        return games;
+    }
+
+    /// <summary>So many in the order of the day: first those of the path, then others.</summary>
+    public static List<GamePurchaseData> Of(int day, int most)
+    {
         var games = Mixed();
-        var count = Math.Min(Day.StarsForGift, games.Count);
         // Where all games are there every day, at least each day begins with another one.
-        var first = (long)day * (games.Count > count ? count : 1);
-        // A list's last element is the first to play.
-        return [.. Enumerable.Range(0, count).Select(i => games[(int)((first + count - 1 - i) % games.Count)])];
+        var first = (long)day * (games.Count > Day.StarsForGift ? Day.StarsForGift : 1);
+        return [.. Enumerable.Range(0, Math.Min(most, games.Count)).Select(i => games[(int)((first + i) % games.Count)])];
     }
 
     /// <summary>The first of every section, then the second of every section, and so on.</summary>

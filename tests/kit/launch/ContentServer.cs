@@ -20,6 +20,8 @@ public enum Trouble
 /// <summary>A small real web server on this machine with one game, /KeysGame/KeysGame, and its version.</summary>
 public sealed class ContentServer : IDisposable
 {
+    private static readonly Lazy<byte[]> packed = new(Pack);
+
     private readonly HttpListener listener = new();
     private readonly byte[] bundle;
 
@@ -29,6 +31,9 @@ public sealed class ContentServer : IDisposable
         Address = listener.StartOnFreePort().TrimEnd('/');
         _ = Serve();
     }
+
+    /// <summary>The game in its file. Ask for it while the content is whole.</summary>
+    public static byte[] KeysGame => packed.Value;
 
     public string Address { get; }
 
@@ -45,6 +50,15 @@ public sealed class ContentServer : IDisposable
     public int Questions { get; private set; }
 
     public void Dispose() => listener.Close();
+
+    private static byte[] Pack()
+    {
+        var file = Path.GetTempFileName();
+        Assert.Equal(0, Workbench.Run(["--pack", "KeysGame", file, "3"], _ => { }));
+        var bytes = File.ReadAllBytes(file);
+        File.Delete(file);
+        return bytes;
+    }
 
     private async Task Serve()
     {

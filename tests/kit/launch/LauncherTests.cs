@@ -26,7 +26,7 @@ public sealed class LauncherTests : IDisposable
     private readonly Play play;
 
     // Packed from the whole content, before any test takes the game out.
-    static LauncherTests() => Packed = Pack();
+    static LauncherTests() => Packed = ContentServer.KeysGame;
 
     public LauncherTests()
     {
@@ -220,15 +220,6 @@ public sealed class LauncherTests : IDisposable
     }
 
     private static bool IsPlaying => Scenes.Active.Name == "KeysGame";
-
-    private static byte[] Pack()
-    {
-        var file = Path.GetTempFileName();
-        Assert.Equal(0, Workbench.Run(["--pack", "KeysGame", file, "3"], _ => { }));
-        var bytes = File.ReadAllBytes(file);
-        File.Delete(file);
-        return bytes;
-    }
 
     /// <summary>Whatever part of the game is written next, the disk has no room for it.</summary>
     private void FillDisk()

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Velundra.Hub;
+using Velundra.Kit;
+using Velundra.Tests.Kit.Launch;
+
+namespace Velundra.Tests.Hub;
+
+/// <summary>The train that brings games to choose from.</summary>
+public sealed class MenuTests
+{
+    [Fact]
+    public void A_touch_brings_a_wagon_to_the_middle_the_next_opens_it_and_the_way_back_leads_to_where_the_child_came_from()
+    {
+        using var play = new Play();
+        Store.Set("SavedScene", "Home");
+        play.Open("MenuMiniGames");
+        var train = Find.First<ManagerScrollPanel>()!;
+        play.Run(1.2f);
+        Assert.Equal((11, 0), (train.btnitemindex.Count, train.currentSelectedIndex));
+
+        play.Drag(new Vector2(6, 2), new Vector2(-2, 2));
+        play.Run(1.5f);
+        Assert.True(train.currentSelectedIndex > 0);
+        var next = train.currentSelectedIndex + 1;
+        train.ScrollToItem(next - 1);
+        play.Run(1.5f);
+        play.Tap(train.btnitemindex[next].Position - new Vector2(2, 0));
+        Assert.Equal($"menu/note{next}", train.playlistclicks!.Clip?.Name);
+        play.Run(1.5f);
+        Assert.Equal((next, 0), (train.currentSelectedIndex, MathF.Round(train.btnitemindex[next].Position.X)));
+
+        var game = train.games.gamePurchaseDataList[next].nameScene;
+        play.Tap(train.btnitemindex[next].Object);
+        play.RunUntil(() => Scenes.Active.Name == game, game, 3);
+        ReturnProtocol.LoadSavedScene();
+        play.RunUntil(() => Scenes.Active.Name == "Home", "the house", 2);
+    }
+
+    [Fact]
+    public void A_child_from_the_tour_of_the_town_sees_once_how_the_train_is_drawn()
+    {
+        using var play = new Play();
+        Store.Set("towsetactive", "MenuMiniGames");
+        play.Open("MenuMiniGames");
+        Assert.NotNull(Find.Named("Tutorial"));
+        play.Run(0.3f);
+        play.Tap(Find.Named("GoOn")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the town", 6);
+        Assert.True(Store.Has("disman"));
+        play.Open("MenuMiniGames");
+        Assert.Null(Find.Named("Tutorial"));
+    }
+}
+
+/// <summary>The train brings a game that still lies on a server.</summary>
+public sealed class MenuDownloadTests : IDisposable
+{
+    private static readonly byte[] Packed;
+
+    private readonly TestContent content = new(["kit", "hub"], ("games/skill/keys/catalogue.tsv", "KeysGame\tskill\tکلید و صندوقچه\t\t1\n"));
+    private readonly ContentServer server = new(Packed);
+    private readonly Play play;
+
+    static MenuDownloadTests() => Packed = ContentServer.KeysGame;
+
+    public MenuDownloadTests()
+    {
+        Settings.Set("games.address", server.Address);
+        play = new Play("MenuMiniGames");
+        play.Run(1.2f);
+    }
+
+    public void Dispose()
+    {
+        play.Dispose();
+        server.Dispose();
+        content.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false, Trouble.None)]
+    [InlineData(true, Trouble.Leaves)]
+    [InlineData(true, Trouble.Cuts)]
+    public void What_does_not_come_is_told_kindly_and_can_be_had_later(bool hasNetwork, Trouble trouble)
+    {
+        Web.IsConnected = hasNetwork;
+        server.Trouble = trouble;
+        var wagon = Find.First<ManagerScrollPanel>()!.btnitemindex[0].Object;
+        play.Tap(wagon);
+        Await(() => Find.Named("InternetCheck") is not null);
+        play.Run(5.1f);
+        Assert.Null(Find.Named("InternetCheck"));
+        Assert.False(new BundleCacheEntry("KeysGame").IsDownloaded);
+
+        Web.IsConnected = true;
+        server.Trouble = Trouble.None;
+        play.Tap(wagon);
+        Await(() => new BundleCacheEntry("KeysGame").IsDownloaded);
+        play.Run(0.2f);
+        Assert.Equal("MenuMiniGames", Scenes.Active.Name);
+        play.Tap(wagon);
+        Await(() => Scenes.Active.Name == "KeysGame");
+        Assert.Equal(hasNetwork ? 2 : 1, server.Downloads);
+    }
+
+    /// <summary>The server needs real time, however fast the game runs.</summary>
+    private static void Await(Func<bool> happened)
+    {
+        for (var began = Stopwatch.StartNew(); !happened(); Thread.Sleep(1))
+        {
+            Assert.True(began.Elapsed.TotalSeconds < 60, $"Still in {Scenes.Active.Name}");
+            Game.Frame();
+        }
+    }
+}
