@@ -1,7 +1,7 @@
 namespace Velundra.Hub;
 
 /// <summary>The child's home: today's path, the games beside it, the day's stars and what they bring.</summary>
-public sealed partial class ManagerCategoryOR : HubManager
+public partial class ManagerCategoryOR : HubManager
 {
     private const string FirstCategoryEntered = "FirstCategoryEntered";
     private const float GreetingTime = 12.5f;
@@ -64,6 +64,12 @@ public sealed partial class ManagerCategoryOR : HubManager
         panelGame();
         Openbook();
         OpenCinema();
+        Receive();
+    }
+
+    /// <summary>The child has come home.</summary>
+    protected virtual void Receive()
+    {
         if (Store.Text(TargetCategoryType) == Gift)
         {
             // The child has touched the gift in another hub.

@@ -4,7 +4,7 @@ namespace Velundra.Hub;
 /// The hub that games return to. It is the same home: the child sees the star fly to its place and plays on. What
 /// belongs to the other hub alone, the gift and the first greeting, is a touch away there.
 /// </summary>
-public sealed class ManagerCategoryORS : HubManager
+public class ManagerCategoryORS : HubManager
 {
     private const string UnlockedIndex = "MyGame_UnlockedIndex";
 

@@ -1,7 +1,7 @@
 namespace Velundra.Hub;
 
 /// <summary>Five stars open a box with three shirts, of which the child chooses one for Zumi.</summary>
-public sealed partial class ManagerCategoryOR
+public partial class ManagerCategoryOR
 {
     private const string ShirtGiftCount = "ShirtGift_ExecCount";
     private const string Wardrobe = "Prow";

@@ -3,7 +3,7 @@ using Velundra.Ui;
 namespace Velundra.Hub;
 
 /// <summary>A strip of pictures, one for each kind of games; a touch opens its page.</summary>
-public sealed partial class ManagerCategoryOR
+public partial class ManagerCategoryOR
 {
     private const int MostCategories = 23;
     private const float PulseTime = 0.2f;

@@ -1,7 +1,7 @@
 namespace Velundra.Hub;
 
 /// <summary>Films are played on the shelf itself: a screen takes the place of the rows, with more films below it.</summary>
-public sealed partial class ManagerCategoryOR
+public partial class ManagerCategoryOR
 {
     private const int MoreFilms = 10;
     private const float LongestLoading = 10;

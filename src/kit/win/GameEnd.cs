@@ -29,7 +29,7 @@ internal static class GameEnd
         {
             return;
         }
-        if (Find.First<GameSuggestionList>(inactive: true) is { } overlay)
+        if ((Find.First<GameSuggestionList>(inactive: true) ?? (Component?)Find.First<NextGameScreen>(inactive: true)) is { } overlay)
         {
             overlay.Object.ActiveSelf = true;
         }

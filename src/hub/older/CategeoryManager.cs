@@ -1,0 +1,233 @@
+using System.Globalization;
+
+namespace Velundra.Hub;
+
+/// <summary>One row, which the list names by its number.</summary>
+public sealed class CatalogueRow
+{
+    public ScrollView? tiles;
+
+    /// <summary>Shown until the list has come: what the catalogue has in this section.</summary>
+    public string section = "";
+}
+
+/// <summary>
+/// A catalogue whose rows come from the makers' server as a short text. Without network or list, the rows of the app itself
+/// stay, and nobody sees an empty shelf.
+/// </summary>
+public sealed class CategeoryManager : Component
+{
+    private const string Executed = "Executed-category";
+    private const string LastPlayedDate = "LastPlayedDate";
+    private const string SelectedGameIndex = "SelectedGameIndex";
+    private const int DailyGames = 8;
+    private const float Patience = 6;
+
+    /// <summary>What the list counts through.</summary>
+    public List<GamePurchaseData> games = [];
+    public List<CatalogueRow> categeoryParents = [];
+
+    /// <summary>One game for now, and the next one when it was opened.</summary>
+    public ScrollView? randomGames;
+    public ScrollView? films;
+    public SceneObject? tile;
+    public SceneObject? loadingScreen;
+    public SceneManagerCustom? loader;
+
+    /// <summary>Said on the very first visit.</summary>
+    public List<SoundClip> listSound = [];
+    public AudioSource? audioSource;
+
+    private bool isOpening;
+
+    /// <summary>So many of the day's games were opened.</summary>
+    [NotInScene]
+    public int selectedGameIndex { get; private set; }
+
+    private static string Today => Clock.Today.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    public void CheckInternetConnection()
+    {
+        if (Web.IsConnected && Settings.Text("games.list") is { Length: > 0 } address)
+        {
+            Run(LoadGames(address));
+        }
+    }
+
+    /// <summary>The old rows make way only for a list that has something to show.</summary>
+    public IEnumerator<Wait> LoadGames(string url)
+    {
+        loadingScreen.Switch(true);
+        var answer = Web.Get(url, Patience, owner: this);
+        yield return Wait.On(answer);
+        loadingScreen.Switch(false);
+        var records = answer.Ok ? Read(answer.Text) : [];
+        if (records.Count == 0)
+        {
+            Log.Info($"The rows of the app stay: {(answer.Ok ? "the list is empty" : answer.Error)}");
+            yield break;
+        }
+        for (var number = 0; number < categeoryParents.Count; number++)
+        {
+            var own = records.FindAll(record => record.Row == number);
+            Fill(categeoryParents[number].tiles, [.. own.Select(record => record.Game)], $"Row{number}");
+            if (own.Count > 0)
+            {
+                categeoryParents[number].tiles?.Object.Parent?.Child("textTitle")?.Get<Label>()?.Text = own[^1].Title;
+            }
+        }
+    }
+
+    /// <summary>The day's row moves on.</summary>
+    public void OnGameSelected()
+    {
+        DesignEvents.Send($"funnel:tutorial:level_played:{selectedGameIndex + 1}");
+        selectedGameIndex = Math.Min(selectedGameIndex + 1, DailyGames - 1);
+        SaveGameState();
+    }
+
+    public void SaveGameState()
+    {
+        Store.Set(SelectedGameIndex, selectedGameIndex);
+        Store.Set(LastPlayedDate, Today);
+    }
+
+    /// <summary>Every day begins at the first game.</summary>
+    public void LoadGameState()
+    {
+        selectedGameIndex = Store.Text(LastPlayedDate) == Today ? Math.Clamp(Store.Int(SelectedGameIndex), 0, DailyGames - 1) : 0;
+        SaveGameState();
+    }
+
+    public void loadscene(string sceneName) => Scenes.Load(sceneName);
+
+    protected override void OnStart()
+    {
+        Day.Begin();
+        LoadGameState();
+        foreach (var row in categeoryParents)
+        {
+            Fill(row.tiles, [.. Catalogue.Section(row.section)], row.section);
+        }
+        // Those that were opened today already stand at the end.
+        var daily = DayPlan.Of(Day.List, DailyGames);
+        Fill(randomGames, [.. daily.Skip(selectedGameIndex), .. daily.Take(selectedGameIndex)], "Daily", OnGameSelected);
+        Fill(films, [.. Catalogue.Section("film")], "Film");
+        if (Store.Int(Executed) == 0)
+        {
+            Store.Set(Executed, 1);
+            audioSource?.Play(listSound.FirstOrDefault());
+        }
+        CheckInternetConnection();
+    }
+
+    protected override void OnQuit() => DesignEvents.Send($"game:exit{selectedGameIndex}");
+
+    /// <summary>Records stand between semicolons: game, row, title of the row and a number. Whatever else comes is left out.</summary>
+    private List<(GamePurchaseData Game, int Row, string Title)> Read(string text)
+    {
+        var records = new List<(GamePurchaseData Game, int Row, string Title)>();
+        foreach (var record in text.Split(';'))
+        {
+            if (record.Split('|') is [var game, var row, var title, ..]
+                && int.TryParse(game, CultureInfo.InvariantCulture, out var gameNumber) && games.ElementAtOrDefault(gameNumber) is { CanOpen: true } found
+                && int.TryParse(row, CultureInfo.InvariantCulture, out var rowNumber) && rowNumber >= 0 && rowNumber < categeoryParents.Count)
+            {
+                records.Add((found, rowNumber, title));
+            }
+        }
+        return records;
+    }
+
+    /// <summary>An empty row takes no room.</summary>
+    private void Fill(ScrollView? row, List<GamePurchaseData> entries, string name, Action? chosen = null)
+    {
+        if (row?.Content is not { } content || tile is null)
+        {
+            return;
+        }
+        GameTile.Clear(content.Object);
+        row.Object.Parent.Switch(entries.Count > 0);
+        for (var i = 0; i < entries.Count; i++)
+        {
+            var (entry, number) = (entries[i], i);
+            var card = GameTile.Create(tile, content.Object, $"{name}_{entry.nameScene}", entry, entry.imagepanel);
+            GameTile.OnTap(card, () => Run(Open(card, entry, number, chosen)));
+        }
+        row.HorizontalPosition = 1;
+    }
+
+    private IEnumerator<Wait> Open(SceneObject card, GamePurchaseData entry, int number, Action? chosen)
+    {
+        if (isOpening)
+        {
+            yield break;
+        }
+        isOpening = true;
+        GameTile.PlayClick(card);
+        yield return Wait.Seconds(0.15f);
+        chosen?.Invoke();
+        if (entry.film is not null)
+        {
+            Store.Set("VideoIndex", number);
+            loader?.LoadSceneDirectly("cinama");
+        }
+        else
+        {
+            loader?.focus = card;
+            loader?.OnPurchaseButtonClick(entry);
+        }
+        yield return Wait.Frame;
+        yield return Wait.Until(() => loader is not { IsOpening: true } and not { downloadAlert.ActiveSelf: true } and not { noInternetPanel.ActiveSelf: true });
+        isOpening = false;
+    }
+}
+
+/// <summary>Stars that wander over the sky, each to a new place every few moments.</summary>
+public sealed class CategoryAnimatedBackground : Component
+{
+    private readonly Dictionary<SceneObject, Vector2> goals = [];
+
+    public SceneObject[] stars = [];
+
+    /// <summary>How far from the middle they go.</summary>
+    public Vector2 randomMult = new(9, 4.6f);
+
+    /// <summary>The smallest and the largest.</summary>
+    public Vector2 randomScaleValue = new(0.35f, 0.8f);
+    public float starAnimationSmoothness = 0.12f;
+
+    protected override void OnStart()
+    {
+        foreach (var star in stars)
+        {
+            star.ActiveSelf = true;
+            star.LocalScale = new Vector2(Chance.Range(randomScaleValue.X, randomScaleValue.Y));
+            star.LocalAngle = Chance.Range(-3f, 2f);
+            star.LocalPosition = Anywhere();
+        }
+        Run(Wander());
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (star, goal) in goals)
+        {
+            star.LocalPosition += (goal - star.LocalPosition) * Math.Clamp(Clock.Delta * starAnimationSmoothness, 0, 1);
+        }
+    }
+
+    private Vector2 Anywhere() => randomMult * new Vector2(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f));
+
+    private IEnumerator<Wait> Wander()
+    {
+        while (true)
+        {
+            foreach (var star in stars)
+            {
+                goals[star] = Anywhere();
+            }
+            yield return Wait.Seconds(Chance.Range(10, 30));
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velundra.Hub;
+
+/// <summary>A quieter home: the day's path, the shelf and its films, without stars and gifts. What is won here is seen in the other hubs.</summary>
+public sealed class ManagerCategoryORSHandel : ManagerCategoryOR
+{
+    /// <summary>All that has to do with stars.</summary>
+    public SceneObject[] aboutStars = [];
+
+    public override void OnGiftButtonClicked()
+    {
+        // There is none here.
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var thing in aboutStars)
+        {
+            thing.ActiveSelf = false;
+        }
+        base.OnCreate();
+    }
+
+    protected override void Receive() => CallLater(Ask, 1);
+
+    private void Ask() => guide?.Remind();
+}

@@ -1,0 +1,92 @@
+using System.Net;
+using System.Text;
+using Velundra.App;
+using Velundra.Hub;
+
+namespace Velundra.Tests.Hub;
+
+/// <summary>The hubs of earlier days, to which links still lead.</summary>
+public sealed class OlderHubTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public OlderHubTests() => Store.Set("FirstCategoryEntered", 1);
+
+    public void Dispose() => play.Dispose();
+
+    [Theory]
+    [InlineData("DailyPlan")]
+    [InlineData("ReducedHome")]
+    public void A_link_leads_there_a_game_is_won_and_its_star_waits_at_home(string hub)
+    {
+        new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink($"velundra://open?scene={hub}");
+        play.RunUntil(() => Scenes.Active.Name == hub, "the hub of the link", 2);
+        play.Run(2);
+        Assert.Equal(hub == "DailyPlan", Find.Named("DayBar") is not null);
+        play.Tap(Find.First<HubManager>()!.NextPost!.Object);
+        play.RunUntil(() => Scenes.Active.Name != hub, "a game", 3);
+        ReturnProtocol.MarkWon();
+        ReturnProtocol.LoadSavedScene();
+        play.RunUntil(() => Scenes.Active.Name == "_CategoryORS", "home", 3);
+        Assert.Equal(1, Day.Stars);
+        play.Open(hub);
+        play.Run(1);
+        Assert.Single(Find.First<HubManager>()!.createdButtons, post => post.Need<Signpost>().IsWon);
+    }
+
+    [Fact]
+    public void What_was_begun_and_not_finished_is_noted_for_the_reminders_and_the_balloon_goes_its_way()
+    {
+        play.Open("DailyPlan");
+        play.Run(4.5f);
+        var balloon = Find.First<BalloonMoverUI>()!;
+        var before = balloon.Position.X;
+        play.Run(5);
+        Assert.True(balloon.Position.X < before - 1);
+        play.Tap(balloon.Object);
+        Assert.Equal((1, 1), (balloon.currentPathIndex, Store.Int("BalloonMover_CurrentScenario")));
+
+        play.Tap(Find.First<HubManager>()!.NextPost!.Object);
+        play.RunUntil(() => Scenes.Active.Name != "DailyPlan", "a game", 3);
+        Assert.Equal(1, Store.Int("unfinished_session"));
+        ReturnProtocol.MarkWon();
+        play.Open("DailyPlan");
+        Assert.False(Store.Has("unfinished_session"));
+    }
+
+    [Theory]
+    [InlineData("2|0|تازه‌ها|0;nonsense;99|0|x|0;0|77|x|0;1|0|تازه‌ترین‌ها|0;", "تازه‌ترین‌ها", 2)]
+    [InlineData("", "فکر و بازی", -1)]
+    [InlineData(null, "فکر و بازی", -1)]
+    public void The_makers_can_choose_the_rows_anew_and_without_their_list_the_old_ones_stay(string? list, string title, int games)
+    {
+        using var server = new HttpListener();
+        Settings.Set("games.list", server.StartOnFreePort() + "list");
+        Web.IsConnected = true;
+        _ = Answer(server, list);
+        play.Open("LegacyCatalogue");
+        for (var tries = 0; tries < 20000 && (tries < 10 || Find.Named("Coming") is not null); tries++)
+        {
+            play.Run(0.01f);
+            Thread.Sleep(1);
+        }
+        var row = Find.Named("Skill")!;
+        Assert.Equal(title, row.Child("textTitle")!.Need<Label>().Text);
+        var count = row.Child("SkillList/SkillContent")!.Children.Count(card => card.ActiveSelf);
+        Assert.Equal(games < 0 ? Catalogue.Section("skill").Count() : games, count);
+
+        // The day's row: the next visit begins with the next game.
+        var first = Find.Named("DailyContent")!.Children[0];
+        play.Tap(first);
+        play.RunUntil(() => Scenes.Active.Name != "LegacyCatalogue", "the first game of the day", 3);
+        play.Open("LegacyCatalogue");
+        Assert.NotEqual(first.Name, Find.Named("DailyContent")!.Children[0].Name);
+    }
+
+    private static async Task Answer(HttpListener server, string? list)
+    {
+        var context = await server.GetContextAsync();
+        context.Response.StatusCode = list is null ? 500 : 200;
+        context.Response.Close(Encoding.UTF8.GetBytes(list ?? ""), willBlock: false);
+    }
+}
