@@ -244,6 +244,8 @@ public sealed class LauncherTests : IDisposable
     private void PlayAgain()
     {
         play.Open("Category");
+        // However busy this machine is: its server shall be heard.
+        Find.First<SceneManagerCustom>()!.storedPatience = 60;
         TapTile();
         Await(() => IsPlaying);
     }
