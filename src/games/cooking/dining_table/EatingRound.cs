@@ -27,9 +27,11 @@ public abstract class EatingRound : ServingRound
     /// <summary>Food has been put on the plate.</summary>
     public void Serve(ServedFood food)
     {
-        Select(food);
-        Served();
-        SelectedFood = food;
+        if (Select(food))
+        {
+            SelectedFood = food;
+            Served();
+        }
     }
 
     /// <summary>He has it in his mouth. There is less of it now.</summary>

@@ -30,7 +30,11 @@ public class Feedable : Carried
 
     protected override void OnPress(Touch touch)
     {
-        if (!IsAtHome)
+        if (IsAtHome)
+        {
+            Object.Hop();
+        }
+        else
         {
             Object.StopTweens();
         }

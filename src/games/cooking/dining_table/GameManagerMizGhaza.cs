@@ -71,7 +71,7 @@ public sealed class GameManagerMizGhaza : Component
     {
         Camera.Main.Position = round5CameraPosition.Position;
         Camera.Main.Size = WashingSize;
-        round5Manager.StartRound5();
+        round5Manager.StartRound5(cleaningManager.Eaten);
     }
 
     protected override void OnStart()

@@ -12,14 +12,14 @@ public sealed class Hose : Component
     public Vector2 inlet = new(0.6f, 1.1f);
     public float sag = 1.1f;
 
-    private LineRenderer line = null!;
+    private LineRenderer[] lines = [];
 
     protected override void OnStart()
     {
-        line = Need<LineRenderer>();
-        for (var i = 0; i <= Pieces; i++)
+        lines = [.. Object.GetBelow<LineRenderer>()];
+        foreach (var line in lines)
         {
-            line.Add(wall.Position);
+            line.Points = new Vector2[Pieces + 1];
         }
     }
 
@@ -29,7 +29,11 @@ public sealed class Hose : Component
         for (var i = 0; i <= Pieces; i++)
         {
             var part = (float)i / Pieces;
-            line[i] = Vector2.Lerp(from, to, part) - new Vector2(0, sag * MathF.Sin(MathF.PI * part) * (1 - part * 0.6f));
+            var place = Vector2.Lerp(from, to, part) - new Vector2(0, sag * MathF.Sin(MathF.PI * part) * (1 - part * 0.6f));
+            foreach (var line in lines)
+            {
+                line[i] = place;
+            }
         }
     }
 }

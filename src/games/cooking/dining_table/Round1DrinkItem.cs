@@ -48,7 +48,7 @@ public sealed class Round1DrinkItem : ServedItem
 
     protected override void OnFrame()
     {
-        var isOver = !isEmptied && (IsAtHome || TouchId != -1) && Vector2.Distance(Position, PourPlace) < (IsAtHome ? 0.2f : Near);
+        var isOver = !isEmptied && (IsAtHome || TouchId != -1) && Vector2.Distance(Position, PourPlace) < (IsAtHome ? 0.2f : Near) && Round.Select(this);
         if (isOver != isPouring)
         {
             Tip(isOver);
@@ -71,8 +71,9 @@ public sealed class Round1DrinkItem : ServedItem
         Object.TurnTo(pours ? (IsFromLeft ? -1 : 1) * pourRotationZ : 0, TipTime).Ease(Ease.InOutSine);
         if (pours)
         {
-            Round.Select(this);
             Round.Water.StartFilling(color);
+            Round.stream.Colors = [color];
+            Round.stream.Object.ActiveSelf = true;
             GameSounds.Trail?.Play(pouring);
         }
         else
@@ -90,8 +91,6 @@ public sealed class Round1DrinkItem : ServedItem
         var from = Object.ToWorld(pourPoint * new Vector2(IsFromLeft ? -1 : 1, 1));
         var to = water.Surface;
         var stream = Round.stream;
-        stream.Object.ActiveSelf = true;
-        stream.Colors = [color];
         stream.Clear();
         for (var i = 0; i <= 8; i++)
         {

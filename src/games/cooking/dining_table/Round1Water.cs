@@ -21,6 +21,8 @@ public sealed class Round1Water : Renderer
     public float fillDuration = 1.4f;
     public float emptyDuration = 1.1f;
 
+    private readonly SKPathBuilder surface = new();
+    private SKPath glass = null!;
     private float level;
     private float flow;
     private float sway;
@@ -68,16 +70,9 @@ public sealed class Round1Water : Renderer
         }
         var canvas = painter.Canvas;
         canvas.Save();
-        using var inside = new SKPathBuilder();
-        inside.MoveTo(-rim.X, rim.Y);
-        inside.LineTo(-foot.X, foot.Y);
-        inside.QuadTo(0, foot.Y - 0.1f, foot.X, foot.Y);
-        inside.LineTo(rim.X, rim.Y);
-        using var glass = inside.Detach();
         canvas.ClipPath(glass, SKClipOperation.Intersect, antialias: true);
         canvas.Translate(0, Height);
         canvas.RotateDegrees(-Object.Angle);
-        using var surface = new SKPathBuilder();
         surface.MoveTo(-2, -3);
         for (var i = 0; i < Waves.Length; i++)
         {
@@ -95,7 +90,22 @@ public sealed class Round1Water : Renderer
         canvas.Restore();
     }
 
+    protected override void OnCreate()
+    {
+        surface.MoveTo(-rim.X, rim.Y);
+        surface.LineTo(-foot.X, foot.Y);
+        surface.QuadTo(0, foot.Y - 0.1f, foot.X, foot.Y);
+        surface.LineTo(rim.X, rim.Y);
+        glass = surface.Detach();
+    }
+
     protected override void OnStart() => lastPosition = Position;
+
+    protected override void OnDestroy()
+    {
+        glass.Dispose();
+        surface.Dispose();
+    }
 
     protected override void OnFrame()
     {

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Cooking.DiningTable;
 
-/// <summary>Now and then a ripple runs over the drink from left to right, and one more wherever a finger touches the glass.</summary>
+/// <summary>Now and then a ripple runs over the drink from left to right.</summary>
 public sealed class Round1WaterWave : Component
 {
     private const int Points = 9;
@@ -19,8 +19,6 @@ public sealed class Round1WaterWave : Component
     private readonly float[] wanted = new float[Points];
     private readonly float[] seen = new float[Points];
     private Round1Water water = null!;
-
-    public void Ripple() => Run(RunOver());
 
     protected override void OnStart()
     {
@@ -48,7 +46,7 @@ public sealed class Round1WaterWave : Component
     {
         while (true)
         {
-            Ripple();
+            Run(RunOver());
             yield return Wait.Seconds(Chance.Range(waveFrequency.X, waveFrequency.Y));
         }
     }

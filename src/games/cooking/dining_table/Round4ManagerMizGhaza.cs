@@ -19,6 +19,10 @@ public sealed class Round4ManagerMizGhaza : Component
 
     private readonly List<CleaningDirt> remainingDirt = [];
 
+    /// <summary>Of the drink, the main dish and the dessert.</summary>
+    [NotInScene]
+    public List<Color> Eaten { get; } = [];
+
     public void SpawnRound1Dirt(Color color) => Show(round1Dirt, color);
 
     public void SpawnRound2Dirt(Color color) => Show(round2Dirt, color);
@@ -62,6 +66,7 @@ public sealed class Round4ManagerMizGhaza : Component
 
     private void Show(List<CleaningDirt> spots, Color color)
     {
+        Eaten.Add(color);
         foreach (var dirt in spots)
         {
             dirt.Show(this, color);

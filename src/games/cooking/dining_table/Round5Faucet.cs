@@ -8,6 +8,7 @@ public sealed class Round5Faucet : HandTool
     public SceneObject waterSpawnPoint = null!;
     public float waterSpawnInterval = 0.16f;
     public ParticleSystem? waterParticle1;
+    public SceneObject? jet;
 
     private Routine? waterCoroutine;
 
@@ -26,7 +27,7 @@ public sealed class Round5Faucet : HandTool
 
     protected override void OnCreate() => Enabled = false;
 
-    protected override SceneObject? NextWork() => manager.Foams.MinBy(foam => Vector2.Distance(foam.Position, WorksAt))?.Object;
+    protected override SceneObject? NextWork() => manager.Nearest(WorksAt)?.Object;
 
     protected override bool IsNeeded(SceneObject work) => true;
 
@@ -39,6 +40,7 @@ public sealed class Round5Faucet : HandTool
         Stop(waterCoroutine);
         waterCoroutine = Run(SpawnWater());
         waterParticle1?.Play();
+        jet.Switch(true);
         Need<AudioSource>().Play();
     }
 
@@ -46,6 +48,7 @@ public sealed class Round5Faucet : HandTool
     {
         Stop(waterCoroutine);
         waterParticle1?.Stop();
+        jet.Switch(false);
         Need<AudioSource>().Stop();
     }
 

@@ -16,8 +16,6 @@ public sealed class Round5Foam : Component
 
     public bool IsFoamFilled { get; private set; }
 
-    public bool IsCleaned { get; private set; }
-
     public void Grow(float amount) => targetScale = Math.Min(maxScale, targetScale + amount);
 
     public void CleanWithWater()
@@ -63,7 +61,7 @@ public sealed class Round5Foam : Component
         Object.MoveBy(new Vector2(0, -2), 0.5f).Ease(Ease.InOutSine);
         Object.ScaleTo(0.3f, 0.5f).Ease(Ease.InOutSine);
         yield return Object.FadeTo(0, 0.5f).Ease(Ease.InOutSine);
-        IsCleaned = true;
+        manager.FoamRinsed(this);
         Object.Destroy();
     }
 }

@@ -5,6 +5,9 @@ public sealed class DishSpritePair
 {
     public SceneObject dish = null!;
     public SpriteRenderer dirt = null!;
+
+    /// <summary>What was in it: 0 the drink, 1 the main dish, 2 the dessert.</summary>
+    public int course;
     public List<Round5Foam> foams = [];
 }
 
@@ -26,9 +29,39 @@ public sealed class Round5ManagerMizGhaza : Component
     public SoundClip? filled;
     public SoundClip? allClean;
 
-    public IEnumerable<Round5Foam> Foams => dishes.SelectMany(dish => dish.foams).Where(foam => foam.Exists());
+    /// <summary>All that has not been rinsed.</summary>
+    [NotInScene]
+    public List<Round5Foam> Foams { get; } = [];
 
-    public void StartRound5() => Run(Wash());
+    /// <param name="eaten">The colour of each course.</param>
+    public void StartRound5(IReadOnlyList<Color> eaten)
+    {
+        foreach (var dish in dishes.Where(dish => dish.course < eaten.Count))
+        {
+            dish.dirt.Tint = eaten[dish.course];
+        }
+        Run(Wash());
+    }
+
+    /// <summary>The foam nearest to a place, if there is one within reach.</summary>
+    /// <param name="place">A place in the world.</param>
+    /// <param name="reach">How far it may be.</param>
+    /// <param name="isGrowing">Only one that can still grow.</param>
+    public Round5Foam? Nearest(Vector2 place, float reach = float.MaxValue, bool isGrowing = false)
+    {
+        var (nearest, shortest) = ((Round5Foam?)null, reach);
+        foreach (var foam in Foams)
+        {
+            var distance = Vector2.Distance(foam.Position, place);
+            if (distance < shortest && !(isGrowing && foam.IsFoamFilled))
+            {
+                (nearest, shortest) = (foam, distance);
+            }
+        }
+        return nearest;
+    }
+
+    public void FoamRinsed(Round5Foam foam) => Foams.Remove(foam);
 
     /// <summary>A foam has its full size: nothing sticks to this dish any more.</summary>
     public void FoamReachedFullSize(Round5Foam foam)
@@ -43,31 +76,33 @@ public sealed class Round5ManagerMizGhaza : Component
         }
     }
 
+    protected override void OnStart() => Foams.AddRange(dishes.SelectMany(dish => dish.foams));
+
     private IEnumerator<Wait> Wash()
     {
         sponge.Object.ActiveSelf = true;
-        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(gameStartVoices), () => Foams.All(foam => foam.IsFoamFilled));
-        yield return Run(DoAll(sponge, foam => !foam.IsFoamFilled));
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(gameStartVoices), () => Foams.TrueForAll(foam => foam.IsFoamFilled));
+        yield return Run(DoAll(sponge, () => Foams.Find(foam => !foam.IsFoamFilled)));
         sponge.FinishSponge();
         GameSounds.Effects?.PlayOneShot(allClean);
         allFoamComplete?.Play();
         helper?.Clap();
         yield return Wait.Seconds(0.4f);
-        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(rinseVoices), () => !Foams.Any());
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(rinseVoices), () => Foams.Count == 0);
         faucet.EnableFaucet();
-        yield return Run(DoAll(faucet, foam => !foam.IsCleaned));
+        yield return Run(DoAll(faucet, () => Foams.FirstOrDefault()));
         faucet.FinishFaucet();
         Run(Shine());
         Find.Named<WinHandler>("WinManager")!.OnWin(Finale);
     }
 
     /// <summary>Shows one foam after the other to whoever waits, until there is nothing left to do for the tool.</summary>
-    private IEnumerator<Wait> DoAll(HandTool tool, Func<Round5Foam, bool> isLeft)
+    private static IEnumerator<Wait> DoAll(HandTool tool, Func<Round5Foam?> next)
     {
-        for (var isNew = true; Foams.FirstOrDefault(isLeft) is { } next; isNew = false)
+        for (var isNew = true; next() is { } foam; isNew = false)
         {
-            GameManagerMizGhaza.ShowMove(tool.Object, next.Object, isNew);
-            yield return Wait.Until(() => !next.Exists() || !isLeft(next));
+            GameManagerMizGhaza.ShowMove(tool.Object, foam.Object, isNew);
+            yield return Wait.Until(() => next() != foam);
         }
         GameManagerMizGhaza.ShowNoMove();
     }

@@ -28,8 +28,7 @@ public sealed class Round5Sponge : HandTool
         Object.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.ActiveSelf = false);
     }
 
-    protected override SceneObject? NextWork() =>
-        manager.Foams.Where(foam => !foam.IsFoamFilled).MinBy(foam => Vector2.Distance(foam.Position, Position))?.Object;
+    protected override SceneObject? NextWork() => manager.Nearest(Position, isGrowing: true)?.Object;
 
     protected override bool IsNeeded(SceneObject work) => work.Get<Round5Foam>() is { IsFoamFilled: false };
 
@@ -39,8 +38,7 @@ public sealed class Round5Sponge : HandTool
     {
         bent = Math.Clamp(bent + (to.X - from.X + to.Y - from.Y) * Bend * 10, -MostBend, MostBend);
         rubbed += Vector2.Distance(from, to);
-        var nearest = manager.Foams.Where(foam => Vector2.Distance(foam.Position, to) < foamDetectionDistance)
-            .MinBy(foam => Vector2.Distance(foam.Position, to));
+        var nearest = manager.Nearest(to, foamDetectionDistance);
         if (nearest == currentFoam && rubbed < stroke)
         {
             return;

@@ -26,7 +26,8 @@ public abstract class ServingRound : Component
     public SoundClip[] giveVoices = [];
     public SoundClip[] ThanksVoices = [];
 
-    private readonly List<SceneObject> offered = [];
+    private readonly List<ServedItem> offered = [];
+    private ServedItem? selected;
 
     public bool roundStarted { get; private set; }
 
@@ -48,32 +49,31 @@ public abstract class ServingRound : Component
         zumiAnimator.Trigger("Step3");
         Ask(gameStartVoices, () => !serving.IsOpen);
         serving.Object.ActiveSelf = true;
-        GameManagerMizGhaza.ShowMove(offered[0], serving.Object);
+        GameManagerMizGhaza.ShowMove(offered[0].Object, serving.Object);
         yield return Wait.Until(() => !serving.IsOpen);
         GameManagerMizGhaza.ShowNoMove();
     }
 
-    /// <summary>This one it is: the others make room.</summary>
-    public void Select(ServedItem chosen)
+    /// <summary>This one it is, and the others make room. Whoever comes later, even in the same moment, is told no.</summary>
+    public bool Select(ServedItem chosen)
     {
-        foreach (var other in offered.Where(other => other != chosen.Object))
+        if (selected is not null)
         {
-            other.StopTweens();
-            other.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => other.Destroy());
+            return selected == chosen;
         }
-        if (offered.Count > 1)
+        selected = chosen;
+        foreach (var other in offered.Where(other => other != chosen))
         {
-            offered.RemoveAll(other => other != chosen.Object);
-            GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object);
+            other.Enabled = false;
+            other.Object.StopTweens();
+            other.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => other.Object.Destroy());
         }
+        GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object);
+        return true;
     }
 
     /// <summary>It is in the glass, or on the plate.</summary>
-    public void Served()
-    {
-        serving.Object.ActiveSelf = false;
-        offered.Clear();
-    }
+    public void Served() => serving.Object.ActiveSelf = false;
 
     /// <summary>Until the child has brought it to Zumi's mouth.</summary>
     protected IEnumerator<Wait> Give(Feedable thing, Vector2 from, float angle)
@@ -101,7 +101,7 @@ public abstract class ServingRound : Component
             item.Position = places[i].Position + new Vector2(0, item.height);
             item.Need<ComeIn>().delay = i * 0.08f;
             item.Setup(this, isFromLeft: leftCart.places.Contains(places[i]));
-            offered.Add(item.Object);
+            offered.Add(item);
         }
     }
 }

@@ -80,10 +80,10 @@ const pictures = {
   "big-glass": sprite(220, 270, group(glass(), { scale: 1.4 })),
   "big-glass-front": sprite(220, 270, group(glassFront(), { scale: 1.4 })),
   "big-cup": sprite(250, 410, cutlery()),
-  "plate-dirt": sprite(340, 340, [stain(-30, 20, 74, "#C4552E"), stain(54, -44, 44, "#5E9433"), crumbs("#F3A932")]),
-  "bowl-dirt": sprite(330, 260, [stain(-40, 24, 50, "#4F8A34"), stain(48, 44, 38, "#F0A02E")]),
-  "glass-dirt": sprite(220, 270, [stain(0, 54, 46, "#FF9E2E"), stain(-24, -20, 26, "#FF9E2E")]),
-  "cup-dirt": sprite(250, 410, [stain(-30, -110, 32, "#C4552E"), stain(48, 20, 34, "#8A5A34")]),
+  "plate-dirt": sprite(340, 340, [stain(-30, 20, 74), stain(54, -44, 44), crumbs()]),
+  "bowl-dirt": sprite(330, 260, [stain(-40, 24, 50), stain(48, 44, 38)]),
+  "glass-dirt": sprite(220, 270, [stain(0, 54, 46), stain(-24, -20, 26)]),
+  "cup-dirt": sprite(250, 410, [stain(-30, -110, 32), stain(48, 20, 34)]),
   foam: sprite(330, 300, foam()),
   bubble: sprite(60, 60, [circle(0, 0, 24, { fill: "#FFFFFF", opacity: 0.35 }), line("M0 -22A22 22 0 1 1 -0.1 -22", 4, { color: "#DDF4FF" }), ellipse(-8, -9, 6, 4, { fill: "#FFFFFF" })]),
   sponge: sprite(250, 190, spongeBlock()),
@@ -367,12 +367,14 @@ function cutlery() {
   return [group(fork(), { at: [-42, -62], turn: -12 }), group(spoon(), { at: [38, -66], turn: 11 }), shape("M-88 0L-74 150Q0 168 74 150L88 0Z", { color: brass, light: 11 }), ellipse(0, 0, 88, 17, { color: brass, light: 4 }), ellipse(0, 2, 74, 11, { fill: brass.edge }), line("M-78 52H78M-74 104H74", 6, { color: brass.deep, opacity: 0.7 })];
 }
 
-function stain(x, y, size, fill) {
-  return group([shape("M-90 10C-110 -40 -60 -80 -14 -66C26 -96 96 -64 88 -14C116 20 78 72 26 56C-10 84 -82 66 -90 10Z", { color: fill, light: 8 }), ellipse(-30, -28, 22, 11, { fill: "#FFFFFF", opacity: 0.4 })], { at: [x, y], scale: size / 90 });
+/** White, for the app gives it the colour of what was in the dish. */
+function stain(x, y, size) {
+  const color = fourTones("#FFFFFF", "#F4F0F2", "#D2C6D0", "#A08EA6");
+  return group([shape("M-90 10C-110 -40 -60 -80 -14 -66C26 -96 96 -64 88 -14C116 20 78 72 26 56C-10 84 -82 66 -90 10Z", { color, light: 8 }), ellipse(-30, -28, 22, 11, { fill: "#FFFFFF" })], { at: [x, y], scale: size / 90 });
 }
 
-function crumbs(fill) {
-  return [[-84, -60], [20, 80], [92, 40], [-10, -92], [-60, 96]].map(([x, y]) => circle(x, y, 9, { color: fill, light: 3 }));
+function crumbs() {
+  return [[-84, -60], [20, 80], [92, 40], [-10, -92], [-60, 96]].map(([x, y]) => circle(x, y, 9, { fill: "#F4F0F2" }));
 }
 
 function foam() {

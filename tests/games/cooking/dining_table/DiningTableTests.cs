@@ -1,9 +1,14 @@
 using Velundra.Games.Cooking.DiningTable;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Cooking.DiningTable;
 
 public sealed class DiningTableTests
 {
+    private static GameManagerMizGhaza Game => Find.First<GameManagerMizGhaza>()!;
+
+    private static DropPlace IntoGlass => Find.First<Round1ManagerMizGhaza>()!.serving;
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -15,4 +20,94 @@ public sealed class DiningTableTests
 
     [Fact]
     public void AChildWhoNeverStopsReachesTheStar() => Children.NeverStops("DiningTable");
+
+    [Fact]
+    public void WhatIsLaidWronglyGoesBackAndWhatIsLaidRightlyRests()
+    {
+        using var play = new Play("DiningTable");
+        play.Run(1.5f);
+        var (fork, spoon) = (Game.Laid(TableItemType.Fork), Game.Laid(TableItemType.Spoon));
+        var home = fork.Position;
+        play.Drag(fork.Position, spoon.TargetPlacement.Position);
+        play.Run(1);
+        Assert.False(fork.IsAtHome);
+        Assert.True(Vector2.Distance(home, fork.Position) < 0.2f);
+
+        LayTable(play);
+        var laid = Enum.GetValues<TableItemType>().Select(Game.Laid).ToList();
+        play.Run(1);
+        var places = laid.ConvertAll(item => (item.Position, item.Object.Angle));
+        play.Run(3);
+        Assert.Equal(places, laid.ConvertAll(item => (item.Position, item.Object.Angle)));
+        Assert.All(laid, item => Assert.Equal((item.PlaceOnTable, 0), (item.Position, item.Object.Angle)));
+    }
+
+    [Fact]
+    public void OfTwoJugsAtOnceOneFillsTheGlassAndItsColourIsWhatZumiSpills()
+    {
+        using var play = new Play("DiningTable");
+        LayTable(play);
+        play.RunUntil(() => IntoGlass.IsOpen, "the drinks");
+        play.Run(0.8f);
+        var jugs = Find.All<Round1DrinkItem>().Take(2).ToArray();
+        var fingers = jugs.Select(jug => play.Press(jug.Position)).ToArray();
+        for (var step = 0; step < 10; step++)
+        {
+            play.Move(fingers[0], IntoGlass.Position);
+            play.Move(fingers[1], IntoGlass.Position);
+        }
+        play.Release(fingers[1], IntoGlass.Position);
+        play.Release(fingers[0], IntoGlass.Position);
+        var water = Game.Laid(TableItemType.Mug).Object.GetBelow<Round1Water>().Single();
+        play.RunUntil(() => water.IsFull, "a full glass", 5);
+        Assert.Contains(water.Color, jugs.Select(jug => jug.color));
+        play.Run(1.5f);
+        Assert.Empty(Find.All<Round1DrinkItem>());
+
+        var (mug, mouth) = (Game.Laid(TableItemType.Mug), Find.First<Round1ManagerMizGhaza>()!.mouth);
+        play.Drag(mug.Position, mug.Position + new Vector2(3, -2));
+        play.Run(1);
+        Assert.True(water.IsFull);
+        play.Drag(mug.Position, mouth.Position);
+        play.RunUntil(() => Find.First<CleaningDirt>() is not null, "a spot", 5);
+        Assert.All(Find.All<CleaningDirt>(), dirt => Assert.Equal(water.Color, dirt.Need<PaintSurface>().Tint));
+    }
+
+    [Fact]
+    public void WhoLeavesMidwayFindsTheTableAsItWasAtFirst()
+    {
+        using var play = new Play("DiningTable");
+        LayTable(play);
+        play.RunUntil(() => IntoGlass.IsOpen, "the drinks");
+        play.Run(0.8f);
+        var held = play.Press(Find.First<Round1DrinkItem>()!.Position);
+        play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => Scenes.Active.Name != "DiningTable", "the way out", 5);
+        play.Release(held, Vector2.Zero);
+        Assert.False(Store.Has("LastPlayedResult"));
+
+        play.Open("DiningTable");
+        play.Run(1.5f);
+        Assert.All(Enum.GetValues<TableItemType>().Select(Game.Laid), item => Assert.False(item.IsAtHome));
+        LayTable(play);
+        play.RunUntil(() => IntoGlass.IsOpen, "the drinks again");
+    }
+
+    /// <summary>Four hands at once.</summary>
+    private static void LayTable(Play play)
+    {
+        play.Run(1.5f);
+        var items = Enum.GetValues<TableItemType>().Select(Game.Laid).ToArray();
+        var fingers = items.Select(item => play.Press(item.Position)).ToArray();
+        var places = items.Select(item => item.TargetPlacement.Position).ToArray();
+        for (var i = 0; i < items.Length; i++)
+        {
+            play.Move(fingers[i], places[i]);
+        }
+        for (var i = 0; i < items.Length; i++)
+        {
+            play.Release(fingers[i], places[i]);
+        }
+        Assert.All(items, item => Assert.True(item.IsAtHome));
+    }
 }
