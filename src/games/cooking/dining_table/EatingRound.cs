@@ -95,14 +95,13 @@ public abstract class EatingRound : ServingRound
     private IEnumerator<Wait> Land()
     {
         var food = SelectedFood!;
-        served.Object.StopTweens();
         served.Position = food.Position;
         served.Object.ActiveSelf = true;
         served.Need<SpriteRenderer>().Picture = food.whole;
         served.Object.LocalScale = food.Object.LocalScale;
         food.Object.ScaleTo(0, 0.2f).Then(() => food.Object.ActiveSelf = false);
-        served.Object.ScaleTo(1, 0.35f).Ease(Ease.OutCubic);
-        yield return served.Object.JumpTo(serving.Position, 0.8f, 0.4f).Ease(Ease.InOutSine);
+        served.Rest(serving.Position, 0);
+        yield return served.Object.ScaleTo(1, 0.36f).Ease(Ease.OutCubic);
         GameSounds.Effects?.PlayOneShot(landing);
         yield return served.Object.PunchScale(new Vector2(0.08f, -0.08f), 0.35f, 3);
     }

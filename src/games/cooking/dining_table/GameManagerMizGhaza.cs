@@ -77,6 +77,7 @@ public sealed class GameManagerMizGhaza : Component
     protected override void OnStart()
     {
         Camera.Main.Position = tableView;
+        // A size of its own, from which it can zoom.
         Camera.Main.Size = Camera.Main.HalfHeight;
         characterOutfitSwapper?.ApplyOutfit(OutfitType.Default);
         GameSounds.Narrator?.Play(Deck.Draw(gameStartVoices));

@@ -38,7 +38,7 @@ public abstract class HandTool : Component
         if (Enabled && work.Exists() && finger == -1 && alone is not { IsDone: false })
         {
             Object.StopTweens();
-            alone = Run(Work(work));
+            alone = Run(WorkAlone(work));
         }
     }
 
@@ -138,7 +138,7 @@ public abstract class HandTool : Component
     }
 
     /// <summary>To and fro over it until it is done.</summary>
-    private IEnumerator<Wait> Work(SceneObject work)
+    private IEnumerator<Wait> WorkAlone(SceneObject work)
     {
         Lift();
         yield return Object.MoveTo(work.Position - reach, 0.3f).Ease(Ease.InOutSine);

@@ -22,6 +22,9 @@ public abstract class ServingRound : Component
     public DropPlace mouth = null!;
     public Animator zumiAnimator = null!;
 
+    /// <summary>The hand shows at once how he is fed: it is new.</summary>
+    public bool showsGiving;
+
     public SoundClip[] gameStartVoices = [];
     public SoundClip[] giveVoices = [];
     public SoundClip[] ThanksVoices = [];
@@ -82,7 +85,7 @@ public abstract class ServingRound : Component
         mouth.Object.ActiveSelf = true;
         zumiAnimator.Set("IsHungry", true);
         Ask(giveVoices, () => thing.IsAtHome);
-        GameManagerMizGhaza.ShowMove(thing.Object, mouth.Object, isNew: this is Round1ManagerMizGhaza);
+        GameManagerMizGhaza.ShowMove(thing.Object, mouth.Object, isNew: showsGiving);
         yield return Wait.Until(() => thing.IsAtHome);
         GameManagerMizGhaza.ShowNoMove();
         zumiAnimator.Set("IsHungry", false);

@@ -98,8 +98,8 @@ for (const [name, draw] of Object.entries(dirt())) pictures[`dirt-${name}`] = sp
 
 pictures.icon = sprite(150, 150, group([plate(), group(dishes.CheloKabab.draw(true), { at: [0, -14] })], { scale: 0.5, at: [-2, 0] }));
 pictures.banner = banner(
-  [mascot(330, 560, 460, { face: "laughing" }), copyOf(pictures.table, 330, 400, 720), copyOf(pictures.plate, 320, 322, 210), copyOf(pictures.CheloKabab, 320, 306, 176), copyOf(pictures.glass, 470, 290, 84), copyOf(pictures["jug-orange"], 560, 290, 120), copyOf(pictures.spoon, 206, 326, 40)],
-  { behind: [copyOf(pictures.garden, 320, 190, 1000)] },
+  [copyOf(pictures.table, 320, 400, 700), copyOf(pictures.plate, 320, 330, 200), copyOf(pictures.CheloKabab, 320, 312, 168), copyOf(pictures.glass, 458, 284, 76), copyOf(pictures["jug-orange"], 546, 272, 140), copyOf(pictures.spoon, 196, 320, 40)],
+  { behind: [copyOf(pictures.garden, 330, 210, 1000), mascot(320, 470, 440, { face: "laughing" })] },
 );
 
 export default pictures;
