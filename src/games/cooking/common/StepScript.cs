@@ -6,6 +6,9 @@ public abstract class StepScript : Component
     /// <summary>A child may take the photo in the very last moment; nothing covers the dish before that is done.</summary>
     private const float PhotoTime = 12;
 
+    /// <summary>A dish may stand about so long before Zumi begins to sing.</summary>
+    private const float Patience = 5.7f;
+
     public int sequenceNumber;
     public float sequenceStartDelay;
     public float sequenceEndDelay;
@@ -23,6 +26,7 @@ public abstract class StepScript : Component
     public bool coroutineIsRunning;
 
     private HandTutorial? hand;
+    private double endsAt = double.MaxValue;
 
     [NotInScene]
     public bool gameIsFinished { get; private set; }
@@ -36,18 +40,19 @@ public abstract class StepScript : Component
         Get<GalleryScreenshot>()?.TakeScreenshot();
     }
 
-    /// <summary>The end after so many seconds. Only the first request counts.</summary>
+    /// <summary>The end after so many seconds. It comes once; whoever asks again can only make it come sooner.</summary>
     public void GameIsFinished(float screenShotDelay)
     {
+        endsAt = Math.Min(endsAt, Clock.NowExact + screenShotDelay);
         if (!gameIsFinished)
         {
             gameIsFinished = true;
-            Run(LoadScene(screenShotDelay));
+            Run(LoadScene());
         }
     }
 
     /// <summary>The star, the celebration, and the question what comes next.</summary>
-    public void LoadSavedScene()
+    public virtual void LoadSavedScene()
     {
         Get<GalleryScreenshot>()?.HideReward();
         Find.Named<WinHandler>("WinManager")?.OnWin();
@@ -92,9 +97,47 @@ public abstract class StepScript : Component
 
     protected void EndHint() => hand?.PauseTutorial();
 
-    private IEnumerator<Wait> LoadScene(float delay)
+    /// <summary>Shows how something from the shelves comes onto the tray, also when other things lie there by then.</summary>
+    protected void ShowNext(IngredientTray tray, SceneObject shelves)
     {
-        yield return Wait.Seconds(delay);
+        if (shelves.Children.Count > 0 && tray.Slot is { } slot)
+        {
+            ShowHint("drag", Chance.Pick(shelves.Children), slot);
+            Run(KeepHintOnTrack(tray, shelves));
+        }
+    }
+
+    /// <summary>Zumi sings while the child leaves a dish standing, once.</summary>
+    protected IEnumerator<Wait> SingMeanwhile(string song, Func<bool> isDone)
+    {
+        yield return Wait.Seconds(Patience);
+        yield return Wait.Until(() => isDone() || VoiceLineBank.Instance is not { IsSpeaking: true });
+        if (!isDone())
+        {
+            VoiceLineBank.Instance?.PlayVoiceLine(song);
+            yield return Wait.Seconds(0.3f);
+            zumiAnim?.Trigger("Singing");
+        }
+    }
+
+    /// <summary>The thing that the hand would take may lie on the tray by now.</summary>
+    private IEnumerator<Wait> KeepHintOnTrack(IngredientTray tray, SceneObject shelves)
+    {
+        var shown = tray.slotIndex;
+        while (canDrag)
+        {
+            yield return Wait.Frame;
+            if (tray.slotIndex != shown && tray.Slot is { } slot && shelves.Children.Count > 0)
+            {
+                shown = tray.slotIndex;
+                AimHint(Chance.Pick(shelves.Children), slot);
+            }
+        }
+    }
+
+    private IEnumerator<Wait> LoadScene()
+    {
+        yield return Wait.Until(() => Clock.NowExact >= endsAt);
         yield return Wait.Until(() => Get<GalleryScreenshot>() is not { IsTaking: true }, PhotoTime, "the photo");
         LoadSavedScene();
     }

@@ -43,7 +43,7 @@ public sealed partial class JellyGame_TaskManager
         canDrag = true;
         coroutineIsRunning = false;
         yield return Wait.Seconds(0.6f);
-        ShowNext(tray);
+        ShowNext(tray, spwanParent!);
         yield return Wait.Until(() => tray.trayIsFull);
         EndHint();
         yield return Wait.Seconds(0.6f);
@@ -66,30 +66,6 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Trigger("PickUpDialog");
         Sounds.PlayVoiceLine("PickUp_Ingredient");
         yield return Wait.Seconds(1);
-        ShowNext(tray);
-    }
-
-    private void ShowNext(JellyGame_Tray tray)
-    {
-        if (spwanParent!.Children.Count > 0 && tray.Slot is { } slot)
-        {
-            ShowHint("drag", Chance.Pick(spwanParent.Children), slot);
-            Run(KeepHintOnTrack(tray));
-        }
-    }
-
-    /// <summary>The thing that the hand would take may lie on the tray by now.</summary>
-    private IEnumerator<Wait> KeepHintOnTrack(JellyGame_Tray tray)
-    {
-        var shown = tray.slotIndex;
-        while (canDrag)
-        {
-            yield return Wait.Frame;
-            if (tray.slotIndex != shown && tray.Slot is { } slot && spwanParent!.Children.Count > 0)
-            {
-                shown = tray.slotIndex;
-                AimHint(Chance.Pick(spwanParent.Children), slot);
-            }
-        }
+        ShowNext(tray, spwanParent!);
     }
 }

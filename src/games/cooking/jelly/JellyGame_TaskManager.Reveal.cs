@@ -1,11 +1,10 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Step 4: the lid comes off, the jelly wobbles, Zumi tastes it, and a photo keeps it.</summary>
 public sealed partial class JellyGame_TaskManager
 {
-    /// <summary>Of the world's layers, the one that the jelly stands on for its portrait.</summary>
-    private const int PortraitLayer = 8;
-
     /// <summary>So many seconds Zumi waits for his bite; after that it is time for the photo.</summary>
     private const float Hungry = 12;
 
@@ -128,22 +127,8 @@ public sealed partial class JellyGame_TaskManager
     /// <summary>A portrait of the jelly alone.</summary>
     private IEnumerator<Wait> CaptureAndSlice(SceneObject body)
     {
-        SetLayerRecursively(body, PortraitLayer);
-        var camera = new SceneObject("JellyRenderCamera").Add<OffScreenCamera>();
-        camera.Sees = Layers.Mask(PortraitLayer);
-        camera.Frame(body);
         yield return Wait.EndOfFrame;
-        using var pixels = camera.Shoot(resolution, resolution);
+        using var pixels = Portraits.Take(body, resolution);
         wholePizzaUIImage!.Picture = Content.MakePicture(pixels);
-        camera.Object.Destroy();
-    }
-
-    private static void SetLayerRecursively(SceneObject thing, int layer)
-    {
-        thing.Layer = layer;
-        foreach (var child in thing.Children)
-        {
-            SetLayerRecursively(child, layer);
-        }
     }
 }

@@ -47,14 +47,6 @@ public sealed partial class JellyGame_TaskManager : StepScript
         base.OnStart();
     }
 
-    protected override void OnFrame()
-    {
-        if (sequenceNumber == 2)
-        {
-            UpdateZumiSinging();
-        }
-    }
-
     /// <summary>The whole step shows the colour of the chosen packet.</summary>
     private void AssignJellyColor()
     {

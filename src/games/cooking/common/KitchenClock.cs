@@ -1,0 +1,72 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>
+/// Counts three, two, one while something bakes or freezes. It comes down for that, and a tap makes it go faster: whoever
+/// counts along helps.
+/// </summary>
+public sealed class KitchenClock : Component
+{
+    private const float Darkness = 0.8f;
+    private static readonly string[] Counts = ["3", "2", "1", "0"];
+
+    /// <summary>The clock with ever less left on it.</summary>
+    public SceneObject[] faces = [];
+    public Label count = null!;
+
+    /// <summary>Darkens the kitchen behind it.</summary>
+    public ImageView? shade;
+
+    /// <summary>How high it comes down.</summary>
+    public float hangsAt;
+
+    private bool isTicked;
+
+    /// <summary>How many numbers it has called.</summary>
+    [NotInScene]
+    public int Called { get; private set; }
+
+    public void Tick() => isTicked = true;
+
+    public IEnumerator<Wait> CountDown()
+    {
+        var away = Position;
+        Shade(0, Darkness);
+        yield return Object.MoveTo(away with { Y = hangsAt }, 0.8f).Ease(Ease.OutCubic);
+        count.Object.ActiveSelf = true;
+        for (Called = 0; Called < Counts.Length;)
+        {
+            Call(Called++);
+            yield return Called < Counts.Length ? NextTick() : Wait.Seconds(0.4f);
+        }
+        Shade(Darkness, 0);
+        Object.MoveTo(away, 1).Ease(Ease.OutCubic);
+        VoiceLineBank.Instance?.sfxAudioSource?.Pitch = 1;
+    }
+
+    private void Shade(float from, float to)
+    {
+        shade?.Alpha = from;
+        shade?.FadeTo(to, 0.6f).Ease(Ease.Linear);
+    }
+
+    private Wait NextTick()
+    {
+        isTicked = false;
+        var atLatest = Clock.NowExact + 1;
+        return Wait.Until(() => isTicked || Clock.NowExact >= atLatest);
+    }
+
+    private void Call(int number)
+    {
+        var bank = VoiceLineBank.Instance;
+        bank?.sfxAudioSource?.Pitch = 0.8f + 0.2f * number;
+        bank?.PlaySFX("Timer");
+        bank?.PlayVoiceLine(Counts[number]);
+        count.Text = Counts[number];
+        count.Object.ScaleTo(count.Object.LocalScale * 1.2f, 0.45f).Ease(Ease.InOutSine).BackAndForth(2);
+        for (var i = 0; i < faces.Length; i++)
+        {
+            faces[i].ActiveSelf = i == number + 1;
+        }
+    }
+}

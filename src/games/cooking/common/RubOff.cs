@@ -1,0 +1,179 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>
+/// What covers a thing comes off under a rubbing finger: mud, a peel, the bare dough where sauce is smeared. It lies on the
+/// object of a <see cref="PaintSurface"/> with a collider. A tap rubs as well, where most is left.
+/// </summary>
+public sealed class RubOff : Component
+{
+    private const float Tap = 0.3f;
+    private const int StrokesOfTap = 4;
+    private const int Samples = 18;
+
+    /// <summary>How wide a finger rubs, in pixels of the surface.</summary>
+    public float size = 110;
+
+    public float softness = 0.25f;
+
+    /// <summary>So far from the middle nothing comes off, in pixels; 0 lets all come off.</summary>
+    public float reach;
+
+    /// <summary>The share after which it is done.</summary>
+    public float enough = 0.86f;
+
+    /// <summary>What is left then goes by itself.</summary>
+    public bool vanishes;
+
+    /// <summary>Goes along with the finger: a ladle, a brush.</summary>
+    public SceneObject? tool;
+
+    public SoundClip? sound;
+    public ParticleSystem? crumbs;
+
+    /// <summary>Always where something is left, and away from each other: for the hint hand.</summary>
+    public SceneObject? from;
+    public SceneObject? to;
+
+    private readonly Dictionary<long, Vector2> fingers = [];
+    private readonly List<Vector2> left = [];
+    private PaintSurface surface = null!;
+    private Vector2 pressedAt;
+    private double heardAt;
+    private int all;
+
+    public event Action? Done;
+
+    [NotInScene]
+    public bool IsDone { get; private set; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Share => all == 0 ? 0 : 1 - (float)left.Count / all;
+
+    private PaintBrush Brush => new(size, new Color(1, 1, 1)) { Softness = softness, Erases = true };
+
+    /// <summary>From now on it can be rubbed; what is on the surface now is all there is to rub off.</summary>
+    public void Begin()
+    {
+        left.Clear();
+        for (var i = 0; i < Samples * Samples; i++)
+        {
+            var at = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples * surface.Size;
+            if (surface.ColorAt(at).Alpha > 0.5f && (reach == 0 || Vector2.Distance(at, surface.Size / 2) < reach - size * 0.12f))
+            {
+                left.Add(at);
+            }
+        }
+        all = left.Count;
+        (Enabled, IsDone) = (true, false);
+        Aim();
+    }
+
+    protected override void OnCreate() => surface = Need<PaintSurface>();
+
+    protected override void OnPress(Touch touch)
+    {
+        if (!Enabled || IsDone)
+        {
+            return;
+        }
+        pressedAt = touch.World;
+        fingers[touch.Id] = surface.ToPixels(touch.World);
+        Rub(fingers[touch.Id], fingers[touch.Id]);
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (fingers.TryGetValue(touch.Id, out var last) && !IsDone)
+        {
+            var at = surface.ToPixels(touch.World);
+            if (at != last)
+            {
+                Rub(last, at);
+                fingers[touch.Id] = at;
+            }
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (fingers.Remove(touch.Id) && !IsDone && Vector2.Distance(touch.World, pressedAt) < Tap)
+        {
+            Run(RubByItself(surface.ToPixels(touch.World)));
+        }
+    }
+
+    private IEnumerator<Wait> RubByItself(Vector2 at)
+    {
+        for (var stroke = 0; stroke < StrokesOfTap && left.Count > 0 && !IsDone; stroke++)
+        {
+            var (start, goal) = (at, left.MaxBy(place => Vector2.Distance(place, at)));
+            for (var part = 0f; part < 1 && !IsDone;)
+            {
+                part = Math.Min(1, part + Clock.Delta / 0.12f);
+                var next = Vector2.Lerp(start, goal, part);
+                Rub(at, next);
+                at = next;
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    private void Rub(Vector2 last, Vector2 at)
+    {
+        (last, at) = (Within(last), Within(at));
+        surface.Stroke(last, at, Brush);
+        var way = at - last;
+        left.RemoveAll(place =>
+        {
+            var part = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - last, way) / way.LengthSquared(), 0, 1);
+            return Vector2.Distance(place, last + way * part) < size * 0.45f;
+        });
+        var world = surface.ToWorld(at);
+        tool?.Position = world;
+        if (crumbs is not null)
+        {
+            crumbs.Position = world;
+            crumbs.Play();
+        }
+        if (Clock.NowExact > heardAt)
+        {
+            heardAt = Clock.NowExact + 0.32;
+            GameSounds.Effects?.PlayOneShot(sound);
+        }
+        Aim();
+        if (Share >= enough)
+        {
+            Finish();
+        }
+    }
+
+    private void Finish()
+    {
+        (IsDone, Enabled) = (true, false);
+        fingers.Clear();
+        crumbs?.Stop();
+        surface.EndStep();
+        if (vanishes)
+        {
+            surface.FadeTo(0, 0.3f).Then(() => Object.ActiveSelf = false);
+        }
+        Done?.Invoke();
+    }
+
+    /// <summary>A finger beyond the edge rubs along it.</summary>
+    private Vector2 Within(Vector2 at)
+    {
+        var (middle, far) = (surface.Size / 2, reach - size / 2);
+        return reach > 0 && Vector2.Distance(at, middle) > far ? middle + Vector2.Normalize(at - middle) * far : at;
+    }
+
+    private void Aim()
+    {
+        if (left.Count > 0 && from is not null && to is not null)
+        {
+            var start = left[left.Count / 2];
+            from.Position = surface.ToWorld(start);
+            to.Position = surface.ToWorld(left.MaxBy(place => Vector2.Distance(place, start)));
+        }
+    }
+}

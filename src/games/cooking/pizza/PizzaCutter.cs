@@ -1,0 +1,175 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Pizza;
+
+/// <summary>
+/// A wheel that cuts the pizza where the finger goes, twice. A dashed line shows a good way; the child's own way counts, as
+/// long as it leaves four pieces that four can eat. A tap lets the wheel roll along the dashes.
+/// </summary>
+public sealed class PizzaCutter : Component
+{
+    private const float Tap = 0.3f;
+
+    /// <summary>So near the middle each cut goes, as a share of the radius.</summary>
+    private const float Aside = 0.2f;
+
+    /// <summary>In radii: a stroke that is a cut, and one that needs no more.</summary>
+    private const float Short = 0.7f;
+    private const float Long = 1.7f;
+
+    /// <summary>The sine of the angle by which the second cut has to differ from the first.</summary>
+    private const float Differs = 0.64f;
+
+    private const float Spin = 170;
+
+    public PizzaGame_PizzaSlicer slicer = null!;
+    public SceneObject cutterParent = null!;
+    public SceneObject bladeChild = null!;
+    public LineRenderer line = null!;
+    public SceneObject dashedLine = null!;
+    public float radius = 3;
+
+    /// <summary>The ends of the dashed line: for the hint hand.</summary>
+    public SceneObject from = null!;
+    public SceneObject to = null!;
+
+    private Vector2 guide = Vector2.Normalize(new Vector2(-1, -1));
+    private Vector2 first;
+    private Vector2 pressedAt;
+    private long finger = -1;
+    private bool rolls;
+
+    public event Action<int>? HasCut;
+
+    [NotInScene]
+    public int cutStage { get; private set; }
+
+    public void Begin()
+    {
+        Enabled = true;
+        ShowGuide();
+        cutterParent.Position = from.Position;
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (!Enabled || finger != -1 || rolls || cutStage > 1)
+        {
+            return;
+        }
+        (finger, pressedAt) = (touch.Id, touch.World);
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        Roll(touch.World);
+        line.Clear();
+        if (Vector2.Distance(pressedAt, touch.World) > Tap)
+        {
+            line.Add(pressedAt);
+            line.Add(touch.World);
+        }
+        if (Vector2.Distance(pressedAt, touch.World) > Long * radius)
+        {
+            Finish(touch.World);
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        var way = Vector2.Distance(pressedAt, touch.World);
+        if (way < Tap)
+        {
+            finger = -1;
+            Run(RollByItself());
+        }
+        else if (way > Short * radius)
+        {
+            Finish(touch.World);
+        }
+        else
+        {
+            finger = -1;
+            line.Clear();
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (finger == -1 && !rolls && cutStage < 2)
+        {
+            cutterParent.Position += (from.Position - cutterParent.Position) * Math.Min(1, 10 * Clock.Delta);
+        }
+    }
+
+    private IEnumerator<Wait> RollByItself()
+    {
+        rolls = true;
+        pressedAt = from.Position;
+        for (var part = 0f; part < 1; part += Clock.Delta / 0.6f)
+        {
+            Roll(Vector2.Lerp(from.Position, to.Position, part));
+            line.Clear();
+            line.Add(from.Position);
+            line.Add(cutterParent.Position);
+            yield return Wait.Frame;
+        }
+        rolls = false;
+        Finish(to.Position);
+    }
+
+    private void Roll(Vector2 place)
+    {
+        bladeChild.LocalAngle -= Vector2.Distance(place, cutterParent.Position) * Spin;
+        cutterParent.Position = place;
+    }
+
+    private void Finish(Vector2 end)
+    {
+        finger = -1;
+        line.Clear();
+        var along = Vector2.Normalize(end - pressedAt);
+        var across = new Vector2(-along.Y, along.X);
+        var through = across * Math.Clamp(Vector2.Dot(pressedAt - Position, across), -Aside * radius, Aside * radius);
+        if (cutStage == 0)
+        {
+            first = along;
+            guide = across.Y > 0 ? -across : across;
+        }
+        else if (Math.Abs(Vector2.Dot(first, across)) < Differs)
+        {
+            // Nearly the same cut again would leave two slivers.
+            (along, through) = (guide, Vector2.Zero);
+        }
+        slicer.Cut(through, along);
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/cut"));
+        cutStage++;
+        if (cutStage > 1)
+        {
+            dashedLine.ActiveSelf = false;
+            cutterParent.MoveTo(Position + new Vector2(3, 12), 1.2f).Ease(Ease.InCubic);
+        }
+        else
+        {
+            ShowGuide();
+        }
+        HasCut?.Invoke(cutStage);
+    }
+
+    private void ShowGuide()
+    {
+        dashedLine.ActiveSelf = true;
+        dashedLine.LocalAngle = MathF.Atan2(guide.Y, guide.X) * 180 / MathF.PI;
+        from.Position = Position - guide * radius;
+        to.Position = Position + guide * radius;
+    }
+}

@@ -1,0 +1,160 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Pizza;
+
+/// <summary>Dough, sauce, cheese and toppings, all by the child's hands.</summary>
+public sealed partial class PizzaGame_GameManager
+{
+    private const int SlicesForBell = 5;
+
+    /// <summary>The pizza, with a collider where toppings may lie.</summary>
+    public SceneObject? pizza;
+    public Dough dough = null!;
+    public RubOff sauce = null!;
+    public Strewing cheese = null!;
+    public SceneObject? sauceBowl;
+    public SceneObject? cheeseBowl;
+
+    /// <summary>It ends the decorating, and slides in when there are enough toppings.</summary>
+    public SceneObject? bell;
+    public SceneObject? bellPos;
+
+    /// <summary>Where there is room for the next topping.</summary>
+    public SceneObject? toppingPlace;
+
+    private readonly List<Vector2> laid = [];
+
+    [NotInScene]
+    public int sliceCount { get; private set; }
+
+    /// <summary>Where the next topping lies in the order of drawing.</summary>
+    [NotInScene]
+    public int sliceOrder { get; private set; } = 8;
+
+    [NotInScene]
+    public bool pizzaHasDesigned { get; private set; }
+
+    private float PizzaRadius => pizza!.Need<CircleCollider>().Radius;
+
+    /// <summary>For the bell.</summary>
+    public void PizzaHasDesigned()
+    {
+        if (!pizzaHasDesigned && sliceCount >= SlicesForBell)
+        {
+            pizzaHasDesigned = true;
+            Sounds.PlaySFX("Bell");
+        }
+    }
+
+    /// <summary>A topping has landed, above all others.</summary>
+    public void PlaceSlice(SceneObject piece)
+    {
+        piece.SetParent(pizzaSlicer.making);
+        piece.Tag = "Topping";
+        piece.Need<SpriteRenderer>().Order = sliceOrder;
+        sliceOrder += 2;
+        sliceCount++;
+        laid.Add((piece.Position - pizza!.Position) / PizzaRadius);
+        toppingPlace!.Position = FreeSpot();
+        ProgressHint();
+        CheckForSliceCount();
+    }
+
+    /// <summary>Where the next topping has the most room.</summary>
+    public Vector2 FreeSpot() => pizza!.Position + KitchenItem.FreeSpot(laid) * PizzaRadius;
+
+    private void CheckForSliceCount()
+    {
+        Sounds.PlayVoiceLine("DesignPizza");
+        if (sliceCount == SlicesForBell)
+        {
+            bell!.ActiveSelf = true;
+            bell.MoveTo(bellPos!.Position, 0.7f).Ease(Ease.InOutSine);
+            Sounds.Ask("Bell", () => pizzaHasDesigned);
+            ShowHint("click", bellPos);
+        }
+    }
+
+    private IEnumerator<Wait> Design()
+    {
+        yield return Run(GoTo(0, LayOutDough()));
+        playBackAudioSource?.Play(middleMusic);
+        yield return Run(Knead());
+        yield return Run(Smear());
+        yield return Run(StrewCheese());
+        spawner.SpawnSelectedIngredients(tray.selectedIngredients);
+        Sounds.Ask("Toppings", () => sliceCount > 0);
+        yield return Wait.Seconds(0.6f);
+        ShowHint("drag", spawner.onBoard!.Children[0], toppingPlace);
+        yield return Wait.Until(() => pizzaHasDesigned);
+        canDrag = false;
+        EndHint();
+        step++;
+        Celebrate(pizza!.Position);
+        zumiAnim?.Trigger("Zumi_Happiness");
+        yield return Wait.Seconds(0.9f);
+    }
+
+    private IEnumerator<Wait> LayOutDough()
+    {
+        pizza!.ActiveSelf = true;
+        yield return Wait.Frame;
+    }
+
+    private IEnumerator<Wait> Knead()
+    {
+        Sounds.Ask("Knead", () => dough.Kneaded > 0.5f);
+        ShowHint("drag", dough.from, dough.to);
+        yield return Wait.Until(() => dough.Kneaded >= 1);
+        Sounds.PlaySFX("StarParticle");
+        Sounds.Ask("Spread", () => dough.IsSpread);
+        ShowHint("drag", dough.from, dough.to);
+        yield return Wait.Until(() => dough.IsSpread);
+        EndHint();
+        Celebrate(pizza!.Position);
+        Sounds.PlayVoiceLine("Excitement");
+        yield return Wait.Seconds(0.7f);
+    }
+
+    /// <summary>The sauce lies below the dough's upper side, which the finger wipes away.</summary>
+    private IEnumerator<Wait> Smear()
+    {
+        yield return Wait.EndOfFrame;
+        using (var pixels = Portraits.Take(dough.Object, 680, 680 / Screen.PixelsPerUnit / 2))
+        {
+            var surface = sauce.Need<PaintSurface>();
+            sauce.Object.ActiveSelf = true;
+            surface.Stamp(Content.MakePicture(pixels, "dough"), surface.Size / 2, surface.Size);
+        }
+        pizzaSlicer.sauce.Object.ActiveSelf = true;
+        dough.Object.ActiveSelf = false;
+        sauceBowl!.ActiveSelf = true;
+        sauce.Begin();
+        Sounds.Ask("Sauce", () => sauce.Share > 0.4f);
+        ShowHint("drag", sauce.from, sauce.to);
+        yield return Wait.Until(() => sauce.IsDone);
+        EndHint();
+        sauce.tool?.MoveTo(sauceBowl.Position + new Vector2(0.4f, 1.2f), 0.4f).Ease(Ease.OutCubic);
+        Celebrate(pizza!.Position);
+        yield return Wait.Seconds(0.5f);
+        Leave(sauceBowl);
+    }
+
+    private IEnumerator<Wait> StrewCheese()
+    {
+        cheeseBowl!.ActiveSelf = true;
+        cheese.Object.ActiveSelf = true;
+        Sounds.Ask("Cheese", () => cheese.IsEnough);
+        ShowHint("drag", cheese.from, cheese.to);
+        yield return Wait.Until(() => cheese.IsEnough);
+        EndHint();
+        yield return Wait.Seconds(0.5f);
+        cheese.Enabled = false;
+        cheese.Need<CircleCollider>().Enabled = false;
+        Celebrate(pizza!.Position);
+        Leave(cheeseBowl);
+    }
+
+    private static void Leave(SceneObject bowl) =>
+        bowl.MoveBy(new Vector2(0, 9), 0.6f).Ease(Ease.InCubic).Then(() => bowl.ActiveSelf = false);
+}

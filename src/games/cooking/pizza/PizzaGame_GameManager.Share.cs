@@ -1,0 +1,101 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Pizza;
+
+/// <summary>A slice for everybody, then the recipe and the photo.</summary>
+public sealed partial class PizzaGame_GameManager
+{
+    /// <summary>On this table the slices are seen from the side.</summary>
+    private static readonly Vector2 OnTable = new(0.5f, 0.3f);
+
+    /// <summary>Plates, each with its guest.</summary>
+    public DropPlace[] dishes = [];
+
+    public SceneObject? zumiSeat;
+
+    /// <summary>A slice to carry, and where all of them lie.</summary>
+    public SceneObject? slice;
+    public SceneObject? slicesPos;
+
+    /// <summary>The whole pizza once more, for the photo.</summary>
+    public SpriteRenderer? portrait;
+
+    public SceneObject? recipe;
+    public ImageView? wholePizzaUIImage;
+    public ImageView[] ingredientImg = [];
+    public Label[] ingredientTitle = [];
+
+    private int shared;
+
+    private IEnumerator<Wait> Share()
+    {
+        yield return Run(GoTo(3, ServeSlices()));
+        zumiAnim?.Trigger("Happiness");
+        Sounds.Ask("Share", () => shared > 1);
+        while (shared < dishes.Length)
+        {
+            var next = Find.All<Carried>().FirstOrDefault(one => !one.IsAtHome);
+            var plate = dishes.FirstOrDefault(one => one.IsOpen);
+            if (next is not null && plate is not null)
+            {
+                ShowHint("drag", next.Object, plate.Object);
+            }
+            var before = shared;
+            yield return Wait.Until(() => shared > before);
+        }
+        EndHint();
+        yield return Wait.Seconds(1);
+        Sounds.PlaySFX("Clap");
+        playBackAudioSource?.Play(endMusic);
+        step++;
+        yield return Wait.Seconds(1);
+        FillRecipe();
+        MoveToPos(recipe!, recipe!.Position with { Y = 0 }, 1);
+        Sounds.Ask("ScreenShot", () => false);
+        yield return Wait.Seconds(0.8f);
+        CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
+        Sounds.PlaySFX("CameraSpawn");
+        ShowHint("click", cameraBtn);
+    }
+
+    private IEnumerator<Wait> ServeSlices()
+    {
+        zumiAnim?.Get<Puppet>()?.Order = 8;
+        zumiAnim?.Object.Position = zumiSeat!.Position;
+        portrait!.Picture = pizzaSlicer.baked.Picture;
+        foreach (var (piece, thing) in pizzaSlicer.Slices)
+        {
+            var served = slice!.Copy(null, slicesPos!.Position + (piece.Middle + Vector2.Normalize(piece.Heart) * 0.45f) * OnTable);
+            served.LocalScale = OnTable;
+            served.Need<SpriteRenderer>().Picture = piece.Draw();
+            served.Need<PizzaPortion>().piece = piece;
+            thing.Destroy();
+        }
+        foreach (var plate in dishes)
+        {
+            plate.Taken += thing => Serve(plate, thing);
+        }
+        yield return Wait.Frame;
+    }
+
+    private void Serve(DropPlace plate, Carried thing)
+    {
+        shared++;
+        Sounds.StopClip();
+        Sounds.PlayVoiceLine($"{shared}");
+        Sounds.PlaySFX("Plate");
+        var guest = plate.Need<PizzaGuest>();
+        guest.Run(guest.Eat(thing.Need<PizzaPortion>().piece!, thing.Need<SpriteRenderer>()));
+    }
+
+    private void FillRecipe()
+    {
+        wholePizzaUIImage!.Picture = pizzaSlicer.baked.Picture;
+        for (var i = 0; i < ingredientImg.Length; i++)
+        {
+            var ingredient = spawner.allIngredients[tray.selectedIngredients[i]];
+            ingredientImg[i].Picture = ingredient.Need<SpriteRenderer>().Picture;
+            ingredientTitle[i].Text = ingredient.Need<PizzaGame_IngredientsDrag>().title;
+        }
+    }
+}

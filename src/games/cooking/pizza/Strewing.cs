@@ -1,0 +1,109 @@
+namespace Velundra.Games.Cooking.Pizza;
+
+/// <summary>Grated cheese rains from the child's hand and lies where it falls. In the oven it melts together.</summary>
+public sealed class Strewing : Component
+{
+    private const float Tap = 0.3f;
+    private const int Handful = 34;
+    private const int Most = 520;
+
+    public Picture[] shreds = [];
+    public int enough = 170;
+
+    /// <summary>So far from the middle it can lie, in pixels.</summary>
+    public float reach = 232;
+
+    public ParticleSystem? falling;
+    public SoundClip? sound;
+
+    /// <summary>A way over the pizza, for the hint hand.</summary>
+    public SceneObject? from;
+    public SceneObject? to;
+
+    private readonly HashSet<long> fingers = [];
+    private PaintSurface surface = null!;
+    private Vector2 pressedAt;
+    private double heardAt;
+
+    [NotInScene]
+    public int Count { get; private set; }
+
+    public bool IsEnough => Count >= enough;
+
+    /// <summary>What the heat makes of it: the shreds run into each other.</summary>
+    public Picture Melt()
+    {
+        using var cold = SKImage.FromBitmap(Cold());
+        var info = new SKImageInfo(cold.Width, cold.Height);
+        using var pixels = new SKBitmap(info);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        // Blurred, near shreds become one; their edge is then drawn sharp again.
+        using var soft = SKImageFilter.CreateBlur(8, 8);
+        using var sharp = SKColorFilter.CreateColorMatrix([1.04f, 0, 0, 0, 0, 0, 0.97f, 0, 0, 0, 0, 0, 0.8f, 0, 0, 0, 0, 0, 8, -1.5f]);
+        using var melting = SKImageFilter.CreateColorFilter(sharp, soft);
+        using var paint = new SKPaint { ImageFilter = melting };
+        canvas.DrawImage(cold, 0, 0, SKSamplingOptions.Default, paint);
+        return Content.MakePicture(pixels, "melted");
+    }
+
+    protected override void OnCreate() => surface = Need<PaintSurface>();
+
+    protected override void OnPress(Touch touch)
+    {
+        if (Enabled)
+        {
+            pressedAt = touch.World;
+            fingers.Add(touch.Id);
+        }
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (Enabled && fingers.Contains(touch.Id))
+        {
+            Strew(touch.World, 3, 74);
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (fingers.Remove(touch.Id) && Enabled && Vector2.Distance(touch.World, pressedAt) < Tap)
+        {
+            Strew(Position, Handful, reach);
+        }
+    }
+
+    private SKBitmap Cold()
+    {
+        var pixels = new SKBitmap(new SKImageInfo((int)surface.Size.X, (int)surface.Size.Y));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        canvas.DrawImage(surface.Copy().Image, 0, 0, SKSamplingOptions.Default);
+        return pixels;
+    }
+
+    private void Strew(Vector2 world, int count, float wide)
+    {
+        var middle = surface.ToPixels(world);
+        for (var i = 0; i < count && Count < Most; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Chance.Range(0, 2 * MathF.PI));
+            var at = middle + new Vector2(cos, sin) * wide * MathF.Sqrt(Chance.Range(0f, 1));
+            if (Vector2.Distance(at, surface.Size / 2) > reach)
+            {
+                continue;
+            }
+            var shred = Chance.Pick(shreds);
+            surface.Stamp(shred, at, new Vector2(shred.Width, shred.Height), Chance.Range(0f, 360));
+            Count++;
+        }
+        falling!.Position = world + new Vector2(0, 0.7f);
+        if (Clock.NowExact > heardAt)
+        {
+            heardAt = Clock.NowExact + 0.22;
+            falling.Play();
+            GameSounds.Effects?.PlayOneShot(sound);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using Velundra.Games.Cooking.Common;
+using Velundra.Games.Cooking.Pizza;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Cooking.Pizza;
+
+public sealed class PizzaGameTests : IDisposable
+{
+    private readonly TestHome home = new();
+
+    private static PizzaGame_GameManager Game => Find.First<PizzaGame_GameManager>()!;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AChildWithMistakesMakesAPizza(int seed) => Children.WithMistakes("PizzaGame", seed);
+
+    [Fact]
+    public void TapsAreEnough() => Children.OnlyTaps("PizzaGame", 3);
+
+    [Fact]
+    public void WhoNeverStopsTouchingCanStillBakeAPizza() => Children.NeverStops("PizzaGame", 4);
+
+    /// <summary>Six hands at once take six things; four find a place, and the rest go home.</summary>
+    [Fact]
+    public void TheTrayTakesFourHoweverManyHandsAreBusy()
+    {
+        using var play = new Play("PizzaGame");
+        var shelves = Find.Named("OnShelves")!;
+        play.RunUntil(() => shelves.Children.Count == 12, "a full pantry");
+        play.Run(0.7f);
+        var things = shelves.Children.Take(6).ToArray();
+        var homes = things.Select(thing => thing.Position).ToArray();
+        var fingers = homes.Select(place => play.Press(place)).ToArray();
+        for (var i = 0; i < 6; i++)
+        {
+            play.Move(fingers[i], Game.tray.Position);
+        }
+        for (var i = 0; i < 6; i++)
+        {
+            Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Game.tray.Position));
+        }
+        play.Run(0.6f);
+        Assert.Equal(4, Game.tray.selectedIngredients.Count);
+        Assert.Equal(4, Game.tray.selectedIngredients.Distinct().Count());
+        Assert.Equal(homes[4..], things[4..].Select(thing => thing.Position));
+    }
+
+    /// <summary>From the laid toppings to the photo: what the child made and how it was cut stays as it was.</summary>
+    [Fact]
+    public void ThePizzaIsCutWhereTheFingerGoesAndThePhotoShowsItAlone()
+    {
+        using var play = new Play("PizzaGame", 5);
+        PlayUntil(play, () => Game.sliceCount > 0);
+        var board = Find.Named("OnBoard")!.Children[0];
+        // Over the rim it doesn't stay.
+        play.Drag(board.Position, Game.pizza!.Position + new Vector2(2.5f, 0));
+        play.Run(0.5f);
+        Assert.Equal(1, Game.sliceCount);
+        PlayUntil(play, () => Game.pizzaHasDesigned);
+        Game.PizzaHasDesigned();
+        PlayUntil(play, () => Game.cutter is { Enabled: true });
+        play.Run(0.6f);
+
+        var (middle, slicer) = (Game.cutter.Position, Game.Need<PizzaGame_PizzaSlicer>());
+        // Too short for a cut; then one across, and nearly the same again.
+        play.Drag(middle + new Vector2(-3, 0), middle + new Vector2(-2, 0));
+        Assert.Equal(0, Game.cutter.cutStage);
+        play.Drag(middle + new Vector2(-3, 0.2f), middle + new Vector2(3, 0.2f));
+        Assert.Equal(2, slicer.Slices.Count);
+        Assert.All(slicer.Slices, slice => Assert.True(Math.Abs(slice.Piece.Heart.Y) > 5 * Math.Abs(slice.Piece.Heart.X)));
+        play.Drag(middle + new Vector2(-3, 0), middle + new Vector2(3, 0.3f));
+        var areas = slicer.Slices.ConvertAll(slice => slice.Piece.Area);
+        Assert.Equal(4, areas.Count);
+        Assert.True(areas.Min() > 0.1f * areas.Sum(), "somebody would go hungry");
+
+        PlayUntil(play, () => Find.Named("CameraButton") is { IsActive: true });
+        play.Run(0.6f);
+        play.Tap(Game.cameraBtn!);
+        play.Run(0.7f);
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "PizzaGame"));
+        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("*.png").Length == 1, 30_000));
+        using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
+        using var ground = SKBitmap.FromImage(Content.Picture("pizza/paper").Image);
+        Assert.True(Differs(960, 300), "there is no pizza in the photo");
+        Assert.All(new[] { (20, 20), (1640, 800), (960, 1070), (300, 540) }, place => Assert.False(Differs(place.Item1, place.Item2), $"something else is in the photo at {place}"));
+
+        bool Differs(int x, int y)
+        {
+            var (a, b) = (photo.GetPixel(x, y), ground.GetPixel(x, y));
+            return Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
+        }
+    }
+
+    [Fact]
+    public void WhoLeavesWithDoughyHandsLeavesNoTrace()
+    {
+        using var play = new Play("PizzaGame", 6);
+        PlayUntil(play, () => Game.dough is { Kneaded: > 0.3f });
+        play.Press(Game.dough.Position);
+        play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => Scenes.Active.Name != "PizzaGame", "the way out", 5);
+        play.Run(1);
+        Assert.False(Store.Has("LastPlayedResult"));
+    }
+
+    public void Dispose() => home.Dispose();
+
+    /// <summary>Does what the hint hand would.</summary>
+    private static void PlayUntil(Play play, Func<bool> isThere)
+    {
+        for (var moves = 0; !isThere(); moves++)
+        {
+            Assert.True(moves < 400, "the hints lead nowhere");
+            if (Find.Named<HandTutorial>("HandTutorial")?.NextMove is not { } move)
+            {
+                play.Run(0.2f);
+            }
+            else if (move.Place is null)
+            {
+                play.Tap(move.Thing);
+            }
+            else
+            {
+                play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
+            }
+        }
+    }
+}
