@@ -19,6 +19,8 @@ public sealed class DressingRoom : Component
     public SceneObject sign = null!;
     public SceneObject rail = null!;
 
+    private bool CanBuy => fittingRoom is { Tried: not null, shine.ActiveSelf: true };
+
     /// <summary>Home.</summary>
     public void Leave()
     {
@@ -39,25 +41,24 @@ public sealed class DressingRoom : Component
         if (fittingRoom.Tried != offered)
         {
             offered = fittingRoom.Tried;
-            if (offered is not null && CanBuy)
+            if (CanBuy)
             {
                 voice.SayWhenQuiet(like, () => fittingRoom.Tried is null);
+                CancelCalls(ShowNext);
+                CallLater(ShowNext, HandComes);
             }
         }
         if (patience.IsOver())
         {
-            voice.Play(fittingRoom.Tried is not null && CanBuy ? like : hello);
+            voice.Play(CanBuy ? like : hello);
             ShowNext();
         }
     }
 
-    private bool CanBuy => fittingRoom.shine is { ActiveSelf: true };
-
     private void ShowNext()
     {
         // The second one: Zumi wears the first.
-        var next = fittingRoom.Tried is not null && CanBuy ? sign : rail.Children.ElementAtOrDefault(1);
-        if (next is not null && Sounds.Said is null)
+        if ((CanBuy ? sign : rail.Children.ElementAtOrDefault(1)) is { } next)
         {
             Find.Named<HandTutorial>("HandTutorial")?.Show(next);
         }
