@@ -27,13 +27,17 @@ public static class Startup
     private static string StorePlace => Path.Combine(Folders.Data, "store.txt");
 
     /// <summary>Makes the engine ready for this app and asks for a scene, if one is named.</summary>
-    public static void Begin(string? scene) => Game.Begin(new GameSetup
+    public static void Begin(string? scene)
     {
-        Assemblies = [typeof(Startup).Assembly],
-        BundleNamespaces = BundleNamespaces,
-        FirstScene = scene,
-        PressSound = "effects/tap",
-    });
+        Game.Begin(new GameSetup
+        {
+            Assemblies = [typeof(Startup).Assembly],
+            BundleNamespaces = BundleNamespaces,
+            FirstScene = scene,
+            PressSound = "effects/tap",
+        });
+        Catalogue.ReadAhead();
+    }
 
     /// <summary>Shows the app until its window is closed. Where it is open already, that one comes to the front.</summary>
     /// <param name="edit">Whoever opens a scene by name works on it: what is edited meanwhile shows at once.</param>

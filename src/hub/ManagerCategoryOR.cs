@@ -24,10 +24,8 @@ public partial class ManagerCategoryOR : HubManager
     public void panelGame()
     {
         CreateButtonsFromCurrentFehrest();
-        CreateRandomButtonsMiniGameList();
         Apply(0);
         SideBars.Switch(true);
-        CreateSimpleCategories();
     }
 
     /// <summary>To the town.</summary>
@@ -48,6 +46,12 @@ public partial class ManagerCategoryOR : HubManager
         {
             Desktop.OpenLink($"{site}/brain-lesson");
         }
+    }
+
+    protected override void FillShelf()
+    {
+        base.FillShelf();
+        CreateSimpleCategories();
     }
 
     protected override void OnCreate()

@@ -95,7 +95,6 @@ public class ManagerCategoryORS : HubManager
     {
         base.OnStart();
         CreateButtonsFromCurrentFehrest();
-        CreateRandomButtonsMiniGameList();
         Apply(0);
         Openbook();
         if (IsBackFromPath)

@@ -15,6 +15,7 @@ public abstract partial class HubManager
     private static readonly string[] TabEvents = ["on_minigame_button_clicked", "on_cinema_button_clicked", "on_library_button_clicked"];
 
     private readonly Vector2[] defaultSizes = new Vector2[3];
+    private bool isShelfFilled;
 
     public List<MiniGameListDatag> miniGameLists = [];
 
@@ -158,10 +159,18 @@ public abstract partial class HubManager
         Store.Delete(TargetCategoryType);
     }
 
+    /// <summary>A home opens faster when its closed shelf is still empty.</summary>
+    protected virtual void FillShelf() => CreateRandomButtonsMiniGameList();
+
     private void OpenShelf(int tab)
     {
         if (!IsOpening)
         {
+            if (!isShelfFilled)
+            {
+                isShelfFilled = true;
+                FillShelf();
+            }
             Apply(tab);
             shelf?.Open();
         }

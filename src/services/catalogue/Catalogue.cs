@@ -21,9 +21,10 @@ public static class Catalogue
     private static readonly string[] Sections = ["skill", "cooking", "vehicles", "science", "art", "daily", Room, "film", "book", Inner];
 
     private static Dictionary<string, GamePurchaseData>? records;
+    private static Task<Dictionary<string, GamePurchaseData>>? ahead;
     private static string readFrom = "";
 
-    static Catalogue() => Content.Changed += _ => records = null;
+    static Catalogue() => Content.Changed += _ => (records, ahead) = (null, null);
 
     /// <summary>What can be chosen, in the order in which it is offered.</summary>
     public static IEnumerable<GamePurchaseData> All => Records().Values.Where(record => record.section != Inner && record.CanOpen);
@@ -50,7 +51,7 @@ public static class Catalogue
     public static IEnumerable<SceneProblem> Problems()
     {
         var known = new HashSet<string>();
-        foreach (var (file, number, columns) in Lines())
+        foreach (var (file, number, columns) in Lines(Files()))
         {
             SceneProblem Problem(string text) => new($"src/{file.Path}", number, text);
             if (Read(file, columns) is not { } record)
@@ -100,24 +101,41 @@ public static class Catalogue
         }
     }
 
+    /// <summary>Has the many small tables read on a worker thread, so that the first hub doesn't wait for them.</summary>
+    public static void ReadAhead()
+    {
+        var files = Files();
+        (records, readFrom) = (null, Content.Root);
+        ahead = Task.Run(() => Read(files));
+    }
+
     private static Dictionary<string, GamePurchaseData> Records()
     {
         if (records is null || readFrom != Content.Root)
         {
-            readFrom = Content.Root;
-            records = [];
-            var all = Lines().Select(line => Read(line.File, line.Columns)).OfType<GamePurchaseData>();
-            foreach (var record in all.OrderBy(record => record.order).ThenBy(record => record.nameScene, StringComparer.Ordinal))
-            {
-                records.TryAdd(record.nameScene, record);
-            }
+            records = readFrom == Content.Root && ahead is not null ? ahead.GetAwaiter().GetResult() : Read(Files());
+            (readFrom, ahead) = (Content.Root, null);
         }
         return records;
     }
 
-    private static IEnumerable<(ContentFile File, int Number, string[] Columns)> Lines()
+    private static ContentFile[] Files() =>
+        [.. Content.All(ContentKind.Text).Where(file => file.Name.EndsWith(File) && !file.IsDownloaded).OrderBy(file => file.Path, StringComparer.Ordinal)];
+
+    private static Dictionary<string, GamePurchaseData> Read(ContentFile[] files)
     {
-        foreach (var file in Content.All(ContentKind.Text).Where(file => file.Name.EndsWith(File) && !file.IsDownloaded).OrderBy(file => file.Path, StringComparer.Ordinal))
+        var read = new Dictionary<string, GamePurchaseData>();
+        var all = Lines(files).Select(line => Read(line.File, line.Columns)).OfType<GamePurchaseData>();
+        foreach (var record in all.OrderBy(record => record.order).ThenBy(record => record.nameScene, StringComparer.Ordinal))
+        {
+            read.TryAdd(record.nameScene, record);
+        }
+        return read;
+    }
+
+    private static IEnumerable<(ContentFile File, int Number, string[] Columns)> Lines(ContentFile[] files)
+    {
+        foreach (var file in files)
         {
             var number = 0;
             foreach (var line in file.ReadText().Split('\n'))
