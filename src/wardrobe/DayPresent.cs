@@ -9,9 +9,8 @@ public sealed class DayPresent : Component
     private const float BoxComes = 2;
 
     private readonly List<int> ids = [];
-    private bool isTaken;
-
     public ShirtAndRewardManager box = null!;
+    public SceneObject parcel = null!;
     public PlayerTShirt zumi = null!;
 
     /// <summary>By the ids of gifts.</summary>
@@ -19,16 +18,24 @@ public sealed class DayPresent : Component
     public AudioSource? voice;
     public SoundClip? choose;
 
-    public void Open() => voice?.Play(choose);
+    /// <summary>What to touch now; nothing where no gift waits.</summary>
+    [NotInScene]
+    public SceneObject? Next { get; private set; }
+
+    public void Open()
+    {
+        voice?.Play(choose);
+        Next = box.shirtObj[1];
+    }
 
     /// <summary>The shirt at that place of the box.</summary>
     public void Take(int place)
     {
-        if (isTaken)
+        if (Next is null)
         {
             return;
         }
-        isTaken = true;
+        Next = null;
         var index = Clothes.ShopIndexOfGift(ids[box.shirtIndex[place]]);
         Clothes.Collect(index);
         Store.Set($"ShopUnlocked_{index}", 1);
@@ -48,6 +55,7 @@ public sealed class DayPresent : Component
         if (ids.Count > 0)
         {
             box.shirtSp = [.. ids.Select(id => shirts[id])];
+            Next = parcel;
             CallLater(box.PlayGiftAnimation, BoxComes);
         }
     }

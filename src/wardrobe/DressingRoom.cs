@@ -3,7 +3,7 @@ namespace Velundra.Wardrobe;
 /// <summary>Says what there is to do where clothes are, shows it to who hesitates, and knows the ways out.</summary>
 public sealed class DressingRoom : Component
 {
-    private const float HandComes = 2.5f;
+    private const float HandComes = 3;
 
     private readonly Patience patience = new(9);
     private OutfitType? offered;
@@ -18,6 +18,9 @@ public sealed class DressingRoom : Component
     /// <summary>Where a touch buys what he has on.</summary>
     public SceneObject sign = null!;
     public SceneObject rail = null!;
+
+    /// <summary>A gift comes before everything else.</summary>
+    public DayPresent? present;
 
     private bool CanBuy => fittingRoom is { Tried: not null, shine.ActiveSelf: true };
 
@@ -58,7 +61,7 @@ public sealed class DressingRoom : Component
     private void ShowNext()
     {
         // The second one: Zumi wears the first.
-        if ((CanBuy ? sign : rail.Children.ElementAtOrDefault(1)) is { } next)
+        if ((present?.Next ?? (CanBuy ? sign : rail.Children.ElementAtOrDefault(1))) is { } next)
         {
             Find.Named<HandTutorial>("HandTutorial")?.Show(next);
         }

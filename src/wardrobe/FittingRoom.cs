@@ -102,7 +102,10 @@ public sealed class FittingRoom : Component
 
     private void Draw(float width)
     {
-        leftCurtain.ScaleTo(new Vector2(width, 1), CloseTime).Ease(Ease.InOutSine);
-        rightCurtain.ScaleTo(new Vector2(width, 1), CloseTime).Ease(Ease.InOutSine);
+        foreach (var half in new[] { leftCurtain, rightCurtain })
+        {
+            half.StopTweens();
+            half.ScaleTo(new Vector2(width, 1), CloseTime).Ease(Ease.InOutSine);
+        }
     }
 }

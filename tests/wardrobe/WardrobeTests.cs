@@ -40,10 +40,11 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal("Orange", Worn);
         play.Open("VoiceRecorder");
         Assert.Equal("Orange", Worn);
-        play.Open("ShirtShop");
+        play.Open("Prow");
         play.Run(0.5f);
         Assert.Equal("Orange", Worn);
-        play.Open("Prow");
+        play.Tap(Find.Named("ToShop")!);
+        play.RunUntil(() => Scenes.Active.Name == "ShirtShop", "the shop", 2);
         play.Run(0.5f);
         Assert.Equal("Orange", Worn);
     }
@@ -152,6 +153,36 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal((1, 0), (Store.Int("HasCollectedShirtGift"), Day.Stars));
         Assert.Contains(Worn, new[] { "Dojo", "Violet", "SpaceMan" });
         Assert.Equal(Worn, Store.Text("Selected_Character_Outfit"));
+    }
+
+    /// <summary>Everywhere but on the ways out.</summary>
+    [Theory]
+    [InlineData("Prow", "Blue")]
+    [InlineData("ShirtShop", "ShopBlue")]
+    public void FingersThatNeverRestLeaveEverythingInOrder(string scene, string free)
+    {
+        Store.Set("Coins", 25);
+        play.Open(scene);
+        var luck = new Random(5);
+        for (var i = 0; i < 150; i++)
+        {
+            play.Tap(new Vector2(luck.NextSingle() * 15 - 6.3f, luck.NextSingle() * 9.6f - 4.8f));
+            play.Run(luck.NextSingle() * 0.3f);
+        }
+        play.Run(9);
+        Assert.Equal(scene, Scenes.Active.Name);
+        Assert.InRange(Store.Int("Coins"), 0, 25);
+        var tile = Find.Named(free)!;
+        if (Worn != "Blue")
+        {
+            tile.SiblingIndex = 0;
+            Find.First<ScrollView>()!.HorizontalPosition = 1;
+            play.Run(0.1f);
+            play.Tap(tile);
+            play.Run(3);
+        }
+        Assert.Equal(("Blue", "Blue", "front"), (Worn, Store.Text("Selected_Character_Outfit"), Find.Named("Zumi")!.Need<Puppet>().View));
+        Assert.Equal(0.26f, Find.Named("CurtainLeft")!.LocalScale.X, 0.01f);
     }
 
     private void Touch(string outfit)
