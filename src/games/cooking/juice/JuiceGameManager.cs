@@ -63,9 +63,6 @@ public sealed class JuiceGameManager : ProductKitchen
     [NotInScene]
     public float time1 { get; private set; }
 
-    [NotInScene]
-    public float result { get; private set; }
-
     protected override string Kind => Product.Juice;
 
     protected override Product Made =>
@@ -157,20 +154,10 @@ public sealed class JuiceGameManager : ProductKitchen
         time1 += IsFinished ? 0 : Clock.Delta;
     }
 
-    /// <summary>Only an order is measured; the badge is for everybody.</summary>
     protected override void Rate()
     {
         SkillRecords.AddBadge("Creative");
-        if (!HasOrder)
-        {
-            return;
-        }
-        result = SkillRecords.TimingScore(time1, minTime, maxTime);
-        foreach (var skill in (string[])["Intelligence", "Memory", "Attention"])
-        {
-            SkillRecords.Append(skill, result);
-        }
-        SkillRecords.CountPlay();
+        RateOrder(time1, minTime, maxTime);
     }
 
     protected override void Decorated(int tab)
@@ -208,7 +195,6 @@ public sealed class JuiceGameManager : ProductKitchen
             if (i == 0)
             {
                 Say(throwIn);
-                Hint?.ResetValues();
                 PointAtFruit();
                 Hint?.SetTutorial("drag");
             }
@@ -226,11 +212,7 @@ public sealed class JuiceGameManager : ProductKitchen
         }
         if (fruit.Find(piece => piece.Object.ActiveSelf && !piece.IsAtHome) is { } next)
         {
-            if (Hint?.gameType != "drag")
-            {
-                Hint?.gameType = "drag";
-            }
-            Hint?.GetObject(next.Object, jar.Object);
+            AimDrag(next.Object, jar.Object);
         }
         else if (!isBusy)
         {

@@ -1,5 +1,6 @@
 using Velundra.Games.Cooking.Common.Products;
 using Velundra.Games.Cooking.Juice;
+using Velundra.Tests.Games.Cooking.Common.Products;
 
 namespace Velundra.Tests.Games.Cooking.Juice;
 
@@ -62,18 +63,10 @@ public sealed class JuiceGameTests : IDisposable
         Assert.Equal(Game.GetCombinedColor(), Game.made.Juice!.Color);
         play.Run(0.7f);
 
-        Choose(play, 0, 2);
-        Choose(play, 0, 9);
-        Choose(play, 1, 7);
-        Choose(play, 2, 4);
-        play.RunUntil(() => Game.allSet, "three decorations");
+        play.Choose(0, 2);
+        play.Decorate(9, 7, 4);
         var made = Game.made.Product!;
-        play.Run(0.5f);
-        play.Tap(Game.screenShotButton);
-        play.RunUntil(() => Game.screenShotHasTaken, "a photo");
-        play.Tap(Game.ring);
-        play.Tap(Game.ring);
-        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+        play.Finish(takesPhoto: true);
 
         Assert.Equal(made, Fridge.At(0));
         Assert.Equal((true, null), (CustomerOrder.IsServed, CustomerOrder.Pending));
@@ -124,20 +117,5 @@ public sealed class JuiceGameTests : IDisposable
         var paper = new SKColor(0xFF, 0xF0, 0xCC);
         Assert.Equal([paper, paper, paper], new[] { photo.GetPixel(4, 4), photo.GetPixel(photo.Width - 5, 700), photo.GetPixel(4, photo.Height - 5) });
         Assert.NotEqual(paper, photo.GetPixel(photo.Width / 2, photo.Height / 2));
-    }
-
-    /// <summary>Taps on the belt's thing of that number as soon as it comes by.</summary>
-    private static void Choose(Play play, int tab, int number)
-    {
-        if (Game.board2.Tab != tab)
-        {
-            play.Tap(Game.board2.tabs[tab]);
-        }
-        play.Run(0.3f);
-        var wanted = Game.board2.Pictures(tab)[number];
-        SceneObject? Shown() => Find.All<BoardThing>().FirstOrDefault(thing => thing.image.Picture?.Name == wanted && Math.Abs(thing.Position.Y - Game.board2.middle.Position.Y) < 3)?.Object;
-        play.RunUntil(() => Shown() is not null, wanted, 60);
-        play.Tap(Shown()!);
-        play.Run(0.6f);
     }
 }

@@ -36,6 +36,9 @@ public static class CustomerOrder
         set => Store.Set("IcecreamDialog2", value ? 1 : 0);
     }
 
+    /// <summary>What the customer was served, until the shop has seen it eaten.</summary>
+    public static Product? Sold => Fridge.Read(Store.Text("SoldObj"), key => $"Sold{key}");
+
     public static int ColorOf(int flavour) => Colors[flavour];
 
     /// <summary>Something new of a kind; nobody wants the same twice in a row.</summary>
@@ -68,6 +71,8 @@ public static class CustomerOrder
         if (isWanted)
         {
             IsServed = true;
+            Fridge.Write(made, key => $"Sold{key}");
+            Store.Set("SoldObj", made.Kind);
             Store.Set(Kind, "");
             if (KnowsFridge)
             {

@@ -43,7 +43,7 @@ public abstract class DecorationBoard : Component
 
     /// <summary>Where chosen things fly to.</summary>
     [NotInScene]
-    public SceneObject? Product { get; set; }
+    public SceneObject? Target { get; set; }
 
     public void Button1() => Open(0);
 
@@ -91,7 +91,7 @@ public abstract class DecorationBoard : Component
         var copy = flying.Object.Copy(null, from);
         copy.ActiveSelf = true;
         copy.Need<SpriteRenderer>().Picture = picture;
-        copy.JumpTo(Product?.Position ?? Vector2.Zero, 1.2f, 0.4f).Ease(Ease.InOutSine).Then(() =>
+        copy.JumpTo(Target?.Position ?? Vector2.Zero, 1.2f, 0.4f).Ease(Ease.InOutSine).Then(() =>
         {
             copy.Destroy();
             Chosen?.Invoke(tab, number);
@@ -109,7 +109,7 @@ public abstract class DecorationBoard : Component
         Tab = tab;
         for (var i = 0; i < tabs.Count; i++)
         {
-            tabs[i].Child("Light").Switch(i == tab);
+            tabs[i].Child("Chosen").Switch(i == tab);
             tabs[i].StopTweens();
             tabs[i].ScaleTo(i == tab ? 1.14f : 1, 0.2f).Ease(Ease.OutBack);
         }

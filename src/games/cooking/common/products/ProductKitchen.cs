@@ -23,6 +23,10 @@ public abstract class ProductKitchen : Component
     public SoundClip? bell;
     public SoundClip? placed;
 
+    /// <summary>What falls from a finger that spreads or strews, and how that sounds.</summary>
+    public ParticleSystem? strewn;
+    public SoundClip? strewing;
+
     /// <summary>Said at the start, without and with an order of this kind.</summary>
     public SoundClip[] free = [];
     public SoundClip[] ordered = [];
@@ -114,8 +118,9 @@ public abstract class ProductKitchen : Component
         }
         screenShotButton.ActiveSelf = false;
         board2.Object.ActiveSelf = false;
-        board2.Product = made.Object;
+        board2.Target = made.Object;
         board2.Chosen += Decorate;
+        made.Rubbed += Strew;
         Say(HasOrder ? ordered : free);
     }
 
@@ -162,6 +167,16 @@ public abstract class ProductKitchen : Component
         }
     }
 
+    private void Strew(Vector2 place)
+    {
+        if (strewn is { IsPlaying: false })
+        {
+            strewn.Position = place;
+            strewn.Play();
+            GameSounds.Effects?.PlayOneShot(strewing);
+        }
+    }
+
     private void Decorate(int tab, int number)
     {
         if (isFinished)
@@ -185,6 +200,28 @@ public abstract class ProductKitchen : Component
         {
             PointAtNext();
         }
+    }
+
+    /// <summary>From now on the hand drags this there.</summary>
+    protected void AimDrag(SceneObject thing, SceneObject place)
+    {
+        Hint?.ResetValues();
+        Hint?.gameType = "drag";
+        Hint?.GetObject(thing, place);
+    }
+
+    /// <summary>Only an order is measured.</summary>
+    protected void RateOrder(float time, float minTime, float maxTime)
+    {
+        if (!HasOrder)
+        {
+            return;
+        }
+        foreach (var skill in (string[])["Intelligence", "Memory", "Attention"])
+        {
+            SkillRecords.Append(skill, SkillRecords.TimingScore(time, minTime, maxTime));
+        }
+        SkillRecords.CountPlay();
     }
 
     private void PointAtNext() => Hint?.Show(Next());

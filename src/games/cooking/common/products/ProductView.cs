@@ -9,6 +9,7 @@ namespace Velundra.Games.Cooking.Common.Products;
 public sealed class ProductView : Component
 {
     private static readonly Dictionary<int, Glass> Glasses = [];
+    private static readonly Vector2[] Bites = [new(1.4f, 1.1f), new(0.4f, 1.6f), new(1.1f, 0.1f)];
 
     private readonly List<SceneObject> parts = [];
 
@@ -18,6 +19,9 @@ public sealed class ProductView : Component
     /// <summary>The juice in a glass.</summary>
     [NotInScene]
     public Liquid? Juice { get; private set; }
+
+    /// <summary>A finger spreads something on it, at this place of the world.</summary>
+    public event Action<Vector2>? Rubbed;
 
     /// <summary>How much of the glass a juice fills.</summary>
     public float level = 1;
@@ -47,14 +51,55 @@ public sealed class ProductView : Component
         }
     }
 
+    /// <summary>This part comes where the child's finger spreads it.</summary>
+    public void Spread(string name)
+    {
+        if (Part(name) is { } part)
+        {
+            Spreading.Begin(part, new Vector2(0, name == "sauce" ? 2 : 0.5f));
+        }
+    }
+
+    /// <summary>Somebody has bitten off a piece, the first at the upper right.</summary>
+    public void Bite(int number)
+    {
+        foreach (var part in parts)
+        {
+            part.Get<SpriteRenderer>()?.Masking = Masking.Outside;
+        }
+        var bite = new SceneObject("Bite", Object) { LocalPosition = Bites[number % Bites.Length], LocalScale = new Vector2(0.8f) };
+        bite.Add<SpriteMask>().Picture = Content.Picture("products/bite");
+        parts.Add(bite);
+    }
+
     /// <summary>The inside of a glass, as <see cref="Liquid.Form"/> wants it.</summary>
     public static Vector2[] FormOf(int glass) => GlassOf(glass).Form;
+
+    protected override void OnPress(Touch touch)
+    {
+        Juice?.Splash(0.7f);
+        Rub(touch);
+    }
+
+    protected override void OnDrag(Touch touch) => Rub(touch);
 
     protected override void OnCreate()
     {
         if (Get<SortingGroup>() is null)
         {
             Object.Add<SortingGroup>();
+        }
+    }
+
+    private void Rub(Touch touch)
+    {
+        foreach (var part in parts)
+        {
+            if (part.Get<Spreading>() is { } spreading)
+            {
+                spreading.Dab(part.ToLocal(touch.World));
+                Rubbed?.Invoke(touch.World);
+            }
         }
     }
 

@@ -47,7 +47,7 @@ const top = -46;
 const height = 108;
 
 /** Seen from above, around 0 and about 1 in radius. */
-function plan(kind) {
+export function planOf(kind) {
   return Array.from({ length: 40 }, (_, i) => {
     const angle = (i / 40) * 2 * Math.PI;
     const [x, y] = [Math.cos(angle), Math.sin(angle)];
@@ -74,14 +74,14 @@ function plan(kind) {
 const at = (points, size, y) => points.map(([px, py]) => [px * radius * size, py * radius * size * flat + y]);
 
 /** A form that stands up from one height to another. */
-function raised(points, size, from, to, color) {
+export function raisedForm(points, size, from, to, color) {
   const steps = Math.ceil((from - to) / 5);
   const side = gradient([color.light, color.base, color.base, color.deep], [0, 0], [1, 0]);
   return Array.from({ length: steps + 1 }, (_, i) => shape(closedCurve(at(points, size, from + ((to - from) * i) / steps)), { fill: side }));
 }
 
 function cake(kind, { sponge, filling }) {
-  const points = plan(kind);
+  const points = planOf(kind);
   const foot = top + height;
   return [
     contactShadow(8, foot + 8, 196, 84, { opacity: 0.3 }),
@@ -89,13 +89,14 @@ function cake(kind, { sponge, filling }) {
     shape(closedCurve(at(points, 1.16, foot + 4)), { color: white, light: 4 }),
     group(
       [
-        raised(points, 1, foot, foot - 44, sponge),
-        raised(points, 1.01, foot - 44, foot - 60, filling),
-        raised(points, 1, foot - 60, top, sponge),
+        raisedForm(points, 1, foot, foot - 44, sponge),
+        raisedForm(points, 1.01, foot - 44, foot - 60, filling),
+        raisedForm(points, 1, foot - 60, top, sponge),
       ],
       { light: { depth: 9, rim: 0.25, shade: 0.35, tint: sponge.edge } },
     ),
     // Baked to gold.
+    line(closedCurve(at(points, 1, top + 3)), 11, { color: "#C97A2C", opacity: 0.65 }),
     shape(closedCurve(at(points, 1, top)), { fill: gradient([sponge.light, sponge.base], [0.2, 0], [0.7, 1]), light: { depth: 6, tint: sponge.edge, rim: 0.6, shade: 0.25 } }),
     [[-0.5, -0.1], [0.3, -0.34], [0.42, 0.22], [-0.2, 0.36], [0.02, 0.04]].map(([x, y]) => ellipse(x * radius, y * radius * flat + top, 7, 4, { fill: sponge.deep, opacity: 0.4 })),
   ];
@@ -123,7 +124,7 @@ const creams = [
 ];
 
 function cream(kind, { color, drips }) {
-  const points = at(plan(kind), 1.02, top);
+  const points = at(planOf(kind), 1.02, top);
   // Where the front edge is at its lowest, one drop runs beside the other.
   const edge = (x) => {
     let lowest = top;
@@ -142,7 +143,7 @@ function cream(kind, { color, drips }) {
   });
   return [
     group([shape(closedCurve(points), { fill: color.base }), running], { light: { depth: 7, tint: color.edge, rim: 0.75, shade: 0.4 }, shadow: 3 }),
-    shape(closedCurve(at(plan(kind), 0.9, top - 5)), { fill: gradient([color.light, color.base], [0.2, 0], [0.8, 1]) }),
+    shape(closedCurve(at(planOf(kind), 0.9, top - 5)), { fill: gradient([color.light, color.base], [0.2, 0], [0.8, 1]) }),
     line(curve(Array.from({ length: 46 }, (_, i) => [Math.cos(i * 0.42) * i * 2.1, Math.sin(i * 0.42) * i * 2.1 * flat + top - 4])), 7, { color: color.deep, opacity: 0.22 }),
     ellipse(-62, top - 40, 42, 10, { fill: "#FFFFFF", opacity: 0.6, blur: 4, turn: -16 }),
   ];
@@ -402,6 +403,8 @@ pictures.note = sprite(360, 400, [
   box(-46, -190, 92, 36, { corner: 9, color: colors.turquoise, light: 4, turn: -3, shadow: 3 }),
 ]);
 const brass = fourTones("#FFF0A8", "#F5C04E", "#D28C34", "#935A2C");
+pictures.grain = sprite(26, 26, circle(0, 0, 9, { fill: "#FFFFFF" }));
+pictures.bite = sprite(300, 300, [[-60, 0, 74], [10, -52, 70], [66, 14, 66], [0, 40, 84]].map(([x, y, r]) => circle(x, y, r, { fill: "#FFFFFF" })));
 pictures.bell = sprite(190, 190, [
   contactShadow(4, 66, 74, 11),
   box(-78, 44, 156, 26, { corner: 13, color: colors.red, light: 6 }),

@@ -1,0 +1,110 @@
+using Velundra.Games.Cooking.Common.Products;
+
+namespace Velundra.Games.Cooking.Cake;
+
+/// <summary>
+/// The whisk. In the hand it stirs as fast as the child does; let go in the bowl, or tapped, it goes round alone, only slower. Ten
+/// strokes make a batter.
+/// </summary>
+public sealed class Mixer : Component
+{
+    private const int Strokes = 10;
+
+    /// <summary>Units of a finger's way that are a stroke.</summary>
+    private const float Stroke = 1.6f;
+
+    private const float AloneSeconds = 0.3f;
+    private const float Tap = 0.3f;
+
+    /// <summary>The bowl's middle, and how far the whisk reaches from there.</summary>
+    public SceneObject bowl = null!;
+    public Vector2 reach = new(1.9f, 0.5f);
+
+    /// <summary>From the bowl's middle to the whisk's, when it stands in the batter.</summary>
+    public Vector2 standing = new(0, 2.2f);
+    public SoundClip? effect;
+
+    private long finger = -1;
+    private Vector2 offset;
+    private Vector2 pressedAt;
+    private bool isIn;
+    private float turns;
+
+    [NotInScene]
+    public float Done { get; private set; }
+
+    public void Come()
+    {
+        Object.ActiveSelf = true;
+        var rest = Position;
+        Position = rest + new Vector2(0, 8);
+        Object.MoveTo(rest, 0.5f).Ease(Ease.OutBack);
+    }
+
+    public IEnumerator<Wait> Stir(Liquid batter)
+    {
+        var (before, heard) = (Position, 0);
+        while (Done < Strokes)
+        {
+            yield return Wait.Frame;
+            if (isIn)
+            {
+                if (finger == -1)
+                {
+                    turns += Clock.Delta;
+                    var (sin, cos) = MathF.SinCos(turns * 7);
+                    Position += (bowl.Position + standing + new Vector2(cos, sin) * reach - Position) * Math.Min(1, 10 * Clock.Delta);
+                    Done += Clock.Delta / AloneSeconds;
+                }
+                else
+                {
+                    Done += Math.Min(Vector2.Distance(Position, before) / Stroke, 6 * Clock.Delta);
+                }
+                Object.Angle = (bowl.Position.X - Position.X) * 7;
+                if ((int)Done > heard)
+                {
+                    heard = (int)Done;
+                    GameSounds.Effects?.PlayOneShot(effect);
+                    batter.Splash(heard % 2 == 0 ? 0.8f : -0.8f);
+                }
+            }
+            before = Position;
+        }
+        Enabled = false;
+        yield return Object.MoveBy(new Vector2(2, 9), 0.4f).Ease(Ease.InCubic);
+        Object.ActiveSelf = false;
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (finger == -1)
+        {
+            (finger, offset, pressedAt) = (touch.Id, Position - touch.World, touch.World);
+            Object.StopTweens();
+        }
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        var place = touch.World + offset;
+        var from = place - bowl.Position - standing;
+        isIn |= Math.Abs(from.X) < 2.8f && from.Y < 1.2f;
+        // In the bowl it stays in the bowl, however wildly one stirs.
+        Position = isIn ? bowl.Position + standing + Vector2.Clamp(from, -reach, reach) : place;
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id == finger)
+        {
+            finger = -1;
+            isIn |= Vector2.Distance(touch.World, pressedAt) < Tap;
+        }
+    }
+
+    protected override void OnDisable() => finger = -1;
+}

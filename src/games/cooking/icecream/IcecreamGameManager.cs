@@ -1,0 +1,238 @@
+using Velundra.Games.Cooking.Common.Products;
+
+namespace Velundra.Games.Cooking.Icecream;
+
+/// <summary>
+/// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. Two have to
+/// land on the cone; then come sauce, umbrella and paper.
+/// </summary>
+public sealed class IcecreamGameManager : ProductKitchen
+{
+    /// <summary>A drop is judged after this time at the latest.</summary>
+    private const float Longest = 2;
+
+    /// <summary>The tubs of the cart, by the numbers of their flavours.</summary>
+    public List<SceneObject> scopeButton = [];
+    public SceneObject board1 = null!;
+
+    /// <summary>Zumi on his trolley, and what holds the scoop.</summary>
+    public ScopeMovement carrier = null!;
+    public SceneObject grip = null!;
+    public Zumi zumi1 = null!;
+
+    /// <summary>The cone, and the two scoops with the hollows in which each comes to rest.</summary>
+    public SceneObject funnel = null!;
+    public List<Body> _scope = [];
+    public List<SceneObject> seats = [];
+    public DropAccuracy accuracy = null!;
+
+    public SceneObject holder = null!;
+    public SceneObject holderShown = null!;
+    public SceneObject show = null!;
+    public float shownSize = 1.18f;
+
+    /// <summary>By the numbers of the flavours.</summary>
+    public Picture[] scope = [];
+    public SoundClip[] flavourVoices = [];
+    public SoundClip[] dropVoices = [];
+    public SoundClip[] missVoices = [];
+    public SoundClip[] secondVoices = [];
+    public SoundClip? click;
+    public SoundClip? falling;
+    public SoundClip? landing;
+    public SoundClip? missed;
+
+    /// <summary>Seconds for the best and for no score.</summary>
+    public int minTime = 45;
+    public int maxTime = 160;
+
+    private readonly int[] flavours = [-1, -1];
+    private bool isFalling;
+
+    /// <summary>The scoop that is being placed: 0 the lower, 1 the upper one, 2 when both lie.</summary>
+    [NotInScene]
+    public int scopeIndex { get; private set; }
+
+    /// <summary>Zumi holds a scoop.</summary>
+    [NotInScene]
+    public bool IsCarrying { get; private set; }
+
+    [NotInScene]
+    public float time1 { get; private set; }
+
+    protected override string Kind => Product.Icecream;
+
+    protected override Product Made => new(Product.Icecream, flavours[0], flavours[1], Decorations[0], Decorations[1], Decorations[2]);
+
+    /// <summary>A tub of the cart. Until it falls, the scoop may become another.</summary>
+    public void GetScope(int flavour)
+    {
+        if (isFalling || scopeIndex > 1)
+        {
+            return;
+        }
+        GameSounds.Effects?.PlayOneShot(click);
+        var isFirst = !IsCarrying;
+        IsCarrying = true;
+        flavours[scopeIndex] = flavour;
+        var ball = _scope[scopeIndex];
+        ball.Need<SpriteRenderer>().Picture = scope[flavour];
+        if (isFirst)
+        {
+            Hold(ball);
+        }
+        ball.Object.Hop(0.12f);
+        Say([flavourVoices[flavour]]);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(dropVoices), () => !IsCarrying);
+        Hint?.Show(funnel);
+    }
+
+    /// <summary>For a touch anywhere: let go!</summary>
+    public void dropScope()
+    {
+        if (!IsCarrying || isFalling)
+        {
+            return;
+        }
+        isFalling = true;
+        IsCarrying = false;
+        GameSounds.Effects?.PlayOneShot(falling);
+        var ball = _scope[scopeIndex];
+        ball.Object.SetParent(null);
+        ball.Kind = BodyKind.Dynamic;
+        ball.Velocity = Vector2.Zero;
+        ball.WakeUp();
+        accuracy.DropReset(ball.Position.X);
+        zumi1.Do("Hi");
+        Run(CheckDrop(ball));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ring.ActiveSelf = false;
+        made.Object.ActiveSelf = false;
+        foreach (var ball in _scope)
+        {
+            ball.Kind = BodyKind.Kinematic;
+            ball.Object.ActiveSelf = false;
+        }
+        seats[1].ActiveSelf = false;
+        funnel.ScaleTo(funnel.LocalScale, 0.3f).From(Vector2.Zero).Ease(Ease.OutBack);
+        PointAtTub();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        time1 += IsFinished ? 0 : Clock.Delta;
+    }
+
+    protected override void Rate()
+    {
+        SkillRecords.AddBadge("Creative");
+        RateOrder(time1, minTime, maxTime);
+    }
+
+    /// <summary>The sauce runs where a finger leads it.</summary>
+    protected override void Decorated(int tab)
+    {
+        base.Decorated(tab);
+        if (tab == 0)
+        {
+            made.Spread("sauce");
+        }
+    }
+
+    private void PointAtTub() =>
+        Hint?.Show(scopeButton[HasOrder ? wanted.Product!.Values[scopeIndex] : Deck.Draw("Icecream.hint", scopeButton.Count)]);
+
+    private void Hold(Body ball)
+    {
+        ball.Kind = BodyKind.Kinematic;
+        ball.Velocity = Vector2.Zero;
+        ball.Object.ActiveSelf = true;
+        ball.Object.SetParent(grip);
+        ball.Object.LocalPosition = Vector2.Zero;
+    }
+
+    /// <summary>It lies still in its hollow, or it has slipped past the cone.</summary>
+    private IEnumerator<Wait> CheckDrop(Body ball)
+    {
+        var place = seats[scopeIndex].Position;
+        var rest = 0f;
+        for (var time = 0f; time < Longest && rest < 0.12f && ball.Position.Y > place.Y - 1.5f; time += Clock.Delta)
+        {
+            yield return Wait.Frame;
+            var lies = Vector2.Distance(ball.Position, place) < 0.5f && ball.Velocity.Length() < 0.25f;
+            rest = lies ? rest + Clock.Delta : 0;
+        }
+        if (Vector2.Distance(ball.Position, place) < 0.5f)
+        {
+            CorrectDrop(ball);
+        }
+        else
+        {
+            yield return Run(WrongDrop(ball));
+        }
+        isFalling = false;
+    }
+
+    private IEnumerator<Wait> WrongDrop(Body ball)
+    {
+        GameSounds.Effects?.PlayOneShot(missed);
+        Say(missVoices);
+        carrier.Help();
+        yield return ball.Object.ScaleTo(new Vector2(1.2f, 0.2f) * ball.Object.LocalScale, 0.15f);
+        ball.Object.LocalScale = new Vector2(funnel.Scale.X);
+        Hold(ball);
+        IsCarrying = true;
+        Hint?.Show(funnel);
+    }
+
+    private void CorrectDrop(Body ball)
+    {
+        GameSounds.Effects?.PlayOneShot(landing);
+        ball.Kind = BodyKind.Fixed;
+        // The next one lies in a hollow of its own, a little sunk into this one.
+        ball.Need<CircleCollider>().Enabled = false;
+        ball.Object.MoveTo(seats[scopeIndex].Position, 0.12f);
+        ball.Object.PunchScale(new Vector2(0.1f, -0.1f), 0.5f, 3);
+        accuracy.Judge(ball.Object);
+        scopeIndex++;
+        if (scopeIndex == 1)
+        {
+            seats[1].ActiveSelf = true;
+            Say(secondVoices);
+            PointAtTub();
+        }
+        else
+        {
+            Run(Decorate());
+        }
+    }
+
+    /// <summary>Cart and trolley make room, and the ice-cream comes nearer.</summary>
+    private IEnumerator<Wait> Decorate()
+    {
+        Hint?.PauseTutorial();
+        zumi1.Cheer();
+        yield return Wait.Seconds(0.6f);
+        made.Position = funnel.Position;
+        made.Object.LocalScale = funnel.LocalScale;
+        made.Object.ActiveSelf = true;
+        made.Show(Made);
+        funnel.ActiveSelf = false;
+        foreach (var ball in _scope)
+        {
+            ball.Object.ActiveSelf = false;
+        }
+        board1.MoveBy(new Vector2(9, 0), 0.5f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
+        carrier.Leave();
+        holder.ScaleBy(shownSize / funnel.LocalScale.X, 0.5f).Ease(Ease.OutBack);
+        holder.MoveTo(holderShown.Position, 0.5f).Ease(Ease.InOutSine);
+        made.Object.ScaleTo(shownSize, 0.5f).Ease(Ease.OutBack);
+        yield return made.Object.MoveTo(show.Position, 0.5f).Ease(Ease.InOutSine);
+        BeginDecorating();
+    }
+}

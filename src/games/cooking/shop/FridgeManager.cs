@@ -1,0 +1,287 @@
+using Velundra.Games.Cooking.Common.Products;
+
+namespace Velundra.Games.Cooking.Shop;
+
+/// <summary>
+/// The kids' shop. Children come by and point at what they want: something new, which the child makes in a kitchen, or something
+/// out of the fridge, where all that was made stands as it was made. Whoever gets it takes a bite and says thanks.
+/// </summary>
+public sealed class FridgeManager : Component
+{
+    /// <summary>The place in the fridge that the waiting customer has asked for, counted from 1.</summary>
+    private const string Request = "FridgeRequest";
+
+    /// <summary>The kitchens, by the numbers of the kinds.</summary>
+    public List<string> sceneName = ["CakeGame", "IcecreamGame", "JuiceGame"];
+
+    /// <summary>The six places of the fridge.</summary>
+    public List<ProductDragger> fridge = [];
+
+    /// <summary>The customers, switched off until they come.</summary>
+    public List<Person> kid = [];
+
+    /// <summary>Where they come from, stand and leave to.</summary>
+    public SceneObject from = null!;
+    public SceneObject counter = null!;
+    public SceneObject leave = null!;
+
+    /// <summary>Takes what the customer has asked for.</summary>
+    public DropPlace hand = null!;
+
+    /// <summary>What a customer wants, in a bubble; the sign on it says that it has to be made.</summary>
+    public SceneObject _cloud = null!;
+    public ProductView wish = null!;
+    public SceneObject make = null!;
+
+    public Zumi zumi = null!;
+
+    /// <summary>The first bites.</summary>
+    public ProductView plate = null!;
+    public ParticleSystem? crumbs;
+    public ParticleSystem? ps;
+
+    public SoundClip? welcome;
+    public SoundClip? fridgeVoice;
+    public SoundClip? go;
+
+    /// <summary>By kind, two for each.</summary>
+    public SoundClip[] orders = [];
+
+    /// <summary>By kind.</summary>
+    public SoundClip[] requests = [];
+    public SoundClip[] thanks = [];
+    public SoundClip? sale;
+    public SoundClip? bite;
+    public SoundClip? sip;
+
+    private HandTutorial? hint;
+    private Person? customer;
+    private bool isLeaving;
+
+    /// <summary>The customer wants something out of the fridge.</summary>
+    [NotInScene]
+    public bool randOrder { get; private set; }
+
+    /// <summary>The kind that is in the bubble: 0 cake, 1 ice-cream, 2 juice.</summary>
+    [NotInScene]
+    public int sceneIndex { get; private set; }
+
+    /// <summary>Somebody stands there and has said what it wants.</summary>
+    [NotInScene]
+    public bool IsAsking => _cloud.IsActive;
+
+    /// <summary>For a touch on the bubble: off to the kitchen, unless the fridge has it.</summary>
+    public void ChangeScene()
+    {
+        if (!randOrder && IsAsking && !isLeaving)
+        {
+            isLeaving = true;
+            hint?.PauseTutorial();
+            zumi.Say(go);
+            zumi.Cheer();
+            _cloud.PunchScale(0.1f, 0.5f, 3);
+            CallLater(() => Scenes.Load(sceneName[sceneIndex]), 1.1f);
+        }
+    }
+
+    /// <summary>The customer has it: a bite, thanks, and the next one.</summary>
+    internal void ProductSold(ProductDragger sold)
+    {
+        var product = sold.Product!;
+        Fridge.Remove(sold.spot);
+        sold.Show(null);
+        Store.Delete(Request);
+        Run(Thank(product, sold.Position));
+    }
+
+    protected override void OnStart()
+    {
+        hint = Find.Named<HandTutorial>("HandTutorial");
+        foreach (var someone in kid)
+        {
+            someone.Object.ActiveSelf = false;
+        }
+        _cloud.ActiveSelf = false;
+        hand.Enabled = false;
+        foreach (var place in fridge)
+        {
+            place.Show(Fridge.At(place.spot));
+        }
+        var isFirstVisit = Store.Int("IcecreamDialog1") == 0;
+        if (isFirstVisit)
+        {
+            Store.Set("IcecreamDialog1", 1);
+            zumi.Say(welcome);
+            zumi.Wave();
+        }
+        if (CustomerOrder.IsServed)
+        {
+            Place();
+            if (CustomerOrder.KnowsFridge || Fridge.Filled.Count == 0)
+            {
+                Run(Thank(CustomerOrder.Sold, zumi.Position + new Vector2(0, 2)));
+            }
+            else
+            {
+                CustomerOrder.IsServed = false;
+                RandomObjectFromFridge(Fridge.Filled[^1]);
+            }
+        }
+        else if (CustomerOrder.IsSomebodyWaiting)
+        {
+            Place();
+            Ask();
+        }
+        else
+        {
+            Run(Customers(isFirstVisit ? 1.5f : 0.3f));
+        }
+    }
+
+    /// <summary>Who was waiting when the shop was left still stands there.</summary>
+    private void Place()
+    {
+        customer = kid[Store.Int("KidIndex") % kid.Count];
+        customer.Object.ActiveSelf = true;
+        customer.Position = counter.Position;
+    }
+
+    private IEnumerator<Wait> Customers(float pause)
+    {
+        yield return Wait.Seconds(pause);
+        var before = customer;
+        var index = Deck.Draw("Shop.kid", kid.Count, one => kid[one] != before);
+        Store.Set("KidIndex", index);
+        customer = kid[index];
+        customer.Object.ActiveSelf = true;
+        customer.Position = from.Position;
+        yield return customer.WalkTo(counter.Position, runs: true);
+        customer.Wave();
+        CustomerOrder.IsSomebodyWaiting = true;
+        yield return Wait.Seconds(0.5f);
+        Ask();
+    }
+
+    /// <summary>Something new, or something that is there: in turn, as long as the fridge leaves a choice.</summary>
+    private void Ask()
+    {
+        var filled = Fridge.Filled;
+        if (filled.Contains(Store.Int(Request) - 1))
+        {
+            RandomObjectFromFridge(Store.Int(Request) - 1);
+        }
+        else if (filled.Count == Fridge.Slots || (filled.Count > 0 && Deck.Draw("Shop.ask", 2) == 1))
+        {
+            RandomObjectFromFridge(filled[Deck.Draw("Shop.slot", filled.Count)]);
+        }
+        else
+        {
+            Order();
+        }
+    }
+
+    private void Order()
+    {
+        randOrder = false;
+        if (CustomerOrder.Pending is null)
+        {
+            CustomerOrder.Place(CustomerOrder.Draw(Product.Kinds[Deck.Draw("Shop.kind", Product.Kinds.Count, kind => Scenes.CanLoad(sceneName[kind]))]));
+        }
+        var order = CustomerOrder.Pending!;
+        Wish(order);
+        customer!.Say(orders[sceneIndex * 2 + Deck.Draw("Shop.words", 2)]);
+        customer.Point(_cloud);
+        hint?.Show(_cloud);
+    }
+
+    private void RandomObjectFromFridge(int slot)
+    {
+        randOrder = true;
+        var product = Fridge.At(slot)!;
+        Store.Set(Request, slot + 1);
+        Wish(product);
+        foreach (var place in fridge)
+        {
+            place.IsWanted = place.Product?.LooksLike(product) == true;
+        }
+        hand.Enabled = true;
+        hand.room = 1;
+        customer!.Say(requests[sceneIndex]);
+        customer.Point(fridge[slot].Object);
+        if (!CustomerOrder.KnowsFridge)
+        {
+            CustomerOrder.KnowsFridge = true;
+            GameSounds.Narrator.SayWhenQuiet(fridgeVoice, () => !IsAsking);
+        }
+        hint?.ResetValues();
+        hint?.GetObject(fridge[slot].view.Object, hand.Object);
+        hint?.SetTutorial("drag");
+    }
+
+    private void Wish(Product product)
+    {
+        sceneIndex = Product.Kinds.ToList().IndexOf(product.Kind);
+        wish.Show(product);
+        wish.Object.LocalScale = new Vector2(product.Kind == Product.Icecream ? 0.78f : 0.96f);
+        make.ActiveSelf = !randOrder;
+        _cloud.ActiveSelf = true;
+        _cloud.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
+    }
+
+    /// <param name="product">What the customer gets.</param>
+    /// <param name="place">Where it comes from.</param>
+    private IEnumerator<Wait> Thank(Product? product, Vector2 place)
+    {
+        hint?.PauseTutorial();
+        hand.Enabled = false;
+        _cloud.ActiveSelf = false;
+        randOrder = false;
+        GameSounds.Effects?.PlayOneShot(sale);
+        var who = customer!;
+        if (product is not null)
+        {
+            yield return Run(Taste(product, place, who));
+        }
+        ps?.Play();
+        who.Cheer();
+        who.Say(Deck.Draw(thanks));
+        CustomerOrder.IsServed = false;
+        CustomerOrder.IsSomebodyWaiting = false;
+        yield return Wait.Seconds(2.2f);
+        Run(Customers(2.2f));
+        yield return who.WalkTo(leave.Position);
+        who.Object.ActiveSelf = false;
+    }
+
+    private IEnumerator<Wait> Taste(Product product, Vector2 place, Person who)
+    {
+        var isJuice = product.Kind == Product.Juice;
+        plate.Object.ActiveSelf = true;
+        plate.Show(product);
+        plate.Position = place;
+        plate.Object.LocalScale = new Vector2(0.5f);
+        yield return plate.Object.JumpTo(who.Position + new Vector2(-1.5f, 2.1f), 0.8f, 0.4f).Ease(Ease.InOutSine);
+        who.LookAt(plate.Position, 3);
+        for (var number = 0; number < 3; number++)
+        {
+            yield return Wait.Seconds(0.3f);
+            GameSounds.Effects?.PlayOneShot(isJuice ? sip : bite);
+            if (isJuice && plate.Juice is { } juice)
+            {
+                var (full, left) = (juice.Level, 0.8f - 0.3f * number);
+                this.Change(full, left, 0.3f, level => juice.Level = level);
+            }
+            else
+            {
+                plate.Bite(number);
+                crumbs?.Position = plate.Position;
+                crumbs?.Play();
+            }
+            plate.Object.PunchTurn(5, 0.3f, 3);
+            who.Do("Nod");
+        }
+        yield return Wait.Seconds(0.35f);
+        yield return plate.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
+        plate.Object.ActiveSelf = false;
+    }
+}

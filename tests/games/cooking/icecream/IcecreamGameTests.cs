@@ -1,0 +1,64 @@
+using Velundra.Games.Cooking.Common.Products;
+using Velundra.Games.Cooking.Icecream;
+using Velundra.Tests.Games.Cooking.Common.Products;
+
+namespace Velundra.Tests.Games.Cooking.Icecream;
+
+public sealed class IcecreamGameTests
+{
+    private static IcecreamGameManager Game => Find.Named<IcecreamGameManager>("GameManager")!;
+
+    [Fact]
+    public void AChildWithMistakes() => Children.WithMistakes("IcecreamGame");
+
+    [Fact]
+    public void AChildWhoOnlyTaps() => Children.OnlyTaps("IcecreamGame", 2);
+
+    [Fact]
+    public void AChildWhoNeverStops() => Children.NeverStops("IcecreamGame", 3);
+
+    [Fact]
+    public void TwoScoopsStandStillAndTheOrderedIceCreamIsServed()
+    {
+        using var play = new Play();
+        var order = new Product(Product.Icecream, 4, 9, 3, 7, 5);
+        CustomerOrder.Place(order);
+        play.Open("IcecreamGame");
+        play.Run(0.5f);
+
+        // A scoop may become another one until it falls; beside the cone it falls in vain.
+        play.Tap(Game.scopeButton[1]);
+        play.Tap(Game.scopeButton[4]);
+        DropAt(play, away => Math.Abs(away) > 2.5f);
+        play.RunUntil(() => Game.IsCarrying, "the scoop again", 4);
+        Assert.Equal(0, Game.scopeIndex);
+        DropAt(play, away => Math.Abs(away) < 0.8f);
+        play.RunUntil(() => Game.scopeIndex == 1, "the first scoop", 4);
+        play.Run(0.4f);
+        play.Tap(Game.scopeButton[9]);
+        DropAt(play, away => Math.Abs(away) < 0.8f);
+        play.RunUntil(() => Game.scopeIndex == 2, "the second scoop", 4);
+
+        play.Run(0.2f);
+        var places = Game._scope.Select(ball => ball.Position).ToArray();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            play.Run(0.01f);
+            Assert.Equal(places, Game._scope.Select(ball => ball.Position));
+        }
+        play.Decorate(3, 7, 5);
+        Assert.Equal(order, Game.made.Product);
+        play.Finish(takesPhoto: true);
+        // The first order ever served shows how one sells from the fridge.
+        Assert.Equal((true, null, order), (CustomerOrder.IsServed, CustomerOrder.Pending, Fridge.At(0)));
+        Assert.Equal("IcecreamGame|", Store.Text("Creative"));
+        Assert.Matches(@"^\d+(\.\d+)?\|$", Store.Text("Attention"));
+    }
+
+    /// <summary>Says "let go" as soon as the trolley stands like that to the cone.</summary>
+    private static void DropAt(Play play, Func<float, bool> isThere)
+    {
+        play.RunUntil(() => isThere(Game.carrier.Position.X - Game.funnel.Position.X), "the trolley there");
+        play.Tap(new Vector2(-7, -1), 0.02f);
+    }
+}
