@@ -14,6 +14,24 @@ public sealed class TestHome : IDisposable
     public void Dispose()
     {
         Environment.SetEnvironmentVariable(Variable, before);
-        Folder.Delete(recursive: true);
+        // A photo may still be on its way there, on another thread.
+        Assert.True(SpinWait.SpinUntil(IsGone, 30_000));
+    }
+
+    private bool IsGone()
+    {
+        try
+        {
+            Folder.Delete(recursive: true);
+            return true;
+        }
+        catch (DirectoryNotFoundException)
+        {
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 }

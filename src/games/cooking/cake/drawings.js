@@ -79,7 +79,7 @@ shapes.forEach((kind) => {
   ]);
 });
 
-pictures.icon = sprite(150, 150, [copyOf(products["cake-9"], -2, 2, 164), copyOf(products["cream-heart-0"], -2, 2, 154), copyOf(products["topping-6"], -2, 2, 154)]);
+pictures.icon = sprite(150, 150, [copyOf(products["cake-9"], -3, 2, 152), copyOf(products["cream-heart-0"], -3, 2, 143), copyOf(products["topping-6"], -3, 2, 143)]);
 pictures.banner = banner(
   [copyOf(products["cake-16"], 214, 236, 372), copyOf(products["cream-circle-0"], 214, 236, 350), copyOf(products["topping-6"], 214, 236, 350), copyOf(products["topper-0"], 214, 236, 350), mascot(500, 392, 256, { face: "laughing", outfit: "Chef" })],
   { behind: copyOf(pictures.bakery, 420, 190, 1050) },
@@ -106,16 +106,16 @@ function bakery() {
     windowLight(250, 90, 0.86),
     sunbeams({ opacity: 0.5 }),
     // Copper moulds hang from a rail.
-    box(560, 86, 520, 16, { corner: 8, color: plum, light: 5 }),
-    [610, 720, 830, 940, 1040].map((x, i) => [
-      line(`M${x} 100V${126 + (i % 2) * 14}`, 5, { color: plum.deep }),
+    box(1290, 22, 520, 16, { corner: 8, color: plum, light: 5 }),
+    [1340, 1450, 1560, 1670, 1770].map((x, i) => [
+      line(`M${x} 36V${58 + (i % 2) * 14}`, 5, { color: plum.deep }),
       group(
         [
           circle(0, 0, 40, { color: copper, light: 8, shadow: 7 }),
           Array.from({ length: 8 }, (_, k) => group(line("M0 -12L0 -34", 5, { color: copper.deep, opacity: 0.5 }), { turn: k * 45 })),
           circle(0, 0, 11, { color: copper, light: 4 }),
         ],
-        { at: [x, 166 + (i % 2) * 14], scale: i % 2 ? 0.86 : 1 },
+        { at: [x, 96 + (i % 2) * 12], scale: i % 2 ? 0.86 : 1 },
       ),
     ]),
     // The counter.

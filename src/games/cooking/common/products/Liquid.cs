@@ -9,6 +9,7 @@ public sealed class Liquid : Renderer
     private const float Stiffness = 70;
     private const float Calming = 2.4f;
     private const float Steepest = 0.3f;
+    private const float Widest = 1.1f;
 
     private readonly SKPathBuilder path = new();
     private Vector2[] form = [];
@@ -60,21 +61,24 @@ public sealed class Liquid : Renderer
             return;
         }
         var surface = Surface;
-        var half = HalfWidth(surface);
+        // In a wide vessel a wave is no higher than in a narrow one.
+        var rise = slope * Math.Min(HalfWidth(surface), Widest);
+        var left = new Vector2(-HalfWidth(surface - rise), surface - rise);
+        var right = new Vector2(HalfWidth(surface + rise), surface + rise);
+        var dip = HalfWidth(surface) * Depth * 2;
         path.MoveTo(-form[0].X, form[0].Y);
         foreach (var point in form)
         {
-            if (point.Y < surface)
+            if (point.Y < left.Y)
             {
                 path.LineTo(-point.X, point.Y);
             }
         }
-        var (left, right) = (surface - slope * half, surface + slope * half);
-        path.LineTo(-half, left);
-        path.QuadTo(0, surface - half * Depth * 2, half, right);
+        path.LineTo(left.X, left.Y);
+        path.QuadTo(0, surface - dip, right.X, right.Y);
         for (var i = form.Length - 1; i >= 0; i--)
         {
-            if (form[i].Y < surface)
+            if (form[i].Y < right.Y)
             {
                 path.LineTo(form[i].X, form[i].Y);
             }
@@ -83,9 +87,9 @@ public sealed class Liquid : Renderer
         using var body = path.Detach();
         painter.Canvas.DrawPath(body, painter.Filled(Color.WithAlpha(0.93f)));
         // The surface catches the light.
-        path.MoveTo(-half, left);
-        path.QuadTo(0, surface - half * Depth * 2, half, right);
-        path.QuadTo(0, surface + half * Depth * 2, -half, left);
+        path.MoveTo(left.X, left.Y);
+        path.QuadTo(0, surface - dip, right.X, right.Y);
+        path.QuadTo(0, surface + dip, left.X, left.Y);
         path.Close();
         using var top = path.Detach();
         painter.Canvas.DrawPath(top, painter.Filled(new Color(Brighter(Color.Red), Brighter(Color.Green), Brighter(Color.Blue))));
