@@ -163,6 +163,8 @@ public sealed class AudioButtonFumctions : Component
     {
         isDraggingScrollbar = true;
         Pause();
+        // The bar has followed the finger already.
+        OnScrollbarValueChanged(scrollbar.Value);
     }
 
     public void OnScrollbarHandleUp()

@@ -1,7 +1,7 @@
 // How the picture books are printed. Each has a title page, six pictures over both pages, and an end:
 // fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
 import { readFileSync } from "node:fs";
-import { backdrop, banner, box, boxOutline, gradient, group, shape, sprite, text, tones } from "#art";
+import { backdrop, banner, box, boxOutline, circle, gradient, group, shape, sprite, text, tones } from "#art";
 
 const wide = 1600;
 const high = 900;
@@ -51,7 +51,7 @@ function storyOf(url) {
   for (const row of readFileSync(new URL("lines.tsv", url), "utf8").split("\n")) {
     if (!row.trim() || row.startsWith("#")) continue;
     const [name, speaker, line] = row.split("\t");
-    const words = line.replace(/ …$/, "").replace(/[\u064B-\u0652]/g, "").trim();
+    const words = line.replace(/( …)+$/, "").replace(/[\u064B-\u0652]/g, "").trim();
     pages[name] = [...(pages[name] ?? []), speaker === "narrator" ? words : `«${words}»`];
   }
   pages[1] = [pages[1][0].replace(/\.$/, "")];
@@ -78,6 +78,14 @@ export function wordsOf(words, { at: [x, y], size = 38, color, reach = 560, weig
 
 /** The other way round, for drawings without words. */
 export const facingLeft = (drawing, x = 0, y = 0) => group(drawing, { matrix: [-1, 0, 0, 1, x, y] });
+
+/** Stars, but none among the words: in Persian, a dot makes another letter. `clear` is [x, y, width, height]. */
+export function stars(width, height, count, color, [x, y, wide, tall] = width > page ? [860, 30, 660, 240] : [60, 30, 680, 240]) {
+  return scattered(count, 3)
+    .map(([a, b, c]) => [a * width, b * height, 1.4 + c * 3.4])
+    .filter(([left, top]) => left < x || left > x + wide || top < y || top > y + tall)
+    .map(([left, top, radius]) => circle(left, top, radius, { fill: color }));
+}
 
 /** The same places each time: numbers from 0 to 1 that look like chance. */
 export function scattered(count, seed = 1) {

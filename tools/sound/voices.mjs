@@ -34,7 +34,7 @@ const speakers = {
   },
 };
 const LOUDNESS = -16, QUALITY = 2;
-const BREATH = 0.45, REST = / …$/;
+const BREATH = 0.45, REST = /( …)+$/;
 const AT_ONCE = 3; // lines: others work on this machine as well
 const chain = 7; // count up when the code below or speech.mjs changes how a voice sounds, so that all lines are spoken anew
 
@@ -60,15 +60,15 @@ async function speak(tables, lines) {
   console.log(`${lines.length} lines, ${changed.length} spoken anew`);
 }
 
-/** Whoever answers another takes a breath first; " …" at the end of a row is a rest of a second. */
+/** Whoever answers another takes a breath first; each " …" at the end of a row is a rest of a second. */
 async function render(speech, { rows }) {
   const whole = [];
   const rest = seconds => { for (let i = seconds * RATE; i >= 1; i--) whole.push(0); };
   for (const row of rows) {
-    const text = row.text.replace(REST, '');
+    const text = row.text.replace(REST, ''), rests = (row.text.length - text.length) / 2;
     if (whole.length > 0) rest(BREATH);
     for (const value of (await say(speech, { ...row, text }))[0]) whole.push(value);
-    if (text !== row.text) rest(1);
+    rest(rests);
   }
   return [Float32Array.from(whole)];
 }

@@ -46,6 +46,9 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
     /// <summary>The thing on its round tile.</summary>
     public Picture? _category => PictureOf("icon");
 
+    /// <summary>A book as it stands on the shelf.</summary>
+    public Picture? cover => PictureOf("cover");
+
     /// <summary>A film's own file: films/film beside its catalogue. Games and books have none.</summary>
     public Film? film
     {
