@@ -77,7 +77,7 @@ export default printed(import.meta.url, {
   spreads: [
     [
       [
-        box(-20, -20, 1640, 940, { fill: gradient([night, blue]) }), circle(250, 170, 66, { fill: cream }), circle(282, 154, 58, { fill: "#1A2A50" }), flakes(1600, 110),
+        box(-20, -20, 1640, 940, { fill: gradient([night, blue]) }), shape("M250 104a66 66 0 1 0 62 90a58 58 0 0 1 -62 -90Z", { fill: cream }), flakes(1600, 110),
         cut("M-30 620Q300 540 700 610T1630 590V930H-30Z", "#8FA6D6"), house(1000, 640, 250, 170), house(1340, 660, 330, 200, false), house(420, 800, 560, 330),
         cut("M-30 800Q400 750 800 800T1630 780V930H-30Z", "#FFFFFF"), doll(900, 860, 1.2, granny, { mood: "smile", hands: [[-44, -104], [44, -104]] }, carved), pomegranate(900, 716, 0.46),
       ],
@@ -85,11 +85,11 @@ export default printed(import.meta.url, {
     ],
     [
       [
-        room(1600, { window: false }), lamp(560, 170),
+        room(1600, { window: false }), lamp(680, 170),
         // The door stands open, and the snow comes in with them.
         cut(path`M170 700V250Q170 110 350 110T530 250V700Z`, night), group(flakes(340, 40, 0, 560, 9), { at: [180, 130] }), line("M170 700V250Q170 110 350 110T530 250V700", 18, { color: gold }),
         doll(350, 760, 1.5, traveller, { mood: "wow", hands: [[-100, -150], [96, -190]] }, carved), flakes(300, 12, 480, 560, 5).map((flake) => group(flake, { at: [200, 0] })), cut("M-70 0Q-60 -46 0 -46T70 0Z", "#FFFFFF", 3, { at: [350, 348], scale: 0.7 }),
-        doll(740, 850, 1.3, neighbour, { mood: "laugh" }, carved), doll(960, 850, 1.3, aunt, { mood: "laugh", hands: [[-80, -130], [84, -210]] }, carved), cut(boxOutline(1040, 770, 120, 86, 14), wine, 4), doll(1330, 850, 1.25, girl, { mood: "wow", hands: [[-86, -150], [86, -150]] }, carved),
+        doll(650, 850, 1.3, neighbour, { mood: "laugh" }, carved), doll(960, 850, 1.3, aunt, { mood: "laugh", hands: [[-80, -130], [84, -210]] }, carved), cut(boxOutline(1040, 770, 120, 86, 14), wine, 4), doll(1330, 850, 1.25, girl, { mood: "wow", hands: [[-86, -150], [86, -150]] }, carved),
       ],
       { at: [1190, 70], size: 36, behind: card },
     ],
@@ -113,8 +113,8 @@ export default printed(import.meta.url, {
     [
       [
         box(-20, -20, 1640, 940, { fill: gradient([night, "#3A5596"]) }), flakes(1600, 90), house(1330, 640, 420, 250),
-        cut("M-30 620Q500 560 1000 620T1630 600V930H-30Z", "#FFFFFF"), ellipse(820, 740, 160, 34, { fill: "#C3D0EE" }), cut("M700 738Q820 690 940 738Q820 780 700 738Z", "#7A4A34", 4), glow(820, 726, 120, { color: "#FF6A7E", strength: 0.8 }), ellipse(820, 730, 15, 20, { fill: red, turn: 20 }),
-        doll(540, 800, 1.75, girl, { mood: "smile", hands: [[-40, -80], [130, -70]], look: [5, 6] }, carved), flakes(1600, 26, 300, 880, 12),
+        cut("M-30 620Q500 560 1000 620T1630 600V930H-30Z", "#FFFFFF"), group([ellipse(820, 740, 160, 34, { fill: "#C3D0EE" }), cut("M700 738Q820 690 940 738Q820 780 700 738Z", "#7A4A34", 4), glow(820, 726, 120, { color: "#FF6A7E", strength: 0.8 }), ellipse(820, 730, 15, 20, { fill: red, turn: 20 })], { at: [-200, 0] }),
+        doll(340, 800, 1.75, girl, { mood: "smile", hands: [[-40, -80], [130, -70]], look: [5, 6] }, carved), flakes(1600, 26, 300, 880, 12),
       ],
       { at: [1190, 60], behind: card },
     ],
