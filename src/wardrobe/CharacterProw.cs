@@ -158,6 +158,7 @@ public sealed partial class CharacterProw : Component
             lockedActionCooldownUntil = now + Math.Max(seconds, lockedClickCooldown);
             TriggerZumiDialog(notEnoughCoinsTrigger, seconds);
             record.keyStarObj?.PunchTurn(9, 0.7f, 3);
+            fittingRoom?.ShowWhereStarsAre();
         }
         else
         {

@@ -27,6 +27,9 @@ public sealed class FittingRoom : Component
     public StarPrice? price;
     public SceneObject? shine;
     public ParticleSystem? sparkles;
+
+    /// <summary>The way to the games, where stars are won.</summary>
+    public SceneObject? toGames;
     public SoundClip? swish;
     public SoundClip? reveal;
 
@@ -53,6 +56,15 @@ public sealed class FittingRoom : Component
             sign.Object.ActiveSelf = true;
             sign.Object.ScaleTo(1, 0.35f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
             shine.Switch(Store.Int(ReturnProtocol.Coins) >= stars);
+        }
+    }
+
+    /// <summary>Who has too few stars sees where there are more.</summary>
+    public void ShowWhereStarsAre()
+    {
+        if (toGames is not null)
+        {
+            Find.Named<HandTutorial>("HandTutorial")?.Show(toGames);
         }
     }
 

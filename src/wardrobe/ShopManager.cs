@@ -71,6 +71,7 @@ public sealed partial class ShopManager : Component
         {
             PlayRandomVoice(voiceClips_Locked, interrupt: true, avoidRepeat: true);
             PunchKey(item);
+            fittingRoom?.ShowWhereStarsAre();
         }
     }
 
