@@ -2,11 +2,10 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   grove               960, 540     far and middle: trees, light between them, the stream
+//   grove               960, 540     trees, light between them, the stream, and near on the right the bank on which Zumi stands
 //   takht               650, 620     the bed with its carpet; food lies 130 above its middle
 //   samovar             650, 330     on the bed, at the back
 //   leaf-boat           220, 500, 780, 1060 on the water, 990
-//   bank                960, 540     near: grass and stones; Zumi stands on it
 import {
   backdrop,
   banner,
@@ -67,7 +66,6 @@ const pictures = {
   grove: backdrop(grove()),
   takht: sprite(1180, 600, takht()),
   samovar: sprite(320, 340, samovar()),
-  bank: backdrop(bank()),
   plate: sprite(240, 90, plate()),
   cover: sprite(260, 240, cover()),
   "leaf-boat": sprite(270, 130, leafBoat()),
@@ -102,6 +100,7 @@ function grove() {
     shape("M-20 850Q400 820 900 850T1940 836V1100H-20Z", { color: water, light: { depth: -12, rim: 0.6, shade: 0.4 } }),
     [[120, 900, 160], [520, 930, 220], [900, 890, 180], [1180, 960, 140], [300, 1040, 200], [820, 1040, 240]].map(([x, y, width]) => line(`M${x} ${y}q${width / 4} -12 ${width / 2} 0t${width / 2} 0`, 7, { color: "#FFFFFF", opacity: 0.55 })),
     [[40, 862, 90, 46], [1190, 860, 80, 44], [640, 852, 70, 34]].map(([x, y, width, height]) => stone(x, y, width, height)),
+    bank(),
   ];
 }
 

@@ -26,7 +26,8 @@ public sealed class StreetTrouble : Component
     public void Prepare()
     {
         (carHome, helperHome) = (car.Position, helper.Position);
-        helper.Object.ActiveSelf = false;
+        // Behind the wall its lights would flash for nobody.
+        helper.Object.ActiveSelf = car.ActiveSelf = false;
     }
 
     public void Begin()
@@ -39,6 +40,7 @@ public sealed class StreetTrouble : Component
     public IEnumerator<Wait> Help()
     {
         GameSounds.Effects?.PlayOneShot(arrival);
+        car.ActiveSelf = true;
         yield return car.MoveXTo(helperHome.X + 0.9f, 1.3f).Ease(Ease.OutCubic);
         helper.Object.ActiveSelf = true;
         helper.Object.ScaleTo(1, 0.25f).From(new Vector2(0.4f));
@@ -58,7 +60,11 @@ public sealed class StreetTrouble : Component
         helper.Object.ActiveSelf = false;
         things.Switch(false);
         Object.ActiveSelf = false;
-        car.MoveXTo(-12, 1.4f).Ease(Ease.InQuad).Then(() => car.Position = carHome);
+        car.MoveXTo(-12, 1.4f).Ease(Ease.InQuad).Then(() =>
+        {
+            car.Position = carHome;
+            car.ActiveSelf = false;
+        });
     }
 
     /// <summary>Everybody has come to say thank you.</summary>
@@ -68,6 +74,8 @@ public sealed class StreetTrouble : Component
         Position = Position with { X = x - 1.1f };
         who.Feel(Feeling.Glad);
         who.Wave();
+        car.StopTweens();
+        car.ActiveSelf = true;
         car.Position = carHome + new Vector2(0, 0.15f);
         car.LocalScale = new Vector2(0.8f);
         car.MoveXTo(x, 1.2f).Ease(Ease.OutCubic);

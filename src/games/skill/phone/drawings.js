@@ -3,7 +3,7 @@
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
 //   street              650, 335     seen through the window; cars stand on 572, people on 560
-//   room                960, 540     the wall with the window's hole in it
+//   wall-PART           the wall around the window; see PhoneGame.xml
 //   table               960, 980     before the wall; grandmother stands behind it
 //   phone              1320, 676     its receiver lies at 1320, 300; keys 134 apart from 1186, 560
 //   lamp               1640, 190
@@ -25,6 +25,7 @@ import {
   line,
   mascot,
   persianNumber,
+  piece,
   prop,
   shape,
   sprite,
@@ -44,10 +45,14 @@ const velvet = fourTones("#F08FA4", "#CF4F72", "#9C2F5C", "#6B1E49");
 const pane = boxOutline(210, 90, 880, 510, 26);
 
 const pictures = {
-  street: sprite(960, 600, street()),
-  room: backdrop(room()),
-  table: sprite(1920, 220, table()),
-  lamp: sprite(300, 400, lamp()),
+  street: sprite(960, 600, street(), { bleeds: true }),
+  "wall-top": piece([0, 0, 1920, 190], room(), { bleeds: true }),
+  "wall-left": piece([0, 190, 300, 408], room(), { bleeds: true }),
+  "wall-middle": piece([630, 190, 40, 408], room(), { bleeds: true }),
+  "wall-right": piece([1000, 190, 920, 408], room(), { bleeds: true }),
+  "wall-bottom": piece([0, 598, 1920, 482], room(), { bleeds: true }),
+  table: sprite(1920, 220, table(), { bleeds: true }),
+  lamp: sprite(300, 400, lamp(), { bleeds: true }),
   phone: sprite(620, 840, phone()),
   receiver: sprite(640, 230, receiver()),
   call: sprite(150, 160, button(colors.green, 0)),
@@ -59,7 +64,11 @@ const pictures = {
   bin: sprite(130, 150, bin()),
   flame: sprite(130, 170, flame()),
   bicycle: prop("bicycle", 130),
-  drop: sprite(16, 60, line("M0 -22V22", 5, { color: "#CFE4FF", opacity: 0.75 })),
+  // It runs down the pane and leaves its way wet.
+  drop: sprite(30, 80, [
+    shape("M-3 -34Q0 -38 3 -34L7 12H-7Z", { fill: gradient([[0, "#CFE4FF", 0], [1, "#CFE4FF", 0.6]]) }),
+    ellipse(0, 18, 9, 13, { fill: "#DCEBFF", opacity: 0.9, light: 3 }),
+  ]),
   splash: sprite(40, 40, circle(0, 0, 15, { fill: "#D5F3FF", opacity: 0.9 })),
   rainbow: sprite(760, 410, rainbow()),
   heart: prop("red-heart", 70),
@@ -76,11 +85,12 @@ pictures.icon = prop("telephone-receiver", 150);
 pictures.banner = banner(
   [
     copyOf(pictures.phone, 170, 226, 220),
+    [1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit, i) => copyOf(pictures[`key-${digit}`], 122 + (i % 3) * 48, 186 + Math.floor(i / 3) * 47, 53)),
     copyOf(pictures.receiver, 170, 84, 230),
     copyOf(pictures["car-125"], 372, 300, 210),
     mascot(552, 384, 250, { face: "laughing" }),
   ],
-  { behind: copyOf(pictures.room, 560, 260, 1300) },
+  { behind: [copyOf(pictures.street, 350, 121, 650), copyOf(backdrop(room()), 560, 260, 1300)] },
 );
 
 export default pictures;

@@ -9,7 +9,9 @@ namespace Velundra.Games.Skill.Shapes;
 public sealed class ShapesGameController : ClassicSkillGame
 {
     private const int Pictures = 3;
-    private const float Folded = 0.1f;
+
+    /// <summary>So far a half of the curtain moves aside: a little of it can still be seen.</summary>
+    private const float Aside = 6.4f;
     private const float PreviewScale = 0.2f;
     private const float ParadeScale = 0.55f;
 
@@ -34,6 +36,8 @@ public sealed class ShapesGameController : ClassicSkillGame
     private PaperPicture picture = null!;
     private PaperPicture? preview;
     private int objectCount;
+    private float leftClosed;
+    private float rightClosed;
 
     /// <summary>Pieces laid in this picture.</summary>
     private int score;
@@ -47,6 +51,7 @@ public sealed class ShapesGameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        (leftClosed, rightClosed) = (curtainLeft.Position.X, curtainRight.Position.X);
         PlayIntro(audioSource1, ShapesGameVoice);
         Run(TryPlayAudio());
         PlayStages(Pictures, RandomShape, () => score == objectCount, Leave);
@@ -87,7 +92,7 @@ public sealed class ShapesGameController : ClassicSkillGame
             one.Need<ComeIn>().delay = 0.3f + i * 0.07f;
             pieces.Add(one);
         }
-        MoveCurtain(Folded);
+        MoveCurtain(opens: true);
         PointHint();
         if (step == 0)
         {
@@ -98,7 +103,7 @@ public sealed class ShapesGameController : ClassicSkillGame
     private float Leave(int step)
     {
         Finish();
-        CallLater(() => MoveCurtain(1), 1.7f);
+        CallLater(() => MoveCurtain(opens: false), 1.7f);
         CallLater(Clear, 2.3f);
         return 2.5f;
     }
@@ -118,24 +123,22 @@ public sealed class ShapesGameController : ClassicSkillGame
         preview?.Object.Destroy();
     }
 
-    private void MoveCurtain(float width)
+    private void MoveCurtain(bool opens)
     {
         GameSounds.Effects?.PlayOneShot(CurtainOpening);
-        foreach (var half in new[] { curtainLeft, curtainRight })
-        {
-            half.ScaleTo(new Vector2(width, 1), 0.55f).Ease(Ease.InOutQuad);
-        }
+        curtainLeft.MoveXTo(leftClosed - (opens ? Aside : 0), 0.55f).Ease(Ease.InOutQuad);
+        curtainRight.MoveXTo(rightClosed + (opens ? Aside : 0), 0.55f).Ease(Ease.InOutQuad);
     }
 
     private IEnumerator<Wait> Parade()
     {
         Finish();
         yield return Wait.Seconds(1.3f);
-        MoveCurtain(1);
+        MoveCurtain(opens: false);
         yield return Wait.Seconds(0.7f);
         Clear();
         winzumy?.Play(surprise);
-        MoveCurtain(Folded);
+        MoveCurtain(opens: true);
         for (var i = 0; i < finished.Count; i++)
         {
             var one = finished[i].Object;

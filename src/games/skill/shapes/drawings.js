@@ -3,8 +3,8 @@
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
 //   stage               960, 540     hall, sky of the stage, paper hills
-//   front               960, 540     the theatre's frame, before the curtain
-//   curtain             110, 540 and 1530, 540, drawn from there; its middle is half its width away
+//   front-top, front-left, front-right, front-bottom    960, 85 – 56, 539 – 1724, 539 – 960, 994    the theatre's frame, before the curtain
+//   curtain             495, 520 and 1145, 520 when it is closed
 //   the pieces of pictures.js: from the picture's middle, 1090, 560
 import {
   backdrop,
@@ -21,6 +21,7 @@ import {
   group,
   line,
   mascot,
+  piece,
   prop,
   shape,
   sprite,
@@ -61,7 +62,10 @@ outlines.oval = outlines.circle;
 
 const pictures = {
   stage: backdrop(stage()),
-  front: backdrop(front()),
+  "front-top": piece([0, 0, 1920, 170], front(), { bleeds: true }),
+  "front-left": piece([0, 170, 112, 738], front(), { bleeds: true }),
+  "front-right": piece([1528, 170, 392, 738], front(), { bleeds: true }),
+  "front-bottom": piece([0, 908, 1920, 172], front(), { bleeds: true }),
   curtain: sprite(770, 920, curtain()),
   // What is on the stage from the start: a stem, a mast, a stroke of the pencil.
   "fixed-Flower": sprite(120, 600, line("M0 -100Q20 80 0 270", 26, { color: "#3C9850" })),
