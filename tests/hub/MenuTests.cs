@@ -52,6 +52,34 @@ public sealed class MenuTests
     }
 }
 
+/// <summary>What the menu tells grown-ups.</summary>
+public sealed class GrownUpCardsTests
+{
+    [Fact]
+    public void Each_card_and_each_letter_opens_and_closes_by_a_touch()
+    {
+        using var play = new Play("MenuMiniGames");
+        play.Run(1.2f);
+        play.Tap(Find.Named("ToGrownUps")!);
+        play.Run(0.3f);
+        play.Tap(Find.Named("Kind_art")!);
+        play.Run(0.5f);
+        Assert.Equal((true, false), (Find.Named("Text_art") is not null, Find.Named("Text_daily") is not null));
+        play.Tap(Find.Named("Card")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("CardDark"));
+
+        play.Tap(Find.Named("Letter2")!);
+        play.Run(0.2f);
+        Assert.NotEqual("", Find.Named("LetterWords")!.Need<Label>().Text);
+        play.Tap(Find.Named("LetterDark")!);
+        play.Run(0.2f);
+        play.Tap(Find.Named("CardsClose")!);
+        play.Run(0.2f);
+        Assert.Null(Find.Named("GrownUps"));
+    }
+}
+
 /// <summary>The train brings a game that still lies on a server.</summary>
 public sealed class MenuDownloadTests : IDisposable
 {
@@ -101,6 +129,21 @@ public sealed class MenuDownloadTests : IDisposable
         play.Tap(wagon);
         Await(() => Scenes.Active.Name == "KeysGame");
         Assert.Equal(hasNetwork ? 2 : 1, server.Downloads);
+    }
+
+    [Fact]
+    public void For_a_journey_a_game_is_fetched_first_and_played_without_a_network()
+    {
+        Web.IsConnected = true;
+        play.Open("GameDownloads");
+        play.Run(0.2f);
+        play.Tap(Find.Named("Fetch")!);
+        Await(() => Find.Named("Play") is not null);
+        Assert.Null(Find.Named("Fetch"));
+        Web.IsConnected = false;
+        play.Run(0.2f);
+        play.Tap(Find.Named("Play")!);
+        Await(() => Scenes.Active.Name == "KeysGame");
     }
 
     /// <summary>The server needs real time, however fast the game runs.</summary>

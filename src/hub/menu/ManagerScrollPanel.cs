@@ -42,7 +42,10 @@ public sealed class ManagerScrollPanel : Component
     /// <summary>Shown once to a child that comes from its tour of the town.</summary>
     public SceneObject? tutorial;
 
-    /// <summary>Read on the way out of it.</summary>
+    /// <summary>What parents may want to know of the games.</summary>
+    public SceneObject? grownUps;
+
+    /// <summary>Read on the way out of the tutorial.</summary>
     public string textLaodingCut = "";
 
     /// <summary>The sign of each wagon that it is the one in the middle.</summary>
@@ -108,6 +111,10 @@ public sealed class ManagerScrollPanel : Component
 
     public void Whistle() => Sounds.PlayAt(whistle);
 
+    public void OpenGrownUps() => grownUps.Switch(true);
+
+    public void CloseGrownUps() => grownUps.Switch(false);
+
     public void CloseTutorial() => tutorial.Switch(false);
 
     /// <summary>Before the buttons of the games are wired.</summary>
@@ -144,7 +151,7 @@ public sealed class ManagerScrollPanel : Component
         {
             UpdateSelectedItems();
         }
-        if (patience.IsOver(isLeaving || games.isDownloading) && currentSelectedIndex >= 0)
+        if (patience.IsOver(isLeaving || games.isDownloading || grownUps is { ActiveSelf: true }) && currentSelectedIndex >= 0)
         {
             PlaySpecificTrack(scrollRect.IsDragged ? Ask : Chance.OneIn(2) ? Ask : Pull);
             Find.Named<HandTutorial>("HandTutorial")?.Show(btnitemindex[currentSelectedIndex].Object);

@@ -32,6 +32,9 @@ public sealed class CategeoryManager : Component
     public ScrollView? films;
     public SceneObject? tile;
     public SceneObject? loadingScreen;
+
+    /// <summary>The way to the games that can be fetched, where there are any.</summary>
+    public SceneObject? downloads;
     public SceneManagerCustom? loader;
 
     /// <summary>Said on the very first visit.</summary>
@@ -105,6 +108,7 @@ public sealed class CategeoryManager : Component
     {
         Day.Begin();
         LoadGameState();
+        downloads.Switch(ServerDownloader.HasAny);
         foreach (var row in categeoryParents)
         {
             Fill(row.tiles, [.. Catalogue.Section(row.section)], row.section);
