@@ -48,6 +48,7 @@ public sealed class ManagerHomeSenario : Component
         if (loadsenariocutscene)
         {
             loadsenariocutscene = false;
+            Store.Set(HasSatOnSofa, "1");
             BuyManagerHome?.LoadSceneWithDownloadCheck(GamePurchaseData.Parse(sceneName));
         }
     }

@@ -31,6 +31,15 @@ public sealed class HomePlaceTests : IDisposable
         Assert.Null(Find.Named("FirstVisit"));
         Assert.NotNull(Find.Named("House"));
         Assert.Equal(2, Store.Int("SceneVisitCountHome"));
+
+        // In the town a hand now shows where the train of games leaves.
+        Store.Set("MapSceneLoaded", 1);
+        play.Tap(Find.Named("Gate")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the town", 3);
+        play.Run(7);
+        Assert.NotNull(Find.Named("TrainHint"));
+        play.Tap(Find.Named("ToTrain")!);
+        play.RunUntil(() => Scenes.Active.Name == "MenuMiniGames", "the train", 5);
     }
 
     [Fact]

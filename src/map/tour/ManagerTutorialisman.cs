@@ -21,6 +21,9 @@ public sealed class ManagerTutorialisman : Component
     private const string PointAtGames = "LoadTutorialSofa";
     private const string PointedAtGames = "LoadTutorialSofaExit";
 
+    /// <summary>After the words of the three pictures.</summary>
+    private const int GamesWait = 3;
+
     public SceneObject? loadTutorialisman;
     public ImageView? paneldark;
     public SceneObject? s1;
@@ -196,10 +199,10 @@ public sealed class ManagerTutorialisman : Component
         btnGameMinigames?.Interactable = false;
         openGameMinigames.Switch(true);
         hand.Switch(true);
-        PlaySpecificTrack(0);
-        yield return Wait.Seconds(5);
+        PlaySpecificTrack(GamesWait);
+        yield return Wait.Seconds(1);
         btnGameMinigames?.Interactable = true;
-        yield return Wait.Seconds(7);
+        yield return Wait.Seconds(11);
         hand.Switch(false);
         openGameMinigames.Switch(false);
     }
