@@ -97,6 +97,27 @@ internal static class Children
         });
     }
 
+    /// <summary>Takes a play to a place in the middle of its game, the way the hint hand shows.</summary>
+    public static void FollowHints(Play play, Func<bool> isThere)
+    {
+        for (var moves = 0; !isThere(); moves++)
+        {
+            Assert.True(moves < 400, "the hints lead nowhere");
+            if (Find.Named<HandTutorial>("HandTutorial")?.NextMove is not { } move)
+            {
+                play.Run(0.2f);
+            }
+            else if (move.Place is null)
+            {
+                play.Tap(move.Thing);
+            }
+            else
+            {
+                play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
+            }
+        }
+    }
+
     private static void Until(Play play, NextMove? next, string who, Action<(SceneObject Thing, SceneObject? Place)> act)
     {
         next ??= () => Find.Named<HandTutorial>("HandTutorial")?.NextMove;

@@ -101,13 +101,14 @@ public sealed class HandTutorial : Component
     /// <summary>Shows the hint now, as "drag" or "click"; an empty text keeps the last kind.</summary>
     public void SetTutorial(string gameType)
     {
-        if (tutorialOver || Clock.NowExact < blockTutorialUntil)
-        {
-            return;
-        }
+        // Also for later, when it can't come now.
         if (gameType != "")
         {
             this.gameType = gameType;
+        }
+        if (tutorialOver || Clock.NowExact < blockTutorialUntil)
+        {
+            return;
         }
         if (this.gameType == "drag" && pos1.Exists() && pos2.Exists())
         {

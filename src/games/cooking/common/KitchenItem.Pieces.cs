@@ -6,7 +6,7 @@ public abstract partial class KitchenItem
     protected SceneObject? slice;
 
     /// <summary>Of places in a round of radius 1, the one with the most room between those that are taken.</summary>
-    public static Vector2 FreeSpot(IReadOnlyCollection<Vector2> taken)
+    public static Vector2 FreeSpot(IEnumerable<Vector2> taken)
     {
         var best = (Place: Vector2.Zero, Room: -1f);
         for (var tries = 0; tries < 24; tries++)

@@ -10,6 +10,9 @@ public sealed class KitchenTool : Component
     private const float Near = 4.3f;
     private const float Tap = 0.3f;
 
+    /// <summary>Units of a finger's way that stir as much as a second.</summary>
+    private const float Stroke = 6;
+
     /// <summary>Where it waits and where it works, seen from the bowl's middle.</summary>
     public Vector2 waits = new(5.4f, -0.3f);
     public Vector2 works;
@@ -20,6 +23,8 @@ public sealed class KitchenTool : Component
     private Vector2 pressedAt;
     private long finger = -1;
     private bool isWanted;
+    private Vector2 before;
+    private float turns;
 
     public bool IsHeld => finger != -1;
 
@@ -31,6 +36,27 @@ public sealed class KitchenTool : Component
         Object.ActiveSelf = true;
         Position = bowl.Position + waits + new Vector2(0, 9);
         Object.MoveTo(bowl.Position + waits, 0.5f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>How much a spoon has stirred in this frame, in seconds: as fast as the child does; let go, it goes round alone.</summary>
+    public float Stir()
+    {
+        var way = Vector2.Distance(Position, before);
+        before = Position;
+        if (!IsAtWork)
+        {
+            return 0;
+        }
+        if (IsHeld)
+        {
+            return Math.Clamp(way / Stroke, 0.3f * Clock.Delta, 4 * Clock.Delta);
+        }
+        turns += Clock.Delta / 0.8f;
+        Object.StopTweens();
+        // Its bowl goes round in the pot; its handle reaches up out of the picture's middle.
+        var (sin, cos) = MathF.SinCos(-turns * 2 * MathF.PI);
+        Position += (bowl.Position + new Vector2(1.5f * cos, 1.7f + 1.3f * sin) - Position) * Math.Min(1, 9 * Clock.Delta);
+        return Clock.Delta;
     }
 
     public void Leave()

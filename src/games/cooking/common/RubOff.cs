@@ -24,7 +24,7 @@ public sealed class RubOff : Component
     /// <summary>What is left then goes by itself.</summary>
     public bool vanishes;
 
-    /// <summary>Goes along with the finger: a ladle, a brush.</summary>
+    /// <summary>Goes along with the finger, and home in the end: a ladle, a peeler.</summary>
     public SceneObject? tool;
 
     public SoundClip? sound;
@@ -38,6 +38,7 @@ public sealed class RubOff : Component
     private readonly List<Vector2> left = [];
     private PaintSurface surface = null!;
     private Vector2 pressedAt;
+    private Vector2 toolHome;
     private double heardAt;
     private int all;
 
@@ -65,7 +66,20 @@ public sealed class RubOff : Component
         }
         all = left.Count;
         (Enabled, IsDone) = (true, false);
+        Need<Collider>().Enabled = true;
+        toolHome = tool?.Position ?? default;
         Aim();
+    }
+
+    /// <summary>Shows the hint hand where something is left.</summary>
+    public void Aim()
+    {
+        if (left.Count > 0 && from is not null && to is not null)
+        {
+            var start = left[left.Count / 2];
+            from.Position = surface.ToWorld(start);
+            to.Position = surface.ToWorld(left.MaxBy(place => Vector2.Distance(place, start)));
+        }
     }
 
     protected override void OnCreate() => surface = Need<PaintSurface>();
@@ -152,6 +166,7 @@ public sealed class RubOff : Component
         (IsDone, Enabled) = (true, false);
         fingers.Clear();
         crumbs?.Stop();
+        tool?.MoveTo(toolHome, 0.4f).Ease(Ease.OutCubic);
         surface.EndStep();
         if (vanishes)
         {
@@ -165,15 +180,5 @@ public sealed class RubOff : Component
     {
         var (middle, far) = (surface.Size / 2, reach - size / 2);
         return reach > 0 && Vector2.Distance(at, middle) > far ? middle + Vector2.Normalize(at - middle) * far : at;
-    }
-
-    private void Aim()
-    {
-        if (left.Count > 0 && from is not null && to is not null)
-        {
-            var start = left[left.Count / 2];
-            from.Position = surface.ToWorld(start);
-            to.Position = surface.ToWorld(left.MaxBy(place => Vector2.Distance(place, start)));
-        }
     }
 }

@@ -12,9 +12,6 @@ public sealed class Mixing : Component
     private const float Pouring = 2;
     private const float Stirring = 2.4f;
 
-    /// <summary>Units of a finger's way that stir as much as a second.</summary>
-    private const float Stroke = 6;
-
     public KitchenTool packet = null!;
     public ParticleSystem? powder;
     public KitchenTool jug = null!;
@@ -159,43 +156,24 @@ public sealed class Mixing : Component
         }
     }
 
-    /// <summary>In the hand it stirs as fast as the child does; let go, it goes round alone.</summary>
     private IEnumerator<Wait> Stir()
     {
         spoon.Come();
         ask("Stir", spoon.Object);
-        var (turns, heard, before) = (0f, 0f, spoon.Position);
+        var heard = 0f;
         for (var time = 0f; time < Stirring;)
         {
             yield return Wait.Frame;
-            var way = Vector2.Distance(spoon.Position, before);
-            if (spoon.IsAtWork)
+            var stirred = spoon.Stir();
+            time += stirred;
+            heard += stirred;
+            pool!.LocalAngle -= 150 * stirred;
+            if (heard > 0.3f)
             {
-                var stirred = spoon.IsHeld ? Math.Clamp(way / Stroke, 0.3f * Clock.Delta, 4 * Clock.Delta) : Clock.Delta;
-                time += stirred;
-                heard += stirred;
-                pool!.LocalAngle -= 150 * stirred;
-                if (!spoon.IsHeld)
-                {
-                    turns += Clock.Delta / 0.8f;
-                    spoon.Object.StopTweens();
-                    spoon.Position += (Round(turns) - spoon.Position) * Math.Min(1, 9 * Clock.Delta);
-                }
-                if (heard > 0.3f)
-                {
-                    heard = 0;
-                    Hear("Stir");
-                }
+                heard = 0;
+                Hear("Stir");
             }
-            before = spoon.Position;
         }
         spoon.Leave();
-    }
-
-    /// <summary>The spoon's bowl goes round in the jelly; its handle reaches up out of the picture's middle.</summary>
-    private Vector2 Round(float turns)
-    {
-        var (sin, cos) = MathF.SinCos(-turns * 2 * MathF.PI);
-        return Position + new Vector2(1.5f * cos, 1.7f + 1.3f * sin);
     }
 }

@@ -57,6 +57,12 @@ public sealed partial class PizzaGame_GameManager
         laid.Add((piece.Position - pizza!.Position) / PizzaRadius);
         toppingPlace!.Position = FreeSpot();
         ProgressHint();
+        if (sliceCount < SlicesForBell)
+        {
+            // Of each, something.
+            var sources = Find.All<PizzaGame_IngredientsDrag>().Where(one => one.type == itemType.design).ToList();
+            AimHint(sources[sliceCount % sources.Count].Object, toppingPlace);
+        }
         CheckForSliceCount();
     }
 
@@ -134,7 +140,6 @@ public sealed partial class PizzaGame_GameManager
         ShowHint("drag", sauce.from, sauce.to);
         yield return Wait.Until(() => sauce.IsDone);
         EndHint();
-        sauce.tool?.MoveTo(sauceBowl.Position + new Vector2(0.4f, 1.2f), 0.4f).Ease(Ease.OutCubic);
         Celebrate(pizza!.Position);
         yield return Wait.Seconds(0.5f);
         Leave(sauceBowl);

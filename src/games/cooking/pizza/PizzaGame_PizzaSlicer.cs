@@ -31,9 +31,10 @@ public sealed class PizzaGame_PizzaSlicer : Component
 
     private SKImage? whole;
 
+    private CutThing? cut;
+
     /// <summary>What the pizza is in now, with the thing that shows each piece.</summary>
-    [NotInScene]
-    public List<(CutPiece Piece, SceneObject Thing)> Slices { get; } = [];
+    public IReadOnlyList<(CutPiece Piece, SceneObject Thing)> Slices => cut?.Pieces ?? [];
 
     /// <summary>While nobody sees it.</summary>
     public IEnumerator<Wait> Portray()
@@ -52,37 +53,11 @@ public sealed class PizzaGame_PizzaSlicer : Component
     /// <param name="along">The way of the knife.</param>
     public void Cut(Vector2 through, Vector2 along)
     {
-        if (Slices.Count == 0)
-        {
-            Slices.Add((CutPiece.Whole(whole!, new Vector2(Resolution / Screen.PixelsPerUnit)), pizza));
-        }
-        var across = new Vector2(-along.Y, along.X) * Gap;
-        foreach (var (piece, thing) in Slices.ToArray())
-        {
-            var (left, right) = piece.Cut(through, along);
-            if (left is null || right is null)
-            {
-                thing.MoveBy(left is null ? -across : across, 0.3f).Ease(Ease.OutCubic);
-                continue;
-            }
-            Slices.Remove((piece, thing));
-            var place = thing.Position - (thing == pizza ? Vector2.Zero : piece.Middle);
-            Slices.Add((left, Show(left, place, across)));
-            Slices.Add((right, Show(right, place, -across)));
-            thing.ActiveSelf = false;
-        }
+        cut ??= new CutThing(pizza, whole!, new Vector2(Resolution / Screen.PixelsPerUnit));
+        cut.Cut(pizza.Position + through, along, Gap);
     }
 
     protected override void OnDestroy() => whole?.Dispose();
-
-    private SceneObject Show(CutPiece piece, Vector2 place, Vector2 apart)
-    {
-        var thing = new SceneObject("Slice") { Position = place + piece.Middle };
-        var sprite = thing.Add<SpriteRenderer>();
-        (sprite.Picture, sprite.Order) = (piece.Draw(), 6);
-        thing.MoveBy(apart, 0.3f).Ease(Ease.OutCubic);
-        return thing;
-    }
 
     private Picture Take(out SKImage image)
     {

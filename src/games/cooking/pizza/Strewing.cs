@@ -74,6 +74,14 @@ public sealed class Strewing : Component
         }
     }
 
+    /// <summary>The hint goes round the pizza with the cheese.</summary>
+    private void Aim()
+    {
+        var (sin, cos) = MathF.SinCos(Count * 0.03f);
+        from?.Position = Position + new Vector2(cos, sin) * 1.7f;
+        to?.Position = Position + new Vector2(-sin, cos) * 1.7f;
+    }
+
     private SKBitmap Cold()
     {
         var pixels = new SKBitmap(new SKImageInfo((int)surface.Size.X, (int)surface.Size.Y));
@@ -98,6 +106,7 @@ public sealed class Strewing : Component
             surface.Stamp(shred, at, new Vector2(shred.Width, shred.Height), Chance.Range(0f, 360));
             Count++;
         }
+        Aim();
         falling!.Position = world + new Vector2(0, 0.7f);
         if (Clock.NowExact > heardAt)
         {

@@ -51,15 +51,15 @@ public sealed class PizzaGameTests : IDisposable
     public void ThePizzaIsCutWhereTheFingerGoesAndThePhotoShowsItAlone()
     {
         using var play = new Play("PizzaGame", 5);
-        PlayUntil(play, () => Game.sliceCount > 0);
+        Children.FollowHints(play, () => Game.sliceCount > 0);
         var board = Find.Named("OnBoard")!.Children[0];
         // Over the rim it doesn't stay.
         play.Drag(board.Position, Game.pizza!.Position + new Vector2(2.5f, 0));
         play.Run(0.5f);
         Assert.Equal(1, Game.sliceCount);
-        PlayUntil(play, () => Game.pizzaHasDesigned);
+        Children.FollowHints(play, () => Game.pizzaHasDesigned);
         Game.PizzaHasDesigned();
-        PlayUntil(play, () => Game.cutter is { Enabled: true });
+        Children.FollowHints(play, () => Game.cutter is { Enabled: true });
         play.Run(0.6f);
 
         var (middle, slicer) = (Game.cutter.Position, Game.Need<PizzaGame_PizzaSlicer>());
@@ -70,11 +70,11 @@ public sealed class PizzaGameTests : IDisposable
         Assert.Equal(2, slicer.Slices.Count);
         Assert.All(slicer.Slices, slice => Assert.True(Math.Abs(slice.Piece.Heart.Y) > 5 * Math.Abs(slice.Piece.Heart.X)));
         play.Drag(middle + new Vector2(-3, 0), middle + new Vector2(3, 0.3f));
-        var areas = slicer.Slices.ConvertAll(slice => slice.Piece.Area);
+        var areas = slicer.Slices.Select(slice => slice.Piece.Area).ToList();
         Assert.Equal(4, areas.Count);
         Assert.True(areas.Min() > 0.1f * areas.Sum(), "somebody would go hungry");
 
-        PlayUntil(play, () => Find.Named("CameraButton") is { IsActive: true });
+        Children.FollowHints(play, () => Find.Named("CameraButton") is { IsActive: true });
         play.Run(0.6f);
         play.Tap(Game.cameraBtn!);
         play.Run(0.7f);
@@ -96,7 +96,7 @@ public sealed class PizzaGameTests : IDisposable
     public void WhoLeavesWithDoughyHandsLeavesNoTrace()
     {
         using var play = new Play("PizzaGame", 6);
-        PlayUntil(play, () => Game.dough is { Kneaded: > 0.3f });
+        Children.FollowHints(play, () => Game.dough is { Kneaded: > 0.3f });
         play.Press(Game.dough.Position);
         play.Press(Find.Named("HoldToExit")!.Position);
         play.RunUntil(() => Scenes.Active.Name != "PizzaGame", "the way out", 5);
@@ -105,25 +105,4 @@ public sealed class PizzaGameTests : IDisposable
     }
 
     public void Dispose() => home.Dispose();
-
-    /// <summary>Does what the hint hand would.</summary>
-    private static void PlayUntil(Play play, Func<bool> isThere)
-    {
-        for (var moves = 0; !isThere(); moves++)
-        {
-            Assert.True(moves < 400, "the hints lead nowhere");
-            if (Find.Named<HandTutorial>("HandTutorial")?.NextMove is not { } move)
-            {
-                play.Run(0.2f);
-            }
-            else if (move.Place is null)
-            {
-                play.Tap(move.Thing);
-            }
-            else
-            {
-                play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
-            }
-        }
-    }
 }

@@ -1,0 +1,148 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Salad;
+
+/// <summary>
+/// The board. A vegetable with a skin is peeled by the finger; then the knife goes where the finger goes, and cuts through
+/// whatever lies there. After a few cuts the pieces jump into the pot.
+/// </summary>
+public sealed class Chopping : Component
+{
+    private const float Tap = 0.3f;
+    private const float Stroke = 1.5f;
+    private const float Gap = 0.1f;
+
+    /// <summary>No crumbs, please.</summary>
+    private const float Least = 0.07f;
+    private const int Copies = 3;
+
+    public int cuts = 3;
+    public SceneObject knife = null!;
+
+    /// <summary>The next stroke of the knife: for the hint hand.</summary>
+    public SceneObject from = null!;
+    public SceneObject to = null!;
+
+    private SaladGame_Drag? lying;
+    private CutThing? cut;
+    private Vector2 pressedAt;
+    private Vector2 knifeHome;
+    private long finger = -1;
+    private int made;
+
+    public event Action? Chopped;
+
+    public bool IsFree => lying is null;
+
+    /// <summary>Its peel is still on.</summary>
+    public RubOff? Skin => lying?.skin is { IsDone: false } skin ? skin : null;
+
+    public bool IsReadyToCut => cut is not null;
+
+    public void Take(SaladGame_Drag vegetable)
+    {
+        (lying, made) = (vegetable, 0);
+        Run(Prepare(vegetable));
+    }
+
+    protected override void OnStart() => knifeHome = knife.Position;
+
+    protected override void OnPress(Touch touch)
+    {
+        if (finger != -1)
+        {
+            return;
+        }
+        (finger, pressedAt) = (touch.Id, touch.World);
+        knife.StopTweens();
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        knife.Position = touch.World;
+        if (cut is not null && Vector2.Distance(pressedAt, touch.World) > Stroke)
+        {
+            // One long stroke may cut here and there.
+            Cut(pressedAt, touch.World);
+            pressedAt = touch.World;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != finger)
+        {
+            return;
+        }
+        finger = -1;
+        if (cut is not null && Vector2.Distance(pressedAt, touch.World) < Tap)
+        {
+            Cut(touch.World + Vector2.UnitY, touch.World - Vector2.UnitY);
+        }
+        knife.MoveTo(knifeHome, 0.4f).Ease(Ease.OutCubic).After(0.3f);
+    }
+
+    private void Cut(Vector2 start, Vector2 end)
+    {
+        var along = Vector2.Normalize(end - start);
+        if (!cut!.Cut((start + end) / 2, along, Gap, Least) && !cut.CutLargest(Vector2.UnitY, Gap))
+        {
+            return;
+        }
+        VoiceLineBank.Instance?.PlaySFX("Cut");
+        knife.PunchPlace(new Vector2(0, -0.25f), 0.2f, 4);
+        made++;
+        AimKnife();
+        if (made >= cuts)
+        {
+            Run(Sweep(cut));
+            cut = null;
+        }
+    }
+
+    private IEnumerator<Wait> Prepare(SaladGame_Drag vegetable)
+    {
+        yield return Wait.Seconds(0.4f);
+        if (vegetable.skin is { } skin)
+        {
+            skin.Object.ActiveSelf = true;
+            skin.Begin();
+            yield return Wait.Until(() => skin.IsDone);
+            yield return Wait.Seconds(0.35f);
+        }
+        AimKnife();
+        cut = new CutThing(vegetable.Object, vegetable.Need<SpriteRenderer>().Picture!.Image, vegetable.size);
+    }
+
+    private void AimKnife()
+    {
+        var place = Position + new Vector2((made - (cuts - 1) / 2f) * 0.85f, 0);
+        from.Position = place + new Vector2(0, 1.3f);
+        to.Position = place - new Vector2(0, 1.3f);
+    }
+
+    private IEnumerator<Wait> Sweep(CutThing pieces)
+    {
+        yield return Wait.Seconds(0.4f);
+        VoiceLineBank.Instance?.PlaySFX("IntoPot");
+        var heap = Find.First<SaladGame_DesignManager>()!.potHeap;
+        foreach (var (piece, thing) in pieces.Pieces)
+        {
+            // However many cuts a child makes, a salad is finer still.
+            var picture = thing.Need<SpriteRenderer>().Picture;
+            var size = Math.Min(0.9f, 0.8f / MathF.Sqrt(piece.Area));
+            for (var i = 0; i < Copies; i++)
+            {
+                heap.Add(picture, thing.Position, size);
+            }
+            thing.Destroy();
+        }
+        lying!.Object.Destroy();
+        lying = null;
+        Chopped?.Invoke();
+    }
+}

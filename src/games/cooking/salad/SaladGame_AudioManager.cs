@@ -1,0 +1,6 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Salad;
+
+/// <summary>The salad game's voices and effects.</summary>
+public sealed class SaladGame_AudioManager : VoiceLineBank;

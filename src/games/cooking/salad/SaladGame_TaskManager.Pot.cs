@@ -1,0 +1,126 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Salad;
+
+/// <summary>Vegetables are washed, peeled and cut; what the child likes comes on them; then everything is stirred.</summary>
+public sealed partial class SaladGame_TaskManager
+{
+    private const float Stirring = 2.6f;
+
+    /// <summary>Muddy, in a tub of water.</summary>
+    public SaladGame_Drag[] fruits = [];
+    public Chopping? board;
+
+    public Topping[] toppings = [];
+    public KitchenTool? spoon;
+
+    [NotInScene]
+    public int quartersCount { get; private set; }
+
+    [NotInScene]
+    public int toppingsCount { get; private set; }
+
+    private IEnumerator<Wait> Sequence1()
+    {
+        Sounds.PlayVoiceLine("Entrance");
+        board!.Chopped += () => quartersCount++;
+        yield return Wait.Seconds(sequenceStartDelay);
+        foreach (var fruit in fruits)
+        {
+            fruit.Object.ActiveSelf = true;
+        }
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        var shown = new HashSet<string>();
+        while (quartersCount < fruits.Length)
+        {
+            var (line, from, to) = NextWork();
+            if (from is not null && shown.Add(line))
+            {
+                Sounds.Ask(line, () => NextWork().Line != line);
+                ShowHint("drag", from, to);
+            }
+            else
+            {
+                AimHint(from, to);
+            }
+            yield return Wait.Seconds(0.2f);
+        }
+        Celebrate(design.pot);
+        Sounds.PlayVoiceLine("Excitement");
+        yield return Run(HandOn());
+    }
+
+    /// <summary>One vegetable after the other: from the water onto the board, out of its skin, under the knife.</summary>
+    private (string Line, SceneObject? From, SceneObject? To) NextWork()
+    {
+        if (board!.Skin is { } skin)
+        {
+            return ("Peel", skin.from, skin.to);
+        }
+        if (board.IsReadyToCut)
+        {
+            return ("Cut", board.from, board.to);
+        }
+        if (!board.IsFree || Array.Find(fruits, fruit => fruit.Exists()) is not { } next)
+        {
+            return ("", null, null);
+        }
+        if (next.IsClean)
+        {
+            return ("Board", next.Object, board.Object);
+        }
+        next.mud!.Aim();
+        return ("Wash", next.mud.from, next.mud.to);
+    }
+
+    private IEnumerator<Wait> Sequence2()
+    {
+        yield return Wait.Seconds(sequenceStartDelay);
+        foreach (var topping in toppings)
+        {
+            topping.Given += () => toppingsCount++;
+            topping.Object.ActiveSelf = true;
+        }
+        Sounds.Ask("Toppings", () => toppingsCount > 1);
+        ShowHint("drag", toppings[0].Object, design.pot);
+        // Two jars may well be emptied at once.
+        while (toppingsCount < toppings.Length)
+        {
+            AimHint(Array.Find(toppings, topping => !topping.IsEmpty)?.Object, design.pot);
+            yield return Wait.Seconds(0.2f);
+        }
+        EndHint();
+        yield return Wait.Seconds(0.4f);
+        spoon!.Come();
+        Sounds.Ask("Stir", () => spoon is { IsAtWork: true });
+        ShowHint("drag", spoon.Object, design.pot);
+        yield return Run(Stir());
+        Celebrate(design.pot);
+        Sounds.PlayVoiceLine("Excitement");
+        yield return Run(HandOn());
+    }
+
+    private IEnumerator<Wait> Stir()
+    {
+        var (stirred, heard, before) = (0f, 0f, spoon!.Position);
+        while (stirred < Stirring)
+        {
+            yield return Wait.Frame;
+            var work = spoon.Stir();
+            stirred += work;
+            heard += work;
+            if (work > 0)
+            {
+                design.potHeap.Stir(spoon.Position - new Vector2(0, 1.9f), spoon.Position - before);
+            }
+            if (heard > 0.35f)
+            {
+                heard = 0;
+                Sounds.PlaySFX("Stir");
+            }
+            before = spoon.Position;
+        }
+        spoon.Leave();
+    }
+}

@@ -1,0 +1,69 @@
+using Velundra.Games.Cooking.Common;
+
+namespace Velundra.Games.Cooking.Salad;
+
+/// <summary>What happens in the seven steps. Each step sets what it needs.</summary>
+public sealed partial class SaladGame_TaskManager : StepScript
+{
+    /// <summary>Where this step wants the pot and the bowl; what has no place isn't there.</summary>
+    public SceneObject? potPlace;
+    public SceneObject? servedPlace;
+
+    /// <summary>Ends a step that could go on: sauce, decoration.</summary>
+    public SceneObject? btnDone;
+
+    private SaladGame_GameManager gameManager = null!;
+    private SaladGame_DesignManager design = null!;
+    private bool isConfirmed;
+
+    private static VoiceLineBank Sounds => VoiceLineBank.Instance!;
+
+    public override void ProgressSequence(int index)
+    {
+        Func<IEnumerator<Wait>>[] sequences = [Sequence1, Sequence2, Sequence3, Sequence4, Sequence5, Sequence6, Sequence7];
+        if (index >= 0 && index < sequences.Length)
+        {
+            Run(sequences[index]());
+        }
+    }
+
+    /// <summary>For the button that says "done".</summary>
+    public void Confirm()
+    {
+        isConfirmed = true;
+        Sounds.PlaySFX("StarParticle");
+    }
+
+    protected override void OnStart()
+    {
+        gameManager = Find.First<SaladGame_GameManager>()!;
+        design = Find.First<SaladGame_DesignManager>()!;
+        SaladGame_DesignManager.Put(design.pot, potPlace);
+        SaladGame_DesignManager.Put(design.served, servedPlace);
+        base.OnStart();
+    }
+
+    private IEnumerator<Wait> HandOn()
+    {
+        canDrag = false;
+        EndHint();
+        yield return Wait.Seconds(sequenceEndDelay);
+        gameManager.StepCompleted();
+    }
+
+    private void Celebrate(SceneObject place)
+    {
+        Sounds.PlaySFX("StarParticle");
+        starParticle_1!.Position = place.Position;
+        starParticle_1.Play();
+        zumiAnim?.Trigger("Zumi_Happiness");
+    }
+
+    private IEnumerator<Wait> AskWhetherDone(string line)
+    {
+        btnDone!.ActiveSelf = true;
+        btnDone.ScaleTo(btnDone.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
+        Sounds.Ask(line, () => isConfirmed);
+        yield return Wait.Until(() => isConfirmed);
+    }
+}

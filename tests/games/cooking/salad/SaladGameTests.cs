@@ -1,0 +1,113 @@
+using Velundra.Games.Cooking.Common;
+using Velundra.Games.Cooking.Salad;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Cooking.Salad;
+
+public sealed class SaladGameTests : IDisposable
+{
+    private readonly TestHome home = new();
+
+    private static SaladGame_TaskManager Step => Find.First<SaladGame_TaskManager>()!;
+
+    private static SaladGame_DesignManager Design => Find.First<SaladGame_DesignManager>()!;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AChildWithMistakesMakesASalad(int seed) => Children.WithMistakes("SaladGame", seed);
+
+    [Fact]
+    public void TapsAreEnough() => Children.OnlyTaps("SaladGame", 3);
+
+    [Fact]
+    public void WhoNeverStopsTouchingStillGetsASalad() => Children.NeverStops("SaladGame", 4);
+
+    /// <summary>A muddy vegetable stays in its water, and of two that come at once one finds the board taken.</summary>
+    [Fact]
+    public void OnlyWhatIsCleanComesOntoTheBoardAndOnlyOneAtATime()
+    {
+        using var play = new Play("SaladGame");
+        play.Run(1.5f);
+        var (first, second) = (Step.fruits[0], Step.fruits[1]);
+        var (firstHome, secondHome) = (first.Position, second.Position);
+        play.Drag(firstHome, Step.board!.Position);
+        play.Run(0.5f);
+        Assert.Equal((firstHome, true), (first.Position, Step.board.IsFree));
+
+        foreach (var one in new[] { first, second })
+        {
+            for (var rubs = 0; !one.IsClean; rubs++)
+            {
+                Assert.True(rubs < 20, "it doesn't get clean");
+                play.Tap(one.mud!.Object);
+                play.Run(0.6f);
+            }
+        }
+        play.Run(0.5f);
+        var (left, right) = (play.Press(firstHome), play.Press(secondHome));
+        play.Move(left, Step.board.Position);
+        play.Move(right, Step.board.Position);
+        Touches.Feed(left, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
+        Touches.Feed(right, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
+        play.Run(0.8f);
+        Assert.Equal(secondHome, second.Position);
+        Assert.Equal(Step.board.Position, first.Position);
+        // Its peel comes first; the knife cuts nothing yet.
+        Assert.False(Step.board.IsReadyToCut);
+    }
+
+    /// <summary>What falls into the pot is what is in the bowl and on the photo; a scoop let go beside the bowl goes back.</summary>
+    [Fact]
+    public void NothingGetsLostOnTheWayFromThePotToThePhoto()
+    {
+        using var play = new Play("SaladGame", 5);
+        Children.FollowHints(play, () => Step.sequenceNumber == 3 && Step.canDrag);
+        play.Run(1);
+        var inPot = Design.potHeap.Object.Children.Count;
+        Assert.True(inPot > 60, $"only {inPot} bits in the pot");
+        play.Drag(Design.pot.Position, Design.pot.Position + new Vector2(0, -3.4f));
+        play.Run(0.6f);
+        Assert.Equal((0, inPot), (Step.fillIndex, Design.potHeap.Object.Children.Count));
+        Children.FollowHints(play, () => Step.sequenceNumber == 4);
+        Assert.Equal((0, inPot), (Design.potHeap.Object.Children.Count, Design.servedHeap.Object.Children.Count));
+
+        // Another bottle after the first, and the button twice.
+        play.Run(1);
+        play.Tap(Step.sauceBtn[1]);
+        play.Tap(Step.sauceBtn[3]);
+        Assert.Equal(3, Design.saladSauceIndex);
+        Children.FollowHints(play, () => Step.btnDone is { IsActive: true });
+        play.Run(0.6f);
+        play.Tap(Step.btnDone!);
+        play.Tap(Step.btnDone!);
+        Children.FollowHints(play, () => Step.sequenceNumber == 5);
+
+        Children.FollowHints(play, () => Find.Named("CameraButton") is { IsActive: true });
+        Assert.Equal(6, Step.sequenceNumber);
+        play.Run(0.6f);
+        play.Tap(Step.cameraBtn!);
+        play.Run(0.7f);
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "SaladGame"));
+        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("*.png").Length == 1, 30_000));
+        using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
+        using var ground = SKBitmap.FromImage(Content.Picture("salad/paper").Image);
+        Assert.NotEqual(ground.GetPixel(960, 180), photo.GetPixel(960, 180));
+        Assert.All(new[] { (20, 20), (1640, 800), (1900, 1060), (200, 540) }, place => Assert.True(
+            Math.Abs(ground.GetPixel(place.Item1, place.Item2).Red - photo.GetPixel(place.Item1, place.Item2).Red) < 8, $"something else is in the photo at {place}"));
+    }
+
+    [Fact]
+    public void WhoLeavesWithWetHandsLeavesNoTrace()
+    {
+        using var play = new Play("SaladGame", 6);
+        play.Run(1.5f);
+        play.Press(Step.fruits[2].Position);
+        play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => Scenes.Active.Name != "SaladGame", "the way out", 5);
+        play.Run(1);
+        Assert.False(Store.Has("LastPlayedResult"));
+    }
+
+    public void Dispose() => home.Dispose();
+}
