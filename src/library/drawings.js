@@ -35,7 +35,6 @@ const room = [
 
 export default {
   room: backdrop(room),
-  "book-shadow": backdrop(box(60, 50, 1700, 960, { corner: 40, fill: "#1B1030", opacity: 0.5, blur: 22 }), { size: [1820, 1060] }),
   petal: sprite(50, 50, shape("M0 -19C16 -14 18 8 0 19C-18 8 -16 -14 0 -19Z", { fill: gradient(["#FFE3E6", "#F48FA4"]) })),
   flake: sprite(40, 40, circle(0, 0, 14, { fill: "#FFFFFF", blur: 1.5 })),
   raindrop: sprite(20, 70, line("M0 -26V26", 6, { color: "#E2F3FF", opacity: 0.9 })),

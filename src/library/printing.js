@@ -34,8 +34,8 @@ export function printed(url, { press = (drawing) => drawing, title, spreads, end
   return {
     ...pictures,
     lining: backdrop(pattern(cloth, [page, high], 0.6), { size: [page, high] }),
-    // The book lies on a pale cloth of its own colour.
-    table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 })], { size: [1920, 1080] }),
+    // The book lies on a pale cloth of its own colour, and its shadow with it.
+    table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 }), box(140, 40, 1656, 950, { corner: 40, fill: "#1B1030", opacity: 0.5, blur: 18 })], { size: [1920, 1080] }),
     cover: sprite(400, 460, group(front, { at: [-184, -210], scale: 0.45 })),
     icon: sprite(150, 150, group(front, { at: [-58, -66], scale: 0.143 })),
     banner: banner(
