@@ -8,6 +8,7 @@ public sealed class PageBook : Renderer
 {
     // What a hand moves less is a tap.
     private const float TapReach = 0.45f;
+    private const float Pull = 0.25f;
     private static readonly Color Dark = new(0.23f, 0.16f, 0.37f);
     private static readonly Color Edge = new(0.89f, 0.78f, 0.63f);
 
@@ -16,6 +17,8 @@ public sealed class PageBook : Renderer
     private int paper = -1;
     private int side;
     private long finger = -1;
+    private int pulledFrom;
+    private bool isPulled;
     private Vector2 pressedAt;
     private Vector2 held;
     private Vector2 now;
@@ -34,6 +37,9 @@ public sealed class PageBook : Renderer
 
     /// <summary>On the inside of the cover, seen before the first page and after the last; without it, it is plain.</summary>
     public Picture? Lining { get; set; }
+
+    /// <summary>The share of a page, from its outer edge, where a tap turns it. Elsewhere it has to be pulled, so that small hands don't leaf on by chance.</summary>
+    public float TapShare { get; set; } = 1;
 
     /// <summary>Whether fingers turn the leaves.</summary>
     public bool TakesFingers { get; set; } = true;
@@ -173,13 +179,36 @@ public sealed class PageBook : Renderer
         {
             return;
         }
-        (finger, pressedAt) = (touch.Id, at);
-        Begin(from, at.Y);
+        (finger, pressedAt, pulledFrom) = (touch.Id, at, from);
+        if (IsAtEdge(at))
+        {
+            Seize();
+        }
+    }
+
+    private bool IsAtEdge(Vector2 at) => Math.Abs(at.X) >= Leaf.X * (1 - TapShare);
+
+    private void Seize()
+    {
+        Begin(pulledFrom, pressedAt.Y);
+        isPulled = true;
     }
 
     private void Follow(Touch touch)
     {
         var moved = Object.ToLocal(touch.World) - pressedAt;
+        if (!isPulled)
+        {
+            if (touch.IsOver)
+            {
+                finger = -1;
+            }
+            else if (moved.X * -pulledFrom > Pull && CanTurn(pulledFrom))
+            {
+                Seize();
+            }
+            return;
+        }
         // A finger that begins in the middle of the page still gets the leaf across.
         var reach = Math.Max(1, 2 * Leaf.X / (Leaf.X + Math.Abs(pressedAt.X)));
         if (!touch.IsOver)
@@ -188,7 +217,7 @@ public sealed class PageBook : Renderer
             return;
         }
         finger = -1;
-        var isTap = moved.Length() < TapReach;
+        var isTap = moved.Length() < TapReach && IsAtEdge(pressedAt);
         var isFar = now.X * side < Leaf.X * 0.45f;
         var isThrown = touch.Delta.X * side < -12;
         var completes = touch.Phase == TouchPhase.Ended && (isTap || isFar || isThrown);
@@ -226,7 +255,7 @@ public sealed class PageBook : Renderer
 
     private void LetGo()
     {
-        (side, finger, glide) = (0, -1, null);
+        (side, finger, glide, isPulled) = (0, -1, null, false);
         version++;
     }
 

@@ -51,7 +51,12 @@ public sealed class BookTests : IDisposable
         play.Tap(Find.Named("Next")!);
         play.Run(1.2f);
         Assert.Equal((2, 2), Place);
-        play.Tap(new Vector2(4, 0));
+        play.Tap(new Vector2(6.5f, 0));
+        play.Run(1.2f);
+        Assert.Equal((1, 1), Place);
+
+        // Whoever touches the picture itself doesn't leaf on.
+        play.Tap(new Vector2(-2, 1));
         play.Run(1.2f);
         Assert.Equal((1, 1), Place);
 
