@@ -13,8 +13,8 @@ public sealed class Swing : Component
     /// <summary>Seconds to and fro.</summary>
     public float seconds = 2.4f;
 
-    /// <summary>Degrees to each side, when nobody pushes.</summary>
-    public float rest = 1.5f;
+    /// <summary>Degrees to each side, when nobody pushes; a swing that stands still costs nothing.</summary>
+    public float rest;
 
     /// <summary>A push by a finger reaches so far.</summary>
     public float push = 16;

@@ -12,6 +12,9 @@ public sealed class SwingGameController : ClassicSkillGame
     private const int Rounds = 3;
     private const string Count = "shapeCount";
     private const int Pats = 3;
+
+    /// <summary>How far the swings go when a mould lands on them, and in the wind.</summary>
+    private const float Landing = 6;
     private const float Wind = 11;
 
     private static readonly Color Pale = new(1, 1, 1, 0.5f);
@@ -175,8 +178,10 @@ public sealed class SwingGameController : ClassicSkillGame
         drawn.Shuffle();
         for (var i = 0; i < drawn.Count; i++)
         {
+            var seat = Taken[shapeCount][i];
             var piece = shapes[drawn[i]].Object.Copy<ShapeOnClick>(Object);
-            piece.Sit(spots[Taken[shapeCount][i]]);
+            piece.Sit(spots[seat]);
+            swings[seat].Push(Landing);
             piece.Need<ComeIn>().delay = 0.15f * i;
             pieces.Add(piece);
         }
