@@ -9,6 +9,7 @@ namespace Velundra.Games.Cooking.Juice;
 public sealed class JuiceGameManager : ProductKitchen
 {
     private const float Pressing = 0.35f;
+    private const int UnderPlate = 8;
 
     /// <summary>Six empty glasses to choose from, and the shelf on which they stand.</summary>
     public List<ProductView> glass = [];
@@ -66,7 +67,7 @@ public sealed class JuiceGameManager : ProductKitchen
     protected override string Kind => Product.Juice;
 
     protected override Product Made =>
-        new(Product.Juice, chosenGlass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(GetCombinedColor()));
+        new(Product.Juice, chosenGlass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(Product.Fresh(GetCombinedColor())));
 
     /// <summary>For a touch on a glass of the shelf. It may be changed until the bell rings.</summary>
     public void SelectGlass(int index)
@@ -206,7 +207,7 @@ public sealed class JuiceGameManager : ProductKitchen
 
     private void PointAtFruit()
     {
-        if (step != 2 || isBusy && pressed.Count + inPress.Count == 0 && !fruit[0].Object.ActiveSelf)
+        if (step != 2)
         {
             return;
         }
@@ -227,13 +228,15 @@ public sealed class JuiceGameManager : ProductKitchen
         while (inPress.TryDequeue(out var piece))
         {
             wheel.Hurry();
+            // Behind the glass and under the plate.
+            piece.Need<SpriteRenderer>().Order = UnderPlate;
             var top = plate.LocalPosition.Y;
             piece.Object.MoveTo(jar.Object.ToWorld(new Vector2(0, jar.Surface + 0.5f)), 0.22f).Ease(Ease.InQuad);
             yield return plate.MoveLocalYTo(top - 1.5f, Pressing).Ease(Ease.InQuad);
             GameSounds.Effects?.PlayOneShot(squash);
             piece.Object.ScaleTo(new Vector2(1.3f, 0.1f), 0.15f).Then(() => piece.Object.ActiveSelf = false);
             pressed.Add(piece.fruitIndex);
-            jar.Color = Mix(pressed);
+            jar.Color = Product.Fresh(Mix(pressed));
             BloodFlowing?.Colors = [jar.Color];
             BloodFlowing?.Play();
             jar.Splash();
@@ -259,7 +262,7 @@ public sealed class JuiceGameManager : ProductKitchen
         yield return Wait.Until(() => pressed.Count == fruit.Count, 8, "the press");
         Say(openTap);
         Hint?.Show(tap.Object);
-        yield return Run(tap.Fill(jar, made.Juice!, GetCombinedColor()));
+        yield return Run(tap.Fill(jar, made.Juice!, Product.Fresh(GetCombinedColor())));
         Hint?.PauseTutorial();
         Say([colorVoice!]);
         step = 3;

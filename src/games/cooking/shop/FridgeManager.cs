@@ -43,6 +43,7 @@ public sealed class FridgeManager : Component
     public SoundClip? welcome;
     public SoundClip? fridgeVoice;
     public SoundClip? go;
+    public SoundClip? bye;
 
     /// <summary>By kind, two for each.</summary>
     public SoundClip[] orders = [];
@@ -248,6 +249,8 @@ public sealed class FridgeManager : Component
         CustomerOrder.IsServed = false;
         CustomerOrder.IsSomebodyWaiting = false;
         yield return Wait.Seconds(2.2f);
+        zumi.Wave();
+        GameSounds.Narrator.SayWhenQuiet(bye, () => IsAsking);
         Run(Customers(2.2f));
         yield return who.WalkTo(leave.Position);
         who.Object.ActiveSelf = false;

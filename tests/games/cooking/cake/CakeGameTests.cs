@@ -8,8 +8,10 @@ public sealed class CakeGameTests
 {
     private static CakeGameManager Game => Find.Named<CakeGameManager>("GameManager")!;
 
-    [Fact]
-    public void AChildWithMistakes() => Children.WithMistakes("CakeGame");
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void AChildWithMistakes(int seed) => Children.WithMistakes("CakeGame", seed);
 
     [Fact]
     public void AChildWhoOnlyTaps() => Children.OnlyTaps("CakeGame", 2);

@@ -8,8 +8,10 @@ public sealed class IcecreamGameTests
 {
     private static IcecreamGameManager Game => Find.Named<IcecreamGameManager>("GameManager")!;
 
-    [Fact]
-    public void AChildWithMistakes() => Children.WithMistakes("IcecreamGame");
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void AChildWithMistakes(int seed) => Children.WithMistakes("IcecreamGame", seed);
 
     [Fact]
     public void AChildWhoOnlyTaps() => Children.OnlyTaps("IcecreamGame", 2);

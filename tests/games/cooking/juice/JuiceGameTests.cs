@@ -10,8 +10,10 @@ public sealed class JuiceGameTests : IDisposable
 
     private static JuiceGameManager Game => Find.Named<JuiceGameManager>("GameManager")!;
 
-    [Fact]
-    public void AChildWithMistakes() => Children.WithMistakes("JuiceGame");
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWithMistakes(int seed) => Children.WithMistakes("JuiceGame", seed);
 
     [Fact]
     public void AChildWhoOnlyTaps() => Children.OnlyTaps("JuiceGame", 2);
@@ -34,6 +36,13 @@ public sealed class JuiceGameTests : IDisposable
         play.Tap(Game.ring);
         play.RunUntil(() => Game.fruit.All(piece => piece.Object.IsActive), "the fruits");
         Assert.Equal(4, Game.randInd.Distinct().Count());
+        // All four are in the colour, whichever the child throws in.
+        Color[] colors = [new(1, 0, 0), new(0, 0, 1), new(1, 1, 0), new(0, 1, 0)];
+        for (var i = 0; i < colors.Length; i++)
+        {
+            Game.colormaine[Game.randInd[i]] = colors[i];
+        }
+        Assert.Equal(new Color(0.5f, 0.5f, 0.25f), Game.GetCombinedColor());
 
         var beside = Game.fruit[0];
         var place = beside.Position;
@@ -60,7 +69,7 @@ public sealed class JuiceGameTests : IDisposable
         play.Run(0.3f);
         play.Tap(Game.tap.Object);
         play.RunUntil(() => Game.board2.IsOpen, "the decorations");
-        Assert.Equal(Game.GetCombinedColor(), Game.made.Juice!.Color);
+        Assert.Equal(Product.Fresh(Game.GetCombinedColor()), Game.made.Juice!.Color);
         play.Run(0.7f);
 
         play.Choose(0, 2);
@@ -106,6 +115,25 @@ public sealed class JuiceGameTests : IDisposable
     }
 
     public void Dispose() => home.Dispose();
+
+    /// <summary>Just as it is ordered, by taps alone.</summary>
+    internal static void Make(Play play, Product order)
+    {
+        play.Tap(Game.glass[order.Values[0]].Object);
+        play.Run(0.6f);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.fruit[3].Object.IsActive, "the fruits");
+        play.Run(0.4f);
+        foreach (var piece in Game.fruit)
+        {
+            play.Tap(piece.Object);
+        }
+        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.Tap(Game.ring);
+        play.Run(0.5f);
+        play.Tap(Game.tap.Object);
+        play.Decorate(order.Values[2], order.Values[3], order.Values[1]);
+    }
 
     /// <summary>The product and nothing else: all around it is the paper's colour.</summary>
     private void CheckPhoto()

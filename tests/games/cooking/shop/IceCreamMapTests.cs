@@ -1,5 +1,8 @@
 using Velundra.Games.Cooking.Common.Products;
 using Velundra.Games.Cooking.Shop;
+using Velundra.Kit;
+using Velundra.Tests.Games.Cooking.Common.Products;
+using Velundra.Tests.Games.Cooking.Juice;
 
 namespace Velundra.Tests.Games.Cooking.Shop;
 
@@ -7,42 +10,72 @@ public sealed class IceCreamMapTests
 {
     private static FridgeManager Shop => Find.Named<FridgeManager>("FridgeManager")!;
 
-    private static Dictionary<string, string> Kitchens => new() { [Product.Cake] = "CakeGame", [Product.Icecream] = "IcecreamGame", [Product.Juice] = "JuiceGame" };
-
     /// <summary>Order, kitchen, fridge, customer, thanks; and the next one comes.</summary>
-    /// <param name="seed">The luck.</param>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void TheWholeRound(int seed)
+    [Fact]
+    public void TheWholeRound()
     {
-        using var play = new Play("IceCreamMap", seed);
-        WaitForWish(play);
-        Assert.False(Shop.randOrder);
-        var order = CustomerOrder.Pending!;
-        Assert.Equal(order, Shop.wish.Product);
-        play.Tap(Shop._cloud);
-        play.Tap(Shop._cloud);
-        play.RunUntil(() => Scenes.Active.Name == Kitchens[order.Kind], "the kitchen");
-
-        // How each kitchen makes it, its own tests tell.
-        Assert.Equal(Delivery.ServedAndStored, CustomerOrder.Deliver(order, isComplete: true));
+        using var play = new Play();
+        var order = new Product(Product.Juice, 2, 1, 20, 9, 0);
+        CustomerOrder.Place(order);
         play.Open("IceCreamMap");
         WaitForWish(play);
-        Assert.True(Shop.randOrder);
-        Assert.Equal(order, Shop.fridge[0].Product);
+        Assert.Equal((false, order), (Shop.randOrder, Shop.wish.Product));
+        play.Tap(Shop._cloud);
+        play.Tap(Shop._cloud);
+        play.RunUntil(() => Scenes.Active.Name == "JuiceGame", "the kitchen");
+        play.Run(0.5f);
+        JuiceGameTests.Make(play, order);
+        play.Finish();
+        // Zumi asks what comes next, and the shop is among it.
+        play.RunUntil(() => Find.First<GameSuggestionList>()?.New.Any() == true, "what comes next", 20);
+        play.Run(1.5f);
+        play.Tap(Find.First<GameSuggestionList>()!.New.First());
+        play.RunUntil(() => Scenes.Active.Name == "IceCreamMap", "the shop", 15);
 
+        WaitForWish(play);
+        var made = Fridge.At(0);
+        Assert.True(Shop.randOrder);
+        Assert.Equal((made, made), (Shop.wish.Product, Shop.fridge[0].Product));
         // Beside the customer is not in the customer's hand.
         var (thing, place) = (Shop.fridge[0], Shop.fridge[0].Position);
-        play.Drag(place + new Vector2(0, 0.5f), place + new Vector2(1, 3));
+        var grip = place + new Vector2(0, 0.5f);
+        play.Drag(grip, grip + new Vector2(1, 3));
         play.Run(0.5f);
-        Assert.Equal((place, order), (thing.Position, Fridge.At(0)));
-        play.Drag(place + new Vector2(0, 0.5f), Shop.hand.Position);
+        Assert.Equal((place, made), (thing.Position, Fridge.At(0)));
+        play.Drag(grip, Shop.hand.Position);
         play.RunUntil(() => !CustomerOrder.IsSomebodyWaiting, "thanks");
         Assert.Empty(Fridge.Filled);
         Assert.False(Shop.fridge[0].Object.IsActive);
         WaitForWish(play);
         Assert.NotEqual(order, CustomerOrder.Pending);
+    }
+
+    /// <summary>Each kitchen makes its own kind. Whoever leaves it in the middle leaves no trace, and the order waits.</summary>
+    [Theory]
+    [InlineData(Product.Cake, "CakeGame")]
+    [InlineData(Product.Icecream, "IcecreamGame")]
+    [InlineData(Product.Juice, "JuiceGame")]
+    public void AnOrderOutlivesAVisitToItsKitchen(string kind, string kitchen)
+    {
+        using var play = new Play();
+        CustomerOrder.Place(CustomerOrder.Draw(kind));
+        CustomerOrder.IsSomebodyWaiting = true;
+        var order = CustomerOrder.Pending;
+        play.Open("IceCreamMap");
+        play.Run(0.5f);
+        play.Tap(Shop._cloud);
+        play.RunUntil(() => Scenes.Active.Name == kitchen, kitchen);
+        play.Run(0.5f);
+        Assert.Equal(order, Find.First<ProductKitchen>()!.wanted.Product);
+        var hint = Find.Named<HandTutorial>("HandTutorial")!.NextMove!.Value.Thing;
+        play.Tap(hint);
+        var held = play.Press(hint.Position);
+        play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => Scenes.Active.Name != kitchen, "the way out", 5);
+        play.Release(held, Vector2.Zero);
+        play.Run(0.5f);
+        Assert.Equal((order, false), (CustomerOrder.Pending, Store.Has("LastPlayedResult")));
+        Assert.Empty(Fridge.Filled);
     }
 
     [Fact]

@@ -59,6 +59,14 @@ public sealed record Product
 
     public static int Packed(Color color) => ((int)MathF.Round(color.Red * 255) << 16) | ((int)MathF.Round(color.Green * 255) << 8) | (int)MathF.Round(color.Blue * 255);
 
+    /// <summary>A mix of many colours is dull; as a juice it looks as fresh as what it was pressed from.</summary>
+    public static Color Fresh(Color mix)
+    {
+        var grey = 0.55f * Math.Min(mix.Red, Math.Min(mix.Green, mix.Blue));
+        var bright = Math.Max(mix.Red, Math.Max(mix.Green, mix.Blue)) - grey;
+        return bright <= 0 ? mix : new Color((mix.Red - grey) / bright, (mix.Green - grey) / bright, (mix.Blue - grey) / bright, mix.Alpha);
+    }
+
     /// <summary>As customers see it: the same pictures. In which glass a juice is served is the child's own business.</summary>
     public bool LooksLike(Product other) => Kind == other.Kind && Pictures.SequenceEqual(other.Pictures);
 
