@@ -40,6 +40,9 @@ public sealed class HomePlaceTests : IDisposable
         Assert.NotNull(Find.Named("TrainHint"));
         play.Tap(Find.Named("ToTrain")!);
         play.RunUntil(() => Scenes.Active.Name == "MenuMiniGames", "the train", 5);
+        play.Run(1.5f);
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the way back into the town", 2);
     }
 
     [Fact]

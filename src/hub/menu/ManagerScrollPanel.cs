@@ -14,6 +14,7 @@ public sealed class ManagerScrollPanel : Component
     private readonly Patience patience = new(10);
     private float glide;
     private bool isLeaving;
+    private bool isFromTown;
 
     public ScrollView scrollRect = null!;
     public Element content = null!;
@@ -107,7 +108,17 @@ public sealed class ManagerScrollPanel : Component
     public void loadscenetestkiri() => Scenes.Load("Map");
 
     /// <summary>To where the child came from.</summary>
-    public void Leave() => ReturnProtocol.LoadSavedScene();
+    public void Leave()
+    {
+        if (isFromTown)
+        {
+            loadscenetestkiri();
+        }
+        else
+        {
+            ReturnProtocol.LoadSavedScene();
+        }
+    }
 
     public void Whistle() => Sounds.PlayAt(whistle);
 
@@ -120,6 +131,9 @@ public sealed class ManagerScrollPanel : Component
     /// <summary>Before the buttons of the games are wired.</summary>
     protected override void OnCreate()
     {
+        // Only the town sends children here through the loading scene.
+        isFromTown = SceneLoader.sceneToLoad == Scenes.Active.Name;
+        SceneLoader.sceneToLoad = "";
         Day.Begin();
         games.gamePurchaseDataList = DayPlan.Of(Day.List, mostWagons);
         foreach (var game in games.gamePurchaseDataList)
