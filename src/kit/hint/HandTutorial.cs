@@ -101,13 +101,17 @@ public sealed class HandTutorial : Component
     /// <summary>Shows the hint now, as "drag" or "click"; an empty text keeps the last kind.</summary>
     public void SetTutorial(string gameType)
     {
-        // Also for later, when it can't come now.
+        if (tutorialOver)
+        {
+            return;
+        }
         if (gameType != "")
         {
             this.gameType = gameType;
         }
-        if (tutorialOver || Clock.NowExact < blockTutorialUntil)
+        if (Clock.NowExact < blockTutorialUntil)
         {
+            // It comes later, and then of this kind.
             return;
         }
         if (this.gameType == "drag" && pos1.Exists() && pos2.Exists())

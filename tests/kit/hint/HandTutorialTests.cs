@@ -114,6 +114,19 @@ public sealed class HandTutorialTests : IDisposable
         Assert.False(Hand.IsShowing);
     }
 
+    /// <summary>A step often ends with the very touch after which no hint begins yet.</summary>
+    [Fact]
+    public void Asked_for_right_after_a_touch_it_comes_later_in_its_own_kind()
+    {
+        Hand.SetTutorial("drag");
+        play.Tap(Thing);
+        Hand.ResetValues();
+        Hand.GetObject(Thing, null);
+        Hand.SetTutorial("click");
+        Assert.Equal((Thing, null), Hand.NextMove);
+        play.RunUntil(() => Hand.IsShowing, "the hint", 7);
+    }
+
     [Fact]
     public void A_thing_that_goes_away_takes_the_hint_with_it()
     {
