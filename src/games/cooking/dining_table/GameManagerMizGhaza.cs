@@ -38,6 +38,10 @@ public sealed class GameManagerMizGhaza : Component
     public Round5ManagerMizGhaza round5Manager = null!;
     public SceneObject round5CameraPosition = null!;
 
+    /// <summary>Only one of the two places is there at a time.</summary>
+    public SceneObject? terrace;
+    public SceneObject? pool;
+
     private readonly List<DraggableItem> spawnedItems = [];
 
     private static HandTutorial? Hand => Find.Named<HandTutorial>("HandTutorial");
@@ -69,6 +73,12 @@ public sealed class GameManagerMizGhaza : Component
     /// <summary>While the screen is covered.</summary>
     public void FinishRound4AndStartRound5()
     {
+        terrace.Switch(false);
+        foreach (var item in spawnedItems)
+        {
+            item.Object.ActiveSelf = false;
+        }
+        pool.Switch(true);
         Camera.Main.Position = round5CameraPosition.Position;
         Camera.Main.Size = WashingSize;
         round5Manager.StartRound5(cleaningManager.Eaten);

@@ -40,6 +40,7 @@ public sealed class Round5ManagerMizGhaza : Component
         {
             dish.dirt.Tint = eaten[dish.course];
         }
+        Foams.AddRange(dishes.SelectMany(dish => dish.foams));
         Run(Wash());
     }
 
@@ -75,8 +76,6 @@ public sealed class Round5ManagerMizGhaza : Component
             dish.dirt.FadeTo(0, 0.3f);
         }
     }
-
-    protected override void OnStart() => Foams.AddRange(dishes.SelectMany(dish => dish.foams));
 
     private IEnumerator<Wait> Wash()
     {

@@ -99,7 +99,7 @@ for (const [name, draw] of Object.entries(dirt())) pictures[`dirt-${name}`] = sp
 pictures.icon = sprite(150, 150, group([plate(), group(dishes.CheloKabab.draw(true), { at: [0, -14] })], { scale: 0.5, at: [-2, 0] }));
 pictures.banner = banner(
   [copyOf(pictures.table, 320, 400, 700), copyOf(pictures.plate, 320, 330, 200), copyOf(pictures.CheloKabab, 320, 312, 168), copyOf(pictures.glass, 458, 284, 76), copyOf(pictures["jug-orange"], 546, 272, 140), copyOf(pictures.spoon, 196, 320, 40)],
-  { behind: [copyOf(pictures.garden, 330, 210, 1000), mascot(320, 470, 440, { face: "laughing" })] },
+  { behind: [copyOf(pictures.garden, 330, 250, 1060), mascot(320, 436, 420, { face: "laughing" })] },
 );
 
 export default pictures;
