@@ -19,7 +19,7 @@ public sealed class Round1Water : Renderer
     /// <summary>How high it stands in a full glass.</summary>
     public float fullHeight = 0.42f;
     public float fillDuration = 1.4f;
-    public float emptyDuration = 1.1f;
+    public float emptyDuration = 0.95f;
 
     private readonly SKPathBuilder surface = new();
     private SKPath glass = null!;
@@ -59,8 +59,8 @@ public sealed class Round1Water : Renderer
 
     public void StartEmptying() => flow = -1 / emptyDuration;
 
-    /// <summary>Something in it has moved.</summary>
-    public void Changed() => version++;
+    /// <summary>Something in it has moved; in an empty glass nobody sees that.</summary>
+    public void Changed() => version += level > 0 ? 1 : 0;
 
     public override void Draw(Painter painter)
     {
@@ -113,7 +113,7 @@ public sealed class Round1Water : Renderer
         {
             level = Math.Clamp(level + flow * Clock.Delta, 0, 1);
             flow = level is 0 or 1 ? 0 : flow;
-            Changed();
+            version++;
         }
         Sway(Clock.Delta);
     }

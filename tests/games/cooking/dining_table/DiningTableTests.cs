@@ -22,6 +22,26 @@ public sealed class DiningTableTests
     public void AChildWhoNeverStopsReachesTheStar() => Children.NeverStops("DiningTable");
 
     [Fact]
+    public void WhoKnowsTheGameHasTheStarSoonAndNeverWatchesLong()
+    {
+        using var play = new Play("DiningTable");
+        var end = Clock.Now + 100;
+        for (var watched = 0f; Store.Int("Coins") == 0;)
+        {
+            Assert.True(Clock.Now < end, "No star after 100 s");
+            if (Find.Named<HandTutorial>("HandTutorial")!.NextMove is { } move)
+            {
+                play.Drag(move.Thing.Position, move.Place!.Position);
+                watched = 0;
+                continue;
+            }
+            play.Run(0.1f);
+            watched += 0.1f;
+            Assert.True(watched <= 3, $"Nothing to do for {watched} s");
+        }
+    }
+
+    [Fact]
     public void WhatIsLaidWronglyGoesBackAndWhatIsLaidRightlyRests()
     {
         using var play = new Play("DiningTable");
