@@ -9,7 +9,7 @@ public sealed class ManagerHomeSenario : Component
     private const string Begun = "SceneToLoadTutorialMenuu";
     private const string HasSatOnSofa = "LoadTutorialSofa";
     private const string WelcomedAgain = "LoginOneHomeMore";
-    private const float FirstWave = 3, FirstWords = 12;
+    private const float FirstWave = 1.2f, FirstWords = 12;
 
     private readonly Patience patience = new(11);
 
@@ -50,6 +50,11 @@ public sealed class ManagerHomeSenario : Component
             loadsenariocutscene = false;
             Store.Set(HasSatOnSofa, "1");
             BuyManagerHome?.LoadSceneWithDownloadCheck(GamePurchaseData.Parse(sceneName));
+        }
+        else if (showCutscene is { ActiveSelf: true })
+        {
+            // Too early, and yet no finger goes without an answer.
+            BuyManagerHome?.PlaySoundByIndex(0);
         }
     }
 

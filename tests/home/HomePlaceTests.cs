@@ -14,10 +14,11 @@ public sealed class HomePlaceTests : IDisposable
     public void On_the_first_visit_the_sofa_waits_and_after_its_game_the_whole_house_is_open()
     {
         play.Open("Home");
-        play.Run(1);
+        play.Run(0.5f);
         // He has not said yet what it is for.
         play.Tap(Find.Named("FirstSofa")!);
-        play.Run(1.5f);
+        Assert.Equal("home/sofa", Sounds.Said?.Name);
+        play.Run(0.5f);
         Assert.Equal("Home", Scenes.Active.Name);
         Assert.Null(Find.Named("House"));
         play.RunUntil(() => Sounds.Said?.Name == "home/welcome", "the welcome", 3);
