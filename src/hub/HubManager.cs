@@ -183,6 +183,7 @@ public abstract partial class HubManager : Component
         CheckNewDayAndAdvance();
         CallEvery(WatchDay, 1, 1);
         KeepDefaultSizes();
+        closeCategories?.Clicked += loadCategoriesexit;
     }
 
     protected override void OnStart()

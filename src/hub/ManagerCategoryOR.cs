@@ -58,7 +58,6 @@ public partial class ManagerCategoryOR : HubManager
     {
         base.OnCreate();
         BuildAudioCategories();
-        closeCategories?.Clicked += loadCategoriesexit;
         retryButton?.Clicked += RetryVideo;
     }
 

@@ -32,6 +32,12 @@ public sealed class CategoryManagerversion : ManagerCategoryORS
         CallLater(ShowBalloon, BeforeBalloon);
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        CreateSimpleCategories();
+    }
+
     private static string Now => Clock.WallClock().ToString(CultureInfo.InvariantCulture);
 
     private void ShowBalloon()

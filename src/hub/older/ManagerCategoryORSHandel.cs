@@ -1,6 +1,6 @@
 namespace Velundra.Hub;
 
-/// <summary>A quieter home: the day's path, the shelf and its films, without stars and gifts. What is won here is seen in the other hubs.</summary>
+/// <summary>A quieter home: the day's path, the shelf and its films, without stars, gifts and pages of kinds. What is won here is seen in the other hubs.</summary>
 public sealed class ManagerCategoryORSHandel : ManagerCategoryOR
 {
     /// <summary>All that has to do with stars.</summary>
@@ -17,6 +17,7 @@ public sealed class ManagerCategoryORSHandel : ManagerCategoryOR
         {
             thing.ActiveSelf = false;
         }
+        dasthbandyList.Clear();
         base.OnCreate();
     }
 

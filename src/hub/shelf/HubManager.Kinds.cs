@@ -3,7 +3,7 @@ using Velundra.Ui;
 namespace Velundra.Hub;
 
 /// <summary>A strip of pictures, one for each kind of games; a touch opens its page.</summary>
-public partial class ManagerCategoryOR
+public abstract partial class HubManager
 {
     private const int MostCategories = 23;
     private const float PulseTime = 0.2f;
