@@ -43,6 +43,7 @@ public abstract class EatingRound : ServingRound
         }
         Left--;
         Tool?.bite?.Picture = null;
+        Tool?.GoHome();
         GameSounds.Effects?.PlayOneShot(biting);
         crumbs?.Colors = [SelectedFood.color];
         crumbs?.Play();
@@ -83,7 +84,6 @@ public abstract class EatingRound : ServingRound
                 RemoveFoodFromSpoon();
             }
             yield return Wait.Seconds(0.5f);
-            Tool?.GoHome();
             GameSounds.Narrator.Remark(Left > 0 ? tasteVoices : ThanksVoices);
             yield return Wait.Seconds(0.4f);
         }

@@ -51,7 +51,7 @@ const pictures = {
   grapes: sprite(110, 170, grapes()),
   table: sprite(1290, 520, table()),
   tray: sprite(980, 230, tray()),
-  plate: sprite(310, 190, plate()),
+  plate: sprite(340, 190, plate()),
   fork: sprite(80, 250, fork()),
   spoon: sprite(80, 250, spoon()),
   glass: sprite(150, 180, glass()),
@@ -211,7 +211,7 @@ function tray() {
 
 function plate() {
   return [
-    contactShadow(3, 22, 128, 40, { opacity: 0.36 }),
+    contactShadow(0, 22, 126, 40, { opacity: 0.36, blur: 9 }),
     ellipse(0, 5, 130, 57, { fill: porcelain.edge }),
     ellipse(0, 0, 130, 56, { color: porcelain, light: 6 }),
     ellipse(0, 1, 116, 48, { color: turquoise }),

@@ -88,7 +88,8 @@ public sealed class DiningTableTests
         play.Drag(mug.Position, mug.Position + new Vector2(3, -2));
         play.Run(1);
         Assert.True(water.IsFull);
-        play.Drag(mug.Position, mouth.Position);
+        // His open mouth says it all.
+        play.Tap(mouth.Position);
         play.RunUntil(() => Find.First<CleaningDirt>() is not null, "a spot", 5);
         Assert.All(Find.All<CleaningDirt>(), dirt => Assert.Equal(water.Color, dirt.Need<PaintSurface>().Tint));
     }
