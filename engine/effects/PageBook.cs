@@ -180,7 +180,8 @@ public sealed class PageBook : Renderer
             return;
         }
         (finger, pressedAt, pulledFrom) = (touch.Id, at, from);
-        if (IsAtEdge(at))
+        // What lies on the page takes the tap for itself.
+        if (IsAtEdge(at) && Touches.HeldBy(touch.Id) is null)
         {
             Seize();
         }

@@ -1,14 +1,26 @@
 // How the picture books are printed. Each has a title page, six pictures over both pages, and an end:
 // fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
 import { readFileSync } from "node:fs";
-import { backdrop, banner, box, boxOutline, circle, gradient, group, shape, sprite, text, tones } from "#art";
+import { backdrop, banner, box, boxOutline, circle, gradient, group, measure, piece, shape, sprite, text, tones } from "#art";
 
 const wide = 1600;
 const high = 900;
 const page = 800;
 
+const living = [];
+
 /**
- * All pictures of a book.
+ * Something on a picture that hops at a touch and is heard. Nothing lies in front of it; what lies across the fold stays still.
+ */
+export function alive(sound, drawing) {
+  const markup = group(drawing);
+  living.push({ markup, sound });
+  return markup;
+}
+
+/**
+ * All pictures of a book, and where on them something lives.
+ * @param ground what isn't printed, such as white paper
  * @param url the import.meta.url of its drawings, beside which its lines.tsv lies
  * @param press how it is printed: gets a drawing and its size
  * @param title [drawing of 800 × 900, words]
@@ -18,9 +30,9 @@ const page = 800;
  * Words are { at: [middle, top], size, color, reach: the widest line, behind: draws what they stand on, from a box }.
  * They keep to one page: nobody reads across the fold.
  */
-export function printed(url, { press = (drawing) => drawing, title, spreads, end, cloth, poster, ink = "#3B2A5E" }) {
+export function printed(url, { ground, press = (drawing) => drawing, title, spreads, end, cloth, poster, ink = "#3B2A5E" }) {
   const story = storyOf(url);
-  const leaf = ([drawing, words], number, size) => [press(drawing, size), words && wordsOf(story[number], { color: ink, ...words })];
+  const leaf = ([drawing, words], number, size) => [ground?.(size[0]), press(drawing, size), words && wordsOf(story[number], { color: ink, ...words })];
   const single = (content, number) => backdrop(leaf(content, number, [page, high]), { size: [page, high] });
   const half = (drawing, from) => backdrop(group(drawing, { at: [-from, 0] }), { size: [page, high] });
   const pictures = { 1: single(title, 1) };
@@ -30,9 +42,20 @@ export function printed(url, { press = (drawing) => drawing, title, spreads, end
     pictures[i * 2 + 3] = half(drawing, 0);
   });
   pictures[14] = single(end, 8);
+  const things = [[title[0], page, 0], ...spreads.map(([drawing]) => [drawing, wide, 0]), [end[0], page, page]].flatMap(([drawing, width, from], number) => {
+    const whole = group(drawing);
+    return living.filter(({ markup }) => whole.includes(markup)).flatMap(({ markup, sound }, i) => {
+      const [left, top, right, bottom] = measure(markup).map((edge, side) => Math.min(Math.max(edge + (side < 2 ? -14 : 14), 0), side % 2 ? high : width));
+      const isAcrossFold = left + from < page + 45 && right + from > page - 45;
+      if (isAcrossFold) return [];
+      const name = `thing-${number}-${i + 1}`;
+      const size = [right - left, bottom - top].map(Math.ceil);
+      pictures[name] = piece([Math.floor(left), Math.floor(top), ...size], press(markup, [width, high]), { bleeds: true });
+      return [[number, name, Math.floor(left) + size[0] / 2 + from, Math.floor(top) + size[1] / 2, sound].join("\t")];
+    });
+  });
   const front = bound(leaf(title, 1, [page, high]), cloth);
-  return {
-    ...pictures,
+  const others = {
     lining: backdrop(pattern(cloth, [page, high], 0.6), { size: [page, high] }),
     // The book lies on a pale cloth of its own colour, and its shadow with it.
     table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 }), box(140, 40, 1656, 950, { corner: 40, fill: "#1B1030", opacity: 0.5, blur: 18 })], { size: [1920, 1080] }),
@@ -42,6 +65,10 @@ export function printed(url, { press = (drawing) => drawing, title, spreads, end
       [group(front, { at: [64, 46], scale: 0.34, turn: -4 }), poster],
       { behind: [box(0, 0, 640, 400, { color: cloth[0] }), group(pattern(cloth, [1280, 800], 0.4), { scale: 0.5 })] },
     ),
+  };
+  return {
+    pictures: { ...pictures, ...others },
+    texts: { "things.tsv": ["# opening, picture, its middle on both pages, sound: written by ./dev art", ...things, ""].join("\n") },
   };
 }
 

@@ -51,7 +51,7 @@ public sealed class BookTests : IDisposable
         play.Tap(Find.Named("Next")!);
         play.Run(1.2f);
         Assert.Equal((2, 2), Place);
-        play.Tap(new Vector2(6.5f, 0));
+        play.Tap(new Vector2(7, -3.5f));
         play.Run(1.2f);
         Assert.Equal((1, 1), Place);
 
@@ -71,6 +71,24 @@ public sealed class BookTests : IDisposable
         play.Release(finger, new Vector2(-6.8f, 0));
         play.Run(3);
         Assert.Equal((2, 2), Place);
+    }
+
+    [Fact]
+    public void What_lives_on_a_picture_hops_under_the_finger_and_the_page_stays()
+    {
+        Store.Set("BookPage_bookPool", 5);
+        play.Open("bookPool");
+        play.Run(2);
+        var frog = Find.Named("thing-5-1")!;
+        var still = frog.Scale;
+        play.Tap(frog);
+        Assert.NotEqual(still, frog.Scale);
+        play.Run(1.5f);
+        Assert.Equal(still, frog.Scale);
+        Assert.Equal((5, 5), Place);
+        play.Tap(Find.Named("Next")!);
+        play.Run(0.1f);
+        Assert.Null(Find.Named("thing-5-1"));
     }
 
     [Fact]

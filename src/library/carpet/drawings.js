@@ -1,7 +1,7 @@
 // The lost knot: everything is woven, with straight edges and bright wool, as the nomads make their carpets.
-import { box, boxOutline, circle, ellipse, fourTones, group, line, path, shape } from "#art";
+import { box, boxOutline, circle, ellipse, fourTones, group, line, path, shape, upon } from "#art";
 import { doll } from "../dolls.js";
-import { printed, scattered } from "../printing.js";
+import { alive, printed, scattered } from "../printing.js";
 
 const madder = "#B3263A";
 const navy = "#22315F";
@@ -19,7 +19,7 @@ const flat = (points, fill, look) => group([shape(`M${points}Z`, { fill }), line
 const diamond = (x, y, size, colors) => colors.map((fill, i) => { const r = size * (1 - i / colors.length); return shape(path`M${x} ${y - r}L${x + r} ${y}L${x} ${y + r}L${x - r} ${y}Z`, { fill }); });
 
 // Rows of knots: a fine weave over everything.
-const weave = (width, height) => [
+const weave = ([width, height]) => [
   line(Array.from({ length: Math.ceil(height / 8) }, (_, i) => `M0 ${i * 8 + 4}H${width}`).join(""), 1.6, { color: "#2A1220", opacity: 0.16 }),
   line(Array.from({ length: Math.ceil(width / 8) }, (_, i) => `M${i * 8 + 4} 0V${height}`).join(""), 1.6, { color: "#FFF6E0", opacity: 0.13 }),
 ];
@@ -90,25 +90,25 @@ function cat(x, y, size, { tangled = false } = {}) {
 const field = (x, y, width, height) => [box(x, y, width, height, { fill: ivory }), line(boxOutline(x, y, width, height), 8, { color: madder }), line(boxOutline(x + 13, y + 13, width - 26, height - 26), 4, { color: ochre })];
 const room = (width) => [box(-20, -20, width + 40, 940, { fill: "#E9CFA0" }), Array.from({ length: Math.ceil(width / 160) }, (_, i) => diamond(i * 160 + 80, 60, 34, [ochre, "#E9CFA0", madder])), line(`M0 110H${width}`, 9, { color: ochre }), box(-20, 700, width + 40, 240, { fill: madder }), line(`M0 716H${width}M0 884H${width}`, 8, { color: ivory }), Array.from({ length: Math.ceil(width / 110) }, (_, i) => diamond(i * 110 + 55, 800, 46, i % 2 ? [navy, ochre, madder] : [ivory, green, ivory]))];
 
-export default printed(import.meta.url, {
-  press: (drawing, [width, height]) => [drawing, weave(width, height)],
+const book = printed(import.meta.url, {
+  press: (drawing, size) => [drawing, upon(drawing, weave(size), size)],
   ink: brown,
   cloth: [fourTones("#5E9C82", "#3F7F68", "#2A5E52", "#183F3A"), flower(0, 0, 1, ochre)],
   title: [
-    [ground(800, madder, { flowers: 22, seed: 5 }), diamond(400, 550, 300, [navy, navy, ochre, ochre, ochre, ochre, ochre]), bird(396, 570, 0.8)],
+    [ground(800, madder, { flowers: 22, seed: 5 }), diamond(400, 550, 300, [navy, navy, ochre, ochre, ochre, ochre, ochre]), alive("effects/bird", bird(396, 570, 0.8))],
     { at: [400, 130], size: 62, reach: 400, weight: 800, behind: field },
   ],
   spreads: [
     [
-      [room(1600), loom(430, 470, 1.02), doll(930, 860, 1.5, granny, { mood: "smile", hands: [[-150, -190], [-60, -130]], look: [-6, 0] }, wool), doll(1220, 860, 1.35, golnar, { mood: "smile", hands: [[-50, -100], [50, -100]], look: [-6, -3] }, wool), basket(1440, 800, 0.8)],
+      [room(1600), loom(430, 470, 1.02), doll(930, 860, 1.5, granny, { mood: "smile", hands: [[-150, -190], [-60, -130]], look: [-6, 0] }, wool), alive("effects/pop", doll(1220, 860, 1.35, golnar, { mood: "smile", hands: [[-50, -100], [50, -100]], look: [-6, -3] }, wool)), alive("effects/drop-soft", basket(1440, 800, 0.8))],
       { at: [1200, 150], behind: field },
     ],
     [
-      [ground(1600, "#2C5A86", { seed: 3, border: madder }), tree(210, 700, 1), bird(560, 560, 2), doll(1200, 800, 1.6, golnar, { mood: "wow", hands: [[-110, -170], [60, -90]], look: [-6, -3] }, wool)],
+      [ground(1600, "#2C5A86", { seed: 3, border: madder }), tree(210, 700, 1), bird(560, 560, 2), alive("effects/boing", doll(1200, 800, 1.6, golnar, { mood: "wow", hands: [[-110, -170], [60, -90]], look: [-6, -3] }, wool))],
       { at: [1190, 140], size: 36, behind: field },
     ],
     [
-      [room(1600), loom(400, 470, 0.98), doll(1030, 860, 1.55, golnar, { mood: "sad", hands: [[-110, -170], [110, -170]] }, wool), ball(850, 570, 0.8, madder), ball(1210, 570, 0.8, ochre), [[850, 480], [1210, 480]].map(([x, y]) => line(path`M${x - 22} ${y - 22}l44 44m0 -44l-44 44`, 12, { color: brown })), basket(1440, 810, 0.8)],
+      [room(1600), loom(400, 470, 0.98), doll(1030, 860, 1.55, golnar, { mood: "sad", hands: [[-110, -170], [110, -170]] }, wool), ball(850, 570, 0.8, madder), alive("effects/boing", ball(1210, 570, 0.8, ochre)), [[850, 480], [1210, 480]].map(([x, y]) => line(path`M${x - 22} ${y - 22}l44 44m0 -44l-44 44`, 12, { color: brown })), basket(1440, 810, 0.8)],
       { at: [1200, 150], behind: field },
     ],
     [
@@ -116,17 +116,20 @@ export default printed(import.meta.url, {
       { at: [1200, 150], behind: field },
     ],
     [
-      [ground(1600, ochre, { seed: 8, flowers: 10, border: green }), cat(600, 740, 2.5, { tangled: true }), doll(1200, 800, 1.5, golnar, { mood: "laugh", hands: [[-40, -180], [40, -180]], look: [-6, 0] }, wool)],
+      [ground(1600, ochre, { seed: 8, flowers: 10, border: green }), cat(600, 740, 2.5, { tangled: true }), alive("effects/boing", doll(1200, 800, 1.5, golnar, { mood: "laugh", hands: [[-40, -180], [40, -180]], look: [-6, 0] }, wool))],
       { at: [1190, 140], behind: field },
     ],
     [
-      [ground(1600, "#2C5A86", { seed: 3, border: madder }), tree(190, 780, 0.9), bird(560, 590, 2.05, { eye: sky }), [[200, 300], [330, 200], [130, 420]].map(([x, y]) => diamond(x, y, 24, [ochre, ivory])), doll(1200, 800, 1.6, golnar, { mood: "laugh", hands: [[-110, -170], [70, -180]], look: [-6, -3] }, wool)],
+      [ground(1600, "#2C5A86", { seed: 3, border: madder }), tree(190, 780, 0.9), bird(560, 590, 2.05, { eye: sky }), [[200, 300], [330, 200], [130, 420]].map(([x, y]) => diamond(x, y, 24, [ochre, ivory])), alive("effects/boing", doll(1200, 800, 1.6, golnar, { mood: "laugh", hands: [[-110, -170], [70, -180]], look: [-6, -3] }, wool))],
       { at: [1190, 140], behind: field },
     ],
   ],
   end: [
-    [ground(800, navy, { border: madder, flowers: 0 }), scattered(30, 3).map(([a, b, c]) => diamond(120 + a * 560, 330 + b * 440, 6 + c * 10, [ivory, ochre])), flat("150 690L650 690L600 770L100 770", madder), [200, 290, 380, 470, 560].map((x) => diamond(x, 730, 24, [ochre, ivory])), doll(330, 720, 1.1, golnar, { mood: "laugh", hands: [[-70, -170], [70, -170]] }, wool), bird(540, 480, 0.75, { eye: sky, wings: "up" }), deer(180, 440, 0.5)],
+    [ground(800, navy, { border: madder, flowers: 0 }), scattered(30, 3).map(([a, b, c]) => diamond(120 + a * 560, 330 + b * 440, 6 + c * 10, [ivory, ochre])), flat("150 690L650 690L600 770L100 770", madder), [200, 290, 380, 470, 560].map((x) => diamond(x, 730, 24, [ochre, ivory])), doll(330, 720, 1.1, golnar, { mood: "laugh", hands: [[-70, -170], [70, -170]] }, wool), alive("effects/bird", bird(540, 480, 0.75, { eye: sky, wings: "up" })), deer(180, 440, 0.5)],
     { at: [400, 140], behind: field },
   ],
   poster: [bird(490, 230, 0.95, { eye: sky, wings: "up" })],
 });
+
+export default book.pictures;
+export const { texts } = book;

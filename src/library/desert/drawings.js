@@ -1,7 +1,7 @@
 // The cloud that lost its way: a town of clay in the desert, wide saffron land and long blue shadows.
 import { box, circle, circleOutline, ellipse, fourTones, glow, gradient, group, line, onPaper, path, shape } from "#art";
 import { doll } from "../dolls.js";
-import { printed, scattered, stars } from "../printing.js";
+import { alive, printed, scattered, stars } from "../printing.js";
 
 const clay = fourTones("#F8D9A0", "#E8B26C", "#CC8A4E", "#8A5236");
 const shade = "#8C6A8E";
@@ -84,17 +84,17 @@ const town = (ground, x = 0) => group([
   tower(220, ground - 30, 0.7), dome(420, ground - 40, 90), house(640, ground - 16, 250, 140), tower(860, ground - 20, 0.86), dome(1050, ground - 30, 110), house(1290, ground, 260, 150), tower(1490, ground - 10, 0.66), house(120, ground, 220, 130),
 ], { at: [x, 0] });
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => onPaper(drawing, size, { grain: 0.42, fine: 0.55 }),
   ink: "#6B3430",
   cloth: [fourTones("#5FC7BE", "#2C9C98", "#1D767C", "#11505A"), [shape("M-40 24a26 26 0 0 1 2 -50a36 36 0 0 1 66 -4a26 26 0 0 1 16 54Z", { fill: "#FFF4E0" }), [-22, 4, 28].map((x) => line(path`M${x} 34l-4 16`, 6, { color: "#F7C873" }))]],
   title: [
-    [box(-20, -20, 840, 940, { fill: gradient(noon) }), ball(650, 330, 50), dune([[-20, 640], [360, 560], [840, 660]], ["#F4C277", "#E3A058"], shade), tower(170, 740, 1.05), dome(560, 740, 110), house(400, 760, 220, 130), sand(800, 740), cloud(440, 420, 1.35, "smile")],
+    [box(-20, -20, 840, 940, { fill: gradient(noon) }), ball(650, 330, 50), dune([[-20, 640], [360, 560], [840, 660]], ["#F4C277", "#E3A058"], shade), tower(170, 740, 1.05), dome(560, 740, 110), house(400, 760, 220, 130), sand(800, 740), alive("effects/boing", cloud(440, 420, 1.35, "smile"))],
     { at: [400, 80], size: 68, reach: 640, weight: 800 },
   ],
   spreads: [
     [
-      [box(-20, -20, 1640, 940, { fill: gradient(heat) }), ball(330, 190, 66), dune([[-20, 560], [520, 420], [1240, 580]], ["#F4C277", "#E3A058"], shade), dune([[760, 580], [1280, 470], [1660, 580]], ["#F0B566", "#DB9248"], shade), town(700), sand(1600, 690), palm(80, 820, 0.9), palm(1540, 800, 0.75), doll(330, 850, 1.2, boy, { mood: "smile", hands: [[-60, -90], [50, -170]] }), doll(510, 866, 1.2, girl, { mood: "wow", look: [2, -5] }), doll(680, 850, 1.2, small, { mood: "smile" })],
+      [box(-20, -20, 1640, 940, { fill: gradient(heat) }), ball(330, 190, 66), dune([[-20, 560], [520, 420], [1240, 580]], ["#F4C277", "#E3A058"], shade), dune([[760, 580], [1280, 470], [1660, 580]], ["#F0B566", "#DB9248"], shade), town(700), sand(1600, 690), palm(80, 820, 0.9), palm(1540, 800, 0.75), alive("effects/pop", doll(330, 850, 1.2, boy, { mood: "smile", hands: [[-60, -90], [50, -170]] })), doll(510, 866, 1.2, girl, { mood: "wow", look: [2, -5] }), doll(680, 850, 1.2, small, { mood: "smile" })],
       { at: [1190, 90] },
     ],
     [
@@ -102,7 +102,7 @@ export default printed(import.meta.url, {
       { at: [1190, 90] },
     ],
     [
-      [box(-20, -20, 1640, 940, { fill: gradient(noon) }), dune([[-20, 640], [600, 540], [1660, 660]], ["#F4C277", "#E3A058"], shade), tower(420, 960, 1.75), cloud(420, 300, 1.35, "smile"), [[260, 520], [600, 500], [230, 640], [640, 640]].map(([x, y], i) => line(path`M${x} ${y}q${i % 2 ? 30 : -30} -30 0 -60t0 -50`, 7, { color: "#FFFFFF", opacity: 0.9 })), house(1180, 900, 640, 230, false), doll(950, 676, 1.35, boy, { mood: "laugh", hands: [[-100, -200], [60, -110]], left: false }), doll(1180, 676, 1.35, girl, { mood: "laugh", hands: [[-96, -180], [70, -180]] }), doll(1390, 676, 1.3, small, { mood: "wow", hands: [[-70, -150], [50, -80]], look: [-5, -4] })],
+      [box(-20, -20, 1640, 940, { fill: gradient(noon) }), dune([[-20, 640], [600, 540], [1660, 660]], ["#F4C277", "#E3A058"], shade), tower(420, 960, 1.75), alive("effects/boing", cloud(420, 300, 1.35, "smile")), [[260, 520], [600, 500], [230, 640], [640, 640]].map(([x, y], i) => line(path`M${x} ${y}q${i % 2 ? 30 : -30} -30 0 -60t0 -50`, 7, { color: "#FFFFFF", opacity: 0.9 })), house(1180, 900, 640, 230, false), doll(950, 676, 1.35, boy, { mood: "laugh", hands: [[-100, -200], [60, -110]], left: false }), alive("effects/pop", doll(1180, 676, 1.35, girl, { mood: "laugh", hands: [[-96, -180], [70, -180]] })), alive("effects/boing", doll(1390, 676, 1.3, small, { mood: "wow", hands: [[-70, -150], [50, -80]], look: [-5, -4] }))],
       { at: [1190, 70] },
     ],
     [
@@ -110,17 +110,20 @@ export default printed(import.meta.url, {
       { at: [1210, 70] },
     ],
     [
-      [box(-20, -20, 1640, 940, { fill: gradient(rainy) }), dune([[-20, 620], [600, 540], [1660, 640]], ["#D9B078", "#B98656"], "#5A5A8C"), town(720), sand(1600, 720, ["#C9955E", "#A8714A"]), cloud(430, 250, 2, "laugh", { color: ["#E8ECF8", "#B9C4E0", "#8794C0"] }), drops(790, 60, 60, 860), group(drops(780, 50, 270, 860, 9), { at: [810, 0] }), [[300, 850, 130], [1180, 860, 170], [760, 800, 90]].map(([x, y, r]) => [ellipse(x, y, r, r * 0.17, { fill: "#8FC3DC" }), ellipse(x - r * 0.2, y - 3, r * 0.4, r * 0.05, { fill: "#FFFFFF", opacity: 0.8 })]), doll(560, 850, 1.4, boy, { mood: "laugh", hands: [[-70, -190], [80, -180]], turn: -8 }), doll(1010, 860, 1.4, girl, { mood: "laugh", hands: [[-80, -170], [70, -200]], turn: 8 }), doll(1330, 850, 1.35, small, { mood: "laugh", hands: [[-56, -170], [56, -170]] })],
+      [box(-20, -20, 1640, 940, { fill: gradient(rainy) }), dune([[-20, 620], [600, 540], [1660, 640]], ["#D9B078", "#B98656"], "#5A5A8C"), town(720), sand(1600, 720, ["#C9955E", "#A8714A"]), cloud(430, 250, 2, "laugh", { color: ["#E8ECF8", "#B9C4E0", "#8794C0"] }), drops(790, 60, 60, 860), group(drops(780, 50, 270, 860, 9), { at: [810, 0] }), [[300, 850, 130], [1180, 860, 170], [760, 800, 90]].map(([x, y, r]) => [ellipse(x, y, r, r * 0.17, { fill: "#8FC3DC" }), ellipse(x - r * 0.2, y - 3, r * 0.4, r * 0.05, { fill: "#FFFFFF", opacity: 0.8 })]), alive("effects/splash", doll(560, 850, 1.4, boy, { mood: "laugh", hands: [[-70, -190], [80, -180]], turn: -8 })), alive("effects/splash", doll(1010, 860, 1.4, girl, { mood: "laugh", hands: [[-80, -170], [70, -200]], turn: 8 })), alive("effects/splash", doll(1330, 850, 1.35, small, { mood: "laugh", hands: [[-56, -170], [56, -170]] }))],
       { at: [1190, 80], color: "#FFFFFF" },
     ],
     [
-      [box(-20, -20, 1640, 940, { fill: gradient(evening) }), stars(1600, 420, 90, "#FFE9B8"), box(-20, 620, 1640, 320, { fill: gradient(["#3F7FA8", "#2A4C86"]) }), [680, 740, 800, 860].map((y, i) => line(path`M${1000 + i * 20} ${y}q30 -14 60 0t60 0M${1300 - i * 30} ${y + 20}q30 -14 60 0t60 0`, 6, { color: "#BFE3F2", opacity: 0.7 })), dune([[-20, 700], [400, 590], [1060, 940]], ["#9A5A70", "#6B3F66"], "#2F2F63"), cloud(620, 360, 1.35, "asleep", { color: ["#FFFFFF", "#E9D8F0", "#B79AC8"] }), [[120, 330], [60, 400], [150, 470]].map(([x, y]) => line(path`M${x} ${y}h170q60 -4 54 -40t-44 -8`, 8, { color: "#E8D9F5", opacity: 0.75 })), tower(160, 800, 0.62, { opacity: 0.9 }), dome(300, 800, 60)],
+      [box(-20, -20, 1640, 940, { fill: gradient(evening) }), stars(1600, 420, 90, "#FFE9B8"), box(-20, 620, 1640, 320, { fill: gradient(["#3F7FA8", "#2A4C86"]) }), [680, 740, 800, 860].map((y, i) => line(path`M${1000 + i * 20} ${y}q30 -14 60 0t60 0M${1300 - i * 30} ${y + 20}q30 -14 60 0t60 0`, 6, { color: "#BFE3F2", opacity: 0.7 })), dune([[-20, 700], [400, 590], [1060, 940]], ["#9A5A70", "#6B3F66"], "#2F2F63"), alive("effects/snore", cloud(450, 380, 1.3, "asleep", { color: ["#FFFFFF", "#E9D8F0", "#B79AC8"] })), [[40, 300], [10, 380], [60, 470]].map(([x, y]) => line(path`M${x} ${y}h170q60 -4 54 -40t-44 -8`, 8, { color: "#E8D9F5", opacity: 0.75 })), tower(160, 800, 0.62, { opacity: 0.9 }), dome(300, 800, 60)],
       { at: [1190, 90], color: "#FFF3DC" },
     ],
   ],
   end: [
-    [box(-20, -20, 840, 940, { fill: gradient(["#8CC4DC", "#D5EAE0", "#F7E6BC"]) }), cloud(400, 380, 1.15, "laugh"), cloud(160, 310, 0.6, "smile"), cloud(660, 320, 0.66, "wow"), cloud(150, 460, 0.5, "laugh"), cloud(690, 470, 0.5, "smile"), drops(800, 40, 460, 700), dune([[-20, 660], [400, 600], [840, 680]], ["#B9C77A", "#8FAE5C"], "#4A8A5C"), tower(130, 780, 0.6), dome(670, 780, 66), shape("M-20 760Q400 720 840 770V940H-20Z", { fill: gradient(["#9CC46A", "#5F9E54"]) }), scattered(26, 4).map(([a, b], i) => [line(path`M${a * 800} ${800 + b * 90}v-22`, 4, { color: "#3F7A44" }), circle(a * 800, 776 + b * 90, 9, { fill: ["#D8503F", "#FFFFFF", "#F0B23A"][i % 3] })]), doll(300, 880, 1.1, boy, { mood: "laugh", hands: [[-60, -180], [60, -180]] }), doll(500, 880, 1.1, girl, { mood: "laugh", hands: [[-60, -180], [60, -180]] })],
+    [box(-20, -20, 840, 940, { fill: gradient(["#8CC4DC", "#D5EAE0", "#F7E6BC"]) }), cloud(400, 380, 1.15, "laugh"), alive("effects/pop", cloud(160, 310, 0.6, "smile")), alive("effects/boing", cloud(660, 320, 0.66, "wow")), alive("effects/pop", cloud(150, 460, 0.5, "laugh")), alive("effects/boing", cloud(690, 470, 0.5, "smile")), drops(800, 40, 460, 700), dune([[-20, 660], [400, 600], [840, 680]], ["#B9C77A", "#8FAE5C"], "#4A8A5C"), tower(130, 780, 0.6), dome(670, 780, 66), shape("M-20 760Q400 720 840 770V940H-20Z", { fill: gradient(["#9CC46A", "#5F9E54"]) }), scattered(26, 4).map(([a, b], i) => [line(path`M${a * 800} ${800 + b * 90}v-22`, 4, { color: "#3F7A44" }), circle(a * 800, 776 + b * 90, 9, { fill: ["#D8503F", "#FFFFFF", "#F0B23A"][i % 3] })]), doll(300, 880, 1.1, boy, { mood: "laugh", hands: [[-60, -180], [60, -180]] }), doll(500, 880, 1.1, girl, { mood: "laugh", hands: [[-60, -180], [60, -180]] })],
     { at: [400, 80] },
   ],
   poster: [cloud(486, 200, 0.72, "smile"), [430, 470, 510, 550].map((x) => line(path`M${x} 270l-8 30`, 8, { color: "#FFF3DC" }))],
 });
+
+export default book.pictures;
+export const { texts } = book;

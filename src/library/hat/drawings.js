@@ -1,7 +1,7 @@
 // The felt hat: mountains, river, wood and village, all of wool, sewn on with white thread.
 import { box, circle, circleOutline, ellipse, felt, group, heartOutline, line, path, shape } from "#art";
 import { doll } from "../dolls.js";
-import { facingLeft, printed, scattered } from "../printing.js";
+import { alive, facingLeft, printed, scattered } from "../printing.js";
 
 const cream = "#F6EBD6";
 const brown = "#7A5138";
@@ -61,43 +61,46 @@ const patch = (x, y, width, height) => {
   return [shape(path`M${x + 20} ${y}H${x + width - 20}Q${x + width} ${y} ${x + width} ${y + 20}V${y + height - 20}Q${x + width} ${y + height} ${x + width - 20} ${y + height}H${x + 20}Q${x} ${y + height} ${x} ${y + height - 20}V${y + 20}Q${x} ${y} ${x + 20} ${y}Z`, { fill: cream, shadow: 6 }), stitches((t) => { const s = (t * 4) % 1; const side = Math.floor(t * 4); return [[x + 12 + s * (width - 24), y + 12], [x + width - 12, y + 12 + s * (height - 24)], [x + width - 12 - s * (width - 24), y + height - 12], [x + 12, y + height - 12 - s * (height - 24)]][side]; }, Math.round((w + h) / 13) * 2, 4, "#D9743A")];
 };
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => felt(drawing, size, { fuzz: 6 }),
   ink: "#5A3A2E",
   cloth: [{ light: "#F2A07E", base: "#DD6A4A", deep: "#B8452F", edge: "#7A2A22" }, hat(0, 34, 0.3)],
   title: [
-    [sky(800, "#A9D9E0"), sun(650, 360, 54), hill(640, 130, "#8FC08A", 800), hill(760, 60, "#5FA06A", 800, 0.4), hat(400, 760, 1.7), flower(110, 820, "#D9503F"), flower(690, 830, "#FFFFFF"), flower(620, 800, "#E58AB0")],
+    [sky(800, "#A9D9E0"), sun(650, 360, 54), hill(640, 130, "#8FC08A", 800), hill(760, 60, "#5FA06A", 800, 0.4), alive("effects/boing", hat(400, 760, 1.7)), flower(110, 820, "#D9503F"), flower(690, 830, "#FFFFFF"), flower(590, 866, "#E58AB0")],
     { at: [400, 90], size: 72, reach: 430, weight: 800, behind: patch },
   ],
   spreads: [
     [
-      [sky(1600, "#A9D9E0"), hill(560, 260, "#9FB4D0", 1600, 0.1), hill(700, 150, "#8FC08A", 1600, 0.6), hill(830, 50, "#5FA06A", 1600), wind([[640, 210, 1.1], [420, 420, 0.9], [60, 150, 0.8]]), doll(1210, 850, 1.35, shepherd, { mood: "wow", hands: [[-130, -230], [90, -230]], look: [-6, -3] }, soft), sheep(980, 800, 1), sheep(1460, 790, 1.15), hat(420, 640, 1.1, { turn: -28 }), [[620, 560], [560, 640], [700, 500]].map(([x, y]) => line(path`M${x} ${y}q30 -16 50 -40`, 10, { color: thread }))],
+      [sky(1600, "#A9D9E0"), hill(560, 260, "#9FB4D0", 1600, 0.1), hill(700, 150, "#8FC08A", 1600, 0.6), hill(830, 50, "#5FA06A", 1600), wind([[640, 210, 1.1], [420, 420, 0.9], [60, 150, 0.8]]), doll(1210, 850, 1.35, shepherd, { mood: "wow", hands: [[-130, -230], [90, -230]], look: [-6, -3] }, soft), alive("animals/sheep", sheep(980, 800, 1)), alive("animals/sheep", sheep(1460, 790, 1.15)), alive("effects/swoosh", hat(420, 640, 1.1, { turn: -28 })), [[620, 560], [560, 640], [700, 500]].map(([x, y]) => line(path`M${x} ${y}q30 -16 50 -40`, 10, { color: thread }))],
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#BFE3D3"), hill(480, 120, "#8FC08A", 1600, 0.3), fir(130, 560, 0.9), fir(1480, 560, 1), fir(1330, 540, 0.7), piece("M-60 620Q400 560 800 620T1660 600V980H-60Z", "#5FAFD0"), [680, 760, 840].map((y, i) => stitches((t) => [t * 1600, y + Math.sin(t * 20 + i) * 12], 50, 7)), hat(560, 760, 1.75, { open: true }), frog(560, 610, 1.5), line("M720 660V420", 14, { color: brown }), piece("M730 430L890 500L730 560Z", "#F7C94B"), flower(1180, 780, "#FFFFFF", 1.6), piece(circleOutline(1300, 840, 60), "#7CC25A")],
+      [sky(1600, "#BFE3D3"), hill(480, 120, "#8FC08A", 1600, 0.3), fir(130, 560, 0.9), fir(1480, 560, 1), fir(1330, 540, 0.7), piece("M-60 620Q400 560 800 620T1660 600V980H-60Z", "#5FAFD0"), [680, 760, 840].map((y, i) => stitches((t) => [t * 1600, y + Math.sin(t * 20 + i) * 12], 50, 7)), hat(560, 760, 1.75, { open: true }), alive("effects/splash", frog(560, 610, 1.5)), line("M720 660V420", 14, { color: brown }), piece("M730 430L890 500L730 560Z", "#F7C94B"), flower(1180, 780, "#FFFFFF", 1.6), piece(circleOutline(1300, 840, 60), "#7CC25A")],
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#F6D9A8"), hill(520, 80, "#D9A25A", 1600, 0.2), tree(140, 700, 1.35), tree(420, 640, 0.9, "#D9503F"), tree(1480, 720, 1.3, "#F2B84B"), tree(960, 640, 0.8, "#B8742E"), hill(760, 40, "#B98A4E", 1600), hat(620, 830, 1.9, { open: true }), hedgehog(640, 660, 1.25), piece("M470 700Q600 640 800 690Q820 740 790 760Q640 720 480 756Z", "#E08A3C"), scattered(24, 9).map(([a, b, c], i) => piece("M0 -16C14 -10 14 8 0 16C-14 8 -14 -10 0 -16Z", ["#D9503F", "#F2B84B", "#E08A3C"][i % 3], { at: [a * 1560 + 20, 330 + b * 540], turn: c * 360, shadow: 3 }))],
+      [sky(1600, "#F6D9A8"), hill(520, 80, "#D9A25A", 1600, 0.2), tree(140, 700, 1.35), tree(420, 640, 0.9, "#D9503F"), tree(1480, 720, 1.3, "#F2B84B"), tree(960, 640, 0.8, "#B8742E"), hill(760, 40, "#B98A4E", 1600), hat(480, 830, 1.9, { open: true }), alive("effects/snore", group([hedgehog(500, 660, 1.25), piece("M330 700Q460 640 660 690Q680 740 650 760Q500 720 340 756Z", "#E08A3C")])), scattered(24, 9).map(([a, b, c], i) => piece("M0 -16C14 -10 14 8 0 16C-14 8 -14 -10 0 -16Z", ["#D9503F", "#F2B84B", "#E08A3C"][i % 3], { at: [a * 1560 + 20, 330 + b * 540], turn: c * 360, shadow: 3 }))],
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#BFE0EE"), sun(140, 150, 50), hill(560, 90, "#A9CF8A", 1600, 0.5), house(330, 640, 1), house(1330, 660, 1.15, "#F7E6C4", "#3F7F8C"), house(1020, 600, 0.7), hill(740, 40, "#7CB56A", 1600, 0.1), hat(600, 850, 1.8, { open: true }), hen(620, 660, 1.55, { mood: "glad", sits: true }), piece("M398 724C398 922 492 958 600 958S802 922 802 724C744 785 456 785 398 724Z", "#9A6C4A"), line("M450 880Q600 930 750 880", 22, { color: "#D9503F" }), flower(140, 830, "#E58AB0", 1.4), flower(1180, 830, "#FFFFFF", 1.3), flower(1460, 850, "#D9503F", 1.4)],
+      [sky(1600, "#BFE0EE"), alive("effects/chime", sun(140, 150, 50)), hill(560, 90, "#A9CF8A", 1600, 0.5), house(330, 640, 1), alive("effects/door", house(1330, 660, 1.15, "#F7E6C4", "#3F7F8C")), house(1020, 600, 0.7), hill(740, 40, "#7CB56A", 1600, 0.1), hat(600, 850, 1.8, { open: true }), hen(620, 660, 1.55, { mood: "glad", sits: true }), piece("M398 724C398 922 492 958 600 958S802 922 802 724C744 785 456 785 398 724Z", "#9A6C4A"), line("M450 880Q600 930 750 880", 22, { color: "#D9503F" }), flower(140, 830, "#E58AB0", 1.4), flower(1180, 830, "#FFFFFF", 1.3), flower(1460, 850, "#D9503F", 1.4)],
       { at: [1190, 80], size: 36, behind: patch },
     ],
     [
-      [sky(1600, "#C9D3EA"), hill(620, 60, "#B9CBA0", 1600, 0.5), house(1400, 660, 0.9), hill(760, 40, "#8FB07A", 1600, 0.1), wind([[60, 130, 0.8]]), doll(330, 880, 1.85, shepherd, { mood: "sad", hands: [[-50, -290], [60, -290]], look: [6, 5] }, soft), hen(930, 700, 1.35, { sits: true, hush: true }), piece("M760 750C760 900 830 930 920 930S1080 900 1080 750C1030 800 810 800 760 750Z", "#9A6C4A"), line("M800 870Q920 906 1040 870", 18, { color: "#D9503F" })],
+      [sky(1600, "#C9D3EA"), hill(620, 60, "#B9CBA0", 1600, 0.5), house(1400, 660, 0.9), hill(760, 40, "#8FB07A", 1600, 0.1), wind([[60, 130, 0.8]]), alive("effects/boing", doll(330, 880, 1.85, shepherd, { mood: "sad", hands: [[-50, -290], [60, -290]], look: [6, 5] }, soft)), alive("animals/hen", group([hen(930, 700, 1.35, { sits: true, hush: true }), piece("M760 750C760 900 830 930 920 930S1080 900 1080 750C1030 800 810 800 760 750Z", "#9A6C4A"), line("M800 870Q920 906 1040 870", 18, { color: "#D9503F" })], { at: [150, 0] }))],
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#FBE3A4"), Array.from({ length: 16 }, (_, i) => shape("M0 0L-90 -1300H90Z", { fill: "#F9D27A", at: [600, 560], turn: i * 22.5 })), hill(800, 30, "#8FC08A", 1600), group([ellipse(600, 586, 250, 60, { fill: "#5F3E2C" }), chick(430, 520, 1.9), chick(610, 470, 2.1, "glad"), chick(790, 530, 1.8), piece("M340 580C340 850 460 890 600 890S860 850 860 580C780 660 420 660 340 580Z", "#9A6C4A"), piece("M340 574C330 640 470 670 600 670S870 640 860 574C900 610 890 690 800 710C680 740 520 740 400 710C310 690 300 610 340 574Z", "#B58A62"), line("M400 800Q600 870 800 800", 28, { color: "#D9503F" }), [[330, 820, -20], [880, 830, 30], [950, 860, 80]].map(([x, y, turn]) => piece("M-50 0L-34 -24L-14 -6L6 -28L26 -6L44 -22L52 0Q40 50 0 50T-50 0Z", cream, { at: [x, y], turn }))], { at: [-110, 0] }), hen(1330, 738, 1.2, { mood: "glad" })],
+      [sky(1600, "#FBE3A4"), Array.from({ length: 16 }, (_, i) => shape("M0 0L-90 -1300H90Z", { fill: "#F9D27A", at: [600, 560], turn: i * 22.5 })), hill(800, 30, "#8FC08A", 1600), alive("animals/sparrow", group([ellipse(600, 586, 250, 60, { fill: "#5F3E2C" }), chick(430, 520, 1.9), chick(610, 470, 2.1, "glad"), chick(790, 530, 1.8), piece("M340 580C340 850 460 890 600 890S860 850 860 580C780 660 420 660 340 580Z", "#9A6C4A"), piece("M340 574C330 640 470 670 600 670S870 640 860 574C900 610 890 690 800 710C680 740 520 740 400 710C310 690 300 610 340 574Z", "#B58A62"), line("M400 800Q600 870 800 800", 28, { color: "#D9503F" }), [[330, 820, -20], [880, 830, 30], [950, 860, 80]].map(([x, y, turn]) => piece("M-50 0L-34 -24L-14 -6L6 -28L26 -6L44 -22L52 0Q40 50 0 50T-50 0Z", cream, { at: [x, y], turn }))], { at: [-190, 0] })), alive("animals/hen", hen(1330, 738, 1.2, { mood: "glad" }))],
       { at: [1190, 80], behind: patch },
     ],
   ],
   end: [
-    [sky(800, "#F7CFA8"), sun(680, 390, 46), hill(620, 90, "#A9CF8A", 800, 0.2), hill(760, 40, "#7CB56A", 800), doll(250, 860, 1.5, { ...shepherd, hat: () => hat(0, -6, 0.52, { feather: true }) }, { mood: "laugh", hands: [[-60, -130], [90, -220]] }, soft), hen(590, 690, 0.95, { mood: "glad", sits: true }), chick(480, 720, 0.7, "glad"), chick(690, 720, 0.7, "glad"), piece("M430 740C430 860 490 880 580 880S730 860 730 740C690 780 470 780 430 740Z", "#9A6C4A"), line("M470 836Q580 866 690 836", 14, { color: "#D9503F" }), shape(heartOutline(430, 400, 26), { fill: "#D9503F" })],
+    [sky(800, "#F7CFA8"), sun(680, 390, 46), hill(620, 90, "#A9CF8A", 800, 0.2), hill(760, 40, "#7CB56A", 800), alive("effects/pop", doll(250, 860, 1.5, { ...shepherd, hat: () => hat(0, -6, 0.52, { feather: true }) }, { mood: "laugh", hands: [[-60, -130], [90, -220]] }, soft)), hen(590, 690, 0.95, { mood: "glad", sits: true }), chick(480, 720, 0.7, "glad"), chick(690, 720, 0.7, "glad"), piece("M430 740C430 860 490 880 580 880S730 860 730 740C690 780 470 780 430 740Z", "#9A6C4A"), line("M470 836Q580 866 690 836", 14, { color: "#D9503F" }), shape(heartOutline(430, 400, 26), { fill: "#D9503F" })],
     { at: [400, 80], behind: patch },
   ],
   poster: [chick(440, 190, 0.9, "glad"), chick(540, 180, 0.9), hat(490, 316, 1.05, { open: true })],
 });
+
+export default book.pictures;
+export const { texts } = book;

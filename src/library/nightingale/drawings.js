@@ -1,6 +1,6 @@
 // The nightingale and the bud: a garden as the old masters painted it, gold above and flowers without end.
 import { box, circle, ellipse, fourTones, glow, gradient, group, heartOutline, line, onPaper, path, shape } from "#art";
-import { facingLeft, printed, scattered } from "../printing.js";
+import { alive, facingLeft, printed, scattered } from "../printing.js";
 
 const ink = "#5B2E2A";
 const ivory = "#FFF6E0";
@@ -188,29 +188,29 @@ const moon = (x, y) => [glow(x, y, 190, { color: "#FFE9A8", strength: 0.6 }), in
 
 const spread = (drawing) => framed(drawing, 1600);
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => onPaper(drawing, size, { grain: 0.35, fine: 0.8 }),
   ink: "#5B2E2A",
   cloth: [fourTones("#4F7CC4", "#2C559F", "#1D3C7C", "#122857"), [openRose(0, 0, 44), [45, 135, 225, 315].map((turn) => inked("M0 0C10 -10 30 -10 42 0C30 10 10 10 0 0Z", leaf.light, 2, { turn, at: [Math.cos((turn * Math.PI) / 180) * 40, Math.sin((turn * Math.PI) / 180) * 40] }))]],
   title: [
-    framed([garden(day, 800, { water: false, tufts: 16 }), cypress(140, 560, 380), cypress(676, 540, 340), bush(330, 870, 1.05), bud(330, 530, 1.3), bud(180, 650, 0.6, "shy", { turn: -40 }), nightingale(566, 620, 1.15, { left: true })], 800),
+    framed([garden(day, 800, { water: false, tufts: 16 }), cypress(140, 560, 380), cypress(676, 540, 340), bush(330, 870, 1.05), bud(330, 530, 1.3), bud(180, 650, 0.6, "shy", { turn: -40 }), alive("effects/bird", nightingale(566, 620, 1.15, { left: true }))], 800),
     { at: [400, 120], size: 68, reach: 430, weight: 800, behind: scroll },
   ],
   spreads: [
     [
-      spread([garden(day, 1600), ribbon(300, 130, 1), ribbon(640, 230, 0.6), blossom(160, 600, 1.15), cypress(250, 610, 470), cypress(1490, 560, 330), blossom(1400, 590, 0.8, "#FFFFFF"), bush(1160, 850, 1.2), openRose(980, 626, 74), openRose(1340, 650, 66), bud(1160, 470, 1.15), nightingale(520, 400, 1.35, { wing: "up", turn: -8 })]),
+      spread([garden(day, 1600), ribbon(300, 130, 1), ribbon(640, 230, 0.6), blossom(160, 600, 1.15), cypress(250, 610, 470), cypress(1490, 560, 330), blossom(1400, 590, 0.8, "#FFFFFF"), bush(1160, 850, 1.2), openRose(980, 626, 74), openRose(1340, 650, 66), alive("effects/pop", bud(1160, 470, 1.15)), alive("effects/bird", nightingale(520, 400, 1.35, { wing: "up", turn: -8 }))]),
       { at: [1190, 110], behind: scroll },
     ],
     [
-      spread([garden(day, 1600, { seed: 9 }), cypress(1510, 590, 360), blossom(1430, 620, 0.8), bush(400, 880, 1.5), openRose(170, 590, 84), bud(400, 404, 1.7, "tight"), nightingale(1010, 590, 1.75, { beak: "open", left: true }), note(700, 360, 1.3), note(640, 250, 1, rose.base), note(740, 190, 1.1, "#3F8C6E"), note(570, 150, 0.8), note(780, 470, 0.8, "#F2A03D")]),
+      spread([garden(day, 1600, { seed: 9 }), cypress(1510, 590, 360), blossom(1430, 620, 0.8), bush(400, 880, 1.5), openRose(170, 590, 84), alive("effects/boing", bud(400, 404, 1.7, "tight")), alive("effects/bird", nightingale(1160, 600, 1.65, { beak: "open", left: true })), note(700, 360, 1.3), note(640, 250, 1, rose.base), note(740, 190, 1.1, "#3F8C6E"), note(570, 150, 0.8), note(780, 470, 0.8, "#F2A03D")]),
       { at: [1190, 110], behind: scroll },
     ],
     [
-      spread([garden(noon, 1600, { seed: 4 }), circle(660, 190, 80, { fill: "#FFF3B8" }), circle(660, 190, 62, { fill: "#F08A2C" }), Array.from({ length: 16 }, (_, i) => line("M0 -92V-118", 9, { color: "#F08A2C", at: [660, 190], turn: i * 22.5 })), cypress(1500, 600, 400), bush(250, 900, 1.35), openRose(440, 650, 66), bud(250, 470, 1.5, "tight"), rabbit(1330, 760, 1.6), nightingale(880, 640, 1.9, { beak: "open", wing: "up", turn: -6, left: true }), [[640, 400], [560, 330], [470, 400], [430, 290], [520, 210], [380, 180], [600, 500]].map(([x, y], i) => note(x, y, 0.9 + (i % 3) * 0.25, [lapis, rose.base, "#3F8C6E"][i % 3]))]),
+      spread([garden(noon, 1600, { seed: 4 }), circle(660, 190, 80, { fill: "#FFF3B8" }), circle(660, 190, 62, { fill: "#F08A2C" }), Array.from({ length: 16 }, (_, i) => line("M0 -92V-118", 9, { color: "#F08A2C", at: [660, 190], turn: i * 22.5 })), cypress(1500, 600, 400), bush(250, 900, 1.35), openRose(440, 650, 66), alive("effects/boing", bud(250, 470, 1.5, "tight")), alive("effects/boing", rabbit(1330, 760, 1.6)), nightingale(880, 640, 1.9, { beak: "open", wing: "up", turn: -6, left: true }), [[640, 400], [560, 330], [470, 400], [430, 290], [520, 210], [380, 180], [600, 500]].map(([x, y], i) => note(x, y, 0.9 + (i % 3) * 0.25, [lapis, rose.base, "#3F8C6E"][i % 3]))]),
       { at: [1190, 96], behind: scroll },
     ],
     [
-      spread([garden(dusk, 1600, { seed: 12, tufts: 18 }), stars(1600), moon(690, 190), Array.from({ length: 5 }, (_, i) => line(path`M${820 + i * 150} ${520 + (i % 3) * 80}q70 -50 150 -10t140 -10q50 -30 10 -50t-30 20`, 6, { color: "#DDEBFF", opacity: 0.7 })), cypress(130, 600, 420, night), bush(600, 940, 1.1), nightingale(330, 470, 1.9), bud(604, 610, 1.2, "cold", { turn: 5 }), shelter(430, 570, [1.3, 0.92])]),
+      spread([garden(dusk, 1600, { seed: 12, tufts: 18 }), stars(1600), alive("effects/chime", moon(690, 190)), Array.from({ length: 5 }, (_, i) => line(path`M${820 + i * 150} ${520 + (i % 3) * 80}q70 -50 150 -10t140 -10q50 -30 10 -50t-30 20`, 6, { color: "#DDEBFF", opacity: 0.7 })), cypress(130, 600, 420, night), bush(600, 940, 1.1), nightingale(330, 470, 1.9), bud(604, 610, 1.2, "cold", { turn: 5 }), shelter(430, 570, [1.3, 0.92])]),
       { at: [1190, 96], behind: scroll },
     ],
     [
@@ -218,13 +218,16 @@ export default printed(import.meta.url, {
       { at: [1190, 96], behind: scroll },
     ],
     [
-      spread([garden(dawn, 1600, { seed: 3 }), circle(1180, 400, 120, { fill: "#FFF1C4" }), ribbon(640, 160, 0.8, "#FFF3EC"), blossom(140, 620, 1.1), cypress(230, 630, 430), cypress(1510, 560, 340), bush(490, 930, 1.6), openRose(300, 650, 70), openRose(730, 660, 72), openRose(490, 450, 200, { face: true }), nightingale(1060, 640, 1.7, { left: true })]),
+      spread([garden(dawn, 1600, { seed: 3 }), circle(1180, 400, 120, { fill: "#FFF1C4" }), ribbon(640, 160, 0.8, "#FFF3EC"), blossom(140, 620, 1.1), cypress(230, 630, 430), cypress(1510, 560, 340), bush(490, 930, 1.6), openRose(300, 650, 70), openRose(730, 660, 72), alive("effects/chime", openRose(490, 450, 200, { face: true })), alive("effects/bird", nightingale(1170, 640, 1.6, { left: true }))]),
       { at: [1190, 96], behind: scroll },
     ],
   ],
   end: [
-    framed([garden(day, 800, { water: false, seed: 7, tufts: 14 }), cypress(120, 600, 330), blossom(690, 620, 0.8), bush(440, 930, 1.2), openRose(260, 690, 84), openRose(620, 690, 80), openRose(440, 540, 140, { face: true }), nightingale(236, 480, 1.1, { eye: "closed", beak: "open" })], 800),
+    framed([garden(day, 800, { water: false, seed: 7, tufts: 14 }), cypress(120, 600, 330), blossom(690, 620, 0.8), bush(440, 930, 1.2), openRose(260, 690, 84), openRose(620, 690, 80), openRose(440, 540, 140, { face: true }), alive("effects/bird", nightingale(236, 480, 1.1, { eye: "closed", beak: "open" }))], 800),
     { at: [400, 110], behind: scroll },
   ],
   poster: [bud(520, 236, 1.15, "glad"), nightingale(392, 300, 0.9)],
 });
+
+export default book.pictures;
+export const { texts } = book;

@@ -1,7 +1,7 @@
 // One pomegranate for all: the longest night, dark blue outside and red and gold within, printed like a woodcut.
 import { box, boxOutline, circle, circleOutline, ellipse, fourTones, glow, gradient, group, line, onPaper, path, shape } from "#art";
 import { doll } from "../dolls.js";
-import { printed, scattered } from "../printing.js";
+import { alive, printed, scattered } from "../printing.js";
 
 const night = "#14213F";
 const blue = "#27407A";
@@ -66,12 +66,12 @@ const korsi = (x, y, size) => group([
 
 const card = (x, y, width, height) => [cut(boxOutline(x, y, width, height, 12), cream, 5), line(boxOutline(x + 11, y + 11, width - 22, height - 22, 8), 3, { color: red })];
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => onPaper(drawing, size, { grain: 0.5, fine: 0.35 }),
   ink: "#3A1526",
   cloth: [fourTones("#F6C75E", "#E0A038", "#B97522", "#7A4614"), pomegranate(0, 6, 0.44)],
   title: [
-    [box(-20, -20, 840, 940, { fill: gradient([night, blue]) }), flakes(800, 70), glow(400, 560, 420, { color: "#FFC65A", strength: 0.55 }), rays(400, 570, 270), pomegranate(400, 570, 2.2), cut("M-30 830Q400 770 830 830V930H-30Z", "#FFFFFF")],
+    [box(-20, -20, 840, 940, { fill: gradient([night, blue]) }), flakes(800, 70), glow(400, 560, 420, { color: "#FFC65A", strength: 0.55 }), rays(400, 570, 270), alive("effects/pop", pomegranate(400, 570, 2.2)), cut("M-30 830Q400 770 830 830V930H-30Z", "#FFFFFF")],
     { at: [400, 80], size: 66, reach: 560, weight: 800, behind: card },
   ],
   spreads: [
@@ -79,7 +79,7 @@ export default printed(import.meta.url, {
       [
         box(-20, -20, 1640, 940, { fill: gradient([night, blue]) }), shape("M250 104a66 66 0 1 0 62 90a58 58 0 0 1 -62 -90Z", { fill: cream }), flakes(1600, 110),
         cut("M-30 620Q300 540 700 610T1630 590V930H-30Z", "#8FA6D6"), house(1000, 640, 250, 170), house(1340, 660, 330, 200, false), house(420, 800, 560, 330),
-        cut("M-30 800Q400 750 800 800T1630 780V930H-30Z", "#FFFFFF"), doll(900, 860, 1.2, granny, { mood: "smile", hands: [[-44, -104], [44, -104]] }, carved), pomegranate(900, 716, 0.46),
+        cut("M-30 800Q400 750 800 800T1630 780V930H-30Z", "#FFFFFF"), doll(900, 860, 1.2, granny, { mood: "smile", hands: [[-44, -104], [44, -104]] }, carved), alive("effects/pop", pomegranate(900, 716, 0.46)),
       ],
       { at: [1190, 80], behind: card },
     ],
@@ -89,16 +89,16 @@ export default printed(import.meta.url, {
         // The door stands open, and the snow comes in with them.
         cut(path`M170 700V250Q170 110 350 110T530 250V700Z`, night), group(flakes(340, 40, 0, 560, 9), { at: [180, 130] }), line("M170 700V250Q170 110 350 110T530 250V700", 18, { color: gold }),
         doll(350, 760, 1.5, traveller, { mood: "wow", hands: [[-100, -150], [96, -190]] }, carved), flakes(300, 12, 480, 560, 5).map((flake) => group(flake, { at: [200, 0] })), cut("M-70 0Q-60 -46 0 -46T70 0Z", "#FFFFFF", 3, { at: [350, 348], scale: 0.7 }),
-        doll(650, 850, 1.3, neighbour, { mood: "laugh" }, carved), doll(960, 850, 1.3, aunt, { mood: "laugh", hands: [[-80, -130], [84, -210]] }, carved), cut(boxOutline(1040, 770, 120, 86, 14), wine, 4), doll(1330, 850, 1.25, girl, { mood: "wow", hands: [[-86, -150], [86, -150]] }, carved),
+        doll(650, 850, 1.3, neighbour, { mood: "laugh" }, carved), alive("effects/pop", doll(960, 850, 1.3, aunt, { mood: "laugh", hands: [[-80, -130], [84, -210]] }, carved)), cut(boxOutline(1078, 770, 120, 86, 14), wine, 4), alive("effects/boing", doll(1330, 850, 1.25, girl, { mood: "wow", hands: [[-86, -150], [86, -150]] }, carved)),
       ],
       { at: [1190, 70], size: 36, behind: card },
     ],
     [
-      [room(1600), lamp(800, 150), doll(470, 880, 2.1, girl, { mood: "sad", hands: [[-40, -100], [96, -140]], look: [6, -2] }, carved), doll(1130, 900, 1.75, granny, { mood: "smile", hands: [[-110, -170], [50, -120]], look: [-5, 3] }, carved), pomegranate(830, 560, 0.95)],
+      [room(1600), lamp(800, 150), alive("effects/pop", doll(470, 880, 2.1, girl, { mood: "sad", hands: [[-40, -100], [96, -140]], look: [6, -2] }, carved)), doll(1130, 900, 1.75, granny, { mood: "smile", hands: [[-110, -170], [50, -120]], look: [-5, 3] }, carved), pomegranate(830, 560, 0.95)],
       { at: [1210, 56], size: 36, reach: 600, behind: card },
     ],
     [
-      [box(-20, -20, 1640, 940, { fill: gradient(["#3A1230", wine]) }), glow(560, 500, 760, { color: "#FFB54A", strength: 0.9 }), rays(560, 500, 400), rays(560, 500, 520, "#E2405A"), pomegranate(560, 520, 3.5, true), scattered(26, 7).map(([a, b, c], i) => ellipse(980 + a * 580, 380 + b * 470, 12 + c * 8, 16 + c * 10, { fill: i % 2 ? "#E2405A" : gold, turn: i * 33 }))],
+      [box(-20, -20, 1640, 940, { fill: gradient(["#3A1230", wine]) }), glow(410, 500, 760, { color: "#FFB54A", strength: 0.9 }), rays(410, 500, 380), rays(410, 500, 500, "#E2405A"), alive("effects/star", pomegranate(410, 520, 3.15, true)), scattered(26, 7).map(([a, b, c], i) => ellipse(980 + a * 580, 380 + b * 470, 12 + c * 8, 16 + c * 10, { fill: i % 2 ? "#E2405A" : gold, turn: i * 33 }))],
       { at: [1200, 80], behind: card },
     ],
     [
@@ -126,9 +126,12 @@ export default printed(import.meta.url, {
       line("M400 790C396 700 410 640 400 560M402 690C440 660 460 640 470 600M398 650C360 620 350 600 344 566", 12, { color: "#6B4A34" }),
       [[400, 540, 0], [474, 580, 50], [340, 546, -40], [440, 640, 80], [364, 610, -80], [424, 584, 30], [374, 690, -70]].map(([x, y, turn]) => cut("M0 0C18 -16 20 -44 0 -66C-20 -44 -18 -16 0 0Z", "#3E8A4A", 3, { at: [x, y], turn })),
       cut("M-14 0Q-22 -30 0 -40T14 0Z", "#E2405A", 3, { at: [478, 590] }),
-      doll(170, 850, 1.5, girl, { mood: "laugh", hands: [[-70, -160], [96, -140]] }, carved), doll(660, 860, 1.3, granny, { mood: "laugh", hands: [[-90, -140], [60, -120]] }, carved),
+      alive("effects/boing", doll(170, 850, 1.5, girl, { mood: "laugh", hands: [[-70, -160], [96, -140]] }, carved)), alive("effects/pop", doll(660, 860, 1.3, granny, { mood: "laugh", hands: [[-90, -140], [60, -120]] }, carved)),
     ],
     { at: [400, 70], behind: card },
   ],
   poster: [pomegranate(480, 226, 1.25, true)],
 });
+
+export default book.pictures;
+export const { texts } = book;

@@ -1,6 +1,6 @@
 // The fish and the moon: one night in a courtyard, painted with water, in every blue there is; only the fish is red.
 import { box, circle, circleOutline, ellipse, fourTones, glow, gradient, group, line, onPaper, path, shape } from "#art";
-import { facingLeft, printed, scattered, stars } from "../printing.js";
+import { alive, facingLeft, printed, scattered, stars } from "../printing.js";
 
 const ink = "#16204A";
 const pale = "#EAF4FF";
@@ -90,17 +90,17 @@ const under = (width) => [box(-20, -20, width + 40, 940, { fill: gradient(depth)
 
 const veil = (x, y, width, height) => box(x + 20, y, width - 40, height, { corner: 60, fill: ink, opacity: 0.38, blur: 24 });
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => onPaper(drawing, size, { grain: 0.75, fine: 0.12 }),
   ink: "#F4F8FF",
   cloth: [fourTones("#CFE6F8", "#9CC6EA", "#6A9ACB", "#3A6296"), [circle(-14, -12, 26, { fill: "#FFF9E4" }), group(fish(0, 0, 0.24), { at: [14, 16] })]],
   title: [
-    [under(800), reflected(420, 440, 190, 0.12), fish(330, 690, 1.35), bubbles([[540, 640, 16], [570, 580, 10], [550, 540, 7]])],
+    [under(800), reflected(420, 440, 190, 0.12), alive("effects/bubble", fish(330, 690, 1.35)), bubbles([[540, 640, 16], [570, 580, 10], [550, 540, 7]])],
     { at: [400, 80], size: 76, reach: 660, weight: 800 },
   ],
   spreads: [
     [
-      [yard(1600), pool(800, 560, 640, 270), reflected(1010, 690, 108, 0.1), fish(560, 700, 0.95, { mood: "scared" }), lily(300, 760, 0.9), lily(1310, 650, 0.8, true), ripples(560, 770, 120, 2)],
+      [yard(1600), pool(800, 560, 640, 270), reflected(1010, 690, 108, 0.1), alive("effects/bubble", fish(560, 700, 0.95, { mood: "scared" })), lily(300, 760, 0.9), alive("effects/chime", lily(1310, 650, 0.8, true)), ripples(560, 770, 120, 2)],
       { at: [1200, 80] },
     ],
     [
@@ -108,25 +108,28 @@ export default printed(import.meta.url, {
       { at: [1200, 90] },
     ],
     [
-      [under(1600), reflected(640, 420, 230, 0.12), shape("M320 330C420 220 780 200 930 330C960 420 900 520 800 560C680 500 500 520 400 570C330 500 300 420 320 330Z", { fill: gradient(["#8FE0C0", "#3A9A98"]), opacity: 0.93 }), line("M330 350Q620 270 920 350M620 262V520M480 300L420 520M760 296L840 520", 8, { color: "#D5F7E4", opacity: 0.7 }), fish(1090, 480, 1.35, { left: true, mood: "glad" })],
+      [under(1600), reflected(640, 420, 230, 0.12), shape("M320 330C420 220 780 200 930 330C960 420 900 520 800 560C680 500 500 520 400 570C330 500 300 420 320 330Z", { fill: gradient(["#8FE0C0", "#3A9A98"]), opacity: 0.93 }), line("M330 350Q620 270 920 350M620 262V520M480 300L420 520M760 296L840 520", 8, { color: "#D5F7E4", opacity: 0.7 }), alive("effects/bubble", fish(1090, 480, 1.35, { left: true, mood: "glad" }))],
       { at: [1200, 90] },
     ],
     [
-      [yard(1600, { top: 380 }), pool(800, 450, 720, 400), [[430, 620, 46, 20], [560, 560, -30, 34], [690, 640, 10, 26], [520, 700, 70, 18], [820, 580, -60, 24], [640, 750, 24, 30], [760, 710, -20, 16], [390, 730, 15, 22]].map(([x, y, turn, r]) => ellipse(x, y, r * 1.8, r * 0.6, { fill: silver, turn: turn * 0.3 })), rings(600, 660, [130, 220, 310, 400]), frog(600, 470, 1.35, { leaps: true, mood: "glad" }), [[480, 560], [720, 556], [440, 500], [770, 490], [520, 520], [690, 510]].map(([x, y]) => shape("M0 -20C14 0 14 14 0 14S-14 0 0 -20Z", { fill: pale, at: [x, y] })), fish(1230, 690, 1.15, { left: true, mood: "scared" })],
+      [yard(1600, { top: 380 }), pool(800, 450, 720, 400), [[430, 620, 46, 20], [560, 560, -30, 34], [690, 640, 10, 26], [520, 700, 70, 18], [820, 580, -60, 24], [640, 750, 24, 30], [760, 710, -20, 16], [390, 730, 15, 22]].map(([x, y, turn, r]) => ellipse(x, y, r * 1.8, r * 0.6, { fill: silver, turn: turn * 0.3 })), rings(600, 660, [130, 220, 310, 400]), alive("effects/splash", frog(600, 470, 1.35, { leaps: true, mood: "glad" })), [[480, 560], [720, 556], [440, 500], [770, 490], [520, 520], [690, 510]].map(([x, y]) => shape("M0 -20C14 0 14 14 0 14S-14 0 0 -20Z", { fill: pale, at: [x, y] })), alive("effects/bubble", fish(1230, 690, 1.15, { left: true, mood: "scared" }))],
       { at: [1200, 80], behind: veil },
     ],
     [
-      [yard(1600, { top: 380 }), pool(800, 450, 720, 400), reflected(560, 650, 128, 0), lily(980, 700, 1.25), frog(980, 630, 1.05, { left: true }), fish(1310, 740, 1, { left: true }), lily(260, 790, 0.9, true)],
+      [yard(1600, { top: 380 }), pool(800, 450, 720, 400), reflected(560, 650, 128, 0), lily(980, 700, 1.25), alive("effects/boing", frog(980, 630, 1.05, { left: true })), alive("effects/bubble", fish(1230, 770, 0.95, { left: true })), lily(260, 790, 0.9, true)],
       { at: [1200, 80], behind: veil },
     ],
     [
-      [yard(1600, { top: 620 }), moon(560, 260, 150, { face: "glad" }), ...wash("M-30 690H1630V940H-30Z", gradient(water)), line("M-30 690H1630", 8, { color: pale, opacity: 0.6 }), fish(640, 690, 1.35, { left: true, mood: "glad", turn: -58 }), shape("M-30 780H1630V940H-30Z", { fill: "#3F74B4", opacity: 0.72 }), rings(660, 780, [130, 210, 290]), reflected(300, 850, 60, 0.2), lily(1290, 790, 1.3), frog(1290, 716, 1.1, { left: true, mood: "glad" })],
+      [yard(1600, { top: 620 }), alive("effects/chime", moon(560, 260, 150, { face: "glad" })), ...wash("M-30 690H1630V940H-30Z", gradient(water)), line("M-30 690H1630", 8, { color: pale, opacity: 0.6 }), fish(640, 690, 1.35, { left: true, mood: "glad", turn: -58 }), shape("M-30 780H1630V940H-30Z", { fill: "#3F74B4", opacity: 0.72 }), rings(660, 780, [130, 210, 290]), reflected(300, 850, 60, 0.2), lily(1290, 790, 1.3), alive("effects/boing", frog(1290, 716, 1.1, { left: true, mood: "glad" }))],
       { at: [1210, 90], behind: veil },
     ],
   ],
   end: [
-    [yard(800, { top: 520 }), moon(400, 340, 74, { face: "asleep" }), pool(400, 590, 330, 240), reflected(400, 700, 64, 0), fish(250, 760, 0.62, { mood: "asleep" }), lily(600, 770, 0.8), frog(600, 724, 0.6, { mood: "glad" })],
+    [yard(800, { top: 520 }), alive("effects/chime", moon(400, 340, 74, { face: "asleep" })), pool(400, 590, 330, 240), reflected(400, 700, 64, 0), fish(250, 760, 0.62, { mood: "asleep" }), lily(600, 770, 0.8), alive("effects/snore", frog(600, 724, 0.6, { mood: "glad" }))],
     { at: [400, 70], behind: veil },
   ],
   poster: [moon(520, 130, 62, { face: "glad" }), fish(500, 290, 0.9, { left: false })],
 });
+
+export default book.pictures;
+export const { texts } = book;

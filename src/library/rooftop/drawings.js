@@ -1,7 +1,7 @@
 // The cat on the bazaar's roof: dusk over domes without end, and out of every skylight a golden beam.
 import { box, boxOutline, circle, circleOutline, ellipse, fourTones, glow, gradient, group, line, onPaper, path, shape } from "#art";
 import { doll } from "../dolls.js";
-import { facingLeft, printed, stars } from "../printing.js";
+import { alive, facingLeft, printed, stars } from "../printing.js";
 
 const plum = "#3B2352";
 const deep = "#251540";
@@ -74,25 +74,25 @@ const shop = (width) => [box(-20, -20, width + 40, 940, { fill: gradient(["#6B2F
 const veil = (x, y, width, height) => box(x + 20, y, width - 40, height, { corner: 90, fill: deep, opacity: 0.4, blur: 40 });
 const beam = (x, y) => shape(path`M${x - 70} -20H${x + 70}L${x + 330} ${y}H${x - 330}Z`, { fill: gradient([[0, "#FFE9B0", 0.65], [1, "#FFE9B0", 0]]) });
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   press: (drawing, size) => onPaper(drawing, size, { grain: 0.4, fine: 0.7 }),
   ink: "#FFF0CC",
   cloth: [fourTones("#9A6AC0", "#6B3F8E", "#4A2A6C", "#2B1748"), [shape("M-30 -8L-34 -42L-8 -26H8L34 -42L30 -8Q40 30 0 34T-30 -8Z", { fill: gold }), circle(-12, -2, 5, { fill: plum }), circle(12, -2, 5, { fill: plum }), line("M-6 12q3 5 6 0q3 5 6 0", 3, { color: plum })]],
   title: [
-    [sky(800, dusk), stars(800, 300, 60, gold), moon(620, 330, 56), minarets(170, 640, 0.9), dome(640, 700, 130), dome(130, 740, 120), roof(800, 720), dome(390, 880, 240, false), cat(390, 660, 1.35, "calm")],
+    [sky(800, dusk), stars(800, 300, 60, gold), moon(620, 330, 56), minarets(170, 640, 0.9), dome(640, 700, 130), dome(130, 740, 120), roof(800, 720), dome(390, 880, 240, false), alive("animals/cat", cat(390, 660, 1.35, "calm"))],
     { at: [400, 70], size: 70, reach: 660, weight: 800 },
   ],
   spreads: [
     [
-      [sky(1600, dusk), stars(1600, 340, 80, gold), minarets(1260, 560, 1), [[130, 620, 110], [420, 600, 140], [760, 620, 120], [1060, 610, 130], [1440, 630, 140]].map(([x, y, r]) => dome(x, y, r)), roof(1600, 620), [[200, 860, 210], [1130, 870, 200], [1500, 880, 170]].map(([x, y, r]) => dome(x, y, r)), dome(640, 880, 230, false), cat(640, 672, 1.15, "calm")],
+      [sky(1600, dusk), stars(1600, 340, 80, gold), minarets(1260, 560, 1), [[130, 620, 110], [420, 600, 140], [760, 620, 120], [1060, 610, 130], [1440, 630, 140]].map(([x, y, r]) => dome(x, y, r)), roof(1600, 620), [[60, 860, 180], [950, 870, 200], [1400, 880, 190]].map(([x, y, r]) => dome(x, y, r)), dome(470, 880, 230, false), alive("animals/cat", cat(470, 672, 1.1, "calm"))],
       { at: [1190, 80] },
     ],
     [
-      [peep(560, 460, 370, [box(100, 60, 940, 800, { fill: gradient(["#FFD58A", "#D9793A"]) }), box(100, 660, 940, 200, { fill: "#8A4A3C" }), doll(430, 770, 1.55, smith, { mood: "smile", hands: [[-50, -110], [130, -200]], look: [5, 4] }), line("M640 430L590 500", 14, { color: "#6B3F3A" }), box(606, 400, 70, 40, { corner: 8, fill: "#8E93AC", turn: 36 }), pot(700, 620, 1.25), [[800, 520], [840, 600], [640, 540]].map(([x, y]) => line(path`M${x} ${y}l22 -18M${x + 6} ${y + 20}h28`, 7, { color: "#FFFFFF" })), pot(300, 300, 0.5), pot(760, 290, 0.5)]), cat(1270, 850, 1.5, "calm", { left: true })],
+      [peep(560, 460, 370, [box(100, 60, 940, 800, { fill: gradient(["#FFD58A", "#D9793A"]) }), box(100, 660, 940, 200, { fill: "#8A4A3C" }), doll(430, 770, 1.55, smith, { mood: "smile", hands: [[-50, -110], [130, -200]], look: [5, 4] }), line("M640 430L590 500", 14, { color: "#6B3F3A" }), box(606, 400, 70, 40, { corner: 8, fill: "#8E93AC", turn: 36 }), pot(700, 620, 1.25), [[800, 520], [840, 600], [640, 540]].map(([x, y]) => line(path`M${x} ${y}l22 -18M${x + 6} ${y + 20}h28`, 7, { color: "#FFFFFF" })), alive("effects/bell", pot(300, 300, 0.5)), pot(760, 290, 0.5)]), alive("animals/cat", cat(1270, 850, 1.5, "calm", { left: true }))],
       { at: [1200, 80] },
     ],
     [
-      [peep(560, 460, 370, [box(100, 60, 940, 800, { fill: gradient(["#F7C27A", "#C7603F"]) }), heap(350, 500, 1.25, ["#FFD98A", "#F2A92E", "#D07A22", "#8A4630"]), heap(600, 470, 1.25, ["#F08A72", "#C7384A", "#922742", "#5F1A34"]), heap(800, 560, 1.2, ["#E0B08A", "#A8623C", "#7A4028", "#4A2A22"]), heap(470, 680, 1.3, ["#CBE08A", "#8FB04E", "#5F8440", "#3A5A34"]), [[420, 320], [600, 260], [740, 340]].map(([x, y]) => line(path`M${x} ${y}q-26 -30 0 -60t0 -60`, 9, { color: "#FFF3DC", opacity: 0.7 }))]), cat(1270, 850, 1.5, "sneeze", { left: true }), [[1010, 520], [980, 580], [1020, 640], [940, 540], [950, 630]].map(([x, y], i) => circle(x, y, 9 + (i % 3) * 5, { fill: "#F08A72" }))],
+      [peep(560, 460, 370, [box(100, 60, 940, 800, { fill: gradient(["#F7C27A", "#C7603F"]) }), heap(350, 500, 1.25, ["#FFD98A", "#F2A92E", "#D07A22", "#8A4630"]), heap(600, 470, 1.25, ["#F08A72", "#C7384A", "#922742", "#5F1A34"]), heap(800, 560, 1.2, ["#E0B08A", "#A8623C", "#7A4028", "#4A2A22"]), alive("effects/pop", heap(530, 655, 1.3, ["#CBE08A", "#8FB04E", "#5F8440", "#3A5A34"])), [[420, 320], [600, 260], [740, 340]].map(([x, y]) => line(path`M${x} ${y}q-26 -30 0 -60t0 -60`, 9, { color: "#FFF3DC", opacity: 0.7 }))]), alive("effects/pop", cat(1270, 850, 1.5, "sneeze", { left: true })), [[1010, 520], [980, 580], [1020, 640], [940, 540], [950, 630]].map(([x, y], i) => circle(x, y, 9 + (i % 3) * 5, { fill: "#F08A72" }))],
       { at: [1200, 80] },
     ],
     [
@@ -100,17 +100,20 @@ export default printed(import.meta.url, {
       { at: [1190, 80] },
     ],
     [
-      [shop(1600), beam(560, 820), mountain(560, 880, 1.25), cat(560, 500, 1.35, "scared"), [[330, 470], [790, 480], [400, 390], [730, 400]].map(([x, y], i) => ellipse(x, y, 34 + (i % 2) * 10, 22, { fill: "#FFF3DC", opacity: 0.6 })), lantern(1500, 420, 0.9), mountain(1420, 900, 0.5)],
+      [shop(1600), beam(560, 820), mountain(560, 880, 1.25), alive("animals/cat", cat(560, 500, 1.35, "scared", { left: true })), [[330, 470], [790, 480], [400, 390], [730, 400]].map(([x, y], i) => ellipse(x, y, 34 + (i % 2) * 10, 22, { fill: "#FFF3DC", opacity: 0.6 })), lantern(1500, 420, 0.9), mountain(1420, 900, 0.5)],
       { at: [1190, 80], behind: veil },
     ],
     [
-      [shop(1600), lantern(800, 250, 1), mountain(1330, 860, 0.72), doll(480, 870, 2.1, seller, { mood: "laugh", hands: [[-70, -130], [130, -110]], look: [6, 4] }), cat(1020, 870, 1.35, "glad", { left: true }), ellipse(700, 860, 84, 18, { fill: "#2B6E8A" }), ellipse(700, 852, 66, 11, { fill: "#FFFFFF" })],
+      [shop(1600), lantern(800, 250, 1), mountain(1330, 860, 0.72), doll(480, 870, 2.1, seller, { mood: "laugh", hands: [[-70, -130], [130, -110]], look: [6, 4] }), alive("animals/cat", cat(1030, 870, 1.35, "glad")), ellipse(700, 860, 84, 18, { fill: "#2B6E8A" }), ellipse(700, 852, 66, 11, { fill: "#FFFFFF" })],
       { at: [1200, 80], behind: veil },
     ],
   ],
   end: [
-    [sky(800, night), stars(800, 480, 90, gold), moon(580, 360, 90), roof(800, 700), dome(150, 760, 120), dome(700, 780, 110), doll(300, 850, 1.35, seller, { mood: "smile", hands: [[-50, -130], [60, -120]], look: [5, -6] }), cat(520, 850, 1.05, "glad")],
+    [sky(800, night), stars(800, 480, 90, gold), moon(580, 360, 90), roof(800, 700), dome(150, 760, 120), dome(700, 780, 110), doll(300, 850, 1.35, seller, { mood: "smile", hands: [[-50, -130], [60, -120]], look: [5, -6] }), alive("animals/cat", cat(520, 850, 1.05, "glad"))],
     { at: [400, 80] },
   ],
   poster: [cat(490, 380, 1.15, "glad")],
 });
+
+export default book.pictures;
+export const { texts } = book;

@@ -1,7 +1,7 @@
 // The seventh S: a Nowruz table cut out of coloured paper, sheet upon sheet, with spring before the window.
 import { box, boxOutline, circle, circleOutline, ellipse, flowerOutline, fourTones, group, heartOutline, line, path, shape, text } from "#art";
 import { doll } from "../dolls.js";
-import { printed, scattered } from "../printing.js";
+import { alive, printed, scattered } from "../printing.js";
 
 const white = "#FFFFFF";
 const paper = { edge: [white, 5], shadow: 5 };
@@ -74,7 +74,7 @@ function table(x, y, wide, set, size = 1) {
     line(path`M${x - wide / 2 - 34} ${y + 24}H${x + wide / 2 + 34}M${x - wide / 2 - 78} ${y + 186}H${x + wide / 2 + 78}`, 8, { color: "#FFD97A" }),
     Array.from({ length: 7 }, (_, i) => {
       const place = x + (3 - i) * step;
-      return [ellipse(place, y + 104, step * 0.46, 40, { fill: "#1F7F70" }), set[i] && thing(set[i], place, y + 66, size)];
+      return [ellipse(place, y + 104, step * 0.46, 40, { fill: "#1F7F70" }), set[i] && alive("effects/pop", thing(set[i], place, y + 66, size))];
     }),
   ];
 }
@@ -83,11 +83,11 @@ const six = ["apple", "coin", "grass", "garlic", "sumac", "vinegar"];
 const card = (x, y, width, height) => cut(boxOutline(x, y, width, height, 34), "#FFFDF6", { width: 4 });
 const letter = (x, y, size, color = "#E94F64") => group([text("س", 0, 0, size, { color: white, weight: 800 }), text("س", -4, -6, size, { color, weight: 800 })], { at: [x, y], shadow: 5 });
 
-export default printed(import.meta.url, {
+const book = printed(import.meta.url, {
   ink: "#7A2F4A",
   cloth: [fourTones("#F79AAD", "#E96A84", "#C94468", "#8E2A4C"), [shape(flowerOutline(0, 0, 44, 5), { fill: white }), circle(0, 0, 13, { fill: "#FBC740" })]],
   title: [
-    [room(800, { window: 400, wall: mint, strip: "#A9D6C4" }), letter(150, 640, 190, "#3C8DAD"), letter(680, 330, 120, "#F7B538"), doll(400, 870, 1.5, sara, { mood: "wow", hands: [[-64, -200], [64, -200]], look: [0, -5] }, paper), thing("apple", 140, 800, 1.1), thing("garlic", 660, 800, 1.1)],
+    [room(800, { window: 400, wall: mint, strip: "#A9D6C4" }), letter(150, 640, 190, "#3C8DAD"), letter(680, 330, 120, "#F7B538"), alive("effects/boing", doll(400, 870, 1.5, sara, { mood: "wow", hands: [[-64, -200], [64, -200]], look: [0, -5] }, paper)), thing("apple", 140, 800, 1.1), thing("garlic", 660, 800, 1.1)],
     { at: [400, 60], size: 78, reach: 380, weight: 800, behind: card },
   ],
   spreads: [
@@ -102,7 +102,7 @@ export default printed(import.meta.url, {
         group([line("M-30 -20V-120M34 -20V-140", 30, { color: sara.legs ?? "#3F4E86" }), cut("M-54 -118Q-52 -154 -28 -154T0 -118Z", "#7C3B3B"), cut("M10 -138Q12 -174 36 -174T64 -138Z", "#7C3B3B"), cut("M-80 14Q-70 -40 0 -44T80 14Z", "#E94F64")], { at: [330, 470], turn: 6 }),
         group([cut("M-110 0H110Q70 60 150 170Q180 330 60 380H-60Q-180 330 -150 170Q-70 60 -110 0Z", "#3C8DAD"), cut(boxOutline(-126, -20, 252, 44, 20), "#F7B538"), [0, 1, 2, 3, 4].map((i) => shape(flowerOutline(-112 + i * 56, 210, 26, 4), { fill: white }))], { at: [330, 470] }),
         cut("M820 900C900 690 1060 650 1420 690L1560 900Z", "#8C6BC0"), cut("M830 900C820 760 900 690 1020 668C980 740 930 830 980 900Z", "#E94F64"),
-        doll(1190, 850, 1.35, { ...sara }, { mood: "sad", hands: [[-150, -60], [86, -190]], look: [-4, 4] }, paper),
+        alive("effects/boing", doll(1190, 850, 1.35, { ...sara }, { mood: "sad", hands: [[-150, -60], [86, -190]], look: [-4, 4] }, paper)),
         text("؟", 600, 420, 220, { color: "#F7B538" }), text("؟", 700, 620, 130, { color: "#E94F64" }),
       ],
       { at: [1190, 70], behind: card },
@@ -110,11 +110,9 @@ export default printed(import.meta.url, {
     [
       [
         room(1600, { window: null, wall: "#FFF0B8", strip: "#FBE08C" }),
-        doll(220, 850, 1.55, granny, { mood: "smile", hands: [[-60, -130], [106, -200]] }, paper),
-        group(cut("M-70 30C-74 -20 -40 -30 -20 -10C10 20 60 0 74 26V44H-70Z", "#8C4A3A"), { at: [400, 516], scale: 1.1 }),
+        alive("effects/pop", group([doll(220, 850, 1.55, granny, { mood: "smile", hands: [[-60, -130], [106, -200]] }, paper), group(cut("M-70 30C-74 -20 -40 -30 -20 -10C10 20 60 0 74 26V44H-70Z", "#8C4A3A"), { at: [400, 516], scale: 1.1 })])),
         doll(640, 850, 1.25, sara, { mood: "wow", hands: [[-96, -170], [96, -170]] }, paper),
-        doll(1130, 850, 1.5, father, { mood: "laugh", hands: [[-112, -230], [60, -120]] }, paper),
-        group(cut("M-60 -70C-70 20 -10 80 74 70C78 60 76 52 68 48C10 44 -24 0 -34 -74C-44 -82 -54 -80 -60 -70Z", "#FBC740"), { at: [930, 470], turn: 10 }),
+        alive("effects/boing", group([doll(1130, 850, 1.5, father, { mood: "laugh", hands: [[-112, -230], [60, -120]] }, paper), group(cut("M-60 -70C-70 20 -10 80 74 70C78 60 76 52 68 48C10 44 -24 0 -34 -74C-44 -82 -54 -80 -60 -70Z", "#FBC740"), { at: [930, 470], turn: 10 })])),
         [[400, 420], [930, 360]].map(([x, y]) => line(path`M${x - 26} ${y - 26}l52 52m0 -52l-52 52`, 14, { color: "#E94F64" })),
       ],
       { at: [1180, 60], size: 35, behind: card },
@@ -126,7 +124,7 @@ export default printed(import.meta.url, {
         // Only its tail shows yet.
         group(cut("M10 60C130 60 150 -40 110 -80C90 -104 52 -96 50 -66C50 -46 74 -46 74 -28C74 0 44 10 0 20Z", "#D9793A"), { at: [690, 640], scale: 1.9, turn: 14 }),
         group([doll(0, 0, 2.1, nima, { mood: "laugh", hands: [[-84, -120], [40, -66]] }, paper)], { at: [600, 830], turn: -9 }),
-        doll(220, 850, 1.3, sara, { mood: "wow", hands: [[-60, -110], [90, -150]], look: [6, 0] }, paper),
+        alive("effects/boing", doll(220, 850, 1.3, sara, { mood: "wow", hands: [[-60, -110], [90, -150]], look: [6, 0] }, paper)),
       ],
       { at: [1190, 610], behind: card },
     ],
@@ -137,10 +135,10 @@ export default printed(import.meta.url, {
         cut("M-30 800Q400 740 800 800T1630 790V930H-30Z", "#2FA08A"),
         doll(560, 880, 1.5, nima, { mood: "laugh", hands: [[-56, -216], [56, -216]] }, paper),
         group(squirrel("M-30 20L-78 -30M30 20L78 -30"), { at: [560, 370], scale: 2.1 }),
-        doll(180, 860, 1.3, sara, { mood: "laugh", hands: [[-12, -96], [18, -104]] }, paper),
-        doll(1010, 860, 1.3, granny, { mood: "laugh", hands: [[-14, -128], [18, -134]] }, paper),
-        doll(1250, 860, 1.3, father, { mood: "laugh", hands: [[-14, -150], [20, -158]] }, paper),
-        doll(1470, 860, 1.3, mother, { mood: "laugh", hands: [[-14, -140], [18, -146]] }, paper),
+        alive("effects/applause", doll(180, 860, 1.3, sara, { mood: "laugh", hands: [[-12, -96], [18, -104]] }, paper)),
+        alive("effects/applause", doll(1010, 860, 1.3, granny, { mood: "laugh", hands: [[-14, -128], [18, -134]] }, paper)),
+        alive("effects/applause", doll(1250, 860, 1.3, father, { mood: "laugh", hands: [[-14, -150], [20, -158]] }, paper)),
+        alive("effects/applause", doll(1470, 860, 1.3, mother, { mood: "laugh", hands: [[-14, -140], [18, -146]] }, paper)),
         letter(960, 330, 170), letter(290, 250, 130, "#3C8DAD"),
       ],
       { at: [1210, 70], behind: card },
@@ -161,10 +159,13 @@ export default printed(import.meta.url, {
       room(800, { window: null, wall: "#F9C3CE", strip: "#F7B1C0", floor: "#E96A84" }),
       branch(40, 460, 1), branch(560, 330, 0.8, -20),
       doll(400, 860, 1.9, nima, { mood: "laugh", hands: [[-46, -96], [46, -96]] }, paper),
-      group(squirrel("M-26 20L-52 34M26 20L52 34"), { at: [400, 766], scale: 0.8 }),
-      thing("apple", 130, 790), thing("grass", 670, 790),
+      alive("effects/boing", group(squirrel("M-26 20L-52 34M26 20L52 34"), { at: [400, 766], scale: 0.8 })),
+      alive("effects/bite", thing("apple", 130, 790)), thing("grass", 670, 790),
     ],
     { at: [400, 60], behind: card },
   ],
   poster: [group(squirrel("M-30 20L-70 -24M30 20L70 -24"), { at: [470, 230], scale: 1.35 })],
 });
+
+export default book.pictures;
+export const { texts } = book;

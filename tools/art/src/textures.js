@@ -40,6 +40,13 @@ export function onPaper(drawing, size, { grain = 0.7, fine = 0.5 } = {}) {
 
 const margin = 30;
 
+// What covers a drawing exactly, such as the threads of its cloth.
+export function upon(drawing, cover, [width, height]) {
+  const form = { maskUnits: "userSpaceOnUse", x: 0, y: 0, width, height };
+  const mask = define("mask", { ...form, style: "mask-type:alpha" }, group(drawing));
+  return element("g", { mask }, group(cover));
+}
+
 function textured(drawing, [width, height], steps) {
   const region = {
     filterUnits: "userSpaceOnUse",
