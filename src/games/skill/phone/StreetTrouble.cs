@@ -23,12 +23,7 @@ public sealed class StreetTrouble : Component
     private Vector2 helperHome;
 
     /// <summary>Remembers where help comes from.</summary>
-    public void Prepare()
-    {
-        (carHome, helperHome) = (car.Position, helper.Position);
-        // Behind the wall its lights would flash for nobody.
-        helper.Object.ActiveSelf = car.ActiveSelf = false;
-    }
+    public void Prepare() => (carHome, helperHome) = (car.Position, helper.Position);
 
     public void Begin()
     {
