@@ -64,6 +64,12 @@ public sealed class AudioButtonFumctions : Component
         UpdateButtonState();
     }
 
+    public void EnableAudioSourceAndPlay()
+    {
+        delayTimer = 0;
+        PlayCurrentClip();
+    }
+
     public void PlayNextClip()
     {
         currentClipIndex = Math.Min(currentClipIndex + 1, audioClips.Length - 1);
@@ -143,8 +149,10 @@ public sealed class AudioButtonFumctions : Component
     public void laodscenemamager()
     {
         Store.Set(SavedBookScene, Scenes.Active.Name);
-        WayBack.Take(sceneToLoadKey);
+        LoadSavedScene();
     }
+
+    public void LoadSavedScene() => WayBack.Take(sceneToLoadKey);
 
     /// <summary>The way out: a book goes back to where it was taken from.</summary>
     public void Leave()
@@ -185,7 +193,7 @@ public sealed class AudioButtonFumctions : Component
         currentClipIndex = kept > 0 && kept < audioClips.Length - 1 ? kept : 0;
         book.CurrentPaper = book.PaperCount - currentClipIndex;
         UpdateButtonState();
-        CallLater(PlayCurrentClip, delayDuration);
+        CallLater(EnableAudioSourceAndPlay, delayDuration);
         ShowPanel();
         CallLater(HidePanel, PanelTime);
         Desktop.KeepAwake = true;

@@ -1,7 +1,8 @@
 namespace Velundra.Library;
 
 /// <summary>The shelf: a touched book slides out and opens. Without a list of its own it holds every book of the catalogue.</summary>
-public sealed class BuyBooksManager : Component
+[NotInBundles]
+public sealed class BuyBooksManager : GameButtons
 {
     private const string Executed = "Executed";
     private const string EnteredLibrary = "entered_library";
@@ -38,6 +39,8 @@ public sealed class BuyBooksManager : Component
     public Button? singleSceneLoadButton;
     public string singleSceneNameToLoad = "";
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
+
+    protected override SceneObject? Trouble => CheckInternet;
 
     public void ExecuteOnce()
     {
@@ -80,9 +83,10 @@ public sealed class BuyBooksManager : Component
         {
             Log.Error("There is no book to open");
         }
-        else if (data.downloadAndLoad && Find.First<SceneManagerCustom>() is { } launcher)
+        else if (data.downloadAndLoad)
         {
-            launcher.OnPurchaseButtonClick(data);
+            Badges.Add(VureRovad, data.nameScene);
+            Open(data);
         }
         else
         {
@@ -97,26 +101,32 @@ public sealed class BuyBooksManager : Component
         Scenes.Load(sceneName);
     }
 
-    /// <summary>For a button of the scene: fetches a book where that is needed, and opens it.</summary>
+    /// <summary>For a button of the scene: the book shows how much of it has come, and opens as soon as it is there.</summary>
     public void LoadAndDownload(int index)
     {
         var data = gamePurchaseDataList[index];
-        if (Find.First<SceneManagerCustom>() is { IsOpening: true })
+        if (isDownloading)
         {
             zumi?.Say(Montazarbemanid);
         }
-        else if (!GameIsHere(data) && !SceneManagerCustom.IsInternetAvailable())
+        else if (IsHere(data))
         {
-            CheckInternet.Switch(true);
+            LoadSceneWithDownloadCheck(data);
         }
         else
         {
-            if (!GameIsHere(data))
+            if (IsInternetAvailable())
             {
                 zumi?.Say(darhallDowload);
             }
-            SaveCurrentScene();
-            LoadSceneWithDownloadCheck(data);
+            Run(DownloadAndSaveAssetBundle(data, sceneDataList[index].fillAmountBar, isHere =>
+            {
+                sceneDataList[index].downloadSprite.Switch(!isHere);
+                if (isHere)
+                {
+                    LoadSceneWithDownloadCheck(data);
+                }
+            }));
         }
     }
 
@@ -168,7 +178,8 @@ public sealed class BuyBooksManager : Component
         {
             var (index, book) = (i, sceneDataList[i]);
             isInForwardPosition[i] = false;
-            book.downloadSprite.Switch(!GameIsHere(gamePurchaseDataList[i]));
+            book.downloadSprite.Switch(!IsHere(gamePurchaseDataList[i]));
+            book.fillAmountBar?.Object.ActiveSelf = false;
             book.loadAndDownload?.Object.ActiveSelf = true;
             book.loadAndDownload?.Clicked += () =>
             {
@@ -177,8 +188,6 @@ public sealed class BuyBooksManager : Component
             };
         }
     }
-
-    private static bool GameIsHere(GamePurchaseData data) => !data.downloadAndLoad || SceneManagerCustom.IsSceneDownloaded(data.sceneBundleName);
 
     private SceneData PutOnBoard(GamePurchaseData data, Element board)
     {

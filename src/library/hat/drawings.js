@@ -79,7 +79,7 @@ const book = printed(import.meta.url, {
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#F6D9A8"), hill(520, 80, "#D9A25A", 1600, 0.2), tree(140, 700, 1.35), tree(420, 640, 0.9, "#D9503F"), tree(1480, 720, 1.3, "#F2B84B"), tree(960, 640, 0.8, "#B8742E"), hill(760, 40, "#B98A4E", 1600), hat(480, 830, 1.9, { open: true }), alive("effects/snore", group([hedgehog(500, 660, 1.25), piece("M330 700Q460 640 660 690Q680 740 650 760Q500 720 340 756Z", "#E08A3C")])), scattered(24, 9).map(([a, b, c], i) => piece("M0 -16C14 -10 14 8 0 16C-14 8 -14 -10 0 -16Z", ["#D9503F", "#F2B84B", "#E08A3C"][i % 3], { at: [a * 1560 + 20, 330 + b * 540], turn: c * 360, shadow: 3 }))],
+      [sky(1600, "#F6D9A8"), hill(520, 80, "#D9A25A", 1600, 0.2), tree(140, 700, 1.35), tree(420, 640, 0.9, "#D9503F"), tree(1480, 720, 1.3, "#F2B84B"), tree(960, 640, 0.8, "#B8742E"), hill(760, 40, "#B98A4E", 1600), hat(480, 830, 1.9, { open: true }), alive("effects/snore", group([hedgehog(500, 660, 1.25), piece("M450 690Q560 640 670 686Q690 740 656 764Q560 724 452 760Z", "#E08A3C")])), scattered(24, 9).map(([a, b, c], i) => piece("M0 -16C14 -10 14 8 0 16C-14 8 -14 -10 0 -16Z", ["#D9503F", "#F2B84B", "#E08A3C"][i % 3], { at: [a * 1560 + 20, 330 + b * 540], turn: c * 360, shadow: 3 }))],
       { at: [1190, 80], behind: patch },
     ],
     [

@@ -79,12 +79,12 @@ const book = printed(import.meta.url, {
   ink: "#FFF0CC",
   cloth: [fourTones("#9A6AC0", "#6B3F8E", "#4A2A6C", "#2B1748"), [shape("M-30 -8L-34 -42L-8 -26H8L34 -42L30 -8Q40 30 0 34T-30 -8Z", { fill: gold }), circle(-12, -2, 5, { fill: plum }), circle(12, -2, 5, { fill: plum }), line("M-6 12q3 5 6 0q3 5 6 0", 3, { color: plum })]],
   title: [
-    [sky(800, dusk), stars(800, 300, 60, gold), moon(620, 330, 56), minarets(170, 640, 0.9), dome(640, 700, 130), dome(130, 740, 120), roof(800, 720), dome(390, 880, 240, false), alive("animals/cat", cat(390, 660, 1.35, "calm"))],
+    [sky(800, dusk), stars(800, 300, 60, gold), moon(620, 330, 56), minarets(170, 640, 0.9), dome(640, 700, 130), dome(130, 740, 120), roof(800, 720), dome(390, 930, 250, false), alive("animals/cat", cat(390, 700, 1.35, "calm"))],
     { at: [400, 70], size: 70, reach: 660, weight: 800 },
   ],
   spreads: [
     [
-      [sky(1600, dusk), stars(1600, 340, 80, gold), minarets(1260, 560, 1), [[130, 620, 110], [420, 600, 140], [760, 620, 120], [1060, 610, 130], [1440, 630, 140]].map(([x, y, r]) => dome(x, y, r)), roof(1600, 620), [[60, 860, 180], [950, 870, 200], [1400, 880, 190]].map(([x, y, r]) => dome(x, y, r)), dome(470, 880, 230, false), alive("animals/cat", cat(470, 672, 1.1, "calm"))],
+      [sky(1600, dusk), stars(1600, 340, 80, gold), minarets(1260, 590, 0.74), [[130, 620, 110], [420, 600, 140], [760, 620, 120], [1060, 610, 130], [1440, 630, 140]].map(([x, y, r]) => dome(x, y, r)), roof(1600, 620), [[60, 930, 200], [950, 940, 220], [1400, 934, 200]].map(([x, y, r]) => dome(x, y, r)), dome(470, 936, 240, false), alive("animals/cat", cat(470, 716, 1.1, "calm"))],
       { at: [1190, 80] },
     ],
     [
