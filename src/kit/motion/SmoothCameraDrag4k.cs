@@ -1,19 +1,55 @@
 namespace Velundra.Kit;
 
-/// <summary>A finger on the ground moves the view over the town. Switched off, the view stays where it is.</summary>
-public sealed class SmoothCameraDrag4k : Component
+/// <summary>What a touch swings to and fro, such as a gate.</summary>
+public sealed class RotationSettings
 {
-    /// <summary>The lower left and the upper right place that the middle of the view can reach.</summary>
-    public Vector2 from = new(-8, -5);
-    public Vector2 to = new(8, 5);
+    public SceneObject? targetObject;
+    public float lerpDuration = 0.5f;
+    public float rotationA = 32.034f;
+    public float rotationB = -27.064f;
+}
 
-    protected override void OnFrame()
+/// <summary>The same over a picture that is also higher than the view. Sounds of places fade with their distance.</summary>
+public sealed class SmoothCameraDrag4k : SmoothCameraDrag
+{
+    public SceneObject? minPointX;
+    public SceneObject? maxPointX;
+    public SceneObject? minPointY;
+    public SceneObject? maxPointY;
+    public List<SceneObject> trmusic = [];
+    public float maxDistance = 20;
+    public List<RotationSettings> settings = [];
+
+    private bool isRotated;
+    private Tween? rotation;
+
+    protected override bool MovesUpAndDown => true;
+
+    /// <summary>Swings the decoration to its other side.</summary>
+    public void Rotate()
     {
-        if (Touches.First is { Phase: TouchPhase.Moved } touch && !Touches.IsOverInterface(touch.Id))
+        if (settings.FirstOrDefault() is not { targetObject: { } thing } swing)
         {
-            var camera = Camera.Main;
-            var way = camera.ToWorld(touch.Screen) - camera.ToWorld(touch.Screen - touch.Delta);
-            camera.Position = Vector2.Clamp(camera.Position - way, from, to);
+            Log.Warn("Target Object is not assigned!");
+            return;
+        }
+        rotation?.Stop();
+        rotation = thing.TurnShortTo(isRotated ? swing.rotationB : swing.rotationA, swing.lerpDuration).Ease(Ease.Linear);
+        isRotated = !isRotated;
+    }
+
+    protected override Vector2 Clamp(Vector2 place) =>
+        new(Clamp(place.X, minPointX?.Position.X, maxPointX?.Position.X), Clamp(place.Y, minPointY?.Position.Y, maxPointY?.Position.Y));
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        foreach (var place in trmusic)
+        {
+            if (place.Exists() && place.Get<AudioSource>() is { } source)
+            {
+                source.Volume = Math.Clamp(1 - Vector2.Distance(Position, place.Position) / maxDistance, 0, 1);
+            }
         }
     }
 }

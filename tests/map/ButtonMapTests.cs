@@ -1,0 +1,132 @@
+using Velundra.Kit;
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+public sealed class ButtonMapTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static SceneObject Place(string name) => Find.Named(name)!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_house_opens_by_a_tap_and_not_by_a_drag_that_began_on_it()
+    {
+        play.Open("ButtonMap");
+        play.Run(0.5f);
+        var (home, start) = (Place("Home").Position, Camera.Main.Position);
+        play.Drag(home, home + new Vector2(4, 0.5f), 0.4f);
+        // A slow finger is no tap either.
+        home = Place("Home").Position;
+        play.Drag(home, home + new Vector2(1.5f, 0), 1.5f);
+        play.Run(2);
+        Assert.Equal("ButtonMap", Scenes.Active.Name);
+        var view = Camera.Main.Position;
+        Assert.True(view.X < start.X - 2);
+
+        // Whoever comes back finds the view where it was.
+        play.Open("Category");
+        play.Open("ButtonMap");
+        play.Run(0.1f);
+        Assert.Equal(view.X, Camera.Main.Position.X, 0.1f);
+        play.Tap(Place("Police"));
+        play.Tap(Place("Library"));
+        play.RunUntil(() => Scenes.Active.Name == "MapPolice", "the police's yard", 8);
+        Assert.Equal("ButtonMap", Store.Text("SavedScene"));
+    }
+
+    [Fact]
+    public void From_the_police_one_comes_into_a_game_and_back_to_the_town()
+    {
+        Store.Set("SavedScene", "ButtonMap");
+        play.Open("MapPolice");
+        play.Run(2);
+        play.Tap(Find.Named("Siren")!);
+        play.Run(0.2f);
+        Assert.NotNull(Find.Named("OnDuty"));
+        play.Tap(Find.Named("Siren")!);
+        play.Run(0.2f);
+        Assert.Null(Find.Named("OnDuty"));
+        play.Tap(Place("telephone"));
+        play.RunUntil(() => Scenes.Active.Name == "PhoneGame", "the game", 8);
+        Assert.Equal("MapPolice", Store.Text("SavedScene"));
+        play.Open("MapPolice");
+        play.Run(0.5f);
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => Scenes.Active.Name == "ButtonMap", "the town", 3);
+    }
+
+    [Fact]
+    public void Who_plays_with_the_police_for_five_minutes_is_creative_once()
+    {
+        Store.Set("Creative", "MapPoliceman|");
+        play.Open("MapPolice");
+        Find.First<ManagerPolic>()!.timeNeeded = 2;
+        play.Run(1.8f);
+        Assert.Equal("MapPoliceman|", Store.Text("Creative"));
+        play.Run(1);
+        Assert.Equal("MapPoliceman|MapPolice|", Store.Text("Creative"));
+    }
+
+    [Fact]
+    public void The_way_out_has_to_be_held()
+    {
+        play.Open("mapGarage");
+        play.Run(0.2f);
+        var way = Find.Named("Leave")!;
+        play.Tap(way);
+        play.Run(0.5f);
+        Assert.Equal("mapGarage", Scenes.Active.Name);
+        play.Press(way.Position);
+        play.RunUntil(() => Scenes.Active.Name == "ButtonMap", "the town", 2);
+    }
+
+    [Fact]
+    public void A_postcard_keeps_the_view_still_until_it_is_touched_and_others_come_on_every_visit()
+    {
+        play.Open("ButtonMap");
+        Find.First<BannerActivator>()!.spawnInterval = 1;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            play.RunUntil(() => Find.First<BanerManager>() is not null, "a postcard", 3);
+            play.Run(2);
+            var view = Camera.Main.Position;
+            play.Drag(new Vector2(-7, 0), new Vector2(-4, 0));
+            play.Run(0.5f);
+            Assert.Equal(view, Camera.Main.Position);
+            play.Tap(Find.First<BanerManager>()!.Position);
+            play.Run(0.3f);
+            Assert.True(Camera.Main.Get<SmoothCameraDrag>()!.Enabled);
+            play.Open("ButtonMap");
+        }
+    }
+
+    [Theory]
+    [InlineData(typeof(DirectCameraDrag), 0.5f)]
+    [InlineData(typeof(CameraScrollLike), 1.75f)]
+    [InlineData(typeof(CameraDragWithInertia), 5)]
+    [InlineData(typeof(ImprovedSmoothCameraDrag), 0.5f)]
+    public void A_view_comes_to_rest_in_its_own_way_after_a_flick(Type kind, float rest)
+    {
+        var camera = new SceneObject("Main Camera");
+        camera.Add(new Camera { Size = 5 });
+        var drag = (CameraDrag)Activator.CreateInstance(kind)!;
+        (drag.dragSpeed, drag.minPoint, drag.maxPoint) = (Screen.Width / Screen.PixelsPerUnit, new SceneObject { Position = new Vector2(-5, 0) }, new SceneObject { Position = new Vector2(5, 0) });
+        camera.Add(drag);
+        play.Run(0.1f);
+        var finger = new Vector2(900, 500);
+        Touches.Feed(1, TouchPhase.Began, finger);
+        play.Run(0.02f);
+        for (var i = 0; i < 12; i++)
+        {
+            finger.X -= Screen.PixelsPerUnit / 24;
+            Touches.Feed(1, TouchPhase.Moved, finger);
+            play.Run(1 / 60f);
+        }
+        Touches.Feed(1, TouchPhase.Ended, finger);
+        play.Run(3);
+        Assert.Equal(rest, camera.Position.X, 0.1f);
+    }
+}
