@@ -12,6 +12,9 @@ public sealed class Hold : Component
     public List<string> nameScene = [];
     public float holdDuration = 1;
 
+    /// <summary>For whoever only taps.</summary>
+    public SoundClip? explanation;
+
     private int currentBtnIndex = -1;
     private float elapsed;
 
@@ -23,6 +26,10 @@ public sealed class Hold : Component
         if (pressed != currentBtnIndex)
         {
             Fill(0);
+            if (pressed < 0 && elapsed < holdDuration)
+            {
+                GameSounds.Narrator.Remark(explanation);
+            }
             (currentBtnIndex, elapsed) = (pressed, 0);
         }
         if (pressed < 0 || elapsed >= holdDuration)
