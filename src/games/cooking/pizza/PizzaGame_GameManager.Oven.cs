@@ -54,7 +54,10 @@ public sealed partial class PizzaGame_GameManager
         ovenDoorAnim.Trigger("DoorClose");
         Sounds.PlaySFX("OvenDoorClose");
         Run(Brown());
+        // Whoever pokes the fire bakes faster.
+        ShowHint("click", microwave);
         yield return Run(clock!.CountDown());
+        EndHint();
         ovenDoorAnim.Trigger("DoorOpen");
         Sounds.PlaySFX("OvenDoorDone");
         smokeParticle?.Play();

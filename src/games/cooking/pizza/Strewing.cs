@@ -33,9 +33,8 @@ public sealed class Strewing : Component
     /// <summary>What the heat makes of it: the shreds run into each other.</summary>
     public Picture Melt()
     {
-        using var cold = SKImage.FromBitmap(Cold());
-        var info = new SKImageInfo(cold.Width, cold.Height);
-        using var pixels = new SKBitmap(info);
+        var cold = surface.Copy().Image;
+        using var pixels = new SKBitmap(cold.Width, cold.Height);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear();
         // Blurred, near shreds become one; their edge is then drawn sharp again.
@@ -80,15 +79,6 @@ public sealed class Strewing : Component
         var (sin, cos) = MathF.SinCos(Count * 0.03f);
         from?.Position = Position + new Vector2(cos, sin) * 1.7f;
         to?.Position = Position + new Vector2(-sin, cos) * 1.7f;
-    }
-
-    private SKBitmap Cold()
-    {
-        var pixels = new SKBitmap(new SKImageInfo((int)surface.Size.X, (int)surface.Size.Y));
-        using var canvas = new SKCanvas(pixels);
-        canvas.Clear();
-        canvas.DrawImage(surface.Copy().Image, 0, 0, SKSamplingOptions.Default);
-        return pixels;
     }
 
     private void Strew(Vector2 world, int count, float wide)

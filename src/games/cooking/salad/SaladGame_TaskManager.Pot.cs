@@ -9,6 +9,10 @@ public sealed partial class SaladGame_TaskManager
 
     /// <summary>Muddy, in a tub of water.</summary>
     public SaladGame_Drag[] fruits = [];
+
+    /// <summary>Of these some come as well, each time others.</summary>
+    public SaladGame_Drag[] others = [];
+    public SceneObject[] otherPlaces = [];
     public Chopping? board;
 
     public Topping[] toppings = [];
@@ -25,6 +29,12 @@ public sealed partial class SaladGame_TaskManager
         Sounds.PlayVoiceLine("Entrance");
         board!.Chopped += () => quartersCount++;
         yield return Wait.Seconds(sequenceStartDelay);
+        var more = Deck.Draw("Salad.others", others, otherPlaces.Length);
+        for (var i = 0; i < more.Count; i++)
+        {
+            more[i].Position = otherPlaces[i].Position;
+        }
+        fruits = [.. fruits, .. more];
         foreach (var fruit in fruits)
         {
             fruit.Object.ActiveSelf = true;

@@ -14,9 +14,6 @@ public sealed class Topping : Component
     /// <summary>How far it tips over.</summary>
     public float tilt = 118;
 
-    /// <summary>Where it waits comes from the tool; from there it appears.</summary>
-    public string voice = "";
-
     private KitchenTool tool = null!;
     private float owed;
     private bool isTipped;

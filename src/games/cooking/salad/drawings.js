@@ -56,6 +56,8 @@ const pictures = {
   "carrot-skin": sprite(...long, carrot(carrotSkin, true)),
   tomato: sprite(...round, tomato()),
   pepper: sprite(...round, pepper()),
+  radish: sprite(...round, radish()),
+  cabbage: sprite(...round, cabbage()),
   "mud-long": sprite(...long, mud(26, 140, 34)),
   "mud-round": sprite(...round, mud(22, 68, 68)),
   foam: sprite(60, 60, [circle(0, 0, 24, { fill: "#FFFFFF", opacity: 0.55, light: 3 }), ellipse(-8, -9, 7, 5, { fill: "#FFFFFF" })]),
@@ -248,9 +250,32 @@ function pepper() {
   ];
 }
 
+function radish() {
+  const pink = fourTones("#FF9ABC", "#F04A84", "#C42A62", "#861A4A");
+  return [
+    [-28, 0, 28].map((turn) => group(shape("M0 0C-16 -16 -16 -38 0 -54C16 -38 16 -16 0 0Z", { color: leaves.fresh, light: 4 }), { at: [0, -56], turn })),
+    shape("M0 100Q-6 84 -22 76C-62 66 -84 36 -82 4C-80 -36 -44 -62 0 -62C44 -62 80 -36 82 4C84 36 62 66 22 76Q6 84 0 100Z", { color: pink, light: 15 }),
+    shape("M0 100Q-6 84 -22 76Q0 82 22 76Q6 84 0 100Z", { fill: "#FFF0F6" }),
+    ellipse(-36, -22, 18, 12, { fill: "#FFFFFF", opacity: 0.7, turn: -34, blur: 1 }),
+  ];
+}
+
+function cabbage() {
+  const violet = fourTones("#D6A8E8", "#A566C4", "#7C429E", "#512A70");
+  return [
+    circle(0, 4, 86, { color: violet, light: 16 }),
+    group([
+      line("M0 92Q-8 10 0 -78M0 60Q-44 34 -66 -14M0 60Q44 34 66 -14M0 20Q-28 0 -40 -40M0 20Q28 0 40 -40", 8, { color: "#F0D4FA", opacity: 0.75 }),
+      line("M-84 -20Q-40 -64 0 -60Q40 -64 84 -20", 6, { color: violet.deep, opacity: 0.5 }),
+    ], { clip: circleOutline(0, 4, 84) }),
+    ellipse(-42, -34, 18, 12, { fill: "#FFFFFF", opacity: 0.6, turn: -34, blur: 1 }),
+  ];
+}
+
 // Garden earth, smeared and in crumbs.
 function mud(count, wide, high) {
-  const spots = Array.from({ length: count }, (_, i) => [Math.sqrt((i + 0.5) / count), i * 2.4]);
+  // In patches, so that one sees what is below.
+  const spots = Array.from({ length: count }, (_, i) => [Math.sqrt((i + 0.5) / count), i * 2.4]).filter((_, i) => i % 5 < 3);
   const smear = spots.map(([far, angle], i) => circleOutline(far * wide * Math.cos(angle), far * high * Math.sin(angle), 17 + ((i * 7) % 4) * 5)).join("");
   return [
     shape(smear, { fill: "#7A5238", light: 4 }),
