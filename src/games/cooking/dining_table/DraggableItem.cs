@@ -16,6 +16,9 @@ public sealed class DraggableItem : Feedable
     private const float Untouched = 0.1f;
     private const float Bright = 0.98039216f;
 
+    /// <summary>In a unit, as a small window has them.</summary>
+    private const float Pixels = 72;
+
     public TableItemType itemType;
 
     public float floatHeight = 0.08f;
@@ -68,7 +71,9 @@ public sealed class DraggableItem : Feedable
         }
         if (TouchId == -1 && Vector2.Distance(Position, StartPosition) < Untouched)
         {
-            Position = StartPosition + new Vector2(0, floatHeight * MathF.Sin(Clock.Now * floatSpeed + floatOffset));
+            // In whole pixels: what stands still meanwhile need not be drawn again.
+            var height = floatHeight * MathF.Sin(Clock.Now * floatSpeed + floatOffset);
+            Position = StartPosition + new Vector2(0, MathF.Round(height * Pixels) / Pixels);
         }
         var distance = Vector2.Distance(Position, TargetPlacement.Position);
         var nearness = Ease.InOutSine.At(Math.Clamp((colorStartDistance - distance) / (colorStartDistance - colorFullDistance), 0, 1));
