@@ -129,7 +129,6 @@ public sealed partial class PizzaGame_GameManager
         using (var pixels = Portraits.Take(dough.Object, 680, 680 / Screen.PixelsPerUnit / 2))
         {
             var surface = sauce.Need<PaintSurface>();
-            sauce.Object.ActiveSelf = true;
             surface.Stamp(Content.MakePicture(pixels, "dough"), surface.Size / 2, surface.Size);
         }
         pizzaSlicer.sauce.Object.ActiveSelf = true;
@@ -148,14 +147,13 @@ public sealed partial class PizzaGame_GameManager
     private IEnumerator<Wait> StrewCheese()
     {
         cheeseBowl!.ActiveSelf = true;
-        cheese.Object.ActiveSelf = true;
+        cheese.Enabled = cheese.Need<CircleCollider>().Enabled = true;
         Sounds.Ask("Cheese", () => cheese.IsEnough);
         ShowHint("drag", cheese.from, cheese.to);
         yield return Wait.Until(() => cheese.IsEnough);
         EndHint();
         yield return Wait.Seconds(0.5f);
-        cheese.Enabled = false;
-        cheese.Need<CircleCollider>().Enabled = false;
+        cheese.Enabled = cheese.Need<CircleCollider>().Enabled = false;
         Celebrate(pizza!.Position);
         Leave(cheeseBowl);
     }
