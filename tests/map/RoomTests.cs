@@ -72,6 +72,23 @@ public sealed class RoomTests : IDisposable
         play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the next gift", 5);
     }
 
+    [Fact]
+    public void A_room_can_be_visited_without_a_game_and_gives_nothing_then()
+    {
+        play.Open("Map");
+        play.RunUntil(() => Find.First<MapEntryGreeting>() is { IsGreetingCompleted: true }, "Zumi's greeting", 20);
+        TownFlow.Instance!.EnterMiniGameSuggestionByLocation("Police");
+        play.Run(1);
+        play.Tap(Find.Named("ToRoom")!);
+        play.RunUntil(() => Scenes.Active.Name == "RoomPolice", "the room", 3);
+        play.Run(2.5f);
+        Assert.Null(Find.Named("GiftPanel"));
+        play.Tap(Find.Named("Back")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
+        play.Run(1);
+        Assert.Null(Find.First<CategorizedGameSuggestionManager>());
+    }
+
     [Theory]
     [InlineData("Map_Home", 101)]
     [InlineData("RoomPolice", 201)]

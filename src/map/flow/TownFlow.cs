@@ -121,6 +121,21 @@ public sealed class TownFlow : SceneFlowManager
         }
     }
 
+    /// <summary>Whether the house at whose games the child is looking has a room of its own.</summary>
+    public bool HasRoom => currentRewardLocationId is { } house && MappedScene(house) is { } scene && !IsPartOfHub(scene) && Scenes.CanLoad(scene);
+
+    /// <summary>The child would rather see the room than play. Nothing was earned, so there is no gift.</summary>
+    public void VisitRoom()
+    {
+        if (!isTransitioning && HasRoom)
+        {
+            var room = MappedScene(currentRewardLocationId!)!;
+            ClearMainTaskMiniGameFlow();
+            (isTransitioning, WasDirectRewardVisit) = (true, true);
+            Scenes.Load(room);
+        }
+    }
+
     /// <summary>A side task begins: the next game belongs to it.</summary>
     public void PrepareSideTaskFlow()
     {
