@@ -26,6 +26,9 @@ public sealed class GameManagerMizGhaza : Component
     /// <summary>Where the camera stands until the drinks come.</summary>
     public Vector2 tableView;
 
+    /// <summary>Half the height that it sees there.</summary>
+    public float tableSize = 5;
+
     public SceneObject? tray;
     public CharacterOutfitSwapper? characterOutfitSwapper;
     public ParticleSystem? celebration;
@@ -87,8 +90,7 @@ public sealed class GameManagerMizGhaza : Component
     protected override void OnStart()
     {
         Camera.Main.Position = tableView;
-        // A size of its own, from which it can zoom.
-        Camera.Main.Size = Camera.Main.HalfHeight;
+        Camera.Main.Size = tableSize;
         characterOutfitSwapper?.ApplyOutfit(OutfitType.Default);
         GameSounds.Narrator?.Play(Deck.Draw(gameStartVoices));
         Run(LayTable());
