@@ -10,6 +10,10 @@ namespace Velundra.Engine;
 internal static class SceneAhead
 {
     private const int MostParts = 100;
+
+    /// <summary>While a scene is looked through: a part that is put in many times is read once.</summary>
+    private static readonly Dictionary<(string Name, string? From), (XElement Root, string Folder)?> Known = [];
+
     private static (string Scene, int From) prepared;
 
     public static void Prepare(string scene)
@@ -22,30 +26,42 @@ internal static class SceneAhead
         Pictures.BeginAhead();
         var left = MostParts;
         Read(scene, null, null, [], ref left);
+        Known.Clear();
     }
 
     private static void Read(string name, string? from, XElement? use, Dictionary<string, string> values, ref int left)
     {
-        if (--left < 0 || Content.Scene(name, from) is not { } text)
+        if (--left < 0)
         {
             return;
         }
-        XElement root;
-        try
+        if (!Known.TryGetValue((name, from), out var known))
         {
-            root = XElement.Parse(text.Text);
+            Known[(name, from)] = known = Parse(name, from);
         }
-        catch (XmlException)
+        if (known is not var (root, folder))
         {
-            // Whoever opens it says so.
             return;
         }
-        var own = root.Attributes().ToDictionary(known => known.Name.LocalName, known => known.Value);
+        var own = root.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
         foreach (var given in use?.Attributes() ?? [])
         {
             own[given.Name.LocalName] = Fill(given.Value, values);
         }
-        Read(root, text.Folder, own, ref left);
+        Read(root, folder, own, ref left);
+    }
+
+    /// <summary>Nothing where the file has a fault; whoever opens it says so.</summary>
+    private static (XElement Root, string Folder)? Parse(string name, string? from)
+    {
+        try
+        {
+            return Content.Scene(name, from) is { } text ? (XElement.Parse(text.Text), text.Folder) : null;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
     }
 
     private static void Read(XElement above, string folder, Dictionary<string, string> values, ref int left)

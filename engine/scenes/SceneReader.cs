@@ -17,6 +17,9 @@ internal sealed class SceneReader
     private readonly SceneReferences references;
     private readonly Dictionary<string, (XElement Element, SceneSource Source)> templates = [];
     private readonly HashSet<string> inUse = [];
+
+    /// <summary>A part that is put in many times is read once.</summary>
+    private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
     private int depth;
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
@@ -74,6 +77,10 @@ internal sealed class SceneReader
 
     private (XElement Root, SceneSource Source)? Open(string name, string? from)
     {
+        if (opened.TryGetValue((name, from), out var known))
+        {
+            return known;
+        }
         var text = Content.Scene(name, from);
         if (text is null)
         {
@@ -82,7 +89,8 @@ internal sealed class SceneReader
         }
         try
         {
-            return (XElement.Parse(text.Text, LoadOptions.SetLineInfo), new SceneSource(text.File, text.Folder, [], problems) { IsDownloaded = text.IsDownloaded });
+            var source = new SceneSource(text.File, text.Folder, [], problems) { IsDownloaded = text.IsDownloaded };
+            return opened[(name, from)] = (XElement.Parse(text.Text, LoadOptions.SetLineInfo), source);
         }
         catch (XmlException error)
         {
