@@ -71,7 +71,7 @@ public sealed class FridgeManager : Component
     [NotInScene]
     public bool IsAsking => _cloud.IsActive;
 
-    /// <summary>For a touch on the bubble: off to the kitchen, unless the fridge has it.</summary>
+    /// <summary>For a touch on the bubble: off to the kitchen; where the fridge has it, the hand shows that.</summary>
     public void ChangeScene()
     {
         if (!randOrder && IsAsking && !isLeaving)
@@ -83,6 +83,17 @@ public sealed class FridgeManager : Component
             _cloud.PunchScale(0.1f, 0.5f, 3);
             CallLater(() => Scenes.Load(sceneName[sceneIndex]), 1.1f);
         }
+        else if (randOrder)
+        {
+            hint?.SetTutorial("drag");
+        }
+    }
+
+    /// <summary>Not this one: the customer shakes itself and points at the bubble.</summary>
+    private void Decline()
+    {
+        customer!.Object.Refuse();
+        customer.Point(_cloud);
     }
 
     /// <summary>The customer has it: a bite, thanks, and the next one.</summary>
@@ -104,6 +115,7 @@ public sealed class FridgeManager : Component
         }
         _cloud.ActiveSelf = false;
         hand.Enabled = false;
+        hand.Refused += _ => Decline();
         foreach (var place in fridge)
         {
             place.Show(Fridge.At(place.spot));
@@ -262,8 +274,8 @@ public sealed class FridgeManager : Component
         plate.Object.ActiveSelf = true;
         plate.Show(product);
         plate.Position = place;
-        plate.Object.LocalScale = new Vector2(0.5f);
-        yield return plate.Object.JumpTo(who.Position + new Vector2(-1.5f, 2.1f), 0.8f, 0.4f).Ease(Ease.InOutSine);
+        plate.Object.LocalScale = new Vector2(0.62f);
+        yield return plate.Object.JumpTo(who.Position + new Vector2(-1.45f, 2.2f), 0.8f, 0.4f).Ease(Ease.InOutSine);
         who.LookAt(plate.Position, 3);
         for (var number = 0; number < 3; number++)
         {

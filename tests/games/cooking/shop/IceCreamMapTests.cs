@@ -78,6 +78,31 @@ public sealed class IceCreamMapTests
         Assert.Empty(Fridge.Filled);
     }
 
+    /// <summary>The hand knows the order: a child that does just what it shows serves the customer.</summary>
+    /// <param name="kind">What is ordered.</param>
+    /// <param name="kitchen">Where it is made.</param>
+    [Theory]
+    [InlineData(Product.Cake, "CakeGame")]
+    [InlineData(Product.Icecream, "IcecreamGame")]
+    [InlineData(Product.Juice, "JuiceGame")]
+    public void WhoFollowsTheHandServesTheCustomer(string kind, string kitchen)
+    {
+        using var play = new Play();
+        CustomerOrder.Place(CustomerOrder.Draw(kind));
+        play.Open(kitchen);
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        for (var moves = 0; Store.Int("Coins") == 0; moves++)
+        {
+            Assert.True(moves < 200, "no star");
+            if (hand.NextMove is { } move)
+            {
+                play.Tap(move.Thing);
+            }
+            play.Run(0.7f);
+        }
+        Assert.True(CustomerOrder.IsServed);
+    }
+
     [Fact]
     public void OnlyWhatLooksLikeTheWishIsTakenAndTheWishOutlivesTheVisit()
     {

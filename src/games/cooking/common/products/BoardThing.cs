@@ -7,7 +7,9 @@ public sealed class BoardThing : Component, IDragChooser, IDragBegun, IDragMoved
 
     private DecorationBoard board = null!;
     private SceneObject? inHand;
-    private int number;
+
+    [NotInScene]
+    public int number { get; private set; }
 
     public void Show(DecorationBoard owner, int itsNumber, Picture picture)
     {

@@ -41,6 +41,29 @@ public abstract class DecorationBoard : Component
     [NotInScene]
     public bool IsOpen { get; private set; }
 
+    /// <summary>What the customer has ordered, tab by tab; the belts begin near it, so that nobody has to search long.</summary>
+    [NotInScene]
+    public IReadOnlyList<int>? Wanted { get; set; }
+
+    /// <summary>What a hand may point at on the present tab: what is wanted, where it is in sight.</summary>
+    [NotInScene]
+    public SceneObject ToTap
+    {
+        get
+        {
+            var height = belt.Object.Need<Element>().Height / 2 - Pitch / 2;
+            foreach (var one in things)
+            {
+                if (Wanted is not null && one.Need<BoardThing>().number == Wanted[Tab]
+                    && Math.Abs(belt.Object.ToLocal(one.Position).Y) < height)
+                {
+                    return one;
+                }
+            }
+            return middle;
+        }
+    }
+
     /// <summary>Where chosen things fly to.</summary>
     [NotInScene]
     public SceneObject? Target { get; set; }
@@ -123,15 +146,17 @@ public abstract class DecorationBoard : Component
         // So often that the window is full wherever the belt stands.
         var turns = (int)MathF.Ceiling(belt.Object.Need<Element>().Height / (rows * Pitch)) + 1;
         content.Height = turns * rows * Pitch;
+        var first = Wanted is null ? 0 : Wanted[tab] + pictures.Count - Chance.Range(2 * Columns, Math.Min(4 * Columns, pictures.Count));
         for (var i = 0; i < turns * rows * Columns; i++)
         {
-            var number = i % (rows * Columns) % pictures.Count;
+            var number = (first + i % (rows * Columns)) % pictures.Count;
             var one = thing.Copy(content.Object);
             one.Need<Element>().AnchoredPosition = new Vector2((i % Columns - 0.5f) * Pitch, -(i / Columns + 0.5f) * Pitch);
             one.Need<BoardThing>().Show(this, number, Content.Picture(pictures[number]));
             things.Add(one);
         }
-        belt._speed = SpeedOf(tab);
+        // Whoever looks for something needs more time.
+        belt._speed = SpeedOf(tab) * (Wanted is null ? 1 : 0.5f);
         belt.GetValues(things[0], things[rows * Columns]);
     }
 }

@@ -36,6 +36,14 @@ public sealed record Product
         _ => [Named("slice", values[1]), Named("straw", values[2]), Named("umbrella", values[3])],
     };
 
+    /// <summary>The numbers of its decorations in the order of the kitchen's tabs.</summary>
+    public IReadOnlyList<int> Decorations => Kind switch
+    {
+        Cake => values[3..6],
+        Icecream => values[2..5],
+        _ => [values[2], values[3], values[1]],
+    };
+
     public Color JuiceColor
     {
         get

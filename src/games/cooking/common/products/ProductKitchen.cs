@@ -27,6 +27,9 @@ public abstract class ProductKitchen : Component
     public ParticleSystem? strewn;
     public SoundClip? strewing;
 
+    /// <summary>Says that a finger can spread it.</summary>
+    public SoundClip? spread;
+
     /// <summary>Said at the start, without and with an order of this kind.</summary>
     public SoundClip[] free = [];
     public SoundClip[] ordered = [];
@@ -42,6 +45,7 @@ public abstract class ProductKitchen : Component
 
     private readonly bool[] chosen = new bool[3];
     private bool isFinished;
+    private bool wasSpreading;
 
     /// <summary>A photo has been taken.</summary>
     [NotInScene]
@@ -115,6 +119,7 @@ public abstract class ProductKitchen : Component
         if (HasOrder)
         {
             wanted.Show(order);
+            board2.Wanted = order!.Decorations;
         }
         screenShotButton.ActiveSelf = false;
         board2.Object.ActiveSelf = false;
@@ -161,10 +166,20 @@ public abstract class ProductKitchen : Component
 
     protected override void OnFrame()
     {
-        if (board2.IsOpen && !isFinished && Hint is { IsShowing: false })
+        if (!board2.IsOpen || isFinished)
+        {
+            return;
+        }
+        var isSpreading = made.IsSpreading;
+        if (wasSpreading && !isSpreading)
+        {
+            PointAtNext();
+        }
+        else if (Hint is { IsShowing: false })
         {
             AimAtNext();
         }
+        wasSpreading = isSpreading;
     }
 
     private void Strew(Vector2 place)
@@ -199,6 +214,10 @@ public abstract class ProductKitchen : Component
         if (isFirst)
         {
             PointAtNext();
+            if (made.IsSpreading)
+            {
+                GameSounds.Narrator.Remark(spread);
+            }
         }
     }
 
@@ -235,15 +254,19 @@ public abstract class ProductKitchen : Component
         }
     }
 
-    /// <summary>Something of each tab, then the photo, then the bell.</summary>
+    /// <summary>Something of each tab, spread where it has to be; then the photo, then the bell.</summary>
     private SceneObject Next()
     {
+        if (made.IsSpreading)
+        {
+            return made.Object;
+        }
         var missing = Array.IndexOf(chosen, false);
         if (missing < 0)
         {
             return screenShotHasTaken ? ring : screenShotButton;
         }
-        return board2.Tab == missing || !chosen[Math.Max(0, board2.Tab)] ? board2.middle : board2.tabs[missing];
+        return board2.Tab == missing || !chosen[Math.Max(0, board2.Tab)] ? board2.ToTap : board2.tabs[missing];
     }
 
     /// <summary>The customer's note flies off with it, or it hops into the fridge.</summary>

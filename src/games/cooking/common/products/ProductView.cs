@@ -9,7 +9,8 @@ namespace Velundra.Games.Cooking.Common.Products;
 public sealed class ProductView : Component
 {
     private static readonly Dictionary<int, Glass> Glasses = [];
-    private static readonly Vector2[] Bites = [new(1.4f, 1.1f), new(0.4f, 1.6f), new(1.1f, 0.1f)];
+    private static readonly Vector2[] BitesOfCake = [new(1.4f, 1.1f), new(0.4f, 1.6f), new(1.1f, 0.1f)];
+    private static readonly Vector2[] BitesOfIce = [new(0.8f, 2.3f), new(-0.5f, 2.4f), new(0.7f, 1.2f)];
 
     private readonly List<SceneObject> parts = [];
 
@@ -25,6 +26,23 @@ public sealed class ProductView : Component
 
     /// <summary>How much of the glass a juice fills.</summary>
     public float level = 1;
+
+    /// <summary>Something on it waits for the child's finger.</summary>
+    [NotInScene]
+    public bool IsSpreading
+    {
+        get
+        {
+            foreach (var part in parts)
+            {
+                if (part.Get<Spreading>() is not null)
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
 
     /// <summary>Its pieces by name: "topper", "straw", "scoop2".</summary>
     public SceneObject? Part(string name) => parts.Find(part => part.Name == name);
@@ -67,7 +85,11 @@ public sealed class ProductView : Component
         {
             part.Get<SpriteRenderer>()?.Masking = Masking.Outside;
         }
-        var bite = new SceneObject("Bite", Object) { LocalPosition = Bites[number % Bites.Length], LocalScale = new Vector2(0.8f) };
+        // Nobody eats what only stands on it.
+        Part("umbrella").Switch(false);
+        Part("topper").Switch(false);
+        var places = Product?.Kind == Product.Icecream ? BitesOfIce : BitesOfCake;
+        var bite = new SceneObject("Bite", Object) { LocalPosition = places[number % places.Length], LocalScale = new Vector2(0.8f) };
         bite.Add<SpriteMask>().Picture = Content.Picture("products/bite");
         parts.Add(bite);
     }

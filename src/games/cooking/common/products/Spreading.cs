@@ -5,7 +5,9 @@ namespace Velundra.Games.Cooking.Common.Products;
 /// </summary>
 public sealed class Spreading : Renderer
 {
-    private const float Patience = 1.1f;
+    /// <summary>Before the first touch, and after the last one.</summary>
+    private const float FirstPatience = 2.6f;
+    private const float Patience = 0.9f;
     private const float Brush = 0.62f;
     private const float Growth = 3.5f;
     private const float Whole = 2.6f;
@@ -37,6 +39,11 @@ public sealed class Spreading : Renderer
         {
             dabs.Add(place);
         }
+        else
+        {
+            // More on the same spot runs apart.
+            grown += Brush / 4;
+        }
         quiet = 0;
     }
 
@@ -57,7 +64,7 @@ public sealed class Spreading : Renderer
     protected override void OnFrame()
     {
         quiet += Clock.Delta;
-        if (quiet > Patience || dabs.Count > Enough)
+        if (quiet > (dabs.Count > 1 ? Patience : FirstPatience) || dabs.Count > Enough)
         {
             grown += Growth * Clock.Delta;
         }

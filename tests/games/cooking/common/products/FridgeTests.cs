@@ -17,7 +17,7 @@ public sealed class FridgeTests : IDisposable
         {
             Assert.True(Fridge.Put(made));
         }
-        Assert.False(Fridge.Put(Cake));
+        Assert.Equal(Delivery.FridgeFull, CustomerOrder.Deliver(Cake, isComplete: true));
         Assert.Equal([Cake, Ice, Juice, Cake, Ice, Juice], Enumerable.Range(0, 6).Select(Fridge.At));
 
         Fridge.Remove(2);

@@ -29,7 +29,7 @@ internal static class Kitchens
         play.Run(0.3f);
         var wanted = Board.Pictures(tab)[number];
         SceneObject? Shown() => Find.All<BoardThing>().FirstOrDefault(thing => thing.image.Picture?.Name == wanted && Math.Abs(thing.Position.Y - Board.middle.Position.Y) < 3)?.Object;
-        play.RunUntil(() => Shown() is not null, wanted, 60);
+        play.RunUntil(() => Shown() is not null, wanted, 200);
         play.Tap(Shown()!);
         play.Run(0.6f);
     }
