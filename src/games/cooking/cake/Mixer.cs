@@ -58,7 +58,8 @@ public sealed class Mixer : Component
                 }
                 else
                 {
-                    Done += Math.Min(Vector2.Distance(Position, before) / Stroke, 6 * Clock.Delta);
+                    // Even a hand that only holds it gets on.
+                    Done += Math.Clamp(Vector2.Distance(Position, before) / Stroke, 0.5f * Clock.Delta / AloneSeconds, 6 * Clock.Delta);
                 }
                 Object.Angle = (bowl.Position.X - Position.X) * 7;
                 if ((int)Done > heard)

@@ -107,6 +107,13 @@ public sealed class IcecreamGameManager : ProductKitchen
         Run(CheckDrop(ball));
     }
 
+    /// <summary>For the bell.</summary>
+    public void Ring()
+    {
+        GameSounds.Effects?.PlayOneShot(bell);
+        Done();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -11,9 +11,8 @@ public static class CustomerOrder
     /// <summary>Which colour a cake of each flavour has: gold, rose, blue, red or green.</summary>
     private static readonly int[] Colors = [16, 16, 4, 20, 8, 4, 20, 4, 16, 12];
 
-    public static int Flavours => Colors.Length;
-
-    public static Product? Pending => Fridge.Read(Store.Text(Kind), KeyOf);
+    /// <summary>What no kitchen can make would be asked for for ever: it counts as none.</summary>
+    public static Product? Pending => Fridge.Read(Store.Text(Kind), KeyOf) is { CanBeMade: true } order ? order : null;
 
     /// <summary>Somebody stands before the counter.</summary>
     public static bool IsSomebodyWaiting
@@ -41,13 +40,21 @@ public static class CustomerOrder
 
     public static int ColorOf(int flavour) => Colors[flavour];
 
-    /// <summary>Something new of a kind; nobody wants the same twice in a row.</summary>
-    public static Product Draw(string kind) => kind switch
+    /// <summary>Something new of a kind; nothing is wanted again before all has been.</summary>
+    public static Product Draw(string kind)
     {
-        Product.Cake => Cake(shape: Deck.Draw("Order.shape", 4), flavour: Deck.Draw("Order.flavour", Flavours)),
-        Product.Icecream => new Product(kind, Deck.Draw("Order.scoop1", 10), Deck.Draw("Order.scoop2", 10), Chance.Range(0, 8), Chance.Range(0, 12), Chance.Range(0, 8)),
-        _ => new Product(kind, Deck.Draw("Order.glass", 6), Chance.Range(0, 6), Chance.Range(0, 24), Chance.Range(0, 12), 0),
-    };
+        int Any(int value) => Product.Any(kind, value);
+        switch (kind)
+        {
+            case Product.Cake:
+                var flavour = Any(0);
+                return new Product(kind, flavour, Any(1), Colors[flavour], Any(3), Any(4), Any(5));
+            case Product.Icecream:
+                return new Product(kind, Any(0), Any(1), Any(2), Any(3), Any(4));
+            default:
+                return new Product(kind, Any(0), Any(1), Any(2), Any(3), 0);
+        }
+    }
 
     /// <summary>A pending order is never replaced.</summary>
     public static void Place(Product order)
@@ -81,9 +88,6 @@ public static class CustomerOrder
         }
         return Fridge.Put(made) ? isWanted ? Delivery.ServedAndStored : Delivery.Stored : Delivery.FridgeFull;
     }
-
-    private static Product Cake(int shape, int flavour) =>
-        new(Product.Cake, flavour, shape, Colors[flavour], Chance.Range(0, 6), Chance.Range(0, 8), Chance.Range(0, 8));
 
     private static string KeyOf(string key) => $"Cust{char.ToUpperInvariant(key[0])}{key[1..]}";
 }

@@ -13,6 +13,14 @@ public sealed record Product
     /// <summary>The colour in which a juice is drawn that nobody has pressed yet.</summary>
     private const int AnyJuice = 0xFFB13D;
 
+    /// <summary>How many there are to choose from, in the order of the values.</summary>
+    private static readonly Dictionary<string, int[]> Counts = new()
+    {
+        [Cake] = [10, 4, 21, 6, 8, 8],
+        [Icecream] = [10, 10, 8, 12, 8],
+        [Juice] = [6, 6, 24, 12, int.MaxValue],
+    };
+
     private readonly int[] values;
 
     /// <param name="kind">One of <see cref="Kinds"/>.</param>
@@ -27,6 +35,9 @@ public sealed record Product
     public string Kind { get; }
 
     public IReadOnlyList<int> Values => values;
+
+    /// <summary>Its kitchen has all of it.</summary>
+    public bool CanBeMade => values.Zip(Counts[Kind]).All(one => one.First >= 0 && one.First < one.Second);
 
     /// <summary>Of which pictures it consists, those that a customer looks at; null where a decoration is missing.</summary>
     public IReadOnlyList<string?> Pictures => Kind switch
@@ -52,6 +63,9 @@ public sealed record Product
             return new Color((color >> 16) / 255f, ((color >> 8) & 255) / 255f, (color & 255) / 255f);
         }
     }
+
+    /// <summary>One of what there is, by the place of its value.</summary>
+    public static int Any(string kind, int value) => Deck.Draw($"Order.{kind}{value}", Counts[kind][value]);
 
     public static string Body(int color, int shape) => $"products/cake-{color + shape}";
 

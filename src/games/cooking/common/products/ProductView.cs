@@ -176,7 +176,7 @@ public sealed class ProductView : Component
     /// <param name="turn">Degrees.</param>
     private void Add(string name, string? picture, int order, Vector2 at = default, float turn = 0)
     {
-        if (picture is null)
+        if (picture is null || !Content.HasPicture(picture))
         {
             return;
         }

@@ -54,6 +54,15 @@ public sealed class FridgeTests : IDisposable
         Assert.Equal(expected != Delivery.Served, Fridge.At(0) == made);
     }
 
+    [Fact]
+    public void AnOrderThatNoKitchenCanMakeIsForgotten()
+    {
+        CustomerOrder.Place(new Product(Product.Cake, 8, 1, 16, 2, 99, 0));
+        Assert.Null(CustomerOrder.Pending);
+        CustomerOrder.Place(Cake);
+        Assert.Equal(Cake, CustomerOrder.Pending);
+    }
+
     /// <summary>Each order can be made in its kitchen: no number is without a picture.</summary>
     [Fact]
     public void WhateverIsOrderedExists()
