@@ -367,7 +367,7 @@ public sealed class HandTutorial : Component
         {
             dragObj.Angle = thing.Angle;
             dragObj.LocalScale = thing.Scale / (dragObj.Parent?.Scale ?? Vector2.One);
-            dragSp.Picture = original.Picture;
+            (dragSp.Picture, dragSp.Pivot) = (original.Picture, original.Pivot);
             dragSp.Tint = new Color(1, 1, 1, CopyAlpha * alpha);
         }
     }

@@ -150,9 +150,9 @@ function cabinet(color) {
     box(-130, -282, 260, 258, { corner: 24, color, light: 10 }),
     [[-262, 44], [-212, 44], [-162, 54], [-102, 64]].map(([y, tall]) => drawer(y, tall)),
     box(-138, -302, 276, 32, { corner: 13, color: dark, light: 5 }),
-    icon("wrench", -70, -322, 76),
-    icon("nut-and-bolt", 8, -318, 60),
-    icon("hammer", 80, -324, 80),
+    icon("wrench", -70, -310, 76),
+    icon("nut-and-bolt", 8, -309, 60),
+    icon("hammer", 80, -312, 80),
   ];
 }
 
