@@ -42,6 +42,12 @@ public sealed class HomePlaceTests : IDisposable
         play.Tap(Find.Named("ToTrain")!);
         play.RunUntil(() => Scenes.Active.Name == "MenuMiniGames", "the train", 5);
         play.Run(1.5f);
+        play.Tap(Find.Named("Wagon0")!);
+        play.RunUntil(() => Scenes.Active.Name != "MenuMiniGames", "a game", 5);
+        play.Run(1);
+        play.Press(Find.First<HoldButton>()!.Position);
+        play.RunUntil(() => Scenes.Active.Name == "MenuMiniGames", "the train again", 3);
+        play.Run(1.5f);
         play.Tap(Find.Named("Leave")!);
         play.RunUntil(() => Scenes.Active.Name == "Map", "the way back into the town", 2);
     }

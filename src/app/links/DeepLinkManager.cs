@@ -11,7 +11,7 @@ public sealed partial class DeepLinkManager : Component
 {
     /// <summary>Outsiders can open these and no others; the parents' side only through its gate.</summary>
     private static readonly string[] Openable =
-        [.. ReturnProtocol.HubReturnScenes, "Map", "HomeLibrery 1", "cinama", "MenuMiniGames", "DailyPlan", "ReducedHome", "LegacyCatalogue"];
+        [.. ReturnProtocol.HubReturnScenes, "Map", "HomeLibrery 1", "cinama", "DailyPlan", "ReducedHome", "LegacyCatalogue"];
 
     /// <summary>Whoever invites has an id; nothing longer is kept.</summary>
     private const int LongestId = 64;

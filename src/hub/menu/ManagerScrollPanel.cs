@@ -6,7 +6,12 @@ namespace Velundra.Hub;
 /// </summary>
 public sealed class ManagerScrollPanel : Component
 {
+    private const string Town = "Map";
     private const float EntranceTime = 1;
+
+    /// <summary>Where the child got on: games bring it back to the train, and only then it gets off.</summary>
+    private const string GotOnAt = "TrainGotOnAt";
+
     private const int Arrival = 0, Ask = 1, Pull = 2;
 
     private static readonly string[] Colours = ["red", "saffron", "green", "turquoise", "blue", "violet"];
@@ -14,7 +19,6 @@ public sealed class ManagerScrollPanel : Component
     private readonly Patience patience = new(10);
     private float glide;
     private bool isLeaving;
-    private bool isFromTown;
 
     public ScrollView scrollRect = null!;
     public Element content = null!;
@@ -105,18 +109,18 @@ public sealed class ManagerScrollPanel : Component
     }
 
     /// <summary>To the town.</summary>
-    public void loadscenetestkiri() => Scenes.Load("Map");
+    public void loadscenetestkiri() => Scenes.Load(Town);
 
     /// <summary>To where the child came from.</summary>
     public void Leave()
     {
-        if (isFromTown)
+        if (Store.Text(GotOnAt) == Town)
         {
             loadscenetestkiri();
         }
         else
         {
-            ReturnProtocol.LoadSavedScene();
+            ReturnProtocol.LoadSavedScene(GotOnAt);
         }
     }
 
@@ -132,8 +136,12 @@ public sealed class ManagerScrollPanel : Component
     protected override void OnCreate()
     {
         // Only the town sends children here through the loading scene.
-        isFromTown = SceneLoader.sceneToLoad == Scenes.Active.Name;
+        var cameFrom = SceneLoader.sceneToLoad == Scenes.Active.Name ? Town : Store.Text(ReturnProtocol.SavedScene);
         SceneLoader.sceneToLoad = "";
+        if (cameFrom != Scenes.Active.Name)
+        {
+            Store.Set(GotOnAt, cameFrom);
+        }
         Day.Begin();
         games.gamePurchaseDataList = DayPlan.Of(Day.List, mostWagons);
         foreach (var game in games.gamePurchaseDataList)

@@ -70,7 +70,7 @@ public sealed class HoldButton : Component
         isExitingGame = true;
         AnalyticsManager.TrackGameExit(gameName == "" ? Scenes.Active.Name : gameName, gameIndex, progressPercent, TimeSpentManager.Seconds);
         CarStacking_GameManager?.Get<ILeftMidway>()?.OnLeftMidway();
-        WayBack.Take(Edition.IsMain ? null : sceneToLoadKey);
+        WayBack.Take(sceneToLoadKey);
     }
 
     protected override void OnPress(Touch touch)

@@ -52,7 +52,9 @@ public sealed partial class Map_PlayerController
         if (idleTimer >= idleVoiceDelay)
         {
             idleTimer = 0;
-            if (Chance.Range(0, 100f) <= idleVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice)
+            // While games are on offer he waits for the choice.
+            if (Chance.Range(0, 100f) <= idleVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice
+                && Find.First<CategorizedGameSuggestionManager>() is null)
             {
                 voice.PlayIdlePoem();
             }

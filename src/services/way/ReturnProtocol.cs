@@ -17,7 +17,7 @@ public static class ReturnProtocol
 
     /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
     public static IReadOnlyList<string> HubReturnScenes { get; } =
-        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage"];
+        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage", "MenuMiniGames"];
 
     /// <summary>
     /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.

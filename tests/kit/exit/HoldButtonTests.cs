@@ -23,7 +23,7 @@ public sealed class HoldButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_second_leads_out_and_earns_nothing()
+    public void A_second_leads_back_to_where_the_child_came_from_and_earns_nothing()
     {
         play.Run(2);
         Assert.InRange(TimeSpentManager.Instance!.timeSpent, 1.9f, 2.1f);
@@ -32,7 +32,7 @@ public sealed class HoldButtonTests : IDisposable
         Assert.InRange(Button.fillamounts!.FillAmount, 0.85f, 1);
         Assert.Equal("SomeGame", Scenes.Active.Name);
         play.Run(0.2f);
-        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+        Assert.Equal("Home", Scenes.Active.Name);
         Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
         Assert.False(Store.Has(ReturnProtocol.Coins));
     }
