@@ -33,6 +33,9 @@ public sealed class MenuTests
         play.Tap(train.btnitemindex[next].Object);
         play.RunUntil(() => Scenes.Active.Name == game, game, 3);
         ReturnProtocol.LoadSavedScene();
+        play.RunUntil(() => Scenes.Active.Name == "MenuMiniGames", "the train again", 2);
+        play.Run(1.5f);
+        play.Tap(Find.Named("Leave")!);
         play.RunUntil(() => Scenes.Active.Name == "Home", "the house", 2);
     }
 
