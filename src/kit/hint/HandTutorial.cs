@@ -280,16 +280,16 @@ public sealed class HandTutorial : Component
             elapsed += Clock.Delta;
             // As an arm moves: softly off and on, in a slight bow. Things that move take their end of the way along.
             var part = Ease.InOutSine.At(Math.Clamp(elapsed / moveDuration, 0, 1));
-            var way = to.Position - from.Position;
+            var (start, way) = (Aim(from), Aim(to) - Aim(from));
             var bow = new Vector2(-way.Y, way.X) * (0.09f * MathF.Sign(way.X) * MathF.Sin(MathF.PI * part));
-            var place = from.Position + way * part + bow;
+            var place = start + way * part + bow;
             Show(1, place, 1);
             ShowCopy(from, place, Math.Min(1, elapsed / FadeTime));
             yield return Wait.Frame;
         }
         foreach (var wait in Go(to, switchSpriteDelay))
         {
-            ShowCopy(from, to.Position, sp.Alpha);
+            ShowCopy(from, Aim(to), sp.Alpha);
             yield return wait;
         }
         EndHint();
@@ -304,13 +304,19 @@ public sealed class HandTutorial : Component
         EndHint();
     }
 
+    /// <summary>Whoever stands on the ground has its place at its feet; the hand points at its middle.</summary>
+    private static Vector2 Aim(SceneObject thing) =>
+        thing.Exists() && thing.Get<Collider>() is { } body && thing.Position.Y < body.Bounds.Min.Y + body.Bounds.Size.Y * 0.15f
+            ? body.Bounds.Center
+            : thing.Position;
+
     /// <summary>The open hand comes from the side where an arm would be.</summary>
     private IEnumerable<Wait> Come(SceneObject to, float seconds)
     {
         for (var time = 0f; time < seconds && to.Exists(); time += Clock.Delta)
         {
             var far = 1 - Ease.OutCubic.At(Math.Min(1, time / (seconds * 0.7f)));
-            Show(0, to.Position + new Vector2(1.1f, -1.1f) * far, Math.Min(1, time / FadeTime));
+            Show(0, Aim(to) + new Vector2(1.1f, -1.1f) * far, Math.Min(1, time / FadeTime));
             yield return Wait.Frame;
         }
     }
@@ -319,8 +325,8 @@ public sealed class HandTutorial : Component
     {
         for (var time = 0f; time < seconds && on.Exists(); time += Clock.Delta)
         {
-            Show(1, on.Position, 1);
-            ShowRipple(on.Position, time / 0.7f);
+            Show(1, Aim(on), 1);
+            ShowRipple(Aim(on), time / 0.7f);
             yield return Wait.Frame;
         }
     }
@@ -330,7 +336,7 @@ public sealed class HandTutorial : Component
         moveWasSeen = true;
         for (var time = 0f; time < seconds && from.Exists(); time += Clock.Delta)
         {
-            Show(0, from.Position, Math.Min(1, (seconds - time) / FadeTime));
+            Show(0, Aim(from), Math.Min(1, (seconds - time) / FadeTime));
             yield return Wait.Frame;
         }
     }
@@ -362,7 +368,8 @@ public sealed class HandTutorial : Component
         {
             return;
         }
-        dragObj.Position = place;
+        // Held where the hand has taken it.
+        dragObj.Position = thing.Exists() ? place - (Aim(thing) - thing.Position) : place;
         if (showDragObject && dragSp is not null && thing.Exists() && thing.Get<SpriteRenderer>() is { } original)
         {
             dragObj.Angle = thing.Angle;
