@@ -3,16 +3,19 @@ namespace Velundra.Map;
 /// <summary>A round part of the town where somebody may need help.</summary>
 public sealed class SpawnZone : Component
 {
+    /// <summary>Nobody appears right before the mascot: games would open that the child has not asked for.</summary>
+    private const float Apart = 2;
+
     public float radius = 5;
 
-    /// <summary>Somewhere in it where one can stand.</summary>
-    public Vector2 GetRandomPosition()
+    /// <summary>Somewhere in it where one can stand, not too near to whoever is there.</summary>
+    public Vector2 GetRandomPosition(Vector2 taken)
     {
         for (var i = 0; i < 30; i++)
         {
             var (sin, cos) = MathF.SinCos(Chance.Range(0, MathF.Tau));
             var place = Position + new Vector2(cos, sin) * MathF.Sqrt(Chance.Range(0, 1f)) * radius;
-            if (TownGround.Instance?.IsOpen(place) != false)
+            if (Vector2.Distance(place, taken) > Apart && TownGround.Instance?.IsOpen(place) != false)
             {
                 return place;
             }
@@ -119,7 +122,7 @@ public sealed class DynamicChallengeSpawner : Component
         spawned.Add(zone);
         // Below whatever stands on the ground, so that it stands among it.
         var thing = challengePrefab.Copy(player.Parent);
-        thing.Position = zone.GetRandomPosition();
+        thing.Position = zone.GetRandomPosition(player.Position);
         var call = thing.Need<SideTaskInteractable>();
         (call.sideTaskData, call.sourceZone) = (task, zone);
     }
