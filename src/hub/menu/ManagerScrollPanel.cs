@@ -8,10 +8,6 @@ public sealed class ManagerScrollPanel : Component
 {
     private const string Town = "Map";
     private const float EntranceTime = 1;
-
-    /// <summary>Where the child got on: games bring it back to the train, and only then it gets off.</summary>
-    private const string GotOnAt = "TrainGotOnAt";
-
     private const int Arrival = 0, Ask = 1, Pull = 2;
 
     private static readonly string[] Colours = ["red", "saffron", "green", "turquoise", "blue", "violet"];
@@ -114,13 +110,13 @@ public sealed class ManagerScrollPanel : Component
     /// <summary>To where the child came from.</summary>
     public void Leave()
     {
-        if (Store.Text(GotOnAt) == Town)
+        if (ReturnProtocol.CameFrom() == Town)
         {
             loadscenetestkiri();
         }
         else
         {
-            ReturnProtocol.LoadSavedScene(GotOnAt);
+            ReturnProtocol.LoadSavedScene();
         }
     }
 
@@ -135,13 +131,6 @@ public sealed class ManagerScrollPanel : Component
     /// <summary>Before the buttons of the games are wired.</summary>
     protected override void OnCreate()
     {
-        // Only the town sends children here through the loading scene.
-        var cameFrom = SceneLoader.sceneToLoad == Scenes.Active.Name ? Town : Store.Text(ReturnProtocol.SavedScene);
-        SceneLoader.sceneToLoad = "";
-        if (cameFrom != Scenes.Active.Name)
-        {
-            Store.Set(GotOnAt, cameFrom);
-        }
         Day.Begin();
         games.gamePurchaseDataList = DayPlan.Of(Day.List, mostWagons);
         foreach (var game in games.gamePurchaseDataList)

@@ -196,7 +196,7 @@ public sealed class VoiceManager_Map : Component
 
     private void PlayPoem(List<SoundClip> poems)
     {
-        if (Clock.Now - lastPoemTime >= poemCooldownSeconds && !IsPlaying)
+        if (Clock.Now - lastPoemTime >= poemCooldownSeconds && !IsPlaying && Sounds.Said is null)
         {
             lastPoemTime = Clock.Now;
             PlaySingleClip(Next(poems), VoicePriority.Ambient);

@@ -38,6 +38,7 @@ public sealed class ManagerMapLoadSenatio : Component
         if (!hasOpenedMenu)
         {
             hasOpenedMenu = true;
+            Store.Set(ReturnProtocol.SavedScene, Scenes.Active.Name);
             if (nameScene == "MenuMiniGames" && !Store.Has(MenuOpened))
             {
                 Store.Set(MenuOpened, "1");

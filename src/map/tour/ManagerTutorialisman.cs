@@ -199,7 +199,9 @@ public sealed class ManagerTutorialisman : Component
         btnGameMinigames?.Interactable = false;
         openGameMinigames.Switch(true);
         hand.Switch(true);
-        PlaySpecificTrack(GamesWait);
+        // The town's welcome comes first.
+        yield return Wait.Frame;
+        playSound.SayWhenQuiet(playSoundClip.ElementAtOrDefault(GamesWait));
         yield return Wait.Seconds(1);
         btnGameMinigames?.Interactable = true;
         yield return Wait.Seconds(11);

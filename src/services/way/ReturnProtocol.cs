@@ -15,9 +15,12 @@ public static class ReturnProtocol
     public const string LastWonScene = "LastWonScene";
     public const string Coins = "Coins";
 
+    /// <summary>With a scene's name: where the child was before it.</summary>
+    private const string EnteredFrom = "EnteredFrom";
+
     /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
     public static IReadOnlyList<string> HubReturnScenes { get; } =
-        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage", "MenuMiniGames"];
+        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage", "ButtonMap", "MenuMiniGames"];
 
     /// <summary>
     /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.
@@ -27,8 +30,20 @@ public static class ReturnProtocol
         var scene = Scenes.Active.Name;
         if (HubReturnScenes.Contains(scene) || !Catalogue.Has(scene))
         {
+            var before = Store.Text(SavedScene);
+            if (before != scene)
+            {
+                Store.Set(EnteredFrom + scene, before);
+            }
             Store.Set(SavedScene, scene);
         }
+    }
+
+    /// <summary>Where the child came from. A place whose games lead back to it, such as the shop, is itself left to the one before.</summary>
+    public static string CameFrom(string key = SavedScene)
+    {
+        var scene = Store.Text(key);
+        return scene == Scenes.Active.Name ? Store.Text(EnteredFrom + scene) : scene;
     }
 
     /// <summary>Written only when a game was won: whoever leaves early earns no day star.</summary>
@@ -50,7 +65,7 @@ public static class ReturnProtocol
         {
             return;
         }
-        var scene = Store.Text(sceneToLoadKey);
+        var scene = CameFrom(sceneToLoadKey);
         if (HubReturnScenes.Contains(scene) && Scenes.CanLoad(scene))
         {
             Scenes.Load(scene);

@@ -81,6 +81,7 @@ public sealed class FridgeManager : Component
             zumi.Say(go);
             zumi.Cheer();
             _cloud.PunchScale(0.1f, 0.5f, 3);
+            ReturnProtocol.SaveCurrentScene();
             CallLater(() => Scenes.Load(sceneName[sceneIndex]), 1.1f);
         }
         else if (randOrder)

@@ -17,12 +17,14 @@ public sealed class IceCreamMapTests
         using var play = new Play();
         var order = new Product(Product.Juice, 2, 1, 20, 9, 0);
         CustomerOrder.Place(order);
+        Store.Set(ReturnProtocol.SavedScene, "ButtonMap");
         play.Open("IceCreamMap");
         WaitForWish(play);
         Assert.Equal((false, order), (Shop.randOrder, Shop.wish.Product));
         play.Tap(Shop._cloud);
         play.Tap(Shop._cloud);
         play.RunUntil(() => Scenes.Active.Name == "JuiceGame", "the kitchen");
+        Assert.Equal("IceCreamMap", ReturnProtocol.CameFrom());
         play.Run(0.5f);
         JuiceGameTests.Make(play, order);
         play.Finish();
@@ -48,6 +50,7 @@ public sealed class IceCreamMapTests
         Assert.False(Shop.fridge[0].Object.IsActive);
         WaitForWish(play);
         Assert.NotEqual(order, CustomerOrder.Pending);
+        Assert.Equal("ButtonMap", ReturnProtocol.CameFrom());
     }
 
     /// <summary>Each kitchen makes its own kind. Whoever leaves it in the middle leaves no trace, and the order waits.</summary>
