@@ -16,7 +16,11 @@ public sealed class Camera : Component
     /// It moves over a large world: then it stands on whole pixels of the window, so that nothing trembles, and where the
     /// processor draws, pictures are kept as large as they are shown.
     /// </summary>
-    public bool Roams { get; set; }
+    public bool Roams
+    {
+        get;
+        set => Pictures.AreSpread = field = value;
+    }
 
     public Color Background { get; set; } = new(0.74f, 0.9f, 0.88f);
 

@@ -32,7 +32,10 @@ internal static class Pictures
     public static List<Picture>? Undecoded { get; set; }
 
     /// <summary>While a scene is being created, what it names is about to be drawn.</summary>
-    public static bool AreComing => AreShown && !AreHidden && framesLeft == FramesUntilDrawn;
+    public static bool AreComing => AreShown && !AreHidden && !AreSpread && framesLeft == FramesUntilDrawn;
+
+    /// <summary>Set by a scene that is far larger than the view: most of its pictures aren't drawn soon.</summary>
+    public static bool AreSpread { get; set; }
 
     /// <summary>Set while templates and what begins switched off are read: their pictures would only hold up the others.</summary>
     public static bool AreHidden { get; set; }
@@ -55,6 +58,7 @@ internal static class Pictures
     public static void BeginScene()
     {
         Scene++;
+        AreSpread = false;
         framesLeft = FramesUntilDrawn;
         decodedAhead = 0;
     }

@@ -27,6 +27,9 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private bool isChanged;
     private SKRect bounds;
     private int version;
+
+    /// <summary>In a large world nobody waits for those who live there: they come when their pictures are ready.</summary>
+    private bool isLate, wasShown;
     private PuppetPart[] parts = [];
     private PuppetPlan? plan;
     private string view = "front";
@@ -315,7 +318,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         base.Enter();
         Puppets.Add(this);
         Build();
-        PrepareSheet();
+        if (!Pictures.AreSpread)
+        {
+            PrepareSheet();
+        }
     }
 
     /// <summary>It will turn: each view's pictures are made ready on worker threads, so that the first turn holds up nothing.</summary>
@@ -357,6 +363,12 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     {
         Build();
         Walk();
+        if (isLate)
+        {
+            isLate = false;
+            shownDress = 0;
+            version++;
+        }
         foreach (var part in parts)
         {
             part.Put();
@@ -380,7 +392,13 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
-        var sheet = PuppetSheet.Of(sheetName, pixel, drawn);
+        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: Pictures.AreSpread && !wasShown, out var isFinal);
+        isLate = !isFinal;
+        if (sheet is null)
+        {
+            return;
+        }
+        wasShown = true;
         // The pictures end in clear pixels, so their edges need no smoothing.
         painter.Paint.IsAntialias = false;
         foreach (var (piece, place) in shown)

@@ -45,10 +45,19 @@ internal sealed class PuppetSheet
 
     /// <param name="name">The same for the same pictures.</param>
     /// <param name="shown">How large a pixel of the pictures is on the screen.</param>
-    public static PuppetSheet Of(string name, float shown, List<PuppetPiece> pieces)
+    /// <param name="pieces">What is on it.</param>
+    /// <param name="mayLack">Whether nothing will do for the moment.</param>
+    /// <param name="isFinal">False while the right one is being made: another size stands in for it.</param>
+    public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out bool isFinal)
     {
-        var sheet = Prepare(name, shown, pieces).GetAwaiter().GetResult();
-        sheet.shownAt = Clock.Frame;
+        var made = Prepare(name, shown, pieces);
+        isFinal = made.IsCompleted || !Pictures.AreShown;
+        var sheet = isFinal ? null : OfAnySize(name);
+        if (sheet is null && (isFinal || !mayLack))
+        {
+            (sheet, isFinal) = (made.GetAwaiter().GetResult(), true);
+        }
+        sheet?.shownAt = Clock.Frame;
         return sheet;
     }
 
@@ -70,6 +79,18 @@ internal sealed class PuppetSheet
             Known[new Key(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
         }
         return sheet;
+    }
+
+    private static PuppetSheet? OfAnySize(string name)
+    {
+        for (var size = Sizes.Length - 1; size >= 0; size--)
+        {
+            if (Known.TryGetValue(new Key(name, size), out var made) && made.IsCompletedSuccessfully)
+            {
+                return made.Result;
+            }
+        }
+        return null;
     }
 
     /// <summary>Who tries on a whole wardrobe leaves most of it behind.</summary>

@@ -29,10 +29,6 @@ public sealed class Townsperson : Component, IInteractable
     protected override void OnEnable()
     {
         home ??= Position;
-        if (roam > 0)
-        {
-            Get<Puppet>()?.PrepareViews();
-        }
         Run(Live());
     }
 
@@ -68,6 +64,11 @@ public sealed class Townsperson : Component, IInteractable
 
     private IEnumerator<Wait> Live()
     {
+        yield return Wait.Seconds(Chance.Range(1f, 5f));
+        if (roam > 0)
+        {
+            Get<Puppet>()?.PrepareViews();
+        }
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(2.5f, 6f));
