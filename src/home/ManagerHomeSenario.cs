@@ -37,6 +37,7 @@ public sealed class ManagerHomeSenario : Component
     public SoundClip[] tickles = [];
 
     private bool isLeaving;
+    private float openSince;
 
     /// <summary>The first visit has come so far that its game can be opened.</summary>
     [NotInScene]
@@ -75,7 +76,8 @@ public sealed class ManagerHomeSenario : Component
     /// <summary>To the hub.</summary>
     public void Leave()
     {
-        if (!isLeaving)
+        // A second tap on the way out of a game was not meant for this one.
+        if (!isLeaving && Clock.Now - openSince >= 1)
         {
             isLeaving = true;
             Sounds.PlayAt(ExitSound);
@@ -85,6 +87,7 @@ public sealed class ManagerHomeSenario : Component
 
     protected override void OnCreate()
     {
+        openSince = Clock.Now;
         var isFirst = !Store.Has(Begun) && Catalogue.Has("SofaGame");
         showCutscene.Switch(isFirst);
         home.Switch(!isFirst);

@@ -77,6 +77,10 @@ public sealed class HomePlaceTests : IDisposable
         play.RunUntil(() => Find.Named<HandTutorial>("HandTutorial")!.IsShowing, "a hand that shows something", 8);
         play.Tap(Find.Named("Leave")!);
         play.RunUntil(() => Scenes.Active.Name == "Category", "the hub", 2);
+        // A double tap goes no further.
+        play.Run(0.2f);
+        play.Tap(Find.Named("ToGrownUps")!);
+        Assert.Null(Find.Named("ParentGate"));
         play.Run(1);
         play.Tap(Find.Named("ZumisHouse")!);
         play.RunUntil(() => Scenes.Active.Name == "Home", "his house", 2);

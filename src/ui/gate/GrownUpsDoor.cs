@@ -4,8 +4,17 @@ namespace Velundra.Ui;
 [NotInBundles]
 public sealed class GrownUpsDoor : Component
 {
+    /// <summary>The way out of other scenes lies at the same place: a second tap on it is not meant for this door.</summary>
+    private const float SecondTap = 1;
+
+    private float openSince;
+
     public void Knock()
     {
+        if (Clock.Now - openSince < SecondTap)
+        {
+            return;
+        }
         PostHogClient.Track("on_parents_panel_button_clicked");
         var isThere = Scenes.CanLoad("Parents") || Scenes.CanLoad("New Scene");
         ParentGateController.Ask(isThere ? null : () => Run(ShowSettings()));
@@ -13,6 +22,8 @@ public sealed class GrownUpsDoor : Component
 
     /// <summary>The app fills the screen, and no child shall close it by chance.</summary>
     public void CloseApp() => Game.Quit();
+
+    protected override void OnStart() => openSince = Clock.Now;
 
     protected override void OnDisable() => CafeBazaarReview.CanShowReview = false;
 
