@@ -79,6 +79,8 @@ internal static class Bench
         {
             Game.Frame();
         }
+        // Things have moved on unseen; to show where they are now isn't idling.
+        Play(window, 60);
         var (worked, began) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
         Play(window, IdleSeconds * 60);
         var idle = (Environment.CpuUsage.TotalTime - worked) / Stopwatch.GetElapsedTime(began);
