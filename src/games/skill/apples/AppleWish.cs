@@ -18,7 +18,7 @@ public sealed class AppleWish : Component
         }
         dots.Clear();
         number?.Text = count.ToString();
-        var size = count <= InARow ? 0.56f : 0.4f;
+        var size = count < InARow ? 0.56f : count == InARow ? 0.46f : 0.4f;
         var distance = size * 1.64f;
         var rows = (count + InARow - 1) / InARow;
         for (var i = 0; i < count; i++)
