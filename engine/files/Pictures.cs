@@ -4,7 +4,7 @@ namespace Velundra.Engine;
 internal static class Pictures
 {
     // Decoded pixels on their way to the graphics card.
-    private const long DecodedBytes = 64 << 20;
+    private const long DecodedBytes = 40 << 20;
     private const int FramesUntilDrawn = 30;
 
     private static readonly List<Picture> loaded = [];
