@@ -14,8 +14,24 @@ internal static class Population
         gaps = 0;
     }
 
+    /// <summary>While there is such a list, what is made doesn't exist for anybody yet: it waits there.</summary>
+    public static List<SceneObject>? Coming { get; set; }
+
+    public static void Add(List<SceneObject> things)
+    {
+        foreach (var thing in things)
+        {
+            Add(thing);
+        }
+    }
+
     public static void Add(SceneObject thing)
     {
+        if (Coming is not null)
+        {
+            Coming.Add(thing);
+            return;
+        }
         Places[thing] = Objects.Count;
         Objects.Add(thing);
     }

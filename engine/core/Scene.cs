@@ -19,6 +19,12 @@ public sealed class Scene
 
     public SteadyList<SceneObject> Roots { get; } = new();
 
+    /// <summary>Its objects may live. Before that they are only being put together.</summary>
+    internal bool IsOpen { get; set; }
+
+    /// <summary>Far larger than the view: most of its pictures aren't drawn soon.</summary>
+    internal bool IsSpread { get; set; }
+
     /// <summary>Objects that the file describes to be copied; none of them lives.</summary>
     internal Dictionary<string, SceneObject> Templates { get; } = [];
 

@@ -297,7 +297,7 @@ public sealed partial class SceneObject
 
     private void RefreshActive()
     {
-        var active = !IsDestroyed && activeSelf && Scene != Scene.None && (Parent?.IsActive ?? true);
+        var active = !IsDestroyed && activeSelf && Scene.IsOpen && (Parent?.IsActive ?? true);
         if (active == IsActive)
         {
             return;

@@ -25,12 +25,12 @@ public static class Scenes
         Ask(new SceneLoad(name) { Allow = true });
     }
 
-    /// <summary>It will soon be opened: its pictures are decoded meanwhile, so that the change doesn't hold up the game.</summary>
+    /// <summary>It will soon be opened: it is built meanwhile, so that the change doesn't hold up the game.</summary>
     public static void Expect(string name)
     {
         if (CanLoad(name))
         {
-            SceneAhead.Prepare(name);
+            SceneAhead.Begin(name);
         }
     }
 
@@ -40,7 +40,7 @@ public static class Scenes
         var load = new SceneLoad(name);
         if (CanLoad(name))
         {
-            SceneAhead.Prepare(name);
+            SceneAhead.Begin(name);
             Ask(load);
         }
         else
@@ -81,9 +81,10 @@ public static class Scenes
     internal static void Begin()
     {
         next = null;
+        SceneAhead.Drop();
         Content.Here = null;
-        kept = new Scene("kept");
-        Active = new Scene("");
+        kept = new Scene("kept") { IsOpen = true };
+        Active = new Scene("") { IsOpen = true };
         ActiveChanged = null;
         Loaded = null;
     }
@@ -105,6 +106,19 @@ public static class Scenes
             next = null;
             Open(load);
         }
+        else
+        {
+            SceneAhead.Frame();
+        }
+    }
+
+    /// <summary>As long as the call lasts, another scene counts as the present one.</summary>
+    internal static void Within(Scene scene, Action call)
+    {
+        var present = Active;
+        Active = scene;
+        call();
+        Active = present;
     }
 
     /// <summary>The last one asked for counts; nobody waits for the one before any more.</summary>
@@ -116,14 +130,19 @@ public static class Scenes
 
     private static void Open(SceneLoad load)
     {
-        var problems = new List<SceneProblem>();
-        var scene = new Scene(load.Name);
-        var isRead = SceneReader.Read(load.Name, scene, problems, ready: () => Replace(scene));
-        foreach (var problem in problems)
+        var reader = SceneAhead.Take(load.Name) ?? new SceneReader(load.Name);
+        var scene = reader.Scene;
+        if (reader.IsRead)
+        {
+            Replace(scene);
+            Population.Add(reader.Objects);
+            reader.Finish();
+        }
+        foreach (var problem in reader.Problems)
         {
             Log.Error(problem.ToString());
         }
-        if (!isRead)
+        if (!reader.IsRead)
         {
             if (Active.Name != "")
             {
@@ -134,6 +153,7 @@ public static class Scenes
             // Whoever works on this scene will mend the file, and it opens anew.
             Replace(scene);
         }
+        scene.IsOpen = true;
         foreach (var thing in scene.Roots)
         {
             thing.Awaken();

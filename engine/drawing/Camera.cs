@@ -19,7 +19,7 @@ public sealed class Camera : Component
     public bool Roams
     {
         get;
-        set => Pictures.AreSpread = field = value;
+        set => Scenes.Active.IsSpread = field = value;
     }
 
     public Color Background { get; set; } = new(0.74f, 0.9f, 0.88f);

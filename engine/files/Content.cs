@@ -173,11 +173,16 @@ public static class Content
 
     internal static void Mount(ContentSource source)
     {
+        SceneAhead.Drop();
         mounted.Remove(source);
         mounted.Add(source);
     }
 
-    internal static void Unmount(ContentSource source) => mounted.Remove(source);
+    internal static void Unmount(ContentSource source)
+    {
+        SceneAhead.Drop();
+        mounted.Remove(source);
+    }
 
     internal static void BeginScene() => Pictures.BeginScene();
 
@@ -186,6 +191,7 @@ public static class Content
         Pictures.Frame();
         if (watch?.TakeChanges() is { } changes)
         {
+            SceneAhead.Drop();
             folder = new FolderSource(Root, Folder());
             missingPictures.Clear();
             missingSounds.Clear();

@@ -89,7 +89,7 @@ public sealed class Picture
     /// <summary>The scene that used it last.</summary>
     internal int Scene { get; private set; }
 
-    internal void Use() => Scene = Pictures.Scene;
+    internal void Use() => Scene = Math.Max(Scene, Pictures.Scene);
 
     /// <summary>Whether a worker thread will decode it, or is at it.</summary>
     internal bool IsOnItsWay => Volatile.Read(ref ahead) != Idle;

@@ -8,6 +8,7 @@ internal static class Pictures
     private const int FramesUntilDrawn = 30;
 
     private static readonly List<Picture> loaded = [];
+    private static int open;
     private static int framesLeft;
     private static long decodedAhead;
 
@@ -17,7 +18,11 @@ internal static class Pictures
         SystemMemory.ReturnLargeBlocks();
     }
 
-    public static int Scene { get; private set; }
+    /// <summary>The number of the scene that is open, or of the next while that is being built.</summary>
+    public static int Scene => open + (IsAhead ? 1 : 0);
+
+    /// <summary>Set while a part of the next scene is built.</summary>
+    public static bool IsAhead { get; set; }
 
     /// <summary>The last scene that has long been open; by then the one before has faded.</summary>
     public static int Settled { get; private set; }
@@ -32,10 +37,7 @@ internal static class Pictures
     public static List<Picture>? Undecoded { get; set; }
 
     /// <summary>While a scene is being created, what it names is about to be drawn.</summary>
-    public static bool AreComing => AreShown && !AreHidden && !AreSpread && framesLeft == FramesUntilDrawn;
-
-    /// <summary>Set by a scene that is far larger than the view: most of its pictures aren't drawn soon.</summary>
-    public static bool AreSpread { get; set; }
+    public static bool AreComing => AreShown && !AreHidden && !Scenes.Active.IsSpread && (IsAhead || framesLeft == FramesUntilDrawn);
 
     /// <summary>Set while templates and what begins switched off are read: their pictures would only hold up the others.</summary>
     public static bool AreHidden { get; set; }
@@ -57,8 +59,7 @@ internal static class Pictures
     /// <summary>Called before a scene is created: what it names and what is drawn from now on stays.</summary>
     public static void BeginScene()
     {
-        Scene++;
-        AreSpread = false;
+        open++;
         framesLeft = FramesUntilDrawn;
         decodedAhead = 0;
     }

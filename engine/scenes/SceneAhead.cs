@@ -1,104 +1,51 @@
-using System.Xml;
-using System.Xml.Linq;
-
 namespace Velundra.Engine;
 
 /// <summary>
-/// Has the pictures that a scene will show decoded while the one before is still seen. It only looks at the files: what
-/// code adds later comes as it comes.
+/// Builds the scene that will open next while the present one is still played, a few objects in each frame. Nothing of it
+/// lives before it opens, but its pictures are being decoded meanwhile.
 /// </summary>
 internal static class SceneAhead
 {
-    private const int MostParts = 100;
+    /// <summary>Counted, not timed: a game that is played again with the same luck meets the same frames.</summary>
+    private const int ObjectsInFrame = 24;
 
-    /// <summary>While a scene is looked through: a part that is put in many times is read once.</summary>
-    private static readonly Dictionary<(string Name, string? From), (XElement Root, string Folder)?> Known = [];
+    private static SceneReader? reader;
 
-    private static (string Scene, int From) prepared;
-
-    public static void Prepare(string scene)
+    public static void Begin(string scene)
     {
-        if (!Pictures.AreShown || prepared == (scene, Pictures.Scene))
+        if (reader?.Scene.Name != scene)
         {
-            return;
-        }
-        prepared = (scene, Pictures.Scene);
-        Pictures.BeginAhead();
-        var left = MostParts;
-        Read(scene, null, null, [], ref left);
-        Known.Clear();
-    }
-
-    private static void Read(string name, string? from, XElement? use, Dictionary<string, string> values, ref int left)
-    {
-        if (--left < 0)
-        {
-            return;
-        }
-        if (!Known.TryGetValue((name, from), out var known))
-        {
-            Known[(name, from)] = known = Parse(name, from);
-        }
-        if (known is not var (root, folder))
-        {
-            return;
-        }
-        var own = root.Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
-        foreach (var given in use?.Attributes() ?? [])
-        {
-            own[given.Name.LocalName] = Fill(given.Value, values);
-        }
-        Read(root, folder, own, ref left);
-    }
-
-    /// <summary>Nothing where the file has a fault; whoever opens it says so.</summary>
-    private static (XElement Root, string Folder)? Parse(string name, string? from)
-    {
-        try
-        {
-            return Content.Scene(name, from) is { } text ? (XElement.Parse(text.Text), text.Folder) : null;
-        }
-        catch (XmlException)
-        {
-            return null;
+            reader = new SceneReader(scene);
+            Pictures.BeginAhead();
         }
     }
 
-    private static void Read(XElement above, string folder, Dictionary<string, string> values, ref int left)
+    /// <summary>Content has changed, or another game begins: what was built may no longer be right.</summary>
+    public static void Drop() => reader = null;
+
+    public static void Frame()
     {
-        foreach (var element in above.Elements())
+        for (var made = 0; made < ObjectsInFrame && reader is { IsComplete: false };)
         {
-            if (element.Name == "Template" || Fill(element.Attribute("active")?.Value ?? "", values) is "no" or "false")
-            {
-                continue;
-            }
-            foreach (var attribute in element.Attributes())
-            {
-                foreach (var word in Fill(attribute.Value, values).Split(' '))
-                {
-                    if (word.Contains('/') && Content.Find(ContentKind.Picture, word, folder) is not null)
-                    {
-                        Content.Picture(word, folder).DecodeAhead();
-                    }
-                }
-            }
-            if (element.Name == "Use" && element.Attribute("template") is { } part)
-            {
-                Read(Fill(part.Value, values), folder, element, values, ref left);
-            }
-            Read(element, folder, values, ref left);
+            made += Build(reader);
         }
     }
 
-    private static string Fill(string text, Dictionary<string, string> values)
+    /// <summary>As much of the scene as there is; null where nobody expected it.</summary>
+    public static SceneReader? Take(string scene)
     {
-        if (text.Contains('{'))
-        {
-            foreach (var (name, value) in values)
-            {
-                text = text.Replace($"{{{name}}}", value);
-            }
-        }
-        return text;
+        var built = reader;
+        reader = null;
+        return built?.Scene.Name == scene && built.FitsWindow ? built : null;
+    }
+
+    /// <summary>Whatever the new objects ask, their own scene answers, as if it were open.</summary>
+    private static int Build(SceneReader reader)
+    {
+        var (here, before) = (Content.Here, reader.Objects.Count);
+        (Population.Coming, Pictures.IsAhead) = (reader.Objects, true);
+        Scenes.Within(reader.Scene, reader.Next);
+        (Population.Coming, Pictures.IsAhead, Content.Here) = (null, false, here);
+        return reader.Objects.Count - before + 1;
     }
 }

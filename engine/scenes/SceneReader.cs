@@ -20,7 +20,27 @@ internal sealed class SceneReader
 
     /// <summary>A part that is put in many times is read once.</summary>
     private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
+    private readonly Queue<XElement> ahead = [];
+    private readonly SceneSource? own;
     private int depth;
+
+    /// <summary>Reads the file; <see cref="Next"/> then builds what stands in it, one thing after the other.</summary>
+    public SceneReader(string name)
+        : this(new Scene(name), [])
+    {
+        if (Open(name, null) is not var (root, source))
+        {
+            return;
+        }
+        scene.View = ViewOf(root);
+        FollowsWindow = root.Attribute("view")?.Value == "as-window";
+        // Opened alone, to be looked at, a part stands with its own values.
+        own = root.Name == "Part" ? source with { Values = ValuesOf(root) } : source;
+        foreach (var element in root.Elements())
+        {
+            ahead.Enqueue(element);
+        }
+    }
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
     {
@@ -29,36 +49,47 @@ internal sealed class SceneReader
         references = new SceneReferences(scene);
     }
 
+    public Scene Scene => scene;
+
+    public IReadOnlyList<SceneProblem> Problems => problems;
+
+    /// <summary>False where the file can't be read at all.</summary>
+    public bool IsRead => own is not null;
+
+    public bool IsComplete => ahead.Count == 0;
+
+    /// <summary>What was made before the scene opened.</summary>
+    public List<SceneObject> Objects { get; } = [];
+
+    private bool FollowsWindow { get; }
+
+    /// <summary>Whether the window still has the shape for which the scene is built.</summary>
+    public bool FitsWindow => !FollowsWindow || scene.View == WindowView;
+
+    private static View WindowView => Screen.Window.Height > Screen.Window.Width ? View.Portrait : View.Landscape;
+
     public static bool Exists(string name) => Content.HasScene(name);
 
-    /// <summary>False where the file can't be read at all; it then leaves everything as it was.</summary>
-    /// <param name="ready">Called before the first object is made.</param>
-    public static bool Read(string name, Scene scene, List<SceneProblem> problems, Action? ready = null)
+    /// <summary>Builds the next thing in the file; names then belong to its folder.</summary>
+    public void Next()
     {
-        var reader = new SceneReader(scene, problems);
-        if (reader.Open(name, null) is not var (root, source))
+        Content.Here = own!.Folder;
+        Build(ahead.Dequeue(), null, own, null);
+    }
+
+    /// <summary>Builds all that is left, and finds what the objects name of one another. Nothing of it lives yet.</summary>
+    public void Finish()
+    {
+        if (own is null)
         {
-            return false;
+            return;
         }
-        ready?.Invoke();
-        Content.Here = source.Folder;
-        scene.View = root.Attribute("view")?.Value switch
+        Content.Here = own.Folder;
+        while (!IsComplete)
         {
-            "portrait" => View.Portrait,
-            "as-window" when Screen.Window.Height > Screen.Window.Width => View.Portrait,
-            _ => View.Landscape,
-        };
-        if (root.Name == "Part")
-        {
-            // Opened alone, to be looked at, a part stands with its own values.
-            source = source with { Values = ValuesOf(root) };
+            Next();
         }
-        foreach (var element in root.Elements())
-        {
-            reader.Build(element, null, source, null);
-        }
-        reader.references.Resolve();
-        return true;
+        references.Resolve();
     }
 
     /// <summary>Builds a part, with its own values, into a scene that is open. Nothing of it lives yet.</summary>
@@ -74,6 +105,13 @@ internal sealed class SceneReader
         reader.references.Resolve();
         return things;
     }
+
+    private static View ViewOf(XElement root) => root.Attribute("view")?.Value switch
+    {
+        "portrait" => View.Portrait,
+        "as-window" => WindowView,
+        _ => View.Landscape,
+    };
 
     private (XElement Root, SceneSource Source)? Open(string name, string? from)
     {

@@ -13,10 +13,11 @@ internal static class Check
         var count = 0;
         foreach (var name in Workbench.SceneNames())
         {
-            var scene = new Scene(name);
-            SceneReader.Read(name, scene, problems);
-            Animators(scene, problems);
-            Needs(scene, problems);
+            var reader = new SceneReader(name);
+            reader.Finish();
+            problems.AddRange(reader.Problems);
+            Animators(reader.Scene, problems);
+            Needs(reader.Scene, problems);
             count++;
         }
         foreach (var file in Content.All(ContentKind.Text).Where(file => Path.GetFileName(file.Name) == "lines"))

@@ -318,7 +318,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         base.Enter();
         Puppets.Add(this);
         Build();
-        if (!Pictures.AreSpread)
+        if (!Scenes.Active.IsSpread)
         {
             PrepareSheet();
         }
@@ -392,7 +392,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
-        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: Pictures.AreSpread && !wasShown, out var isFinal);
+        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: Scenes.Active.IsSpread && !wasShown, out var isFinal);
         isLate = !isFinal;
         if (sheet is null)
         {

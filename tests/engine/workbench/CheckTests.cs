@@ -15,9 +15,9 @@ public class CheckTests
             </Scene>
             """));
         using var play = new Play();
-        var (scene, problems) = (new Scene("Sea"), new List<SceneProblem>());
-        SceneReader.Read("Sea", scene, problems);
-        Check.Animators(scene, problems);
+        var (reader, problems) = (new SceneReader("Sea"), new List<SceneProblem>());
+        reader.Finish();
+        Check.Animators(reader.Scene, problems);
         Assert.Equal(["Fish for Jump", "an animator for Sing"], problems.Select(problem => problem.Text.Split("asks ")[1].Split(',')[0]).Order(StringComparer.Ordinal));
     }
 
@@ -32,9 +32,9 @@ public class CheckTests
             </Scene>
             """));
         using var play = new Play();
-        var (scene, problems) = (new Scene("Sea"), new List<SceneProblem>());
-        SceneReader.Read("Sea", scene, problems);
-        Check.Needs(scene, problems);
+        var (reader, problems) = (new SceneReader("Sea"), new List<SceneProblem>());
+        reader.Finish();
+        Check.Needs(reader.Scene, problems);
         Assert.Equal("Raft: Boat needs home", Assert.Single(problems).Text);
     }
 
