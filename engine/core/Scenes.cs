@@ -130,13 +130,20 @@ public static class Scenes
 
     private static void Open(SceneLoad load)
     {
-        var reader = SceneAhead.Take(load.Name) ?? new SceneReader(load.Name);
+        var ahead = SceneAhead.Take(load.Name);
+        var reader = ahead?.Reader ?? new SceneReader(load.Name);
         var scene = reader.Scene;
         if (reader.IsRead)
         {
             Replace(scene);
-            Population.Add(reader.Objects);
-            reader.Finish();
+            if (ahead is not null)
+            {
+                ahead.Finish();
+            }
+            else
+            {
+                reader.Build();
+            }
         }
         foreach (var problem in reader.Problems)
         {

@@ -2,9 +2,26 @@ using System.Runtime.InteropServices;
 
 namespace Velundra.Engine;
 
-internal static partial class SystemMemory
+internal static unsafe partial class SystemMemory
 {
     private const int MapThreshold = -3;
+    private const int LargePage = 2 << 20;
+    private const int InLargePages = 14;
+
+    /// <summary>
+    /// For pictures as large as the window. In usual pages, to get the memory would take longer than to draw on it. Give it
+    /// back with <see cref="NativeMemory.AlignedFree"/>.
+    /// </summary>
+    public static nint AllocateLarge(long bytes)
+    {
+        var size = (nuint)((bytes + LargePage - 1) / LargePage * LargePage);
+        var memory = (nint)NativeMemory.AlignedAlloc(size, LargePage);
+        if (OperatingSystem.IsLinux())
+        {
+            _ = Advise(memory, size, InLargePages);
+        }
+        return memory;
+    }
 
     /// <summary>
     /// The C library of Linux learns to keep freed blocks as large as a decoded picture for itself; after a few scenes
@@ -44,6 +61,9 @@ internal static partial class SystemMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nint keep);
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint start, nuint length, int advice);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);

@@ -4,48 +4,100 @@ namespace Velundra.Engine;
 /// Builds the scene that will open next while the present one is still played, a few objects in each frame. Nothing of it
 /// lives before it opens, but its pictures are being decoded meanwhile.
 /// </summary>
-internal static class SceneAhead
+internal sealed class SceneAhead
 {
     /// <summary>Counted, not timed: a game that is played again with the same luck meets the same frames.</summary>
-    private const int ObjectsInFrame = 24;
+    private const int ObjectsInFrame = 60;
 
-    private static SceneReader? reader;
+    private static SceneAhead? next;
+
+    private readonly Portions building;
+
+    /// <summary>They don't exist for anybody yet.</summary>
+    private readonly List<SceneObject> objects = [];
+    private int count;
+    private bool isOpening;
+
+    private SceneAhead(string scene)
+    {
+        Reader = new SceneReader(scene);
+        building = new Portions(() => Reader.Build(Rest));
+    }
+
+    public SceneReader Reader { get; }
 
     public static void Begin(string scene)
     {
-        if (reader?.Scene.Name != scene)
+        if (next?.Reader.Scene.Name != scene)
         {
-            reader = new SceneReader(scene);
+            Drop();
             Pictures.BeginAhead();
+            next = new SceneAhead(scene);
         }
     }
 
     /// <summary>Content has changed, or another game begins: what was built may no longer be right.</summary>
-    public static void Drop() => reader = null;
+    public static void Drop()
+    {
+        next?.building.GiveUp();
+        next = null;
+    }
 
     public static void Frame()
     {
-        for (var made = 0; made < ObjectsInFrame && reader is { IsComplete: false };)
+        if (next is { building.IsDone: false, Reader.IsRead: true } ahead)
         {
-            made += Build(reader);
+            ahead.BuildSome();
         }
     }
 
-    /// <summary>As much of the scene as there is; null where nobody expected it.</summary>
-    public static SceneReader? Take(string scene)
+    /// <summary>The scene as far as it is built; null where nobody expected it.</summary>
+    public static SceneAhead? Take(string scene)
     {
-        var built = reader;
-        reader = null;
-        return built?.Scene.Name == scene && built.FitsWindow ? built : null;
+        if (next is { } ahead && ahead.Reader.Scene.Name == scene && ahead.Reader.FitsWindow)
+        {
+            next = null;
+            return ahead;
+        }
+        Drop();
+        return null;
+    }
+
+    /// <summary>The scene before has gone: builds what is left.</summary>
+    public void Finish()
+    {
+        Population.Add(objects);
+        Content.Here = Reader.Folder;
+        isOpening = true;
+        if (!building.IsDone)
+        {
+            building.Next();
+        }
     }
 
     /// <summary>Whatever the new objects ask, their own scene answers, as if it were open.</summary>
-    private static int Build(SceneReader reader)
+    private void BuildSome()
     {
-        var (here, before) = (Content.Here, reader.Objects.Count);
-        (Population.Coming, Pictures.IsAhead) = (reader.Objects, true);
-        Scenes.Within(reader.Scene, reader.Next);
-        (Population.Coming, Pictures.IsAhead, Content.Here) = (null, false, here);
-        return reader.Objects.Count - before + 1;
+        var here = Content.Here;
+        (Content.Here, Population.Coming, Pictures.IsAhead) = (Reader.Folder, objects, true);
+        try
+        {
+            Scenes.Within(Reader.Scene, building.Next);
+        }
+        finally
+        {
+            (Content.Here, Population.Coming, Pictures.IsAhead) = (here, null, false);
+        }
+    }
+
+    private void Rest()
+    {
+        if (!isOpening && ++count % ObjectsInFrame == 0)
+        {
+            var areHidden = Pictures.AreHidden;
+            Pictures.AreHidden = false;
+            building.Pause();
+            Pictures.AreHidden = areHidden;
+        }
     }
 }

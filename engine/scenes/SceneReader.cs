@@ -20,26 +20,21 @@ internal sealed class SceneReader
 
     /// <summary>A part that is put in many times is read once.</summary>
     private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
-    private readonly Queue<XElement> ahead = [];
-    private readonly SceneSource? own;
+    private readonly (XElement Root, SceneSource Source)? file;
+    private Action? beforeEach;
     private int depth;
 
-    /// <summary>Reads the file; <see cref="Next"/> then builds what stands in it, one thing after the other.</summary>
+    /// <summary>Reads the file; <see cref="Build(Action?)"/> then builds what stands in it.</summary>
     public SceneReader(string name)
         : this(new Scene(name), [])
     {
-        if (Open(name, null) is not var (root, source))
+        file = Open(name, null);
+        scene.View = file?.Root.Attribute("view")?.Value switch
         {
-            return;
-        }
-        scene.View = ViewOf(root);
-        FollowsWindow = root.Attribute("view")?.Value == "as-window";
-        // Opened alone, to be looked at, a part stands with its own values.
-        own = root.Name == "Part" ? source with { Values = ValuesOf(root) } : source;
-        foreach (var element in root.Elements())
-        {
-            ahead.Enqueue(element);
-        }
+            "portrait" => View.Portrait,
+            "as-window" => WindowView,
+            _ => View.Landscape,
+        };
     }
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
@@ -54,42 +49,29 @@ internal sealed class SceneReader
     public IReadOnlyList<SceneProblem> Problems => problems;
 
     /// <summary>False where the file can't be read at all.</summary>
-    public bool IsRead => own is not null;
+    public bool IsRead => file is not null;
 
-    public bool IsComplete => ahead.Count == 0;
-
-    /// <summary>What was made before the scene opened.</summary>
-    public List<SceneObject> Objects { get; } = [];
-
-    private bool FollowsWindow { get; }
+    /// <summary>Names belong to it.</summary>
+    public string? Folder => file?.Source.Folder;
 
     /// <summary>Whether the window still has the shape for which the scene is built.</summary>
-    public bool FitsWindow => !FollowsWindow || scene.View == WindowView;
+    public bool FitsWindow => file?.Root.Attribute("view")?.Value != "as-window" || scene.View == WindowView;
 
     private static View WindowView => Screen.Window.Height > Screen.Window.Width ? View.Portrait : View.Landscape;
 
     public static bool Exists(string name) => Content.HasScene(name);
 
-    /// <summary>Builds the next thing in the file; names then belong to its folder.</summary>
-    public void Next()
+    /// <summary>Builds the whole scene. Nothing of it lives yet.</summary>
+    /// <param name="beforeEach">Called before every object.</param>
+    public void Build(Action? beforeEach = null)
     {
-        Content.Here = own!.Folder;
-        Build(ahead.Dequeue(), null, own, null);
-    }
-
-    /// <summary>Builds all that is left, and finds what the objects name of one another. Nothing of it lives yet.</summary>
-    public void Finish()
-    {
-        if (own is null)
+        if (file is var (root, source))
         {
-            return;
+            this.beforeEach = beforeEach;
+            Content.Here = source.Folder;
+            // Opened alone, to be looked at, a part stands with its own values.
+            _ = BuildAll(root, root.Name == "Part" ? source with { Values = ValuesOf(root) } : source);
         }
-        Content.Here = own.Folder;
-        while (!IsComplete)
-        {
-            Next();
-        }
-        references.Resolve();
     }
 
     /// <summary>Builds a part, with its own values, into a scene that is open. Nothing of it lives yet.</summary>
@@ -100,18 +82,15 @@ internal sealed class SceneReader
         {
             return [];
         }
-        source = source with { Values = ValuesOf(root) };
-        List<SceneObject> things = [.. root.Elements().Select(element => reader.Build(element, null, source, null)).OfType<SceneObject>()];
-        reader.references.Resolve();
-        return things;
+        return reader.BuildAll(root, source with { Values = ValuesOf(root) });
     }
 
-    private static View ViewOf(XElement root) => root.Attribute("view")?.Value switch
+    private List<SceneObject> BuildAll(XElement root, SceneSource source)
     {
-        "portrait" => View.Portrait,
-        "as-window" => WindowView,
-        _ => View.Landscape,
-    };
+        List<SceneObject> things = [.. root.Elements().Select(element => Build(element, null, source, null)).OfType<SceneObject>()];
+        references.Resolve();
+        return things;
+    }
 
     private (XElement Root, SceneSource Source)? Open(string name, string? from)
     {
@@ -191,6 +170,7 @@ internal sealed class SceneReader
         {
             return null;
         }
+        beforeEach?.Invoke();
         var name = source.Fill(element.Attribute("name")?.Value ?? "Object");
         var thing = SceneObject.Unplaced(name, isTemplate || template is not null);
         var root = isTemplate ? thing : template;

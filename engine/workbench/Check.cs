@@ -14,7 +14,7 @@ internal static class Check
         foreach (var name in Workbench.SceneNames())
         {
             var reader = new SceneReader(name);
-            reader.Finish();
+            reader.Build();
             problems.AddRange(reader.Problems);
             Animators(reader.Scene, problems);
             Needs(reader.Scene, problems);

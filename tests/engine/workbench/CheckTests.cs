@@ -16,7 +16,7 @@ public class CheckTests
             """));
         using var play = new Play();
         var (reader, problems) = (new SceneReader("Sea"), new List<SceneProblem>());
-        reader.Finish();
+        reader.Build();
         Check.Animators(reader.Scene, problems);
         Assert.Equal(["Fish for Jump", "an animator for Sing"], problems.Select(problem => problem.Text.Split("asks ")[1].Split(',')[0]).Order(StringComparer.Ordinal));
     }
@@ -33,7 +33,7 @@ public class CheckTests
             """));
         using var play = new Play();
         var (reader, problems) = (new SceneReader("Sea"), new List<SceneProblem>());
-        reader.Finish();
+        reader.Build();
         Check.Needs(reader.Scene, problems);
         Assert.Equal("Raft: Boat needs home", Assert.Single(problems).Text);
     }
