@@ -28,6 +28,9 @@ public sealed class Scene
     /// <summary>Objects that the file describes to be copied; none of them lives.</summary>
     internal Dictionary<string, SceneObject> Templates { get; } = [];
 
+    /// <summary>Copies of its pictures, where the window draws them so.</summary>
+    internal FittedPictures? Fitted { get; set; }
+
     internal void Add(SceneObject thing)
     {
         Roots.Add(thing);

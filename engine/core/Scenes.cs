@@ -189,6 +189,7 @@ public static class Scenes
     private static void Replace(Scene scene)
     {
         Empty(Active);
+        Active.Fitted?.Dispose();
         Content.BeginScene();
         Active = scene;
     }

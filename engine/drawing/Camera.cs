@@ -37,6 +37,9 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>Window pixels in one unit of the world; 0 without a window.</summary>
+    internal float Fineness => Math.Min(Screen.Window.Width / Screen.Width, Screen.Window.Height / Screen.Height) * Screen.Height / (2 * HalfHeight);
+
     /// <summary>Where it looks from: its place, on whole pixels if it <see cref="Roams"/>.</summary>
     internal Vector2 Standpoint
     {
@@ -64,6 +67,13 @@ public sealed class Camera : Component
     }
 
     internal static void Begin() => Main = Fallback;
+
+    /// <summary>The one that will be <see cref="Main"/> when the scene opens.</summary>
+    internal static Camera Of(Scene scene)
+    {
+        Camera[] all = [.. scene.Roots.SelectMany(root => root.Components).OfType<Camera>()];
+        return all.FirstOrDefault(camera => camera.Object.Name == "Main Camera") ?? all.FirstOrDefault() ?? Fallback;
+    }
 
     internal override void Enter()
     {

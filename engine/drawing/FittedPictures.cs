@@ -2,95 +2,208 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// Where the processor draws, a camera that roams costs every pixel anew in every frame, and scaling a picture is most of
-/// that. So its pictures are kept in the size and colour in which the window shows them, made on worker threads.
+/// that. So such a scene keeps copies of its pictures in the size and colour in which the window shows them. They are made
+/// on worker threads, while the scene before is still seen.
 /// </summary>
-internal static class FittedPictures
+internal sealed class FittedPictures : IDisposable
 {
     // A picture reaches into the pixels at its edges.
     private const float Rounding = 0.01f;
 
-    private static readonly Dictionary<Key, Task<SKImage>> Known = [];
+    /// <summary>From so much farther away the copies would flicker, and from so much nearer they would look blurred.</summary>
+    private const float Farthest = 0.55f, Nearest = 1.05f;
+    private const float Same = 0.001f;
+    private const int SteadyFrames = 12, LongFrames = 300;
+
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private static float lastScale;
-    private static float madeFor;
+    private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
 
-    /// <summary>Whether they are drawn now: the camera roams and does not zoom.</summary>
-    public static bool AreUsed { get; private set; }
+    private readonly Dictionary<Key, Task<SKImage>> copies = [];
+
+    /// <summary>Window pixels in a unit of the world for which the copies are made.</summary>
+    private readonly float fineness;
+    private FittedPictures? next;
+    private (float Fineness, int Frames) steady;
+
+    public FittedPictures(float fineness) => this.fineness = fineness;
+
+    /// <summary>Those of the scene that is drawn, if it has any.</summary>
+    public static FittedPictures? Shown { get; private set; }
+
+    private static FittedPictures Of(List<Renderer> renderers, float fineness)
+    {
+        var fitted = new FittedPictures(fineness);
+        foreach (var renderer in renderers)
+        {
+            if (renderer is SpriteRenderer { Visible: true } sprite)
+            {
+                fitted.Prepare(sprite);
+            }
+        }
+        return fitted;
+    }
+
+    /// <summary>It will be shown; its scene needn't be open yet.</summary>
+    public void Prepare(SpriteRenderer sprite) => Find(sprite, mayMake: true, out _);
 
     /// <summary>Called before each picture of the window.</summary>
     public static void Follow(bool isOnCard, Matrix3x2 view, List<Renderer> renderers)
     {
-        var scale = view.M11;
-        AreUsed = Camera.Main.Roams && Pictures.AreShown && !isOnCard && scale == lastScale;
-        lastScale = scale;
-        if (AreUsed && madeFor != scale)
+        Shown = null;
+        if (!Camera.Main.Roams || !Pictures.AreShown || isOnCard)
         {
-            Drop();
-            madeFor = scale;
-            foreach (var renderer in renderers)
-            {
-                if (renderer is SpriteRenderer { Visible: true, Picture: { } picture } sprite)
-                {
-                    var shown = Painter.ToSkia(Painter.PlaceOf(sprite, view)).MapRect(SpriteRenderer.Area(picture, sprite.Pivot));
-                    _ = Of(picture, shown, sprite.Tint);
-                }
-            }
-            // The pictures in their own size are hardly needed any more.
-            Task.WhenAll(Known.Values).ContinueWith(_ => SKGraphics.PurgeResourceCache(), TaskScheduler.Default);
+            return;
         }
+        var scene = Scenes.Active;
+        scene.Fitted ??= Of(renderers, view.M11);
+        scene.Fitted = scene.Fitted.FollowZoom(view.M11, renderers);
+        Shown = scene.Fitted;
     }
 
-    /// <summary>Another scene: none of them is seen again soon.</summary>
-    public static void Drop()
+    public void Dispose()
     {
-        foreach (var made in Known.Values)
-        {
-            if (made.IsCompletedSuccessfully)
-            {
-                made.Result.Dispose();
-            }
-        }
-        Known.Clear();
-        madeFor = 0;
+        next?.Dispose();
+        // Those still being made are made from one another.
+        Task<SKImage>[] all = [.. copies.Values];
+        Task.WhenAll(all).ContinueWith(_ => Array.ForEach(all, copy => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose()), TaskScheduler.Default);
+        copies.Clear();
     }
 
-    /// <param name="picture">Whose copy it is.</param>
-    /// <param name="shown">Where it shows in the window.</param>
-    /// <param name="tint">Its alpha counts when it is drawn.</param>
-    /// <param name="isSteady">It keeps this size, so that a copy is worth making.</param>
-    /// <returns>Null until it is made.</returns>
-    public static SKImage? Of(Picture picture, SKRect shown, Color tint, bool isSteady = true)
+    /// <summary>Draws a picture from its copy.</summary>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, SpriteRenderer sprite)
     {
-        var size = new SKSizeI((int)MathF.Ceiling(shown.Width - Rounding), (int)MathF.Ceiling(shown.Height - Rounding));
-        if (size.Width < 1 || size.Height < 1)
+        var matrix = painter.Canvas.TotalMatrix;
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX <= 0 || matrix.ScaleY >= 0 || sprite.FlipX || sprite.FlipY
+            || Find(sprite, mayMake: sprite.KeepsSize(), out var tint) is not { } copy)
+        {
+            return false;
+        }
+        var shown = matrix.MapRect(SpriteRenderer.Area(sprite.Picture!, sprite.Pivot));
+        var (canvas, paint) = (painter.Canvas, painter.Paint);
+        canvas.Save();
+        canvas.ResetMatrix();
+        painter.SetTint(((Color)tint).WithAlpha(sprite.Tint.Alpha));
+        paint.IsAntialias = false;
+        if (MathF.Ceiling(shown.Width - Rounding) == copy.Width && MathF.Ceiling(shown.Height - Rounding) == copy.Height)
+        {
+            canvas.DrawImage(copy, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, paint);
+        }
+        else
+        {
+            canvas.DrawImage(copy, shown, Zoomed, paint);
+        }
+        paint.IsAntialias = true;
+        painter.ClearTint();
+        canvas.Restore();
+        return true;
+    }
+
+    /// <summary>While the camera zooms, the copies are drawn larger or smaller; where it stays, there are soon others.</summary>
+    private FittedPictures FollowZoom(float now, List<Renderer> renderers)
+    {
+        steady = steady.Fineness == now ? (now, steady.Frames + 1) : (now, 0);
+        var zoom = now / fineness;
+        if (Math.Abs(zoom - 1) < Same)
+        {
+            next?.Dispose();
+            next = null;
+            return this;
+        }
+        if (steady.Frames == (zoom is > Farthest and < Nearest ? LongFrames : SteadyFrames))
+        {
+            next?.Dispose();
+            next = Of(renderers, now);
+        }
+        if (next is null || !next.copies.Values.All(copy => copy.IsCompleted))
+        {
+            return this;
+        }
+        var found = next;
+        next = null;
+        Dispose();
+        return found;
+    }
+
+    /// <param name="sprite">Whose picture it is.</param>
+    /// <param name="mayMake">It keeps its size, so that a copy is worth making.</param>
+    /// <param name="tint">The colour that the copy still lacks.</param>
+    private SKImage? Find(SpriteRenderer sprite, bool mayMake, out SKColor tint)
+    {
+        tint = SKColors.White;
+        if (sprite.Picture is not { } picture)
         {
             return null;
         }
-        var key = new Key(picture, size, (SKColor)tint.WithAlpha(1));
-        if (!Known.TryGetValue(key, out var made))
+        var world = sprite.Object.World;
+        var area = SpriteRenderer.Area(picture, sprite.Pivot);
+        var (width, height) = (area.Width * Math.Abs(world.M11) * fineness, area.Height * Math.Abs(world.M22) * fineness);
+        if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding)
         {
-            if (!isSteady)
-            {
-                return null;
-            }
-            Known[key] = made = Task.Run(() => Make(key));
+            return null;
         }
-        return made.IsCompletedSuccessfully ? made.Result : null;
+        var key = new Key(picture, new SKSizeI((int)MathF.Ceiling(width - Rounding), (int)MathF.Ceiling(height - Rounding)), (SKColor)sprite.Tint.WithAlpha(1));
+        if (!copies.ContainsKey(key))
+        {
+            if (mayMake)
+            {
+                Add(key);
+            }
+            else
+            {
+                // While it swells or shrinks, the last copy will do.
+                key = sprite.Fitted with { Tint = key.Tint };
+            }
+        }
+        if (key.Picture != picture)
+        {
+            return null;
+        }
+        sprite.Fitted = key;
+        if (ReadyCopy(key) is { } copy)
+        {
+            return copy;
+        }
+        // The light has just changed.
+        tint = key.Tint;
+        return ReadyCopy(key with { Tint = SKColors.White });
     }
 
-    private static SKImage Make(in Key key)
+    private SKImage? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;
+
+    private Task<SKImage> Add(Key key)
     {
-        var image = key.Picture.Image;
-        var info = new SKImageInfo(key.Size.Width, key.Size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Clear(SKColors.Transparent);
-        using var tint = key.Tint == SKColors.White ? null : SKColorFilter.CreateBlendMode(key.Tint, SKBlendMode.Modulate);
-        using var paint = new SKPaint { ColorFilter = tint };
-        var sampling = key.Size.Width * 2 < image.Width ? Shrunk : Fine;
-        surface.Canvas.DrawImage(image, SKRect.Create(key.Size.Width, key.Size.Height), sampling, paint);
+        if (!copies.TryGetValue(key, out var copy))
+        {
+            copies[key] = copy = key.Tint == SKColors.White
+                ? Task.Run(() => Make(key))
+                : Add(key with { Tint = SKColors.White }).ContinueWith(white => Tinted(white.Result, key.Tint), TaskScheduler.Default);
+        }
+        return copy;
+    }
+
+    private static SKImage Tinted(SKImage white, SKColor colour)
+    {
+        using var surface = SKSurface.Create(white.Info);
+        using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = tint, BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(white, 0, 0, SKSamplingOptions.Default, paint);
         return surface.Snapshot();
     }
 
-    private readonly record struct Key(Picture Picture, SKSizeI Size, SKColor Tint);
+    private static SKImage Make(Key key)
+    {
+        var image = key.Picture.Unmarked;
+        var format = new SKImageInfo(key.Size.Width, key.Size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        if (key.Picture.DecodeIn(format) is { } small)
+        {
+            return small;
+        }
+        using var surface = SKSurface.Create(format);
+        surface.Canvas.DrawImage(image, SKRect.Create(format.Width, format.Height), format.Width * 2 < image.Width ? Shrunk : Fine);
+        return surface.Snapshot();
+    }
+
+    internal readonly record struct Key(Picture Picture, SKSizeI Size, SKColor Tint);
 }

@@ -40,38 +40,6 @@ public sealed class Painter
         ClearTint();
     }
 
-    /// <summary>Draws a picture that keeps its size from its copy in just that size, pixel by pixel.</summary>
-    /// <param name="picture">What is drawn.</param>
-    /// <param name="place">As for <see cref="DrawPicture"/>.</param>
-    /// <param name="tint">As for <see cref="DrawPicture"/>.</param>
-    /// <param name="lastScale">How large it was drawn the last time.</param>
-    /// <returns>False where it has to be drawn in the usual way.</returns>
-    internal bool DrawFitted(Picture picture, SKRect place, Color tint, ref Vector2 lastScale)
-    {
-        var matrix = Canvas.TotalMatrix;
-        var scale = new Vector2(matrix.ScaleX, matrix.ScaleY);
-        var isSteady = scale == lastScale;
-        lastScale = scale;
-        if (matrix.SkewX != 0 || matrix.SkewY != 0 || !(scale.X > 0 && scale.Y < 0))
-        {
-            return false;
-        }
-        var shown = matrix.MapRect(place);
-        if (FittedPictures.Of(picture, shown, tint, isSteady) is not { } image)
-        {
-            return false;
-        }
-        Canvas.Save();
-        Canvas.ResetMatrix();
-        Paint.ColorF = new Color(1, 1, 1, Math.Clamp(tint.Alpha * Alpha, 0, 1));
-        Paint.IsAntialias = false;
-        Canvas.DrawImage(image, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, Paint);
-        Paint.IsAntialias = true;
-        Paint.ColorF = new Color(0, 0, 0);
-        Canvas.Restore();
-        return true;
-    }
-
     /// <summary>
     /// How to read a picture that is drawn into this rectangle. Only far below its own size does it need the smaller
     /// copies of itself, which take the processor longer and blur what is hardly shrunk.

@@ -18,7 +18,7 @@ public static class Screen
     /// <summary>
     /// Window pixels in one unit of the world, for whoever makes pictures ready before they are drawn; 0 without a window.
     /// </summary>
-    public static float Fineness => Math.Min(Window.Width / Width, Window.Height / Height) * Height / (2 * Camera.Main.HalfHeight);
+    public static float Fineness => Camera.Main.Fineness;
 
     internal static SKSizeI Window { get; set; }
 

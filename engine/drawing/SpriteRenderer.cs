@@ -24,6 +24,9 @@ public sealed class SpriteRenderer : Renderer, ITintable
         set => Tint = Tint.WithAlpha(value);
     }
 
+    /// <summary>The copy from which it was drawn last.</summary>
+    internal FittedPictures.Key Fitted { get; set; }
+
     protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
 
     protected internal override int? Look => HashCode.Combine(Picture?.Look, Tint.WithAlpha(1), Pivot, FlipX, FlipY);
@@ -32,7 +35,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     public override void Draw(Painter painter)
     {
-        if (Picture is null || (FittedPictures.AreUsed && painter.DrawFitted(Picture, Area(Picture, Pivot), Tint, ref shownScale)))
+        if (Picture is null || FittedPictures.Shown?.Draw(painter, this) == true)
         {
             return;
         }
@@ -43,10 +46,21 @@ public sealed class SpriteRenderer : Renderer, ITintable
         painter.DrawPicture(Picture, Area(Picture, Pivot), Tint);
     }
 
+    /// <summary>Whether it is as large as the last time it was asked.</summary>
+    internal bool KeepsSize()
+    {
+        var (last, world) = (shownScale, Object.World);
+        shownScale = new Vector2(world.M11, world.M22);
+        return shownScale == last;
+    }
+
     internal override void Enter()
     {
         base.Enter();
-        Picture?.Expect();
+        if (Scenes.Active.Fitted is null)
+        {
+            Picture?.Expect();
+        }
     }
 
     internal static SKRect Area(Picture picture, Vector2 pivot)

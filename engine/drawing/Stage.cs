@@ -55,6 +55,9 @@ internal sealed class Stage
     /// <summary>The window no longer shows what was drawn: all of it counts as changed.</summary>
     public bool IsLost { get; set; }
 
+    /// <summary>The scene before has not faded yet.</summary>
+    public bool IsFading => gone is not null;
+
     /// <summary>The next picture is drawn whole. What is kept goes, before the window that it belongs to.</summary>
     public void Drop()
     {

@@ -76,6 +76,16 @@ public sealed class Picture
         }
     }
 
+    /// <summary>For worker threads, which only read it once.</summary>
+    internal SKImage Unmarked
+    {
+        get
+        {
+            Use();
+            return image ?? Load();
+        }
+    }
+
     /// <summary>Another number when it shows something else. Whoever asks goes on using it, but need not wait for its pixels.</summary>
     internal int Look
     {
@@ -108,6 +118,26 @@ public sealed class Picture
     {
         var pixel = 0;
         Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
+    }
+
+    /// <summary>
+    /// Decodes the pixels in a smaller size, without ever having all of them. Null where the file's format can't do that.
+    /// </summary>
+    internal SKImage? DecodeIn(SKImageInfo format)
+    {
+        using var data = Unmarked.EncodedData;
+        using var codec = data is null ? null : SKCodec.Create(data);
+        if (codec is null || format.Width >= codec.Info.Width || format.Height >= codec.Info.Height)
+        {
+            return null;
+        }
+        using var pixels = new SKBitmap();
+        if (!pixels.TryAllocPixels(format) || codec.GetPixels(format, pixels.GetPixels()) != SKCodecResult.Success)
+        {
+            return null;
+        }
+        pixels.SetImmutable();
+        return SKImage.FromBitmap(pixels);
     }
 
     /// <summary>Decodes the pixels on this thread, unless another has begun with it: then it waits.</summary>

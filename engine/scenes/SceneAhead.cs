@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velundra.Engine;
 
 /// <summary>
@@ -40,6 +42,7 @@ internal sealed class SceneAhead
     public static void Drop()
     {
         next?.building.GiveUp();
+        next?.Reader.Scene.Fitted?.Dispose();
         next = null;
     }
 
@@ -82,12 +85,53 @@ internal sealed class SceneAhead
         (Content.Here, Population.Coming, Pictures.IsAhead) = (Reader.Folder, objects, true);
         try
         {
-            Scenes.Within(Reader.Scene, building.Next);
+            Scenes.Within(Reader.Scene, BuildPart);
         }
         finally
         {
             (Content.Here, Population.Coming, Pictures.IsAhead) = (here, null, false);
         }
+    }
+
+    private void BuildPart()
+    {
+        var known = objects.Count;
+        building.Next();
+        if (Pictures.AreShown)
+        {
+            Prepare(CollectionsMarshal.AsSpan(objects)[known..]);
+        }
+    }
+
+    /// <summary>What takes long to be drawn for the first time is made ready on worker threads.</summary>
+    private void Prepare(ReadOnlySpan<SceneObject> made)
+    {
+        var scene = Reader.Scene;
+        var fineness = Camera.Of(scene).Fineness;
+        foreach (var thing in made)
+        {
+            foreach (var component in thing.Components)
+            {
+                if (component is SpriteRenderer sprite && scene.IsSpread && !Pictures.AreOnCard && WillShow(thing))
+                {
+                    scene.Fitted ??= new FittedPictures(fineness);
+                    scene.Fitted.Prepare(sprite);
+                }
+                else if (component is Puppet puppet && !scene.IsSpread && WillShow(thing))
+                {
+                    puppet.PrepareSheet(fineness);
+                }
+            }
+        }
+    }
+
+    private static bool WillShow(SceneObject? thing)
+    {
+        while (thing is { ActiveSelf: true, Parent: not null })
+        {
+            thing = thing.Parent;
+        }
+        return thing is { ActiveSelf: true };
     }
 
     private void Rest()

@@ -28,7 +28,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private SKRect bounds;
     private int version;
 
-    /// <summary>In a large world nobody waits for those who live there: they come when their pictures are ready.</summary>
+    /// <summary>
+    /// Nobody waits for those who live in a large world, nor while the scene before still lies over this one: they come when
+    /// their pictures are ready.
+    /// </summary>
     private bool isLate, wasShown;
     private PuppetPart[] parts = [];
     private PuppetPlan? plan;
@@ -320,7 +323,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         Build();
         if (!Scenes.Active.IsSpread)
         {
-            PrepareSheet();
+            PrepareSheet(Screen.Fineness);
         }
     }
 
@@ -336,16 +339,17 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         foreach (var other in plan.Views.Keys)
         {
             View = other;
-            PrepareSheet();
+            PrepareSheet(Screen.Fineness);
         }
         View = now;
     }
 
     /// <summary>A window will show it soon.</summary>
-    private void PrepareSheet()
+    internal void PrepareSheet(float fineness)
     {
+        Build();
         var scale = Object.Scale;
-        var pixel = Screen.Fineness * MathF.Sqrt(Math.Abs(scale.X * scale.Y)) * UnitsPerDrawing / PicturePixels;
+        var pixel = fineness * MathF.Sqrt(Math.Abs(scale.X * scale.Y)) * UnitsPerDrawing / PicturePixels;
         if (pixel > 0 && drawn.Count > 0)
         {
             _ = PuppetSheet.Prepare(sheetName, pixel, drawn);
@@ -392,7 +396,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
-        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: Scenes.Active.IsSpread && !wasShown, out var isFinal);
+        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: !wasShown && (Scenes.Active.IsSpread || DrawOrder.IsFading), out var isFinal);
         isLate = !isFinal;
         if (sheet is null)
         {

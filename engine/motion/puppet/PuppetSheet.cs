@@ -8,10 +8,9 @@ internal sealed class PuppetSheet
 {
     private const int Gap = 2;
     private const int KeptFrames = 1800;
-    private static readonly Dictionary<Key, Task<PuppetSheet>> Known = [];
+    private static readonly Dictionary<Key, Made> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
     private readonly Dictionary<PuppetCut, SKRect> places = [];
-    private long shownAt = Clock.Frame;
 
     private PuppetSheet(PuppetCut[] pictures, float size)
     {
@@ -32,7 +31,7 @@ internal sealed class PuppetSheet
         using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
         foreach (var (picture, place) in places)
         {
-            var image = picture.Picture.Image;
+            var image = picture.Picture.Unmarked;
             var from = picture.From ?? SKRect.Create(image.Width, image.Height);
             surface.Canvas.DrawImage(image, from, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
@@ -50,63 +49,76 @@ internal sealed class PuppetSheet
     /// <param name="isFinal">False while the right one is being made: another size stands in for it.</param>
     public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out bool isFinal)
     {
-        var made = Prepare(name, shown, pieces);
-        isFinal = made.IsCompleted || !Pictures.AreShown;
-        var sheet = isFinal ? null : OfAnySize(name);
-        if (sheet is null && (isFinal || !mayLack))
+        var wanted = Prepare(name, shown, pieces);
+        isFinal = wanted.Sheet.IsCompleted || !Pictures.AreShown;
+        var made = isFinal ? wanted : OfAnySize(name);
+        if (made is null && !mayLack)
         {
-            (sheet, isFinal) = (made.GetAwaiter().GetResult(), true);
+            (made, isFinal) = (wanted, true);
         }
-        sheet?.shownAt = Clock.Frame;
-        return sheet;
+        made?.Use();
+        return made?.Sheet.GetAwaiter().GetResult();
     }
 
     /// <summary>Makes it on a worker thread.</summary>
-    public static Task<PuppetSheet> Prepare(string name, float shown, List<PuppetPiece> pieces)
+    public static Made Prepare(string name, float shown, List<PuppetPiece> pieces)
     {
         var size = 0;
         while (size < Sizes.Length - 1 && Sizes[size] < shown * 0.95f)
         {
             size++;
         }
-        if (!Known.TryGetValue(new Key(name, size), out var sheet))
+        if (!Known.TryGetValue(new Key(name, size), out var made))
         {
-            if (Known.Count > 0)
-            {
-                ForgetOld();
-            }
+            // Who tries on a whole wardrobe leaves most of it behind.
+            Forget(old => Clock.Frame - old.ShownAt > KeptFrames);
             PuppetCut[] pictures = [.. pieces.Select(piece => piece.Cut)];
-            Known[new Key(name, size)] = sheet = Task.Run(() => new PuppetSheet(pictures, Sizes[size]));
+            Known[new Key(name, size)] = made = new Made(Task.Run(() => new PuppetSheet(pictures, Sizes[size])));
         }
-        return sheet;
+        made.Use();
+        return made;
     }
 
-    private static PuppetSheet? OfAnySize(string name)
+    /// <summary>The scenes before are gone, and most who played there with them.</summary>
+    public static void ForgetPast() => Forget(made => made.Scene < Pictures.Scene);
+
+    private static Made? OfAnySize(string name)
     {
         for (var size = Sizes.Length - 1; size >= 0; size--)
         {
-            if (Known.TryGetValue(new Key(name, size), out var made) && made.IsCompletedSuccessfully)
+            if (Known.TryGetValue(new Key(name, size), out var made) && made.Sheet.IsCompletedSuccessfully)
             {
-                return made.Result;
+                return made;
             }
         }
         return null;
     }
 
-    /// <summary>Who tries on a whole wardrobe leaves most of it behind.</summary>
-    private static void ForgetOld()
+    private static void Forget(Func<Made, bool> isOld)
     {
-        foreach (var (key, sheet) in Known)
+        foreach (var (key, made) in Known)
         {
-            if (sheet.IsCompletedSuccessfully && Clock.Frame - sheet.Result.shownAt > KeptFrames)
+            if (made.Sheet.IsCompletedSuccessfully && isOld(made))
             {
                 Known.Remove(key);
-                sheet.Result.Image.Dispose();
+                made.Sheet.Result.Image.Dispose();
             }
         }
     }
 
     public SKRect PlaceOf(PuppetCut picture) => places[picture];
+
+    /// <summary>A sheet, or one on its way, and when it was wanted last.</summary>
+    internal sealed class Made(Task<PuppetSheet> sheet)
+    {
+        public Task<PuppetSheet> Sheet => sheet;
+
+        public long ShownAt { get; private set; }
+
+        public int Scene { get; private set; }
+
+        public void Use() => (ShownAt, Scene) = (Clock.Frame, Math.Max(Scene, Pictures.Scene));
+    }
 
     private readonly record struct Key(string Parts, int Size);
 }
