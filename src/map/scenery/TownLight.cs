@@ -13,6 +13,9 @@ public sealed class TownLight : Component
     /// <summary>Everything below them is lit.</summary>
     public List<SceneObject> lit = [];
 
+    /// <summary>What belongs to the child rather than to the town, such as the hand that shows how to walk.</summary>
+    public SceneObject? unlit;
+
     /// <summary>Templates of the glow about a lamp, and of a lit window's.</summary>
     public SceneObject lampGlow = null!;
     public SceneObject windowGlow = null!;
@@ -22,7 +25,7 @@ public sealed class TownLight : Component
         var hour = Landscape.Hour;
         if (Lights.TryGetValue(hour, out var light))
         {
-            foreach (var shown in lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)))
+            foreach (var shown in lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)).Except(unlit?.GetBelow<ITintable>(inactive: true) ?? []))
             {
                 shown.Tint = new Color(light.Red, light.Green, light.Blue, shown.Tint.Alpha);
             }
