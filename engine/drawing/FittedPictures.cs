@@ -161,13 +161,19 @@ internal sealed class FittedPictures : IDisposable
             return null;
         }
         sprite.Fitted = key;
+        var white = key with { Tint = SKColors.White };
         if (ReadyCopy(key) is { } copy)
         {
+            if (key != white)
+            {
+                // Others may still be made from it; the garbage collector knows when they are done.
+                copies.Remove(white);
+            }
             return copy;
         }
         // The light has just changed.
         tint = key.Tint;
-        return ReadyCopy(key with { Tint = SKColors.White });
+        return ReadyCopy(white);
     }
 
     private SKImage? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;

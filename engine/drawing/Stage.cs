@@ -17,9 +17,10 @@ internal sealed class Stage
     private const int CreepingRest = 90;
 
     // Nobody sees a movement of a quarter of a pixel, nor slow steps of less than one. In between, a few pictures a second will do,
-    // fewer still for somebody who only watches.
+    // fewer still for somebody who only watches: then only what is quick is drawn anew sixty times a second.
     private const float Unseen = 0.25f;
     private const float Small = 0.95f;
+    private const float Quick = 3;
     private const int SmallSteps = 3;
     private const int SmallStepsAtRest = 5;
     private const int FramesUntilQuiet = 240;
@@ -290,7 +291,8 @@ internal sealed class Stage
     private int Compare(ReadOnlySpan<Renderer> renderers, Matrix3x2 view, SKRect area)
     {
         drawn++;
-        var least = Clock.Frame % (IsQuiet() ? SmallStepsAtRest : SmallSteps) == 0 ? Unseen : Small;
+        var isQuiet = IsQuiet();
+        var least = Clock.Frame % (isQuiet ? SmallStepsAtRest : SmallSteps) == 0 ? Unseen : isQuiet && Clock.Frame % 2 == 1 ? Quick : Small;
         var (calm, highest, clip, alpha) = (0, 0, area, 1f);
         TreePlace above = default;
         for (var i = 0; i < renderers.Length; i++)

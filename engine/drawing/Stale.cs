@@ -6,7 +6,7 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class Stale
 {
-    private const int Most = 8;
+    private const int Most = 16;
 
     private readonly List<SKRectI> areas = [];
 

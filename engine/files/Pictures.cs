@@ -84,10 +84,11 @@ internal static class Pictures
             picture.LetGo();
         }
         decodedAhead = 0;
-        // The card has its copies by now. Giving memory back takes longer than a frame has.
+        // The card or the scene has its copies by now. Giving memory back takes longer than a frame has.
+        var areCopied = AreOnCard || Scenes.Active.Fitted is not null;
         Task.Run(() =>
         {
-            if (AreOnCard)
+            if (areCopied)
             {
                 SKGraphics.PurgeResourceCache();
             }
