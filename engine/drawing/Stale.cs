@@ -6,9 +6,9 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class Stale
 {
-    private const int Most = 16;
+    public const int Most = 16;
 
-    private readonly List<SKRectI> areas = [];
+    private readonly List<SKRectI> areas = new(Most);
 
     /// <summary>A plain list: walking through any other kind would leave garbage in every frame.</summary>
     public List<SKRectI> Areas => areas;

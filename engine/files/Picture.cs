@@ -225,7 +225,8 @@ public sealed class Picture
     {
         try
         {
-            using var data = SKData.CreateCopy(file!.ReadAll());
+            using var stream = file!.Open();
+            using var data = SKData.Create(stream, stream.Length);
             if (SKImage.FromEncodedData(data) is { } read && IsSane(read.Info))
             {
                 return read;

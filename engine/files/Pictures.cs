@@ -84,17 +84,19 @@ internal static class Pictures
             picture.LetGo();
         }
         decodedAhead = 0;
-        // The card or the scene has its copies by now. Giving memory back takes longer than a frame has.
-        var areCopied = AreOnCard || Scenes.Active.Fitted is not null;
-        Task.Run(() =>
-        {
-            if (areCopied)
-            {
-                SKGraphics.PurgeResourceCache();
-            }
-            // What reading the scene has left behind would otherwise be collected while the child plays, or the next one opens.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            SystemMemory.ReturnGaps();
-        });
+        TidyMemory(AreOnCard || Scenes.Active.Fitted is not null);
     }
+
+    /// <summary>Giving memory back takes longer than a frame has.</summary>
+    /// <param name="areCopied">The card or the scene has pictures of its own by now.</param>
+    private static void TidyMemory(bool areCopied) => Task.Run(() =>
+    {
+        if (areCopied)
+        {
+            SKGraphics.PurgeResourceCache();
+        }
+        // What reading the scene has left behind would otherwise be collected while the child plays, or the next one opens.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        SystemMemory.ReturnGaps();
+    });
 }
