@@ -22,19 +22,38 @@ internal abstract class SampleReader(int rate)
     }
 }
 
-/// <summary>A whole decoded clip: samples of its channels in turn.</summary>
-internal sealed record Pcm(float[] Samples, int Channels, int Rate)
+/// <summary>A whole decoded clip: samples of its channels in turn, as fine as any loudspeaker plays them.</summary>
+internal sealed record Pcm(short[] Samples, int Channels, int Rate)
 {
+    private const int Piece = 4096;
+
+    public static Pcm Of(ReadOnlySpan<float> samples, int channels, int rate)
+    {
+        var rounded = new short[samples.Length];
+        Round(samples, rounded);
+        return new Pcm(rounded, channels, rate);
+    }
+
     public static Pcm Decode(Stream ogg, long frames)
     {
         using var reader = new VorbisReader(ogg, closeOnDispose: true);
-        var samples = new float[frames * reader.Channels];
+        var samples = new short[frames * reader.Channels];
+        var piece = new float[Piece * reader.Channels];
         var count = 0;
-        while (count < samples.Length && reader.ReadSamples(samples.AsSpan(count)) is > 0 and var got)
+        while (count < samples.Length && reader.ReadSamples(piece.AsSpan(0, Math.Min(piece.Length, samples.Length - count))) is > 0 and var got)
         {
+            Round(piece.AsSpan(0, got), samples.AsSpan(count));
             count += got;
         }
         return new Pcm(samples, reader.Channels, reader.SampleRate);
+    }
+
+    private static void Round(ReadOnlySpan<float> samples, Span<short> rounded)
+    {
+        for (var i = 0; i < samples.Length; i++)
+        {
+            rounded[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        }
     }
 }
 
@@ -45,7 +64,11 @@ internal sealed class PcmReader(Pcm pcm) : SampleReader(pcm.Rate)
     public override int Read(Span<float> pairs)
     {
         var count = Math.Min(pairs.Length / 2 * pcm.Channels, pcm.Samples.Length - next);
-        Spread(pcm.Samples.AsSpan(next, count), pcm.Channels, pairs);
+        for (var (from, to) = (next, 0); from < next + count; from += pcm.Channels, to += 2)
+        {
+            pairs[to] = pcm.Samples[from] * (1f / short.MaxValue);
+            pairs[to + 1] = pcm.Samples[pcm.Channels == 1 ? from : from + 1] * (1f / short.MaxValue);
+        }
         next += count;
         return count / pcm.Channels;
     }

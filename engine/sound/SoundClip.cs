@@ -45,7 +45,7 @@ public sealed class SoundClip
 
     /// <summary>A clip made at run time, such as a recording: samples from -1 to 1, the channels in turn.</summary>
     public static SoundClip FromSamples(string name, float[] samples, int channels, int rate) =>
-        new(name, null) { pcm = new Pcm(samples, channels, rate), header = new OggHeader(channels, rate, samples.Length / channels, SoundGroup.Auto) };
+        new(name, null) { pcm = Pcm.Of(samples, channels, rate), header = new OggHeader(channels, rate, samples.Length / channels, SoundGroup.Auto) };
 
     /// <summary>Decodes the clip in the background, so that its first touch answers at once. Does nothing without a sound device.</summary>
     public void Prepare()
@@ -130,7 +130,7 @@ public sealed class SoundClip
                 var decoded = Pcm.Decode(open!(), Header.Frames);
                 envelope ??= Measure(new PcmReader(decoded));
                 pcm = decoded;
-                DecodedClips.Add(this, decoded.Samples.Length * sizeof(float));
+                DecodedClips.Add(this, decoded.Samples.Length * sizeof(short));
                 return decoded;
             }
             catch (Exception fault) // As above.
@@ -202,7 +202,7 @@ public sealed class SoundClip
 /// <summary>Keeps the samples of the clips played last and frees the oldest, however many games a child opens.</summary>
 internal static class DecodedClips
 {
-    private const long MostBytes = 64 << 20;
+    private const long MostBytes = 12 << 20;
 
     private static readonly List<(SoundClip Clip, int Bytes)> clips = []; // the one used last stands last
     private static long bytes;
