@@ -15,12 +15,19 @@ public static class Speech
         }
     }
 
-    /// <summary>Says it as soon as it is quiet.</summary>
+    /// <summary>Says it as soon as it is quiet, after all who have waited longer.</summary>
     /// <param name="speaker">Who says it.</param>
     /// <param name="line">What is said.</param>
     /// <param name="isDone">Whether it is pointless by then: the child has done what it asks for.</param>
     public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null) =>
         speaker?.Run(SayInTurn(speaker, line, isDone));
+
+    /// <summary>Lets whoever speaks finish, but not without end: a child who taps on hears one line after the other.</summary>
+    public static Wait Silence(float atMost = 5)
+    {
+        var end = Clock.Now + atMost;
+        return Wait.Until(() => Sounds.Said is null || Clock.Now >= end);
+    }
 
     private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip? line, Func<bool>? isDone)
     {

@@ -23,6 +23,8 @@ public static class Stages
             hand?.PauseTutorial();
             yield return Wait.Seconds(praise(stage));
         }
+        // The last praise is heard to its end before the finale has its own words.
+        yield return Speech.Silence();
         win();
     }
 }

@@ -160,7 +160,7 @@ public sealed class AppleSpawner : ClassicSkillGame
     {
         foreach (var words in new[] { appleCount, 10 + num, 12 })
         {
-            yield return Wait.Until(() => audioSource1 is null or { IsPlaying: false });
+            yield return Speech.Silence();
             audioSource1?.Play(narratorDialogues.ElementAtOrDefault(words));
         }
     }

@@ -237,7 +237,7 @@ public abstract class ClassicSkillGame : Component
         zumi?.Cheer();
         if (stageVoices.ElementAtOrDefault(index) is { } line)
         {
-            winzumy?.Play(line);
+            winzumy.SayWhenQuiet(line);
         }
     }
 

@@ -166,6 +166,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
     private IEnumerator<Wait> PlaySequentialSounds()
     {
         yield return Wait.Seconds(0.5f);
+        yield return Speech.Silence();
         foreach (var line in new[] { Deck.Draw(Startgame), centergame.ElementAtOrDefault(taggedObjectIndex), Deck.Draw([.. endgame.Take(3)]) })
         {
             audioSource1?.Play(line);
@@ -176,7 +177,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
     /// <summary>Between two steps.</summary>
     private float TimeThkhir(int stage)
     {
-        CallLater(() => winzumy?.Play(helped?.relief), 0.9f);
+        CallLater(() => winzumy.SayWhenQuiet(helped?.relief), 0.9f);
         if (stage == 0)
         {
             audioSource1.SayWhenQuiet(endgame.ElementAtOrDefault(3));
@@ -204,7 +205,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
         zumi?.Wonder();
         yield return Wait.Seconds(0.5f);
         GameSounds.Effects?.PlayOneShot(wings);
-        winzumy?.Play(flying);
+        winzumy.SayWhenQuiet(flying);
         this.Change(0, -16, 0.8f, lean => puppet.Lean = lean);
         this.Change(1, 1500, 2.8f, height => lift = height).Ease(Ease.InQuad);
         for (var left = 3f; left > 0; left -= Clock.Delta)

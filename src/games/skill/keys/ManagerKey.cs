@@ -51,7 +51,7 @@ public sealed class ManagerKey : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
-    public void StartGame() => PlayStages(Steps, hard, () => !instantiatedBallObjects.Exists(key => key.Exists()), Leave);
+    public void StartGame() => PlayStages(Steps, hard, IsAllOpen, Leave);
 
     public void ResetGame()
     {
@@ -129,6 +129,9 @@ public sealed class ManagerKey : ClassicSkillGame
             }
         }
     }
+
+    /// <summary>The last toy has looked out, too, and says its name before anybody praises.</summary>
+    private bool IsAllOpen() => !instantiatedBallObjects.Exists(key => key.Exists()) && Find.All<OpenChest>().All(chest => chest.IsOpen);
 
     private static SceneObject Put(SceneObject template, SceneObject place, string tag, int number)
     {

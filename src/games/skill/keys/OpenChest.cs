@@ -14,6 +14,9 @@ public sealed class OpenChest : Component
     /// <summary>As long as the sound of the lock.</summary>
     private const float Turning = 0.22f;
 
+    /// <summary>By then the toy has been named.</summary>
+    private const float Naming = 1.8f;
+
     private static readonly Vector2 LooksOut = new(0, 0.85f);
 
     public SoundClip? lid;
@@ -27,6 +30,8 @@ public sealed class OpenChest : Component
     public ParticleSystem? sparkles;
 
     private SceneObject? toy;
+
+    public bool IsOpen => inside is { ActiveSelf: true };
 
     /// <param name="bench">Where the toys gather.</param>
     public static void LeaveAll(Heap? bench)
@@ -70,7 +75,7 @@ public sealed class OpenChest : Component
         }
         if (Chance.OneIn(3))
         {
-            Find.Named<ManagerKey>("GameManager")?.winzumy.SayWhenQuiet(Deck.Draw(voices));
+            CallLater(() => Find.Named<ManagerKey>("GameManager")?.winzumy.Remark(voices), Naming);
         }
     }
 

@@ -57,6 +57,8 @@ public sealed class PhoneGameController : ClassicSkillGame
 
     private static AudioSource? Music => Find.Named<AudioSource>("Music");
 
+    private bool IsCalling => call is { IsDone: false };
+
     private bool IsRight => PhoneNumber.Text == trouble.number;
 
     /// <summary>The display is empty again.</summary>
@@ -150,11 +152,11 @@ public sealed class PhoneGameController : ClassicSkillGame
         {
             card.IsHidden = stage == Steps - 1;
         }
-        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped);
+        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped || IsCalling);
         if (isGuided)
         {
             var card = cards[troubles.IndexOf(trouble)];
-            playaudiosource.SayWhenQuiet(card.voice, () => PhoneNumber.Text != "");
+            playaudiosource.SayWhenQuiet(card.voice, () => PhoneNumber.Text != "" || IsCalling);
             card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
         }
         PointHint();
@@ -260,7 +262,7 @@ public sealed class PhoneGameController : ClassicSkillGame
         }
         yield return Wait.Seconds(1);
         flowers?.Play();
-        playaudiosource?.Play(thanks);
+        playaudiosource.SayWhenQuiet(thanks);
         grandmother?.Clap();
         zumi?.Cheer();
     }

@@ -172,7 +172,7 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         raccoon.ActiveSelf = true;
         GameSounds.Effects?.PlayOneShot(giggle);
         yield return raccoon.MoveTo(from + way, 0.4f).Ease(Ease.OutBack);
-        audioSource1?.Play(peeks[number]);
+        audioSource1.SayWhenQuiet(peeks[number]);
         yield return Wait.Seconds(1.6f);
         yield return raccoon.MoveTo(from, 0.3f).Ease(Ease.InBack);
         raccoon.ActiveSelf = false;
@@ -195,7 +195,7 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         raccoon.ScaleTo(1, 0.7f).From(new Vector2(0.2f));
         yield return raccoon.JumpTo(new Vector2(-3.6f, -1.9f), 3.5f, 0.8f);
         zumi?.Wonder();
-        audioSource1?.Play(found);
+        audioSource1.SayWhenQuiet(found);
         for (var i = 0; i < 6; i++)
         {
             var one = biscuit.Copy<SpriteRenderer>(null, raccoon.Position);

@@ -32,7 +32,7 @@ public class KeysGameTests
             }
         });
 
-        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 8);
         Assert.Equal("100|", Store.Text("Intelligence"));
         Assert.Equal("100|", Store.Text("Attention"));
         Assert.Equal(1, Store.Int("ActivityPlayed"));

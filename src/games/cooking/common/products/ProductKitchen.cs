@@ -151,7 +151,7 @@ public abstract class ProductKitchen : Component
         board2.Come();
         ShowRing();
         PointAtNext();
-        Say(HasOrder ? match : decorate);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(HasOrder ? match : decorate), () => isFinished);
     }
 
     /// <summary>What is said replaces what was being said: the child has gone on.</summary>
