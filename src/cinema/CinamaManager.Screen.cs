@@ -6,7 +6,8 @@ public sealed partial class CinamaManager
     private const float StartGuard = 3;
     private const float MusicPause = 3;
     private const float LongestPreparation = 5;
-    private const float FullScale = 1.32f;
+    private const float FullScale = 1.28f;
+    private static readonly Vector2 Aside = new(1.25f, -0.75f);
 
     private bool isFullscreen;
 
@@ -159,14 +160,21 @@ public sealed partial class CinamaManager
 
     private void ToggleFullscreen()
     {
-        isFullscreen = !isFullscreen;
-        loadvideoPlayer.ScaleTo(isFullscreen ? FullScale : 1, 0.35f).Ease(Ease.InOutSine);
+        Enlarge(!isFullscreen);
+        animator.Trigger(isFullscreen ? "Widen" : "Narrow");
+    }
+
+    /// <summary>Curtain and audience make room for the large picture: it covers nothing and nothing covers it.</summary>
+    private void Enlarge(bool large)
+    {
+        isFullscreen = large;
+        loadvideoPlayer.ScaleTo(large ? FullScale : 1, 0.35f).Ease(Ease.InOutSine);
+        audience?.MoveTo(large ? Aside : Vector2.Zero, 0.35f).Ease(Ease.InOutSine);
     }
 
     private void exitLoadFilm()
     {
-        isFullscreen = false;
-        loadvideoPlayer.ScaleTo(1, 0.2f);
+        Enlarge(false);
         IsVideoPlaying = false;
         FilmPlaces.Leave(player);
         player.Pause();

@@ -18,7 +18,7 @@ public sealed partial class CinamaManager : Component
     /// <summary>One for each tile; made from the catalogue where the scene gives none.</summary>
     public List<FilmEntry> filmEntries = [];
 
-    /// <summary>The curtain: "Exit" closes it, "Login" opens it on what stands there now.</summary>
+    /// <summary>The curtain: "Exit" closes it, "Login" opens it on what stands there now; "Widen" and "Narrow" go with the picture.</summary>
     public Animator animator = null!;
 
     /// <summary>The row of tabs: "Exite" and "Login".</summary>
@@ -58,6 +58,9 @@ public sealed partial class CinamaManager : Component
     /// <summary>The film is on its way.</summary>
     public SceneObject? apnelLoding;
     public SoundAndAnime? soundAndAnime;
+
+    /// <summary>Who sits before the screen.</summary>
+    public SceneObject? audience;
     public float timeNeeded = 300;
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
 

@@ -48,7 +48,10 @@ public sealed class FilmsAtHomeTests : IDisposable
         Assert.Equal(Player.Length / 2, Player.Time, 1f);
         play.Tap(Find.Named("FilmFrame")!);
         play.Run(0.7f);
-        Assert.Equal(1560, Find.Named("FilmFrame")!.Need<Element>().Width);
+        // Large, it leaves the way back and the track free, and the other films make room.
+        var picture = Find.Named("FilmBorder")!.Need<Element>();
+        Assert.True(picture.Width > 1500);
+        Assert.DoesNotContain(new[] { "FilmExit", "FilmTrack", "FilmPause", "MoreFilms" }, name => Covers(picture, Find.Named(name)!.Need<Element>()));
         play.Tap(Find.Named("FilmExit")!);
         play.Run(0.5f);
         Assert.False(Player.IsPlaying);
@@ -82,6 +85,10 @@ public sealed class FilmsAtHomeTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name == "cinama" && Find.First<FilmPlayer>() is { IsPlaying: true, Film: var shown } && shown == film.film, "the film in the cinema", atMost: 4);
         Assert.Equal("_CategoryORS", Store.Text("SavedScene"));
     }
+
+    private static bool Covers(Element picture, Element other) =>
+        Math.Abs(picture.Position.X - other.Position.X) * Screen.PixelsPerUnit < (picture.Width + other.Width) / 2 &&
+        Math.Abs(picture.Position.Y - other.Position.Y) * Screen.PixelsPerUnit < (picture.Height + other.Height) / 2;
 
     private static string Left()
     {

@@ -277,6 +277,7 @@ public partial class ManagerCategoryOR
             yield break;
         }
         isAnimating = true;
+        playAnimation?.GetBelow<Animator>().FirstOrDefault()?.Trigger(targetState ? "Enlarge" : "Reduce");
         yield return frame.SizeTo(targetSize, SizeTime).Ease(t => t * t * (3 - (2 * t)));
         (isAnimating, isFullScreen) = (false, targetState);
     }
