@@ -109,6 +109,24 @@ public sealed class TownTests : IDisposable
         Assert.Equal("Map", Scenes.Active.Name);
     }
 
+    [Theory]
+    [InlineData("tree", 0.1f)]
+    [InlineData("IceCream", 1)]
+    public void What_hides_Zumi_lets_him_be_seen_until_he_has_left(string name, float behind)
+    {
+        OpenTown();
+        var thing = Find.Named(name)!;
+        float Alpha() => thing.Get<Group>()?.Alpha ?? 1;
+
+        Zumi.Position = thing.Position + new Vector2(0, behind);
+        play.Run(0.6f);
+        Assert.Equal(0.45f, Alpha(), 0.01f);
+
+        Zumi.Position = thing.Position - new Vector2(0, 0.3f);
+        play.Run(0.6f);
+        Assert.Equal(1, Alpha());
+    }
+
     [Fact]
     public void Every_picked_fruit_makes_happy_and_grows_back_unseen()
     {

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Velundra.Map;
+
+/// <summary>The mascot is never lost behind a tree or a house: what hides most of it becomes see-through until it has passed.</summary>
+public sealed class AlwaysFindable : Component
+{
+    private const float Interval = 0.2f;
+
+    /// <summary>Lower things hide nobody.</summary>
+    private const float LowestHiding = 1;
+
+    /// <summary>Half of the largest house, and the mascot itself.</summary>
+    private const float Near = 5;
+
+    /// <summary>Its face, its belly and its feet, from where it stands.</summary>
+    private static readonly Vector2[] Parts = [new(0, 1.45f), new(-0.3f, 1.2f), new(0.3f, 1.2f), new(0, 0.9f), new(0, 0.5f), new(0, 0.12f)];
+
+    /// <summary>Everything that stands in the town.</summary>
+    public SceneObject things = null!;
+
+    /// <summary>How much is left of what hides it.</summary>
+    public float alpha = 0.45f;
+    public float fadeTime = 0.3f;
+
+    private readonly List<(SceneObject Thing, SpriteRenderer Shown)> tall = [];
+    private readonly List<SceneObject> hiding = [];
+
+    /// <summary>What hides the mascot, and what did a moment ago.</summary>
+    private readonly List<Group> seenThrough = [];
+
+    protected override void OnStart()
+    {
+        foreach (var thing in things.Children)
+        {
+            if (thing != Object && thing.GetBelow<SpriteRenderer>().FirstOrDefault() is { Picture: { } picture } shown && picture.Height > LowestHiding * Screen.PixelsPerUnit)
+            {
+                tall.Add((thing, shown));
+            }
+        }
+        CallEvery(FindHiding, Interval, Interval);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = seenThrough.Count - 1; i >= 0; i--)
+        {
+            var group = seenThrough[i];
+            var step = Clock.Delta * (1 - alpha) / fadeTime;
+            group.Alpha = hiding.Contains(group.Object) ? Math.Max(alpha, group.Alpha - step) : Math.Min(1, group.Alpha + step);
+            if (group.Alpha == 1)
+            {
+                seenThrough.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>Two trees can hide it together where neither would alone.</summary>
+    private void FindHiding()
+    {
+        hiding.Clear();
+        var hidden = 0;
+        foreach (var (thing, shown) in tall)
+        {
+            var way = Position - thing.Position;
+            if (thing.Exists() && way.Y is > 0 and < Near && MathF.Abs(way.X) < Near && Covered(shown) is > 0 and var parts)
+            {
+                hidden |= parts;
+                hiding.Add(thing);
+            }
+        }
+        if (BitOperations.PopCount((uint)hidden) * 2 <= Parts.Length)
+        {
+            hiding.Clear();
+        }
+        foreach (var thing in hiding)
+        {
+            var group = thing.Get<Group>() ?? thing.Add<Group>();
+            if (!seenThrough.Contains(group))
+            {
+                seenThrough.Add(group);
+            }
+        }
+    }
+
+    /// <summary>Which parts of the mascot lie under a picture, a bit for each. Its corners are air.</summary>
+    private int Covered(SpriteRenderer shown)
+    {
+        var size = new Vector2(shown.Picture!.Width, shown.Picture.Height) / Screen.PixelsPerUnit;
+        var middle = shown.Position + size * (new Vector2(0.5f) - shown.Pivot);
+        var covered = 0;
+        for (var i = 0; i < Parts.Length; i++)
+        {
+            if (((Position + Parts[i] - middle) / (size * 0.44f)).LengthSquared() < 1)
+            {
+                covered |= 1 << i;
+            }
+        }
+        return covered;
+    }
+}
