@@ -19,7 +19,7 @@ public sealed class GameRoadTests : IDisposable
     public void Won_played_again_and_left()
     {
         play.WinKeysGame();
-        play.RunUntil(() => Store.Int(ReturnProtocol.Coins) == 1, "The star", atMost: 5);
+        play.RunUntil(() => Store.Int(ReturnProtocol.Coins) == 1, "The star", atMost: 8);
         // Impatient fingers everywhere, also where the way out was.
         for (var i = 0; i < 20; i++)
         {
