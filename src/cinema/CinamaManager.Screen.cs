@@ -191,6 +191,12 @@ public sealed partial class CinamaManager
         from.ActiveSelf = false;
         to.ActiveSelf = true;
         animator.Trigger("Login");
+        if (isFullscreen)
+        {
+            // The next film is as large as the last.
+            yield return Wait.Frame;
+            animator.Trigger("Widen");
+        }
     }
 
     private IEnumerator<Wait> DelayedBackPlay()
