@@ -57,7 +57,11 @@ public sealed class SpriteRenderer : Renderer, ITintable
     internal override void Enter()
     {
         base.Enter();
-        if (Scenes.Active.Fitted is null)
+        if (Scenes.Active.Fitted is { } fitted)
+        {
+            fitted.Prepare(this);
+        }
+        else
         {
             Picture?.Expect();
         }

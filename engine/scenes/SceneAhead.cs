@@ -8,8 +8,11 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class SceneAhead
 {
-    /// <summary>Counted, not timed: a game that is played again with the same luck meets the same frames.</summary>
-    private const int ObjectsInFrame = 60;
+    /// <summary>
+    /// Counted, not timed: a game that is played again with the same luck meets the same frames. The first take longer than
+    /// all that follow.
+    /// </summary>
+    private const int FirstObjects = 25, MostObjects = 100;
 
     private static SceneAhead? next;
 
@@ -17,6 +20,7 @@ internal sealed class SceneAhead
 
     /// <summary>They don't exist for anybody yet.</summary>
     private readonly List<SceneObject> objects = [];
+    private int portion = FirstObjects;
     private int count;
     private bool isOpening;
 
@@ -99,7 +103,8 @@ internal sealed class SceneAhead
         building.Next();
         if (Pictures.AreShown)
         {
-            Prepare(CollectionsMarshal.AsSpan(objects)[known..]);
+            // What was named last may have changed what was there before.
+            Prepare(CollectionsMarshal.AsSpan(objects)[(building.IsDone ? 0 : known)..]);
         }
     }
 
@@ -112,16 +117,28 @@ internal sealed class SceneAhead
         {
             foreach (var component in thing.Components)
             {
-                if (component is SpriteRenderer sprite && scene.IsSpread && !Pictures.AreOnCard && WillShow(thing))
+                if (component is Renderer renderer && WillShow(thing))
                 {
-                    scene.Fitted ??= new FittedPictures(fineness);
-                    scene.Fitted.Prepare(sprite);
-                }
-                else if (component is Puppet puppet && !scene.IsSpread && WillShow(thing))
-                {
-                    puppet.PrepareSheet(fineness);
+                    Prepare(renderer, scene, fineness);
                 }
             }
+        }
+    }
+
+    private static void Prepare(Renderer renderer, Scene scene, float fineness)
+    {
+        switch (renderer)
+        {
+            case Puppet puppet when !scene.IsSpread:
+                puppet.PrepareSheet(fineness);
+                break;
+            case SpriteRenderer sprite when scene.IsSpread && !Pictures.AreOnCard:
+                scene.Fitted ??= new FittedPictures(fineness);
+                scene.Fitted.Prepare(sprite);
+                break;
+            case ImageView { Picture: { } picture } when scene.IsSpread:
+                picture.DecodeAhead();
+                break;
         }
     }
 
@@ -136,8 +153,9 @@ internal sealed class SceneAhead
 
     private void Rest()
     {
-        if (!isOpening && ++count % ObjectsInFrame == 0)
+        if (!isOpening && ++count == portion)
         {
+            (count, portion) = (0, Math.Min(portion * 2, MostObjects));
             var areHidden = Pictures.AreHidden;
             Pictures.AreHidden = false;
             building.Pause();

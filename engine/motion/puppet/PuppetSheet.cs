@@ -49,6 +49,12 @@ internal sealed class PuppetSheet
     /// <param name="isFinal">False while the right one is being made: another size stands in for it.</param>
     public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out bool isFinal)
     {
+        if (mayLack && Pictures.Undecoded is { Count: > 0 })
+        {
+            // What can't be lacking is about to be decoded, and needs all workers.
+            isFinal = false;
+            return null;
+        }
         var wanted = Prepare(name, shown, pieces);
         isFinal = wanted.Sheet.IsCompleted || !Pictures.AreShown;
         var made = isFinal ? wanted : OfAnySize(name);

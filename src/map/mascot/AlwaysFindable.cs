@@ -23,23 +23,13 @@ public sealed class AlwaysFindable : Component
     public float alpha = 0.45f;
     public float fadeTime = 0.3f;
 
-    private readonly List<(SceneObject Thing, SpriteRenderer Shown)> tall = [];
+    private List<(SceneObject Thing, SpriteRenderer Shown)>? tall;
     private readonly List<SceneObject> hiding = [];
 
     /// <summary>What hides the mascot, and what did a moment ago.</summary>
     private readonly List<Group> seenThrough = [];
 
-    protected override void OnStart()
-    {
-        foreach (var thing in things.Children)
-        {
-            if (thing != Object && thing.GetBelow<SpriteRenderer>().FirstOrDefault() is { Picture: { } picture } shown && picture.Height > LowestHiding * Screen.PixelsPerUnit)
-            {
-                tall.Add((thing, shown));
-            }
-        }
-        CallEvery(FindHiding, Interval, Interval);
-    }
+    protected override void OnStart() => CallEvery(FindHiding, Interval, Interval);
 
     protected override void OnFrame()
     {
@@ -55,11 +45,25 @@ public sealed class AlwaysFindable : Component
         }
     }
 
+    private List<(SceneObject Thing, SpriteRenderer Shown)> FindTall()
+    {
+        var found = new List<(SceneObject Thing, SpriteRenderer Shown)>();
+        foreach (var thing in things.Children)
+        {
+            if (thing != Object && thing.GetBelow<SpriteRenderer>().FirstOrDefault() is { Picture: { } picture } shown && picture.Height > LowestHiding * Screen.PixelsPerUnit)
+            {
+                found.Add((thing, shown));
+            }
+        }
+        return found;
+    }
+
     /// <summary>Two trees can hide it together where neither would alone.</summary>
     private void FindHiding()
     {
         hiding.Clear();
         var hidden = 0;
+        tall ??= FindTall();
         foreach (var (thing, shown) in tall)
         {
             var way = Position - thing.Position;

@@ -10,11 +10,22 @@ public sealed class TownLight : Component
         ["night"] = new Color(0.5f, 0.56f, 0.92f),
     };
 
-    /// <summary>Everything below them is lit.</summary>
-    public List<SceneObject> lit = [];
-
-    /// <summary>What belongs to the child rather than to the town, such as the hand that shows how to walk.</summary>
+    /// <summary>What belongs to the child rather than to the town, such as the hand that shows how to walk. Named first.</summary>
     public SceneObject? unlit;
+
+    /// <summary>
+    /// Everything below them is lit, as soon as it is named here: so its pictures are made ready in the right light before
+    /// the town opens.
+    /// </summary>
+    public List<SceneObject> lit
+    {
+        get;
+        set
+        {
+            field = value;
+            Shine();
+        }
+    } = [];
 
     /// <summary>Templates of the glow about a lamp, and of a lit window's.</summary>
     public SceneObject lampGlow = null!;
@@ -22,17 +33,22 @@ public sealed class TownLight : Component
 
     protected override void OnStart()
     {
-        var hour = Landscape.Hour;
-        if (Lights.TryGetValue(hour, out var light))
+        // Much has come since.
+        Shine();
+        if (Landscape.Hour is "evening" or "night")
+        {
+            SwitchOn();
+        }
+    }
+
+    private void Shine()
+    {
+        if (Lights.TryGetValue(Landscape.Hour, out var light))
         {
             foreach (var shown in lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)).Except(unlit?.GetBelow<ITintable>(inactive: true) ?? []))
             {
                 shown.Tint = new Color(light.Red, light.Green, light.Blue, shown.Tint.Alpha);
             }
-        }
-        if (hour is "evening" or "night")
-        {
-            SwitchOn();
         }
     }
 
