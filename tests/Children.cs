@@ -3,7 +3,7 @@ using Velundra.Kit;
 namespace Velundra.Tests;
 
 /// <summary>
-/// Three children who can play any game to its star. What to do next they know from the hint hand, so they also show that
+/// Children who can play any game to its star. What to do next they know from the hint hand, so they also show that
 /// every hint is true; a game without one tells them its next move itself.
 /// <code>Children.WithMistakes("KeysGame"); Children.OnlyTaps("KeysGame"); Children.NeverStops("KeysGame");</code>
 /// </summary>
@@ -95,6 +95,30 @@ internal static class Children
                 play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
             }
         });
+    }
+
+    /// <summary>Lets everybody finish speaking before each move: then nobody in the game may talk into another's words either.</summary>
+    public static void Listens(string game, int seed = 1, NextMove? next = null)
+    {
+        using var play = new Play(game, seed);
+        Until(play, next, "a child who listens", move =>
+        {
+            if (Sounds.Said is not null)
+            {
+                play.Run(0.1f);
+            }
+            else if (move.Place is null)
+            {
+                play.Tap(move.Thing);
+                play.Run(0.5f);
+            }
+            else
+            {
+                play.Drag(move.Thing.Position, move.Place.Position, 1.2f);
+                play.Run(0.5f);
+            }
+        });
+        Assert.True(play.CutLines.Count == 0, string.Join("\n", play.CutLines));
     }
 
     /// <summary>Takes a play to a place in the middle of its game, the way the hint hand shows.</summary>

@@ -10,6 +10,7 @@ public sealed class Play : IDisposable
 {
     private readonly List<string> errors = [];
     private readonly Film? film = Film.Begin();
+    private readonly Listener listener = new();
     private long nextFinger = 1;
 
     public Play(string? scene = null, int seed = 1)
@@ -37,6 +38,9 @@ public sealed class Play : IDisposable
         errors.Clear();
         return taken;
     }
+
+    /// <summary>Lines that others have cut off.</summary>
+    public IReadOnlyList<string> CutLines => listener.Cut;
 
     public void Open(string scene)
     {
@@ -123,6 +127,7 @@ public sealed class Play : IDisposable
     private void Frame()
     {
         Game.Frame();
+        listener.Frame();
         film?.Frame();
     }
 

@@ -6,12 +6,34 @@ public static class Speech
     /// <summary>Longer than any line.</summary>
     private const float Longest = 30;
 
+    /// <summary>What is left of a name or a short praise when the next thing happens.</summary>
+    private const float Word = 1.7f;
+
+    private static int newest;
+
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
     {
         if (speaker is not null && lines.Count > 0 && Sounds.Said is null)
         {
             speaker.Play(Deck.Draw(lines));
+        }
+    }
+
+    /// <summary>
+    /// The game goes on, and so does the talk: a name that is being said comes to its end first, a long speech doesn't. Of two
+    /// lines that wait for that, only the newer one is said.
+    /// </summary>
+    public static void SayNext(this AudioSource? speaker, SoundClip? line)
+    {
+        newest++;
+        if (Sounds.Said is null)
+        {
+            speaker?.Play(line);
+        }
+        else
+        {
+            speaker?.Run(SayAfterWord(speaker, line, newest));
         }
     }
 
@@ -27,6 +49,16 @@ public static class Speech
     {
         var end = Clock.Now + atMost;
         return Wait.Until(() => Sounds.Said is null || Clock.Now >= end);
+    }
+
+    private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
+    {
+        var atLatest = Clock.NowExact + Word;
+        yield return Wait.Until(() => Sounds.Said is null || Clock.NowExact >= atLatest || turn != newest);
+        if (turn == newest)
+        {
+            speaker.Play(line);
+        }
     }
 
     private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip? line, Func<bool>? isDone)

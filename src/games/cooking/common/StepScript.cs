@@ -95,7 +95,12 @@ public abstract class StepScript : Component
     /// <summary>The child got on by itself; the hand needs not help yet.</summary>
     protected void ProgressHint() => hand?.Succeed();
 
-    protected void EndHint() => hand?.PauseTutorial();
+    /// <summary>What was to do is done: nobody shows it or asks for it any more.</summary>
+    protected void EndHint()
+    {
+        hand?.PauseTutorial();
+        Find.First<Reminder>()?.Forget();
+    }
 
     /// <summary>Shows how something from the shelves comes onto the tray, also when other things lie there by then.</summary>
     protected void ShowNext(IngredientTray tray, SceneObject shelves)

@@ -90,8 +90,16 @@ public sealed class IcecreamGameManager : ProductKitchen
     /// <summary>For a touch anywhere: let go!</summary>
     public void dropScope()
     {
-        if (!IsCarrying || isFalling)
+        if (isFalling)
         {
+            return;
+        }
+        if (!IsCarrying)
+        {
+            // Nothing to let go yet.
+            GameSounds.Effects?.PlayOneShot(click);
+            carrier.Object.Hop(0.08f);
+            zumi1.Think();
             return;
         }
         isFalling = true;

@@ -127,6 +127,7 @@ public sealed partial class SaladGame_TaskManager
             if (heard > 0.35f)
             {
                 heard = 0;
+                ProgressHint();
                 Sounds.PlaySFX("Stir");
             }
             before = spoon.Position;

@@ -82,7 +82,7 @@ public sealed class FridgeManager : Component
             zumi.Cheer();
             _cloud.PunchScale(0.1f, 0.5f, 3);
             ReturnProtocol.SaveCurrentScene();
-            CallLater(() => Scenes.Load(sceneName[sceneIndex]), 1.1f);
+            CallLater(() => Scenes.Load(sceneName[sceneIndex]), (go?.Length ?? 1) + 0.1f);
         }
         else if (randOrder)
         {
@@ -173,6 +173,7 @@ public sealed class FridgeManager : Component
         customer.Wave();
         CustomerOrder.IsSomebodyWaiting = true;
         yield return Wait.Seconds(0.5f);
+        yield return Wait.Until(() => Sounds.Said is null, 6, "the end of Zumi's welcome");
         Ask();
     }
 
@@ -236,7 +237,10 @@ public sealed class FridgeManager : Component
     {
         sceneIndex = Product.Kinds.ToList().IndexOf(product.Kind);
         wish.Show(product);
-        wish.Object.LocalScale = new Vector2(product.Kind == Product.Icecream ? 0.78f : 0.96f);
+        // An ice-cream is the tallest, with its umbrella.
+        var (size, height) = product.Kind == Product.Icecream ? (0.7f, -0.06f) : (0.96f, 0.2f);
+        wish.Object.LocalScale = new Vector2(size);
+        wish.LocalPosition = new Vector2(0, height);
         make.ActiveSelf = !randOrder;
         _cloud.ActiveSelf = true;
         _cloud.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);

@@ -194,7 +194,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         const float Season = 1.5f;
         window.Clear();
         Clear();
-        winzumy?.Play(dressing);
+        winzumy.SayNext(dressing);
         yield return Wait.Seconds(0.6f);
         window.Ride(4, Season * 4);
         foreach (var piece in dress)

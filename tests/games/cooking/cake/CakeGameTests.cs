@@ -19,6 +19,9 @@ public sealed class CakeGameTests
     [Fact]
     public void AChildWhoNeverStops() => Children.NeverStops("CakeGame", 3);
 
+    [Fact]
+    public void AChildWhoListens() => Children.Listens("CakeGame");
+
     /// <summary>Hands at work: poured in the hand, thrown together, whisked, pressed, baked, spread.</summary>
     [Fact]
     public void TheOrderedCakeIsServed()

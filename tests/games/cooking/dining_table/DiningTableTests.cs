@@ -22,6 +22,9 @@ public sealed class DiningTableTests
     public void AChildWhoNeverStopsReachesTheStar() => Children.NeverStops("DiningTable");
 
     [Fact]
+    public void AChildWhoListens() => Children.Listens("DiningTable");
+
+    [Fact]
     public void WhoKnowsTheGameHasTheStarSoonAndNeverWatchesLong()
     {
         using var play = new Play("DiningTable");

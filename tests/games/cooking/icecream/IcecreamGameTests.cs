@@ -20,6 +20,9 @@ public sealed class IcecreamGameTests
     public void AChildWhoNeverStops() => Children.NeverStops("IcecreamGame", 3);
 
     [Fact]
+    public void AChildWhoListens() => Children.Listens("IcecreamGame");
+
+    [Fact]
     public void TwoScoopsStandStillAndTheOrderedIceCreamIsServed()
     {
         using var play = new Play();
@@ -27,6 +30,13 @@ public sealed class IcecreamGameTests
         CustomerOrder.Place(order);
         play.Open("IcecreamGame");
         play.Run(0.5f);
+
+        // The order hangs where the trolley never hides behind it, and empty tongs answer a touch as well.
+        Assert.True(Game.orderPaper.Need<Collider>().Bounds.Max.Y < Game.grip.Position.Y - 0.8f);
+        var size = Game.carrier.Object.LocalScale;
+        play.Tap(new Vector2(-7, -1));
+        play.Run(0.1f);
+        Assert.NotEqual(size, Game.carrier.Object.LocalScale);
 
         // A scoop may become another one until it falls; beside the cone it falls in vain.
         play.Tap(Game.scopeButton[1]);

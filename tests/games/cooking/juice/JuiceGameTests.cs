@@ -21,6 +21,9 @@ public sealed class JuiceGameTests : IDisposable
     [Fact]
     public void AChildWhoNeverStops() => Children.NeverStops("JuiceGame", 3);
 
+    [Fact]
+    public void AChildWhoListens() => Children.Listens("JuiceGame");
+
     /// <summary>From the order's note to the fridge: the bell is rung too early, fruits are thrown beside the press and all at once.</summary>
     [Fact]
     public void TheOrderedJuiceIsServedAndStandsInTheFridgeAsItWasMade()
@@ -109,6 +112,8 @@ public sealed class JuiceGameTests : IDisposable
         play.Release(finger, Game.tap.Position);
         play.Run(0.5f);
         play.Tap(Game.ring);
+        play.RunUntil(() => Find.First<Cooler>()?.IsClosed == true, "the fridge", 4);
+        Assert.False(Game.made.Object.IsActive);
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
         Assert.Equal([0, -1, -1, -1], Fridge.At(0)!.Values.Take(4));
         Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Memory"), CustomerOrder.IsServed));

@@ -21,6 +21,9 @@ public sealed class PizzaGameTests : IDisposable
     [Fact]
     public void WhoNeverStopsTouchingCanStillBakeAPizza() => Children.NeverStops("PizzaGame", 4);
 
+    [Fact]
+    public void AChildWhoListens() => Children.Listens("PizzaGame");
+
     /// <summary>Six hands at once take six things; four find a place, and the rest go home.</summary>
     [Fact]
     public void TheTrayTakesFourHoweverManyHandsAreBusy()

@@ -23,6 +23,9 @@ public sealed class SaladGameTests : IDisposable
     [Fact]
     public void WhoNeverStopsTouchingStillGetsASalad() => Children.NeverStops("SaladGame", 4);
 
+    [Fact]
+    public void AChildWhoListens() => Children.Listens("SaladGame");
+
     /// <summary>A muddy vegetable stays in its water, and of two that come at once one finds the board taken.</summary>
     [Fact]
     public void OnlyWhatIsCleanComesOntoTheBoardAndOnlyOneAtATime()

@@ -53,6 +53,19 @@ public sealed class IceCreamMapTests
         Assert.Equal("ButtonMap", ReturnProtocol.CameFrom());
     }
 
+    /// <summary>On the first visit Zumi explains the shop, and the customer waits politely; then he finishes what he says to the order, too.</summary>
+    [Fact]
+    public void NobodyTalksIntoAnothersWords()
+    {
+        using var play = new Play("IceCreamMap");
+        WaitForWish(play);
+        play.RunUntil(() => Sounds.Said is null, "silence");
+        play.Tap(Shop._cloud);
+        play.RunUntil(() => Scenes.Active.Name != "IceCreamMap", "the kitchen");
+        play.Run(0.5f);
+        Assert.Empty(play.CutLines);
+    }
+
     /// <summary>Each kitchen makes its own kind. Whoever leaves it in the middle leaves no trace, and the order waits.</summary>
     [Theory]
     [InlineData(Product.Cake, "CakeGame")]

@@ -11,6 +11,7 @@ public class CandyGameTests
         Children.WithMistakes("CandyGame");
         Children.OnlyTaps("CandyGame");
         Children.NeverStops("CandyGame");
+        Children.Listens("CandyGame");
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public class DonutGameTests
         Children.WithMistakes("DonutGame");
         Children.OnlyTaps("DonutGame");
         Children.NeverStops("DonutGame");
+        Children.Listens("DonutGame");
     }
 
     [Fact]

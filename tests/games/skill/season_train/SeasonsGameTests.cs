@@ -11,6 +11,7 @@ public class SeasonsGameTests
         Children.WithMistakes("SeasonsGame");
         Children.OnlyTaps("SeasonsGame");
         Children.NeverStops("SeasonsGame");
+        Children.Listens("SeasonsGame");
     }
 
     /// <summary>Each luck lays out other things; whatever is asked for lies there, and only once.</summary>

@@ -11,6 +11,7 @@ public class SwingGameTests
         Children.WithMistakes("SwingGame");
         Children.OnlyTaps("SwingGame");
         Children.NeverStops("SwingGame");
+        Children.Listens("SwingGame");
     }
 
     [Fact]

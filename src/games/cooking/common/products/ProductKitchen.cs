@@ -154,13 +154,11 @@ public abstract class ProductKitchen : Component
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(HasOrder ? match : decorate), () => isFinished);
     }
 
-    /// <summary>What is said replaces what was being said: the child has gone on.</summary>
     protected static void Say(IReadOnlyList<SoundClip> lines)
     {
-        if (lines.Count > 0 && GameSounds.Narrator is { } narrator)
+        if (lines.Count > 0)
         {
-            narrator.Stop();
-            narrator.Play(Deck.Draw(lines));
+            GameSounds.Narrator.SayNext(Deck.Draw(lines));
         }
     }
 
@@ -278,8 +276,41 @@ public abstract class ProductKitchen : Component
         }
         made.Object.PunchScale(0.1f, 0.8f, 4);
         sparkles?.Play();
-        yield return Wait.Seconds(delivery == Delivery.Served ? 1 : 2);
+        yield return Wait.Seconds(0.5f);
+        switch (delivery)
+        {
+            case Delivery.Served:
+                yield return made.Object.JumpTo(made.Position + new Vector2(-14, 2), 2, 0.9f).Ease(Ease.InQuad);
+                break;
+            case Delivery.FridgeFull:
+                yield return Run(Eat());
+                break;
+            default:
+                yield return Run(Find.First<Cooler>(inactive: true)!.Take(made));
+                break;
+        }
+        yield return Wait.Seconds(0.4f);
         NextScene();
+    }
+
+    /// <summary>No place left for it: then the cooks have it themselves.</summary>
+    private IEnumerator<Wait> Eat()
+    {
+        for (var bite = 0; bite < 3; bite++)
+        {
+            GameSounds.Effects?.PlayOneShot(Content.Sound("effects/bite"));
+            if (made.Juice is { } juice)
+            {
+                var (full, left) = (juice.Level, 0.7f - 0.3f * bite);
+                this.Change(full, left, 0.3f, level => juice.Level = level);
+            }
+            else
+            {
+                made.Bite(bite);
+            }
+            made.Object.PunchTurn(5, 0.3f, 3);
+            yield return Wait.Seconds(0.45f);
+        }
     }
 
     private static void NextScene() => Find.Named<WinHandler>("WinManager")?.OnWin();

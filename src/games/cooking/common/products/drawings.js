@@ -403,6 +403,23 @@ pictures.note = sprite(360, 400, [
   box(-46, -190, 92, 36, { corner: 9, color: colors.turquoise, light: 4, turn: -3, shadow: 3 }),
 ]);
 const brass = fourTones("#FFF0A8", "#F5C04E", "#D28C34", "#935A2C");
+const coral = fourTones("#FFB5A2", "#FF7E73", "#E2545F", "#A43152");
+const ice = fourTones("#FFFFFF", "#E6F8FF", "#B5E0F4", "#74AACF");
+pictures.cooler = sprite(600, 740, [
+  contactShadow(4, 322, 250, 18),
+  [-190, 190].map((x) => box(x - 26, 296, 52, 32, { corner: 8, color: brass, light: 4 })),
+  box(-256, -326, 512, 632, { corner: 64, color: coral, light: 16 }),
+  box(-220, -290, 440, 560, { corner: 40, fill: gradient(["#8FD3EC", "#C9F0F8", "#A5DDF0"]), light: { depth: -14, rim: 0.3, shade: 0.5, tint: "#2C7AA6" } }),
+  box(-220, 212, 440, 20, { corner: 8, color: ice, light: 5 }),
+  [[-176, -244], [178, -236], [-182, 166]].map(([x, y]) => icon("snowflake", x, y, 40, { opacity: 0.8 })),
+]);
+pictures["cooler-door"] = sprite(600, 700, [
+  box(-256, -326, 512, 632, { corner: 64, color: coral, light: 18 }),
+  box(-214, -284, 428, 150, { corner: 34, color: white, light: 7 }),
+  icon("snowflake", 0, -208, 110),
+  box(176, -96, 32, 210, { corner: 16, color: brass, light: 7, shadow: 6 }),
+  shape(heartOutline(-20, 60, 96), { color: white, light: 10 }),
+]);
 pictures.grain = sprite(26, 26, circle(0, 0, 9, { fill: "#FFFFFF" }));
 pictures.bite = sprite(300, 300, [[-60, 0, 74], [10, -52, 70], [66, 14, 66], [0, 40, 84]].map(([x, y, r]) => circle(x, y, r, { fill: "#FFFFFF" })));
 pictures.bell = sprite(190, 190, [
