@@ -8,6 +8,10 @@ namespace Velundra.Games.Cooking.Common.Products;
 /// </summary>
 public sealed class ProductView : Component
 {
+    /// <summary>From a glass's middle down to its foot, in design pixels; one that ends higher has a stem.</summary>
+    private const float GlassFoot = 198;
+    private const float Stem = -120;
+
     private static readonly Dictionary<int, Glass> Glasses = [];
     private static readonly Vector2[] BitesOfCake = [new(1.4f, 1.1f), new(0.4f, 1.6f), new(1.1f, 0.1f)];
     private static readonly Vector2[] BitesOfIce = [new(0.8f, 2.3f), new(-0.5f, 2.4f), new(0.7f, 1.2f)];
@@ -158,15 +162,18 @@ public sealed class ProductView : Component
     {
         var number = Math.Clamp(juice.Values[0], 0, 5);
         var glass = GlassOf(number);
-        Add("back", $"products/glass-{number}-back", 0);
-        Add("straw", juice.Pictures[1], 1, Standing(glass.Straw, 216, -7), -7);
-        Add("umbrella", juice.Pictures[2], 2, Standing(glass.Umbrella, 138, -22), -22);
-        var inside = new SceneObject("FillW", Object) { Layer = Object.Layer };
+        // A low glass stands on the same ground as a tall one or one with a stem.
+        var foot = glass.Form[0].Y;
+        var down = new Vector2(0, foot < Stem ? -GlassFoot - foot : 0);
+        Add("back", $"products/glass-{number}-back", 0, down);
+        Add("straw", juice.Pictures[1], 1, down + Standing(glass.Straw, 216, -7), -7);
+        Add("umbrella", juice.Pictures[2], 2, down + Standing(glass.Umbrella, 138, -22), -22);
+        var inside = new SceneObject("FillW", Object) { Layer = Object.Layer, LocalPosition = down / Screen.PixelsPerUnit };
         parts.Add(inside);
         Juice = inside.Add<Liquid>();
         (Juice.Form, Juice.Color, Juice.Level, Juice.Order) = (glass.Form, juice.JuiceColor, level, 3);
-        Add("front", $"products/glass-{number}-front", 4);
-        Add("slice", juice.Pictures[0], 5, glass.Slice, 14);
+        Add("front", $"products/glass-{number}-front", 4, down);
+        Add("slice", juice.Pictures[0], 5, down + glass.Slice, 14);
     }
 
     /// <param name="name">What it is.</param>
