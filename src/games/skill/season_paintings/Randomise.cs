@@ -52,7 +52,7 @@ public sealed class Randomise : ClassicSkillGame
 
     protected override float Finale()
     {
-        winzumy?.Play(surprise);
+        winzumy.SayNext(surprise);
         Run(Dance());
         return box.RunThroughTheYear();
     }

@@ -238,6 +238,6 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             figure.Picture = constellations[used[i]];
             figure.Need<ComeIn>().delay = i * 0.3f;
         }
-        winzumy?.Play(surprise);
+        winzumy.SayNext(surprise);
     }
 }

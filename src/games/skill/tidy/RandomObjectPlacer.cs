@@ -57,7 +57,7 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     protected override float Finale()
     {
-        winzumy?.Play(surprise);
+        winzumy.SayNext(surprise);
         notes?.Play();
         toysDrawer.Get<Drawer>()?.Peep();
         thingsDrawer.Get<Drawer>()?.Peep();

@@ -128,7 +128,7 @@ public sealed class VaseGameController : ClassicSkillGame
 
     private IEnumerator<Wait> Fly()
     {
-        winzumy?.Play(surprise);
+        winzumy.SayNext(surprise);
         bees?.Play();
         for (var i = 0; i < birds.Count; i++)
         {

@@ -230,7 +230,7 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
             if (i == 0)
             {
                 zumi?.Cheer();
-                winzumy?.Play(surprise);
+                winzumy.SayNext(surprise);
             }
         }
         cat?.Do("Happy");

@@ -35,4 +35,17 @@ public class CandyGameTests
         Assert.Equal(3, manager.time1 - played - (Clock.Now - at), 1);
         Assert.False(sweet.whole.Object.ActiveSelf);
     }
+
+    /// <summary>It is the jar's own balloon that the machine blows, and it carries the jar off.</summary>
+    [Fact]
+    public void TheJarFliesOffOnABalloon()
+    {
+        using var play = new Play("CandyGame");
+        var manager = Find.Named<CandyGM>("GameManager")!;
+        var ground = manager.jar.Position;
+        Children.FollowHints(play, () => manager.hasWon);
+        play.Run(4);
+        Assert.Equal((manager.jar, Vector2.One), (manager.balloon.Parent, manager.balloon.LocalScale));
+        Assert.True(manager.jar.Position.Y > ground.Y + 0.5f);
+    }
 }
