@@ -13,5 +13,10 @@ public sealed class DonutDragger : ReturningItem
         Need<DonutScaleUp>().ScaleUp();
     }
 
-    protected override void BeRefused(DropPlace place) => SkillGame?.zumi?.Think();
+    protected override void BeRefused(DropPlace place)
+    {
+        GameSounds.Effects?.PlayOneShot(WrongSound);
+        place.Need<DonutChecker>().Decline();
+        SkillGame?.zumi?.Think();
+    }
 }

@@ -28,6 +28,7 @@ public class DonutGameTests
 
         play.Drag(same[0].Position, dish.Position);
         play.Run(0.5f);
+        Assert.InRange(same[0].Position.X - dish.Position.X, -0.5f, 0.5f);
         play.Drag(home, dish.Position);
         play.Run(0.5f);
         play.Drag(other.Position, dish.Position);
