@@ -35,6 +35,9 @@ public abstract partial class KitchenItem : Component
     private StepScript script = null!;
     private long? myFingerId;
     private Vector2 mouseDownPos;
+
+    /// <summary>Of the thing's own picture, among what lies on it.</summary>
+    private int spriteOrder;
     private Tween? bouncing;
 
     protected static VoiceLineBank? Bank => VoiceLineBank.Instance;
@@ -53,7 +56,7 @@ public abstract partial class KitchenItem : Component
         caption = Find.First<PizzaGame_UIManager>();
         zumi = Find.Tagged("Zumi")?.Get<Animator>();
         spriteRenderer = Need<SpriteRenderer>();
-        initialLayerOrder = spriteRenderer.Order;
+        initialLayerOrder = spriteOrder = spriteRenderer.Order;
         startPos = Position;
         initialScale = Object.LocalScale;
         dragScale = initialScale * dragScaleMultiplier;
@@ -158,7 +161,7 @@ public abstract partial class KitchenItem : Component
         // Whoever catches it on its way holds it.
         if (myFingerId is null)
         {
-            spriteRenderer.Order = initialLayerOrder;
+            spriteRenderer.Order = spriteOrder;
             Get<SortingGroup>()?.Order = initialLayerOrder;
             ShowFoot(true);
             script.coroutineIsRunning = false;

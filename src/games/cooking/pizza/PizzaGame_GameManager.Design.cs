@@ -6,6 +6,7 @@ namespace Velundra.Games.Cooking.Pizza;
 public sealed partial class PizzaGame_GameManager
 {
     private const int SlicesForBell = 5;
+    private const float LongestStrewing = 12;
 
     /// <summary>The pizza, with a collider where toppings may lie.</summary>
     public SceneObject? pizza;
@@ -152,7 +153,12 @@ public sealed partial class PizzaGame_GameManager
         ShowHint("drag", cheese.from, cheese.to);
         yield return Wait.Until(() => cheese.IsEnough);
         EndHint();
-        yield return Wait.Seconds(0.5f);
+        // Nobody takes the cheese out of a busy hand.
+        var atLatest = Clock.NowExact + LongestStrewing;
+        for (var rest = 0f; rest < 0.8f && Clock.NowExact < atLatest; rest = cheese.IsStrewing ? 0 : rest + Clock.Delta)
+        {
+            yield return Wait.Frame;
+        }
         cheese.Enabled = cheese.Need<CircleCollider>().Enabled = false;
         Celebrate(pizza!.Position);
         Leave(cheeseBowl);

@@ -30,6 +30,9 @@ public sealed class Strewing : Component
 
     public bool IsEnough => Count >= enough;
 
+    /// <summary>A hand is at it, and there is some left.</summary>
+    public bool IsStrewing => fingers.Count > 0 && Count < Most;
+
     /// <summary>What the heat makes of it: the shreds run into each other.</summary>
     public Picture Melt()
     {

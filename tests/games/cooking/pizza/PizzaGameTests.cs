@@ -49,6 +49,23 @@ public sealed class PizzaGameTests : IDisposable
         Assert.Equal(homes[4..], things[4..].Select(thing => thing.Position));
     }
 
+    /// <summary>A pizza that was carried astray first comes out of the oven as golden as any other.</summary>
+    [Fact]
+    public void AfterADetourThePizzaIsSeenBaking()
+    {
+        using var play = new Play("PizzaGame", 5);
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        Children.FollowHints(play, () => hand.NextMove is { } move && move.Thing == Game.pizza);
+        play.Drag(Game.pizza!.Position, Game.dish!.Position);
+        play.Run(0.6f);
+        Assert.False(Game.pizzaIsInMicrowave);
+        Children.FollowHints(play, () => Game.pizzaIsInMicrowave);
+        play.Run(6);
+        var golden = Find.Named<SpriteRenderer>("Baked")!;
+        Assert.Equal(1, golden.Alpha);
+        Assert.True(golden.Order > Game.pizza.Need<SpriteRenderer>().Order);
+    }
+
     /// <summary>From the laid toppings to the photo: what the child made and how it was cut stays as it was.</summary>
     [Fact]
     public void ThePizzaIsCutWhereTheFingerGoesAndThePhotoShowsItAlone()
