@@ -34,7 +34,7 @@ public sealed class IcecreamGameTests
         // The order hangs where the trolley never hides behind it, and empty tongs answer a touch as well.
         Assert.True(Game.orderPaper.Need<Collider>().Bounds.Max.Y < Game.grip.Position.Y - 0.8f);
         var size = Game.carrier.Object.LocalScale;
-        play.Tap(new Vector2(-7, -1));
+        play.Tap(new Vector2(-4, -1.5f));
         play.Run(0.1f);
         Assert.NotEqual(size, Game.carrier.Object.LocalScale);
 
@@ -71,6 +71,6 @@ public sealed class IcecreamGameTests
     private static void DropAt(Play play, Func<float, bool> isThere)
     {
         play.RunUntil(() => isThere(Game.carrier.Position.X - Game.funnel.Position.X), "the trolley there");
-        play.Tap(new Vector2(-7, -1), 0.02f);
+        play.Tap(new Vector2(-4, -1.5f), 0.02f);
     }
 }
