@@ -242,7 +242,7 @@ public sealed class SwingGameController : ClassicSkillGame
         {
             Hint?.SetTutorial("");
         }
-        audioSource1?.Play(patting);
+        audioSource1.SayWhenQuiet(patting, () => pats > 0);
     }
 
     /// <summary>Somebody made of sand gets up and is strong.</summary>
