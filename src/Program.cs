@@ -1,7 +1,7 @@
 using Velundra.App;
 
 Content.Open();
-Fonts.Prepare();
+Game.Prepare(typeof(Startup).Assembly);
 try
 {
     switch (args)

@@ -30,6 +30,14 @@ public static class Game
     /// <summary>Somebody asked the program to end.</summary>
     public static bool IsOver { get; private set; }
 
+    /// <summary>Called early, before the window opens: gets done on other threads what the first scene would wait for.</summary>
+    /// <param name="assembly">Where the app's components live.</param>
+    public static void Prepare(Assembly assembly)
+    {
+        ComponentTypes.ReadAhead(assembly);
+        Fonts.Prepare();
+    }
+
     public static void Begin(GameSetup setup)
     {
         Clock.Begin();

@@ -19,7 +19,6 @@ public sealed class ContentFile
     internal ContentFile(ContentSource source, ContentKind kind, string name, string path)
     {
         (this.source, Kind, Name, Path) = (source, kind, name, path);
-        Folder = ContentNames.FolderOf(kind, path);
     }
 
     public ContentKind Kind { get; }
@@ -31,7 +30,7 @@ public sealed class ContentFile
     public string Path { get; }
 
     /// <summary>That of its feature, such as "games/skill/keys".</summary>
-    public string Folder { get; }
+    public string Folder => field ??= ContentNames.FolderOf(Kind, Path);
 
     /// <summary>Another file of the same name; names belong to their games.</summary>
     internal ContentFile? Namesake { get; set; }

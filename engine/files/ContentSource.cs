@@ -5,9 +5,12 @@ namespace Velundra.Engine;
 /// <summary>Where content comes from: a folder, or an archive mounted on top of it.</summary>
 internal abstract class ContentSource
 {
+    /// <summary>So that thousands of pictures don't come with a larger table again and again.</summary>
+    private const int Room = 4096;
+
     // Names are told apart as Windows does it, so that a scene that works here works everywhere.
     private readonly Dictionary<string, ContentFile>[] files =
-        [.. Enum.GetValues<ContentKind>().Select(_ => new Dictionary<string, ContentFile>(StringComparer.OrdinalIgnoreCase))];
+        [.. Enum.GetValues<ContentKind>().Select(_ => new Dictionary<string, ContentFile>(Room, StringComparer.OrdinalIgnoreCase))];
 
     public abstract string Name { get; }
 
@@ -38,13 +41,16 @@ internal abstract class ContentSource
         {
             return;
         }
-        var file = WithNamesakes(earlier?.Find(kind, name)).FirstOrDefault(known => known.Path == path) ?? new ContentFile(this, kind, name, path);
+        var file = (earlier is null ? null : Known(earlier, kind, name, path)) ?? new ContentFile(this, kind, name, path);
         if (!files[(int)kind].TryAdd(name, file))
         {
             file.Namesake = files[(int)kind][name];
             files[(int)kind][name] = file;
         }
     }
+
+    private static ContentFile? Known(ContentSource earlier, ContentKind kind, string name, string path) =>
+        WithNamesakes(earlier.Find(kind, name)).FirstOrDefault(known => known.Path == path);
 }
 
 internal sealed class FolderSource : ContentSource

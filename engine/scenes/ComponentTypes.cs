@@ -17,10 +17,13 @@ internal static class ComponentTypes
     public static void Begin(IReadOnlyList<Assembly> assemblies, IReadOnlyList<string> bundleNamespaces)
     {
         openToBundles = bundleNamespaces;
-        ReadOnce(typeof(Component).Assembly);
-        foreach (var assembly in assemblies)
+        lock (Read)
         {
-            ReadOnce(assembly);
+            ReadOnce(typeof(Component).Assembly);
+            foreach (var assembly in assemblies)
+            {
+                ReadOnce(assembly);
+            }
         }
     }
 
@@ -38,6 +41,15 @@ internal static class ComponentTypes
         }
         return nearest;
     }
+
+    /// <summary>Looks through the classes on another thread, which takes a while; only the first scene waits for it.</summary>
+    public static void ReadAhead(Assembly assembly) => Task.Run(() =>
+    {
+        lock (Read)
+        {
+            ReadOnce(assembly);
+        }
+    });
 
     /// <summary>Whether it is there, but for others only.</summary>
     public static bool IsForeign(string name, string folder) => Known.ContainsKey(name) && Find(name, folder) is null;

@@ -10,7 +10,7 @@ namespace Velundra.Engine;
 public static class Fonts
 {
     private static readonly ConcurrentDictionary<(string Family, int Weight), SKTypeface> Read = new();
-    private static readonly Lazy<(string Family, int Weight, ContentFile File)[]> Files = new(() =>
+    private static readonly Lazy<FontFile[]> Files = new(() =>
         [.. Content.All(ContentKind.Font).Select(Named).OrderBy(file => file.Family).ThenBy(file => file.Weight)]);
 
     /// <summary>
@@ -38,7 +38,7 @@ public static class Fonts
             .Where(file => file.Family == (family == "" ? files[0].Family : family))
             .OrderBy(file => Math.Abs(file.Weight - weight))
             .FirstOrDefault();
-        if (best.File is null)
+        if (best is null)
         {
             Log.Warn($"There is no font {family}");
             return SKTypeface.Default;
@@ -47,11 +47,13 @@ public static class Fonts
         return SKTypeface.FromStream(stream) ?? throw new InvalidDataException($"The font {best.File.Name} can't be read.");
     }
 
-    private static (string Family, int Weight, ContentFile File) Named(ContentFile file)
+    private static FontFile Named(ContentFile file)
     {
         var parts = Path.GetFileName(file.Name).Split('-');
-        return (parts[0], parts.Length > 1 && int.TryParse(parts[1], out var weight) ? weight : 400, file);
+        return new FontFile(parts[0], parts.Length > 1 && int.TryParse(parts[1], out var weight) ? weight : 400, file);
     }
+
+    private sealed record FontFile(string Family, int Weight, ContentFile File);
 
     /// <summary>Tells the text kit to look here.</summary>
     internal sealed class Mapper : FontMapper

@@ -37,6 +37,7 @@ public static class Startup
             PressSound = "effects/tap",
         });
         Catalogue.ReadAhead();
+        Puppet.ReadAhead("zumi");
     }
 
     /// <summary>Shows the app until its window is closed. Where it is open already, that one comes to the front.</summary>

@@ -12,11 +12,14 @@ internal sealed class Gaits
 
     public static Gait? Of(string figure, string view, string name)
     {
-        if (!Known.TryGetValue(figure, out var known))
+        lock (Known)
         {
-            Known[figure] = known = (Content.Text($"{figure}/walk") ?? Content.Text(figure)) is { } text ? Read(text) : null;
+            if (!Known.TryGetValue(figure, out var known))
+            {
+                Known[figure] = known = (Content.Text($"{figure}/walk") ?? Content.Text(figure)) is { } text ? Read(text) : null;
+            }
+            return known?.gaits.GetValueOrDefault((view, name));
         }
-        return known?.gaits.GetValueOrDefault((view, name));
     }
 
     private static Gaits Read(string text)

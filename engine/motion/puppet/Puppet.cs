@@ -11,6 +11,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
 
     // Pixels of the parts' pictures in a unit of the drawing.
     private const float PicturePixels = 0.8f;
+
+    // Above every order that a figure's plan knows.
+    private const int InFront = 1 << 20;
+
     // A step sways the figure about this point, seen from the feet.
     private static readonly Vector2 Belly = new(0, -362);
     private static readonly SKSamplingOptions Flat = new(SKFilterMode.Linear);
@@ -181,6 +185,13 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     internal override float OwnAlpha => Tint.Alpha;
 
     private float UnitsPerDrawing => (Height > 0 && plan is not null ? Height / plan.Height : NaturalSize) / Screen.PixelsPerUnit;
+
+    /// <summary>It will be in most scenes: what describes the figure is read on another thread, so that the first doesn't wait.</summary>
+    public static void ReadAhead(string figure) => Task.Run(() =>
+    {
+        PuppetPlan.Of(figure);
+        Gaits.Of(figure, "", "");
+    });
 
     /// <summary>The joint of that name, in whatever view has it.</summary>
     public PuppetJoint Joint(string name)
@@ -544,7 +555,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         sheetName = $"{Figure}/{view}/{outfit}";
         var worn = PuppetOutfit.Of(Figure, outfit);
         var clothes = worn.Of(view);
-        var pieces = new List<(bool IsInFront, int Order, PuppetPiece Piece)>();
+        var pieces = new List<PuppetPiece>();
         foreach (var part in parts.Where(part => part.Picture is not null))
         {
             var name = part.Plan.Name;
@@ -552,20 +563,22 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             var isInFront = isBent || inFront.Contains(name);
             if (!worn.Hides(name))
             {
-                pieces.Add((isInFront, part.Plan.Order, new PuppetPiece(part, CutOf(part), part.Plan.Box, IsWorn: false)));
+                pieces.Add(new PuppetPiece(part, CutOf(part), part.Plan.Box, IsWorn: false, OrderOf(part, isInFront)));
             }
             foreach (var cloth in clothes)
             {
                 if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
                 {
                     var comesAlong = isInFront && !(isBent && carrier != part);
-                    pieces.Add((comesAlong, part.Plan.Order, new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, IsWorn: true)));
+                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, IsWorn: true, OrderOf(part, comesAlong)));
                 }
             }
         }
         drawn.Clear();
-        drawn.AddRange(pieces.OrderBy(one => (one.IsInFront, one.Order)).Select(one => one.Piece));
+        drawn.AddRange(pieces.OrderBy(piece => piece.Order));
     }
+
+    private static int OrderOf(PuppetPart part, bool isInFront) => part.Plan.Order + (isInFront ? InFront : 0);
 
     private static PuppetCut CutOf(PuppetPart part)
     {

@@ -73,7 +73,8 @@ internal sealed class PuppetOutfit
 internal sealed record Cloth(string Picture, string Carrier, string After, SKRect Box);
 
 /// <summary>One picture of a figure as it is drawn now: a part of its body, or something that it wears there.</summary>
-internal readonly record struct PuppetPiece(PuppetPart Part, PuppetCut Cut, SKRect Box, bool IsWorn);
+/// <param name="Order">What is drawn later has more.</param>
+internal sealed record PuppetPiece(PuppetPart Part, PuppetCut Cut, SKRect Box, bool IsWorn, int Order);
 
 /// <summary>A piece as it is seen.</summary>
 /// <param name="Place">From the drawing to the figure's own space.</param>
@@ -84,7 +85,7 @@ internal readonly record struct PosedPiece(PuppetPiece Piece, Matrix3x2 Place)
 }
 
 /// <param name="From">Where it lies on the picture, in pixels; null for the whole picture.</param>
-internal readonly record struct PuppetCut(Picture Picture, SKRect? From)
+internal sealed record PuppetCut(Picture Picture, SKRect? From)
 {
     public float Width => From?.Width ?? Picture.Width;
 

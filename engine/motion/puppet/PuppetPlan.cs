@@ -48,12 +48,15 @@ internal sealed class PuppetPlan
 
     public static PuppetPlan? Of(string figure)
     {
-        if (!Known.TryGetValue(figure, out var plan) && Text(figure) is { } text)
+        lock (Known)
         {
-            using var document = JsonDocument.Parse(text);
-            Known[figure] = plan = new PuppetPlan(figure, document.RootElement);
+            if (!Known.TryGetValue(figure, out var plan) && Text(figure) is { } text)
+            {
+                using var document = JsonDocument.Parse(text);
+                Known[figure] = plan = new PuppetPlan(figure, document.RootElement);
+            }
+            return plan;
         }
-        return plan;
     }
 
     private static PartPlan[] ReadView(string folder, JsonElement view)
