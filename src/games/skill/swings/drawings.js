@@ -154,12 +154,55 @@ function sandpit() {
     shape(rim, { color: wood, light: 12 }),
     shape(inner, { fill: gradient(["#E3B173", "#F6D596", "#FFE4AC"]), light: { depth: -14, rim: 0.25, shade: 0.5, tint: "#7A4A3C" } }),
     glow(550, 900, 420, { color: "#FFF3C4", strength: 0.45 }),
-    // Raked, and a little heap at each end.
-    [850, 884, 918, 952, 984].map((y, i) => line(`M${190 + (i % 2) * 26} ${y}q90 -12 180 0t180 0t180 0t150 0`, 4, { color: "#C98F55", opacity: 0.28 })),
-    shape("M150 900Q196 828 250 892Q230 924 190 924Q160 922 150 900Z", { color: sand, light: 9 }),
-    shape("M862 906Q900 842 950 900Q936 930 900 930Q872 928 862 906Z", { color: sand, light: 9 }),
+    // Soft hollows and grains: nobody takes it for a board.
+    group(
+      [
+        [[300, 880, 130], [520, 976, 170], [760, 872, 150], [880, 980, 90]].map(([x, y, r]) => [
+          ellipse(x, y, r, r * 0.2, { fill: "#C98F55", opacity: 0.3, blur: 10 }),
+          ellipse(x, y + r * 0.15, r * 0.9, r * 0.14, { fill: "#FFF6D8", opacity: 0.75, blur: 8 }),
+        ]),
+        Array.from({ length: 420 }, (_, i) => {
+          const [x, y] = [scattered(i * 2) * 840 + 130, scattered(i * 2 + 1) * 204 + 810];
+          return circle(x, y, 1.6 + scattered(i + 7) * 2, { fill: i % 3 ? "#B97F4A" : "#FFFFFF", opacity: i % 3 ? 0.38 : 0.7 });
+        }),
+      ],
+      { clip: inner },
+    ),
+    heap(226, 906, 0.84),
+    heap(884, 906, 0.74),
+    shovel(),
     bucket(),
   ];
+}
+
+/** Between 0 and 1, always the same for the same number. */
+function scattered(number) {
+  const value = Math.sin(number * 127.1 + 11.7) * 43758.5453;
+  return value - Math.floor(value);
+}
+
+function heap(x, y, scale) {
+  const outline = "M-92 30Q-70 8 -44 -16Q-24 -48 4 -46Q30 -44 46 -14Q72 6 92 30Q40 46 0 44Q-50 46 -92 30Z";
+  return group(
+    [
+      ellipse(0, 34, 104, 16, { fill: "#A56D45", opacity: 0.4, blur: 8 }),
+      shape(outline, { color: sand, light: 12 }),
+      group(Array.from({ length: 46 }, (_, i) => circle(scattered(i + 50) * 170 - 85, scattered(i + 90) * 84 - 44, 2.4, { fill: i % 2 ? "#B97F4A" : "#FFFFFF", opacity: 0.5 })), { clip: outline }),
+    ],
+    { at: [x, y], scale },
+  );
+}
+
+/** Stuck into the heap on the left. */
+function shovel() {
+  return group(
+    [
+      box(-6, -96, 12, 84, { corner: 6, color: colors.wood }),
+      box(-22, -108, 44, 15, { corner: 7, color: colors.red, light: 4 }),
+      shape("M-24 -22H24L20 8Q0 20 -20 8Z", { color: colors.red, light: 6 }),
+    ],
+    { at: [258, 850], turn: 12 },
+  );
 }
 
 function bucket() {
