@@ -23,6 +23,7 @@ public sealed class GameSetup
 public static class Game
 {
     private static float unsteppedTime;
+    private static bool isLastFinished;
 
     /// <summary>Minimised or hidden. Losing the focus to another window is neither.</summary>
     public static bool IsPaused { get; private set; }
@@ -57,6 +58,7 @@ public static class Game
         ComponentTypes.Begin(setup.Assemblies, setup.BundleNamespaces);
         Button.PressSound = setup.PressSound is { } sound ? Content.Sound(sound) : null;
         unsteppedTime = 0;
+        isLastFinished = false;
         IsPaused = IsOver = false;
         if (setup.FirstScene is { } scene)
         {
@@ -109,8 +111,25 @@ public static class Game
         Lifecycle.Bury();
     }
 
+    /// <summary>
+    /// For a window, which has better things to do than to wait: ends the last frame, and tells whether another scene has
+    /// opened. That takes as long as its first frame.
+    /// </summary>
+    internal static bool OpensScene()
+    {
+        var before = Scenes.Active;
+        FinishLastFrame();
+        isLastFinished = true;
+        return Scenes.Active != before;
+    }
+
     private static void FinishLastFrame()
     {
+        if (isLastFinished)
+        {
+            isLastFinished = false;
+            return;
+        }
         Routines.EndOfFrame();
         Lifecycle.Bury();
         Scenes.Change();

@@ -25,6 +25,7 @@ public sealed unsafe class Window : IDisposable
     private bool wasLetGoUnseen;
     private bool isClosed;
     private bool isWriting;
+    private bool isNew;
 
     private Window(string title, SKSizeI? wanted, Func<bool>? fullScreen)
     {
@@ -130,16 +131,22 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the game for so many frames and shows where it is.</summary>
     internal void Advance(int frames)
     {
+        if (Game.OpensScene())
+        {
+            isNew = true;
+            return;
+        }
         var before = Scenes.Active;
         for (; frames > 0 && !Game.IsOver; frames--)
         {
             Game.Frame();
         }
-        // To make a scene takes as long as to draw it for the first time: the last picture stays for that moment.
-        if (Scenes.Active == before)
+        // To make a scene, to start it, and to draw it for the first time take long: the last picture stays for those moments.
+        if (!isNew && Scenes.Active == before)
         {
             Show();
         }
+        isNew = false;
     }
 
     /// <summary>Shows the present moment.</summary>
