@@ -19,6 +19,10 @@ internal sealed class FittedPictures : IDisposable
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
 
+    /// <summary>There can be hundreds: somebody has to be left for what is drawn at once.</summary>
+    private static readonly TaskFactory Workers =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
+
     private readonly Dictionary<Key, Task<SKImage>> copies = [];
 
     /// <summary>Window pixels in a unit of the world for which the copies are made.</summary>
@@ -183,8 +187,8 @@ internal sealed class FittedPictures : IDisposable
         if (!copies.TryGetValue(key, out var copy))
         {
             copies[key] = copy = key.Tint == SKColors.White
-                ? Task.Run(() => Make(key))
-                : Add(key with { Tint = SKColors.White }).ContinueWith(white => Tinted(white.Result, key.Tint), TaskScheduler.Default);
+                ? Workers.StartNew(() => Make(key))
+                : Add(key with { Tint = SKColors.White }).ContinueWith(white => Tinted(white.Result, key.Tint), Workers.Scheduler!);
         }
         return copy;
     }
