@@ -101,7 +101,7 @@ function grove() {
     // The mill's channel, and the brook that drives it on.
     shape("M-20 270H190Q216 270 216 292V316H-20Z", { color: wood, light: 8, shadow: 8 }),
     box(-20, 262, 226, 20, { corner: 8, fill: gradient(["#BDEBFF", "#67BFEC"]) }),
-    shape("M-20 760Q200 740 420 790T1000 800L1060 930H-20Z", { fill: gradient(["#BDEBFF", "#5DB5E6", "#3F94D2"]) }),
+    shape("M-20 760Q200 740 420 784T860 806Q1010 826 1110 912H-20Z", { fill: gradient(["#BDEBFF", "#5DB5E6", "#3F94D2"]) }),
     [790, 824, 858].map((y, i) => line(`M${40 + i * 60} ${y}q60 -14 120 0t120 0t120 0`, 6, { color: "#FFFFFF", opacity: 0.6 })),
     bush(470, 812, 0.9),
     box(234, 560, 56, 330, { corner: 10, color: dark, light: 8 }),

@@ -238,7 +238,12 @@ public sealed class FridgeManager : Component
         sceneIndex = Product.Kinds.ToList().IndexOf(product.Kind);
         wish.Show(product);
         // An ice-cream is the tallest, with its umbrella.
-        var (size, height) = product.Kind == Product.Icecream ? (0.7f, -0.06f) : (0.96f, 0.2f);
+        var (size, height) = product.Kind switch
+        {
+            Product.Icecream => (0.7f, -0.06f),
+            Product.Juice => (0.84f, 0),
+            _ => (0.96f, 0.2f),
+        };
         wish.Object.LocalScale = new Vector2(size);
         wish.LocalPosition = new Vector2(0, height);
         make.ActiveSelf = !randOrder;
