@@ -121,13 +121,14 @@ public sealed class Picture
     }
 
     /// <summary>
-    /// Decodes the pixels in a smaller size, without ever having all of them. Null where the file's format can't do that.
+    /// Decodes the pixels for somebody who keeps them, in a smaller size or just as they are. Null where the file's format
+    /// can't do that.
     /// </summary>
     internal SKImage? DecodeIn(SKImageInfo format)
     {
         using var data = Unmarked.EncodedData;
         using var codec = data is null ? null : SKCodec.Create(data);
-        if (codec is null || format.Width >= codec.Info.Width || format.Height >= codec.Info.Height)
+        if (codec is null || format.Width > codec.Info.Width || format.Height > codec.Info.Height)
         {
             return null;
         }

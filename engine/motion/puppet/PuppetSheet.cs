@@ -29,16 +29,29 @@ internal sealed class PuppetSheet
         }
         width = Math.Max(width, (int)places.Values.Max(place => place.Right) + Gap);
         using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
-        foreach (var (picture, place) in places)
+        foreach (var cuts in sorted.GroupBy(picture => picture.Picture))
         {
-            var image = picture.Picture.Unmarked;
-            var from = picture.From ?? SKRect.Create(image.Width, image.Height);
-            surface.Canvas.DrawImage(image, from, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Draw(surface.Canvas, cuts.Key, cuts, size);
         }
         Image = surface.Snapshot();
     }
 
     public SKImage Image { get; }
+
+    /// <summary>Nobody needs the figure's own pictures again, which are many times as large: none of their pixels stay.</summary>
+    private void Draw(SKCanvas canvas, Picture picture, IEnumerable<PuppetCut> cuts, float size)
+    {
+        var (width, height) = (picture.Width, picture.Height);
+        using var small = picture.DecodeIn(new SKImageInfo((int)MathF.Ceiling(width * size), (int)MathF.Ceiling(height * size)));
+        var image = small ?? picture.Unmarked;
+        var (across, down) = ((float)image.Width / width, (float)image.Height / height);
+        foreach (var cut in cuts)
+        {
+            var from = cut.From ?? SKRect.Create(width, height);
+            from = new SKRect(from.Left * across, from.Top * down, from.Right * across, from.Bottom * down);
+            canvas.DrawImage(image, from, places[cut], new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+    }
 
     public static void Begin() => Known.Clear();
 
