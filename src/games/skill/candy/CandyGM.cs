@@ -108,17 +108,17 @@ public sealed class CandyGM : ClassicSkillGame
     {
         isComplete = true;
         currentCandy?.Complete();
+        CallLater(Clear, 1);
     }
 
-    /// <summary>The sweet shines and drops into the jar; what is left over rolls away.</summary>
     private float HighlightAndReset(int round)
     {
         GameSounds.Effects?.PlayOneShot(done);
         particleSystemSpawns?.Play();
-        CallLater(Clear, 1);
         return 2;
     }
 
+    /// <summary>The sweet drops into the jar while Zumi is still glad; what is left over rolls away.</summary>
     private void Clear()
     {
         if (currentCandy.Exists() && isComplete)
@@ -135,8 +135,7 @@ public sealed class CandyGM : ClassicSkillGame
 
     private IEnumerator<Wait> Hiccup()
     {
-        Clear();
-        yield return Wait.Seconds(0.9f);
+        yield return Wait.Seconds(0.4f);
         for (var size = 1; size <= 3; size++)
         {
             GameSounds.Effects?.PlayOneShot(hiccup);

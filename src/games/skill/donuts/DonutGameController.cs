@@ -60,7 +60,7 @@ public sealed class DonutGameController : ClassicSkillGame
         Run(TryPlayAudio(resetInterval));
         foreach (var dish in dishes)
         {
-            dish.Need<DropPlace>().Taken += _ => score++;
+            dish.Need<DropPlace>().Taken += _ => Count();
         }
         PlayStages(Steps, Spawner, () => score == randCount * dishes.Count, Leave);
     }
@@ -115,8 +115,17 @@ public sealed class DonutGameController : ClassicSkillGame
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
-        CallLater(Remove, 0.8f);
         return 1.4f + randCount * 0.46f;
+    }
+
+    /// <summary>When everybody has everything, they don't wait for speeches.</summary>
+    private void Count()
+    {
+        score++;
+        if (score == randCount * dishes.Count)
+        {
+            CallLater(Remove, 0.8f);
+        }
     }
 
     private void Remove()
@@ -129,8 +138,7 @@ public sealed class DonutGameController : ClassicSkillGame
 
     private IEnumerator<Wait> BiteAtOnce()
     {
-        Remove();
-        yield return Wait.Seconds(0.4f + randCount * 0.46f);
+        yield return Wait.Seconds(0.8f);
         if (giant is null)
         {
             yield break;
