@@ -199,25 +199,24 @@ public sealed class SoundClip
     }
 }
 
-/// <summary>Keeps the samples of the clips played last and frees the oldest, however many games a child opens.</summary>
+/// <summary>Keeps the samples of the clips played last and frees the others, however many games a child opens.</summary>
 internal static class DecodedClips
 {
     private const long MostBytes = 12 << 20;
 
-    private static readonly List<(SoundClip Clip, int Bytes)> clips = []; // the one used last stands last
+    /// <summary>The one used last stands last.</summary>
+    private static readonly List<(SoundClip Clip, int Bytes, int Scene)> clips = [];
     private static long bytes;
 
     public static void Add(SoundClip clip, int size)
     {
         lock (clips)
         {
-            clips.Add((clip, size));
+            clips.Add((clip, size, Pictures.Scene));
             bytes += size;
             while (bytes > MostBytes && clips.Count > 1)
             {
-                clips[0].Clip.Forget();
-                bytes -= clips[0].Bytes;
-                clips.RemoveAt(0);
+                Forget(0);
             }
         }
     }
@@ -226,16 +225,38 @@ internal static class DecodedClips
     {
         lock (clips)
         {
-            for (var i = clips.Count - 2; i >= 0; i--)
+            for (var i = clips.Count - 1; i >= 0; i--)
             {
                 if (clips[i].Clip == clip)
                 {
-                    var entry = clips[i];
+                    var entry = clips[i] with { Scene = Pictures.Scene };
                     clips.RemoveAt(i);
                     clips.Add(entry);
                     return;
                 }
             }
         }
+    }
+
+    /// <summary>What neither this scene nor the one before has needed may be long in coming again.</summary>
+    public static void ForgetPast()
+    {
+        lock (clips)
+        {
+            for (var i = clips.Count - 1; i >= 0; i--)
+            {
+                if (clips[i].Scene < Pictures.Scene - 1)
+                {
+                    Forget(i);
+                }
+            }
+        }
+    }
+
+    private static void Forget(int index)
+    {
+        clips[index].Clip.Forget();
+        bytes -= clips[index].Bytes;
+        clips.RemoveAt(index);
     }
 }
