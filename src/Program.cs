@@ -1,6 +1,7 @@
 using Velundra.App;
 
 Content.Open();
+Catalogue.ReadAhead();
 Game.Prepare(typeof(Startup).Assembly);
 try
 {

@@ -14,8 +14,9 @@ public static class Content
     private static readonly List<ContentSource> mounted = [];
     private static readonly Dictionary<string, Picture> missingPictures = [];
     private static readonly Dictionary<string, SoundClip> missingSounds = [];
-    private static Task<FolderSource>? opening;
-    private static FolderSource? folder;
+
+    /// <summary>Several threads may ask at once; all wait for the one that looks through it.</summary>
+    private static Lazy<FolderSource> folder = new(Read);
     private static ContentWatch? watch;
     private static FolderLayers? layers;
 
@@ -37,14 +38,14 @@ public static class Content
     public static void Open(string? root = null)
     {
         Root = root ?? FindRoot();
-        folder = null;
+        folder = new Lazy<FolderSource>(Read);
         layers = null;
         Here = null;
         watch?.Dispose();
         watch = null;
         missingPictures.Clear();
         missingSounds.Clear();
-        opening = Task.Run(() => new FolderSource(Root));
+        Task.Run(Folder);
     }
 
     /// <param name="name">Its feature and its own, such as "keys/workshop".</param>
@@ -192,13 +193,14 @@ public static class Content
         if (watch?.TakeChanges() is { } changes)
         {
             SceneAhead.Drop();
-            folder = new FolderSource(Root, Folder());
+            var edited = new FolderSource(Root, Folder());
+            folder = new Lazy<FolderSource>(edited);
             missingPictures.Clear();
             missingSounds.Clear();
             foreach (var path in changes)
             {
                 if (ContentNames.Of(path) is var (kind, name)
-                    && ContentSource.WithNamesakes(folder.Find(kind, name)).FirstOrDefault(known => known.Path == path) is { } file)
+                    && ContentSource.WithNamesakes(edited.Find(kind, name)).FirstOrDefault(known => known.Path == path) is { } file)
                 {
                     file.ForgetText();
                     file.Picture?.Forget();
@@ -222,15 +224,9 @@ public static class Content
         return File.Exists(file) ? File.ReadAllText(file) : "";
     }
 
-    private static FolderSource Folder()
-    {
-        if (folder is null)
-        {
-            folder = opening?.GetAwaiter().GetResult() ?? new FolderSource(Root);
-            opening = null;
-        }
-        return folder;
-    }
+    private static FolderSource Folder() => folder.Value;
+
+    private static FolderSource Read() => new(Root);
 
     private static string FindRoot()
     {

@@ -21,7 +21,15 @@ internal sealed class BoundState
             }
         }
         Tracks = [.. tracks];
-        Calls = [.. plan.Calls.Select(call => (call.Time, Bind(call, root))).Where(call => call.Item2 is not null)!];
+        var calls = new List<(float, Operation)>();
+        foreach (var call in plan.Calls)
+        {
+            if (Bind(call, root) is { } operation)
+            {
+                calls.Add((call.Time, operation));
+            }
+        }
+        Calls = [.. calls];
         Enter = plan.Enter is null ? null : Bind(plan.Enter, root);
         Leave = plan.Leave is null ? null : Bind(plan.Leave, root);
     }

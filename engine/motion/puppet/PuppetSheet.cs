@@ -14,9 +14,15 @@ internal sealed class PuppetSheet
 
     private PuppetSheet(PuppetCut[] pictures, float size)
     {
-        var sorted = pictures.Distinct().OrderByDescending(picture => picture.Height).ToArray();
-        var width = (int)MathF.Sqrt(sorted.Sum(picture => picture.Width * picture.Height) * size * size * 1.2f) + 64;
-        var (x, y, row) = (Gap, Gap, 0);
+        var sorted = pictures.Distinct().ToArray();
+        Array.Sort(sorted, (one, other) => other.Height.CompareTo(one.Height));
+        var room = 0f;
+        foreach (var picture in sorted)
+        {
+            room += picture.Width * picture.Height;
+        }
+        var width = (int)MathF.Sqrt(room * size * size * 1.2f) + 64;
+        var (x, y, row, widest) = (Gap, Gap, 0, 0);
         foreach (var picture in sorted)
         {
             var (across, down) = ((int)MathF.Ceiling(picture.Width * size), (int)MathF.Ceiling(picture.Height * size));
@@ -25,9 +31,10 @@ internal sealed class PuppetSheet
                 (x, y, row) = (Gap, y + row + Gap, 0);
             }
             places[picture] = SKRect.Create(x, y, across, down);
+            widest = Math.Max(widest, x + across + Gap);
             (x, row) = (x + across + Gap, Math.Max(row, down));
         }
-        width = Math.Max(width, (int)places.Values.Max(place => place.Right) + Gap);
+        width = Math.Max(width, widest);
         using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
         foreach (var cuts in sorted.GroupBy(picture => picture.Picture))
         {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velundra.Kit;
 
 /// <summary>
@@ -29,11 +31,19 @@ public static class Deck
     public static int Draw(string name, int count, Func<int, bool>? fits = null)
     {
         var key = $"Deck.{name}";
-        // The last one drawn, then all that have come in this round.
-        var known = Store.Text(key).Split('|', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
-        var (last, come) = (known.Count > 0 ? known[0] : -1, known.Skip(1).ToList());
-        var fitting = Enumerable.Range(0, count).Where(card => fits?.Invoke(card) != false).ToList();
-        var left = fitting.Except(come).ToList();
+        var (last, come) = Read(Store.Text(key));
+        var (left, fitting) = (new List<int>(), new List<int>());
+        for (var card = 0; card < count; card++)
+        {
+            if (fits?.Invoke(card) != false)
+            {
+                fitting.Add(card);
+                if (!come.Contains(card))
+                {
+                    left.Add(card);
+                }
+            }
+        }
         if (left.Count == 0)
         {
             come.RemoveAll(fitting.Contains);
@@ -44,7 +54,36 @@ public static class Deck
             left.Remove(last);
         }
         var drawn = Chance.Pick(left);
-        Store.Set(key, string.Join('|', come.Prepend(drawn).Append(drawn)));
+        come.Add(drawn);
+        Store.Set(key, Write(drawn, come));
         return drawn;
+    }
+
+    /// <summary>The last one drawn, then all that have come in this round. Every game begins here: plain loops are ready at once.</summary>
+    private static (int Last, List<int> Come) Read(string text)
+    {
+        var (last, come) = (-1, new List<int>());
+        foreach (var card in text.Split('|', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (last < 0)
+            {
+                last = int.Parse(card);
+            }
+            else
+            {
+                come.Add(int.Parse(card));
+            }
+        }
+        return (last, come);
+    }
+
+    private static string Write(int last, List<int> come)
+    {
+        var text = new StringBuilder().Append(last);
+        foreach (var card in come)
+        {
+            text.Append('|').Append(card);
+        }
+        return text.ToString();
     }
 }
