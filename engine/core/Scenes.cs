@@ -117,8 +117,14 @@ public static class Scenes
     {
         var present = Active;
         Active = scene;
-        call();
-        Active = present;
+        try
+        {
+            call();
+        }
+        finally
+        {
+            Active = present;
+        }
     }
 
     /// <summary>The last one asked for counts; nobody waits for the one before any more.</summary>

@@ -91,6 +91,11 @@ internal sealed class SceneAhead
         {
             Scenes.Within(Reader.Scene, BuildPart);
         }
+        catch (Exception)
+        {
+            // The child plays on. Whoever opens the scene builds it anew, and meets the fault.
+            Drop();
+        }
         finally
         {
             (Content.Here, Population.Coming, Pictures.IsAhead) = (here, null, false);

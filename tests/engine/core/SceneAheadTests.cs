@@ -1,0 +1,80 @@
+using Velundra.Tests.App;
+
+namespace Velundra.Tests.Engine.Core;
+
+public class SceneAheadTests
+{
+    /// <summary>So many that they take several frames.</summary>
+    private static readonly string Crowd = string.Concat(Enumerable.Range(0, 300).Select(i => $"""<Object name="Fish{i}"><Diary /></Object>"""));
+
+    [Fact]
+    public void WhatIsBuiltAheadIsThereForNobodyUntilItsSceneOpens()
+    {
+        using var content = new TestContent([], ("pool/Pool.xml", """<Scene><Object name="Duck" /></Scene>"""), ("sea/Sea.xml", $"""
+            <Scene>
+              <Object name="Boat" active="no"><Rower friend="Fish299" /></Object>
+              {Crowd}
+            </Scene>
+            """));
+        using var play = new Play("Pool");
+        Diary.Read();
+
+        Scenes.Expect("Sea");
+        play.Run(0.5f);
+        Assert.Equal("Pool", Scenes.Active.Name);
+        Assert.Empty(Find.All<Component>(inactive: true));
+        Assert.Empty(Diary.Read());
+
+        Scenes.Load("Sea");
+        play.Run(0.1f);
+        Assert.Null(Find.Named("Duck"));
+        Assert.Equal("Fish299", Find.First<Rower>(inactive: true)!.friend.Name);
+        Assert.Equal(Enumerable.Range(0, 300).Select(i => $"Fish{i}"), Find.All<Diary>().Select(diary => diary.Object.Name));
+        Assert.Equal(["create Fish0", "enable Fish0", "create Fish1"], Diary.Read().Take(3));
+    }
+
+    [Fact]
+    public void WhoeverOpensASceneSoonerGetsItWhole()
+    {
+        using var content = new TestContent([], ("pool/Pool.xml", "<Scene />"), ("sea/Sea.xml", $"<Scene>{Crowd}</Scene>"));
+        using var play = new Play("Pool");
+
+        Scenes.Expect("Sea");
+        play.Run(1 / 60f);
+        Scenes.Load("Sea");
+        play.Run(1 / 60f);
+        Assert.Equal(300, Find.All<Diary>().Count);
+
+        Scenes.Expect("Pool");
+        play.Run(1 / 60f);
+        Scenes.Load("Sea");
+        play.Run(1 / 60f);
+        Assert.Equal(300, Find.All<Diary>().Count);
+        Diary.Read();
+    }
+
+    [Fact]
+    public void AFaultInTheNextSceneLetsTheChildPlayOn()
+    {
+        using var content = new TestContent([], ("pool/Pool.xml", """<Scene><Object name="Duck" /></Scene>"""), ("sea/Sea.xml", """
+            <Scene><Object name="Rock"><Wreck /></Object></Scene>
+            """));
+        using var play = new Play("Pool");
+
+        Scenes.Expect("Sea");
+        play.Run(0.2f);
+
+        Assert.True(Find.Named("Duck").Exists());
+        Assert.Equal("Pool", Scenes.Active.Name);
+    }
+
+    private sealed class Rower : Component
+    {
+        public SceneObject friend = null!;
+    }
+
+    private sealed class Wreck : Component
+    {
+        public Wreck() => throw new InvalidOperationException("It was built badly");
+    }
+}
