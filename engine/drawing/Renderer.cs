@@ -50,6 +50,14 @@ public abstract class Renderer : Component
     /// <summary>Called in the object's own space, y up, or in the world's.</summary>
     public abstract void Draw(Painter painter);
 
+    /// <summary>
+    /// Its scene will open soon: begins on other threads with what would hold up its first drawing. Nothing of the scene lives yet.
+    /// </summary>
+    /// <param name="fineness">Window pixels in one unit of the world.</param>
+    protected internal virtual void Expect(float fineness)
+    {
+    }
+
     /// <summary>Whether it draws in the world's space, wherever its object stands.</summary>
     protected internal virtual bool IsInWorldSpace => false;
 

@@ -54,6 +54,15 @@ public sealed class SpriteRenderer : Renderer, ITintable
         return shownScale == last;
     }
 
+    protected internal override void Expect(float fineness)
+    {
+        if (Scenes.Active.IsSpread && !Pictures.AreOnCard)
+        {
+            Scenes.Active.Fitted ??= new FittedPictures(fineness);
+            Scenes.Active.Fitted.Prepare(this);
+        }
+    }
+
     internal override void Enter()
     {
         base.Enter();

@@ -116,34 +116,16 @@ internal sealed class SceneAhead
     /// <summary>What takes long to be drawn for the first time is made ready on worker threads.</summary>
     private void Prepare(ReadOnlySpan<SceneObject> made)
     {
-        var scene = Reader.Scene;
-        var fineness = Camera.Of(scene).Fineness;
+        var fineness = Camera.Of(Reader.Scene).Fineness;
         foreach (var thing in made)
         {
             foreach (var component in thing.Components)
             {
                 if (component is Renderer renderer && WillShow(thing))
                 {
-                    Prepare(renderer, scene, fineness);
+                    renderer.Expect(fineness);
                 }
             }
-        }
-    }
-
-    private static void Prepare(Renderer renderer, Scene scene, float fineness)
-    {
-        switch (renderer)
-        {
-            case Puppet puppet when !scene.IsSpread:
-                puppet.PrepareSheet(fineness);
-                break;
-            case SpriteRenderer sprite when scene.IsSpread && !Pictures.AreOnCard:
-                scene.Fitted ??= new FittedPictures(fineness);
-                scene.Fitted.Prepare(sprite);
-                break;
-            case ImageView { Picture: { } picture } when scene.IsSpread:
-                picture.DecodeAhead();
-                break;
         }
     }
 

@@ -144,6 +144,15 @@ public class ImageView : Graphic, IContent
         }
     }
 
+    protected internal override void Expect(float fineness)
+    {
+        // In other scenes all that they name is decoded anyhow.
+        if (Scenes.Active.IsSpread)
+        {
+            Picture?.DecodeAhead();
+        }
+    }
+
     internal override void Enter()
     {
         base.Enter();

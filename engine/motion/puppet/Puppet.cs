@@ -338,6 +338,14 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
     }
 
+    protected internal override void Expect(float fineness)
+    {
+        if (!Scenes.Active.IsSpread)
+        {
+            PrepareSheet(fineness);
+        }
+    }
+
     /// <summary>It will turn: each view's pictures are made ready on worker threads, so that the first turn holds up nothing.</summary>
     public void PrepareViews()
     {
@@ -356,7 +364,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     }
 
     /// <summary>A window will show it soon.</summary>
-    internal void PrepareSheet(float fineness)
+    private void PrepareSheet(float fineness)
     {
         Build();
         var scale = Object.Scale;

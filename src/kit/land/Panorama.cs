@@ -80,7 +80,21 @@ public sealed class Panorama : Renderer
         painter.Paint.BlendMode = SKBlendMode.SrcOver;
     }
 
-    protected override void OnCreate()
+    protected override void Expect(float fineness)
+    {
+        if (parts.Count == 0)
+        {
+            Collect();
+        }
+        if (fineness > 0 && parts.Count > 0)
+        {
+            _ = ImageFor(fineness / Screen.PixelsPerUnit);
+        }
+    }
+
+    protected override void OnCreate() => Expect(Screen.Fineness);
+
+    private void Collect()
     {
         foreach (var piece in pieces.Split('|', StringSplitOptions.TrimEntries))
         {
@@ -92,11 +106,6 @@ public sealed class Panorama : Renderer
                 all = parts.Count == 0 ? place : SKRect.Union(all, place);
                 parts.Add((picture, middle));
             }
-        }
-        // A window will show it soon.
-        if (Screen.Fineness > 0 && parts.Count > 0)
-        {
-            _ = ImageFor(Screen.Fineness / Screen.PixelsPerUnit);
         }
     }
 
