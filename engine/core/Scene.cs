@@ -11,6 +11,10 @@ public sealed class Scene
 {
     internal static readonly Scene None = new("");
 
+    private const float SecondTap = 1;
+
+    private float openedAt;
+
     internal Scene(string name) => Name = name;
 
     public string Name { get; }
@@ -20,7 +24,16 @@ public sealed class Scene
     public SteadyList<SceneObject> Roots { get; } = new();
 
     /// <summary>Its objects may live. Before that they are only being put together.</summary>
-    internal bool IsOpen { get; set; }
+    internal bool IsOpen
+    {
+        get;
+        set => (field, openedAt) = (value, Clock.Now);
+    }
+
+    /// <summary>
+    /// Its ways out and on often lie where that of the scene before did: a second tap so soon was meant for that one.
+    /// </summary>
+    public bool IsJustOpen => Clock.Now - openedAt < SecondTap;
 
     /// <summary>Far larger than the view: most of its pictures aren't drawn soon.</summary>
     internal bool IsSpread { get; set; }

@@ -36,7 +36,6 @@ public static class Startup
             FirstScene = scene,
             PressSound = "effects/tap",
         });
-        Catalogue.ReadAhead();
         Puppet.ReadAhead("zumi");
     }
 

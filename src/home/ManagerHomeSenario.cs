@@ -37,7 +37,6 @@ public sealed class ManagerHomeSenario : Component
     public SoundClip[] tickles = [];
 
     private bool isLeaving;
-    private float openSince;
 
     /// <summary>The first visit has come so far that its game can be opened.</summary>
     [NotInScene]
@@ -76,8 +75,7 @@ public sealed class ManagerHomeSenario : Component
     /// <summary>To the hub.</summary>
     public void Leave()
     {
-        // A second tap on the way out of a game was not meant for this one.
-        if (!isLeaving && Clock.Now - openSince >= 1)
+        if (!isLeaving && !Scenes.Active.IsJustOpen)
         {
             isLeaving = true;
             Sounds.PlayAt(ExitSound);
@@ -87,7 +85,6 @@ public sealed class ManagerHomeSenario : Component
 
     protected override void OnCreate()
     {
-        openSince = Clock.Now;
         var isFirst = !Store.Has(Begun) && Catalogue.Has("SofaGame");
         showCutscene.Switch(isFirst);
         home.Switch(!isFirst);
@@ -144,7 +141,7 @@ public sealed class ManagerHomeSenario : Component
         {
             zumi.Say(isFirst ? come : Deck.Draw(asks));
             zumi.Point(thing);
-            Find.Named<HandTutorial>("HandTutorial")?.Show(thing);
+            HandTutorial.Here?.Show(thing);
         }
     }
 }

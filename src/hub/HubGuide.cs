@@ -118,7 +118,7 @@ public sealed class HubGuide : Component
     {
         if (hub.IsBusy)
         {
-            Find.Named<HandTutorial>("HandTutorial")?.PauseTutorial();
+            HandTutorial.Here?.PauseTutorial();
         }
         if (patience.IsOver(hub.IsBusy))
         {
@@ -163,7 +163,7 @@ public sealed class HubGuide : Component
     {
         if (!hub.IsBusy && (hub.NextPost?.Object ?? hub.minigame.image?.Object) is { } next)
         {
-            Find.Named<HandTutorial>("HandTutorial")?.Show(next);
+            HandTutorial.Here?.Show(next);
         }
     }
 

@@ -63,7 +63,7 @@ public sealed class DressingRoom : Component
         // The second one: Zumi wears the first.
         if ((present?.Next ?? (CanBuy ? sign : rail.Children.ElementAtOrDefault(1))) is { } next)
         {
-            Find.Named<HandTutorial>("HandTutorial")?.Show(next);
+            HandTutorial.Here?.Show(next);
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class FittingRoom : Component
     {
         if (toGames is not null)
         {
-            Find.Named<HandTutorial>("HandTutorial")?.Show(toGames);
+            HandTutorial.Here?.Show(toGames);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class Greeting : Component
             yield return Wait.Seconds(here);
             zumi.Point(pointsAt);
             yield return Wait.Seconds(1);
-            Find.Named<HandTutorial>("HandTutorial")?.Show(pointsAt);
+            HandTutorial.Here?.Show(pointsAt);
             yield return Wait.Until(() => patience.IsOver());
         }
     }

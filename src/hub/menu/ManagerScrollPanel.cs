@@ -165,7 +165,7 @@ public sealed class ManagerScrollPanel : Component
         if (patience.IsOver(isLeaving || games.isDownloading || grownUps is { ActiveSelf: true }) && currentSelectedIndex >= 0)
         {
             PlaySpecificTrack(scrollRect.IsDragged ? Ask : Chance.OneIn(2) ? Ask : Pull);
-            Find.Named<HandTutorial>("HandTutorial")?.Show(btnitemindex[currentSelectedIndex].Object);
+            HandTutorial.Here?.Show(btnitemindex[currentSelectedIndex].Object);
         }
     }
 

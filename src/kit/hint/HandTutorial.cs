@@ -2,8 +2,7 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// The hand that shows the next move: it drags one thing onto another, or taps one. It comes when the child has not touched
-/// anything for a while, and to the busy child after three touches that led nowhere; then the task is said again, too. Games
-/// find it by the object's name "HandTutorial".
+/// anything for a while, and to the busy child after three touches that led nowhere; then the task is said again, too.
 /// </summary>
 public sealed class HandTutorial : Component
 {
@@ -16,6 +15,9 @@ public sealed class HandTutorial : Component
     private const float ButtonReach = 1.2f;
     private const float FadeTime = 0.3f;
     private const float CopyAlpha = 160 / 255f;
+
+    /// <summary>That of the present scene: the object named "HandTutorial".</summary>
+    public static HandTutorial? Here => Find.Named<HandTutorial>("HandTutorial");
 
     public bool showDragObject = true;
 

@@ -273,7 +273,7 @@ public class Carried : Component
         if (place.Takes(Object))
         {
             IsAtHome = true;
-            Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+            HandTutorial.Here?.Succeed();
             place.Take(this);
             BeTaken(place);
         }
@@ -293,6 +293,6 @@ public class Carried : Component
             Position = Arc.Between(release, StartPosition, progress);
             yield return Wait.Frame;
         }
-        Find.Named<HandTutorial>("HandTutorial")?.AddMistake();
+        HandTutorial.Here?.AddMistake();
     }
 }

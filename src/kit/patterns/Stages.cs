@@ -16,7 +16,7 @@ public static class Stages
     {
         for (var stage = 0; stage < count; stage++)
         {
-            var hand = Find.Named<HandTutorial>("HandTutorial");
+            var hand = HandTutorial.Here;
             hand?.ResetValues();
             build(stage);
             yield return Wait.Until(isDone);

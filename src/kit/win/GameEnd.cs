@@ -18,7 +18,7 @@ internal static class GameEnd
         {
             Log.Warn("The scene has no ExitePrefabs to hide");
         }
-        Find.Named<HandTutorial>("HandTutorial")?.PauseTutorial();
+        HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
     }
 

@@ -80,7 +80,7 @@ public sealed class RoomHost : Component
     /// <summary>First that furniture can change its place, then the way back.</summary>
     private void ShowWhatToDo()
     {
-        if (Find.Named<HandTutorial>("HandTutorial") is not { } hand)
+        if (HandTutorial.Here is not { } hand)
         {
             return;
         }

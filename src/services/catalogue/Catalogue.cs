@@ -104,11 +104,8 @@ public static class Catalogue
     /// <summary>Has the many small tables read on a worker thread, so that the first hub doesn't wait for them.</summary>
     public static void ReadAhead()
     {
-        if (ahead is null || readFrom != Content.Root)
-        {
-            (records, readFrom) = (null, Content.Root);
-            ahead = Task.Run(() => Read(Files()));
-        }
+        (records, readFrom) = (null, Content.Root);
+        ahead = Task.Run(() => Read(Files()));
     }
 
     private static Dictionary<string, GamePurchaseData> Records()

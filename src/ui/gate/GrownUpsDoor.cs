@@ -4,14 +4,9 @@ namespace Velundra.Ui;
 [NotInBundles]
 public sealed class GrownUpsDoor : Component
 {
-    /// <summary>The way out of other scenes lies at the same place: a second tap on it is not meant for this door.</summary>
-    private const float SecondTap = 1;
-
-    private float openSince;
-
     public void Knock()
     {
-        if (Clock.Now - openSince < SecondTap)
+        if (Scenes.Active.IsJustOpen)
         {
             return;
         }
@@ -22,8 +17,6 @@ public sealed class GrownUpsDoor : Component
 
     /// <summary>The app fills the screen, and no child shall close it by chance.</summary>
     public void CloseApp() => Game.Quit();
-
-    protected override void OnStart() => openSince = Clock.Now;
 
     protected override void OnDisable() => CafeBazaarReview.CanShowReview = false;
 

@@ -90,7 +90,7 @@ public sealed class Dough : Carried
             return;
         }
         presses++;
-        Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+        HandTutorial.Here?.Succeed();
         var share = presses / (float)Presses;
         GameSounds.Effects?.PlayOneShot(press);
         ball.Object.StopTweens();

@@ -66,7 +66,7 @@ public sealed class Mixer : Component
                 {
                     heard = (int)Done;
                     GameSounds.Effects?.PlayOneShot(effect);
-                    Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+                    HandTutorial.Here?.Succeed();
                     batter.Splash(heard % 2 == 0 ? 0.8f : -0.8f);
                 }
             }

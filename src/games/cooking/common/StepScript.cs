@@ -83,7 +83,7 @@ public abstract class StepScript : Component
     /// <summary>The hand shows the next move now, and again whenever the child rests for a while.</summary>
     protected void ShowHint(string kind, SceneObject? from, SceneObject? to = null)
     {
-        hand ??= Find.Named<HandTutorial>("HandTutorial");
+        hand ??= HandTutorial.Here;
         hand?.ResetValues();
         AimHint(from, to);
         hand?.SetTutorial(kind);

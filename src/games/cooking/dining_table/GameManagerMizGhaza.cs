@@ -47,7 +47,7 @@ public sealed class GameManagerMizGhaza : Component
 
     private readonly List<DraggableItem> spawnedItems = [];
 
-    private static HandTutorial? Hand => Find.Named<HandTutorial>("HandTutorial");
+    private static HandTutorial? Hand => HandTutorial.Here;
 
     /// <summary>The one that the child has laid.</summary>
     public DraggableItem Laid(TableItemType type) => spawnedItems.Find(item => item.itemType == type)!;

@@ -49,7 +49,7 @@ public sealed class Round5Sponge : HandTool
             return;
         }
         nearest.Grow(foamGrowAmount);
-        Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+        HandTutorial.Here?.Succeed();
         bubbles?.Position = to;
         bubbles?.Play();
         press?.Stop();

@@ -53,7 +53,7 @@ public sealed class JuiceTap : Component
         if (isReady)
         {
             pressedFor = 0;
-            Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+            HandTutorial.Here?.Succeed();
         }
     }
 

@@ -109,7 +109,7 @@ public sealed class FridgeManager : Component
 
     protected override void OnStart()
     {
-        hint = Find.Named<HandTutorial>("HandTutorial");
+        hint = HandTutorial.Here;
         foreach (var someone in kid)
         {
             someone.Object.ActiveSelf = false;

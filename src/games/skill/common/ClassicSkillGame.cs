@@ -79,7 +79,7 @@ public abstract class ClassicSkillGame : Component
 
     protected virtual float MistakeTimePenalty => 2;
 
-    protected static HandTutorial? Hint => Find.Named<HandTutorial>("HandTutorial");
+    protected static HandTutorial? Hint => HandTutorial.Here;
 
     public void FinalTime()
     {

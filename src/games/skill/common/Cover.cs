@@ -16,7 +16,7 @@ public sealed class Cover : Component
         shards?.Play();
         GameSounds.Effects?.PlayOneShot(sound);
         Object.ActiveSelf = false;
-        Find.Named<HandTutorial>("HandTutorial")?.Succeed();
+        HandTutorial.Here?.Succeed();
     }
 
     protected override void OnPress(Touch touch) => Break();

@@ -112,7 +112,7 @@ public abstract class ProductKitchen : Component
 
     protected override void OnStart()
     {
-        Hint = Find.Named<HandTutorial>("HandTutorial");
+        Hint = HandTutorial.Here;
         var order = CustomerOrder.Pending;
         HasOrder = order?.Kind == Kind;
         orderPaper.Switch(HasOrder);
