@@ -65,7 +65,7 @@ const pictures = {
   poppies: backdrop(poppies(), { size: [1920, 240] }),
   thought: sprite(360, 380, thought()),
 
-  plaster: sprite(230, 200, group(strip(0, 0, 1), { turn: -24 })),
+  plaster: sprite(230, 200, group(strip(0, 0, 1), { at: [0, 34], turn: -9 })),
   scarf: sprite(230, 220, foldedScarf()),
   icebag: sprite(220, 230, iceBag()),
   water: sprite(170, 220, water()),
@@ -74,7 +74,7 @@ const pictures = {
 
   // What ails him.
   scratch: sprite(90, 90, [ellipse(0, 0, 32, 28, { fill: "#FF6F6A", opacity: 0.55, blur: 6 }), line("M-20 -14L2 14M-4 -20L14 8M12 -18L24 0", 6, { color: "#C92A3E" })]),
-  icicle: sprite(70, 120, [ellipse(0, -36, 26, 18, { fill: "#9AD8F2", opacity: 0.8, blur: 4 }), shape("M-17 -34Q0 -46 17 -34Q12 6 2 44Q-10 8 -17 -34Z", { color: ice, light: 5 }), box(-7, -30, 5, 34, { corner: 3, fill: "#FFFFFF", opacity: 0.9 })]),
+  icicle: sprite(70, 140, [ellipse(0, -36, 26, 18, { fill: "#9AD8F2", opacity: 0.8, blur: 4 }), shape("M-17 -34Q0 -46 17 -34Q12 6 2 44Q-10 8 -17 -34Z", { color: ice, light: 5 }), box(-7, -30, 5, 34, { corner: 3, fill: "#FFFFFF", opacity: 0.9 })]),
   bump: sprite(150, 130, bump()),
   tongue: sprite(70, 90, [shape("M-22 -36H22Q26 8 16 26Q0 42 -16 26Q-26 8 -22 -36Z", { color: fourTones("#FFA9B4", "#F4717F", "#D44A66", "#97304F"), light: 5 }), line("M0 -28Q2 0 0 12", 4, { color: "#C63F5C", opacity: 0.6 })]),
   drip: sprite(60, 100, shape("M-6 -44Q8 -48 10 -34Q10 -6 17 12Q20 38 0 40Q-20 38 -15 12Q-6 -14 -6 -44Z", { color: fourTones("#E8FBC4", "#B9E37C", "#86BF5C", "#5A8A4C"), light: 5 })),
@@ -137,7 +137,7 @@ function tent() {
     [0, 1, 2].map((i) => shape(`M${x + way * i * 56} ${eaves}H${x + way * (i + 1) * 56}Q${x + way * (i * 40 + 60)} ${eaves + 190} ${x + way * (i * 14 + 12)} ${to}H${x + way * i * 10}Q${x + way * (i * 36 + 10)} ${eaves + 190} ${x + way * i * 56} ${eaves}Z`, { color: i % 2 ? canvas : red, light: 8 }));
   return [
     ellipse(480, foot + 6, 470, 26, { fill: "#4A5A3C", opacity: 0.4, blur: 12 }),
-    box(left + 22, eaves - 20, right - left - 44, foot - eaves + 20, { fill: gradient(["#7E3040", "#A8503F", "#D9804F"]) }),
+    box(left + 22, eaves, right - left - 44, foot - eaves, { fill: gradient(["#7E3040", "#A8503F", "#D9804F"]) }),
     glow(480, 560, 420, { color: "#FFD98A", strength: 0.8 }),
     // A lamp, a shelf with jars, herbs that dry.
     line("M480 400V470", 5, { color: "#5B2A36" }),
