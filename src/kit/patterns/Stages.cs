@@ -23,8 +23,8 @@ public static class Stages
             hand?.PauseTutorial();
             yield return Wait.Seconds(praise(stage));
         }
-        // The last praise is heard to its end before the finale has its own words.
-        yield return Speech.Silence();
+        // The finale begins at once where the praise is long; its own words wait for their turn.
+        yield return Speech.Silence(1.5f);
         win();
     }
 }

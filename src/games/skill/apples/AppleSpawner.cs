@@ -207,6 +207,6 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
         yield return Wait.Seconds(0.8f);
         feast.Switch(true);
-        winzumy?.Play(raining);
+        winzumy.SayWhenQuiet(raining);
     }
 }

@@ -144,7 +144,7 @@ public sealed class CandyGM : ClassicSkillGame
             yield return Wait.Seconds(0.3f);
         }
         GameSounds.Effects?.PlayOneShot(lifting);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         jar.TurnTo(6, 0.9f).From(-6).Ease(Ease.InOutSine).BackAndForth();
         jar.MoveBy(new Vector2(-3, 12), 3.2f).Ease(Ease.InOutSine);
         yield return Wait.Seconds(0.8f);

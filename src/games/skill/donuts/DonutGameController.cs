@@ -162,6 +162,6 @@ public sealed class DonutGameController : ClassicSkillGame
         {
             dish.guest.GrowBeard();
         }
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
     }
 }

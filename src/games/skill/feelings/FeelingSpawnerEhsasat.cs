@@ -154,6 +154,6 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(applause);
         roses?.Play();
         zumi?.Cheer();
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
     }
 }

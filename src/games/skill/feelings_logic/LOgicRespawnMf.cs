@@ -179,7 +179,7 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         slide.Object.ActiveSelf = true;
         slide.Object.MoveTo(Vector2.Zero, 0.8f).From(new Vector2(3, 12)).Ease(Ease.OutBounce);
         yield return Wait.Seconds(0.9f);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         List<Figure> riders = [.. children];
         if (zumi is not null)
         {

@@ -187,7 +187,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
 
     private IEnumerator<Wait> Fly()
     {
-        winzumy?.Play(helped?.relief);
+        winzumy.SayWhenQuiet(helped?.relief);
         yield return Wait.Seconds(1.2f);
         foreach (var one in paintings)
         {
@@ -195,7 +195,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
             GameSounds.Effects?.PlayOneShot(painting);
             yield return Wait.Seconds(0.4f);
         }
-        winzumy?.Play(painted);
+        winzumy.SayWhenQuiet(painted);
         if (butterfly is null || knee is null)
         {
             yield break;

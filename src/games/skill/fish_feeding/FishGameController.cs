@@ -89,7 +89,7 @@ public sealed class FishGameController : ClassicSkillGame
         whale.MoveXTo(-20, 6).Ease(Ease.Linear);
         whale.TurnTo(3, 1.5f).From(-3).Ease(Ease.InOutSine).BackAndForth();
         GameSounds.Effects?.PlayOneShot(song);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         return 5.2f;
     }
 

@@ -179,7 +179,7 @@ public sealed class Fish2GameController : ClassicSkillGame
 
     private IEnumerator<Wait> LeapHome()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         foreach (var one in swimming.Where(one => one.Exists()))
         {
             one.Need<FishMovement>().SwimAway();

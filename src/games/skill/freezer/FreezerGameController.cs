@@ -159,6 +159,6 @@ public sealed class FreezerGameController : ClassicSkillGame
         }
         penguin?.Skate();
         yield return Wait.Seconds(0.6f);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
     }
 }

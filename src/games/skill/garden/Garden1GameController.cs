@@ -93,7 +93,7 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     protected override float Finale()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         foreach (var jet in fountain?.GetBelow<ParticleSystem>() ?? [])
         {
             jet.Play();

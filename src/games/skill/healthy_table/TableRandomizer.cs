@@ -181,7 +181,7 @@ public sealed class TableRandomizer : ClassicSkillGame
         Object.ScaleTo(0.72f, 0.8f);
         yield return Object.JumpTo(new Vector2(-3.1f, -4.1f), 2, 0.8f);
         GameSounds.Effects?.PlayOneShot(lift);
-        winzumy?.Play(strong);
+        winzumy.SayWhenQuiet(strong);
         this.Change(0, -150, 0.6f, turn => raised = turn).Ease(Ease.OutBack);
         yield return takht.MoveBy(new Vector2(0, 1.75f), 0.9f).Ease(Ease.OutBack);
         for (var swing = 0; swing < 4; swing++)

@@ -145,7 +145,7 @@ public sealed class JobGameController : ClassicSkillGame
         }
         car.ActiveSelf = true;
         Cheer();
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         zumi.Cheer();
         yield return Wait.Seconds(1.5f);
         yield return zumi.Object.JumpTo(car.Position + new Vector2(-0.1f, -0.75f), 1.6f, 0.6f);

@@ -124,7 +124,7 @@ public sealed class MapGameController : ClassicSkillGame
         zumi.Object.SetParent(balloon);
         zumi.Object.ScaleTo(0.36f, 0.7f);
         yield return zumi.Object.JumpLocalTo(new Vector2(0, -2.75f), 2, 0.7f);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         GameSounds.Effects?.PlayOneShot(wind);
         balloon.ScaleTo(0.72f, 1.2f);
         foreach (var province in randnum)

@@ -98,7 +98,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
     protected override float Finale()
     {
         addButtonScript.DestroyButtons();
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         GameSounds.Effects?.PlayOneShot(swoosh);
         flight?.Trigger("Loop");
         return 3.4f;

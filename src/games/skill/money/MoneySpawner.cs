@@ -212,7 +212,7 @@ public sealed class MoneySpawner : ClassicSkillGame
         coins?.Play();
         GameSounds.Effects?.PlayOneShot(flight);
         yield return kite.ScaleTo(0.74f, 0.5f).Ease(Ease.OutBack);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         pig.TurnTo(9, 0.8f).From(-9).Ease(Ease.InOutSine).BackAndForth();
         yield return pig.MoveTo(new Vector2(-0.6f, -1.4f), 1.5f).Ease(Ease.InOutSine);
         pig.MoveTo(new Vector2(-5, 9), 2.4f).Ease(Ease.InQuad);

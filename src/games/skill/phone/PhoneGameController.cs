@@ -249,7 +249,7 @@ public sealed class PhoneGameController : ClassicSkillGame
             receiver?.PunchPlace(new Vector2(0, 0.3f), 0.8f, 9);
             yield return Wait.Seconds(0.9f);
         }
-        winzumy?.Play(ringing);
+        winzumy.SayWhenQuiet(ringing);
         trouble.End();
         rain?.Stop();
         receiver?.MoveBy(new Vector2(0, 0.9f), 0.4f).Ease(Ease.OutBack);

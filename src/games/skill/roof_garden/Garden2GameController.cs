@@ -130,7 +130,7 @@ public sealed class Garden2GameController : ClassicSkillGame
 
     private IEnumerator<Wait> Grow()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         GameSounds.Effects?.PlayOneShot(growing);
         if (vine is not null)
         {

@@ -52,7 +52,7 @@ public sealed class Randomise : ClassicSkillGame
 
     protected override float Finale()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         Run(Dance());
         return box.RunThroughTheYear();
     }

@@ -213,6 +213,6 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         }
         pe?.Play();
         zumi!.Cheer();
-        winzumy?.Play(dressed);
+        winzumy.SayWhenQuiet(dressed);
     }
 }

@@ -103,7 +103,7 @@ public sealed class Winnig : ClassicSkillGame
         Collect();
         isWindy = false;
         yield return Wait.Seconds(0.8f);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         var ring = found.Distinct().Take(9).Select(picture => Dancer(picture, 0.72f)).ToList();
         var middle = Dancer(dancer, 0.62f);
         var beat = 0f;

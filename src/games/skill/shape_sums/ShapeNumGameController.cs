@@ -217,6 +217,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     {
         Stop(asking);
         yield return Run(Fill(tanks[^1]));
+        yield return Speech.Silence(3);
         for (var number = 3; number > 0; number--)
         {
             audioSource1?.Play(numbers[number]);
@@ -238,6 +239,6 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             figure.Picture = constellations[used[i]];
             figure.Need<ComeIn>().delay = i * 0.3f;
         }
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
     }
 }

@@ -137,7 +137,7 @@ public sealed class ShapesGameController : ClassicSkillGame
         MoveCurtain(opens: false);
         yield return Wait.Seconds(0.7f);
         Clear();
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         MoveCurtain(opens: true);
         for (var i = 0; i < finished.Count; i++)
         {

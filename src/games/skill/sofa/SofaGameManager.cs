@@ -177,7 +177,7 @@ public sealed class SofaGameManager : ClassicSkillGame
         }
         var seat = sofa.Position + new Vector2(0, 1.1f);
         yield return zumi.Object.JumpTo(seat, 3, 0.9f);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         for (var jump = 0; jump < Jumps; jump++)
         {
             GameSounds.Effects?.PlayOneShot(spring);

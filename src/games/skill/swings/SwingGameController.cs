@@ -298,6 +298,6 @@ public sealed class SwingGameController : ClassicSkillGame
         yield return flight;
         trail?.Stop();
         zumi?.Cheer();
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
     }
 }

@@ -57,7 +57,7 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     protected override float Finale()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         notes?.Play();
         toysDrawer.Get<Drawer>()?.Peep();
         thingsDrawer.Get<Drawer>()?.Peep();

@@ -147,7 +147,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         }
         boat.ActiveSelf = true;
         yield return boat.MoveXTo(0.6f, 1.2f).Ease(Ease.OutQuad);
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         zumi.Object.SetParent(boat);
         yield return zumi.Object.JumpTo(deck.Position, 2, 0.8f);
         zumi.Cheer();

@@ -128,7 +128,7 @@ public sealed class VaseGameController : ClassicSkillGame
 
     private IEnumerator<Wait> Fly()
     {
-        winzumy.SayNext(surprise);
+        winzumy.SayWhenQuiet(surprise);
         bees?.Play();
         for (var i = 0; i < birds.Count; i++)
         {

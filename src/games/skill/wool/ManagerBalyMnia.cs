@@ -230,7 +230,7 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
             if (i == 0)
             {
                 zumi?.Cheer();
-                winzumy.SayNext(surprise);
+                winzumy.SayWhenQuiet(surprise);
             }
         }
         cat?.Do("Happy");
