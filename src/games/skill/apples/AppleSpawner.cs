@@ -134,11 +134,12 @@ public sealed class AppleSpawner : ClassicSkillGame
         var most = Store.Int(Most) is var stored and >= 2 ? stored : 4;
         // The wishes grow in a play, up to one less than the number that is stored.
         var top = Math.Min(most - 1, ((most - 1) * (stage + 2) + Steps) / (Steps + 1));
-        appleCount = Chance.Range(Math.Max(1, top * 2 / 3), top + 1);
+        appleCount = Chance.Range(Math.Clamp(top * 2 / 3, Math.Min(appleCount + 1, top), top), top + 1);
         num = Deck.Draw("Apples.kind", apples.Count);
         basket.Await(apples[num].Tag, appleCount);
         wish.Show(apples[num].Need<SpriteRenderer>().Picture, appleCount);
-        var kinds = Enumerable.Range(0, trAplles.Count).Select(i => i < appleCount ? num : Chance.Range(0, apples.Count)).ToList();
+        // Beside them hang as many of each kind, so that there is always something to choose.
+        var kinds = Enumerable.Range(0, trAplles.Count).Select(i => i < appleCount ? num : (num + 1 + i - appleCount) % apples.Count).ToList();
         kinds.Shuffle();
         for (var i = 0; i < kinds.Count; i++)
         {

@@ -76,7 +76,7 @@ const pictures = {
   bubble: sprite(250, 250, bubble(112)),
   "bubble-small": sprite(60, 60, bubble(24)),
   shrimp: prop("shrimp", 200),
-  star: sprite(230, 230, starfish(0, 0, 1.3)),
+  star: sprite(230, 230, biscuit()),
   whale: sprite(1780, 760, whaleShark(), { scale: 0.8 }),
 };
 
@@ -128,6 +128,21 @@ function starfish(x, y, size) {
     ],
     { at: [x, y], scale: size },
   );
+}
+
+/** A star-shaped biscuit with icing and sprinkles; no face, for it is eaten. */
+function biscuit() {
+  const star = (radius) => {
+    const tip = (i) => [Math.sin((i * Math.PI) / 5), -Math.cos((i * Math.PI) / 5)].map((part) => part * radius * (i % 2 ? 0.66 : 1.12));
+    const between = (i) => tip(i).map((part, axis) => ((part + tip(i + 1)[axis]) / 2).toFixed(1));
+    return `M${between(0)}${Array.from({ length: 10 }, (_, i) => `Q${tip(i + 1).map((part) => part.toFixed(1))} ${between(i + 1)}`).join("")}Z`;
+  };
+  const sprinkles = [[0, -52, 20, "#FFF3CF"], [44, -14, 80, "#4FD0C4"], [-44, -16, -50, "#FFE04A"], [26, 38, -30, "#FFF3CF"], [-28, 36, 40, "#4FD0C4"], [2, -6, -70, "#FFE04A"]];
+  return [
+    shape(star(106), { color: fourTones("#FFE0A3", "#F2B765", "#D08A45", "#8E5436"), light: 12 }),
+    shape(star(82), { color: fourTones("#FFD3E4", "#F98DB8", "#DB5C95", "#97305F"), light: 7 }),
+    sprinkles.map(([x, y, turn, fill]) => box(-10, -4, 20, 8, { fill, corner: 4, at: [x, y], turn })),
+  ];
 }
 
 /** An open shell that holds the food. */
