@@ -18,6 +18,7 @@ public sealed class CartonReplacsing : Component
     public SoundClip? rustle;
     public SoundClip? pop;
 
+    private DraggingEhs? played;
     private Routine? scene;
     private bool isOpen;
 
@@ -26,6 +27,7 @@ public sealed class CartonReplacsing : Component
     public float Await(DraggingEhs card, int stage)
     {
         Stop(scene);
+        played = card;
         about.Picture = card.about;
         about.Object.ActiveSelf = stage < 2;
         Draw(stage < 2);
@@ -55,10 +57,24 @@ public sealed class CartonReplacsing : Component
         scene = Run(Play(card));
     }
 
+    /// <summary>Whoever knocks at the stage hears her once more, wherever she hides.</summary>
+    public void SayAgain()
+    {
+        foreach (var one in curtains.SelectMany(curtain => curtain.Children).Append(puppet.Object))
+        {
+            one.Hop(0.04f);
+        }
+        if (played is not null)
+        {
+            puppet.Need<AudioSource>().Remark(played.says);
+        }
+    }
+
     /// <summary>Everybody comes up and bows.</summary>
     public void Bow()
     {
         Draw(true);
+        played = null;
         about.Object.ActiveSelf = false;
         foreach (var one in others.Append(puppet))
         {

@@ -93,7 +93,8 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         others.Shuffle();
         List<SceneObject> cards = [feelingPrefabs[selected], .. others.Take(spawnPoints.Count - 1)];
         cards.Shuffle();
-        carton.Need<DropPlace>().takes = [feelingPrefabs[selected].Tag];
+        var box = carton.Need<DropPlace>();
+        (box.takes, box.room) = ([feelingPrefabs[selected].Tag], 1);
         var wait = carton.Await(feelingPrefabs[selected].Need<DraggingEhs>(), stage);
         if (stage > 0)
         {
