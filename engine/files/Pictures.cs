@@ -16,6 +16,8 @@ internal static class Pictures
 
     static Pictures()
     {
+        // Without it, the library draws as for the very first processors of this kind, and takes up to twice as long.
+        SKGraphics.Init();
         SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
         SystemMemory.ReturnLargeBlocks();
     }
