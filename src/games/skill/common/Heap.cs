@@ -26,7 +26,7 @@ public sealed class Heap : Component
     /// <summary>Its picture flies on; the thing itself is the caller's to hide or to remove.</summary>
     public void Take(SpriteRenderer thing)
     {
-        var copy = new SceneObject(thing.Object.Name, Object) { Position = thing.Position, Angle = thing.Object.Angle };
+        var copy = new SceneObject(thing.Object.Name) { Position = thing.Position, Angle = thing.Object.Angle, LocalScale = thing.Object.Scale };
         copy.Add<SpriteRenderer>().Picture = thing.Picture;
         Gather(copy);
     }

@@ -95,7 +95,7 @@ public sealed class Fish2GameController : ClassicSkillGame
         base.OnStart();
         PlayIntro(audioSource1, Fish2GameVoice);
         Run(TryPlayAudio());
-        PlayStages(Steps, Spawner, () => !swimming.Exists(IsWanted), Leave);
+        PlayStages(Steps, Spawner, () => !swimming.Exists(one => one.Exists() && one.Color == rand1), Leave);
     }
 
     protected override void OnFrame()

@@ -6,6 +6,10 @@ public sealed class FishMovement : Component
     private const float Left = -8.2f;
     private const float Right = 0.9f;
 
+    /// <summary>Below the hook there is room up to the other shore.</summary>
+    private const float BelowHook = -2;
+    private const float FarRight = 7;
+
     /// <summary>Units a second; below 0 it swims to the right at first.</summary>
     public float moveSpeed = 1;
 
@@ -31,6 +35,7 @@ public sealed class FishMovement : Component
 
     protected override void OnFrame()
     {
+        var right = Position.Y < BelowHook ? FarRight : Right;
         Position += new Vector2(moveSpeed * dirX, MathF.Cos(Clock.Now * 1.3f + phase) * 0.12f) * Clock.Delta;
         if (leaves)
         {
@@ -39,7 +44,7 @@ public sealed class FishMovement : Component
                 Object.Destroy();
             }
         }
-        else if (Position.X < Left && dirX < 0 || Position.X > Right && dirX > 0)
+        else if (Position.X < Left && dirX < 0 || Position.X > right && dirX > 0)
         {
             dirX = -dirX;
             Need<SpriteRenderer>().FlipX = dirX > 0;

@@ -45,6 +45,7 @@ const kinds = {
   yellow: { color: colors.saffron, fins: fourTones("#FFFBD0", "#FFF08C", "#F3CE4E", "#B98A36"), sign: signs.saffron },
 };
 
+const faded = fourTones("#C3BBD2", "#9A90B2", "#766B92", "#544A70");
 const water = fourTones("#C7B4E6", "#8E8FD0", "#5B6CB4", "#34498C");
 const plank = fourTones("#F2B98F", "#C97F62", "#985352", "#653A4C");
 
@@ -76,11 +77,11 @@ const pictures = {
 };
 
 for (const [name, { color, fins, sign }] of Object.entries(kinds)) {
-  const marks = () => [shape(sign(32, -16, 40), { fill: "#FFFFFF", opacity: 0.92 })];
+  const marks = () => [shape(sign(30, -38, 38), { fill: "#FFFFFF", opacity: 0.92 })];
   pictures[`fish-${name}`] = sprite(400, 320, fish({ color, fins, marks }, "awake"));
   pictures[`fish-${name}-glad`] = sprite(400, 320, fish({ color, fins, marks }, "full"));
   pictures[`lure-${name}`] = sprite(170, 230, lure(color, sign));
-  pictures[`lure-${name}-pale`] = sprite(170, 230, lure(colors.stone, sign));
+  pictures[`lure-${name}-pale`] = sprite(170, 230, lure(faded, sign));
 }
 
 pictures.icon = prop("fishing-pole", 150);
