@@ -150,7 +150,7 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         spawnedFeelings.Clear();
         now.who.Turn(Vector2.Zero);
         now.who.Feel(now.feeling);
-        yield return Wait.Seconds(1.6f);
+        yield return Wait.Seconds(0.9f);
         thing.Picture = now.after;
         thing.Object.ScaleTo(1, 0.5f).From(new Vector2(0.3f)).Ease(Ease.OutElastic);
         GameSounds.Effects?.PlayOneShot(Pplay);
@@ -170,7 +170,7 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         now.who.Feel(Feeling.Calm);
         now.who.WalkTo(homes[now.who], runs: true);
         thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-        return 2.4f;
+        return 1;
     }
 
     private IEnumerator<Wait> Slide()

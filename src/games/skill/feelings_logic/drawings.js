@@ -30,7 +30,7 @@ import {
   starOutline,
 } from "#art";
 
-const slate = fourTones("#B9CBDD", "#8FA8C2", "#67839F", "#455F7C");
+const apricot = fourTones("#FFF0DA", "#FAD8B4", "#E5B08E", "#A97866");
 const plaster = fourTones("#F4F7FB", "#DCE6F0", "#B6C7D9", "#8398B2");
 const chalk = { pink: "#FFB3C8", yellow: "#FFE79A", mint: "#B5F0D2", sky: "#B5E2FF", lilac: "#D9C6FF" };
 const frames = {
@@ -84,11 +84,11 @@ function yard() {
     glow(1500, 120, 640, { color: "#FFF6D2", strength: 0.95 }),
     [[180, 90, 1.1], [640, 60, 0.9], [1180, 100, 1]].map(([x, y, size]) => cloud(x, y, size, { opacity: 0.85 })),
     // The house.
-    box(330, 150, 960, 420, { corner: 30, color: slate, light: 14 }),
+    box(330, 150, 960, 420, { corner: 30, color: apricot, light: 14 }),
     shape("M290 172L810 40L1330 172Q1330 196 1310 196H310Q290 196 290 172Z", { color: fourTones("#F7B8B0", "#DE8A8C", "#B5626E", "#7E4152"), light: 12 }),
     [470, 1150].map((x) => window(x, 320)),
     [690, 930].map((x) => window(x, 320)),
-    box(742, 420, 136, 150, { corner: 24, color: fourTones("#FFE3A0", "#F7C25A", "#D9943A", "#98622A"), light: 9 }),
+    box(742, 420, 136, 150, { corner: 24, color: fourTones("#C4EEE0", "#83CDBB", "#529C92", "#336B6A"), light: 9 }),
     circle(850, 500, 9, { color: colors.red }),
     // Paper flags dry on a line.
     line("M330 226Q810 300 1290 226", 5, { color: "#FFFFFF" }),
@@ -103,8 +103,6 @@ function yard() {
     drawn("M0 0C-30 -30 -60 0 0 34C60 0 30 -30 0 0Z", chalk.pink, [1420, 760]),
     // Hopscotch.
     [0, 1, 2].map((i) => drawn(`M${-46 - i * 4} ${i * 48}H${46 + i * 4}L${50 + i * 4} ${i * 48 + 46}H${-50 - i * 4}Z`, [chalk.mint, chalk.sky, chalk.lilac][i], [1590, 660])),
-    // A bench of card holders, low and dark, so that the cards stand out.
-    box(56, 800, 1120, 250, { corner: 44, fill: "#2F4560", opacity: 0.35 }),
   ];
 }
 
