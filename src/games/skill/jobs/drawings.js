@@ -122,8 +122,8 @@ function floor() {
     // The runner where the tools lie.
     shape("M70 812H1490L1540 1012H20Z", { color: fourTones("#E0506A", "#B8324E", "#8A2144", "#5A1636"), light: 7, shadow: 8 }),
     shape("M104 828H1456L1494 996H66Z", { fill: "#F3C06A" }),
-    shape("M116 834H1444L1480 990H80Z", { fill: "#9C2848" }),
-    Array.from({ length: 11 }, (_, i) => shape(`M${150 + i * 126} 912l34 -38l34 38l-34 38Z`, { fill: ["#F3C06A", "#4FB6B0"][i % 2], opacity: 0.55 })),
+    shape("M116 834H1444L1480 990H80Z", { fill: gradient(["#F2DDB4", "#FBEBCB"]) }),
+    Array.from({ length: 5 }, (_, i) => shape(`M${274 + i * 232} 912l22 -34l22 34l-22 34Z`, { fill: ["#D9604F", "#3FA6A0"][i % 2], opacity: 0.5 })),
   ];
 }
 
