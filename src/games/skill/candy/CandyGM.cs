@@ -39,6 +39,7 @@ public sealed class CandyGM : ClassicSkillGame
     private readonly List<SceneObject> spawnedCandyPieces = [];
     private UnfinishedCandy? currentCandy;
     private bool isComplete;
+    private Routine? hiccups;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude", "Attention"];
 
@@ -59,16 +60,16 @@ public sealed class CandyGM : ClassicSkillGame
     {
         if (currentCandy.Exists() && !isComplete)
         {
-            var place = currentCandy.Need<DropPlace>();
-            Hint?.GetObject(spawnedCandyPieces.Find(piece => piece.Exists() && place.Takes(piece)), currentCandy.candyPiecePos);
+            var place = currentCandy.candyPiecePos;
+            Hint?.GetObject(spawnedCandyPieces.Find(piece => piece.Exists() && place.Takes(piece)), place.Object);
         }
     }
 
-    /// <summary>The machine blows a balloon, and off goes the jar.</summary>
+    /// <summary>The machine has blown a balloon, and off goes the jar.</summary>
     protected override float Finale()
     {
-        Run(Hiccup());
-        return 6.2f;
+        Run(LiftOff());
+        return 4.2f;
     }
 
     private void StartNewRound(int round)
@@ -78,7 +79,7 @@ public sealed class CandyGM : ClassicSkillGame
         var (candies, pieces) = Deck.Draw("Candy.set", 2) == 0 ? (candyPrefabsSet1, candyPiecePrefabsSet1) : (candyPrefabsSet2, candyPiecePrefabsSet2);
         var candy = Deck.Draw(candies[0].Name, candies.Count);
         currentCandy = candies[candy].Copy<UnfinishedCandy>(null, candySpawnPoint.Position);
-        currentCandy.Need<DropPlace>().Taken += _ => Complete();
+        currentCandy.candyPiecePos.Taken += _ => Complete();
 
         candyPieceSpawnPoints.Shuffle();
         var others = Enumerable.Range(0, pieces.Count).Where(one => one != candy).ToList();
@@ -90,6 +91,8 @@ public sealed class CandyGM : ClassicSkillGame
             if (round == 1)
             {
                 piece.Object.Angle = Chance.Pick<float>([90, 180, 270]);
+                // So turned they are less tall below.
+                piece.Position -= new Vector2(0, 0.2f);
             }
             if (round == 2)
             {
@@ -107,7 +110,7 @@ public sealed class CandyGM : ClassicSkillGame
     private void Complete()
     {
         isComplete = true;
-        currentCandy?.Complete();
+        CallLater(() => currentCandy?.Complete(), CandyID.Fitting);
         CallLater(Clear, 1);
     }
 
@@ -131,11 +134,15 @@ public sealed class CandyGM : ClassicSkillGame
             piece.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => piece.Destroy());
         }
         spawnedCandyPieces.Clear();
+        if (Final)
+        {
+            hiccups = Run(Hiccup());
+        }
     }
 
     private IEnumerator<Wait> Hiccup()
     {
-        yield return Wait.Seconds(0.4f);
+        yield return Wait.Seconds(0.8f);
         for (var size = 1; size <= 3; size++)
         {
             GameSounds.Effects?.PlayOneShot(hiccup);
@@ -143,6 +150,11 @@ public sealed class CandyGM : ClassicSkillGame
             yield return balloon.ScaleTo(size / 3f, 0.4f).Ease(Ease.OutBack);
             yield return Wait.Seconds(0.3f);
         }
+    }
+
+    private IEnumerator<Wait> LiftOff()
+    {
+        yield return Wait.Until(() => hiccups is null or { IsDone: true });
         GameSounds.Effects?.PlayOneShot(lifting);
         winzumy.SayWhenQuiet(surprise);
         jar.TurnTo(6, 0.9f).From(-6).Ease(Ease.InOutSine).BackAndForth();

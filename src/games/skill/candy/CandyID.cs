@@ -5,6 +5,9 @@ namespace Velundra.Games.Skill.Candy;
 /// <summary>A part of a sweet. It may lie askew, and straightens in the hand.</summary>
 public sealed class CandyID : ReturningItem
 {
+    /// <summary>Seconds in which it slips into the gap.</summary>
+    public const float Fitting = 0.12f;
+
     /// <summary>That of the sweet which it completes.</summary>
     public string candyID = "";
 
@@ -21,6 +24,6 @@ public sealed class CandyID : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
-        Object.Destroy();
+        Object.MoveTo(place.Position, Fitting).Then(() => Object.Destroy());
     }
 }

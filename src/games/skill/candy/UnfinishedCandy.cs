@@ -7,7 +7,9 @@ public sealed class UnfinishedCandy : Component
     public SpriteRenderer whole = null!;
 
     /// <summary>Where the part is missing.</summary>
-    public SceneObject candyPiecePos = null!;
+    public DropPlace candyPiecePos = null!;
+
+    protected override void OnStart() => candyPiecePos.Refused += _ => Object.Refuse();
 
     public void Complete()
     {

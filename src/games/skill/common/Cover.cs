@@ -6,6 +6,9 @@ public sealed class Cover : Component
     public ParticleSystem? shards;
     public SoundClip? sound;
 
+    /// <summary>Can't be seen at all until then, where the cover is too small for it.</summary>
+    public SpriteRenderer? hidden;
+
     public void Break()
     {
         if (!Object.IsActive)
@@ -15,9 +18,12 @@ public sealed class Cover : Component
         shards?.Object.Position = Position;
         shards?.Play();
         GameSounds.Effects?.PlayOneShot(sound);
+        hidden?.Enabled = true;
         Object.ActiveSelf = false;
         HandTutorial.Here?.Succeed();
     }
+
+    protected override void OnStart() => hidden?.Enabled = false;
 
     protected override void OnPress(Touch touch) => Break();
 }

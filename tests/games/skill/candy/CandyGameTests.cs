@@ -21,7 +21,7 @@ public class CandyGameTests
         play.Run(2);
         var manager = Find.Named<CandyGM>("GameManager")!;
         var sweet = Find.First<UnfinishedCandy>()!;
-        var place = sweet.Need<DropPlace>();
+        var place = sweet.candyPiecePos;
         var pieces = Find.All<CandyID>();
         Assert.Equal(4, pieces.Count);
         Assert.Single(pieces, piece => place.Takes(piece.Object));
