@@ -9,11 +9,17 @@ public sealed class PageBook : Renderer
     // What a hand moves less is a tap.
     private const float TapReach = 0.45f;
     private const float Pull = 0.25f;
+
+    /// <summary>So far what lies under a page is still drawn: more than a pixel in any window.</summary>
+    private const float Rim = 0.1f;
+
+    /// <summary>How far the shade at the spine reaches, in leaves.</summary>
+    private const float GutterLeft = -0.14f, GutterRight = 0.1f;
     private static readonly Color Dark = new(0.23f, 0.16f, 0.37f);
     private static readonly Color Edge = new(0.89f, 0.78f, 0.63f);
+    private static SKImage? gutter;
 
     private readonly PageCurl curl = new();
-    private readonly TriangleSheet gutter = new();
     private int paper = -1;
     private int side;
     private long finger = -1;
@@ -24,6 +30,10 @@ public sealed class PageBook : Renderer
     private Vector2 now;
     private Glide? glide;
     private int version;
+
+    // How the last picture shows it.
+    private (int Paper, int Side) shown;
+    private SKRect shownLeaf;
 
     /// <summary>As they are read: the first lies on the left at the beginning, the second on its back.</summary>
     public List<Picture> Pages { get; set; } = [];
@@ -81,6 +91,8 @@ public sealed class PageBook : Renderer
 
     protected internal override int? Look => HashCode.Combine(version, CurrentPaper);
 
+    private static SKImage Gutter => gutter ??= DrawGutterLine();
+
     private Vector2 Leaf => PageSize / Screen.PixelsPerUnit;
 
     /// <summary>On in the story. False during another turn and behind the last leaf; then nothing happens.</summary>
@@ -91,10 +103,17 @@ public sealed class PageBook : Renderer
     public override void Draw(Painter painter)
     {
         var (leaf, paper) = (Leaf, CurrentPaper);
-        DrawCover(painter, leaf);
         // The leaf on its way uncovers the page below it.
-        DrawPage(painter, -1, side < 0 ? paper - 1 : paper);
-        DrawPage(painter, 1, side > 0 ? paper + 1 : paper);
+        var (onLeft, onRight) = (side < 0 ? paper - 1 : paper, side > 0 ? paper + 1 : paper);
+        painter.Canvas.Save();
+        LeaveOut(painter, -1, onLeft);
+        LeaveOut(painter, 1, onRight);
+        DrawCover(painter, leaf);
+        DrawPapers(painter, -1, onLeft);
+        DrawPapers(painter, 1, onRight);
+        painter.Canvas.Restore();
+        DrawPage(painter, -1, onLeft);
+        DrawPage(painter, 1, onRight);
         if (side != 0)
         {
             var turned = side < 0 ? paper - 1 : paper;
@@ -132,13 +151,29 @@ public sealed class PageBook : Renderer
         }
     }
 
+    /// <summary>While a leaf turns, the rest of the book stays as it is.</summary>
+    internal override void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        var leaf = IsTurning ? curl.Area : SKRect.Empty;
+        if (IsTurning && shown == (CurrentPaper, side) && before with { Look = now.Look } == now)
+        {
+            var changed = SKRect.Union(leaf, shownLeaf);
+            // Its shade at the spine comes as it lies down.
+            changed.Union(new SKRect(Leaf.X * GutterLeft, Leaf.Y / -2, Leaf.X * GutterRight, Leaf.Y / 2));
+            var area = Painter.ToSkia(now.Place).MapRect(changed);
+            area.Inflate(1, 1);
+            stale.Add(SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), now.Area));
+        }
+        else
+        {
+            base.Spoil(stale, before, now);
+        }
+        (shown, shownLeaf) = ((CurrentPaper, side), leaf);
+    }
+
     protected internal override void OnDisable() => LetGo();
 
-    protected internal override void OnDestroy()
-    {
-        curl.Free();
-        gutter.Free();
-    }
+    protected internal override void OnDestroy() => curl.Free();
 
     private bool CanTurn(int from) => !IsTurning && (from < 0 ? CurrentPaper > 0 : CurrentPaper < PaperCount);
 
@@ -267,17 +302,31 @@ public sealed class PageBook : Renderer
         return page >= 0 && page < Pages.Count ? Pages[page] : null;
     }
 
-    /// <param name="papers">How many leaves lie on the left.</param>
-    private void DrawPage(Painter painter, int onSide, int papers)
+    private SKRect PlaceOf(int onSide) => new(onSide < 0 ? -Leaf.X : 0, Leaf.Y / -2, onSide < 0 ? 0 : Leaf.X, Leaf.Y / 2);
+
+    /// <summary>What lies under a page is drawn only where it looks out.</summary>
+    private void LeaveOut(Painter painter, int onSide, int papers)
     {
-        var leaf = Leaf;
+        if (TopOf(onSide, papers)?.Image is { AlphaType: SKAlphaType.Opaque })
+        {
+            var hidden = PlaceOf(onSide);
+            hidden.Inflate(-Rim, -Rim);
+            painter.Canvas.ClipRect(hidden, SKClipOperation.Difference);
+        }
+    }
+
+    /// <param name="papers">How many leaves lie on the left.</param>
+    private Picture? TopOf(int onSide, int papers) => PageOf(onSide < 0 ? papers - 1 : papers, onSide);
+
+    private void DrawPapers(Painter painter, int onSide, int papers)
+    {
         var count = onSide < 0 ? papers : PaperCount - papers;
         if (count <= 0)
         {
             return;
         }
         var step = 4 / Screen.PixelsPerUnit;
-        var place = new SKRect(onSide < 0 ? -leaf.X : 0, leaf.Y / -2, onSide < 0 ? 0 : leaf.X, leaf.Y / 2);
+        var place = PlaceOf(onSide);
         for (var i = Math.Min(4, count - 1); i > 0; i--)
         {
             var below = place;
@@ -285,9 +334,13 @@ public sealed class PageBook : Renderer
             painter.Canvas.DrawRect(below, painter.Filled(i % 2 == 0 ? Paper : Edge));
         }
         painter.Canvas.DrawRect(place, painter.Filled(Paper));
-        if (PageOf(onSide < 0 ? papers - 1 : papers, onSide) is { } picture)
+    }
+
+    private void DrawPage(Painter painter, int onSide, int papers)
+    {
+        if (TopOf(onSide, papers) is { } picture)
         {
-            painter.DrawPicture(picture, place, new Color(1, 1, 1));
+            painter.DrawPicture(picture, PlaceOf(onSide), new Color(1, 1, 1));
         }
     }
 
@@ -314,21 +367,22 @@ public sealed class PageBook : Renderer
     /// <summary>Towards the spine, the pages bend down into the shade.</summary>
     private void DrawGutter(Painter painter, Vector2 leaf, float depth)
     {
-        if (gutter.PointCount == 0)
-        {
-            ReadOnlySpan<(float X, float Shade)> steps = [(-0.14f, 0), (-0.05f, 0.07f), (0, 0.26f), (0.035f, 0.08f), (0.1f, 0)];
-            for (var i = 0; i < steps.Length; i++)
-            {
-                gutter.Add(new Vector2(steps[i].X * leaf.X, leaf.Y / 2), default, Dark.WithAlpha(steps[i].Shade));
-                gutter.Add(new Vector2(steps[i].X * leaf.X, leaf.Y / -2), default, Dark.WithAlpha(steps[i].Shade));
-                if (i > 0)
-                {
-                    gutter.Triangle(i * 2 - 2, i * 2 - 1, i * 2);
-                    gutter.Triangle(i * 2 - 1, i * 2, i * 2 + 1);
-                }
-            }
-        }
-        gutter.Draw(painter, null, repeats: false, new Color(1, 1, 1, depth));
+        var place = new SKRect(GutterLeft * leaf.X, leaf.Y / -2, GutterRight * leaf.X, leaf.Y / 2);
+        painter.SetTint(new Color(1, 1, 1, depth));
+        painter.Canvas.DrawImage(Gutter, place, new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
+        painter.ClearTint();
+    }
+
+    /// <summary>Stretched, a line of pixels takes the processor a fraction of what a gradient does.</summary>
+    private static SKImage DrawGutterLine()
+    {
+        const int Length = 128;
+        using var surface = SKSurface.Create(new SKImageInfo(Length, 1));
+        var shades = new[] { 0, 0.07f, 0.26f, 0.08f, 0 }.Select(shade => (SKColor)Dark.WithAlpha(shade)).ToArray();
+        using var shader = SKShader.CreateLinearGradient(default, new SKPoint(Length, 0), shades, [0, 0.375f, 0.583f, 0.729f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
     }
 
     private sealed record Glide(Vector2 From, bool Completes, float Seconds, Action? Done)

@@ -6,7 +6,7 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class PageCurl
 {
-    private const int Strips = 10;
+    private const int Strips = 6;
     private const float Shade = 0.34f;
 
     // So far the flat parts reach under the bent ones, that no gap shows.
@@ -33,6 +33,9 @@ internal sealed class PageCurl
     private Vector2 along;
     private Vector2 start;
     private float roller;
+
+    /// <summary>All that has left the book, with its shadow, and the fold behind it.</summary>
+    public SKRect Area { get; private set; }
 
     /// <param name="leaf">Its width and height.</param>
     /// <param name="from">-1 if it lay on the left, 1 on the right.</param>
@@ -126,6 +129,7 @@ internal sealed class PageCurl
         {
             ShadeAround();
         }
+        Area = SKRect.Union(SKRect.Union(front.Area, back.Area), shadow.Area);
     }
 
     private void DrawFlat(Painter painter, SKPath outline, Picture? picture, Color paper, bool isBack)

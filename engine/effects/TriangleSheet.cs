@@ -19,6 +19,24 @@ internal sealed class TriangleSheet
 
     public int PointCount => pointCount;
 
+    /// <summary>All that its points enclose.</summary>
+    public SKRect Area
+    {
+        get
+        {
+            if (pointCount == 0)
+            {
+                return SKRect.Empty;
+            }
+            var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var point in points.AsSpan(0, pointCount))
+            {
+                (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
+            }
+            return new SKRect(least.X, least.Y, most.X, most.Y);
+        }
+    }
+
     public void Clear()
     {
         pointCount = cornerCount = 0;

@@ -41,6 +41,7 @@ public sealed class StageTests : IDisposable
     [InlineData("Category")]
     [InlineData("JellyGame")]
     [InlineData("Gallery")]
+    [InlineData("bookCarpet")]
     public void A_picture_drawn_piece_by_piece_is_that_drawn_whole(string scene)
     {
         play.Open(scene);
