@@ -17,7 +17,7 @@ public sealed class FlowerOnClick : Component
     {
         IsAwake = true;
         Need<SpriteRenderer>().Picture = colored;
-        Object.PunchScale(new Vector2(-0.12f, 0.16f), 0.6f, 3);
+        Object.Hop(0.16f);
     }
 
     protected override void OnPress(Touch touch)

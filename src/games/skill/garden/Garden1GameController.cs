@@ -3,14 +3,17 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Garden;
 
 /// <summary>
-/// The flowers have lost their colours. A tile shows one of them as it was, and the child wakes all that look like it. Each
-/// stage has more of them; at the end the fountain plays in all colours.
+/// The flowers have lost their colours. A tile shows one of them as it was, and the child wakes all that look like it. What
+/// is awake stays, so that the garden fills with colour; at the end the fountain plays in all of them.
 /// </summary>
 public sealed class Garden1GameController : ClassicSkillGame
 {
     private const int Steps = 4;
 
-    /// <summary>Flowers in a stage.</summary>
+    /// <summary>Flowers of the wanted colour in a stage.</summary>
+    private const int Most = 3;
+
+    /// <summary>Pale flowers in a stage, as far as there is room.</summary>
     public int count = 8;
 
     /// <summary>One for each colour.</summary>
@@ -116,23 +119,18 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     private void Spawner(int stage)
     {
-        foreach (var old in flowers)
-        {
-            old.Object.Destroy();
-        }
-        flowers.Clear();
         selectFlower = Deck.Draw("Garden.colors", flower.Count);
         sample.Picture = flower[selectFlower].Need<FlowerOnClick>().colored;
         tile?.Hop();
-        spot.Shuffle();
-        var wanted = 2 + stage / 2;
-        for (var i = 0; i < count + stage && i < spot.Count; i++)
+        var free = spot.Where(place => !flowers.Exists(one => one.Object.Parent == place)).ToList();
+        free.Shuffle();
+        var wanted = Math.Min(stage + 1, Most);
+        for (var i = 0; i < count && i < free.Count; i++)
         {
             var color = i < wanted ? selectFlower : (selectFlower + 1 + i % (flower.Count - 1)) % flower.Count;
-            var one = flower[color].Copy<FlowerOnClick>(spot[i], spot[i].Position);
+            var one = flower[color].Copy<FlowerOnClick>(free[i], free[i].Position);
             one.shapeNum = color;
-            one.Object.LocalScale = Vector2.Zero;
-            one.Object.ScaleTo(1, 0.5f).Ease(Ease.OutBack).After(i * 0.06f);
+            one.Need<ComeIn>().delay = i * 0.06f;
             flowers.Add(one);
         }
         PointHint();
@@ -150,6 +148,11 @@ public sealed class Garden1GameController : ClassicSkillGame
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
-        return 1.8f;
+        foreach (var pale in flowers.Where(one => !one.IsAwake))
+        {
+            pale.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).After(1).Then(() => pale.Object.Destroy());
+        }
+        flowers.RemoveAll(one => !one.IsAwake);
+        return 1.6f;
     }
 }

@@ -94,11 +94,12 @@ public sealed class Garden2GameController : ClassicSkillGame
         }
         pots.Clear();
         spot.Shuffle();
-        var plants = Deck.Draw("RoofGarden.plants", flower, Math.Min(count, flower.Count));
-        for (var i = 0; i < count; i++)
+        var here = Math.Min(spot.Count, stage == 1 ? count + 1 : count);
+        var plants = Deck.Draw("RoofGarden.plants", flower, Math.Min(here, flower.Count));
+        for (var i = 0; i < here; i++)
         {
             var pot = plants[i % plants.Count].Copy<FlowerOnDrag>(spot[i], spot[i].Position);
-            // Both tools are needed in every stage; in the last one every pot needs both.
+            // Both tools are needed in every stage; the second has one more pot, and in the last one every pot needs both.
             var first = i % 2 == 0 ? splinker.Tag : manure.Tag;
             pot.Await(stage == Steps - 1 ? [manure.Tag, splinker.Tag] : [first]);
             pot.Need<ComeIn>().delay = i * 0.08f;
@@ -136,7 +137,7 @@ public sealed class Garden2GameController : ClassicSkillGame
         {
             vine.ActiveSelf = true;
             vine.LocalScale = new Vector2(0.4f, 0);
-            vine.ScaleTo(0.6f, 2).Ease(Ease.OutBack);
+            vine.ScaleTo(0.52f, 2).Ease(Ease.OutBack);
         }
         yield return Wait.Seconds(1.6f);
         nest.Switch(true);
