@@ -5,11 +5,27 @@ namespace Velundra.Games.Skill.Trash;
 /// <summary>One thing that lies where it doesn't belong.</summary>
 public sealed class TrashItem : ReturningItem
 {
-    /// <summary>A wave lays it down; from there the child takes it.</summary>
+    private Vector2 washed;
+
+    /// <summary>A wave lays it down; a quick hand catches it on its way.</summary>
     public void WashUp(Vector2 place)
     {
+        washed = place;
         Object.TurnTo(0, 0.6f).From(Chance.Range(-160f, 160f)).Ease(Ease.OutCubic);
-        Object.MoveTo(place, 0.6f).Ease(Ease.OutBounce).Then(() => StartPosition = place);
+        Object.MoveTo(place, 0.6f).Ease(Ease.OutBounce);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartPosition = washed;
+    }
+
+    protected override void PickUp()
+    {
+        Object.StopTweens();
+        Object.Angle = 0;
+        base.PickUp();
     }
 
     protected override void BeTaken(DropPlace place)

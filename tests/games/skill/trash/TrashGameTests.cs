@@ -13,6 +13,20 @@ public class TrashGameTests
     }
 
     [Fact]
+    public void AQuickHandCatchesWhatTheWaveBrings()
+    {
+        using var play = new Play("TrashGame");
+        play.RunUntil(() => Find.First<TrashItem>() is not null, "the first wave");
+        play.Run(0.1f);
+        var thing = Find.First<TrashItem>()!;
+        var bin = Find.All<TrashBin>().First(bin => bin.Object.Tag == thing.Object.Tag);
+
+        play.Drag(thing.Position, bin.Position);
+
+        Assert.True(thing.IsAtHome);
+    }
+
+    [Fact]
     public void TapsOnTheBinsAreEnough()
     {
         using var play = new Play("TrashGame");
