@@ -18,7 +18,13 @@ public sealed class AppleWish : Component
         }
         dots.Clear();
         number?.Text = count.ToString();
-        var size = count < InARow ? 0.56f : count == InARow ? 0.46f : 0.4f;
+        var size = count switch
+        {
+            < InARow => 0.56f,
+            InARow => 0.46f,
+            <= 2 * InARow => 0.4f,
+            _ => 0.34f,
+        };
         var distance = size * 1.64f;
         var rows = (count + InARow - 1) / InARow;
         for (var i = 0; i < count; i++)
