@@ -16,10 +16,19 @@ public sealed class RealWindowTests : IDisposable
 
     public RealWindowTests()
     {
-        program = screen.Open("KeysGame");
-        Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
-        Until(IsCalm, "The keys never come to rest");
-        before = screen.Look();
+        try
+        {
+            program = screen.Open("KeysGame");
+            Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
+            Until(IsCalm, "The keys never come to rest");
+            before = screen.Look();
+        }
+        catch
+        {
+            // Nobody disposes what was never finished, and its screen would outlive the tests.
+            screen.Dispose();
+            throw;
+        }
     }
 
     [Fact]
