@@ -72,7 +72,7 @@ public sealed class ManagerfararZendan : ClassicSkillGame
     {
         if (choices.Find(one => one.Exists() && one.Object.Tag != "") is { } right)
         {
-            Hint?.GetObject(right.Object, poster.Object);
+            Hint?.GetObject(right.shown.Object, poster.Object);
         }
     }
 
@@ -203,7 +203,7 @@ public sealed class ManagerfararZendan : ClassicSkillGame
             {
                 one.Picture = Content.Picture("prison/bitten");
             }
-            one.Object.JumpTo(new Vector2(-8 + i * 1.75f, -4.4f), 2.4f, 0.6f);
+            one.Object.JumpTo(new Vector2(-8 + i * 1.65f, -4), 2.4f, 0.6f);
             GameSounds.Effects?.PlayOneShot(rattle, 0.3f);
             yield return Wait.Seconds(0.16f);
         }

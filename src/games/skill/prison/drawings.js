@@ -91,14 +91,14 @@ function office() {
     note(1130, 250, 6, "#FFE9A8"),
     note(1180, 560, -7, "#CFEBDD"),
     note(1740, 300, 5, "#FBD3C4"),
-    line("M330 150Q560 60 850 90T1130 204M1130 204Q1480 130 1740 252", 5, { color: "#D8344A" }),
+    line("M330 196Q560 70 850 90T1130 204M1130 204Q1480 130 1740 252", 5, { color: "#D8344A" }),
     paws(1560, 190, -20),
     // The desk.
     box(0, 742, 1920, 26, { fill: "#2E1A14", opacity: 0.4, blur: 12 }),
     box(0, 760, 1920, 330, { fill: gradient(["#9A6544", "#7E4E36", "#54311F"]) }),
     [800, 850, 912, 984].map((y) => line(`M0 ${y}q480 -10 960 2t960 -2`, 4, { color: "#3E241E", opacity: 0.3 })),
     box(0, 756, 1920, 10, { fill: "#F5C48E", opacity: 0.8 }),
-    box(60, 790, 1130, 250, { corner: 30, color: emerald, light: { depth: -7, rim: 0.3, shade: 0.3 }, opacity: 0.85 }),
+    box(40, 790, 1096, 250, { corner: 30, color: emerald, light: { depth: -7, rim: 0.3, shade: 0.3 }, opacity: 0.85 }),
   ];
 }
 
