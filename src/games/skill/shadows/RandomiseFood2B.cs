@@ -30,11 +30,11 @@ public sealed class RandomiseFood2B : Component
         blacks.Shuffle();
         for (var i = 0; i < count; i++)
         {
-            var food = chosen[i].Copy<MoveSystem>(null, whites[i].Position);
+            var food = chosen[i].Copy<MoveSystem>(null, whites[i]);
             food.Need<ComeIn>().delay = 0.1f + i * 0.12f;
-            var shadow = shade.Copy<Shade>(null, blacks[i].Position);
+            var shadow = shade.Copy<Shade>(null, blacks[i]);
             var tilt = stage is 1 or 4 ? Chance.Range(35f, 75f) * (i % 2 * 2 - 1) : 0;
-            shadow.Cast(chosen[i], tilt, stage == 3 ? 1.35f : 1, stage is 2 or 4 ? 0.34f : 0);
+            shadow.Cast(chosen[i], tilt, stage == 3 ? 1.25f : 1, stage is 2 or 4 ? 0.34f : 0);
             pairs.Add((food, shadow.Need<DropPlace>()));
             laidOut.Add(shadow.Object);
         }
@@ -57,5 +57,10 @@ public sealed class RandomiseFood2B : Component
         laidOut.Clear();
     }
 
-    private static List<SceneObject> Middle(List<SceneObject> places, int count) => [.. places.Skip((places.Count - count) / 2).Take(count)];
+    private static List<Vector2> Middle(List<SceneObject> places, int count)
+    {
+        var chosen = places.Skip((places.Count - count) / 2).Take(count).ToList();
+        var aside = places.Average(place => place.Position.X) - chosen.Average(place => place.Position.X);
+        return chosen.ConvertAll(place => place.Position + new Vector2(aside, 0));
+    }
 }
