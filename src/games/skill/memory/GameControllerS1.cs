@@ -68,8 +68,14 @@ public sealed class GameControllerS1 : ClassicSkillGame
             Hide();
             return;
         }
-        if (isDealing || secondGuess is not null || button.IsOpen || button.IsFound || hasWon)
+        if (isDealing || button.IsOpen || button.IsFound || hasWon)
         {
+            return;
+        }
+        if (secondGuess is not null)
+        {
+            // "One moment!"
+            button.Object.Hop(0.05f);
             return;
         }
         button.Turn(open: true);
