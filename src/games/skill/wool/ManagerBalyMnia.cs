@@ -194,7 +194,7 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
             cat.Rest();
             cat.Answer();
             yield return Wait.Seconds(0.8f);
-            cat.WalkTo(new Vector2(4.9f, cat.Position.Y), runs: true);
+            cat.WalkTo(new Vector2(5.3f, cat.Position.Y), runs: true);
         }
         winzumy.SayWhenQuiet(scattered);
     }
