@@ -130,24 +130,26 @@ build_tool() {
     rm -f "$log"
 }
 
-# Builds the program into out/app, its libraries compiled ahead so that it starts at once.
+# Builds the program into out/app as families get it, compiled into the machine's own language.
 build_app() {
-    local log fast
+    local log way
     ! { [ -x $app ] && is_built out/app.built; } || return 0
     need_dotnet
+    command -v gcc >/dev/null || command -v clang >/dev/null || install "a program that starts at once" gcc libc6-dev
     [ -x $app ] || say "Building Velundra; the first time takes a minute."
     mkdir -p out
     log=$(mktemp)
     touch out/app.begun
-    for fast in true false; do
-        if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" --no-self-contained -p:PublishReadyToRun=$fast -p:PublishContent=false -o out/app >"$log" 2>&1 </dev/null; then
+    for way in "--self-contained -p:Native=true" --no-self-contained; do
+        # shellcheck disable=SC2086 # These are several words.
+        if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" $way -p:PublishContent=false -o out/app >"$log" 2>&1 </dev/null; then
             mv out/app.begun out/app.built
             rm -f "$log"
             return 0
         fi
-        # Only the ahead-of-time compiler may be missing; faults of the source are told at once.
-        grep -qi crossgen "$log" || break
-        say "Starts slowly: the compiler for quick starts cannot be had here."
+        # Only the compiler or the linker for it may be missing; faults of the source are told at once.
+        grep -qiE 'ilcompiler|linker' "$log" || break
+        say "Starts slowly: what a quick start needs cannot be had here."
     done
     tell_faults "$log"
     say "The program could not be built."

@@ -142,20 +142,14 @@ internal static class SceneValues
     }
 
     /// <summary>The app's own types read themselves: a game by its name in the catalogue, for example.</summary>
-    private static object? Parse(Type type, string text)
-    {
-        if (!IsNamed(type))
-        {
-            throw new FormatException($"A scene file can't set a {type.Name}");
-        }
-        var parse = type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)])!;
-        return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, CultureInfo.InvariantCulture], null);
-    }
+    private static object? Parse(Type type, string text) => Parser(type) is { } parse
+        ? parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, CultureInfo.InvariantCulture], null)
+        : throw new FormatException($"A scene file can't set a {type.Name}");
 
     /// <summary>Whether a scene can only name it, because it is kept elsewhere.</summary>
-    public static bool IsNamed(Type type) =>
-        !type.IsPrimitive && type != typeof(string)
-        && type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>));
+    public static bool IsNamed(Type type) => !type.IsPrimitive && Parser(type) is not null;
+
+    private static MethodInfo? Parser(Type type) => type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]);
 
     public static float[] Numbers(string text) => [.. Items(text).Select(Number)];
 

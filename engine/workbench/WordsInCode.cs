@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
 
 namespace Velundra.Engine;
 
@@ -20,6 +21,11 @@ internal static class WordsInCode
     /// <summary>Every call of a method of <typeparamref name="T"/> whose first argument is a written word.</summary>
     public static IEnumerable<Call> To<T>(Type type)
     {
+        // The program as families get it is compiled into the machine's own language: there is nothing to read.
+        if (!RuntimeFeature.IsDynamicCodeSupported)
+        {
+            yield break;
+        }
         for (var own = type; own is not null && own != typeof(Component); own = own.BaseType)
         {
             if (!Known.TryGetValue(own, out var calls))
