@@ -14,6 +14,9 @@ public sealed class MoneySpawner : ClassicSkillGame
     /// <summary>In the first round the counter isn't full.</summary>
     private const int First = 6;
 
+    /// <summary>On its way up an example passes the compartments.</summary>
+    private const int InFront = 25;
+
     public List<SceneObject> moneyPrefabs = [];
 
     /// <summary>Where notes are dealt to: side by side, or on heaps.</summary>
@@ -127,6 +130,7 @@ public sealed class MoneySpawner : ClassicSkillGame
             var example = asked[i].Copy(null, hintLocations[i].Position);
             example.Need<MoneyDragDrop>().Enabled = false;
             example.Tag = "Example";
+            example.Need<SpriteRenderer>().Order = InFront;
             examples.Add(example);
             GameSounds.Effects?.PlayOneShot(dealing);
             yield return Wait.Seconds(0.5f);
