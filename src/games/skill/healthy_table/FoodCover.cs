@@ -5,7 +5,13 @@ public sealed class FoodCover : Component
 {
     public SoundClip? sound;
 
+    /// <summary>What lies under it; the tallest would peep out.</summary>
+    [NotInScene]
+    public SpriteRenderer? food;
+
     private bool isOff;
+
+    protected override void OnStart() => food?.Enabled = false;
 
     protected override void OnPress(Touch touch) => Lift();
 
@@ -16,6 +22,7 @@ public sealed class FoodCover : Component
             return;
         }
         isOff = true;
+        food?.Enabled = true;
         GameSounds.Effects?.PlayOneShot(sound);
         Get<BoxCollider>()?.Enabled = false;
         Object.MoveBy(new Vector2(0.6f, 3), 0.5f).Ease(Ease.OutCubic);

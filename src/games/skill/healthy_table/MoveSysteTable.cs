@@ -24,6 +24,6 @@ public sealed class MoveSysteTable : ReturningItem
     {
         base.BeTaken(place);
         Object.MoveTo(place.Position, 0.2f);
-        Object.ScaleTo(0, 0.7f).Ease(Ease.InQuad).Then(() => Object.Destroy());
+        Object.ScaleTo(0, 0.5f).Ease(Ease.InQuad).Then(() => Object.Destroy());
     }
 }

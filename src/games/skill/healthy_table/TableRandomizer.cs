@@ -78,6 +78,7 @@ public sealed class TableRandomizer : ClassicSkillGame
     {
         base.OnStart();
         ZumyPos.Taken += _ => isFed = true;
+        ZumyPos.Refused += _ => Object.Refuse();
         PlayIntro(audioSource1, StartQClip);
         Run(TryPlayAudio());
         PlayStages(Sets, StartMaine, () => isFed, Leave);
@@ -125,7 +126,9 @@ public sealed class TableRandomizer : ClassicSkillGame
             }
             if (set == 1)
             {
-                covers.Add(cover.Copy<FoodCover>(null, places[i].Position + new Vector2(0, 0.7f)));
+                var lid = cover.Copy<FoodCover>(null, places[i].Position + new Vector2(0, 0.7f));
+                lid.food = food.Get<SpriteRenderer>();
+                covers.Add(lid);
             }
         }
         PointHint();
