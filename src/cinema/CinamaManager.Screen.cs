@@ -3,13 +3,16 @@ namespace Velundra.Cinema;
 /// <summary>The screen: from the tap on a poster until the curtain closes again.</summary>
 public sealed partial class CinamaManager
 {
-    private const float StartGuard = 3;
+    private const float StartGuard = 1;
     private const float MusicPause = 3;
     private const float LongestPreparation = 5;
     private const float FullScale = 1.28f;
     private static readonly Vector2 Aside = new(1.25f, -0.75f);
 
     private bool isFullscreen;
+
+    /// <summary>The screen stands where the posters hung, or is about to.</summary>
+    private bool isFilmOn;
 
     public void Previous()
     {
@@ -52,8 +55,12 @@ public sealed partial class CinamaManager
         currentFilmIndex = index;
         CancelCalls(ReleaseGuard);
         CallLater(ReleaseGuard, StartGuard);
-        btn.Trigger("Exite");
-        btnBackAndExit.Trigger("Login");
+        if (!isFilmOn)
+        {
+            isFilmOn = true;
+            btn.Trigger("Exite");
+            btnBackAndExit.Trigger("Login");
+        }
         SoundOfBackStop();
         playFilmAndAnimation();
         Run(Begin(filmEntries[index].dataFilm));
@@ -110,7 +117,7 @@ public sealed partial class CinamaManager
 
     private void PlayVideo()
     {
-        if (player.IsPrepared)
+        if (player.IsPrepared && isFilmOn)
         {
             player.Play();
             ShowButtons(plays: true);
@@ -175,7 +182,7 @@ public sealed partial class CinamaManager
     private void exitLoadFilm()
     {
         Enlarge(false);
-        IsVideoPlaying = false;
+        IsVideoPlaying = isFilmOn = false;
         FilmPlaces.Leave(player);
         player.Pause();
         btnBackAndExit.Trigger("Exit");

@@ -7,6 +7,7 @@ public sealed partial class GymManager
     private const float GrowTime = 0.5f;
     private const float Celebration = 3;
     private const float FullScale = 1.3f;
+    private static readonly Vector2 Aside = new(2.3f, 0);
 
     private readonly HashSet<int> reached = [];
     private List<TimeRange> moments = [];
@@ -41,8 +42,7 @@ public sealed partial class GymManager
             return;
         }
         clickCount = 0;
-        isFullScreen = !isFullScreen;
-        videoPanel.ScaleTo(isFullScreen ? FullScale : 1, 0.3f).Ease(Ease.InOutSine);
+        Enlarge(!isFullScreen);
     }
 
     /// <summary>After a film, only today's exercise can be done once more.</summary>
@@ -169,13 +169,24 @@ public sealed partial class GymManager
     private void ShowWeek()
     {
         player.Film = null;
-        isWatching = isPaused = isFullScreen = false;
-        videoPanel.LocalScale = Vector2.One;
+        isWatching = isPaused = false;
+        Enlarge(false);
         contonew.Object.ActiveSelf = videoPanel.ActiveSelf = sliderscore.Object.ActiveSelf = false;
         noInternetWarning.Switch(false);
         buttionPanel.ActiveSelf = true;
         music?.FadeTo(0.35f, 1);
         handscale.ScaleTo(1, GrowTime).Ease(Ease.Linear);
+    }
+
+    /// <summary>Zumi, who exercises beside the film, makes room for a large one.</summary>
+    private void Enlarge(bool large)
+    {
+        if (large != isFullScreen)
+        {
+            isFullScreen = large;
+            videoPanel.ScaleTo(large ? FullScale : 1, 0.3f).Ease(Ease.InOutSine);
+            handscale.MoveBy(large ? Aside : -Aside, 0.3f).Ease(Ease.InOutSine);
+        }
     }
 
     private IEnumerator<Wait> Grow()

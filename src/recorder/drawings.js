@@ -11,10 +11,10 @@ const pictures = {
     box(0, 0, 1920, 1080, { fill: gradient(["#9CDDE6", "#D9F3DE", "#FFFBE0"]) }),
     cloud(960, 150, 0.8), cloud(620, 240, 0.5),
     shape("M500 900L640 430L760 330L900 420L1040 300L1200 400L1330 520L1420 900Z", { color: fourTones("#C9E2DC", "#A3C8C8", "#7DA7B0", "#55808E"), light: 14 }),
-    // The water falls in the cleft and is a river at once.
-    shape("M912 420Q960 410 1010 420L1030 820H892Z", { fill: gradient(["#FFFFFF", "#BDEBF2", "#7CCBE0"]) }),
-    [920, 950, 985].map((x) => line(`M${x} 430Q${x - 6} 620 ${x} 810`, 5, { color: "#FFFFFF", opacity: 0.8 })),
-    ellipse(960, 820, 150, 30, { fill: "#FFFFFF", opacity: 0.75, blur: 8 }),
+    // The water falls beside the one who listens.
+    shape("M632 450Q680 420 730 440L756 840H612Z", { fill: gradient(["#FFFFFF", "#BDEBF2", "#7CCBE0"]) }),
+    [642, 672, 707].map((x) => line(`M${x} 452Q${x - 6} 640 ${x} 830`, 5, { color: "#FFFFFF", opacity: 0.8 })),
+    ellipse(684, 838, 130, 30, { fill: "#FFFFFF", opacity: 0.75, blur: 8 }),
     shape("M-20 80Q240 120 330 300T420 620Q440 800 560 900H-20Z", { color: rock, light: 24 }),
     shape("M1940 60Q1690 120 1590 310T1500 620Q1480 800 1360 900H1940Z", { color: rock, light: 24 }),
     [[60, 250, 240], [170, 470, 260], [250, 700, 250]].map(([x, y, w]) => shape(`M${x - 80} ${y}q${w / 2} -50 ${w} 0q-40 46 -${w / 2} 30t-${w / 2} -30Z`, { color: moss, light: 7 })),

@@ -12,6 +12,8 @@ public sealed class CinemaTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
+    private static bool Seen(string name) => MathF.Abs(Find.Named(name)!.Position.Y) < Screen.Height / Screen.PixelsPerUnit / 2;
+
     [Fact]
     public void ChosenInAHubItPlaysAtOnceAndGoesBackHome()
     {
@@ -62,6 +64,8 @@ public sealed class CinemaTests : IDisposable
         Assert.Equal("cinama", Scenes.Active.Name);
         Assert.Null(Find.Named("Screen"));
         Assert.NotNull(Find.Named("Wall"));
+        Assert.True(Seen("Tabs"), "the tabs are back");
+        Assert.False(Seen("Controls"), "the controls are away");
         play.Run(4);
         Assert.True(music.Volume > 0.2f);
     }

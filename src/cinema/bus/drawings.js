@@ -14,7 +14,7 @@ const pictures = {
     hill([600, 520, 580, 500, 590, 530, 600], 900, { color: pink }),
     hill([680, 640, 620, 680, 640, 620, 680], 960, { color: fourTones("#FFF0B8", "#FFD980", "#F2B45C", "#B97F46") }),
   ]),
-  land: backdrop([
+  land: backdrop(group([
     hill([130, 90, 120, 80, 130, 90, 120, 80, 130, 90, 130], 560, { color: mint, left: -20, right: 3860 }),
     Array.from({ length: 16 }, (_, i) => [tree, cypress, bush][i % 3](120 + i * 242, 150 + (i % 4) * 14, [1.1, 1, 1.2][i % 3], { color: [leaves.fresh, leaves.dark, leaves.blossom][(i * 2) % 3] })),
     Array.from({ length: 4 }, (_, i) => house(470 + i * 960, 210, [colors.red, colors.turquoise, colors.violet, colors.saffron][i])),
@@ -23,7 +23,7 @@ const pictures = {
     Array.from({ length: 16 }, (_, i) => box(40 + i * 240, 344, 130, 18, { corner: 9, fill: "#FFF7E0", opacity: 0.9 })),
     box(-20, 448, 3880, 130, { fill: gradient(["#9FE08A", "#5CB877"]) }),
     Array.from({ length: 40 }, (_, i) => icon(["tulip", "sunflower", "blossom", "mushroom"][i % 4], 40 + i * 96, 506 + (i % 3) * 14, 54)),
-  ], { size: [3840, 570] }),
+  ], { at: [0, 130] }), { size: [3840, 700] }),
   bus: sprite(1240, 680, bus()),
   wheel: sprite(200, 200, [
     circle(0, 0, 84, { color: fourTones("#6D6484", "#4C4464", "#362F4C", "#221D34"), light: 8 }), circle(0, 0, 46, { color: colors.saffron, light: 5 }),
@@ -55,7 +55,7 @@ function bus() {
     [-520, -280, -40, 200, 440].map((x) => box(x, -250, 22, 210, { corner: 9, color: colors.saffron, light: 4 })),
     shape(body, { color: colors.red, light: 16 }),
     box(-540, 60, 1092, 30, { fill: "#FFF3D8" }),
-    [-420, -180, 60, 300].map((x, i) => shape("M0 -26Q30 -58 52 -20Q66 26 0 62Q-66 26 -52 -20Q-30 -58 0 -26Z", { color: [colors.saffron, colors.turquoise][i % 2], light: 4, at: [x, 128], scale: 0.62 })),
+    [-166, -15, 136].map((x, i) => shape("M0 -26Q30 -58 52 -20Q66 26 0 62Q-66 26 -52 -20Q-30 -58 0 -26Z", { color: [colors.saffron, colors.turquoise][i % 2], light: 4, at: [x, 128], scale: 0.62 })),
     circle(526, 110, 30, { fill: "#FFF6C0", light: 5 }),
     box(470, 166, 110, 26, { corner: 13, color: fourTones("#FFFFFF", "#E6E6F4", "#B8B6D4", "#7A76A0"), light: 4 }),
     [-330, 300].map((x) => shape(`M${x - 104} 214A104 104 0 0 1 ${x + 104} 214Z`, { fill: "#8C2338" })),

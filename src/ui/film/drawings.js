@@ -23,9 +23,8 @@ export default {
     [180, 520, 860, 1200, 1540].map((x, i) => [
       box(x - 20, 150, 250, 560, { corner: 120, fill: "#FFFFFF", opacity: 0.05 }),
       glow(x + 105, 330, 260, { color: "#FFCB80", strength: 0.5 }),
-      shape("M-26 0H26L16 -54H-16Z", { color: gold, light: 4, at: [x + 105, 352] }),
-      i % 2 === 0 && circle(x + 105, 284, 16, { fill: "#FFF3C8" }),
-      i % 2 === 1 && circle(x + 105, 284, 16, { fill: "#FFF3C8" }),
+      // Between them hang the tabs.
+      i % 4 === 0 && [shape("M-26 0H26L16 -54H-16Z", { color: gold, light: 4, at: [x + 105, 352] }), circle(x + 105, 284, 16, { fill: "#FFF3C8" })],
     ]),
     Array.from({ length: 40 }, (_, i) => shape(starOutline(0, 0, 6 + (i % 3) * 3), { fill: "#FFE3A0", opacity: 0.35, at: [(i * 271) % 1920, 20 + ((i * 97) % 250)] })),
     box(0, 860, 1920, 220, { fill: gradient(["#57245C", "#351747"]) }),
