@@ -112,6 +112,7 @@ public sealed class TownTests : IDisposable
     [Theory]
     [InlineData("tree", 0.1f)]
     [InlineData("IceCream", 1)]
+    [InlineData("grandmother", 0.15f)]
     public void What_hides_Zumi_lets_him_be_seen_until_he_has_left(string name, float behind)
     {
         OpenTown();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velundra.Map;
 
-/// <summary>The mascot is never lost behind a tree or a house: what hides most of it becomes see-through until it has passed.</summary>
+/// <summary>The mascot is never lost behind a tree, a house or somebody: what hides its face becomes see-through until it has passed.</summary>
 public sealed class AlwaysFindable : Component
 {
     private const float Interval = 0.2f;
@@ -13,8 +13,8 @@ public sealed class AlwaysFindable : Component
     /// <summary>Half of the largest house, and the mascot itself.</summary>
     private const float Near = 5;
 
-    /// <summary>Its face, its belly and its feet, from where it stands.</summary>
-    private static readonly Vector2[] Parts = [new(0, 1.45f), new(-0.3f, 1.2f), new(0.3f, 1.2f), new(0, 0.9f), new(0, 0.5f), new(0, 0.12f)];
+    /// <summary>Forehead and cheeks, from where it stands: who sees these has found it.</summary>
+    private static readonly Vector2[] Face = [new(0, 1.45f), new(-0.3f, 1.2f), new(0.3f, 1.2f)];
 
     /// <summary>Everything that stands in the town.</summary>
     public SceneObject things = null!;
@@ -23,7 +23,7 @@ public sealed class AlwaysFindable : Component
     public float alpha = 0.45f;
     public float fadeTime = 0.3f;
 
-    private List<(SceneObject Thing, SpriteRenderer Shown)>? tall;
+    private List<(SceneObject Thing, Vector2 Middle, Vector2 Size)>? tall;
     private readonly List<SceneObject> hiding = [];
 
     /// <summary>What hides the mascot, and what did a moment ago.</summary>
@@ -45,14 +45,24 @@ public sealed class AlwaysFindable : Component
         }
     }
 
-    private List<(SceneObject Thing, SpriteRenderer Shown)> FindTall()
+    /// <summary>Each with its middle, seen from where it stands.</summary>
+    private List<(SceneObject Thing, Vector2 Middle, Vector2 Size)> FindTall()
     {
-        var found = new List<(SceneObject Thing, SpriteRenderer Shown)>();
+        var found = new List<(SceneObject Thing, Vector2 Middle, Vector2 Size)>();
         foreach (var thing in things.Children)
         {
-            if (thing != Object && thing.GetBelow<SpriteRenderer>().FirstOrDefault() is { Picture: { } picture } shown && picture.Height > LowestHiding * Screen.PixelsPerUnit)
+            if (thing == Object)
             {
-                found.Add((thing, shown));
+                continue;
+            }
+            if (thing.Get<Person>() is not null)
+            {
+                found.Add((thing, new Vector2(0, 1.1f), new Vector2(1, 2.3f)));
+            }
+            else if (thing.GetBelow<SpriteRenderer>().FirstOrDefault() is { Picture: { } picture } shown && picture.Height > LowestHiding * Screen.PixelsPerUnit)
+            {
+                var size = new Vector2(picture.Width, picture.Height) / Screen.PixelsPerUnit;
+                found.Add((thing, shown.Position - thing.Position + size * (new Vector2(0.5f) - shown.Pivot), size));
             }
         }
         return found;
@@ -64,16 +74,20 @@ public sealed class AlwaysFindable : Component
         hiding.Clear();
         var hidden = 0;
         tall ??= FindTall();
-        foreach (var (thing, shown) in tall)
+        foreach (var (thing, middle, size) in tall)
         {
+            if (!thing.Exists())
+            {
+                continue;
+            }
             var way = Position - thing.Position;
-            if (thing.Exists() && way.Y is > 0 and < Near && MathF.Abs(way.X) < Near && Covered(shown) is > 0 and var parts)
+            if (way.Y is > 0 and < Near && MathF.Abs(way.X) < Near && Covered(way - middle, size) is > 0 and var parts)
             {
                 hidden |= parts;
                 hiding.Add(thing);
             }
         }
-        if (BitOperations.PopCount((uint)hidden) * 2 <= Parts.Length)
+        if (BitOperations.PopCount((uint)hidden) * 2 <= Face.Length)
         {
             hiding.Clear();
         }
@@ -87,15 +101,13 @@ public sealed class AlwaysFindable : Component
         }
     }
 
-    /// <summary>Which parts of the mascot lie under a picture, a bit for each. Its corners are air.</summary>
-    private int Covered(SpriteRenderer shown)
+    /// <summary>Which parts of the face lie under something, a bit for each. Its corners are air.</summary>
+    private static int Covered(Vector2 fromMiddle, Vector2 size)
     {
-        var size = new Vector2(shown.Picture!.Width, shown.Picture.Height) / Screen.PixelsPerUnit;
-        var middle = shown.Position + size * (new Vector2(0.5f) - shown.Pivot);
         var covered = 0;
-        for (var i = 0; i < Parts.Length; i++)
+        for (var i = 0; i < Face.Length; i++)
         {
-            if (((Position + Parts[i] - middle) / (size * 0.44f)).LengthSquared() < 1)
+            if (((fromMiddle + Face[i]) / (size * 0.44f)).LengthSquared() < 1)
             {
                 covered |= 1 << i;
             }

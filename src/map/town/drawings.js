@@ -72,7 +72,8 @@ const [columns, rows] = [6, 5];
 for (let column = 0; column < columns; column++) {
   for (let row = 0; row < rows; row++) {
     const [width, height] = [world.width / columns, world.height / rows];
-    const frame = [world.left + column * width, world.top + row * height, width, height];
+    // They overlap, so that nothing shines through between them in any size.
+    const frame = [world.left + column * width - 4, world.top + row * height - 4, width + 8, height + 8];
     pictures[`ground-${column}-${row}`] = piece(frame, ground(frame), { scale: 0.75, bleeds: true });
   }
 }

@@ -22,7 +22,7 @@ function groundPart(columns, rows) {
     for (let row = 0; row < rows; row++) {
       const x = world.left + ((column + 0.5) * world.width) / columns;
       const y = world.top + ((row + 0.5) * world.height) / rows;
-      pieces.push(`    <Object at="${round(x / unit)} ${round(-y / unit)}" scale="1.336" sprite="town/ground-${column}-${row}" sortingLayer="Background" />`);
+      pieces.push(`    <Object at="${round(x / unit)} ${round(-y / unit)}" scale="1.3333" sprite="town/ground-${column}-${row}" sortingLayer="Background" />`);
     }
   }
   const all = letters();
