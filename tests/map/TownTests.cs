@@ -109,6 +109,16 @@ public sealed class TownTests : IDisposable
         Assert.Equal("Map", Scenes.Active.Name);
     }
 
+    [Fact]
+    public void A_tap_on_the_picture_of_the_house_leads_to_its_door()
+    {
+        OpenTown();
+        play.RunUntil(() => Find.Named("Pointer")!.Get<Group>()!.CatchesTouches, "the picture of the house");
+        play.Run(3);
+        play.Tap(Find.Named("Pointer")!);
+        play.RunUntil(() => IsChoosing || Scenes.Active.Name != "Map", "the house", 25);
+    }
+
     [Theory]
     [InlineData("tree", 0.1f)]
     [InlineData("IceCream", 1)]

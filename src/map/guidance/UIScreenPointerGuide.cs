@@ -80,7 +80,19 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
         TrackProgress(distance);
     }
 
+    /// <summary>Whoever taps the house's picture means the house.</summary>
+    public void WalkThere()
+    {
+        if (currentTarget?.Get<StructureTargetClickHandler>()?.Door is { } door)
+        {
+            icon.PunchScale(0.2f, 0.4f, 3);
+            Find.First<Map_PlayerController>()?.WalkTo(door);
+        }
+    }
+
     protected override void OnCreate() => Deactivate();
+
+    protected override void OnFrame() => canvasGroup.CatchesTouches = canvasGroup.Alpha > 0.5f;
 
     private IEnumerator<Wait> Introduce(SceneObject target)
     {

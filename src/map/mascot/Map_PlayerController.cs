@@ -76,6 +76,16 @@ public sealed partial class Map_PlayerController : Component
         rb.Velocity = Vector2.Zero;
     }
 
+    /// <summary>As if the child had tapped there.</summary>
+    public void WalkTo(Vector2 place)
+    {
+        if (movementEnabled)
+        {
+            CancelMovement();
+            tap.SetTarget(place, tapMarkerPrefab);
+        }
+    }
+
     /// <summary>For trying out how a child leads it best.</summary>
     public void CycleMovementMode()
     {
