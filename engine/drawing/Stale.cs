@@ -6,12 +6,16 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class Stale
 {
-    public const int Most = 16;
+    /// <summary>Each part costs a graphics card more than the pixels between them.</summary>
+    private const int MostOnCard = 16;
+    public const int Most = 64;
 
     private readonly List<SKRectI> areas = new(Most);
 
     /// <summary>A plain list: walking through any other kind would leave garbage in every frame.</summary>
     public List<SKRectI> Areas => areas;
+
+    public bool IsOnCard { get; set; }
 
     public void Clear() => areas.Clear();
 
@@ -35,7 +39,7 @@ internal sealed class Stale
             var more = Size(SKRectI.Union(areas[i], area)) - Size(areas[i]) - Size(area);
             (nearest, least) = more < least ? (i, more) : (nearest, least);
         }
-        if (least > 0 && areas.Count < Most)
+        if (least > 0 && areas.Count < (IsOnCard ? MostOnCard : Most))
         {
             areas.Add(area);
             return;

@@ -34,6 +34,7 @@ public sealed class PageBook : Renderer
     // How the last picture shows it.
     private (int Paper, int Side) shown;
     private SKRect shownLeaf;
+    private float shownLies;
 
     /// <summary>As they are read: the first lies on the left at the beginning, the second on its back.</summary>
     public List<Picture> Pages { get; set; } = [];
@@ -95,6 +96,11 @@ public sealed class PageBook : Renderer
 
     private Vector2 Leaf => PageSize / Screen.PixelsPerUnit;
 
+    private SKRect GutterPlace => new(GutterLeft * Leaf.X, Leaf.Y / -2, GutterRight * Leaf.X, Leaf.Y / 2);
+
+    /// <summary>What is lifted off has no shade at the spine, until it comes to lie.</summary>
+    private float Lies => side == 0 ? 1 : Math.Clamp(now.X * -side / Leaf.X * 2.5f - 1.5f, 0, 1);
+
     /// <summary>On in the story. False during another turn and behind the last leaf; then nothing happens.</summary>
     public bool TurnForward(Action? done = null, float seconds = 0) => Turn(-1, done, seconds);
 
@@ -120,12 +126,10 @@ public sealed class PageBook : Renderer
             var (left, right) = (PageOf(turned, -1), PageOf(turned, 1));
             var (face, reverse) = side < 0 ? (left, right) : (right, left);
             curl.DrawFront(painter, face, Paper);
-            DrawGutter(painter, leaf, 1);
+            DrawGutter(painter, 1);
             curl.DrawBack(painter, reverse, Paper);
         }
-        // What is lifted off has no gutter, until it comes to lie.
-        var lies = side == 0 ? 1 : Math.Clamp(now.X * -side / leaf.X * 2.5f - 1.5f, 0, 1);
-        DrawGutter(painter, leaf, lies);
+        DrawGutter(painter, Lies);
     }
 
     protected internal override void OnFrame()
@@ -157,18 +161,24 @@ public sealed class PageBook : Renderer
         var leaf = IsTurning ? curl.Area : SKRect.Empty;
         if (IsTurning && shown == (CurrentPaper, side) && before with { Look = now.Look } == now)
         {
-            var changed = SKRect.Union(leaf, shownLeaf);
-            // Its shade at the spine comes as it lies down.
-            changed.Union(new SKRect(Leaf.X * GutterLeft, Leaf.Y / -2, Leaf.X * GutterRight, Leaf.Y / 2));
-            var area = Painter.ToSkia(now.Place).MapRect(changed);
-            area.Inflate(1, 1);
-            stale.Add(SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), now.Area));
+            Add(SKRect.Union(leaf, shownLeaf), now);
+            if (Lies != shownLies)
+            {
+                Add(GutterPlace, now);
+            }
         }
         else
         {
             base.Spoil(stale, before, now);
         }
-        (shown, shownLeaf) = ((CurrentPaper, side), leaf);
+        (shown, shownLeaf, shownLies) = ((CurrentPaper, side), leaf, Lies);
+
+        void Add(SKRect changed, in Trace now)
+        {
+            var area = Painter.ToSkia(now.Place).MapRect(changed);
+            area.Inflate(1, 1);
+            stale.Add(SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), now.Area));
+        }
     }
 
     protected internal override void OnDisable() => LetGo();
@@ -365,11 +375,10 @@ public sealed class PageBook : Renderer
     }
 
     /// <summary>Towards the spine, the pages bend down into the shade.</summary>
-    private void DrawGutter(Painter painter, Vector2 leaf, float depth)
+    private void DrawGutter(Painter painter, float depth)
     {
-        var place = new SKRect(GutterLeft * leaf.X, leaf.Y / -2, GutterRight * leaf.X, leaf.Y / 2);
         painter.SetTint(new Color(1, 1, 1, depth));
-        painter.Canvas.DrawImage(Gutter, place, new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
+        painter.Canvas.DrawImage(Gutter, GutterPlace, new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
         painter.ClearTint();
     }
 

@@ -26,7 +26,7 @@ public sealed class ParticleSystem : Renderer
     private const int MostParticles = 2000;
 
     /// <summary>So few are drawn anew one by one; more lie close together.</summary>
-    private const int FewParticles = 40;
+    private const int FewParticles = 100;
 
     private readonly ParticleCloud cloud = new();
     private readonly ParticleCloud shown = new();
