@@ -98,7 +98,7 @@ function office() {
     box(0, 760, 1920, 330, { fill: gradient(["#9A6544", "#7E4E36", "#54311F"]) }),
     [800, 850, 912, 984].map((y) => line(`M0 ${y}q480 -10 960 2t960 -2`, 4, { color: "#3E241E", opacity: 0.3 })),
     box(0, 756, 1920, 10, { fill: "#F5C48E", opacity: 0.8 }),
-    box(40, 790, 1096, 250, { corner: 30, color: emerald, light: { depth: -7, rim: 0.3, shade: 0.3 }, opacity: 0.85 }),
+    box(-60, 790, 1196, 250, { corner: 30, color: emerald, light: { depth: -7, rim: 0.3, shade: 0.3 }, opacity: 0.85 }),
   ];
 }
 

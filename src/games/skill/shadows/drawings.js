@@ -54,8 +54,8 @@ const pictures = {
   night: backdrop([
     box(0, 0, 1920, 1080, { fill: gradient(["#0E1440", "#1E2A6B", "#3A4796", "#5B5AA6"]) }),
     Array.from({ length: 46 }, (_, i) => circle((i * 397) % 1910, (i * 173) % 460, 1.6 + (i % 4) * 0.8, { fill: "#FFF8DC", opacity: 0.5 + (i % 3) * 0.2 })),
-    circle(1780, 280, 74, { fill: "#FFF3C8", light: 8 }),
-    glow(1780, 280, 260, { color: "#FFF3C8", strength: 0.4 }),
+    circle(1570, 270, 74, { fill: "#FFF3C8", light: 8 }),
+    glow(1570, 270, 260, { color: "#FFF3C8", strength: 0.4 }),
     hill([700, 640, 690, 630, 660, 620, 650], 1090, { color: night }),
     Array.from({ length: 26 }, (_, i) => box(1330 + (i * 83) % 590, 690 + (i * 37) % 90, 9, 11, { corner: 2, fill: "#FFD36B", opacity: 0.9 })),
     [[40, 760, 1.5], [1400, 770, 1.2], [1486, 760, 0.9], [1880, 780, 1.5]].map(([x, y, size]) => cypress(x, y, size, { shadow: false, color: fourTones("#3D6B80", "#24485F", "#193349", "#10233A") })),
