@@ -7,8 +7,8 @@ public sealed class SprinklerDragger : ReturningItem
 {
     private const float Pouring = 0.9f;
     private const float Tilt = -35;
-    private static readonly Vector2 OverVase = new(-1, 3.4f);
-    private static readonly Vector2 Spout = new(0.72f, 2.9f);
+    private static readonly Vector2 OverVase = new(-0.7f, 2.2f);
+    private static readonly Vector2 Spout = new(1.05f, 1.8f);
 
     public SpriteRenderer label = null!;
 
@@ -17,6 +17,7 @@ public sealed class SprinklerDragger : ReturningItem
 
     public ParticleSystem? stream;
     public SoundClip? pouring;
+    public SoundClip? empty;
 
     private SoundClip? spoken;
 
@@ -41,6 +42,11 @@ public sealed class SprinklerDragger : ReturningItem
                 vase.BeQuiet();
             }
             GameSounds.Narrator?.Play(spoken);
+        }
+        else if (label.Alpha < 1)
+        {
+            GameSounds.Effects?.PlayOneShot(empty);
+            Object.Hop();
         }
         base.OnPress(touch);
     }
