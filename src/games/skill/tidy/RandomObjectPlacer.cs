@@ -59,6 +59,8 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
     {
         winzumy.SayWhenQuiet(surprise);
         notes?.Play();
+        // The star shines on the singers.
+        dark?.Get<SpriteRenderer>()?.FadeTo(0.4f, 0.8f);
         toysDrawer.Get<Drawer>()?.Peep();
         thingsDrawer.Get<Drawer>()?.Peep();
         return 4.4f;

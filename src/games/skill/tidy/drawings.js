@@ -53,7 +53,12 @@ const pictures = {
   "label-things": sprite(190, 190, label("t-shirt")),
   lamp: sprite(280, 280, [glow(0, 0, 136, { color: "#FFF3C0", strength: 0.9 }), star(0, 0, 70), [-20, 20].map((x) => circle(x, -4, 7, { fill: "#7A4B3A" })), line("M-14 14q14 14 28 0", 6, { color: "#7A4B3A" })]),
   dark: backdrop(box(0, 0, 1920, 1080, { fill: "#1C1A4A", opacity: 0.5 }), { scale: 0.1 }),
-  note: sprite(70, 70, icon("musical-note", 0, 0, 62)),
+  // Light, for it flies in the dark.
+  note: sprite(70, 70, [
+    line("M-9 16V-20L20 -27V9", 6, { color: "#FFE9A8" }),
+    ellipse(-15, 17, 10, 8, { color: colors.saffron, light: 3, turn: -20 }),
+    ellipse(14, 10, 10, 8, { color: colors.saffron, light: 3, turn: -20 }),
+  ]),
 };
 
 for (const name of [...toys, ...things]) pictures[name] = sprite(190, 190, icon(name, 0, 0, 170));
