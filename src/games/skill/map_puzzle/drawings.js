@@ -160,8 +160,8 @@ function compass() {
     circle(0, 0, 206, { color: paper, light: { depth: -10, rim: 0.4, shade: 0.4 } }),
     circle(0, 0, 178, { fill: "#E9D3A6", opacity: 0.5 }),
     circle(0, 0, 170, { fill: "#FDF4DE" }),
-    group([[45, 130], [135, 130], [225, 130], [315, 130]].map(([turn, length]) => point(turn, length, ["#EAD3A4", "#D9BC86"])), { opacity: 0.8 }),
-    group([0, 90, 180, 270].map((turn) => point(turn, 164, turn ? ["#A9D6E4", "#7DB8D2"] : ["#F3A49C", "#E07C7C"])), { opacity: 0.75 }),
+    group([[45, 130], [135, 130], [225, 130], [315, 130]].map(([turn, length]) => point(turn, length, ["#EAD3A4", "#D9BC86"])), { opacity: 0.45 }),
+    group([0, 90, 180, 270].map((turn) => point(turn, 164, turn ? ["#A9D6E4", "#7DB8D2"] : ["#F3A49C", "#E07C7C"])), { opacity: 0.4 }),
   ];
 }
 
