@@ -226,9 +226,9 @@ public sealed class PhoneGameController : ClassicSkillGame
         {
             return 3;
         }
-        // Zumi has an idea, and grandmother a better one.
+        // Zumi has an idea, and grandmother a better one; meanwhile the next one is seen outside.
         Run(Warn());
-        return 8;
+        return 4;
     }
 
     private IEnumerator<Wait> Warn()

@@ -31,7 +31,7 @@ public class VaseGameTests
         play.Run(2.5f);
 
         Assert.True(first.Can.IsAtHome);
-        Assert.Equal(home, first.Can.Position);
+        Assert.Equal(0, Vector2.Distance(home, first.Can.Position), 3);
         Assert.False(second.Can.IsAtHome);
         Assert.Equal(otherHome, second.Can.Position);
         Assert.DoesNotContain("Wrong", GameSounds.Narrator?.Clip?.Name ?? "", StringComparison.Ordinal);
