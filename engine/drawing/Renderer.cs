@@ -12,7 +12,12 @@ public enum Masking
 /// </summary>
 public abstract class Renderer : Component
 {
+    private static readonly List<SKRect> Pieces = [];
+
     private string sortingLayer = "Default";
+
+    // Where the last picture shows its pieces.
+    private List<SKRectI>? spots;
 
     public string SortingLayer
     {
@@ -64,6 +69,11 @@ public abstract class Renderer : Component
     /// <summary>All that it may cover, in the space it draws in; null where it can't tell. Nothing shows outside.</summary>
     protected internal virtual SKRect? Bounds => null;
 
+    /// <summary>Little things far apart name each one's bounds: what lies between them is then left as it is.</summary>
+    protected internal virtual void AddPieces(List<SKRect> pieces)
+    {
+    }
+
     /// <summary>
     /// A number that is another one whenever <see cref="Draw"/> would draw something else in the object's own space; what
     /// keeps its number and place is not drawn again. Null where it can't tell.
@@ -87,8 +97,33 @@ public abstract class Renderer : Component
     /// <summary>Its picture has changed from one trace to the other: tells where the window no longer looks right.</summary>
     internal virtual void Spoil(Stale stale, in Trace before, in Trace now)
     {
-        stale.Add(before.Area);
-        stale.Add(now.Area);
+        AddShown(stale, before);
+        spots?.Clear();
+        Pieces.Clear();
+        if (!now.Area.IsEmpty)
+        {
+            AddPieces(Pieces);
+        }
+        var place = Painter.ToSkia(now.Place);
+        foreach (var piece in Pieces)
+        {
+            var spot = place.MapRect(piece);
+            spot.Inflate(1, 1);
+            (spots ??= []).Add(SKRectI.Intersect(SKRectI.Ceiling(spot, outwards: true), now.Area));
+        }
+        AddShown(stale, now);
+    }
+
+    private void AddShown(Stale stale, in Trace trace)
+    {
+        if (spots is { Count: > 0 })
+        {
+            stale.AddAll(spots);
+        }
+        else
+        {
+            stale.Add(trace.Area);
+        }
     }
 
     internal override void Enter() => DrawOrder.Add(this);

@@ -31,7 +31,6 @@ public sealed class ParticleSystem : Renderer
     private readonly ParticleCloud cloud = new();
     private readonly ParticleCloud shown = new();
     private readonly ParticleSheet sheet = new();
-    private readonly List<SKRectI> spots = [];
     private float time;
     private float owed;
     private Matrix3x2 lastPlace;
@@ -115,6 +114,18 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override int? Look => version;
 
+    protected internal override void AddPieces(List<SKRect> pieces)
+    {
+        if (shown.Count > FewParticles)
+        {
+            return;
+        }
+        foreach (ref readonly var particle in shown.All)
+        {
+            pieces.Add(particle.Bounds(Largest));
+        }
+    }
+
     /// <summary>From the beginning, with all systems below; particles already flying fly on.</summary>
     public void Play() => WithAllBelow(static system => system.Begin());
 
@@ -168,28 +179,6 @@ public sealed class ParticleSystem : Renderer
     protected internal override void OnLateFrame() => Advance(Clock.Delta);
 
     private float Largest => SizeOverLife.Length == 0 ? 1 : SizeOverLife.Max();
-
-    /// <summary>Dust far apart leaves most of what lies between as it is.</summary>
-    internal override void Spoil(Stale stale, in Trace before, in Trace now)
-    {
-        stale.AddAll(spots);
-        spots.Clear();
-        if (shown.Count > FewParticles)
-        {
-            spots.Add(now.Area);
-        }
-        else if (!now.Area.IsEmpty)
-        {
-            var place = Painter.ToSkia(now.Place);
-            foreach (ref readonly var particle in shown.All)
-            {
-                var spot = place.MapRect(particle.Bounds(Largest));
-                spot.Inflate(1, 1);
-                spots.Add(SKRectI.Intersect(SKRectI.Ceiling(spot, outwards: true), now.Area));
-            }
-        }
-        stale.AddAll(spots);
-    }
 
     private static bool AnyBelow(SceneObject above, Func<ParticleSystem, bool> holds)
     {

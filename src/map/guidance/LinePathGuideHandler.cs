@@ -91,6 +91,14 @@ public sealed class StepsOfLight : Renderer
 
     protected override int? Look => version;
 
+    protected override void AddPieces(List<SKRect> pieces)
+    {
+        foreach (var step in steps)
+        {
+            pieces.Add(PlaceOf(step, Size * 0.55f));
+        }
+    }
+
     /// <returns>Where the step of that number lies, counted from the mascot.</returns>
     public Vector2? Near(int number) => steps.Count >= number ? steps[^number] : null;
 
@@ -127,9 +135,9 @@ public sealed class StepsOfLight : Renderer
         for (var i = 0; i < steps.Count; i++)
         {
             var light = 0.5f + 0.5f * MathF.Sin((i + phase * 2) * 0.9f);
-            var half = Size / 2 * (0.8f + 0.25f * light);
-            var place = new SKRect(steps[i].X - half.X, steps[i].Y - half.Y, steps[i].X + half.X, steps[i].Y + half.Y);
-            painter.DrawPicture(Picture, place, new Color(1, 1, 1, 0.55f + 0.45f * light));
+            painter.DrawPicture(Picture, PlaceOf(steps[i], Size / 2 * (0.8f + 0.25f * light)), new Color(1, 1, 1, 0.55f + 0.45f * light));
         }
     }
+
+    private static SKRect PlaceOf(Vector2 step, Vector2 half) => new(step.X - half.X, step.Y - half.Y, step.X + half.X, step.Y + half.Y);
 }

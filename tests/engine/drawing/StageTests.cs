@@ -42,6 +42,8 @@ public sealed class StageTests : IDisposable
     [InlineData("JellyGame")]
     [InlineData("Gallery")]
     [InlineData("bookCarpet")]
+    [InlineData("Map_Home")]
+    [InlineData("Map")]
     public void A_picture_drawn_piece_by_piece_is_that_drawn_whole(string scene)
     {
         play.Open(scene);
