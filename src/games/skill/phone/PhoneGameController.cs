@@ -258,7 +258,7 @@ public sealed class PhoneGameController : ClassicSkillGame
         rainbow.Switch(true);
         for (var i = 0; i < order.Count; i++)
         {
-            order[i].ComeBack(-5.1f + i * 2.7f);
+            order[i].ComeBack(-4.85f + i * 2.55f);
         }
         yield return Wait.Seconds(1);
         flowers?.Play();

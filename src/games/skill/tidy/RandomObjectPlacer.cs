@@ -33,6 +33,9 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     private readonly List<SceneObject> lying = [];
 
+    /// <summary>What has lain about in this play: no two shirts in one drawer.</summary>
+    private readonly List<SceneObject> seen = [];
+
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Memory"];
 
     protected override int FirstScenario => 2;
@@ -74,7 +77,9 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         for (var i = 0; i < Math.Min(3 + stage / 2, positionsToPlaceAt.Count); i++)
         {
             var isToy = i == 0 || i > 1 && Chance.OneIn(2);
-            var thing = isToy ? Deck.Draw("Tidy.toys", AzbabbaziPrefabs) : Deck.Draw("Tidy.things", LavazemPrefabs);
+            var (deck, kinds) = isToy ? ("Tidy.toys", AzbabbaziPrefabs) : ("Tidy.things", LavazemPrefabs);
+            var thing = kinds[Deck.Draw(deck, kinds.Count, card => !seen.Contains(kinds[card]))];
+            seen.Add(thing);
             var copy = thing.Copy(positionsToPlaceAt[i], positionsToPlaceAt[i].Position);
             copy.Need<ComeIn>().delay = i * 0.15f;
             lying.Add(copy);
