@@ -35,6 +35,7 @@ public sealed class CameraController_Map : Component
     private Tween? overviewMoveTween;
     private Tween? overviewSizeTween;
     private bool isOverviewActive;
+    private bool isComingDown;
 
     /// <summary>The camera has reached the mascot, or begins to come down to it.</summary>
     public static event Action? OnZoomToPlayerStarted;
@@ -68,6 +69,22 @@ public sealed class CameraController_Map : Component
     {
         Glide(Within(Followed, gameplayCameraSize), gameplayCameraSize, duration, ease);
         overviewMoveTween!.Then(FollowPlayer);
+    }
+
+    /// <summary>From above to the mascot; at once for a child who touches the town meanwhile.</summary>
+    public void ComeDown()
+    {
+        if (isComingDown)
+        {
+            return;
+        }
+        isComingDown = true;
+        introSequence?.Stop();
+        OnZoomToPlayerStarted?.Invoke();
+        introSequence = Tweens.Sequence(this)
+            .Append(Object.MoveTo(Within(Followed, gameplayCameraSize), zoomToPlayerDuration).Ease(Ease.OutCubic))
+            .Join(mapCamera.SizeTo(gameplayCameraSize, zoomToPlayerDuration).Ease(Ease.InOutSine));
+        introSequence.Then(() => Run(EndIntro()));
     }
 
     protected override void OnCreate()
@@ -124,12 +141,8 @@ public sealed class CameraController_Map : Component
         VoiceManager_Map.Instance?.PlayWelcomeVoice();
         Position = Within(introStartPoint?.Position ?? Position, startCameraSize);
         var end = Within(introEndPoint?.Position ?? Position, startCameraSize);
-        introSequence = Tweens.Sequence(this)
-            .Append(Object.MoveTo(end, introPanDuration).Ease(Ease.InOutSine))
-            .Call(() => OnZoomToPlayerStarted?.Invoke())
-            .Append(Object.MoveTo(Within(Followed, gameplayCameraSize), zoomToPlayerDuration).Ease(Ease.OutCubic))
-            .Join(mapCamera.SizeTo(gameplayCameraSize, zoomToPlayerDuration).Ease(Ease.InOutSine));
-        introSequence.Then(() => Run(EndIntro()));
+        introSequence = Tweens.Sequence(this).Append(Object.MoveTo(end, introPanDuration).Ease(Ease.InOutSine));
+        introSequence.Then(ComeDown);
     }
 
     private IEnumerator<Wait> EndIntro()

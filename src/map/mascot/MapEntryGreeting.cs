@@ -54,6 +54,8 @@ public sealed class MapEntryGreeting : Component
         }
     }
 
+    private static bool IsAsked => Touches.All.Count > 0 && Camera.Main.Get<CameraController_Map>() is not { IsDirected: true };
+
     private void Greet()
     {
         if (Scenes.Active.Name == mapSceneName)
@@ -71,8 +73,9 @@ public sealed class MapEntryGreeting : Component
         playerAnimatorController?.SetAnimationLocked(true);
         playerAnimatorController?.PlayHi(hiStateName);
         yield return Wait.Frame;
-        yield return Wait.Until(() => VoiceManager_Map.Instance is not { IsPlaying: true }, Longest, "the end of the welcome");
-        yield return Wait.Seconds(delayAfterVoice);
+        // Whoever wants to go doesn't wait for the end of the welcome.
+        yield return Wait.Until(() => VoiceManager_Map.Instance is not { IsPlaying: true } || IsAsked, Longest, "the end of the welcome");
+        yield return Wait.Seconds(IsAsked ? 0 : delayAfterVoice);
         playerAnimatorController?.SetAnimationLocked(false);
         playerController?.EnableMovement();
         CompleteGreeting();
