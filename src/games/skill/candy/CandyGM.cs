@@ -69,7 +69,7 @@ public sealed class CandyGM : ClassicSkillGame
     protected override float Finale()
     {
         Run(LiftOff());
-        return 4.2f;
+        return 5.2f;
     }
 
     private void StartNewRound(int round)
