@@ -12,7 +12,7 @@ public sealed class TownTests : IDisposable
 
     private static SceneObject House => Find.Named(TaskManager.Instance!.ActiveTask!.TargetLocationId)!;
 
-    private static bool IsChoosing => Find.First<CategorizedGameSuggestionManager>() is not null;
+    private static bool IsChoosing => CategorizedGameSuggestionManager.IsOpen;
 
     public void Dispose()
     {

@@ -61,7 +61,7 @@ public sealed class StructureTargetClickHandler : Component
     public bool IsClickCollider(Collider collider) => collider == clickTriggerCollider && Clock.Now - lastClickTime >= clickCooldown;
 
     public bool CanInteract() =>
-        structureTarget is not null && TownFlow.Instance is not null && Find.First<CategorizedGameSuggestionManager>() is null;
+        structureTarget is not null && TownFlow.Instance is not null && !CategorizedGameSuggestionManager.IsOpen;
 
     /// <summary>The mascot stands before its door again and does not want in.</summary>
     public void MarkReturnedFromFlow() => ignoreEntryUntilLeave = true;

@@ -20,6 +20,9 @@ public sealed class CategorizedGameSuggestionManager : GameCards
 
     private GamePurchaseData? wanted;
 
+    /// <summary>Games are on offer: then nobody in the town talks of anything else.</summary>
+    public static bool IsOpen => Find.First<CategorizedGameSuggestionManager>() is not null;
+
     protected override bool MayChooseAlone => !TimeLimitTimer.IsOver;
 
     public void SelectHomeGames() => ProcessAndSetupCategory(Games(homeGames, "daily", "skill"));

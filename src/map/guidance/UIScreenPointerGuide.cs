@@ -143,6 +143,10 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
         else if ((notApproachingTimer += Clock.Delta) >= notApproachingThreshold)
         {
             notApproachingTimer = 0;
+            if (CategorizedGameSuggestionManager.IsOpen)
+            {
+                return;
+            }
             pointerRect.Object.PunchScale(0.35f, 0.9f, 3);
             if (VoiceManager_Map.Instance is { IsPlaying: false } voice && currentTarget?.Get<StructureTarget>() is { } house)
             {

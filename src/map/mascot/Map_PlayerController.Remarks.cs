@@ -52,9 +52,8 @@ public sealed partial class Map_PlayerController
         if (idleTimer >= idleVoiceDelay)
         {
             idleTimer = 0;
-            // While games are on offer he waits for the choice.
             if (Chance.Range(0, 100f) <= idleVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice
-                && Find.First<CategorizedGameSuggestionManager>() is null)
+                && !CategorizedGameSuggestionManager.IsOpen)
             {
                 voice.PlayIdlePoem();
             }
@@ -99,7 +98,10 @@ public sealed partial class Map_PlayerController
             if (tutorialIdleTimer >= idleTutorialDelay)
             {
                 tutorialIdleTimer = 0;
-                tutorialWaitRoutine = Run(ShowTutorial(tutorialAnimator));
+                if (!CategorizedGameSuggestionManager.IsOpen)
+                {
+                    tutorialWaitRoutine = Run(ShowTutorial(tutorialAnimator));
+                }
             }
         }
     }

@@ -41,13 +41,16 @@ public sealed class TownLight : Component
         }
     }
 
-    private void Shine()
+    private void Shine() => ShineOn(lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)).Except(unlit?.GetBelow<ITintable>(inactive: true) ?? []));
+
+    /// <summary>For whoever comes later.</summary>
+    public void ShineOn(IEnumerable<ITintable> shown)
     {
         if (Lights.TryGetValue(Landscape.Hour, out var light))
         {
-            foreach (var shown in lit.SelectMany(root => root.GetBelow<ITintable>(inactive: true)).Except(unlit?.GetBelow<ITintable>(inactive: true) ?? []))
+            foreach (var one in shown)
             {
-                shown.Tint = new Color(light.Red, light.Green, light.Blue, shown.Tint.Alpha);
+                one.Tint = new Color(light.Red, light.Green, light.Blue, one.Tint.Alpha);
             }
         }
     }

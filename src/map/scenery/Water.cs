@@ -54,7 +54,7 @@ public sealed class PlayerWaterSubmerge : Component
 
     protected override void OnLateFrame()
     {
-        IsInWater = TownGround.Instance is { } ground && ground.water[ground.water.CellAt(Position)] == 's' && !ground.roads.Has(ground.roads.CellAt(Position));
+        IsInWater = TownGround.Instance?.IsDry(Position) == false;
         var target = IsInWater ? maxSubmergeHeight : 0;
         current = Smooth.Damp(current, target, ref speed, target > current ? enterSmoothTime : exitSmoothTime, Clock.Delta);
         Get<Puppet>()?.Sunk = current > 0.001f ? current : 0;

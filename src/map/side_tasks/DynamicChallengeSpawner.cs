@@ -15,7 +15,7 @@ public sealed class SpawnZone : Component
         {
             var (sin, cos) = MathF.SinCos(Chance.Range(0, MathF.Tau));
             var place = Position + new Vector2(cos, sin) * MathF.Sqrt(Chance.Range(0, 1f)) * radius;
-            if (Vector2.Distance(place, taken) > Apart && TownGround.Instance?.IsOpen(place) != false)
+            if (Vector2.Distance(place, taken) > Apart && (TownGround.Instance is not { } ground || ground.IsOpen(place) && ground.IsDry(place)))
             {
                 return place;
             }
@@ -123,6 +123,7 @@ public sealed class DynamicChallengeSpawner : Component
         // Below whatever stands on the ground, so that it stands among it.
         var thing = challengePrefab.Copy(player.Parent);
         thing.Position = zone.GetRandomPosition(player.Position);
+        Find.First<TownLight>()?.ShineOn(thing.GetBelow<Puppet>());
         var call = thing.Need<SideTaskInteractable>();
         (call.sideTaskData, call.sourceZone) = (task, zone);
     }

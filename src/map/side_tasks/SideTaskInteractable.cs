@@ -33,7 +33,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
 
     public void TryStartSideTask()
     {
-        if (!isProcessing && sideTaskData is not null && SideTaskManager.Instance is { IsInSideTaskFlow: false } && Find.First<CategorizedGameSuggestionManager>() is null)
+        if (!isProcessing && sideTaskData is not null && SideTaskManager.Instance is { IsInSideTaskFlow: false } && !CategorizedGameSuggestionManager.IsOpen)
         {
             Run(PlayHappyThenStartTask());
         }
