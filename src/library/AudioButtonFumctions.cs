@@ -217,7 +217,8 @@ public sealed class AudioButtonFumctions : Component
                 }
             }
         }
-        if (audioSource is { IsPlaying: true, Clip.Length: > 0 } && !isDraggingScrollbar)
+        // The bar creeps: thirty pictures a second are enough for it.
+        if (Clock.Frame % 2 == 0 && audioSource is { IsPlaying: true, Clip.Length: > 0 } && !isDraggingScrollbar)
         {
             scrollbar.SetQuietly(audioSource.Time / audioSource.Clip.Length);
         }
