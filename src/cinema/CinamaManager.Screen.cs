@@ -5,6 +5,9 @@ public sealed partial class CinamaManager
 {
     private const float StartGuard = 1;
     private const float MusicPause = 3;
+
+    /// <summary>Time to ask for the film once more.</summary>
+    private const float AfterEnd = 2.5f;
     private const float LongestPreparation = 5;
     private const float FullScale = 1.28f;
     private static readonly Vector2 Aside = new(1.25f, -0.75f);
@@ -53,6 +56,7 @@ public sealed partial class CinamaManager
     {
         trueorfals = true;
         currentFilmIndex = index;
+        CancelCalls(CloseAfterEnd);
         CancelCalls(ReleaseGuard);
         CallLater(ReleaseGuard, StartGuard);
         if (!isFilmOn)
@@ -163,6 +167,16 @@ public sealed partial class CinamaManager
     {
         IsVideoPlaying = false;
         ShowButtons(plays: false);
+        // Nobody is left before an empty screen.
+        CallLater(CloseAfterEnd, AfterEnd);
+    }
+
+    private void CloseAfterEnd()
+    {
+        if (isFilmOn && !IsVideoPlaying)
+        {
+            backGame();
+        }
     }
 
     private void ToggleFullscreen()

@@ -71,6 +71,18 @@ public sealed class CinemaTests : IDisposable
     }
 
     [Fact]
+    public void AfterItsEndAFilmMakesRoomForThePosters()
+    {
+        play.Open("cinama");
+        play.Run(2);
+        play.Tap(Cinema.filmEntries[0].submitButton!.Object);
+        play.RunUntil(() => CinamaManager.IsVideoPlaying, "the film", atMost: 3);
+        play.Run(1);
+        Cinema.player.Time = Cinema.player.Length - 0.3f;
+        play.RunUntil(() => Find.Named("Wall") is not null, "the posters", atMost: 6);
+    }
+
+    [Fact]
     public void TabsLeadToTheirFilmsAndFiveMinutesCountForTheBadge()
     {
         play.Open("cinama");
