@@ -44,8 +44,14 @@ public sealed class Play : IDisposable
 
     public void Open(string scene)
     {
+        var before = Scenes.Active;
         Scenes.Load(scene);
-        Run(0.05f);
+        // The one before plays on while the next is built.
+        for (var frames = 30; frames > 0 && Scenes.Active == before; frames--)
+        {
+            Frame();
+        }
+        Run(0.03f);
         Assert.Equal(scene, Scenes.Active.Name);
     }
 

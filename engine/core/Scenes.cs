@@ -1,6 +1,8 @@
 namespace Velundra.Engine;
 
-/// <summary>Loads scenes by name. A load asked for at any moment happens after the frame.</summary>
+/// <summary>
+/// Loads scenes by name. The present one plays on for the few frames in which the next is built, so that no frame is late.
+/// </summary>
 public static class Scenes
 {
     private static SceneLoad? next;
@@ -21,6 +23,10 @@ public static class Scenes
         {
             Log.Error($"There is no scene {name}");
             return;
+        }
+        if (Active.Name != "")
+        {
+            SceneAhead.Begin(name);
         }
         Ask(new SceneLoad(name) { Allow = true });
     }
@@ -101,7 +107,7 @@ public static class Scenes
     /// <summary>Between two frames: the old scene goes, the new one is created whole.</summary>
     internal static void Change()
     {
-        if (next is { Allow: true } load)
+        if (next is { Allow: true } load && !SceneAhead.IsBuilding(load.Name))
         {
             next = null;
             Open(load);

@@ -22,7 +22,6 @@ internal sealed class SceneAhead
     private readonly List<SceneObject> objects = [];
     private int portion = FirstObjects;
     private int count;
-    private bool isOpening;
 
     private SceneAhead(string scene)
     {
@@ -50,6 +49,9 @@ internal sealed class SceneAhead
         next = null;
     }
 
+    public static bool IsBuilding(string scene) =>
+        next is { building.IsDone: false, Reader.IsRead: true } ahead && ahead.Reader.Scene.Name == scene;
+
     public static void Frame()
     {
         if (next is { building.IsDone: false, Reader.IsRead: true } ahead)
@@ -58,7 +60,7 @@ internal sealed class SceneAhead
         }
     }
 
-    /// <summary>The scene as far as it is built; null where nobody expected it.</summary>
+    /// <summary>The scene, whole; null where it has to be built anew.</summary>
     public static SceneAhead? Take(string scene)
     {
         if (next is { } ahead && ahead.Reader.Scene.Name == scene && ahead.Reader.FitsWindow)
@@ -70,16 +72,11 @@ internal sealed class SceneAhead
         return null;
     }
 
-    /// <summary>The scene before has gone: builds what is left.</summary>
+    /// <summary>The scene before has gone.</summary>
     public void Finish()
     {
         Population.Add(objects);
         Content.Here = Reader.Folder;
-        isOpening = true;
-        if (!building.IsDone)
-        {
-            building.Next();
-        }
     }
 
     /// <summary>Whatever the new objects ask, their own scene answers, as if it were open.</summary>
@@ -140,7 +137,7 @@ internal sealed class SceneAhead
 
     private void Rest()
     {
-        if (!isOpening && ++count == portion)
+        if (++count == portion)
         {
             (count, portion) = (0, Math.Min(portion * 2, MostObjects));
             var areHidden = Pictures.AreHidden;

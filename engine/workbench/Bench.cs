@@ -24,9 +24,6 @@ internal static class Bench
     /// <summary>Until the scene before has faded and what opening left behind is cleared away.</summary>
     private const int ChangeFrames = 80;
 
-    /// <summary>While the picture closes on what was touched.</summary>
-    private const int ClosingFrames = 21;
-
     private const int GreetingSeconds = 8;
     private const int IdleSeconds = 4;
     private static readonly SKSizeI Size = new(1280, 720);
@@ -120,10 +117,8 @@ internal static class Bench
     /// <summary>The longest frame until the next scene stands.</summary>
     private static double Change(Window window, string scene)
     {
-        Scenes.Expect(scene);
-        var before = Play(window, ClosingFrames).Max();
         Scenes.Load(scene);
-        return Math.Max(before, Play(window, ChangeFrames).Max());
+        return Play(window, ChangeFrames).Max();
     }
 
     public static int MeasureCrowd(Action<string?> begin)

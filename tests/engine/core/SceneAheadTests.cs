@@ -34,21 +34,23 @@ public class SceneAheadTests
     }
 
     [Fact]
-    public void WhoeverOpensASceneSoonerGetsItWhole()
+    public void TheChildPlaysOnUntilTheNextSceneIsWhole()
     {
-        using var content = new TestContent([], ("pool/Pool.xml", "<Scene />"), ("sea/Sea.xml", $"<Scene>{Crowd}</Scene>"));
+        using var content = new TestContent([], ("pool/Pool.xml", """<Scene><Object name="Duck" /></Scene>"""), ("sea/Sea.xml", $"<Scene>{Crowd}</Scene>"));
         using var play = new Play("Pool");
 
-        Scenes.Expect("Sea");
-        play.Run(1 / 60f);
         Scenes.Load("Sea");
         play.Run(1 / 60f);
+        Assert.True(Find.Named("Duck").Exists());
+        Assert.Empty(Find.All<Diary>());
+        play.Run(0.1f);
         Assert.Equal(300, Find.All<Diary>().Count);
 
+        // Another scene was expected than the one that comes.
         Scenes.Expect("Pool");
         play.Run(1 / 60f);
         Scenes.Load("Sea");
-        play.Run(1 / 60f);
+        play.Run(0.1f);
         Assert.Equal(300, Find.All<Diary>().Count);
         Diary.Read();
     }

@@ -86,11 +86,15 @@ public sealed class StageTests : IDisposable
     public void A_scene_that_has_gone_fades_from_sight()
     {
         play.Open("KeysGame");
-        Game.Frame();
         var before = Draw();
 
         Scenes.Load("Category");
         Game.Frame();
+        for (var frames = 30; frames > 0 && Scenes.Active.Name != "Category"; frames--)
+        {
+            before = Draw();
+            Game.Frame();
+        }
         Assert.Equal("Category", Scenes.Active.Name);
         Assert.Equal(0, Unlike(before, Draw()));
         Frames(10);
