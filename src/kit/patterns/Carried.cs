@@ -151,7 +151,7 @@ public class Carried : Component
     {
     }
 
-    /// <summary>Of the places within reach one that takes it, or else the nearest.</summary>
+    /// <summary>The nearest place within reach that takes it, or else the nearest of all.</summary>
     protected DropPlace? PlaceUnder()
     {
         var places = new List<DropPlace>();
@@ -162,7 +162,7 @@ public class Carried : Component
                 places.Add(place);
             }
         }
-        return places.Find(place => place.Takes(Object)) ?? places.MinBy(place => Vector2.Distance(place.Position, Position));
+        return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
 
     private int Order

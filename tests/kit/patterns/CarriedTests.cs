@@ -41,6 +41,18 @@ public sealed class CarriedTests : IDisposable
         Assert.Equal((ForApples, true), (Apple.Position, Apple.Need<Carried>().IsAtHome));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.2f)]
+    public void Of_two_places_side_by_side_it_goes_into_the_one_it_was_put_on(float beside)
+    {
+        Find.Named("ForApples")!.Copy(null, ForApples + new Vector2(1.2f, 0));
+        var place = ForApples + new Vector2(beside, 0);
+        play.Drag(Apple.Position, place);
+        play.Run(0.5f);
+        Assert.Equal(place, Apple.Position);
+    }
+
     [Fact]
     public void With_two_places_a_tap_lifts_it_and_the_next_tap_says_where()
     {
