@@ -20,6 +20,9 @@ public sealed class ShapesGameController : ClassicSkillGame
     public SceneObject ShapePos = null!;
     public SceneObject previewPos = null!;
     public List<SceneObject> piecePlaces = [];
+
+    /// <summary>The pieces lie on it; the parade needs its place.</summary>
+    public SceneObject sheet = null!;
     public SceneObject curtainLeft = null!;
     public SceneObject curtainRight = null!;
 
@@ -137,6 +140,7 @@ public sealed class ShapesGameController : ClassicSkillGame
         MoveCurtain(opens: false);
         yield return Wait.Seconds(0.7f);
         Clear();
+        sheet.ActiveSelf = false;
         winzumy.SayWhenQuiet(surprise);
         MoveCurtain(opens: true);
         for (var i = 0; i < finished.Count; i++)
@@ -145,7 +149,7 @@ public sealed class ShapesGameController : ClassicSkillGame
             one.ActiveSelf = true;
             one.LocalScale = new Vector2(ParadeScale);
             one.Position = new Vector2(-13.5f - i * 4.4f, -2.1f);
-            one.JumpTo(new Vector2(3.4f - i * 4.3f, -2.1f), 0.5f, 4, 9);
+            one.JumpTo(new Vector2(2.9f - i * 4.2f, -2.1f), 0.5f, 4, 9);
         }
         yield return Wait.Seconds(1.5f);
         pe?.Play();

@@ -3,6 +3,7 @@
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
 //   stage               960, 540     hall, sky of the stage, paper hills
+//   sheet               450, 605     where the pieces lie
 //   front-top, front-left, front-right, front-bottom    960, 85 – 56, 539 – 1724, 539 – 960, 994    the theatre's frame, before the curtain
 //   curtain             495, 520 and 1145, 520 when it is closed
 //   the pieces of pictures.js: from the picture's middle, 1090, 560
@@ -62,6 +63,7 @@ outlines.oval = outlines.circle;
 
 const pictures = {
   stage: backdrop(stage()),
+  sheet: piece([180, 250, 540, 710], sheet()),
   "front-top": piece([0, 0, 1920, 170], front(), { bleeds: true }),
   "front-left": piece([0, 170, 112, 738], front(), { bleeds: true }),
   "front-right": piece([1528, 170, 392, 738], front(), { bleeds: true }),
@@ -135,7 +137,12 @@ function stage() {
     cloudOfCard(1080, 210, 1),
     strip([820, 760, 800, 740, 790, 750, 800], fourTones("#CDEFA0", "#A5DA74", "#76B856", "#4A8A44"), 20),
     strip([880, 900, 862, 896, 870, 904, 880], fourTones("#A8E08A", "#74C25E", "#4E9C50", "#2F7142"), 20),
-    // The child's table of pieces: a big sheet of card.
+  ];
+}
+
+/** The child's table of pieces: a big sheet of card. */
+function sheet() {
+  return [
     box(206, 272, 488, 654, { corner: 34, color: card, light: 6, shadow: 14 }),
     Array.from({ length: 9 }, (_, i) => box(228, 330 + i * 66, 444, 3, { fill: "#8AD5F5", opacity: 0.5 })),
   ];
