@@ -218,13 +218,17 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         Stop(asking);
         yield return Run(Fill(tanks[^1]));
         yield return Speech.Silence(3);
+        OperatorSpot.Picture = SecondNumberSpot.Picture = null;
         for (var number = 3; number > 0; number--)
         {
             audioSource1?.Play(numbers[number]);
+            FirstNumSpot.Picture = Num[number];
+            FirstNumSpot.Object.Hop(0.2f);
             rocket.PunchPlace(new Vector2(0.06f, 0.04f), 0.6f, 8);
             smoke?.Emit(5);
             yield return Wait.Seconds(0.8f);
         }
+        FirstNumSpot.Picture = null;
         audioSource1?.Play(launch);
         GameSounds.Effects?.PlayOneShot(roar);
         flames?.Play();

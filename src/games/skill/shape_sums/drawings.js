@@ -3,7 +3,7 @@
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
 //   desert              960, 540     sky, moon, dunes, the cradle, three pads on the ground at 930
-//   rocket              800, 474     lies in its cradle; its windows at -345, -100, the hatch at 160, the tanks at 352
+//   rocket              800, 474     lies in its cradle; its windows at -356, -110, the hatch at 164, the tanks at 352
 //   cell-*              300, 640, 980 on the pads, 830
 //   camel              1316, 838     sleeps
 import { number } from "../../../kit/numbers/drawings.js";
@@ -90,7 +90,7 @@ for (const [name, { color, outline }] of Object.entries(forms)) {
 pictures.icon = sprite(150, 150, group(rocket(), { scale: 0.112, turn: -38 }));
 pictures.banner = banner(
   [
-    group([rocket(), [[-345, 2], [-100, 3]].map(([x, k]) => group(number(k), { at: [x, 0], scale: 1.15 })), group(pictures.plus.drawing, { at: [-222, 0] })], { at: [300, 176], scale: 0.42, turn: -14 }),
+    group([rocket(), [[-356, 2], [-110, 3]].map(([x, k]) => group(number(k), { at: [x, 0], scale: 1.05 })), group(pictures.plus.drawing, { at: [-233, 0], scale: 0.85 })], { at: [300, 176], scale: 0.42, turn: -14 }),
     copyOf(pictures["cell-square"], 190, 322, 120),
     mascot(560, 388, 240, { face: "laughing", outfit: "SpaceMan" }),
   ],
@@ -146,10 +146,10 @@ function rocket() {
       ],
       { clip: body },
     ),
-    [-345, -100].map((x) => [
-      circle(x, 0, 104, { color: steel, light: 9 }),
-      circle(x, 0, 88, { color: lamp, light: { depth: -8, rim: 0.3, shade: 0.35 } }),
-      [0, 60, 120, 180, 240, 300].map((turn) => group(circle(0, -96, 4.5, { fill: steel.edge }), { at: [x, 0], turn: turn + 30 })),
+    [-356, -110].map((x) => [
+      circle(x, 0, 95, { color: steel, light: 9 }),
+      circle(x, 0, 81, { color: lamp, light: { depth: -8, rim: 0.3, shade: 0.35 } }),
+      [0, 60, 120, 180, 240, 300].map((turn) => group(circle(0, -88, 4, { fill: steel.edge }), { at: [x, 0], turn: turn + 30 })),
     ]),
     [-14, 14].map((y) => box(5, y - 7, 40, 14, { corner: 8, color: colors.violet, light: 4 })),
     box(48, -126, 232, 252, { corner: 44, color: steel, light: 10 }),
