@@ -60,10 +60,12 @@ async function bakeFile(file) {
   try {
     const module = await import(pathToFileURL(file));
     if (!module.default) throw new Error("export default { name: picture }");
-    const names = Object.keys(module.default);
-    await Promise.all(
-      names.map((name) => bake(file, name, module.default[name])),
-    );
+    const pictures = { ...module.default };
+    for (const [name, drawing] of Object.entries(module.default)) {
+      if (drawing?.beside) pictures[`${name}-beside`] = drawing.beside;
+    }
+    const names = Object.keys(pictures);
+    await Promise.all(names.map((name) => bake(file, name, pictures[name])));
     await removeLeftOvers(join(folder, "pictures"), names);
     await writeTexts(folder, module.texts);
     if (wantsSheet) {
