@@ -5,15 +5,21 @@ namespace Velundra.Engine;
 /// <summary>
 /// Where a scene has no <see cref="Surround"/> and the window another shape than its view, what lies farthest back goes on
 /// around it in the same light: to the sides as its own mirror image, above and below as the colours of its edge, softer
-/// and softer, since nothing stands on its head. Nothing stands there twice: what doesn't reach the edge stays out, and a
-/// picture that comes with a plain one of the same name and "-beside" is shown without its single things.
+/// and softer, since nothing stands on its head. Nothing stands there twice: what doesn't reach the edge stays out, and
+/// pictures show themselves as they are <see cref="Picture.Beside"/> the view.
 /// </summary>
 internal static class Beyond
 {
     /// <summary>So few pixels across the whole view that nothing in them has an edge.</summary>
     private const int Across = 12;
 
-    private const string Plain = "-beside";
+    /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
+    private const float GroundWidth = 0.7f;
+
+    private const int Steps = 24;
+
+    /// <summary>In shares of a picture.</summary>
+    private const float Margin = 0.12f;
 
     /// <param name="view">From the world to the window.</param>
     /// <param name="renderers">All of the scene, from the back.</param>
@@ -40,34 +46,58 @@ internal static class Beyond
     private static void DrawFar(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI area)
     {
         List<Renderer> far = [];
-        List<(SpriteRenderer Sprite, Picture Picture)> swapped = [];
         foreach (var renderer in renderers)
         {
-            if (renderer.LayerIndex > 0)
+            if (GoesOn(renderer, area))
             {
-                break;
-            }
-            if (!Reaches(renderer.Trace.Area, area))
-            {
-                continue;
-            }
-            far.Add(renderer);
-            if (renderer is SpriteRenderer { Picture: { } picture } sprite && Content.HasPicture(picture.Name + Plain))
-            {
-                swapped.Add((sprite, picture));
-                sprite.Picture = Content.Picture(picture.Name + Plain);
+                far.Add(renderer);
             }
         }
+        painter.IsBeside = true;
         painter.Draw(canvas, view, CollectionsMarshal.AsSpan(far), area, isTraced: true);
-        foreach (var (sprite, picture) in swapped)
-        {
-            sprite.Picture = picture;
-        }
+        painter.IsBeside = false;
     }
 
-    /// <summary>Whether something goes up to that edge of the view where the window goes on.</summary>
-    private static bool Reaches(SKRectI thing, SKRectI area) =>
-        !thing.IsEmpty && (area.Left > 0 ? thing.Left <= area.Left || thing.Right >= area.Right : thing.Top <= area.Top || thing.Bottom >= area.Bottom);
+    /// <summary>
+    /// Whether something is ground, or goes up to that edge of the view where the window goes on. Of what answers a finger,
+    /// the empty margin of its picture may lie outside.
+    /// </summary>
+    private static bool GoesOn(Renderer renderer, SKRect area)
+    {
+        if (renderer.Trace.Area.IsEmpty || !(renderer.Beside == Beside.GoesOn || (renderer.LayerIndex == 0 && renderer.Beside == Beside.IfFar)))
+        {
+            return false;
+        }
+        if (renderer.Bounds is not { } bounds)
+        {
+            return true;
+        }
+        var place = Painter.ToSkia(renderer.Trace.Place).MapRect(bounds);
+        var margin = renderer is SpriteRenderer && renderer.Object.Get<Collider>() is not null ? Margin : 0;
+        return place.Width >= GroundWidth * area.Width || (area.Left > 0
+            ? Math.Max(area.Left - place.Left, place.Right - area.Right) >= margin * place.Width - 1
+            : Math.Max(area.Top - place.Top, place.Bottom - area.Bottom) >= margin * place.Height - 1);
+    }
+
+    /// <summary>All plain colours that lie over the whole view, as one. What shows around it takes them on, too.</summary>
+    public static Color VeilOf(ReadOnlySpan<Renderer> renderers)
+    {
+        var veil = new Color(0, 0, 0, 0);
+        foreach (var renderer in renderers)
+        {
+            if (renderer is ImageView { IsVeil: true } view && !view.Trace.Area.IsEmpty)
+            {
+                // In a few steps, each of which is drawn.
+                var alpha = MathF.Round(view.Trace.Alpha * Steps) / Steps;
+                var all = alpha + veil.Alpha * (1 - alpha);
+                var share = all > 0 ? alpha / all : 0;
+                veil = new Color(Mix(veil.Red, view.Color.Red, share), Mix(veil.Green, view.Color.Green, share), Mix(veil.Blue, view.Color.Blue, share), all);
+            }
+        }
+        return veil;
+
+        static float Mix(float from, float to, float share) => from + (to - from) * share;
+    }
 
     private static void Mirror(SKCanvas canvas, SKImage far, SKRectI area, int edge)
     {

@@ -52,7 +52,8 @@ public sealed class Camera : Component
 
     public float HalfHeight => Size > 0 ? Size : Screen.Height / (2 * Screen.PixelsPerUnit);
 
-    public float HalfWidth => HalfHeight * Screen.Width / Screen.Height;
+    /// <summary>Half of the width it sees: where it <see cref="Roams"/>, up to the edges of a wide window.</summary>
+    public float HalfWidth => HalfHeight * Math.Max(Screen.Width / Screen.Height, Roams ? (float)Screen.Window.Width / Math.Max(1, Screen.Window.Height) : 0);
 
     public Vector2 ToWorld(Vector2 screen)
     {

@@ -72,6 +72,11 @@ internal static class DrawOrder
         var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
         FittedPictures.Follow(canvas.Context is not null, view, Renderers);
         var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
+        if (Camera.Main.Roams)
+        {
+            // Its world is larger than the view, so that more of it shows.
+            (area.Left, area.Right) = (0, width);
+        }
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }

@@ -17,6 +17,9 @@ public sealed class Painter
     /// <summary>Shared by all, for quick use; leave it as you found it.</summary>
     public SKPaint Paint { get; } = new() { IsAntialias = true };
 
+    /// <summary>Set while it draws what goes on around the view.</summary>
+    public bool IsBeside { get; set; }
+
     /// <summary>Inherited from the groups above; pictures and colours set here already take it in.</summary>
     public float Alpha { get; private set; } = 1;
 

@@ -36,6 +36,9 @@ public abstract class Renderer : Component
     /// <summary>Whether only the parts inside or outside of the scene's <see cref="SpriteMask"/>s show.</summary>
     public Masking Masking { get; set; }
 
+    /// <summary>How it shows beside the view.</summary>
+    public Beside Beside { get; set; }
+
     internal int LayerIndex { get; private set; } = 1;
 
     internal TreePlace Place => Object.TreePlace;

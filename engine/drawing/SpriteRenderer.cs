@@ -43,7 +43,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
         {
             painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
         }
-        painter.DrawPicture(Picture, Area(Picture, Pivot), Tint);
+        painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint);
     }
 
     /// <summary>Whether it is as large as the last time it was asked.</summary>

@@ -49,6 +49,12 @@ public sealed class Picture
 
     public int Height => height > 0 ? height : Load().Height;
 
+    /// <summary>
+    /// What goes on with it around the view: the picture of the same name and "-beside", without its single things, or
+    /// itself where there is none.
+    /// </summary>
+    public Picture Beside => Content.HasPicture(Name + "-beside") ? Content.Picture(Name + "-beside") : this;
+
     /// <summary>To be drawn now. Ask again for every drawing: a picture that no scene shows any more is let go.</summary>
     public SKImage Image
     {

@@ -5,7 +5,7 @@ namespace Velundra.Engine;
 /// <summary>What an &lt;Object&gt; line says about the object itself: where it is and how it looks.</summary>
 internal static class ObjectAttributes
 {
-    private static readonly string[] OfSprites = ["sprite", "tint", "order", "sortingLayer"];
+    private static readonly string[] OfSprites = ["sprite", "tint", "order", "sortingLayer", "beside"];
 
     private static readonly string[] OfObjects =
         ["name", "when", "tag", "layer", "active", "at", "px", "angle", "scale", "depth"];

@@ -74,6 +74,9 @@ public class ImageView : Graphic, IContent
 
     int IContent.Weight => 1;
 
+    /// <summary>A plain colour over all that is seen.</summary>
+    internal bool IsVeil => Picture is null && Element.Rect is var rect && rect.Width > Screen.Width - 1 && rect.Height > Screen.Height - 1;
+
     /// <summary>How far a pressed button has come down, in pixels: its foot stays and gives way.</summary>
     internal float Sunk { get; set; }
 
@@ -93,6 +96,11 @@ public class ImageView : Graphic, IContent
         {
             var rect = Element.Rect;
             rect.Inflate(Bleed, Bleed);
+            if (IsVeil)
+            {
+                // A wide window may show more of the world than the view.
+                rect.Inflate(rect.Width, rect.Height);
+            }
             return rect;
         }
     }

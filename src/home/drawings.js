@@ -3,7 +3,7 @@
 // Places are design pixels from the upper left. Rooms: 74, 524 and 974 to 1424, on the floors 536 and 902; the roof is
 // at 196, the yard's grass begins at 902.
 import {
-  archOutline, backdrop, box, boxOutline, bush, circle, cloud, colors, contactShadow, cypress, ellipse, flowerOutline, fourTones, glow, gradient, group, hill, icon, leaves, line, shape, sprite, starOutline, tulip,
+  archOutline, backdrop, box, boxOutline, bush, circle, cloud, colors, contactShadow, cypress, ellipse, flowerOutline, fourTones, glow, gradient, group, hill, icon, leaves, line, shape, sprite, starOutline, tulip, once,
 } from "#art";
 
 const brick = fourTones("#FFE6C4", "#F3C595", "#D99A6C", "#9C6350");
@@ -123,7 +123,7 @@ function salon() {
     box(0, 280, 640, 12, { fill: "#FFF8E8" }),
     box(0, 290, 640, 70, { fill: gradient([colors.wood.light, colors.wood.base, colors.wood.deep]) }),
     [306, 326, 344].map((y) => box(0, y, 640, 1.5, { fill: colors.wood.edge, opacity: 0.4 })),
-    ellipse(300, 334, 262, 20, { color: tile, light: 3 }), ellipse(300, 333, 236, 15, { fill: "#D9FAF5" }), ellipse(300, 333, 214, 12, { color: tile, light: 2 }),
+    once(ellipse(300, 334, 262, 20, { color: tile, light: 3 })), once(ellipse(300, 333, 236, 15, { fill: "#D9FAF5" })), once(ellipse(300, 333, 214, 12, { color: tile, light: 2 })),
     contactShadow(612, 320, 22, 4), icon("potted-plant", 612, 284, 78),
   ];
 }

@@ -1,5 +1,5 @@
 // The library: the room where the books stand, and what every book needs.
-import { backdrop, banner, box, boxOutline, circle, circleOutline, colors, ellipse, fourTones, glow, gradient, group, heartOutline, hill, icon, line, mascot, path, prop, shape, sprite } from "#art";
+import { backdrop, banner, box, boxOutline, circle, circleOutline, colors, ellipse, fourTones, glow, gradient, group, heartOutline, hill, icon, line, mascot, once, path, prop, shape, sprite } from "#art";
 
 const note = (color) => sprite(70, 90, [line("M6 26V-30Q26 -24 30 -4", 7, { color }), ellipse(-6, 28, 14, 10, { fill: color, turn: -18 })]);
 
@@ -23,14 +23,14 @@ const room = [
   Array.from({ length: 15 }, (_, i) => Array.from({ length: 8 }, (_, j) => shape("M0 -16L11 0L0 16L-11 0Z", { fill: "#7DB8A4", opacity: 0.28, at: [i * 136 + (j % 2) * 68, 40 + j * 118] }))),
   glow(1690, 250, 620, { color: "#FFE1A0", strength: 0.85 }),
   // A window, and the evening in it.
-  box(1560, 110, 290, 380, { corner: 140, color: oak, light: 8, shadow: 10 }),
-  group([box(1584, 134, 242, 332, { fill: gradient(["#3B3F86", "#C9748A", "#F9C27A"]) }), circle(1760, 210, 30, { fill: "#FFF3CF" }), [[1620, 180], [1690, 160], [1650, 250], [1790, 290]].map(([x, y]) => circle(x, y, 4, { fill: "#FFEFC8" })), hill([400, 370, 390, 380], 480, { color: green, left: 1570, right: 1840 })], { clip: boxOutline(1584, 134, 242, 332, 116) }),
-  line("M1705 134V466M1584 300H1826", 10, { color: oak.base }),
+  once(box(1560, 110, 290, 380, { corner: 140, color: oak, light: 8, shadow: 10 })),
+  once(group([box(1584, 134, 242, 332, { fill: gradient(["#3B3F86", "#C9748A", "#F9C27A"]) }), circle(1760, 210, 30, { fill: "#FFF3CF" }), [[1620, 180], [1690, 160], [1650, 250], [1790, 290]].map(([x, y]) => circle(x, y, 4, { fill: "#FFEFC8" })), hill([400, 370, 390, 380], 480, { color: green, left: 1570, right: 1840 })], { clip: boxOutline(1584, 134, 242, 332, 116) })),
+  once(line("M1705 134V466M1584 300H1826", 10, { color: oak.base })),
   box(0, 980, 1920, 100, { fill: gradient(["#B9744C", "#7E4838"]) }), box(0, 976, 1920, 9, { fill: "#F2BE84", opacity: 0.7 }),
   ellipse(1690, 1040, 330, 60, { color: colors.red, light: 6 }), ellipse(1690, 1038, 270, 44, { color: colors.saffron, light: 3 }), ellipse(1690, 1036, 214, 33, { color: colors.red, light: 3 }),
-  bookcase(50, 120, 1470, 880),
+  once(bookcase(50, 120, 1470, 880)),
   // What else finds room beside the books.
-  icon("potted-plant", 1405, 838, 200),
+  once(icon("potted-plant", 1405, 838, 200)),
 ];
 
 export default {

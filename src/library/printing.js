@@ -1,7 +1,7 @@
 // How the picture books are printed. Each has a title page, six pictures over both pages, and an end:
 // fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
 import { readFileSync } from "node:fs";
-import { backdrop, banner, box, boxOutline, circle, gradient, group, measure, piece, shape, sprite, text, tones } from "#art";
+import { backdrop, banner, box, boxOutline, circle, gradient, group, measure, once, piece, shape, sprite, text, tones } from "#art";
 
 const wide = 1600;
 const high = 900;
@@ -58,7 +58,7 @@ export function printed(url, { ground, press = (drawing) => drawing, title, spre
   const others = {
     lining: backdrop(pattern(cloth, [page, high], 0.6), { size: [page, high] }),
     // The book lies on a pale cloth of its own colour, and its shadow with it.
-    table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 }), box(140, 40, 1656, 950, { corner: 40, fill: "#1B1030", opacity: 0.5, blur: 18 })], { size: [1920, 1080] }),
+    table: backdrop([pattern(cloth, [1920, 1080], 0.8), box(0, 0, 1920, 1080, { fill: "#FFF4E2", opacity: 0.66 }), once(box(140, 40, 1656, 950, { corner: 40, fill: "#1B1030", opacity: 0.5, blur: 18 }))], { size: [1920, 1080] }),
     cover: sprite(400, 460, group(front, { at: [-184, -210], scale: 0.45 })),
     icon: sprite(150, 150, group(front, { at: [-58, -66], scale: 0.143 })),
     banner: banner(

@@ -3,7 +3,7 @@
 // In the room, [900, 1010] is where he stands, before the niche with the curtain; the glass of the mirror is 290 × 500
 // around [1400, 715]; the jar stands on the stool at [1745, 880].
 import {
-  archOutline, backdrop, banner, box, boxOutline, circle, colors, contactShadow, copyOf, ellipse, flowerOutline, fourTones, glow, gradient, group, heartOutline, icon, leaves, line, mascot, onHanger, piece, prop, shape, sprite, starOutline,
+  archOutline, backdrop, banner, box, boxOutline, circle, colors, contactShadow, copyOf, ellipse, flowerOutline, fourTones, glow, gradient, group, heartOutline, icon, leaves, line, mascot, onHanger, piece, prop, shape, sprite, starOutline, beside, once,
 } from "#art";
 import { roundGradient } from "../../tools/art/src/colors.js";
 
@@ -34,29 +34,31 @@ const room = backdrop([
   [[740, 600], [1056, 570], [1076, 780], [724, 800], [820, 540], [985, 660]].map(([x, y], i) => shape(starOutline(x, y, 11 + (i % 3) * 5), { fill: "#FFF1A8", opacity: 0.7 })),
   glow(900, 760, 360, { color: "#FFF3DA", strength: 0.55 }),
   // A window in the morning, and Zumi's first shoes.
-  group([
+  once(group([
     box(-150, -170, 300, 320, { corner: 34, color: colors.cream, light: 7, shadow: 8 }),
     box(-124, -144, 248, 268, { corner: 18, fill: gradient(["#8FD8F4", "#D8F4E6", "#FFF3C4"]) }),
     group([ellipse(-60, 126, 150, 60, { color: leaves.fresh, light: 5 }), ellipse(90, 130, 120, 46, { color: leaves.lime, light: 5 }), circle(64, -82, 30, { fill: "#FFE27A" })], { clip: boxOutline(-124, -144, 248, 268, 18) }),
     box(-7, -144, 14, 268, { fill: "#FFF5E2" }), box(-124, -14, 248, 14, { fill: "#FFF5E2" }),
-  ], { at: [330, 640] }),
+  ], { at: [330, 640] })),
   // The mirror's glass.
   ellipse(1400, 975, 190, 24, { fill: "#3B2A5E", opacity: 0.28, blur: 10 }),
   shape("M1300 990L1330 880H1470L1500 990H1462L1446 930H1354L1338 990Z", { color: colors.wood, light: 6 }),
   shape(mirrorGlass(), { fill: gradient(["#E8FAFF", "#B7DDF0", "#9FC4E4"], [0, 0], [0.6, 1]) }),
   group([box(1240, 880, 320, 100, { fill: "#B9775A", opacity: 0.75 })], { clip: mirrorGlass() }),
   // The stool for the jar.
-  contactShadow(1745, 1012, 120, 18, { opacity: 0.4 }),
-  [[1672, -8], [1818, 8]].map(([x, lean]) => line(`M${x} 896L${x + lean} 1008`, 22, { color: colors.wood.base, light: 5 })),
-  box(1686, 942, 118, 15, { color: colors.wood, light: 3 }),
-  box(1622, 874, 246, 34, { corner: 17, color: rose, light: 7, shadow: 5 }),
+  once(contactShadow(1745, 1012, 120, 18, { opacity: 0.4 })),
+  once([[1672, -8], [1818, 8]].map(([x, lean]) => line(`M${x} 896L${x + lean} 1008`, 22, { color: colors.wood.base, light: 5 }))),
+  once(box(1686, 942, 118, 15, { color: colors.wood, light: 3 })),
+  once(box(1622, 874, 246, 34, { corner: 17, color: rose, light: 7, shadow: 5 })),
   // The wardrobe, wide open above, and its rail.
-  box(214, -40, 1760, 448, { corner: 34, color: colors.wood, light: 9, shadow: 14 }),
-  box(246, -40, 1730, 412, { corner: 20, fill: gradient(["#2F2154", "#46327A", "#5D4696"]) }),
+  beside(box(1000, -40, 980, 448, { color: colors.wood, light: 9, shadow: 14 }), box(1000, -40, 980, 412, { fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
+  once(box(214, -40, 1760, 448, { corner: 34, color: colors.wood, light: 9, shadow: 14 })),
+  once(box(246, -40, 1730, 412, { corner: 20, fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
   [[330, 330], [1790, 310], [1020, 336], [640, 90], [1500, 96]].map(([x, y]) => glow(x, y, 220, { color: "#B79BF0", strength: 0.3 })),
-  box(246, 356, 1730, 16, { fill: "#8E5436", opacity: 0.8 }),
-  box(236, 42, 1740, 20, { corner: 10, color: brass, light: 5, shadow: 8 }),
-  line("M240 47H1960", 4, { color: "#FFFBE0", opacity: 0.8 }),
+  beside(box(1000, 356, 980, 16, { fill: "#8E5436", opacity: 0.8 }), box(1000, 42, 980, 20, { color: brass, light: 5, shadow: 8 })),
+  once(box(246, 356, 1730, 16, { fill: "#8E5436", opacity: 0.8 })),
+  once(box(236, 42, 1740, 20, { corner: 10, color: brass, light: 5, shadow: 8 })),
+  once(line("M240 47H1960", 4, { color: "#FFFBE0", opacity: 0.8 })),
 ]);
 
 const shop = backdrop([
@@ -86,10 +88,10 @@ const shop = backdrop([
   shape(archOutline(588, 478, 464, 492), { fill: gradient(["#FFDFA0", "#FBC37C", "#EFA070"]) }),
   Array.from({ length: 24 }, (_, i) => shape(flowerOutline(0, 0, 15, 4), { fill: "#FFF3DC", opacity: 0.5, at: [628 + (i % 6) * 78, 560 + Math.floor(i / 6) * 100] })),
   ellipse(820, 1008, 400, 54, { color: velvet, light: 5, shadow: 6 }), ellipse(820, 1005, 340, 42, { color: colors.saffron }), ellipse(820, 1004, 290, 33, { color: velvet }),
-  contactShadow(1700, 1014, 150, 18, { opacity: 0.4 }),
-  box(1578, 922, 244, 92, { corner: 16, color: colors.wood, light: 7 }),
-  [1640, 1700, 1760].map((x) => box(x - 2, 944, 4, 62, { fill: "#8E5436", opacity: 0.5 })),
-  box(1562, 910, 276, 30, { corner: 14, color: velvet, light: 6, shadow: 4 }),
+  once(contactShadow(1700, 1014, 150, 18, { opacity: 0.4 })),
+  once(box(1578, 922, 244, 92, { corner: 16, color: colors.wood, light: 7 })),
+  once([1640, 1700, 1760].map((x) => box(x - 2, 944, 4, 62, { fill: "#8E5436", opacity: 0.5 }))),
+  once(box(1562, 910, 276, 30, { corner: 14, color: velvet, light: 6, shadow: 4 })),
   // The awning, and the rope on which the clothes hang.
   box(0, -20, 1920, 392, { fill: gradient(["#1F6E78", "#2C8C90", "#47A8A2"]) }),
   glow(960, 150, 900, { color: "#BFF3E4", strength: 0.35 }),

@@ -2,7 +2,7 @@
 //
 // In design pixels from the upper left: the rails lie at 856. A wagon's middle is 780, its deck at 730; the engine's is 640.
 import {
-  archOutline, backdrop, box, circle, cloud, colors, contactShadow, cypress, ellipse, fourTones, glow, gradient, group, hill, line, prop, shape, sprite, starOutline, sun,
+  archOutline, backdrop, box, circle, cloud, colors, contactShadow, cypress, ellipse, fourTones, glow, gradient, group, hill, line, prop, shape, sprite, starOutline, sun, beside, bush, leaves,
 } from "#art";
 
 const stone = fourTones("#FFF0CF", "#F2CF98", "#D7A46C", "#9B6B4C");
@@ -22,6 +22,7 @@ const pictures = {
     Array.from({ length: 16 }, (_, i) => line(`M${(i * 263) % 1900} ${726 + (i * 37) % 120}q30 -8 60 0`, 5, { color: "#DDF8FF", opacity: 0.55 })),
     arches(),
     rails(),
+    beside([0, 1].map(tunnel)),
   ]),
   engine: sprite(780, 620, engine()),
   cab: sprite(260, 300, [box(-120, -130, 240, 260, { corner: 20, fill: gradient(["#6A2036", "#92304A"]) }), box(-92, -100, 184, 110, { corner: 16, fill: gradient(["#9EE0F6", "#E8FBF2"]) })]),
@@ -45,6 +46,19 @@ function town() {
     [tower(690, 700), tower(950, 700), dome(820, 700, 92, colors.turquoise)],
     [[390, 46], [1080, 54], [1480, 62], [1650, 44]].map(([x, radius], i) => dome(x, 704, radius, i % 2 ? colors.blue : colors.saffron)),
     [250, 470, 1180, 1390, 1570, 1760].map((x, i) => box(x - 46, 640 + (i % 2) * 16, 92, 70, { corner: 6, color: stone, light: 6 })),
+  ];
+}
+
+/** Where the view ends, the train comes out of one rock and goes into the other. */
+function tunnel(isRight) {
+  const rock = fourTones("#E7CFA6", "#C79E74", "#9A7358", "#6B4C45");
+  const at = (x) => (isRight ? 1920 - x : x);
+  const slope = [[-40, 190], [130, 206], [230, 250], [300, 330], [410, 440], [500, 640], [620, 1100], [-40, 1100]];
+  return [
+    shape(`M${slope.map(([x, y]) => `${at(x)} ${y}`).join("L")}Z`, { color: rock, light: 26 }),
+    [[120, 330, 34], [250, 440, 44], [150, 590, 40], [380, 620, 50], [260, 760, 44]].map(([x, y, half]) => line(`M${at(x) - half} ${y}q${half} -26 ${half * 2} 4`, 9, { color: rock.deep, opacity: 0.4 })),
+    [[100, 206, 0.9], [240, 262, 0.8], [400, 440, 0.8], [500, 650, 0.9]].map(([x, y, size]) => bush(at(x), y, size, { color: leaves.fresh })),
+    box(at(20) - 50, 150, 100, 960, { corner: 12, color: stone, light: 8, shadow: 8 }),
   ];
 }
 

@@ -56,6 +56,8 @@ public sealed class Panorama : Renderer
             return;
         }
         var image = ImageFor(scale).GetAwaiter().GetResult();
+        using var beside = painter.IsBeside ? Merge(frame, scale, isBeside: true) : null;
+        image = beside ?? image;
         // Whole pixels, or it would be scaled again.
         var left = MathF.Round(matrix.TransX - Width / 2 * scale) + frame.Left;
         var top = MathF.Round(matrix.TransY - Height / 2 * scale) + frame.Top;
@@ -128,7 +130,7 @@ public sealed class Panorama : Renderer
         if (!Merged.TryGetValue(pieces, out var image))
         {
             var place = frame;
-            Merged[pieces] = image = Task.Run(() => Merge(place, scale));
+            Merged[pieces] = image = Task.Run(() => Merge(place, scale, isBeside: false));
         }
         return image;
     }
@@ -139,7 +141,7 @@ public sealed class Panorama : Renderer
         return SKRectI.Ceiling(new SKRect(seen.Left * scale, seen.Top * scale, seen.Right * scale, seen.Bottom * scale));
     }
 
-    private SKImage Merge(SKRectI frame, float scale)
+    private SKImage Merge(SKRectI frame, float scale, bool isBeside)
     {
         var info = new SKImageInfo(frame.Width, frame.Height, SKImageInfo.PlatformColorType, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
@@ -147,7 +149,7 @@ public sealed class Panorama : Renderer
         surface.Canvas.Scale(scale);
         foreach (var (picture, middle) in parts)
         {
-            surface.Canvas.DrawImage(picture.Image, PlaceOf(picture, middle), new SKSamplingOptions(SKFilterMode.Linear));
+            surface.Canvas.DrawImage((isBeside ? picture.Beside : picture).Image, PlaceOf(picture, middle), new SKSamplingOptions(SKFilterMode.Linear));
         }
         return surface.Snapshot();
     }

@@ -43,6 +43,7 @@ import {
   icon,
   leaves,
   line,
+  once,
   piece,
   roundGradient,
   shape,
@@ -84,10 +85,10 @@ const pictures = {
   "night-stars": piece([0, 0, view, 500], nightStars(), still),
   sun: sprite(620, 620, [
     glow(0, 0, 305, { color: "#FFF3C4", strength: 0.85 }),
-    circle(0, 0, 62, {
+    once(circle(0, 0, 62, {
       fill: roundGradient(["#FFF7BE", "#FFD65A", "#FFB93A"], [0.35, 0.3], 0.8),
       light: { depth: 8, tint: "#F08A2C" },
-    }),
+    })),
   ]),
   moon: sprite(520, 520, moon()),
   "sun-awake": sprite(140, 140, [
@@ -400,7 +401,10 @@ function bank(side) {
 }
 
 function moon() {
-  return [glow(0, 0, 250, { color: "#E9E4FF", strength: 0.6 }), crescent()];
+  return [
+    glow(0, 0, 250, { color: "#E9E4FF", strength: 0.6 }),
+    once(crescent()),
+  ];
 }
 
 function crescent() {

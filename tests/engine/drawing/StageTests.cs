@@ -122,6 +122,33 @@ public sealed class StageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Beside_the_view_nothing_stands_twice_and_a_veil_covers_all()
+    {
+        var (thing, ground) = (sprites[2], sprites[3]);
+        ground.Object.LocalScale = new Vector2(9);
+        (ground.SortingLayer, ground.Order, thing.SortingLayer) = ("Background", 0, "Background");
+        thing.Object.Position = new Vector2(-7, 0);
+        using var wide = SKSurface.Create(new SKImageInfo(640, 270));
+        var bright = Red();
+
+        var veil = new SceneObject("Veil", new SceneObject("Canvas").Add<Canvas>().Object);
+        veil.Add<Element>().Anchor = Anchor.Fill;
+        veil.Add<ImageView>().Color = new Color(0, 0, 0, 0.5f);
+
+        Assert.All(bright, red => Assert.InRange(red, 200, 255));
+        Assert.All(Red(), red => Assert.InRange(red, 80, 150));
+
+        // Along the left edge, where the thing's mirror image would be.
+        int[] Red()
+        {
+            Game.Frame();
+            Game.Draw(wide.Canvas, 640, 270);
+            using var pixels = wide.PeekPixels();
+            return [.. Enumerable.Range(0, 15).Select(i => (int)pixels.GetPixelColor(i * 5, 135).Red)];
+        }
+    }
+
     public void Dispose()
     {
         DrawOrder.LeaveWindow();

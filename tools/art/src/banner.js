@@ -2,6 +2,7 @@ import { colors, gradient, roundGradient, tones } from "./colors.js";
 import { box, ellipse, group, shape } from "./forms.js";
 import { boxOutline, hillOutline } from "./outlines.js";
 import { backdrop } from "./pictures.js";
+import { inView } from "./svg.js";
 
 const [width, height] = [640, 400];
 
@@ -10,7 +11,7 @@ const [width, height] = [640, 400];
 export function banner(drawing, { color = colors.turquoise, behind } = {}) {
   const parts = [behind ?? stage(color), drawing];
   const clip = boxOutline(0, 0, width, height, 44);
-  const card = group(parts, { clip });
+  const card = group(inView(parts), { clip });
   const size = [width, height];
   return backdrop(group(card, { light: { depth: 6, shade: 0.18 } }), { size });
 }

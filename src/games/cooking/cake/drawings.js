@@ -27,6 +27,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   shape,
   sprite,
   sunbeams,
@@ -106,8 +107,8 @@ function bakery() {
     windowLight(250, 90, 0.86),
     sunbeams({ opacity: 0.5 }),
     // Copper moulds hang from a rail.
-    box(1290, 22, 520, 16, { corner: 8, color: plum, light: 5 }),
-    [1340, 1450, 1560, 1670, 1770].map((x, i) => [
+    once(box(1290, 22, 520, 16, { corner: 8, color: plum, light: 5 })),
+    once([1340, 1450, 1560, 1670, 1770].map((x, i) => [
       line(`M${x} 36V${58 + (i % 2) * 14}`, 5, { color: plum.deep }),
       group(
         [
@@ -117,7 +118,7 @@ function bakery() {
         ],
         { at: [x, 96 + (i % 2) * 12], scale: i % 2 ? 0.86 : 1 },
       ),
-    ]),
+    ])),
     // The counter.
     contactShadow(960, 856, 1020, 24, { opacity: 0.3 }),
     box(-20, 846, 1960, 64, { corner: 18, color: marble, light: 10 }),

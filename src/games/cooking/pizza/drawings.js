@@ -22,6 +22,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   piece,
   roundGradient,
   shape,
@@ -152,7 +153,7 @@ function courtyard() {
     box(0, 0, 1920, 520, { fill: gradient([[0, "#3A3178"], [0.3, "#7A4C96"], [0.55, "#E57F86"], [0.75, "#FFB877"], [1, "#FFDCA0"]]) }),
     [[130, 60, 5], [300, 130, 4], [520, 44, 6], [760, 96, 4], [980, 40, 5], [1180, 120, 4], [1330, 56, 6], [1790, 130, 5], [1870, 50, 4]].map(([x, y, r]) =>
       [circle(x, y, r * 4, { fill: "#FFF6D8", opacity: 0.16, blur: 5 }), circle(x, y, r * 0.8, { fill: "#FFFBEA" })]),
-    shape("M1600 52A52 52 0 1 0 1652 116A42 42 0 1 1 1600 52Z", { fill: "#FFF4CC", light: 3 }),
+    once(shape("M1600 52A52 52 0 1 0 1652 116A42 42 0 1 1 1600 52Z", { fill: "#FFF4CC", light: 3 })),
     ellipse(420, 330, 260, 20, { fill: "#FFD0A8", opacity: 0.5, blur: 12 }),
     ellipse(1230, 280, 320, 18, { fill: "#FFC0A8", opacity: 0.45, blur: 12 }),
     // Roofs of the town behind the wall.

@@ -25,6 +25,7 @@ import {
   leaves,
   line,
   mascot,
+  once,
   roundGradient,
   shape,
   sprite,
@@ -170,7 +171,7 @@ function greenhouse() {
     planks,
     box(0, 262, 1920, 8, { fill: "#FFFFFF" }),
     glow(260, 300, 1200, { color: "#FFF9C8", strength: 0.4 }),
-    group(cloth, { at: [850, 660], shadow: 6, light: 3 }),
+    once(group(cloth, { at: [850, 660], shadow: 6, light: 3 })),
     vine(20, 420, 24), vine(1380, 380, 12), vine(1300, 960, -14), vine(120, 980, -20),
     // Sunlight through the panes.
     [[520, 0.34], [1000, 0.26], [1480, 0.2]].map(([x, opacity]) => shape(`M${x} 270H${x + 230}L${x + 560} 1080H${x + 250}Z`, { fill: "#FFFBD8", opacity, blur: 10 })),

@@ -25,6 +25,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   portrait,
   shape,
   sprite,
@@ -78,7 +79,7 @@ function promenade() {
     shape("M-20 668Q240 632 480 662T960 658T1440 668T1940 646V820H-20Z", { fill: gradient([sand.light, sand.base]) }),
     [[980, 716], [1120, 744], [1330, 722], [1600, 748], [1790, 706]].map(([x, y]) => ellipse(x, y, 26, 5, { fill: sand.deep, opacity: 0.35 })),
     icon("spiral-shell", 1040, 726, 44),
-    icon("crab", 1840, 726, 60),
+    once(icon("crab", 1840, 726, 60)),
     // A white balustrade, and the promenade's warm slabs.
     box(-20, 752, 1960, 22, { corner: 10, color: white, light: 7 }),
     Array.from({ length: 33 }, (_, i) => shape(`M${i * 60 - 12} 772H${i * 60 + 12}Q${i * 60 + 22} 800 ${i * 60 + 8} 826H${i * 60 - 8}Q${i * 60 - 22} 800 ${i * 60 - 12} 772Z`, { fill: gradient([white.base, white.deep], [0, 0], [1, 0]) })),

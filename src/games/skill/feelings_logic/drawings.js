@@ -23,6 +23,7 @@ import {
   group,
   line,
   mascot,
+  once,
   portrait,
   prop,
   shape,
@@ -99,10 +100,10 @@ function yard() {
     box(0, 556, 1920, 12, { fill: "#DCE6F0", opacity: 0.8 }),
     [[1260, 660, 190, 34], [180, 610, 130, 20], [1480, 880, 170, 34], [1700, 640, 130, 22]].map(([x, y, a, b]) => sheen(x, y, a, b)),
     drawn("M-60 0A60 34 0 1 1 60 0A60 34 0 1 1 -60 0M-92 0H-116M92 0H116M0 -52V-66M0 52V66M-70 -38L-84 -48M70 -38L84 -48M-70 38L-84 48M70 38L84 48", chalk.yellow, [1090, 760]),
-    drawn("M-50 20Q-50 -16 0 -16T50 20ZM-20 20V44M20 20V44", chalk.pink, [250, 700]),
+    once(drawn("M-50 20Q-50 -16 0 -16T50 20ZM-20 20V44M20 20V44", chalk.pink, [250, 700])),
     drawn("M0 0C-30 -30 -60 0 0 34C60 0 30 -30 0 0Z", chalk.pink, [1420, 760]),
     // Hopscotch.
-    [0, 1, 2].map((i) => drawn(`M${-46 - i * 4} ${i * 48}H${46 + i * 4}L${50 + i * 4} ${i * 48 + 46}H${-50 - i * 4}Z`, [chalk.mint, chalk.sky, chalk.lilac][i], [1590, 660])),
+    once([0, 1, 2].map((i) => drawn(`M${-46 - i * 4} ${i * 48}H${46 + i * 4}L${50 + i * 4} ${i * 48 + 46}H${-50 - i * 4}Z`, [chalk.mint, chalk.sky, chalk.lilac][i], [1590, 660]))),
   ];
 }
 

@@ -24,6 +24,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   person,
   portrait,
   prop,
@@ -53,7 +54,7 @@ const pictures = {
   bazaar: backdrop([
     box(0, 0, 1920, 1080, { color: brick }),
     courses(),
-    [430, 1050].map(arch),
+    once([430, 1050].map(arch)),
     box(0, 0, 1920, 1080, { fill: gradient([[0, "#3B2463", 0.62], [0.35, "#5A3A86", 0.28], [1, "#7A4A8E", 0.1]]) }),
     vault(),
     floor(),
@@ -120,10 +121,10 @@ function floor() {
     box(0, 762, 1920, 330, { fill: gradient(["#7E5A8E", "#9C7296", "#B78A9C"]) }),
     [762, 800, 852, 924, 1016].map((y, row) => Array.from({ length: 14 }, (_, i) => box(i * 160 - (row % 2) * 80 - 40, y + 3, 154, [33, 47, 67, 87, 80][row], { corner: 8, fill: "#FFFFFF", opacity: 0.05 + ((i + row) % 3) * 0.03 }))),
     // The runner where the tools lie.
-    shape("M70 812H1490L1540 1012H20Z", { color: fourTones("#E0506A", "#B8324E", "#8A2144", "#5A1636"), light: 7, shadow: 8 }),
-    shape("M104 828H1456L1494 996H66Z", { fill: "#F3C06A" }),
-    shape("M116 834H1444L1480 990H80Z", { fill: gradient(["#F2DDB4", "#FBEBCB"]) }),
-    Array.from({ length: 5 }, (_, i) => shape(`M${274 + i * 232} 912l22 -34l22 34l-22 34Z`, { fill: ["#D9604F", "#3FA6A0"][i % 2], opacity: 0.5 })),
+    once(shape("M70 812H1490L1540 1012H20Z", { color: fourTones("#E0506A", "#B8324E", "#8A2144", "#5A1636"), light: 7, shadow: 8 })),
+    once(shape("M104 828H1456L1494 996H66Z", { fill: "#F3C06A" })),
+    once(shape("M116 834H1444L1480 990H80Z", { fill: gradient(["#F2DDB4", "#FBEBCB"]) })),
+    once(Array.from({ length: 5 }, (_, i) => shape(`M${274 + i * 232} 912l22 -34l22 34l-22 34Z`, { fill: ["#D9604F", "#3FA6A0"][i % 2], opacity: 0.5 }))),
   ];
 }
 
@@ -137,9 +138,9 @@ function goods() {
     contactShadow(1490, 774, 190, 12),
     [[1340, 560, colors.blue], [1398, 530, colors.red], [1456, 566, colors.green]].map(([x, y, color]) => [box(x - 26, y, 52, 214, { corner: 24, color, light: 9 }), [30, 60, 150, 180].map((at) => box(x - 26, y + at, 52, 9, { fill: "#FFE9B0", opacity: 0.8 }))]),
     box(1600, 640, 330, 130, { corner: 12, color: wood, light: 8 }),
-    icon("amphora", 1660, 590, 110),
-    icon("teapot", 1776, 600, 90),
-    icon("crystal-ball", 1870, 598, 90),
+    once(icon("amphora", 1660, 590, 110)),
+    once(icon("teapot", 1776, 600, 90)),
+    once(icon("crystal-ball", 1870, 598, 90)),
   ];
 }
 

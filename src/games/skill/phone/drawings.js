@@ -24,6 +24,8 @@ import {
   icon,
   line,
   mascot,
+  beside,
+  once,
   persianNumber,
   piece,
   prop,
@@ -142,14 +144,15 @@ function room() {
     glow(1200, 900, 700, { color: "#FFB36A", strength: 0.25 }),
   ];
   return [
-    group(wallpaper, { hole: pane }),
-    frame(),
-    curtain(96, 1),
-    curtain(1204, -1),
-    shape("M92 34H1208V104Q1150 168 1080 118Q1010 174 930 122Q850 176 770 122Q690 176 610 122Q530 176 450 122Q370 174 290 118Q190 168 92 104Z", { color: velvet, light: 12, shadow: 10 }),
-    line("M92 100Q190 164 290 114Q370 170 450 118Q530 172 610 118Q690 172 770 118Q850 172 930 118Q1010 170 1080 114Q1150 164 1208 100", 9, { color: brass.base }),
-    box(60, 20, 1180, 30, { corner: 15, color: brass, light: 7, shadow: 10 }),
-    [58, 1242].map((x) => circle(x, 35, 26, { color: brass, light: 7 })),
+    once(group(wallpaper, { hole: pane })),
+    beside(wallpaper),
+    once(frame()),
+    once(curtain(96, 1)),
+    once(curtain(1204, -1)),
+    once(shape("M92 34H1208V104Q1150 168 1080 118Q1010 174 930 122Q850 176 770 122Q690 176 610 122Q530 176 450 122Q370 174 290 118Q190 168 92 104Z", { color: velvet, light: 12, shadow: 10 })),
+    once(line("M92 100Q190 164 290 114Q370 170 450 118Q530 172 610 118Q690 172 770 118Q850 172 930 118Q1010 170 1080 114Q1150 164 1208 100", 9, { color: brass.base })),
+    once(box(60, 20, 1180, 30, { corner: 15, color: brass, light: 7, shadow: 10 })),
+    once([58, 1242].map((x) => circle(x, 35, 26, { color: brass, light: 7 }))),
   ];
 }
 
@@ -181,10 +184,10 @@ function table() {
     [-50, -8, 40, 82].map((y) => line(`M-960 ${y}q480 -8 960 2t960 -2`, 4, { color: "#5B2F31", opacity: 0.28 })),
     box(-980, -84, 1960, 10, { fill: "#FFD9A6", opacity: 0.75 }),
     // A crocheted cloth under the telephone.
-    ellipse(360, 24, 380, 66, { fill: "#3B1B38", opacity: 0.3, blur: 10 }),
-    Array.from({ length: 25 }, (_, i) => circle(360 + Math.cos((i / 25) * Math.PI * 2) * 366, 14 + Math.sin((i / 25) * Math.PI * 2) * 60, 22, { color: ivory, light: 4 })),
-    ellipse(360, 14, 366, 60, { color: ivory, light: 6 }),
-    ellipse(360, 14, 318, 46, { fill: "#EBCFA9", opacity: 0.5 }),
+    once(ellipse(360, 24, 380, 66, { fill: "#3B1B38", opacity: 0.3, blur: 10 })),
+    once(Array.from({ length: 25 }, (_, i) => circle(360 + Math.cos((i / 25) * Math.PI * 2) * 366, 14 + Math.sin((i / 25) * Math.PI * 2) * 60, 22, { color: ivory, light: 4 }))),
+    once(ellipse(360, 14, 366, 60, { color: ivory, light: 6 })),
+    once(ellipse(360, 14, 318, 46, { fill: "#EBCFA9", opacity: 0.5 })),
   ];
 }
 

@@ -25,6 +25,7 @@ import {
   heartOutline,
   line,
   mascot,
+  once,
   prop,
   shape,
   sprite,
@@ -90,9 +91,9 @@ function office() {
     // A red thread leads from clue to clue.
     note(1130, 250, 6, "#FFE9A8"),
     note(1180, 560, -7, "#CFEBDD"),
-    note(1740, 300, 5, "#FBD3C4"),
-    line("M330 196Q560 70 850 90T1130 204M1130 204Q1480 130 1740 252", 5, { color: "#D8344A" }),
-    paws(1560, 190, -20),
+    once(note(1740, 300, 5, "#FBD3C4")),
+    once(line("M330 196Q560 70 850 90T1130 204M1130 204Q1480 130 1740 252", 5, { color: "#D8344A" })),
+    once(paws(1560, 190, -20)),
     // The desk.
     box(0, 742, 1920, 26, { fill: "#2E1A14", opacity: 0.4, blur: 12 }),
     box(0, 760, 1920, 330, { fill: gradient(["#9A6544", "#7E4E36", "#54311F"]) }),

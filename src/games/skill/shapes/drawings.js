@@ -22,6 +22,8 @@ import {
   group,
   line,
   mascot,
+  beside,
+  once,
   piece,
   prop,
   shape,
@@ -130,13 +132,14 @@ function stage() {
     );
   return [
     box(0, 0, 1920, 1080, { fill: gradient(["#FFE89A", "#FFD873", "#F6BD57"]) }),
-    box(100, 60, 1440, 900, { fill: gradient(["#6FC6F0", "#A8E3FA", "#E2F7FF"]) }),
-    [[0, "#FFF3A0"], [24, "#FFE066"]].map(([turn, fill]) => group(Array.from({ length: 8 }, (_, i) => group(shape("M-16 -110L0 -172L16 -110Z", { fill }), { turn: i * 45 + turn })), { at: [1370, 270] })),
-    circle(1370, 270, 96, { color: yellow, light: 10, shadow: 8 }),
-    cloudOfCard(800, 300, 0.8),
-    cloudOfCard(1080, 210, 1),
-    strip([820, 760, 800, 740, 790, 750, 800], fourTones("#CDEFA0", "#A5DA74", "#76B856", "#4A8A44"), 20),
-    strip([880, 900, 862, 896, 870, 904, 880], fourTones("#A8E08A", "#74C25E", "#4E9C50", "#2F7142"), 20),
+    beside(wallpaper()),
+    once(box(100, 60, 1440, 900, { fill: gradient(["#6FC6F0", "#A8E3FA", "#E2F7FF"]) })),
+    once([[0, "#FFF3A0"], [24, "#FFE066"]].map(([turn, fill]) => group(Array.from({ length: 8 }, (_, i) => group(shape("M-16 -110L0 -172L16 -110Z", { fill }), { turn: i * 45 + turn })), { at: [1370, 270] }))),
+    once(circle(1370, 270, 96, { color: yellow, light: 10, shadow: 8 })),
+    once(cloudOfCard(800, 300, 0.8)),
+    once(cloudOfCard(1080, 210, 1)),
+    once(strip([820, 760, 800, 740, 790, 750, 800], fourTones("#CDEFA0", "#A5DA74", "#76B856", "#4A8A44"), 20)),
+    once(strip([880, 900, 862, 896, 870, 904, 880], fourTones("#A8E08A", "#74C25E", "#4E9C50", "#2F7142"), 20)),
   ];
 }
 
@@ -148,25 +151,29 @@ function sheet() {
   ];
 }
 
+function wallpaper() {
+  return box(0, 0, 1920, 1080, { fill: gradient(["#FFDF86", "#FFCB5C", "#EFA940"], [0, 0], [0.3, 1]) });
+}
+
 function front() {
   const hole = boxOutline(110, 70, 1420, 880, 40);
   const scallop = (i) => shape(`M${92 + i * 122} 40h122v60q-61 66 -122 0Z`, { color: i % 2 ? sky : card, light: 6, shadow: 7 });
   return [
     group(
       [
-        box(0, 0, 1920, 1080, { fill: gradient(["#FFDF86", "#FFCB5C", "#EFA940"], [0, 0], [0.3, 1]) }),
+        wallpaper(),
         windowLight(1590, 120, 0.62),
-        box(40, 10, 1560, 1010, { corner: 60, color: sky, light: 16 }),
-        box(70, 40, 1500, 950, { corner: 46, color: yellow, light: 8 }),
-        [90, 1550].map((x) => [220, 400, 580, 760].map((y) => shape(starOutline(x, y, 17), { color: card, light: 3 }))),
+        once(box(40, 10, 1560, 1010, { corner: 60, color: sky, light: 16 })),
+        once(box(70, 40, 1500, 950, { corner: 46, color: yellow, light: 8 })),
+        once([90, 1550].map((x) => [220, 400, 580, 760].map((y) => shape(starOutline(x, y, 17), { color: card, light: 3 })))),
       ],
       { hole },
     ),
-    Array.from({ length: 12 }, (_, i) => scallop(i)),
-    box(30, 8, 1580, 44, { corner: 22, color: yellow, light: 8, shadow: 8 }),
+    once(Array.from({ length: 12 }, (_, i) => scallop(i))),
+    once(box(30, 8, 1580, 44, { corner: 22, color: yellow, light: 8, shadow: 8 })),
     // The stage's edge with its lamps.
-    box(20, 946, 1600, 90, { corner: 30, color: sky, light: 12, shadow: 12 }),
-    Array.from({ length: 11 }, (_, i) => [glow(110 + i * 142, 990, 44, { color: "#FFF6B8", strength: 0.8 }), circle(110 + i * 142, 990, 19, { color: yellow, light: 5 })]),
+    once(box(20, 946, 1600, 90, { corner: 30, color: sky, light: 12, shadow: 12 })),
+    once(Array.from({ length: 11 }, (_, i) => [glow(110 + i * 142, 990, 44, { color: "#FFF6B8", strength: 0.8 }), circle(110 + i * 142, 990, 19, { color: yellow, light: 5 })])),
     box(0, 1040, 1920, 50, { color: colors.wood, light: 5 }),
   ];
 }

@@ -29,6 +29,7 @@ import {
   hill,
   line,
   mascot,
+  once,
   roundedPolygon,
   shape,
   sprite,
@@ -112,13 +113,13 @@ function playground() {
     hill([610, 560, 600, 540, 590, 550, 600], 900, { color: night.far }),
     [90, 250, 430, 640, 820, 1010, 1180, 1740, 1880].map((x, i) => tree(x, 690 - (i % 3) * 12, 0.72 + (i % 3) * 0.12, { color: night.near, shadow: false })),
     hill([700, 680, 690, 676, 690, 684, 700], 1080, { color: fourTones("#A9CF86", "#5E9E74", "#3A7568", "#1F4C52") }),
-    slide(),
+    once(slide()),
     bush(1130, 742, 0.9, { color: fourTones("#8CC58A", "#4C8F76", "#2F6A68", "#1B4450"), flowers: "#FFE3A6" }),
     bush(1330, 730, 0.7, { color: fourTones("#8CC58A", "#4C8F76", "#2F6A68", "#1B4450"), flowers: "#FFC0CF" }),
     hill([800, 780, 792, 780, 800, 790], 1080, { color: fourTones("#C3DE8C", "#7DB277", "#4A8468", "#24544F") }),
-    swingFrame(),
-    bulbs,
-    sandpit(),
+    once(swingFrame()),
+    once(bulbs),
+    once(sandpit()),
   ];
 }
 

@@ -26,6 +26,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   prop,
   shape,
   sprite,
@@ -48,7 +49,7 @@ const pictures = {
   beach: backdrop([
     box(0, 0, 1920, 420, { fill: gradient(["#9FD9E8", "#D9E8DC", "#FFE3C2", "#FFC9B0"]) }),
     glow(330, 330, 760, { color: "#FFF3C4", strength: 0.95 }),
-    circle(330, 318, 66, { fill: gradient(["#FFFBE0", "#FFDC8A"]) }),
+    once(circle(330, 318, 66, { fill: gradient(["#FFFBE0", "#FFDC8A"]) })),
     cloud(900, 150, 0.9, { opacity: 0.7 }),
     cloud(1620, 110, 0.7, { opacity: 0.6 }),
     hill([372, 340, 330, 352, 366, 360, 372], 420, { left: 1100, right: 2000, color: fourTones("#B9D6CF", "#93BDBD", "#7AA5B0", "#5C8596") }),

@@ -1,0 +1,14 @@
+namespace Velundra.Engine;
+
+/// <summary>How a thing shows in a window that is wider or higher than the view: see <see cref="Beyond"/>.</summary>
+public enum Beside
+{
+    /// <summary>What lies farthest back goes on as its own mirror image.</summary>
+    IfFar,
+
+    /// <summary>Goes on although it stands farther in front: grass along the lower edge, the front of a stage.</summary>
+    GoesOn,
+
+    /// <summary>Stands there once.</summary>
+    Never,
+}
