@@ -9,6 +9,9 @@ public enum Beside
     /// <summary>Goes on although it stands farther in front: grass along the lower edge, the front of a stage.</summary>
     GoesOn,
 
+    /// <summary>A cloth that may stand on its head: above and below, too, it goes on as its mirror image.</summary>
+    Cloth,
+
     /// <summary>Stands there once.</summary>
     Never,
 }

@@ -53,7 +53,14 @@ public sealed class Camera : Component
     public float HalfHeight => Size > 0 ? Size : Screen.Height / (2 * Screen.PixelsPerUnit);
 
     /// <summary>Half of the width it sees: where it <see cref="Roams"/>, up to the edges of a wide window.</summary>
-    public float HalfWidth => HalfHeight * Math.Max(Screen.Width / Screen.Height, Roams ? (float)Screen.Window.Width / Math.Max(1, Screen.Window.Height) : 0);
+    public float HalfWidth => HalfHeight * ViewShape * Farther(WindowShape / ViewShape);
+
+    /// <summary>Where it <see cref="Roams"/>, it also sees up to the edges of a high window, as far as there is ground.</summary>
+    public float HalfHeightSeen => HalfHeight * Farther(ViewShape / WindowShape);
+
+    private static float ViewShape => Screen.Width / Screen.Height;
+
+    private static float WindowShape => Screen.Window.Height > 0 ? (float)Screen.Window.Width / Screen.Window.Height : ViewShape;
 
     public Vector2 ToWorld(Vector2 screen)
     {
@@ -66,6 +73,8 @@ public sealed class Camera : Component
         var point = Vector2.Transform(world, View);
         return new Vector2(point.X, Screen.Height - point.Y);
     }
+
+    private float Farther(float share) => Roams ? Math.Max(1, share) : 1;
 
     internal static void Begin() => Main = Fallback;
 

@@ -72,13 +72,28 @@ internal static class DrawOrder
         var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
         FittedPictures.Follow(canvas.Context is not null, view, Renderers);
         var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
+        Screen.Place = area;
         if (Camera.Main.Roams)
         {
-            // Its world is larger than the view, so that more of it shows.
-            (area.Left, area.Right) = (0, width);
+            area = WorldIn(area, view, new SKSizeI(width, height));
         }
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
+    }
+
+    /// <summary>A world that is larger than the view shows up to the edges of the window, as far as its ground goes.</summary>
+    private static SKRectI WorldIn(SKRectI area, Matrix3x2 view, SKSizeI window)
+    {
+        var (top, bottom) = ((float)area.Top, (float)area.Bottom);
+        foreach (var renderer in Renderers)
+        {
+            if (renderer is SpriteRenderer { Bounds: { } bounds } && renderer.LayerIndex == 0 && renderer.Order == Renderers[0].Order)
+            {
+                var ground = Painter.ToSkia(Painter.PlaceOf(renderer, view)).MapRect(bounds);
+                (top, bottom) = (Math.Min(top, ground.Top), Math.Max(bottom, ground.Bottom));
+            }
+        }
+        return new SKRectI(0, Math.Max(0, (int)MathF.Ceiling(top)), window.Width, Math.Min(window.Height, (int)bottom));
     }
 
     /// <summary>The world as another camera sees it, with everything on some layers.</summary>

@@ -22,6 +22,9 @@ public static class Screen
 
     internal static SKSizeI Window { get; set; }
 
+    /// <summary>The part of the window that shows the view. The world may go on beside it.</summary>
+    internal static SKRect Place { get; set; }
+
     /// <summary>A tablet's, so that nothing shrinks as on a small phone.</summary>
     public static float Dpi => 320;
 

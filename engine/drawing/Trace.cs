@@ -22,7 +22,9 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         if (renderer.Bounds is { } bounds)
         {
             area = Painter.ToSkia(place).MapRect(bounds);
-            if (!(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
+            // What waits beside the view until it slides in stays unseen, however large the window is.
+            var isWaiting = renderer is Graphic && !area.IntersectsWith(Screen.Place);
+            if (isWaiting || !(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
             {
                 return default;
             }

@@ -10,12 +10,15 @@ internal readonly record struct ViewArea(Vector2 Corner, float Scale, Vector2 Vi
         return new ViewArea((new Vector2(width, height) - size * scale) / 2, scale, size);
     }
 
-    /// <summary>From window (origin upper left) to view (lower left); false where the place lies in the bars.</summary>
+    /// <summary>
+    /// From window (origin upper left) to view (lower left); false where the place lies in the bars. A camera that roams
+    /// leaves none.
+    /// </summary>
     public bool ToView(Vector2 point, out Vector2 place)
     {
         var inside = (point - Corner) / Scale;
         inside.Y = View.Y - inside.Y;
-        place = Vector2.Clamp(inside, Vector2.Zero, View);
+        place = Camera.Main.Roams ? inside : Vector2.Clamp(inside, Vector2.Zero, View);
         return inside == place;
     }
 

@@ -51,11 +51,11 @@ const room = backdrop([
   once(box(1686, 942, 118, 15, { color: colors.wood, light: 3 })),
   once(box(1622, 874, 246, 34, { corner: 17, color: rose, light: 7, shadow: 5 })),
   // The wardrobe, wide open above, and its rail.
-  beside(box(1000, -40, 980, 448, { color: colors.wood, light: 9, shadow: 14 }), box(1000, -40, 980, 412, { fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
+  beside(box(330, -40, 1650, 448, { color: colors.wood, light: 9, shadow: 14 }), box(330, -40, 1650, 412, { fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
   once(box(214, -40, 1760, 448, { corner: 34, color: colors.wood, light: 9, shadow: 14 })),
   once(box(246, -40, 1730, 412, { corner: 20, fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
   [[330, 330], [1790, 310], [1020, 336], [640, 90], [1500, 96]].map(([x, y]) => glow(x, y, 220, { color: "#B79BF0", strength: 0.3 })),
-  beside(box(1000, 356, 980, 16, { fill: "#8E5436", opacity: 0.8 }), box(1000, 42, 980, 20, { color: brass, light: 5, shadow: 8 })),
+  beside(box(330, 356, 1650, 16, { fill: "#8E5436", opacity: 0.8 }), box(330, 42, 1650, 20, { color: brass, light: 5, shadow: 8 })),
   once(box(246, 356, 1730, 16, { fill: "#8E5436", opacity: 0.8 })),
   once(box(236, 42, 1740, 20, { corner: 10, color: brass, light: 5, shadow: 8 })),
   once(line("M240 47H1960", 4, { color: "#FFFBE0", opacity: 0.8 })),

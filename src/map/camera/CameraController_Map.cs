@@ -163,7 +163,7 @@ public sealed class CameraController_Map : Component
 
     private Vector2 Within(Vector2 place, float halfHeight)
     {
-        var reach = new Vector2(halfHeight * mapCamera.HalfWidth / mapCamera.HalfHeight, halfHeight);
+        var reach = new Vector2(mapCamera.HalfWidth, mapCamera.HalfHeightSeen) * (halfHeight / mapCamera.HalfHeight);
         var (low, high) = (from + reach, to - reach);
         var middle = (from + to) / 2;
         return new Vector2(
