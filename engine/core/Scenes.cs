@@ -107,7 +107,7 @@ public static class Scenes
     /// <summary>Between two frames: the old scene goes, the new one is created whole.</summary>
     internal static void Change()
     {
-        if (next is { Allow: true } load && !SceneAhead.IsBuilding(load.Name))
+        if (next is { Allow: true } load && !SceneAhead.IsMaking(load.Name))
         {
             next = null;
             Open(load);

@@ -115,6 +115,7 @@ public sealed class Picture
     {
         if (Interlocked.CompareExchange(ref ahead, Queued, Idle) == Idle)
         {
+            Pictures.CountAhead(1);
             ThreadPool.UnsafeQueueUserWorkItem(static picture => picture.TakeTurn(), this, preferLocal: false);
         }
     }
@@ -200,16 +201,16 @@ public sealed class Picture
     {
         lock (decoding)
         {
-            if (Interlocked.CompareExchange(ref ahead, Decoding, Queued) != Queued)
+            if (Interlocked.CompareExchange(ref ahead, Decoding, Queued) == Queued)
             {
-                return;
+                if (Pictures.HasRoomFor(4L * Width * Height))
+                {
+                    Decode();
+                }
+                Volatile.Write(ref ahead, Idle);
             }
-            if (Pictures.HasRoomFor(4L * Width * Height))
-            {
-                Decode();
-            }
-            Volatile.Write(ref ahead, Idle);
         }
+        Pictures.CountAhead(-1);
     }
 
     private SKImage Load()

@@ -13,6 +13,7 @@ internal static class Pictures
     private static int open;
     private static int framesLeft;
     private static long decodedAhead;
+    private static int ahead;
 
     static Pictures()
     {
@@ -52,6 +53,11 @@ internal static class Pictures
 
     /// <summary>Set while templates and what begins switched off are read: their pictures would only hold up the others.</summary>
     public static bool AreHidden { get; set; }
+
+    /// <summary>Workers are still decoding.</summary>
+    public static bool AreOnTheirWay => Volatile.Read(ref ahead) > 0;
+
+    public static void CountAhead(int more) => Interlocked.Add(ref ahead, more);
 
     /// <summary>Decoding more than the memory for it holds would only throw out what came first.</summary>
     public static bool HasRoomFor(long bytes) => Interlocked.Add(ref decodedAhead, bytes) <= DecodedBytes;

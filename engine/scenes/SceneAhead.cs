@@ -14,6 +14,9 @@ internal sealed class SceneAhead
     /// </summary>
     private const int FirstObjects = 25, MostObjects = 100;
 
+    /// <summary>So long its pictures may be decoded before it opens without them.</summary>
+    private const int MostFramesForPictures = 20;
+
     private static SceneAhead? next;
 
     private readonly Portions building;
@@ -22,6 +25,7 @@ internal sealed class SceneAhead
     private readonly List<SceneObject> objects = [];
     private int portion = FirstObjects;
     private int count;
+    private int framesForPictures;
 
     private SceneAhead(string scene)
     {
@@ -49,12 +53,17 @@ internal sealed class SceneAhead
         next = null;
     }
 
-    public static bool IsBuilding(string scene) =>
-        next is { building.IsDone: false, Reader.IsRead: true } ahead && ahead.Reader.Scene.Name == scene;
+    /// <summary>Whether the scene should not open yet, because it is still being made.</summary>
+    public static bool IsMaking(string scene) => next is { Reader.IsRead: true } ahead && ahead.Reader.Scene.Name == scene
+        && (!ahead.building.IsDone || (Pictures.AreOnTheirWay && ahead.framesForPictures < MostFramesForPictures));
 
     public static void Frame()
     {
-        if (next is { building.IsDone: false, Reader.IsRead: true } ahead)
+        if (next is { building.IsDone: true } ready)
+        {
+            ready.framesForPictures++;
+        }
+        else if (next is { Reader.IsRead: true } ahead)
         {
             ahead.BuildSome();
         }
