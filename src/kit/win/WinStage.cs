@@ -67,6 +67,10 @@ public sealed class WinStage : Component
         foreach (var other in Find.All<Zumi>().Where(other => other != zumi))
         {
             other.Need<Puppet>().FadeTo(0, 0.3f);
+            foreach (var worn in other.Object.GetBelow<Worn>())
+            {
+                worn.Get<SpriteRenderer>()?.FadeTo(0, 0.3f);
+            }
             zumi.Need<Puppet>().Outfit = other.Need<Puppet>().Outfit;
         }
         var place = zumi.Position;
