@@ -188,7 +188,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         spawned.Clear();
     }
 
-    /// <summary>For each season that passes by, something flies out of the suitcase onto him.</summary>
+    /// <summary>For each season that comes by, what it needs flies out of the suitcase onto him.</summary>
     private IEnumerator<Wait> DressForTheYear()
     {
         const float Season = 1.5f;
@@ -196,9 +196,10 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         Clear();
         winzumy.SayNext(dressing);
         yield return Wait.Seconds(0.6f);
-        window.Ride(4, Season * 4);
-        foreach (var piece in dress)
+        for (var stop = 1; stop <= dress.Count; stop++)
         {
+            window.Ride(1, Season);
+            var piece = dress[(Year.IndexOf(selectedTag) + stop) % dress.Count];
             var worn = piece.Need<Worn>();
             worn.Enabled = false;
             piece.ActiveSelf = true;
