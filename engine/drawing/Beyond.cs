@@ -85,19 +85,33 @@ internal static class Beyond
             : Math.Max(area.Top - place.Top, place.Bottom - area.Bottom) >= margin * place.Height - 1);
     }
 
-    /// <summary>All plain colours that lie over the whole view, as one. What shows around it takes them on, too.</summary>
+    /// <summary>Another number when <see cref="Draw"/> would draw something else.</summary>
+    public static int LookOf(ReadOnlySpan<Renderer> renderers, SKRectI area)
+    {
+        var look = default(HashCode);
+        foreach (var renderer in renderers)
+        {
+            if (GoesOn(renderer, area))
+            {
+                look.Add(renderer.Trace);
+            }
+        }
+        return look.ToHashCode();
+    }
+
+    /// <summary>All colours that lie over the whole view, as one.</summary>
     public static Color VeilOf(ReadOnlySpan<Renderer> renderers)
     {
         var veil = new Color(0, 0, 0, 0);
         foreach (var renderer in renderers)
         {
-            if (renderer is ImageView { IsVeil: true } view && !view.Trace.Area.IsEmpty)
+            if (renderer is Graphic { Veil: { } colour } && !renderer.Trace.Area.IsEmpty)
             {
                 // In a few steps, each of which is drawn.
-                var alpha = MathF.Round(view.Trace.Alpha * Steps) / Steps;
+                var alpha = MathF.Round(colour.Alpha * renderer.Trace.Alpha * Steps) / Steps;
                 var all = alpha + veil.Alpha * (1 - alpha);
                 var share = all > 0 ? alpha / all : 0;
-                veil = new Color(Mix(veil.Red, view.Color.Red, share), Mix(veil.Green, view.Color.Green, share), Mix(veil.Blue, view.Color.Blue, share), all);
+                veil = new Color(Mix(veil.Red, colour.Red, share), Mix(veil.Green, colour.Green, share), Mix(veil.Blue, colour.Blue, share), all);
             }
         }
         return veil;

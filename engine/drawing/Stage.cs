@@ -25,6 +25,9 @@ internal sealed class Stage
     private const int SmallStepsAtRest = 5;
     private const int FramesUntilQuiet = 240;
 
+    /// <summary>Pictures in which the far background has to rest before what goes on around the view follows it.</summary>
+    private const int FarSteps = 10;
+
     /// <summary>Seconds in which a scene that has gone fades from sight.</summary>
     private const float Farewell = 0.35f;
 
@@ -46,6 +49,7 @@ internal sealed class Stage
     // What shows around the view in a window of another shape, and the colour that lies over it now.
     private Sheet? around;
     private Color veil;
+    private (int Shown, int Last) farLook;
     private bool isDrawn;
     private long touchedAt;
 
@@ -145,6 +149,16 @@ internal sealed class Stage
 
     private void DrawAround(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
+        if (around is not null && drawn % FarSteps == 0)
+        {
+            var far = Beyond.LookOf(renderers, setting.Area);
+            if (far == farLook.Last && far != farLook.Shown)
+            {
+                around.Dispose();
+                around = null;
+            }
+            farLook.Last = far;
+        }
         var now = Beyond.VeilOf(renderers);
         if (around is not null && veil == now)
         {
@@ -154,6 +168,7 @@ internal sealed class Stage
         {
             around = new Sheet(canvas, setting.Window);
             Beyond.Draw(around.Canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground);
+            farLook.Shown = farLook.Last = Beyond.LookOf(renderers, setting.Area);
         }
         veil = now;
         IsLost = true;

@@ -27,6 +27,9 @@ public abstract class Graphic : Renderer, ITintable
 
     protected internal override SKRect? Bounds => Element.Rect;
 
+    /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>
+    protected internal virtual Color? Veil => null;
+
     internal override void Enter()
     {
         _ = Element;

@@ -75,7 +75,7 @@ public class ImageView : Graphic, IContent
     int IContent.Weight => 1;
 
     /// <summary>A plain colour over all that is seen.</summary>
-    internal bool IsVeil => Picture is null && Element.Rect is var rect && rect.Width > Screen.Width - 1 && rect.Height > Screen.Height - 1;
+    private bool IsVeil => Picture is null && Element.Rect is var rect && rect.Width > Screen.Width - 1 && rect.Height > Screen.Height - 1;
 
     /// <summary>How far a pressed button has come down, in pixels: its foot stays and gives way.</summary>
     internal float Sunk { get; set; }
@@ -108,6 +108,8 @@ public class ImageView : Graphic, IContent
     protected internal override int? Look => HashCode.Combine(
         HashCode.Combine(Picture?.Look, Color.WithAlpha(1), Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
         HashCode.Combine(Fill, FillAmount, FillBackwards, FillStart, FillPivot));
+
+    protected internal override Color? Veil => IsVeil ? Color.WithAlpha(1) : null;
 
     internal override float OwnAlpha => Color.Alpha;
 

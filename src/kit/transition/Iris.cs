@@ -19,21 +19,36 @@ public sealed class Iris : Graphic
 
     public float RimWidth { get; set; } = 26;
 
+    protected override SKRect? Bounds => SKRect.Inflate(Element.Rect, Element.Rect.Width, Element.Rect.Height);
+
+    /// <summary>Closed around the view as soon as the hole leaves its edges.</summary>
+    protected override Color? Veil
+    {
+        get
+        {
+            var (half, whole) = (Element.Rect.Width / 2, Farthest.Length());
+            return Color.WithAlpha(Math.Clamp((whole - Radius) / Math.Max(1, whole - half), 0, 1));
+        }
+    }
+
+    private Vector2 Farthest => Vector2.Max(MaskCenter, Vector2.One - MaskCenter) * new Vector2(Element.Rect.Width, Element.Rect.Height);
+
+    private float Radius => Math.Max(0, MaskScale) / Open * (Farthest.Length() + RimWidth);
+
     protected override int? Look => HashCode.Combine(Element.Rect, MaskScale, MaskCenter, Color, Rim, RimWidth);
 
     public override void Draw(Painter painter)
     {
         var rect = Element.Rect;
         var middle = new SKPoint(rect.Left + rect.Width * MaskCenter.X, rect.Top + rect.Height * MaskCenter.Y);
-        var farthest = Vector2.Max(MaskCenter, Vector2.One - MaskCenter) * new Vector2(rect.Width, rect.Height);
-        var radius = Math.Max(0, MaskScale) / Open * (farthest.Length() + RimWidth);
+        var radius = Radius;
         var canvas = painter.Canvas;
         using var hole = new SKPathBuilder();
         hole.AddCircle(middle.X, middle.Y, radius);
         using var path = hole.Detach();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Difference, antialias: true);
-        canvas.DrawRect(rect, painter.Filled(Color));
+        canvas.DrawRect(Bounds!.Value, painter.Filled(Color));
         // The ring closes with the hole.
         canvas.DrawCircle(middle, radius + Math.Min(RimWidth, radius * 0.3f), painter.Filled(Rim));
         canvas.Restore();

@@ -29,6 +29,7 @@ import {
   icon,
   line,
   mascot,
+  once,
   shape,
   sprite,
   sun,
@@ -104,7 +105,7 @@ function grove() {
     shape("M-20 760Q200 740 420 784T860 806Q1010 826 1110 912H-20Z", { fill: gradient(["#BDEBFF", "#5DB5E6", "#3F94D2"]) }),
     [790, 824, 858].map((y, i) => line(`M${40 + i * 60} ${y}q60 -14 120 0t120 0t120 0`, 6, { color: "#FFFFFF", opacity: 0.6 })),
     bush(470, 812, 0.9),
-    box(234, 560, 56, 330, { corner: 10, color: dark, light: 8 }),
+    once(box(234, 560, 56, 330, { corner: 10, color: dark, light: 8 })),
     [[1010, 812], [1090, 850], [1250, 820], [1500, 846], [1680, 826], [1850, 850]].map(([x, y]) => daisy(x, y, 14)),
     // The stall's awning and counter.
     awning(),
