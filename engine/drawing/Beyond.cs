@@ -100,11 +100,16 @@ internal static class Beyond
     }
 
     /// <summary>All colours that lie over the whole view, as one.</summary>
-    public static Color VeilOf(ReadOnlySpan<Renderer> renderers)
+    public static Color VeilOf(ReadOnlySpan<Renderer> renderers, SKRectI area)
     {
         var veil = new Color(0, 0, 0, 0);
         foreach (var renderer in renderers)
         {
+            if (renderer.Beside == Beside.GoesOn && renderer.Trace.Area.Contains(area))
+            {
+                // It lies before them.
+                veil = veil.WithAlpha(veil.Alpha * (1 - MathF.Round(renderer.Trace.Alpha * Steps) / Steps));
+            }
             if (renderer is Graphic { Veil: { } colour } && !renderer.Trace.Area.IsEmpty)
             {
                 // In a few steps, each of which is drawn.

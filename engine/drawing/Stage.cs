@@ -159,7 +159,7 @@ internal sealed class Stage
             }
             farLook.Last = far;
         }
-        var now = Beyond.VeilOf(renderers);
+        var now = Beyond.VeilOf(renderers, setting.Area);
         if (around is not null && veil == now)
         {
             return;
