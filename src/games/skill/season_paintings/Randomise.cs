@@ -93,7 +93,7 @@ public sealed class Randomise : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(hop);
         var free = thing.Copy<SpriteRenderer>(Object, box.Position);
         free.Picture = painting.Need<DraggingAndDE>().thing;
-        free.Object.JumpTo(new Vector2(-7.6f + things.Count * 1.36f, -4 + things.Count % 2 * 0.25f), 2.5f, 0.9f);
+        free.Object.JumpTo(new Vector2(-6.7f + things.Count * 1.24f, -4 + things.Count % 2 * 0.25f), 2.5f, 0.9f);
         free.Object.TurnTo(0, 0.9f).From(300);
         things.Add(free.Object);
     }

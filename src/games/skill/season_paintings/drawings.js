@@ -69,7 +69,7 @@ for (const [name, season] of Object.entries(seasons)) {
   pictures[`tree-${name}`] = sprite(380, 440, canvas(name, season));
   season.things.forEach((thing, i) => {
     pictures[`painting-${name}${i + 1}`] = sprite(310, 310, painting(season, thing));
-    pictures[`thing-${name}${i + 1}`] = sprite(150, 150, [contactShadow(3, 60, 46, 8), icon(thing, 0, 0, 122)]);
+    pictures[`thing-${name}${i + 1}`] = sprite(150, 150, [contactShadow(3, 56, 46, 8), icon(thing, 0, thing === "sunglasses" ? 32 : 0, 122)]);
   });
 }
 

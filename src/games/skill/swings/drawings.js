@@ -194,15 +194,16 @@ function heap(x, y, scale) {
   );
 }
 
-/** Stuck into the heap on the left. */
+/** Stuck into the sand where nobody will sit. */
 function shovel() {
   return group(
     [
       box(-6, -96, 12, 84, { corner: 6, color: colors.wood }),
       box(-22, -108, 44, 15, { corner: 7, color: colors.red, light: 4 }),
       shape("M-24 -22H24L20 8Q0 20 -20 8Z", { color: colors.red, light: 6 }),
+      ellipse(0, 14, 38, 11, { color: sand, light: 4 }),
     ],
-    { at: [258, 850], turn: 12 },
+    { at: [712, 880], turn: 12 },
   );
 }
 
