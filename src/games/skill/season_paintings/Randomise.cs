@@ -26,6 +26,9 @@ public sealed class Randomise : ClassicSkillGame
     public SoundClip? hop;
     public SoundClip? surprise;
 
+    /// <summary>Each season comes once in a play, also after one that was left in the middle.</summary>
+    private readonly List<int> year = [.. Enumerable.Range(0, DestroingObjcts.Seasons)];
+
     private readonly List<SceneObject> paintings = [];
     private readonly List<SceneObject> things = [];
 
@@ -39,6 +42,7 @@ public sealed class Randomise : ClassicSkillGame
         base.OnStart();
         box.Need<DropPlace>().Taken += Addpoint;
         Run(TryPlayAudio());
+        year.Shuffle();
         PlayStages(Steps, SpawnPaintings, () => pointsSS == PointTOwin, ResetGame);
     }
 
@@ -60,7 +64,7 @@ public sealed class Randomise : ClassicSkillGame
     private void SpawnPaintings(int stage)
     {
         pointsSS = 0;
-        var season = Deck.Draw("Seasons", DestroingObjcts.Seasons);
+        var season = year[stage];
         box.Want(season);
         List<List<SceneObject>> all = [springPaintings, summerPaintings, fallPaintings, winterPaintings];
         List<SceneObject> chosen = [.. Deck.Draw($"Paintings{season}", all[season], PointTOwin)];

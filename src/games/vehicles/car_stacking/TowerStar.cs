@@ -9,7 +9,7 @@ public sealed class TowerStar : Component
     /// <summary>Large and shining, from the middle of the picture to its place.</summary>
     public SceneObject prize = null!;
 
-    /// <summary>Jumps up beside the tower to cheer, behind the buttons.</summary>
+    /// <summary>Jumps up beside the tower to cheer; in a tall window, behind the buttons.</summary>
     public Zumi fan = null!;
 
     public ParticleSystem? sparkles;
