@@ -30,13 +30,13 @@ public sealed partial class GunManager
         }
     }
 
-    /// <summary>The wanted thing that can be reached longest: the lowest that has come up, or is about to.</summary>
+    /// <summary>The wanted thing that can be reached longest: the lowest that has come up behind the wall and the car.</summary>
     private SceneObject? Reachable()
     {
         var best = (SceneObject?)null;
         foreach (var thing in spawnedObjects)
         {
-            if (thing.Tag == Wanted && thing.Exists() && thing.Position.Y is > -3.6f and < 2 && thing.Get<ClickableObject>() is { IsFound: false }
+            if (thing.Tag == Wanted && thing.Exists() && thing.Position.Y is > -2.6f and < 2 && thing.Get<ClickableObject>() is { IsFound: false }
                 && (best is null || thing.Position.Y < best.Position.Y))
             {
                 best = thing;
