@@ -48,6 +48,8 @@ internal sealed class FittedPictures : IDisposable
         return fitted;
     }
 
+    public bool AreReady => copies.Values.All(copy => copy.IsCompleted);
+
     /// <summary>It will be shown; its scene needn't be open yet.</summary>
     public void Prepare(SpriteRenderer sprite) => Find(sprite, mayMake: true, out _);
 
@@ -79,20 +81,30 @@ internal sealed class FittedPictures : IDisposable
     public bool Draw(Painter painter, SpriteRenderer sprite)
     {
         var matrix = painter.Canvas.TotalMatrix;
-        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX <= 0 || matrix.ScaleY >= 0 || sprite.FlipX || sprite.FlipY
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX <= 0 || matrix.ScaleY >= 0 || sprite.FlipY
             || Find(sprite, mayMake: sprite.KeepsSize(), out var tint) is not { } copy)
         {
             return false;
         }
-        var shown = matrix.MapRect(SpriteRenderer.Area(sprite.Picture!, sprite.Pivot));
+        var area = SpriteRenderer.Area(sprite.Picture!, sprite.Pivot);
+        var shown = matrix.MapRect(sprite.FlipX ? new SKRect(-area.Right, area.Top, -area.Left, area.Bottom) : area);
         var (canvas, paint) = (painter.Canvas, painter.Paint);
         canvas.Save();
         canvas.ResetMatrix();
         painter.SetTint(((Color)tint).WithAlpha(sprite.Tint.Alpha));
         paint.IsAntialias = false;
-        if (MathF.Ceiling(shown.Width - Rounding) == copy.Width && MathF.Ceiling(shown.Height - Rounding) == copy.Height)
+        var isExact = MathF.Ceiling(shown.Width - Rounding) == copy.Width && MathF.Ceiling(shown.Height - Rounding) == copy.Height;
+        if (isExact)
         {
-            canvas.DrawImage(copy, MathF.Round(shown.Left), MathF.Round(shown.Top), SKSamplingOptions.Default, paint);
+            shown = SKRect.Create(MathF.Round(shown.Left), MathF.Round(shown.Top), copy.Width, copy.Height);
+        }
+        if (sprite.FlipX)
+        {
+            canvas.Scale(-1, 1, shown.MidX, 0);
+        }
+        if (isExact)
+        {
+            canvas.DrawImage(copy, shown.Left, shown.Top, SKSamplingOptions.Default, paint);
         }
         else
         {
@@ -120,7 +132,7 @@ internal sealed class FittedPictures : IDisposable
             next?.Dispose();
             next = Of(renderers, now);
         }
-        if (next is null || !next.copies.Values.All(copy => copy.IsCompleted))
+        if (next is not { AreReady: true })
         {
             return this;
         }

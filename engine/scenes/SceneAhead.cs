@@ -35,6 +35,8 @@ internal sealed class SceneAhead
 
     public SceneReader Reader { get; }
 
+    private bool LacksPictures => Pictures.AreOnTheirWay || Reader.Scene.Fitted is { AreReady: false };
+
     public static void Begin(string scene)
     {
         if (next?.Reader.Scene.Name != scene)
@@ -55,7 +57,7 @@ internal sealed class SceneAhead
 
     /// <summary>Whether the scene should not open yet, because it is still being made.</summary>
     public static bool IsMaking(string scene) => next is { Reader.IsRead: true } ahead && ahead.Reader.Scene.Name == scene
-        && (!ahead.building.IsDone || (Pictures.AreOnTheirWay && ahead.framesForPictures < MostFramesForPictures));
+        && (!ahead.building.IsDone || (ahead.LacksPictures && ahead.framesForPictures < MostFramesForPictures));
 
     public static void Frame()
     {
