@@ -133,7 +133,7 @@ function slide() {
       line("M176 -216Q120 -220 78 -152Q8 -34 -130 -26", 9, { color: "#F0705A" }),
       box(96, -256, 90, 44, { corner: 14, color: post, light: 5 }),
     ],
-    { at: [1738, 770] },
+    { at: [1716, 764], scale: 0.86 },
   );
 }
 
