@@ -62,6 +62,16 @@ public sealed class FilmsAtHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_tab_of_films_is_marked_only_while_they_are_there()
+    {
+        Assert.NotNull(Find.Named("TabFilmsSlab"));
+        play.Tap(Find.Named("CloseShelf")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("TabFilmsSlab"));
+        Assert.NotNull(Find.Named("TabGamesSlab"));
+    }
+
+    [Fact]
     public void A_film_that_cannot_be_played_leaves_a_kind_picture_and_two_ways_on()
     {
         var home = Find.First<ManagerCategoryOR>()!;

@@ -47,23 +47,14 @@ public abstract partial class HubManager
 
     public void SelectLibrery() => OpenShelf(Books);
 
+    /// <summary>The child is back on the path, among the games.</summary>
+    public void OnShelfClosed() => Mark(Games);
+
     /// <summary>Chooses a tab: 0 games, 1 films, 2 books.</summary>
     public void Apply(int selected)
     {
         PostHogClient.Track(TabEvents[selected]);
-        Vector2[] selectedSizes = [minigameSelectedSize, cinamaSelectedSize, librerySelectedSize];
-        for (var i = 0; i < Tabs.Length; i++)
-        {
-            var (tab, isChosen) = (Tabs[i], i == selected);
-            tab.rtlText.Switch(!isChosen);
-            tab.backgroundColor.Switch(isChosen);
-            tab.familly.Switch(isChosen);
-            tab.prowClick.Switch(isChosen);
-            if (tab.image is not null && selectedSizes[i] != Vector2.Zero)
-            {
-                tab.image.Size = isChosen ? selectedSizes[i] : defaultSizes[i];
-            }
-        }
+        Mark(selected);
         textPanel?.Text = Tabs[selected].namePanel;
         if (selected != Games)
         {
@@ -161,6 +152,23 @@ public abstract partial class HubManager
 
     /// <summary>A home opens faster when its closed shelf is still empty.</summary>
     protected virtual void FillShelf() => CreateRandomButtonsMiniGameList();
+
+    private void Mark(int selected)
+    {
+        Vector2[] selectedSizes = [minigameSelectedSize, cinamaSelectedSize, librerySelectedSize];
+        for (var i = 0; i < Tabs.Length; i++)
+        {
+            var (tab, isChosen) = (Tabs[i], i == selected);
+            tab.rtlText.Switch(!isChosen);
+            tab.backgroundColor.Switch(isChosen);
+            tab.familly.Switch(isChosen);
+            tab.prowClick.Switch(isChosen);
+            if (tab.image is not null && selectedSizes[i] != Vector2.Zero)
+            {
+                tab.image.Size = isChosen ? selectedSizes[i] : defaultSizes[i];
+            }
+        }
+    }
 
     private void OpenShelf(int tab)
     {

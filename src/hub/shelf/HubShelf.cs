@@ -49,6 +49,7 @@ public sealed class HubShelf : Component
             return;
         }
         isOpen = false;
+        hub.OnShelfClosed();
         Sounds.PlayAt(sound);
         shade.FadeTo(0, Time);
         panel.MoveTo(place - new Vector2(0, 1100), Time).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
