@@ -56,9 +56,9 @@ export default {
   "gift-box": sprite(620, 620, giftBox()),
   "gift-lid": sprite(620, 620, giftLid()),
 
-  tabs: sprite(1106, 300, [
-    slabEdge(1006, 220, { color: colors.cream, corner: 56, thickness: 0 }),
-    slabFace(1006, 220, { color: colors.cream, corner: 56 }),
+  tabs: sprite(1106, 268, [
+    slabEdge(1006, 168, { color: colors.cream, corner: 56, thickness: 10 }),
+    slabFace(1006, 168, { color: colors.cream, corner: 56, thickness: 10 }),
   ]),
   "tab-chosen": sprite(406, 240, [
     slabEdge(306, 134, { color: colors.turquoise, corner: 46, thickness: 12 }),
