@@ -1,3 +1,4 @@
+using Velundra.Kit;
 using Velundra.Map;
 
 namespace Velundra.Tests.Map;
@@ -43,6 +44,21 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(place.X, Piece("bed").Position.X, 0.01f);
         Assert.Equal(look, Piece("bed").Get<FurnitureLooks>()!.shown.Picture);
         Assert.True(Piece("korsi").Position.X < place.X);
+    }
+
+    [Fact]
+    public void The_hand_taps_a_gift_that_nobody_opens_and_leaves_when_it_opens()
+    {
+        play.Open("Map_Home");
+        play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the gift", 5);
+        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", 10);
+        play.Run(1.5f);
+        Assert.True(Vector2.Distance(HandTutorial.Here!.Position, Find.Named("GiftBox")!.Position) < 1);
+        // Anywhere will do.
+        play.Tap(Camera.Main.Position + new Vector2(6, 3));
+        Assert.False(HandTutorial.Here.IsShowing);
+        play.RunUntil(() => Gift is null, "the end of the gift", 10);
+        Assert.False(HandTutorial.Here.IsShowing);
     }
 
     [Fact]

@@ -50,6 +50,9 @@ public sealed class RewardPanelManager : Component
     /// <summary>The box is there, and nothing happens until the child opens it.</summary>
     public bool IsWaitingForPlayerInput { get; private set; }
 
+    /// <summary>The box that a touch would open now.</summary>
+    public SceneObject? ClosedBox => IsWaitingForPlayerInput ? boxAnimator?.Object : null;
+
     /// <summary>From the box's coming until its piece stands in the room.</summary>
     public bool IsGiving => rewardClaimAllowed;
 
@@ -190,6 +193,7 @@ public sealed class RewardPanelManager : Component
         PostHogClient.Track("on_map_gift_clicked", ("items_collected", string.IsNullOrWhiteSpace(owned) ? 0 : owned.Split(',').Length));
         IsWaitingForPlayerInput = false;
         isClosingSequenceRunning = true;
+        HandTutorial.Here?.GetObject(null, null);
         VoiceManager_Reward.Instance?.PlayRewardBoxVoice();
         if (boxAnimator is null)
         {

@@ -59,7 +59,7 @@ public sealed class RoomHost : Component
     protected override void OnFrame()
     {
         GoAlong();
-        var isBusy = Touches.All.Count > 0 || Find.First<RewardPanelManager>() is { IsGiving: true };
+        var isBusy = Touches.All.Count > 0 || Find.First<RewardPanelManager>() is { IsGiving: true, ClosedBox: null };
         stillFor = isBusy ? 0 : stillFor + Clock.Delta;
         if (stillFor >= Patience)
         {
@@ -77,14 +77,18 @@ public sealed class RoomHost : Component
         }
     }
 
-    /// <summary>First that furniture can change its place, then the way back.</summary>
+    /// <summary>A gift wants to be opened. Without one, first that furniture can change its place, then the way back.</summary>
     private void ShowWhatToDo()
     {
         if (HandTutorial.Here is not { } hand)
         {
             return;
         }
-        if (!hasShownMoving && Furniture() is [var first, var second, ..])
+        if (Find.First<RewardPanelManager>()?.ClosedBox is { } box)
+        {
+            hand.Show(box);
+        }
+        else if (!hasShownMoving && Furniture() is [var first, var second, ..])
         {
             hasShownMoving = true;
             hand.GetObject(first, second);
