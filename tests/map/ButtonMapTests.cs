@@ -38,6 +38,17 @@ public sealed class ButtonMapTests : IDisposable
     }
 
     [Fact]
+    public void Night_is_the_same_in_the_town_and_from_the_balloon()
+    {
+        Clock.WallClock = () => new DateTime(2026, 3, 2, 21, 0, 0);
+        play.Open("Map");
+        var night = Place("lamp").Need<SpriteRenderer>().Tint;
+        Assert.NotEqual(new Color(1, 1, 1), night);
+        play.Open("ButtonMap");
+        Assert.All(new[] { "Home", "Ground", "Plank" }, name => Assert.Equal(night, Place(name).Need<SpriteRenderer>().Tint));
+    }
+
+    [Fact]
     public void From_the_police_one_comes_into_a_game_and_back_to_the_town()
     {
         Store.Set("SavedScene", "ButtonMap");

@@ -58,11 +58,22 @@ function places() {
     const [x, y] = onScreen(...lawnAt(...lawn));
     return `    <Use template="MapPlace" name="${id}" at="${round(x / 108)} ${round((-y - 16) / 108)}" pivot="0.5 ${round(standing[id])}" order="${6 + lawn[1] * 3}" scene="${scene}" otherwise="${otherwise}" />`;
   });
+  // As garden() has set them up; they shine at night.
+  const lamps = [...houses.map(([, lawn]) => lawn), ...rest]
+    .filter((_, i) => i % 2 === 0)
+    .map((lawn) => {
+      const [right, down] = lawnAt(...lawn);
+      const [x, y] = onScreen(right - 190, down + 196);
+      return `    <Object name="lamp" at="${round(x / 108)} ${round(-y / 108)}" />`;
+    });
   return `<!-- Written by drawings.js: change it there. -->
 <Part>
   <Object name="Places">
     <HopsInTurn />
 ${lines.join("\n")}
+  </Object>
+  <Object name="Lamps">
+${lamps.join("\n")}
   </Object>
 </Part>
 `;

@@ -63,12 +63,13 @@ public sealed class TownLight : Component
             {
                 lampGlow.Copy(thing).LocalPosition = new Vector2(0, 0.96f);
             }
-            else if (thing.Get<StructureTarget>() is not null)
+            else if (thing.Get<StructureTarget>() is not null || thing.Get<MapBtnScroller>() is not null)
             {
                 // Two windows in each wall.
                 foreach (var place in (ReadOnlySpan<Vector2>)[new(-1.4f, 0.35f), new(-0.45f, -0.2f), new(0.6f, -0.05f), new(1.35f, 0.4f)])
                 {
-                    windowGlow.Copy(thing).LocalPosition = place;
+                    var glow = windowGlow.Copy<SpriteRenderer>(thing);
+                    (glow.Object.LocalPosition, glow.Order) = (place, thing.Get<SpriteRenderer>()?.Order ?? 0);
                 }
             }
         }
