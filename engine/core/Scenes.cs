@@ -17,19 +17,7 @@ public static class Scenes
 
     public static bool CanLoad(string name) => SceneReader.Exists(name);
 
-    public static void Load(string name)
-    {
-        if (!CanLoad(name))
-        {
-            Log.Error($"There is no scene {name}");
-            return;
-        }
-        if (Active.Name != "")
-        {
-            SceneAhead.Begin(name);
-        }
-        Ask(new SceneLoad(name) { Allow = true });
-    }
+    public static void Load(string name) => LoadInBackground(name).Allow = true;
 
     /// <summary>It will soon be opened: it is built meanwhile, so that the change doesn't hold up the game.</summary>
     public static void Expect(string name)
@@ -46,7 +34,11 @@ public static class Scenes
         var load = new SceneLoad(name);
         if (CanLoad(name))
         {
-            SceneAhead.Begin(name);
+            // The first has no other to wait behind.
+            if (Active.Name != "")
+            {
+                SceneAhead.Begin(name);
+            }
             Ask(load);
         }
         else

@@ -107,12 +107,9 @@ public abstract class Renderer : Component
         {
             AddPieces(Pieces);
         }
-        var place = Painter.ToSkia(now.Place);
         foreach (var piece in Pieces)
         {
-            var spot = place.MapRect(piece);
-            spot.Inflate(1, 1);
-            (spots ??= []).Add(SKRectI.Intersect(SKRectI.Ceiling(spot, outwards: true), now.Area));
+            (spots ??= []).Add(now.AreaOf(piece));
         }
         AddShown(stale, now);
     }

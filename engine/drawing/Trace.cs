@@ -40,6 +40,15 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         return new Trace(SKRectI.Ceiling(area, outwards: true), clip, place, alpha, look);
     }
 
+    /// <summary>The pixels that a part of it may touch.</summary>
+    /// <param name="part">In the space it is drawn in.</param>
+    public SKRectI AreaOf(SKRect part)
+    {
+        var area = Painter.ToSkia(Place).MapRect(part);
+        area.Inflate(1, 1);
+        return SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), Area);
+    }
+
     /// <summary>By how many pixels it has moved, if that is all that has happened to it; endless where there is more.</summary>
     public float WayTo(in Trace next, SKRect? bounds)
     {

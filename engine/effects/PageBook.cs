@@ -161,10 +161,10 @@ public sealed class PageBook : Renderer
         var leaf = IsTurning ? curl.Area : SKRect.Empty;
         if (IsTurning && shown == (CurrentPaper, side) && before with { Look = now.Look } == now)
         {
-            Add(SKRect.Union(leaf, shownLeaf), now);
+            stale.Add(now.AreaOf(SKRect.Union(leaf, shownLeaf)));
             if (Lies != shownLies)
             {
-                Add(GutterPlace, now);
+                stale.Add(now.AreaOf(GutterPlace));
             }
         }
         else
@@ -172,13 +172,6 @@ public sealed class PageBook : Renderer
             base.Spoil(stale, before, now);
         }
         (shown, shownLeaf, shownLies) = ((CurrentPaper, side), leaf, Lies);
-
-        void Add(SKRect changed, in Trace now)
-        {
-            var area = Painter.ToSkia(now.Place).MapRect(changed);
-            area.Inflate(1, 1);
-            stale.Add(SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), now.Area));
-        }
     }
 
     protected internal override void OnDisable() => LetGo();

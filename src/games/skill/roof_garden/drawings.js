@@ -58,7 +58,9 @@ const pictures = {
     box(-20, 688, 1960, 32, { corner: 12, color: clay, light: 7 }),
     Array.from({ length: 12 }, (_, i) => shape(archOutline(40 + i * 166, 730, 74, 66), { fill: "#8C4A58", opacity: 0.35, light: { depth: -7, rim: 0.3, shade: 0.6 } })),
     box(0, 800, 1920, 290, { fill: gradient(["#E7A878", "#C97F62", "#9C5A58"]) }),
-    [[200, 880], [620, 990], [1100, 900], [1640, 1010]].map(([x, y]) => ellipse(x, y, 170, 12, { fill: "#7A4254", opacity: 0.2, blur: 8 })),
+    // The compost comes back to its mat.
+    ellipse(190, 1000, 128, 20, { color: colors.turquoise, light: 5, shadow: 5 }),
+    ellipse(190, 997, 100, 13, { color: colors.cream, opacity: 0.8 }),
   ]),
   can: sprite(330, 240, can()),
   compost: sprite(250, 250, compost()),
