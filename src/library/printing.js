@@ -79,7 +79,7 @@ function storyOf(url) {
     if (!row.trim() || row.startsWith("#")) continue;
     const [name, speaker, line] = row.split("\t");
     const words = line.replace(/( …)+$/, "").replace(/[\u064B-\u0652]/g, "").trim();
-    pages[name] = [...(pages[name] ?? []), speaker === "narrator" ? words : `«${words}»`];
+    pages[name] = [...(pages[name] ?? []), speaker.startsWith("narrator") ? words : `«${words}»`];
   }
   pages[1] = [pages[1][0].replace(/\.$/, "")];
   return Object.fromEntries(Object.entries(pages).map(([name, lines]) => [name, lines.join(" ")]));

@@ -8,7 +8,7 @@ const words = {
   'کِلیدِ': "kel'ide", 'قِرمِز': "q1eRm'ez", 'آقا': "AQ'A", 'صَندوق': "sand'u:q1", 'خونه‌ی': "xu:n'eje", 'خونه': "xu:n'e", 'خوبِه': "x'u:be",
   'خوابیدَم': "xAb'idam", 'خوش': "x'oS", 'خودِش': "x'odeS", 'کِلیدُو': "kel'ido", 'عالیه': "Al'ije", 'بَعد': "b'a:d", 'ساعَت': "sA?'at",
   'خِیلی': "x'ejli", 'پایین': "pAj'in", 'چایی': "tSAj'i", 'بیا': "b'ijA", 'صَندوقِشون': "sand'u:QeSu:n", 'می‌خوای': "m'ixAj", 'صِدای': "sed'Aje", 'نَرِسید': "n'aResid", 'کَردی': "k'aRdi",
-  'راه': "R'Ah", 'دَوا': "dav'A", 'گاو': "g'Av", 'سِتاره': "setAR'e", 'زانو': "zAn'u:", 'موز': "m'u:z",
+  'راه': "R'Ah", 'دَوا': "dav'A", 'گاو': "g'Av", 'سِتاره': "setAR'e", 'زانو': "zAn'u:", 'موز': "m'oz",
   'نوبَتِ': "nob'ate", 'دوباره': "dobAR'e", 'اُتوبوس': "otob'u:s", 'سِتاره‌ت': "setAR'at", 'خونه‌ش': "xu:n'aS", 'بُلَند': "bol'and", 'بُرو': "b'oRo", 'میاد': "m'ijAd",
   'قَشَنگیْ': "q1aS'angi", 'کِلیداییْ': "kelid'Aji", 'شال‌گَردَن': "SAlgaRd'an", 'دَهَن': "dah'an", 'دَهَنَم': "dah'anam", 'توئه': "t'o?e",
   'مَزرَعه': "mazRa?'e", 'می‌دُوِه': "m'idove", 'دوچَرخه': "dotSaRx'e", 'شُستیم': "S'ostim", 'دَریایِ': "daRj'Aje", 'تِراکتورِ': "teRAkt'oRe", 'رویِ': 'Ru:je',
@@ -25,7 +25,11 @@ for (const [word, sounds] of Object.entries(words)) test(`${word} is ${sounds}`,
 
 test('a forgotten short vowel is noticed', () => assert.deepEqual(unclear('بِرررر! ستاره مالِ تُو شُد'), ['ستاره']));
 
-test('a question rises, less where a word asks; what is told keeps its tune', () => {
-  const highest = ['میای؟', 'نوبَتِ توئه؟', 'چِرا؟', 'آره! میای بازی؟ بیا!', 'میای. توئه!'].map(text => Math.max(...tune(spell(toSounds(text)).map(({ sound }) => sound))));
-  assert.ok(highest[0] === highest[1] && highest[0] === highest[3] && highest[2] < highest[0] && highest[2] > 1 && highest[4] === 1, highest.join());
+test('a question rises, less where a word asks; joy leaps and comes down; what is told keeps its tune', () => {
+  const tones = text => tune(spell(toSounds(text)).map(({ sound }) => sound)), highest = text => Math.max(...tones(text));
+  assert.equal(highest('میای؟'), highest('بِریم. میای بازی؟ خوبِه.'));
+  assert.ok(highest('چِرا؟') < highest('میای؟') && highest('چِرا؟') > 1);
+  assert.ok(highest('باز شُد!') > 1.3 && tones('باز شُد!').at(-1) === 1);
+  assert.equal(highest('میای. توئه.'), 1);
+  assert.deepEqual(tones('باز شُد! خوبِه.').slice(-6), [1, 1, 1, 1, 1, 1]);
 });

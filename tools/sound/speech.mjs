@@ -21,18 +21,31 @@ export const spell = sounds => [...sounds.matchAll(/dZ|tS|q1|u:|\?(?=['a-zA-Z])|
 const asking = /(?<![a-zA-Z'])(tS'i|tSe|tS'and|k'i(je)?|k'ej|k'u:)(?![a-zA-Z])|(?<![a-zA-Z'])(kodZ'A|kod'u:?m|tSeR'A|tSeq1|tSik'AR|tSet'?oR|tSand)/; // چی، کِی، کُجا، چِرا …
 
 /**
- * How much higher than the model would each sound is spoken: it lets a question fall like a statement, and in Persian
- * only the rise tells "are you coming?" from "you are coming". Where a word asks ("what", "which") less is enough.
+ * How much higher than the model would each sound is spoken, for it tells everything like news. A question rises: in
+ * Persian only that tells "are you coming?" from "you are coming"; where a word asks ("what", "which") less is enough.
+ * Joy leaps up on the stressed vowels, most on the first and the last, and comes down at the end.
  */
 export function tune(sounds) {
   const higher = sounds.map(() => 1);
+  let begin = 0;
   sounds.forEach((sound, end) => {
-    if (sound !== '?' || /[a-zA-Z']/.test(sounds[end + 1] ?? '')) return;
-    const vowel = sounds.slice(0, end).findLastIndex(isVowel), begin = sounds.slice(0, end).findLastIndex(sound => /[.!?]/.test(sound)) + 1;
-    const rise = asking.test(sounds.slice(begin, end).join('')) ? 1.8 : 2.6;
-    for (let i = Math.max(begin, vowel - 3); i <= end; i++) higher[i] = i < vowel - 1 ? 1 + (rise - 1) * 0.25 : i < end ? 1 + (rise - 1) * 0.8 : rise;
+    if (!/[.!?]/.test(sound) || /[a-zA-Z']/.test(sounds[end + 1] ?? '')) return;
+    if (sound === '?') ask(begin, end);
+    if (sound === '!') rejoice(begin, end);
+    begin = end + 1;
   });
   return higher;
+
+  function ask(begin, end) {
+    const vowel = sounds.slice(0, end).findLastIndex(isVowel), rise = asking.test(sounds.slice(begin, end).join('')) ? 1.8 : 2.6;
+    for (let i = Math.max(begin, vowel - 3); i <= end; i++) higher[i] = i < vowel - 1 ? 1 + (rise - 1) * 0.25 : i < end ? 1 + (rise - 1) * 0.8 : rise;
+  }
+
+  function rejoice(begin, end) {
+    const stressed = sounds.flatMap((sound, i) => i >= begin && i < end && sound === "'" ? [i] : []);
+    for (let i = begin; i < end; i++) higher[i] = 1.08;
+    for (const at of stressed) higher.fill(at === stressed.at(-1) ? 1.55 : at === stressed[0] ? 1.4 : 1.2, Math.max(begin, at - 1), at + 2);
+  }
 }
 
 /** The model's folder: VELUNDRA_VOICES names it, else it is `shared/voices` beside the project. */
@@ -74,7 +87,7 @@ async function serve(folder) {
     try { parentPort.postMessage(await say(sounds, speaker)); } catch (error) { parentPort.postMessage({ error: error.message }); }
   });
 
-  async function say(sounds, { voices, pace, vowels, before }) {
+  async function say(sounds, { voices, pace, vowels, before, tone: voiceTone = 1 }) {
     const parts = spell(sounds).map(part => ({ ...part, tokens: [...part.letters].map(letter => vocab[letter]).filter(token => token !== undefined) }));
     const tokens = [0, ...parts.flatMap(part => part.tokens), 0];
     // A voice is 510 rows of 256 numbers; the row goes by the length of what is said.
@@ -86,7 +99,7 @@ async function serve(folder) {
     // Slow vowels carry a word; slow consonants blur. Where the silence around a word is long, the voice hums into it.
     const last = parts.findLastIndex(({ sound }) => /[a-zA-Z]/.test(sound));
     const speed = Float32Array.from([pace * before, ...parts.flatMap(({ sound, tokens }, i) => tokens.map(() => pace * (isVowel(sound) ? vowels : i === last && hushed.test(sound) ? 1.5 : 1))), pace]);
-    const higher = tune(parts.map(part => part.sound)), tone = Float32Array.from([1, ...parts.flatMap(({ tokens }, i) => tokens.map(() => higher[i])), higher.at(-1)]);
+    const higher = tune(parts.map(part => part.sound)), tone = Float32Array.from([1, ...parts.flatMap(({ tokens }, i) => tokens.map(() => higher[i])), higher.at(-1)], value => value * voiceTone);
     const result = await session.run({
       tokens: new Tensor('int64', BigInt64Array.from(tokens, BigInt), [1, tokens.length]),
       style: new Tensor('float32', style, [1, 256]),

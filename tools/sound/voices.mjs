@@ -33,10 +33,19 @@ const speakers = {
     shape: ['highpass', 80, 'treble', 5, 4000, 'reverb', 8, 60, 14, 100, 4, -6],
   },
 };
+// How a line is said, where it isn't as always: its pace, tone and loudness beside the speaker's own.
+const manners = {
+  slowly: { pace: 0.85 },
+  softly: { pace: 0.92, tone: 0.84, loudness: -4 },
+};
+const isSlow = (table, name, speaker) => /\/library\/[^/]+\/lines\.tsv$/.test(table) || speaker === 'narrator' && /^intro/.test(name); // books, and what to do
+const isSecret = text => text.startsWith('هیس');
 const LOUDNESS = -16, QUALITY = 2;
 const BREATH = 0.45, REST = /( …)+$/;
 const AT_ONCE = 3; // lines: others work on this machine as well
-const chain = 7; // count up when the code below or speech.mjs changes how a voice sounds, so that all lines are spoken anew
+// Count up when the code below or speech.mjs changes how a voice sounds. Lines that an older chain spoke are good until
+// someone says --renew: nobody who changes one line wants to wait for all.
+const chain = 8, oldest = 7;
 
 need({ sox: 'sox', ffmpeg: 'ffmpeg' });
 
@@ -47,7 +56,7 @@ else if (options.includes('--measure')) await measure(lines);
 else await speak(tables, lines);
 
 async function speak(tables, lines) {
-  const changed = lines.filter(line => options.includes('--all') ? stampOf(line.ogg) !== 'recorded' : !isCurrent(line.ogg, line.stamp));
+  const changed = lines.filter(line => options.includes('--all') ? stampOf(line.ogg) !== 'recorded' : ![...options.includes('--renew') ? [] : line.older, line.stamp].some(stamp => isCurrent(line.ogg, stamp)));
   if (changed.length > 0) {
     const speech = openSpeech(Math.min(AT_ONCE, changed.length));
     await inParallel(changed, async line => {
@@ -73,12 +82,12 @@ async function render(speech, { rows }) {
   return [Float32Array.from(whole)];
 }
 
-async function say(speech, { text, speaker }) {
-  const { voices, pace, vowels, before, higher, shape } = speakers[speaker];
+async function say(speech, { text, speaker, manner }) {
+  const { voices, pace, vowels, before, higher, shape } = speakers[speaker], as = { pace: 1, tone: 1, loudness: 0, ...manners[manner] };
   const sounds = toSounds(text), closed = /[.!?,;]$/.test(sounds) ? sounds : `${sounds}.`; // an open end trails off into a vowel
-  const { samples } = await speech.say(closed, { voices, pace: pace / higher, vowels, before });
+  const { samples } = await speech.say(closed, { voices, pace: pace * as.pace / higher, vowels, before, tone: as.tone });
   const shaped = await run('sox', ['-t', 'f32', '-r', VOICE_RATE * higher, '-c', 1, '-', '-t', 'f32', '-r', RATE, '-', 'gain', -6, 'pad', 0.02, 0.2, ...shape], Buffer.from(samples.buffer, samples.byteOffset, samples.byteLength));
-  return level(trim(split(shaped, 1), { below: -40, lead: 0, tail: 0.05 }), LOUDNESS);
+  return level(trim(split(shaped, 1), { below: -40, lead: 0, tail: 0.05 }), LOUDNESS + as.loudness);
 }
 
 /** Prints the sounds beside each text, to be read aloud: where one is wrong, write a short vowel or a word of words.tsv. */
@@ -102,12 +111,17 @@ async function measure(lines) {
 function readLines(table) {
   const rows = readFileSync(table, 'utf8').split('\n').flatMap((row, index) => {
     if (row.trim() === '' || row.startsWith('#')) return [];
-    const [name, speaker, text] = row.split('\t').map(cell => cell.trim());
-    if (!text || !speakers[speaker]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text"`);
-    return [{ name, speaker, text }];
+    const [name, who, text] = row.split('\t').map(cell => cell.trim()), [speaker, said] = who?.split(' ') ?? [];
+    if (!text || !speakers[speaker] || said && !manners[said]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text", and behind a speaker nothing or ${Object.keys(manners).join(' or ')}`);
+    return [{ name, speaker, text, manner: said ?? (isSecret(text) ? 'softly' : isSlow(table, name, speaker) ? 'slowly' : undefined) }];
   });
   return [...new Set(rows.map(row => row.name))].map(name => {
     const its = rows.filter(row => row.name === name);
-    return { name, rows: its, ogg: join(dirname(table), 'sounds', `${name}.ogg`), stamp: stamp('voice', chain, ...its.flatMap(({ text, speaker }) => [toSounds(text), speakers[speaker]])) };
+    const stampBy = (chain, manner) => stamp('voice', chain, ...its.flatMap(row => [toSounds(row.text), speakers[row.speaker], ...manner(row)]));
+    return {
+      name, rows: its, ogg: join(dirname(table), 'sounds', `${name}.ogg`),
+      stamp: stampBy(chain, row => row.manner ? [manners[row.manner]] : []),
+      older: Array.from({ length: chain - oldest }, (_, i) => stampBy(oldest + i, () => [])),
+    };
   });
 }
