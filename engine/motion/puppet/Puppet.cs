@@ -180,7 +180,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(version, Tint.WithAlpha(1), Sunk);
+    protected internal override int? Look => HashCode.Combine(version, Dress);
+
+    /// <summary>What changes all of the figure at once.</summary>
+    private int Dress => HashCode.Combine(Tint.WithAlpha(1), Sunk, HasShadow);
 
     internal override float OwnAlpha => Tint.Alpha;
 
@@ -306,7 +309,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// <summary>A blink leaves the rest of the figure as it is.</summary>
     internal override void Spoil(Stale stale, in Trace before, in Trace now)
     {
-        var dress = HashCode.Combine(Tint.WithAlpha(1), Sunk);
+        var dress = Dress;
         if (changed.Count == 0 || dress != shownDress || before with { Area = now.Area, Look = now.Look } != now)
         {
             base.Spoil(stale, before, now);
@@ -316,7 +319,8 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             var place = Painter.ToSkia(now.Place);
             foreach (var part in changed)
             {
-                var area = place.MapRect(part);
+                // In water it is drawn lower than it stands.
+                var area = place.MapRect(part with { Top = part.Top - Sunk, Bottom = part.Bottom - Sunk });
                 area.Inflate(1, 1);
                 area.Intersect(now.Clip);
                 stale.Add(SKRectI.Ceiling(area, outwards: true));
