@@ -62,7 +62,6 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     /// <summary>The child wants none of them.</summary>
     public void CloseSuggestionPanel()
     {
-        SideTaskManager.Instance?.CancelSideTaskOnManualExit();
         TownFlow.Instance?.ConsumePostTaskFlow();
         MapPlayerReturnState.Instance?.Clear();
         Object.ActiveSelf = false;

@@ -9,9 +9,45 @@ public sealed class LocationRewardMapping
 
 public sealed record MiniGameResultData(string TaskId, bool Success);
 
+/// <summary>Where a visit stands.</summary>
+public enum VisitStage
+{
+    /// <summary>The child is in the town, or somewhere that is no business of the town.</summary>
+    None,
+
+    /// <summary>Games are on offer at the door.</summary>
+    Choosing,
+    Playing,
+
+    /// <summary>The next scene, a room or the town, is about to open.</summary>
+    Leaving,
+    InRoom,
+}
+
+/// <summary>What the child does in a house.</summary>
+/// <param name="House">Empty where somebody in the street has asked for help.</param>
+/// <param name="Task">Null: nobody has sent the child here.</param>
+public sealed record Visit(string House, TaskDefinition? Task = null)
+{
+    /// <summary>The one played last; empty before.</summary>
+    public string Game { get; init; } = "";
+
+    /// <summary>What it has earned is booked.</summary>
+    public bool IsWon { get; init; }
+
+    public bool IsHelp => House.Length == 0;
+
+    /// <summary>The town had asked for it.</summary>
+    public bool HasEarned => IsWon && Task is not null;
+}
+
 /// <summary>
 /// Follows the child from the town into a game, from there to the reward and back. Games know nothing of the town: the
 /// scenes that load and the win that a game reports tell where the child is.
+/// <code>
+/// None → Choosing → Playing → Leaving → InRoom → Leaving → None
+/// </code>
+/// Each way out ends in <see cref="Leave"/> or, where it leads elsewhere, in <see cref="ClearMainTaskMiniGameFlow"/>.
 /// </summary>
 public sealed class TownFlow : SceneFlowManager
 {
@@ -26,17 +62,8 @@ public sealed class TownFlow : SceneFlowManager
     /// <summary>What the house with the scene "ShotPlayer" opens.</summary>
     public GamePurchaseData? gamePurchaseData;
 
-    private bool cameFromMap;
-    private bool isReturningFromMiniGameFlow;
-    private bool hasEnteredManagedMiniGame;
-    private bool isTransitioning;
-    private bool isMiniGameExitRequested;
-    private bool isWon;
-    private TaskDefinition? currentTask;
-    private string? currentMiniGameSceneName;
-    private string? currentRewardLocationId;
-    private MiniGameResultData? pendingResult;
-    private string previousSceneName = "";
+    private VisitStage stage;
+    private Visit? visit;
 
     /// <summary>Raised in the town after the end of a game that it has sent the child to.</summary>
     public event Action<MiniGameResultData>? MiniGameReturnedToMap;
@@ -45,44 +72,35 @@ public sealed class TownFlow : SceneFlowManager
     public static new TownFlow? Instance => SceneFlowManager.Instance as TownFlow;
 
     /// <summary>The room is visited without a gift to give.</summary>
-    public bool WasDirectRewardVisit { get; private set; }
+    public bool WasDirectRewardVisit => visit is { HasEarned: false };
 
-    /// <summary>The map was opened right after a hub.</summary>
-    public bool CameFromCategory { get; private set; }
+    /// <summary>With which game the child came into the town that is open now; null where it came from elsewhere.</summary>
+    public MiniGameResultData? LastResult { get; private set; }
 
-    public override bool IsInMapMiniGameFlow => IsFlowRunning && currentMiniGameSceneName is not null;
+    public override bool IsInMapMiniGameFlow => stage == VisitStage.Playing && visit is { IsHelp: false };
 
-    /// <summary>A game came straight back to the town, and its flow still waits for its end.</summary>
-    public bool IsBackFromGame => IsInMapMiniGameFlow;
+    public override bool shouldReturnToMapOnManualExit => stage is VisitStage.Choosing or VisitStage.Playing;
 
-    private bool IsFlowRunning => cameFromMap && isReturningFromMiniGameFlow;
+    /// <summary>Whether the house at whose games the child is looking has a room of its own.</summary>
+    public bool HasRoom => visit is not null && MappedScene(visit.House) is { } scene && !IsPartOfHub(scene) && Scenes.CanLoad(scene);
 
-    private static bool IsSideTask => SideTaskManager.Instance is { IsInSideTaskFlow: true, ActiveSideTask: not null };
+    private bool IsBusy => stage is VisitStage.Playing or VisitStage.Leaving;
 
     /// <summary>The child has walked into the house of its task.</summary>
     public void EnterMiniGameFromMap(TaskDefinition? task)
     {
-        if (!isTransitioning && task is not null && !string.IsNullOrWhiteSpace(task.Methode))
+        if (task is not null && !string.IsNullOrWhiteSpace(task.Methode))
         {
-            BeginFlow(task, task.TargetLocationId);
-            if (!Offer(panel => panel.Select(task.Methode.Trim(), task.Game)))
-            {
-                ClearMainTaskMiniGameFlow();
-            }
+            Offer(new Visit(task.TargetLocationId, task), task.Methode.Trim());
         }
     }
 
     /// <summary>The child has walked into a house that offers games of its own.</summary>
     public void EnterMiniGameSuggestionByLocation(string locationId)
     {
-        if (!isTransitioning && locationId.Length > 0)
+        if (locationId.Length > 0)
         {
-            BeginFlow(null, locationId);
-            var games = locationId is "Home" or "Police" or "IceCream" or "Garage" ? $"Select{locationId}Games" : "SelectAllGames";
-            if (!Offer(panel => panel.Select(games, null)))
-            {
-                ClearMainTaskMiniGameFlow();
-            }
+            Offer(new Visit(locationId), locationId is "Home" or "Police" or "IceCream" or "Garage" ? $"Select{locationId}Games" : "SelectAllGames");
         }
     }
 
@@ -96,14 +114,10 @@ public sealed class TownFlow : SceneFlowManager
             return;
         }
         MapPlayerReturnState.Instance?.Capture(Find.Tagged("Player"));
-        (cameFromMap, isReturningFromMiniGameFlow, hasEnteredManagedMiniGame) = (false, false, false);
-        (currentMiniGameSceneName, pendingResult) = (null, null);
-        (isTransitioning, WasDirectRewardVisit) = (true, true);
+        ClearMainTaskMiniGameFlow();
         switch (scene)
         {
             case "ShotPlayer":
-                // Where nothing can be opened the town goes on.
-                (isTransitioning, WasDirectRewardVisit) = (false, false);
                 if (gamePurchaseData is not null)
                 {
                     Find.First<SceneManagerCustom>()?.OnPurchaseButtonClick(gamePurchaseData);
@@ -116,43 +130,30 @@ public sealed class TownFlow : SceneFlowManager
                 Run(OpenHub("Cinema"));
                 break;
             default:
-                Scenes.Load(scene);
+                visit = new Visit(locationId);
+                Leave(scene);
                 break;
         }
     }
 
-    /// <summary>Whether the house at whose games the child is looking has a room of its own.</summary>
-    public bool HasRoom => currentRewardLocationId is { } house && MappedScene(house) is { } scene && !IsPartOfHub(scene) && Scenes.CanLoad(scene);
-
     /// <summary>The child would rather see the room than play. Nothing was earned, so there is no gift.</summary>
     public void VisitRoom()
     {
-        if (!isTransitioning && HasRoom)
+        if (!IsBusy && HasRoom)
         {
-            var room = MappedScene(currentRewardLocationId!)!;
-            ClearMainTaskMiniGameFlow();
-            (isTransitioning, WasDirectRewardVisit) = (true, true);
-            Scenes.Load(room);
+            visit = new Visit(visit!.House);
+            Leave(MappedScene(visit.House)!);
         }
     }
 
     /// <summary>A side task begins: the next game belongs to it.</summary>
-    public void PrepareSideTaskFlow()
-    {
-        currentMiniGameSceneName = null;
-        (isMiniGameExitRequested, hasEnteredManagedMiniGame, isWon) = (false, false, false);
-        shouldReturnToMapOnManualExit = true;
-    }
+    public void PrepareSideTaskFlow() => (stage, visit) = (VisitStage.Choosing, new Visit(""));
 
     /// <summary>The room's button that leads back.</summary>
     public void ReturnToMap()
     {
-        if (!isTransitioning)
+        if (!IsBusy)
         {
-            isTransitioning = true;
-            WasDirectRewardVisit = false;
-            pendingResult ??= currentTask is { } task ? new MiniGameResultData(task.TaskId, true) : null;
-            ClearMainTaskMiniGameFlow();
             LoadMap();
         }
     }
@@ -164,93 +165,78 @@ public sealed class TownFlow : SceneFlowManager
     /// <summary>The games on offer were closed.</summary>
     public void ConsumePostTaskFlow() => ClearMainTaskMiniGameFlow();
 
+    /// <summary>The visit is over, whatever it has come to. Who was to be helped asks again.</summary>
     public void ClearMainTaskMiniGameFlow()
     {
-        (cameFromMap, isReturningFromMiniGameFlow, hasEnteredManagedMiniGame, isMiniGameExitRequested) = (false, false, false, false);
-        (shouldReturnToMapOnManualExit, isWon) = (false, false);
-        (currentTask, currentMiniGameSceneName, currentRewardLocationId) = (null, null, null);
+        if (visit is { IsHelp: true })
+        {
+            SideTaskManager.Instance?.CancelSideTaskOnManualExit();
+        }
+        (stage, visit) = (VisitStage.None, null);
     }
 
     public override void NotifyMiniGameExit()
     {
-        if (!shouldReturnToMapOnManualExit)
+        if (shouldReturnToMapOnManualExit)
         {
-            return;
+            Log.Info("The child left a game of the map");
+            ClearMainTaskMiniGameFlow();
         }
-        Log.Info("The child left a game of the map");
-        isMiniGameExitRequested = true;
-        pendingResult = null;
-        SideTaskManager.Instance?.CancelSideTaskOnManualExit();
     }
 
     /// <summary>The task is done and its reward booked at once: whatever comes now, a closed window or another game, takes nothing away.</summary>
     public override void GameWon()
     {
-        if (isWon || !hasEnteredManagedMiniGame)
+        if (stage != VisitStage.Playing || visit is not { IsWon: false })
         {
             return;
         }
-        if (IsSideTask)
+        if (visit.IsHelp)
         {
-            isWon = true;
-            SideTaskManager.Instance!.CompleteSideTask(SideTaskManager.Instance.ActiveSideTask);
+            SideTaskManager.Instance?.CompleteSideTask(SideTaskManager.Instance.ActiveSideTask);
         }
-        else if (IsInMapMiniGameFlow)
+        else if (visit.Task is { } task)
         {
-            isWon = true;
-            if (currentTask is { } task && TaskManager.Instance?.IsTaskActive(task.TaskId) == true)
+            if (TaskManager.Instance?.IsTaskActive(task.TaskId) != true)
             {
-                TaskManager.Instance.CompleteActiveTask();
-                pendingResult = new MiniGameResultData(task.TaskId, true);
+                return;
             }
+            TaskManager.Instance.CompleteActiveTask();
         }
+        visit = visit with { IsWon = true };
     }
 
     public override void GameLost()
     {
-        if (IsSideTask)
+        if (visit is { IsHelp: true })
         {
-            SideTaskManager.Instance!.FailSideTask();
-        }
-        else if (IsInMapMiniGameFlow)
-        {
-            LeadBack();
+            SideTaskManager.Instance?.FailSideTask();
         }
     }
 
     public override bool LeadBack()
     {
-        if (!hasEnteredManagedMiniGame || isTransitioning || !(shouldReturnToMapOnManualExit || IsInMapMiniGameFlow))
-        {
-            return false;
-        }
-        if (TimeLimitTimer.IsOver)
+        if (stage == VisitStage.Playing && TimeLimitTimer.IsOver)
         {
             // The day's play is over: the way leads home, as from every game.
             ClearMainTaskMiniGameFlow();
-            return false;
         }
-        isTransitioning = true;
-        var wasSideTask = !cameFromMap;
-        var room = isWon && !wasSideTask ? GetRewardSceneNameForLocationId(currentRewardLocationId ?? "") : "";
-        if (!isWon)
+        if (stage == VisitStage.Playing)
         {
-            SideTaskManager.Instance?.CancelSideTaskOnManualExit();
+            var room = visit is { IsWon: true, IsHelp: false } ? GetRewardSceneNameForLocationId(visit.House) : "";
+            if (Scenes.CanLoad(room))
+            {
+                Leave(room);
+            }
+            else
+            {
+                LoadMap();
+            }
         }
-        // Nothing was earned by a game that nobody had asked for, so the room has no gift.
-        WasDirectRewardVisit = room.Length > 0 && currentTask is null;
-        ClearMainTaskMiniGameFlow();
-        if (room.Length > 0 && Scenes.CanLoad(room))
-        {
-            Scenes.Load(room);
-        }
-        else
-        {
-            WasDirectRewardVisit = false;
-            LoadMap();
-        }
-        return true;
+        return stage == VisitStage.Leaving;
     }
+
+    protected override void LoadMap() => Leave(mapSceneName);
 
     protected override void OnCreate()
     {
@@ -268,88 +254,71 @@ public sealed class TownFlow : SceneFlowManager
     private string? MappedScene(string locationId) =>
         locationRewards.Find(mapping => mapping.locationId == locationId)?.rewardSceneName is { Length: > 0 } scene ? scene : null;
 
-    private static bool Offer(Func<CategorizedGameSuggestionManager, bool> select)
+    private IEnumerator<Wait> OpenHub(string section)
     {
-        if (Find.First<CategorizedGameSuggestionManager>(inactive: true) is not { } panel)
-        {
-            return false;
-        }
-        panel.Object.ActiveSelf = true;
-        if (select(panel))
-        {
-            return true;
-        }
-        panel.Object.ActiveSelf = false;
-        return false;
-    }
-
-    private static IEnumerator<Wait> OpenHub(string section)
-    {
+        stage = VisitStage.Leaving;
         Store.Set(TargetCategoryType, section);
         yield return Wait.Seconds(1.5f);
         Scenes.Load("Category");
     }
 
-    private void BeginFlow(TaskDefinition? task, string locationId)
+    private void Offer(Visit next, string games)
     {
+        if (IsBusy)
+        {
+            return;
+        }
         MapPlayerReturnState.Instance?.Capture(Find.Tagged("Player"));
         ClearMainTaskMiniGameFlow();
-        (cameFromMap, isReturningFromMiniGameFlow, shouldReturnToMapOnManualExit) = (true, true, true);
-        WasDirectRewardVisit = false;
-        (currentTask, currentRewardLocationId, pendingResult) = (task, locationId, null);
+        if (Find.First<CategorizedGameSuggestionManager>(inactive: true) is not { } panel)
+        {
+            return;
+        }
+        // Its door into the room asks whose games these are.
+        (stage, visit) = (VisitStage.Choosing, next);
+        panel.Object.ActiveSelf = true;
+        if (!panel.Select(games, next.Task?.Game))
+        {
+            panel.Object.ActiveSelf = false;
+            ClearMainTaskMiniGameFlow();
+        }
+    }
+
+    private void Leave(string scene)
+    {
+        stage = VisitStage.Leaving;
+        Scenes.Load(scene);
     }
 
     private void SceneLoaded(Scene scene)
     {
-        isTransitioning = false;
-        var isMap = scene.Name == mapSceneName;
-        CameFromCategory = isMap && miniGameCompletionCategoryScenes.Contains(previousSceneName);
-        previousSceneName = scene.Name;
-        if (!isMap)
+        LastResult = null;
+        if (scene.Name == mapSceneName)
         {
-            Watch(scene.Name);
-            return;
-        }
-        if (WasDirectRewardVisit)
-        {
-            WasDirectRewardVisit = false;
-            TaskGuidanceManager.Instance?.ClearOverrideTarget();
-        }
-        if (pendingResult is { } result)
-        {
-            pendingResult = null;
-            MiniGameReturnedToMap?.Invoke(result);
-        }
-        if (isMiniGameExitRequested)
-        {
+            LastResult = visit is { IsHelp: false, Game.Length: > 0 } ? new MiniGameResultData(visit.Task?.TaskId ?? "", visit.IsWon) : null;
             ClearMainTaskMiniGameFlow();
+            if (LastResult is not null)
+            {
+                MiniGameReturnedToMap?.Invoke(LastResult);
+            }
         }
-        if (!cameFromMap)
+        else if (stage == VisitStage.Leaving && visit is not null)
         {
-            shouldReturnToMapOnManualExit = false;
+            stage = VisitStage.InRoom;
         }
-    }
-
-    /// <summary>The first scene after the map is the game; each further one, such as a next game, takes its place.</summary>
-    private void Watch(string scene)
-    {
-        if (!IsFlowRunning && !IsSideTask)
-        {
-            // The reward's way back or a hub: no game of the town is running.
-            hasEnteredManagedMiniGame = false;
-            currentMiniGameSceneName = null;
-        }
-        else if (miniGameCompletionCategoryScenes.Contains(scene))
+        else if (stage == VisitStage.Playing && miniGameCompletionCategoryScenes.Contains(scene.Name))
         {
             // Somebody went round the usual ways.
-            if (hasEnteredManagedMiniGame)
-            {
-                LeadBack();
-            }
+            LeadBack();
+        }
+        else if (shouldReturnToMapOnManualExit && !ReturnProtocol.HubReturnScenes.Contains(scene.Name))
+        {
+            // A next game takes the place of the first.
+            (stage, visit) = (VisitStage.Playing, visit! with { Game = scene.Name });
         }
         else
         {
-            (hasEnteredManagedMiniGame, currentMiniGameSceneName) = (true, scene);
+            ClearMainTaskMiniGameFlow();
         }
     }
 }

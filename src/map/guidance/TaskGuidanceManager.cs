@@ -181,7 +181,7 @@ public sealed class TaskGuidanceManager : Component
     protected override void OnStart()
     {
         hasStarted = true;
-        if (TownFlow.Instance is { IsBackFromGame: true })
+        if (TownFlow.Instance is { LastResult.Success: true })
         {
             currentGuidanceContext = GuidanceContext.PostTaskReturn;
         }
@@ -251,10 +251,6 @@ public sealed class TaskGuidanceManager : Component
             handler.Activate(currentTarget!.Object);
         }
         isGuidanceVisible = true;
-        if (currentGuidanceContext == GuidanceContext.PostTaskReturn)
-        {
-            TownFlow.Instance?.ClearMainTaskMiniGameFlow();
-        }
         currentGuidanceContext = GuidanceContext.Default;
     }
 

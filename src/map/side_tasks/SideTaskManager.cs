@@ -38,7 +38,7 @@ public sealed class SideTaskManager : Component
         if (Find.First<CategorizedGameSuggestionManager>(inactive: true) is not { } games)
         {
             Log.Error("[SideTask] Nobody can offer games here");
-            ClearActiveSideTask();
+            CancelSideTaskOnManualExit();
             return;
         }
         games.Object.ActiveSelf = true;

@@ -10,10 +10,27 @@ public sealed class MiniGameCompletionReporter : Component
         if (!hasCompletedSuccessfully)
         {
             hasCompletedSuccessfully = true;
-            SceneFlowManager.Instance?.GameWon();
-            SceneFlowManager.Instance?.LeadBack();
+            End(isWon: true);
         }
     }
 
-    public void CompleteFail() => SceneFlowManager.Instance?.GameLost();
+    public void CompleteFail() => End(isWon: false);
+
+    private static void End(bool isWon)
+    {
+        if (SceneFlowManager.Instance is not { shouldReturnToMapOnManualExit: true } flow)
+        {
+            return;
+        }
+        if (isWon)
+        {
+            flow.GameWon();
+        }
+        else
+        {
+            flow.GameLost();
+        }
+        // Home, where the day's play is over.
+        ReturnProtocol.LoadSavedScene();
+    }
 }

@@ -16,11 +16,10 @@ public class SceneFlowManager : Component
         private set;
     }
 
-    /// <summary>A game that was opened from the map is running.</summary>
-    [NotInScene]
-    public bool shouldReturnToMapOnManualExit;
-
     public string MapSceneName => mapSceneName;
+
+    /// <summary>A game that was opened from the map is running: whoever leaves it goes back there.</summary>
+    public virtual bool shouldReturnToMapOnManualExit => false;
 
     /// <summary>A game that was opened for a task or in a house of the town is running.</summary>
     public virtual bool IsInMapMiniGameFlow => false;
@@ -28,8 +27,6 @@ public class SceneFlowManager : Component
     /// <summary>The child left a game before it was won: no task is done.</summary>
     public virtual void NotifyMiniGameExit()
     {
-        Log.Info("The child left a game of the map");
-        shouldReturnToMapOnManualExit = false;
     }
 
     public void ReturnToMapAfterManualMiniGameExit()
@@ -57,17 +54,7 @@ public class SceneFlowManager : Component
     /// <returns>False where the way leads to the hubs.</returns>
     public virtual bool LeadBack() => false;
 
-    protected void LoadMap()
-    {
-        if (Scenes.CanLoad(mapSceneName))
-        {
-            Scenes.Load(mapSceneName);
-        }
-        else
-        {
-            ReturnProtocol.LoadDefaultCategoryScene();
-        }
-    }
+    protected virtual void LoadMap() => Scenes.Load(mapSceneName);
 
     protected override void OnCreate()
     {

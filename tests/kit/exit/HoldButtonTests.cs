@@ -83,12 +83,11 @@ public sealed class HoldButtonTests : IDisposable
     [Fact]
     public void The_map_hears_of_it_and_takes_the_child_back()
     {
-        var flow = new SceneObject("Flow").Add<SceneFlowManager>();
-        flow.shouldReturnToMapOnManualExit = true;
+        var flow = new SceneObject("Flow").Add<Town>();
         play.Press(Button.Position);
         play.Run(1.2f);
         Assert.Equal("Map", Scenes.Active.Name);
-        Assert.False(flow.shouldReturnToMapOnManualExit);
+        Assert.True(flow.IsTold);
     }
 
     [Theory]
@@ -103,5 +102,14 @@ public sealed class HoldButtonTests : IDisposable
         play.Run(1.2f);
         Assert.Equal(expected, Scenes.Active.Name);
         Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
+    }
+
+    private sealed class Town : SceneFlowManager
+    {
+        public bool IsTold { get; private set; }
+
+        public override bool shouldReturnToMapOnManualExit => true;
+
+        public override void NotifyMiniGameExit() => IsTold = true;
     }
 }

@@ -52,6 +52,8 @@ public class SofaGameTests
 
         public override bool IsInMapMiniGameFlow => true;
 
+        public override bool shouldReturnToMapOnManualExit => true;
+
         public override void GameWon() => Won++;
     }
 }

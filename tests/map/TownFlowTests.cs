@@ -1,0 +1,187 @@
+using Velundra.Kit;
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+/// <summary>Each way from a house of the town back out of it.</summary>
+public sealed class TownFlowTests : IDisposable
+{
+    private readonly TestContent content = MadeUpGames.Open();
+    private readonly Play play = new("Map");
+    private readonly TaskDefinition task = TaskManager.Instance!.ActiveTask!;
+    private readonly List<MiniGameResultData> told = [];
+
+    public TownFlowTests() => Flow.MiniGameReturnedToMap += told.Add;
+
+    /// <summary>Who comes into a house, and why.</summary>
+    public enum Guest
+    {
+        Sent,
+        Curious,
+        Helping,
+    }
+
+    private static TownFlow Flow => TownFlow.Instance!;
+
+    private bool IsTaskDone => TaskManager.Instance!.IsTaskCompleted(task.TaskId);
+
+    public void Dispose()
+    {
+        play.Dispose();
+        content.Dispose();
+    }
+
+    [Fact]
+    public void Won_for_a_task_leads_to_the_rooms_gift_and_then_to_the_town()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        ReturnProtocol.MarkWon();
+        Assert.True(IsTaskDone);
+        GameEnd.ShowWhatIsNext();
+        ComeTo("Map_Home");
+        Assert.False(Flow.WasDirectRewardVisit);
+        Assert.False(Flow.shouldReturnToMapOnManualExit);
+        Flow.ReturnToMap();
+        ComeTo("Map");
+        Assert.Equal([new MiniGameResultData(task.TaskId, true)], told);
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
+    [Theory]
+    [InlineData(Guest.Sent)]
+    [InlineData(Guest.Curious)]
+    [InlineData(Guest.Helping)]
+    public void Left_by_the_way_out_nothing_has_happened(Guest guest)
+    {
+        Enter(guest);
+        play.Open("skill1");
+        play.Press(Find.First<HoldButton>()!.Position);
+        ComeTo("Map");
+        Assert.False(IsTaskDone);
+        Assert.False(SideTaskManager.Instance!.IsInSideTaskFlow);
+        Assert.Empty(told);
+        Assert.Null(Flow.LastResult);
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
+    [Theory]
+    [InlineData(Guest.Sent)]
+    [InlineData(Guest.Curious)]
+    [InlineData(Guest.Helping)]
+    public void Lost_leads_back_and_is_told(Guest guest)
+    {
+        Enter(guest);
+        play.Open("skill1");
+        new SceneObject("Reporter").Add<MiniGameCompletionReporter>().CompleteFail();
+        ComeTo("Map");
+        Assert.False(IsTaskDone);
+        Assert.False(SideTaskManager.Instance!.IsInSideTaskFlow);
+        Assert.Equal(guest == Guest.Helping ? [] : [new MiniGameResultData(guest == Guest.Sent ? task.TaskId : "", false)], told);
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
+    [Fact]
+    public void Won_for_somebody_who_had_asked_for_help_leads_straight_back()
+    {
+        Enter(Guest.Helping);
+        play.Open("skill1");
+        ReturnProtocol.MarkWon();
+        ReturnProtocol.MarkWon();
+        Assert.Equal(100, Store.Number("PlayerHappiness"));
+        GameEnd.ShowWhatIsNext();
+        ComeTo("Map");
+        Assert.False(IsTaskDone);
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
+    [Fact]
+    public void Of_several_games_of_one_visit_only_the_first_win_earns()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        play.Open("skill2");
+        Assert.True(Flow.IsInMapMiniGameFlow);
+        ReturnProtocol.MarkWon();
+        play.Open("skill3");
+        ReturnProtocol.MarkWon();
+        Assert.Same(task.NextTask, TaskManager.Instance!.ActiveTask);
+        // The last one goes round the usual ways.
+        Scenes.Load("_CategoryORS");
+        ComeTo("Map_Home");
+    }
+
+    [Fact]
+    public void When_the_days_play_is_over_the_way_leads_home()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        ReturnProtocol.MarkWon();
+        Store.Set("timeOver", 1);
+        ReturnProtocol.LoadSavedScene();
+        ComeTo("_CategoryORS");
+        Assert.True(IsTaskDone);
+        Assert.False(Flow.IsInMapMiniGameFlow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_wants_none_of_the_games_is_in_the_town_again(bool goesHome)
+    {
+        Enter(Guest.Sent);
+        if (goesHome)
+        {
+            play.Open("Category");
+        }
+        else
+        {
+            Find.First<CategorizedGameSuggestionManager>()!.CloseSuggestionPanel();
+        }
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
+    [Fact]
+    public void A_room_is_visited_without_a_gift_and_left_for_the_town()
+    {
+        Enter(Guest.Curious);
+        Flow.VisitRoom();
+        // A second tap changes nothing.
+        Flow.EnterMiniGameFromMap(task);
+        ComeTo("Map_Home");
+        Assert.True(Flow.WasDirectRewardVisit);
+        Flow.ReturnToMap();
+        ComeTo("Map");
+        Assert.Empty(told);
+        Assert.False(IsTaskDone);
+        Assert.False(Flow.WasDirectRewardVisit);
+    }
+
+    private static void Enter(Guest guest)
+    {
+        switch (guest)
+        {
+            case Guest.Sent:
+                Flow.EnterMiniGameFromMap(TaskManager.Instance!.ActiveTask);
+                break;
+            case Guest.Curious:
+                Flow.EnterMiniGameSuggestionByLocation("Home");
+                break;
+            default:
+                SideTaskManager.Instance!.StartSideTask(new SideTaskDefinition { taskId = "SideTask_Here" });
+                break;
+        }
+        Assert.True(CategorizedGameSuggestionManager.IsOpen);
+    }
+
+    private void ComeTo(string scene) => play.RunUntil(() => Scenes.Active.Name == scene, $"the way to {scene}", 3);
+
+    private void TheNextGameIsNoBusinessOfTheTown()
+    {
+        var (before, earned) = (TaskManager.Instance!.ActiveTask, Store.Number("PlayerHappiness"));
+        play.Open("skill2");
+        ReturnProtocol.MarkWon();
+        Assert.False(Flow.LeadBack());
+        Assert.Equal((before, earned), (TaskManager.Instance!.ActiveTask, Store.Number("PlayerHappiness")));
+    }
+}
