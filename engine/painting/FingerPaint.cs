@@ -18,10 +18,20 @@ public sealed class FingerPaint : Component
 
     public float Strength { get; set; } = 1;
 
+    /// <summary>The form of its tip, if it isn't round.</summary>
+    public Picture? Tip { get; set; }
+
+    /// <summary>The character of a tool; without one, the brush paints evenly.</summary>
+    [NotInScene]
+    public BrushRecipe? Recipe { get; set; }
+
     public bool Erases { get; set; }
 
     /// <summary>A touch fills what lies around it, up to another colour or a line.</summary>
     public bool Fills { get; set; }
+
+    /// <summary>How different a colour may be and still be filled, from 0 to 1: then only lines hold.</summary>
+    public float Tolerance { get; set; } = 0.07f;
 
     /// <summary>Each stroke stays within the lines between which it began.</summary>
     public bool StaysWithinLines { get; set; }
@@ -29,7 +39,7 @@ public sealed class FingerPaint : Component
     /// <summary>A finger paints somewhere now.</summary>
     public bool IsPainting => strokes.Count > 0;
 
-    private PaintBrush Brush => new(Size, Color) { Softness = Softness, Strength = Strength, Erases = Erases };
+    private PaintBrush Brush => new(Size, Color) { Softness = Softness, Strength = Strength, Tip = Tip, Recipe = Recipe, Erases = Erases };
 
     protected internal override void OnCreate() => surface = Need<PaintSurface>();
 
@@ -59,17 +69,17 @@ public sealed class FingerPaint : Component
         }
         if (Fills)
         {
-            surface.Fill(at, Color);
+            surface.Fill(at, Color, Tolerance);
             surface.EndStep();
             return;
         }
-        var area = StaysWithinLines ? surface.AreaAround(at) : null;
+        var area = StaysWithinLines ? surface.AreaAround(at, 1) : null;
         if (StaysWithinLines && area is null)
         {
             return;
         }
         surface.Dab(at, Brush with { Within = area });
-        strokes[touch.Id] = new Stroke(at, at, area);
+        strokes[touch.Id] = new Stroke(at, at, area, 0);
     }
 
     /// <summary>From the middle of the last two places to that of the next two, bent by the place between them.</summary>
@@ -81,7 +91,12 @@ public sealed class FingerPaint : Component
         {
             surface.Stroke(stroke.Drawn, stroke.Last, to, Brush with { Within = stroke.Area });
         }
-        strokes[touch.Id] = new Stroke(at, to, stroke.Area);
+        var rests = Recipe is { RestsAt: > 0 } && at == stroke.Last ? stroke.Rests + Recipe.RestsAt * Clock.Delta : 0;
+        for (; rests >= 1; rests--)
+        {
+            surface.Dab(at, Brush with { Within = stroke.Area });
+        }
+        strokes[touch.Id] = new Stroke(at, to, stroke.Area, rests);
         if (touch.IsOver)
         {
             strokes.Remove(touch.Id);
@@ -94,5 +109,6 @@ public sealed class FingerPaint : Component
 
     /// <param name="Last">Where the finger was.</param>
     /// <param name="Drawn">How far the stroke is drawn.</param>
-    private readonly record struct Stroke(Vector2 Last, Vector2 Drawn, PaintArea? Area);
+    /// <param name="Rests">Dabs that the resting finger owes.</param>
+    private readonly record struct Stroke(Vector2 Last, Vector2 Drawn, PaintArea? Area, float Rests);
 }

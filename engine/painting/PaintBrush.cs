@@ -16,6 +16,9 @@ public readonly record struct PaintBrush(float Size, Color Color)
     /// <summary>Its form, if it isn't round: what is opaque in the picture takes the colour.</summary>
     public Picture? Tip { get; init; }
 
+    /// <summary>Leaves the marks of a tool instead of even dabs: a crayon, a wet brush, a spray.</summary>
+    public BrushRecipe? Recipe { get; init; }
+
     /// <summary>Takes away instead of adding: back to the ground, or to what lies behind the surface.</summary>
     public bool Erases { get; init; }
 

@@ -1,7 +1,8 @@
 // The board of the gallery, on which the engine's paint surface shows itself.
 //   lines  1600 × 960  a drawing to colour: its dark lines hold the paint
+//   tip-*              what is opaque in it is the form of a brush's tip: bristles, felt, grain
 //   pot-COLOUR, sponge, brush, bucket, back: what one takes at its side
-import { backdrop, box, circle, colors, ellipse, group, icon, line, shape, sprite, wall } from "#art";
+import { backdrop, box, circle, colors, crayon, ellipse, group, icon, line, shape, sprite, wall } from "#art";
 
 const ink = "#33234A";
 const drawn = (outline, width = 12) => line(outline, width, { color: ink });
@@ -64,6 +65,20 @@ const pictures = {
   sponge: tool(icon("sponge", 0, 0, 100)),
   back: tool(line("M-34 -12H10A24 24 0 0 1 10 36H-16M-34 -12L-12 -34M-34 -12L-12 10", 15, { color: colors.turquoise.base })),
 };
+// Bristles lie along the way; each has its own length and load.
+const chance = (seed) => () => (seed = (seed * 16807) % 2147483647) / 2147483647;
+const bristles = () => {
+  const next = chance(11);
+  return Array.from({ length: 92 }, () => {
+    const y = -62 + 124 * next();
+    const reach = 118 * Math.sqrt(1 - (y / 66) ** 2) * (0.72 + 0.28 * next());
+    const middle = (118 - reach) * (next() - 0.5);
+    return ellipse(middle, y, reach, 1.4 + 3.6 * next(), { fill: "#000000", opacity: 0.18 + 0.62 * next(), blur: 1.5 });
+  });
+};
+pictures["tip-bristles"] = sprite(256, 144, bristles());
+pictures["tip-felt"] = sprite(128, 72, box(-58, -30, 116, 60, { corner: 24, fill: "#000000", blur: 2 }));
+pictures["tip-grain"] = sprite(128, 128, group(crayon(circle(64, 64, 52, { fill: "#000000", blur: 5 }), [128, 128], { gaps: 1.1 }), { at: [-64, -64] }));
 for (const name of ["red", "saffron", "green", "turquoise", "blue", "violet"]) {
   pictures[`pot-${name}`] = sprite(170, 170, pot(colors[name]));
 }

@@ -14,4 +14,30 @@ public sealed class PictureSavingTests
         Assert.NotNull(saving.Error);
         Assert.Equal([good], Directory.GetFiles(home.Folder.FullName));
     }
+
+    /// <summary>The other way round, a power cut leaves a name with an empty file under it.</summary>
+    [Fact]
+    public void The_disk_has_a_picture_before_it_takes_the_place_of_the_old_one()
+    {
+        using var home = new TestHome();
+        var (file, steps) = (Path.Combine(home.Folder.FullName, "sheep.png"), new List<string>());
+        File.WriteAllText(file, "old");
+        PictureSaving.Flush = handle =>
+        {
+            var isOld = File.ReadAllText(file) == "old";
+            steps.Add($"{(isOld ? "old" : "new")} picture there, {(RandomAccess.GetLength(handle) > 60 ? "whole" : "part")} one flushed");
+            RandomAccess.FlushToDisk(handle);
+        };
+        try
+        {
+            using var pixels = new SKBitmap(4, 4);
+            PictureSaving.Begin(pixels, file);
+            PictureSaving.Finish(file);
+        }
+        finally
+        {
+            PictureSaving.Flush = RandomAccess.FlushToDisk;
+        }
+        Assert.Equal(["old picture there, whole one flushed", "new picture there, whole one flushed"], steps);
+    }
 }

@@ -29,6 +29,77 @@ public sealed class PaintSurfaceTests : IDisposable
         Assert.Equal(Red, sheet.ColorAt(new Vector2(400, 250)));
     }
 
+    /// <summary>An hour of painting: what can be undone must not fill the memory, and comes back to the pixel.</summary>
+    [Fact]
+    public void UndoWeighsLittleAndBringsBackEachPixel()
+    {
+        var sheet = Sheet();
+        var crayon = new BrushRecipe(0.3f, brush => brush.Mark(Chance.Range(1f, 2f), 1, Chance.Range(0.2f, 0.6f)));
+        var looks = new List<byte[]> { Look() };
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        for (var stroke = 0; stroke < 30; stroke++)
+        {
+            var from = new Vector2(Chance.Range(0f, 800f), Chance.Range(0f, 600f));
+            var to = new Vector2(Chance.Range(0f, 800f), Chance.Range(0f, 600f));
+            sheet.Stroke(from, to, new PaintBrush(60, Red) { Recipe = stroke % 2 == 0 ? crayon : null });
+            sheet.EndStep();
+            if (stroke % 10 == 9)
+            {
+                looks.Add(Look());
+            }
+        }
+        var kept = GC.GetTotalMemory(forceFullCollection: true) - before - looks.Skip(1).Sum(look => look.Length);
+        Assert.InRange(kept, 0, 6 << 20);
+
+        for (var ten = 2; ten >= 0; ten--)
+        {
+            Repeat(sheet.Undo);
+            Assert.Equal(looks[ten], Look());
+        }
+        Assert.False(sheet.CanUndo);
+        Repeat(sheet.Redo);
+        Assert.Equal(looks[1], Look());
+
+        byte[] Look() => sheet.Copy().Image.PeekPixels().GetPixelSpan().ToArray();
+
+        static void Repeat(Action action)
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                action();
+            }
+        }
+    }
+
+    [Fact]
+    public void AStrokeThatChangesNothingIsNoStep()
+    {
+        var sheet = Sheet();
+        sheet.Dab(new Vector2(100, 100), new PaintBrush(50, Red));
+        sheet.EndStep();
+        sheet.Dab(new Vector2(400, 300), new PaintBrush(50, White));
+        sheet.EndStep();
+        sheet.Undo();
+        Assert.Equal(White, sheet.ColorAt(new Vector2(100, 100)));
+    }
+
+    /// <summary>Also where the finger has jumped far and where the colour may not leave its area.</summary>
+    [Fact]
+    public void ACrayonLeavesNoGapsAndRestingAddsOnlyWhatItsToolAdds()
+    {
+        var sheet = Sheet();
+        var spray = new BrushRecipe(0.3f, brush => brush.Mark(2, strength: 0.1f), restsAt: 10);
+        var brush = sheet.Object.Add<FingerPaint>();
+        (brush.Color, brush.Size, brush.Recipe, brush.StaysWithinLines) = (Red, 60, spray, true);
+        play.Drag(sheet.ToWorld(new Vector2(50, 300)), sheet.ToWorld(new Vector2(750, 300)), 0.03f);
+        for (var x = 50; x <= 750; x += 10)
+        {
+            Assert.InRange(sheet.ColorAt(new Vector2(x, 300)).Green, 0, 0.95f);
+        }
+        play.Tap(sheet.ToWorld(new Vector2(400, 100)), hold: 1);
+        Assert.InRange(sheet.ColorAt(new Vector2(400, 100)).Green, 0.25f, 0.42f);
+    }
+
     [Fact]
     public void ColourStaysBetweenTheLines()
     {
