@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common.Products;
-
 namespace Velundra.Games.Cooking.Cake;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>The jelly game's voices and effects.</summary>

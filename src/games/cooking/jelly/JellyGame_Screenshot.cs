@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>The photo of the jelly.</summary>

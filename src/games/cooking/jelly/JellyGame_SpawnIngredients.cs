@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Puts the ingredients in their places, and carries the child's choices from step to step.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Step 4: the lid comes off, the jelly wobbles, Zumi tastes it, and a photo keeps it.</summary>

@@ -3,7 +3,7 @@ using Velundra.Games.Cooking.Common;
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>What happens in the four steps: picking up, design, freezer, reveal. Each step sets what it needs.</summary>
-public sealed partial class JellyGame_TaskManager : StepScript
+public sealed partial class JellyGame_TaskManager : CookingStep
 {
     public SceneObject? spwanParent;
 

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>The jelly in the bowl splashes under every finger that dips into it.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common.Products;
-
 namespace Velundra.Games.Cooking.Juice;
 
 /// <summary>A fruit for the press. It says its name when it comes and when it is taken.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common.Products;
-
 namespace Velundra.Games.Cooking.Juice;
 
 /// <summary>
@@ -13,7 +11,7 @@ public sealed class JuiceTap : Component
 
     public SceneObject glassPlace = null!;
     public SceneObject handle = null!;
-    public LineRenderer stream = null!;
+    public Jet stream = null!;
 
     private float pressedFor = -1;
     private bool runs;
@@ -23,7 +21,6 @@ public sealed class JuiceTap : Component
     public IEnumerator<Wait> Fill(Liquid from, Liquid glass, Color color)
     {
         isReady = true;
-        stream.Colors = [color];
         glass.Color = color;
         var heard = false;
         while (glass.Level < 1)
@@ -33,18 +30,18 @@ public sealed class JuiceTap : Component
             if (flows != heard)
             {
                 heard = flows;
-                Turn(flows);
+                Turn(flows, color);
             }
             if (flows)
             {
                 glass.Level = Math.Min(1, glass.Level + Clock.Delta / Filling);
                 from.Level = 1 - glass.Level;
                 glass.Splash(Chance.Range(-0.1f, 0.12f));
-                Draw(glass);
+                stream.Fall(Position + new Vector2(0, -0.35f), glass.Object.ToWorld(new Vector2(0, glass.Surface)));
             }
         }
         isReady = runs = false;
-        Turn(false);
+        Turn(false, color);
     }
 
     protected override void OnPress(Touch touch)
@@ -71,28 +68,16 @@ public sealed class JuiceTap : Component
         }
     }
 
-    private void Turn(bool open)
+    private void Turn(bool open, Color color)
     {
         handle.TurnTo(open ? 70 : 0, 0.2f).Ease(Ease.OutCubic);
-        stream.Object.ActiveSelf = open;
         if (open)
         {
-            GameSounds.Trail?.Play(Content.Sound("effects/pour"));
+            stream.Open(color);
         }
         else
         {
-            GameSounds.Trail?.Clip = null;
-        }
-    }
-
-    private void Draw(Liquid glass)
-    {
-        var (from, to) = (Position + new Vector2(0, -0.35f), glass.Object.ToWorld(new Vector2(0, glass.Surface)));
-        stream.Clear();
-        for (var i = 0; i <= 6; i++)
-        {
-            var share = i / 6f;
-            stream.Add(Vector2.Lerp(from, to, share) + new Vector2(0.02f * MathF.Sin(Clock.Now * 26 + share * 8), 0));
+            stream.Close();
         }
     }
 }

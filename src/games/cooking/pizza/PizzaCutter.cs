@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>

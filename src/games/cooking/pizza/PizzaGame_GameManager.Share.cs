@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>A slice for everybody, then the recipe and the photo.</summary>

@@ -6,7 +6,7 @@ namespace Velundra.Games.Cooking.Pizza;
 /// The child makes a pizza: chooses four toppings, kneads and spreads the dough, covers it, bakes it in the clay oven, cuts
 /// it and shares it out. The camera visits five places in turn, each behind a cover.
 /// </summary>
-public sealed partial class PizzaGame_GameManager : StepScript
+public sealed partial class PizzaGame_GameManager : CookingStep
 {
     private const float CoverTime = 0.85f;
     private const int ProgressOfStep = 25;

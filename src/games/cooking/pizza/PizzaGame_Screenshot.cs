@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>The photo of the pizza, whole as it came out of the oven.</summary>

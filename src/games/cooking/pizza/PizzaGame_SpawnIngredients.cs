@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>Fills both halves of the pantry, and later lays what the child has chosen beside the pizza.</summary>

@@ -3,7 +3,7 @@ using Velundra.Games.Cooking.Common;
 namespace Velundra.Games.Cooking.Salad;
 
 /// <summary>What happens in the seven steps. Each step sets what it needs.</summary>
-public sealed partial class SaladGame_TaskManager : StepScript
+public sealed partial class SaladGame_TaskManager : CookingStep
 {
     /// <summary>Where this step wants the pot and the bowl; what has no place isn't there.</summary>
     public SceneObject? potPlace;

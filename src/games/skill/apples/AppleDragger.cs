@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Apples;
 
 /// <summary>An apple that the child picks. What belongs into the basket flies in and lies with the others.</summary>
@@ -9,7 +7,7 @@ public sealed class AppleDragger : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         GameSounds.Effects?.PlayOneShot(CorrectSound);
-        SkillGame?.zumi?.Clap();
+        ItsGame?.zumi?.Clap();
         place.Get<AppleSlot>()?.heap?.Take(Need<SpriteRenderer>());
         Object.Destroy();
     }

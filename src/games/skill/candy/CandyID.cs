@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Candy;
 
 /// <summary>A part of a sweet. It may lie askew, and straightens in the hand.</summary>

@@ -1,10 +1,10 @@
 namespace Velundra.Games.Skill.Common;
 
 /// <summary>
-/// What the short skill games share: a clock that becomes a score, stars for finished stages, the narrator's
-/// introduction, little lessons, and the win.
+/// What the short skill games share besides their stages: a clock that becomes a score, the narrator's introduction and
+/// little lessons.
 /// </summary>
-public abstract class ClassicSkillGame : Component
+public abstract class ClassicSkillGame : StageGame
 {
     /// <summary>Seconds up to which a play scores 100.</summary>
     public float minTime = 30;
@@ -28,15 +28,9 @@ public abstract class ClassicSkillGame : Component
     /// <summary>One for all scenarios, or their own: two for the first, one, one, two.</summary>
     public List<ParticleSystem> rewarparticll = [];
 
-    /// <summary>Shows the way, and is glad with the child.</summary>
-    public Zumi? zumi;
-
     /// <summary>Zumi's voice, and what he may say while the child plays.</summary>
     public AudioSource? winzumy;
     public SoundClip[] Sounder = [];
-
-    /// <summary>What Zumi says when a stage is done, one line for each.</summary>
-    public SoundClip[] stageVoices = [];
 
     /// <summary>Hidden when the game begins.</summary>
     public SceneObject? baner;
@@ -62,11 +56,7 @@ public abstract class ClassicSkillGame : Component
     [NotInScene]
     public bool Final;
 
-    [NotInScene]
-    public bool hasWon;
-
-    [NotInScene]
-    public bool gameOver;
+    public bool gameOver => hasWon;
 
     private Routine? lesson;
 
@@ -79,7 +69,9 @@ public abstract class ClassicSkillGame : Component
 
     protected virtual float MistakeTimePenalty => 2;
 
-    protected static HandTutorial? Hint => HandTutorial.Here;
+    protected override IReadOnlyList<ImageView> Stars => loadMain;
+
+    protected override AudioSource? ZumiVoice => winzumy;
 
     public void FinalTime()
     {
@@ -92,48 +84,10 @@ public abstract class ClassicSkillGame : Component
         Final = true;
     }
 
-    /// <summary>The end of the play; a second call pays no second star.</summary>
-    public virtual void Win()
-    {
-        if (hasWon)
-        {
-            return;
-        }
-        hasWon = gameOver = true;
-        Hint?.PauseTutorial();
-        foreach (var badge in Badges)
-        {
-            SkillRecords.AddBadge(badge);
-        }
-        if (MarksScenePlayed)
-        {
-            SkillRecords.MarkPlayed();
-        }
-        End(Finale());
-    }
-
     /// <summary>A wrong move costs time.</summary>
     public void AddTime() => time1 += MistakeTimePenalty;
 
-    /// <summary>Lights the star of a finished stage.</summary>
-    public void ChangeImageColor(int index)
-    {
-        if (index < 0 || index >= loadMain.Count || loadMain[index].Alpha >= 1)
-        {
-            return;
-        }
-        loadMain[index].Alpha = 1;
-        loadMain[index].Get<StageStar>()?.Light();
-    }
-
-    public void Tutorial() => Run(RunTutorial());
-
-    /// <summary>After a right move the hand gets its next one.</summary>
-    public IEnumerator<Wait> RunTutorial()
-    {
-        yield return Wait.Seconds(1);
-        PointHint();
-    }
+    public override void CountMistake() => AddTime();
 
     public void DeactivateAllImages()
     {
@@ -171,23 +125,26 @@ public abstract class ClassicSkillGame : Component
     /// <summary>Some games leave out the first scenario.</summary>
     protected virtual int FirstScenario => 1;
 
-    /// <summary>The game's own surprise, before everybody celebrates.</summary>
-    /// <returns>How many seconds it takes.</returns>
-    protected virtual float Finale() => 0;
-
-    /// <param name="finale">Seconds of the game's own surprise.</param>
-    protected virtual void End(float finale) => Find.Named<WinHandler>("WinManager")?.OnWin(finale);
-
-    /// <summary>Shows the hint hand the next move.</summary>
-    protected virtual void PointHint()
+    protected override void OnWon()
     {
+        foreach (var badge in Badges)
+        {
+            SkillRecords.AddBadge(badge);
+        }
+        if (MarksScenePlayed)
+        {
+            SkillRecords.MarkPlayed();
+        }
     }
+
+    /// <summary>The praise costs no time.</summary>
+    protected override void OnLastStageDone() => finish = true;
 
     /// <summary>What the scene doesn't say is found under its usual name.</summary>
     protected override void OnStart()
     {
+        base.OnStart();
         baner.Switch(false);
-        zumi ??= Find.Named<Zumi>("Zumi");
         winzumy ??= zumi?.Get<AudioSource>();
         audioSource1 ??= GameSounds.Narrator;
         if (loadMain.Count == 0 && Find.First<StageStars>() is { } tray)
@@ -210,34 +167,6 @@ public abstract class ClassicSkillGame : Component
         else
         {
             time1 += Clock.Delta;
-        }
-    }
-
-    /// <summary>Stage after stage; each lights its star, and the last wins the game. See <see cref="Stages"/>.</summary>
-    /// <param name="count">How many stages.</param>
-    /// <param name="build">Lays out a stage, numbered from 0, and aims the hint hand.</param>
-    /// <param name="isDone">Whether the child has done all there is to do in it.</param>
-    /// <param name="leave">Clears a stage away; the next is built so many seconds later.</param>
-    protected Routine PlayStages(int count, Action<int> build, Func<bool> isDone, Func<int, float> leave)
-    {
-        return Run(Stages.Play(count, build, isDone, Praise, Win));
-
-        float Praise(int stage)
-        {
-            finish = stage == count - 1;
-            PraiseStage(stage);
-            return finish ? 1 : leave(stage);
-        }
-    }
-
-    /// <summary>A stage is done: its star is lit, and Zumi is glad.</summary>
-    protected void PraiseStage(int index)
-    {
-        ChangeImageColor(index);
-        zumi?.Cheer();
-        if (stageVoices.ElementAtOrDefault(index) is { } line)
-        {
-            winzumy.SayWhenQuiet(line);
         }
     }
 

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Donuts;
 
 /// <summary>A donut in the basket. Who gives somebody a second one of a kind only sees it come back.</summary>
@@ -17,6 +15,6 @@ public sealed class DonutDragger : ReturningItem
     {
         GameSounds.Effects?.PlayOneShot(WrongSound);
         place.Need<DonutChecker>().Decline();
-        SkillGame?.zumi?.Think();
+        ItsGame?.zumi?.Think();
     }
 }

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Feelings;
 
 /// <summary>A card with a feeling on it, and how the puppet plays that.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.FishFeeding;
 
 /// <summary>A piece of food of one of three sizes.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Freezer;
 
 /// <summary>A food that the child puts into the freezer.</summary>

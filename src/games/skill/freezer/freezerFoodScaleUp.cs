@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Freezer;
 
 /// <summary>A place on the shelf, where a food stands pale until the child brings it: then it fills with colour.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Gun;
 
 /// <summary>Something that a child has lost. It flies in a soap bubble, and bubbles make room for one another.</summary>

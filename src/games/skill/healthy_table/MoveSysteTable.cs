@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.HealthyTable;
 
 /// <summary>A food that the child gives to Zumi. Wherever it is let go, somebody says what it does for us.</summary>
@@ -11,7 +9,7 @@ public sealed class MoveSysteTable : ReturningItem
     protected override void PickUp()
     {
         base.PickUp();
-        SkillGame?.zumi?.Wonder();
+        ItsGame?.zumi?.Wonder();
     }
 
     protected override void PutDown()

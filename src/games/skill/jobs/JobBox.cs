@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Jobs;
 
 /// <summary>A counter, who works behind it, and the sign of the job.</summary>

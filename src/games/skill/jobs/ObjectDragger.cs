@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Jobs;
 
 /// <summary>A tool on its way to whoever works with it.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Keys;
 
 /// <summary>A key the child carries to its chest. In the hand it turns, so that its bit leads the way.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.MapPuzzle;
 
 /// <summary>A piece of the map. If it came upside down, it turns round in the hand.</summary>

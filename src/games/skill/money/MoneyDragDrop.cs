@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Money;
 
 /// <summary>A banknote, for the compartment of its colour.</summary>

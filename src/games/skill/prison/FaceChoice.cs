@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Prison;
 
 /// <summary>One of the eyes, moustaches, hairs or noses from which the child chooses.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.RoofGarden;
 
 /// <summary>The watering can or the bag of compost: over the right pot it tilts and pours, then it stands in its place again.</summary>

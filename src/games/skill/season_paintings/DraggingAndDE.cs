@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.SeasonPaintings;
 
 /// <summary>A painting that the child carries to the easel.</summary>

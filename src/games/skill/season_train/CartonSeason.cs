@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.SeasonTrain;
 
 /// <summary>The open suitcase. Whatever has been packed can be seen in it until the journey ends.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.SeasonTrain;
 
 /// <summary>Something on the table of the compartment; its tag is the season to which it belongs.</summary>

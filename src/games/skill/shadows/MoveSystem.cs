@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Shadows;
 
 /// <summary>A food that looks for its shadow. Laid on it, it stays there and moves with it.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.ShapeSums;
 
 /// <summary>A shape full of fuel. Whoever takes it hears its number.</summary>
@@ -50,7 +48,7 @@ public sealed class ShapesNumDragger : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         GameSounds.Effects?.PlayOneShot(CorrectSound);
-        SkillGame?.zumi?.Clap();
+        ItsGame?.zumi?.Clap();
         Object.MoveTo(place.Position, 0.15f).Ease(Ease.OutCubic);
     }
 }

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Shapes;
 
 /// <summary>A piece of card. On the sheet it lies small, in the hand it has its real size and stands upright.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Sofa;
 
 /// <summary>A cushion that belongs onto its shade.</summary>

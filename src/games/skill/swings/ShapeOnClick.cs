@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Swings;
 
 /// <summary>A sand mould that sits on a swing, and goes to and fro with it until a hand takes it.</summary>
@@ -72,7 +70,7 @@ public sealed class ShapeOnClick : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         GameSounds.Effects?.PlayOneShot(CorrectSound);
-        SkillGame?.zumi?.Clap();
+        ItsGame?.zumi?.Clap();
         Object.MoveTo(place.Position, 0.15f).Ease(Ease.OutCubic);
         Object.TurnShortTo(place.Object.Angle, 0.15f);
     }

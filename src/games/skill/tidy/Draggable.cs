@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Tidy;
 
 /// <summary>A toy or a thing on its way into a drawer.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Tidy;
 
 /// <summary>An open drawer. What belongs into it lies there, to be seen.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Trash;
 
 /// <summary>One thing that lies where it doesn't belong.</summary>

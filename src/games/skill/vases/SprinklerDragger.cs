@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Vases;
 
 /// <summary>A watering can. Over the vase with as many flowers as its number it tilts and pours; then it stands empty in its place.</summary>

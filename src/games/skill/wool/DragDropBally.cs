@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Wool;
 
 /// <summary>A ball of wool on its way to the vat of its colour.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Wool;
 
 /// <summary>A vat: it swells when wool comes near, and says its colour.</summary>

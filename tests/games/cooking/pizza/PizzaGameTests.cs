@@ -1,4 +1,3 @@
-using Velundra.Games.Cooking.Common;
 using Velundra.Games.Cooking.Pizza;
 using Velundra.Kit;
 

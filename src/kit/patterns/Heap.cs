@@ -1,4 +1,4 @@
-namespace Velundra.Games.Skill.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// Where found things gather: they fly there in a bow, fall behind the front of whatever holds them, and lie one upon

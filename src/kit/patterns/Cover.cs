@@ -1,4 +1,4 @@
-namespace Velundra.Games.Skill.Common;
+namespace Velundra.Kit;
 
 /// <summary>Lies over a thing, as ice or a crate does, until a touch breaks it away.</summary>
 public sealed class Cover : Component

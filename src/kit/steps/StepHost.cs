@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// Plays a game's steps one after the other: each is a template with a <see cref="StepScript"/>, which says when it is

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// Counts three, two, one while something bakes or freezes. It comes down for that, and a tap makes it go faster: whoever

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// What covers a thing comes off under a rubbing finger: mud, a peel, the bare dough where sauce is smeared. It lies on the

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Skill.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// What is said after a move: only every other time, so that it stays a pleasure to hear, and never where something better

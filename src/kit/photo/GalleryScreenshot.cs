@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// A photo of the finished dish: into the user's own pictures, into the app's folder, and for a moment onto the screen.

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Skill.Swings;
+namespace Velundra.Kit;
 
 /// <summary>Hangs from its object's place and swings: a little by itself, more for a while after a push.</summary>
 public sealed class Swing : Component

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common.Products;
+namespace Velundra.Kit;
 
 /// <summary>
 /// What is in a glass, a bowl or a jug: it rises with <see cref="Level"/>, sways when its vessel is moved, and comes to rest.

@@ -1,7 +1,7 @@
-using Velundra.Games.Cooking.Common;
 using Velundra.Games.Cooking.Jelly;
+using Velundra.Kit;
 
-namespace Velundra.Tests.Games.Cooking.Common;
+namespace Velundra.Tests.Kit;
 
 public sealed class GalleryScreenshotTests
 {

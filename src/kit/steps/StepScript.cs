@@ -1,13 +1,10 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>What happens in one step of a game. Each template sets which of the game's sequences it runs.</summary>
 public abstract class StepScript : Component
 {
     /// <summary>A child may take the photo in the very last moment; nothing covers the dish before that is done.</summary>
     private const float PhotoTime = 12;
-
-    /// <summary>A dish may stand about so long before Zumi begins to sing.</summary>
-    private const float Patience = 5.7f;
 
     public int sequenceNumber;
     public float sequenceStartDelay;
@@ -21,7 +18,7 @@ public abstract class StepScript : Component
     public Animator? zumiAnim;
     public SceneObject? cameraBtn;
 
-    /// <summary>An ingredient is being named.</summary>
+    /// <summary>A thing is being named.</summary>
     [NotInScene]
     public bool coroutineIsRunning;
 
@@ -100,44 +97,6 @@ public abstract class StepScript : Component
     {
         hand?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
-    }
-
-    /// <summary>Shows how something from the shelves comes onto the tray, also when other things lie there by then.</summary>
-    protected void ShowNext(IngredientTray tray, SceneObject shelves)
-    {
-        if (shelves.Children.Count > 0 && tray.Slot is { } slot)
-        {
-            ShowHint("drag", Chance.Pick(shelves.Children), slot);
-            Run(KeepHintOnTrack(tray, shelves));
-        }
-    }
-
-    /// <summary>Zumi sings while the child leaves a dish standing, once.</summary>
-    protected IEnumerator<Wait> SingMeanwhile(string song, Func<bool> isDone)
-    {
-        yield return Wait.Seconds(Patience);
-        yield return Wait.Until(() => isDone() || VoiceLineBank.Instance is not { IsSpeaking: true });
-        if (!isDone())
-        {
-            VoiceLineBank.Instance?.PlayVoiceLine(song);
-            yield return Wait.Seconds(0.3f);
-            zumiAnim?.Trigger("Singing");
-        }
-    }
-
-    /// <summary>The thing that the hand would take may lie on the tray by now.</summary>
-    private IEnumerator<Wait> KeepHintOnTrack(IngredientTray tray, SceneObject shelves)
-    {
-        var shown = tray.slotIndex;
-        while (canDrag)
-        {
-            yield return Wait.Frame;
-            if (tray.slotIndex != shown && tray.Slot is { } slot && shelves.Children.Count > 0)
-            {
-                shown = tray.slotIndex;
-                AimHint(Chance.Pick(shelves.Children), slot);
-            }
-        }
     }
 
     private IEnumerator<Wait> LoadScene()

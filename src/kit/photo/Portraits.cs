@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>Pictures of a single thing with all that lies on it, and of nothing else.</summary>
 public static class Portraits

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Cooking.Common;
+namespace Velundra.Kit;
 
 /// <summary>A name that a game asks for, and the clips that answer it, each time another.</summary>
 public sealed class VoiceLine
