@@ -60,6 +60,20 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void Both_letters_of_one_sign_keep_their_colours()
+    {
+        using var text = new TextLayout { Text = "گی<color=#FF0000>ل</color><color=#00FF00>ا</color>س", Width = 600, Height = 100, Size = 72 };
+        using var bitmap = new SKBitmap(600, 100);
+        using var canvas = new SKCanvas(bitmap);
+        text.Draw(canvas);
+        int[] Columns(SKColor color) => [.. Enumerable.Range(0, 600).Where(x => Enumerable.Range(0, 100).Any(y => bitmap.GetPixel(x, y) == color))];
+        var (lam, alef) = (Columns(SKColors.Red), Columns(SKColors.Lime));
+
+        Assert.True(lam.Length > 5 && alef.Length > 5);
+        Assert.True(alef[^1] < lam[0]);
+    }
+
+    [Fact]
     public void A_long_caption_shrinks_into_its_box_without_breaking_a_word()
     {
         var text = new TextLayout { Text = "رنگ‌آمیزی دایناسورهای مهربان", Width = 190, Height = 110, Size = 60, Shrink = true };
