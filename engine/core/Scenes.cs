@@ -17,6 +17,15 @@ public static class Scenes
 
     public static bool CanLoad(string name) => SceneReader.Exists(name);
 
+    /// <summary>
+    /// What the first line of a scene's file says of it, beside what the engine reads there; empty if nothing. Others ask it
+    /// before they lead there, so a scene that was downloaded has no say.
+    /// </summary>
+    public static string Says(string name, string what) => SceneReader.Says(name, what);
+
+    /// <summary>The shape in which a scene would open now.</summary>
+    public static View ViewOf(string name) => SceneReader.ViewOf(Says(name, "view"));
+
     public static void Load(string name) => LoadInBackground(name).Allow = true;
 
     /// <summary>It will soon be opened: it is built meanwhile, so that the change doesn't hold up the game.</summary>

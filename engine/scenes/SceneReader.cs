@@ -29,12 +29,7 @@ internal sealed class SceneReader
         : this(new Scene(name), [])
     {
         file = Open(name, null);
-        scene.View = file?.Root.Attribute("view")?.Value switch
-        {
-            "portrait" => View.Portrait,
-            "as-window" => WindowView,
-            _ => View.Landscape,
-        };
+        scene.View = ViewOf(file?.Root.Attribute("view")?.Value);
     }
 
     private SceneReader(Scene scene, List<SceneProblem> problems)
@@ -60,6 +55,33 @@ internal sealed class SceneReader
     private static View WindowView => Screen.Window.Height > Screen.Window.Width ? View.Portrait : View.Landscape;
 
     public static bool Exists(string name) => Content.HasScene(name);
+
+    /// <param name="said">What the scene's first line says.</param>
+    public static View ViewOf(string? said) => said switch
+    {
+        "portrait" => View.Portrait,
+        "as-window" => WindowView,
+        _ => View.Landscape,
+    };
+
+    public static string Says(string name, string what)
+    {
+        if (Content.Scene(name) is not { IsDownloaded: false } text)
+        {
+            return "";
+        }
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(text.Text));
+            reader.MoveToContent();
+            return reader.GetAttribute(what) ?? "";
+        }
+        catch (XmlException)
+        {
+            // It is told when the scene opens.
+            return "";
+        }
+    }
 
     /// <summary>Builds the whole scene. Nothing of it lives yet.</summary>
     /// <param name="beforeEach">Called before every object.</param>

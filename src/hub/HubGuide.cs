@@ -101,8 +101,7 @@ public sealed class HubGuide : Component
 
     protected override void OnCreate()
     {
-        // Children are called by the first of their names.
-        var name = Store.Text("ChildName").Trim().Split(' ')[0];
+        var name = ChildProfile.FirstName;
         if (name.Length > 0 && bubble?.GetBelow<Label>().FirstOrDefault() is { } words)
         {
             words.Markup = false;

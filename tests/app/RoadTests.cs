@@ -10,7 +10,7 @@ public sealed class RoadTests : IDisposable
 
     private readonly TestContent content = new(
         ["kit", "ui", "app", "hub/pictures"],
-        [("places/catalogue.tsv", "SomeGame\tskill\tبازی"), .. Places.Select(name => ($"places/{name}.xml", $"<Scene name='{name}'/>"))]);
+        [("places/catalogue.tsv", "SomeGame\tskill\tبازی"), .. Places.Select(name => ($"places/{name}.xml", $"<Scene name='{name}' gamesReturn='{(name is "Category" or "_CategoryORS" or "MapPolice" ? "yes" : "")}'/>"))]);
     private readonly Play play = new();
 
     public void Dispose()
@@ -146,7 +146,7 @@ public sealed class RoadTests : IDisposable
         Type("1990");
         Assert.True(IsIn("Category"));
         Type("1365");
-        Assert.True(IsIn("New Scene"));
+        play.RunUntil(() => IsIn("New Scene"), "the parents' entry", 3);
         Assert.Equal(("NewScene", "Category", 1), (Store.Text("MainScene"), Store.Text("SavedScene"), Store.Int("ComingFromScene")));
     }
 

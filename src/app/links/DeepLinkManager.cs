@@ -9,9 +9,8 @@ namespace Velundra.App;
 /// </summary>
 public sealed partial class DeepLinkManager : Component
 {
-    /// <summary>Outsiders can open these and no others; the parents' side only through its gate.</summary>
-    private static readonly string[] Openable =
-        [.. ReturnProtocol.HubReturnScenes, "Map", "HomeLibrery 1", "cinama", "DailyPlan", "ReducedHome", "LegacyCatalogue"];
+    /// <summary>Outsiders can open these and the hubs, and no others; the parents' side only through its gate.</summary>
+    private static readonly string[] Openable = ["Map", "HomeLibrery 1", "cinama", "DailyPlan", "ReducedHome", "LegacyCatalogue"];
 
     /// <summary>Whoever invites has an id; nothing longer is kept.</summary>
     private const int LongestId = 64;
@@ -73,11 +72,11 @@ public sealed partial class DeepLinkManager : Component
 
     private static void Open(string scene)
     {
-        if (scene is InitialSceneManager.ParentsEntry or "new scene")
+        if (scene is ParentsSide.FirstVisit or "new scene")
         {
-            ParentGateController.Ask(OpenParentsEntry);
+            ParentGateController.Ask(null);
         }
-        else if (Openable.Contains(scene) && Scenes.CanLoad(scene))
+        else if ((Openable.Contains(scene) || ReturnProtocol.IsHub(scene)) && Scenes.CanLoad(scene))
         {
             if (Catalogue.Has(Catalogue.ResolveSceneName(Scenes.Active.Name)))
             {
@@ -93,15 +92,6 @@ public sealed partial class DeepLinkManager : Component
         {
             Log.Warn("A link leads to a scene that links can't open");
         }
-    }
-
-    /// <summary>With the keys that lead back from there.</summary>
-    private static void OpenParentsEntry()
-    {
-        Store.Set("MainScene", "NewScene");
-        Store.Set(ReturnProtocol.SavedScene, Scenes.Active.Name);
-        Store.Set(InitialSceneManager.ComingFromScene, 1);
-        Scenes.Load(InitialSceneManager.ParentsEntry);
     }
 
     private static string? Value(Regex name, string url) =>

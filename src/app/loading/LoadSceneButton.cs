@@ -41,7 +41,7 @@ public sealed class LoadSceneButton : Component
     {
         var scene = Store.Text(sceneToLoadKey);
         if (scene != Scenes.Active.Name
-            && (ReturnProtocol.HubReturnScenes.Contains(scene) || AlsoAllowed.Contains(scene))
+            && (ReturnProtocol.IsHub(scene) || AlsoAllowed.Contains(scene))
             && Scenes.CanLoad(scene))
         {
             Scenes.Load(scene);

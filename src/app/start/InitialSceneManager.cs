@@ -6,11 +6,6 @@ namespace Velundra.App;
 /// </summary>
 public sealed class InitialSceneManager : Component
 {
-    internal const string ParentsEntry = "New Scene";
-
-    /// <summary>Set, the entry leads on to the parents' side, once.</summary>
-    internal const string ComingFromScene = "ComingFromScene";
-
     private const string Entry = "Zodiridador Ovivez";
     private const string Home = "Category";
     private const string EnteredCategory = "EnteredCategory";
@@ -64,7 +59,7 @@ public sealed class InitialSceneManager : Component
     }
 
     /// <summary>A child that has been here before is not asked who it is.</summary>
-    internal static bool IsAtHome => Store.Int(ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
+    internal static bool IsAtHome => Store.Int(ParentsSide.ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
 
     protected override void OnStart()
     {
@@ -75,7 +70,7 @@ public sealed class InitialSceneManager : Component
             Object.ActiveSelf = false;
             return;
         }
-        var hasProfile = Store.Has("Sex");
+        var hasProfile = ChildProfile.IsThere;
         loginSection.Switch(!hasProfile);
         homeSection.Switch(hasProfile);
         navBar.Switch(hasProfile);
@@ -84,9 +79,9 @@ public sealed class InitialSceneManager : Component
 
     private static bool GoesOn()
     {
-        if (Store.Int(ComingFromScene) != 0)
+        if (Store.Int(ParentsSide.ComingFromScene) != 0)
         {
-            Store.Set(ComingFromScene, 0);
+            Store.Set(ParentsSide.ComingFromScene, 0);
             return TryOpenParentsEntry();
         }
         if (IsAtHome)
@@ -100,17 +95,13 @@ public sealed class InitialSceneManager : Component
     /// <summary>The parents' entry may carry this component itself: it must not open itself for ever.</summary>
     private static bool TryOpenParentsEntry()
     {
-        var opens = Scenes.Active.Name != ParentsEntry && Scenes.CanLoad(ParentsEntry);
+        var opens = Scenes.Active.Name != ParentsSide.FirstVisit && Scenes.CanLoad(ParentsSide.FirstVisit);
         if (opens)
         {
-            Scenes.Load(ParentsEntry);
+            Scenes.Load(ParentsSide.FirstVisit);
         }
         return opens;
     }
 
-    private static void GoHome()
-    {
-        LoadinManagerParentC.sceneToLoadFamily = Home;
-        Scenes.Load("Loading");
-    }
+    private static void GoHome() => LoadinManagerParentC.LeadTo(Home);
 }

@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 /// After a won game Zumi asks what to play next: two other games, or the same again. Whoever can't decide gets one of
 /// the two after a while. Its object is switched off until then.
 /// </summary>
-public sealed class GameSuggestionList : GameCards
+public sealed class GameSuggestionList : GameCards, INaturalStop
 {
     /// <summary>None: the catalogue's games of the same section, and others where those are few.</summary>
     public List<GamePurchaseData> gamesToSuggestVelundra = [];
@@ -27,7 +27,7 @@ public sealed class GameSuggestionList : GameCards
     /// <summary>The button that leads home.</summary>
     public void loadscene() => ReturnProtocol.LoadDefaultCategoryScene();
 
-    protected override bool MayChooseAlone => !TimeLimitTimer.IsOver;
+    protected override bool MayChooseAlone => !PlayTime.IsOver;
 
     protected override bool IsAgain(SceneObject card) => card == gameAgain;
 
@@ -61,12 +61,12 @@ public sealed class GameSuggestionList : GameCards
 
     private bool CheckTimeLimitAndHandle()
     {
-        if (!TimeLimitTimer.IsOver)
+        if (!PlayTime.IsOver)
         {
             return false;
         }
         StopAll();
-        if (TimeLimitTimer.Instance is { timeUpPanel: not null } timer && timer.Exists())
+        if (TimeLimitTimer.Instance is { timeUpPrefab: not null } timer)
         {
             timer.ShowTimeUpPanel();
             Object.ActiveSelf = false;

@@ -68,7 +68,7 @@ public abstract class NextGameScreen : GameButtons
 
     protected override void OnStart()
     {
-        if (TimeLimitTimer.IsOver)
+        if (PlayTime.IsOver)
         {
             // The hub says that it is enough for today.
             Leave();

@@ -92,7 +92,7 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
         }
     }
 
-    public void stop() => Scenes.Load("New Scene");
+    public void stop() => Scenes.Load(ParentsSide.FirstVisit);
 
     /// <summary>For scenes that end here with a success.</summary>
     public void startr() => ReturnProtocol.MarkWon();

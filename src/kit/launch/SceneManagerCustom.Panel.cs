@@ -94,7 +94,7 @@ public sealed partial class SceneManagerCustom
         yield return Wait.Seconds(BrokenTime);
         comingHome = null;
         Close();
-        if (!ReturnProtocol.HubReturnScenes.Contains(Scenes.Active.Name))
+        if (!ReturnProtocol.IsHub(Scenes.Active.Name))
         {
             ReturnProtocol.LoadSavedScene();
         }

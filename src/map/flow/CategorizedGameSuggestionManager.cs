@@ -23,7 +23,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     /// <summary>Games are on offer: then nobody in the town talks of anything else.</summary>
     public static bool IsOpen => Find.First<CategorizedGameSuggestionManager>() is not null;
 
-    protected override bool MayChooseAlone => !TimeLimitTimer.IsOver;
+    protected override bool MayChooseAlone => !PlayTime.IsOver;
 
     public void SelectHomeGames() => ProcessAndSetupCategory(Games(homeGames, "daily", "skill"));
 

@@ -216,7 +216,7 @@ public sealed class TownFlow : SceneFlowManager
 
     public override bool LeadBack()
     {
-        if (stage == VisitStage.Playing && TimeLimitTimer.IsOver)
+        if (stage == VisitStage.Playing && PlayTime.IsOver)
         {
             // The day's play is over: the way leads home, as from every game.
             ClearMainTaskMiniGameFlow();
@@ -311,7 +311,7 @@ public sealed class TownFlow : SceneFlowManager
             // Somebody went round the usual ways.
             LeadBack();
         }
-        else if (shouldReturnToMapOnManualExit && !ReturnProtocol.HubReturnScenes.Contains(scene.Name))
+        else if (shouldReturnToMapOnManualExit && !ReturnProtocol.IsHub(scene.Name))
         {
             // A next game takes the place of the first.
             (stage, visit) = (VisitStage.Playing, visit! with { Game = scene.Name });

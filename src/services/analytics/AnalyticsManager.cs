@@ -115,7 +115,7 @@ public sealed class AnalyticsManager : Component
         CurrentSessionId = Guid.NewGuid().ToString();
         sessionStartTime = Clock.Time.ToUniversalTime();
         PostHogClient.Track("session_start",
-            ("session_id", CurrentSessionId), ("device_type", ""), ("age", Store.Int("child_age")));
+            ("session_id", CurrentSessionId), ("device_type", ""), ("age", ChildProfile.AgeGroup ?? 0));
     }
 
     private void TrackSessionEnd() => PostHogClient.Track("session_end",

@@ -45,7 +45,7 @@ public sealed class Notification_Manager : Component
 
     public static string Personalize(string text)
     {
-        if (Store.Text("ChildName") is { Length: > 0 } name)
+        if (ChildProfile.Name is { Length: > 0 } name)
         {
             foreach (var form in ForChild)
             {
@@ -97,10 +97,12 @@ public sealed class Notification_Manager : Component
         Notices.Finish();
     }
 
+    private static int AgeGroup => ChildProfile.AgeGroup ?? 2;
+
     private static bool IsCategoryAgeAppropriate(NotificationCategory category) => category switch
     {
-        NotificationCategory.IterateRetention => Store.Int("child_age", 2) >= 4,
-        NotificationCategory.Retention => Store.Int("child_age", 2) <= 3,
+        NotificationCategory.IterateRetention => AgeGroup >= 4,
+        NotificationCategory.Retention => AgeGroup <= 3,
         _ => true,
     };
 

@@ -18,9 +18,8 @@ public static class ReturnProtocol
     /// <summary>With a scene's name: where the child was before it.</summary>
     private const string EnteredFrom = "EnteredFrom";
 
-    /// <summary>The scenes a game may return to; a remembered game or an unknown name is not followed.</summary>
-    public static IReadOnlyList<string> HubReturnScenes { get; } =
-        ["Home", "_CategoryORS", "Category", "MapPolice", "IceCreamMap", "mapGarage", "ButtonMap", "MenuMiniGames"];
+    /// <summary>Whether games lead back to it, as gamesReturn="yes" in its first line says; a game or an unknown name is not followed.</summary>
+    public static bool IsHub(string scene) => Scenes.Says(scene, "gamesReturn") == "yes";
 
     /// <summary>
     /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.
@@ -28,7 +27,7 @@ public static class ReturnProtocol
     public static void SaveCurrentScene()
     {
         var scene = Scenes.Active.Name;
-        if (HubReturnScenes.Contains(scene) || !Catalogue.Has(scene))
+        if (IsHub(scene) || !Catalogue.Has(scene))
         {
             var before = Store.Text(SavedScene);
             if (before != scene)
@@ -66,7 +65,7 @@ public static class ReturnProtocol
             return;
         }
         var scene = CameFrom(sceneToLoadKey);
-        if (HubReturnScenes.Contains(scene) && Scenes.CanLoad(scene))
+        if (IsHub(scene))
         {
             Scenes.Load(scene);
         }

@@ -11,8 +11,7 @@ public sealed class GrownUpsDoor : Component
             return;
         }
         PostHogClient.Track("on_parents_panel_button_clicked");
-        var isThere = Scenes.CanLoad("Parents") || Scenes.CanLoad("New Scene");
-        ParentGateController.Ask(isThere ? null : () => Run(ShowSettings()));
+        ParentGateController.Ask(ParentsSide.IsThere ? null : () => Run(ShowSettings()));
     }
 
     /// <summary>The app fills the screen, and no child shall close it by chance.</summary>

@@ -73,21 +73,15 @@ public sealed class ParentGateController : Component
         {
             Store.Set(timeLimitPrefKey, 1);
         }
-        Store.Set("MainScene", "NewScene");
-        Store.Set(sceneToLoadKey, Scenes.Active.Name);
-        Store.Set("ComingFromScene", 1);
-        loadsceneLandscape(Scenes.Active.Name != "_CategoryORS" && Scenes.CanLoad("New Scene") ? "New Scene" : "Parents");
+        ParentsSide.Remember(sceneToLoadKey);
+        loadsceneLandscape(ParentsSide.Scene);
     }
 
     public void loadsceneLandscape(string sceneName)
     {
         cloaAnim?.Trigger("Login");
         isLeaving = true;
-        CallLater(() =>
-        {
-            LoadinManagerParentC.sceneToLoadFamily = sceneName;
-            Scenes.Load("Loading");
-        }, 0.1f);
+        CallLater(() => LoadinManagerParentC.LeadTo(sceneName), 0.1f);
     }
 
     protected override void OnEnable()

@@ -90,7 +90,7 @@ public sealed class CarStacking_DragAndDrop : Component
     }
 
     /// <summary>Older children get a livelier cable.</summary>
-    private int Calm => calmScore + (Store.Int("child_age") is var age and > 0 ? Math.Clamp(4 - age, -3, 2) : 0);
+    private int Calm => calmScore + (ChildProfile.Age is { } age ? 4 - age : 0);
 
     private void MoveAside(float x) => rb.MoveTo(new Vector2(x, height));
 

@@ -1,0 +1,50 @@
+namespace Velundra.Kit;
+
+/// <summary>
+/// The grown-ups' side and the one way to it. Whoever leads there from a child's scene asks first, with a gate, and then calls
+/// <see cref="Enter"/>; the way back leads to where the child was.
+/// </summary>
+public static class ParentsSide
+{
+    /// <summary>A family's first visit. Once it is done, its home lies behind it.</summary>
+    public const string FirstVisit = "New Scene";
+
+    public const string Home = "Parents";
+
+    /// <summary>A grown-up has passed a gate and is on the way: whoever passes the family's entry is led on, once.</summary>
+    public const string ComingFromScene = "ComingFromScene";
+
+    /// <summary>Keeps the first visit from handing over to the child's town.</summary>
+    private const string MainScene = "MainScene";
+
+    public static bool IsThere => Scenes.CanLoad(FirstVisit) || Scenes.CanLoad(Home);
+
+    /// <summary>Where a grown-up belongs now: nobody sees the home before the first visit is done.</summary>
+    public static string Scene =>
+        Scenes.CanLoad(FirstVisit) && !(ChildProfile.IsThere && Scenes.Active.Name == "_CategoryORS" && Scenes.CanLoad(Home)) ? FirstVisit : Home;
+
+    /// <summary>A grown-up has said yes.</summary>
+    /// <param name="sceneToLoadKey">Where the way back is remembered.</param>
+    public static void Enter(string sceneToLoadKey = ReturnProtocol.SavedScene)
+    {
+        Remember(sceneToLoadKey);
+        LoadinManagerParentC.LeadTo(Scene);
+    }
+
+    /// <summary>Where the child was, and that a grown-up comes from there.</summary>
+    public static void Remember(string sceneToLoadKey = ReturnProtocol.SavedScene)
+    {
+        Store.Set(MainScene, "NewScene");
+        Store.Set(sceneToLoadKey, Scenes.Active.Name);
+        Store.Set(ComingFromScene, 1);
+    }
+
+    /// <summary>Tells whether a grown-up has come through a gate, and forgets it: the next start is the child's again.</summary>
+    public static bool Arrive()
+    {
+        var hasCome = Store.Has(MainScene);
+        Store.Delete(MainScene);
+        Store.Set(ComingFromScene, 0);
+        return hasCome;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Velundra.Services;
+
+/// <summary>
+/// How long a child may play each day, as its grown-ups have chosen, and how much of today is used. It lasts over restarts
+/// and begins anew at midnight. <see cref="TimeLimitTimer"/> counts; everybody else asks here.
+/// </summary>
+public static class PlayTime
+{
+    private const string ChoiceKey = "timeLimitIndex";
+    private const string DateKey = "timeLimitDate";
+    private const string UsedKey = "timeUsedToday";
+    private const string OverKey = "timeOver";
+
+    /// <summary>Seconds of each choice; the first is none.</summary>
+    private static readonly int[] Budgets = [0, 600, 1800, 3600, 7200];
+
+    /// <summary>Which of the choices holds; 0 is no limit.</summary>
+    public static int Choice => Store.Int(ChoiceKey);
+
+    /// <summary>Seconds of a day; 0 where there is no limit.</summary>
+    public static float Limit => SecondsOf(Choice);
+
+    /// <summary>Seconds played today.</summary>
+    public static float Used
+    {
+        get
+        {
+            BeginNewDay();
+            return Store.Number(UsedKey);
+        }
+        set => Store.Set(UsedKey, value);
+    }
+
+    /// <summary>Nothing new is begun any more today.</summary>
+    public static bool IsOver
+    {
+        get
+        {
+            BeginNewDay();
+            return Store.Int(OverKey) == 1;
+        }
+        set => Store.Set(OverKey, value ? 1 : 0);
+    }
+
+    public static float SecondsOf(int choice) => choice >= 0 && choice < Budgets.Length ? Budgets[choice] : 0;
+
+    /// <summary>A grown-up has chosen. Today's count begins anew with it, so a new choice gives time at once.</summary>
+    public static void Choose(int choice)
+    {
+        Store.Set(ChoiceKey, choice);
+        Store.Set(DateKey, Today);
+        Used = 0;
+        IsOver = false;
+        TimeLimitTimer.Instance?.ResetAndStartTimer();
+    }
+
+    /// <summary>Also while the app runs: yesterday's end is no end for today.</summary>
+    private static void BeginNewDay()
+    {
+        var today = Today;
+        if (Store.Text(DateKey, today) != today)
+        {
+            Store.Set(DateKey, today);
+            Used = 0;
+            IsOver = false;
+        }
+    }
+
+    private static string Today => Clock.Today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}
