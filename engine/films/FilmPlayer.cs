@@ -203,7 +203,7 @@ public sealed class FilmPlayer : Graphic
         }
         if (voice is null && sound is not null)
         {
-            voice = new Voice(sound, SoundGroup.Effects) { Volume = Volume };
+            voice = new Voice(sound, SoundGroup.Film) { Volume = Volume };
             if (time > 0)
             {
                 voice.Seek(time);

@@ -7,6 +7,8 @@ namespace Velundra.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
+    private const float SecondsToArrive = 1.5f;
+
     private readonly List<Voice> shots = [];
     private SoundClip? clip;
     private Voice? main;
@@ -15,6 +17,7 @@ public sealed class AudioSource : Component
     private bool isPaused;
     private float fadeTo;
     private float fadeSpeed;
+    private float arrival = 1; // a tune that begins in its middle comes up softly
     private EchoFilter? echo;
     private DistortionFilter? distortion;
 
@@ -135,10 +138,20 @@ public sealed class AudioSource : Component
         {
             return;
         }
-        main = new Voice(clip, GroupOf(clip, Loop)) { Loop = Loop };
-        if (startAt > 0)
+        var group = GroupOf(clip, Loop);
+        var isTune = group == SoundGroup.Music && Loop && startAt == 0;
+        if (isTune && Tunes.TakeOver(clip) is { } same)
         {
-            main.Seek(startAt);
+            main = same;
+            Tell();
+            return;
+        }
+        main = new Voice(clip, group) { Loop = Loop };
+        var from = isTune ? Tunes.PlaceIn(clip) : startAt;
+        arrival = isTune && from > 0 ? 0 : 1;
+        if (from > 0)
+        {
+            main.Seek(from);
             startAt = 0;
         }
         Tell();
@@ -213,6 +226,11 @@ public sealed class AudioSource : Component
 
     protected internal override void OnFrame()
     {
+        if (arrival < 1)
+        {
+            arrival = Math.Min(1, arrival + (Clock.UnscaledDelta / SecondsToArrive));
+            Tell();
+        }
         if (fadeSpeed > 0)
         {
             var speed = fadeSpeed;
@@ -305,7 +323,7 @@ public sealed class AudioSource : Component
     {
         if (voice is not null)
         {
-            voice.Volume = Muted ? 0 : Volume * voice.OwnVolume;
+            voice.Volume = Muted ? 0 : Volume * voice.OwnVolume * (voice == main ? arrival : 1);
             voice.Pitch = Math.Clamp(Pitch, 0, 4);
             (voice.EchoDelay, voice.EchoDecay) = echo is { IsOn: true } ? (echo.Delay, echo.Decay) : (0, 0);
             voice.Distortion = distortion is { IsOn: true } ? distortion.Level : 0;

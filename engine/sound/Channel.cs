@@ -21,10 +21,17 @@ internal sealed class Channel
 
     public Voice? Voice { get; private set; }
 
+    /// <summary>Fades and falls silent, though its voice takes its time in the game.</summary>
+    public bool Yields { get; set; }
+
+    /// <summary>How much of it was heard last.</summary>
+    public float Loudness { get; private set; }
+
     public void Start(Voice voice, float level)
     {
         Voice = voice;
         reader = voice.Reader!;
+        (Yields, Loudness) = (false, 1);
         effects?.Clear();
         // Decoding took a moment: a word is heard from its first letter all the same. A device that comes late joins in.
         var from = voice.Seeks == 0 && voice.Position < 0.5 ? 0 : voice.Position;
@@ -39,11 +46,11 @@ internal sealed class Channel
         var voice = Voice!;
         var drift = voice.Loop || voice.Ended ? 0 : (played / reader.Rate) - voice.Position;
         jumps |= seeks != voice.Seeks || drift < -0.5 || (held && drift > 0.1);
-        var quiet = voice.Stopped || voice.Paused || held || jumps;
+        var quiet = voice.Stopped || voice.Paused || held || jumps || Yields;
         var (toLeft, toRight) = Sides(voice, quiet ? 0 : voice.Volume * level);
         if (quiet && left == 0 && right == 0)
         {
-            if (voice.Stopped)
+            if (voice.Stopped || Yields)
             {
                 Free();
             }
@@ -135,6 +142,12 @@ internal sealed class Channel
         left = toLeft;
         right = toRight;
         played += step * MixDown.Block;
+        var loudest = 0f;
+        for (var i = 2; i < (int)at * 2; i += 32)
+        {
+            loudest = Math.Max(loudest, Math.Abs(window[i]));
+        }
+        Loudness = Math.Max(loudest * (left + right), Loudness * 0.9f);
     }
 
     // A smooth curve through four samples.

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Velundra.Engine;
 
-/// <summary>Sums all voices into one stereo stream, without garbage: groups, music that steps back while someone speaks, and a soft ceiling.</summary>
+/// <summary>Sums all voices into one stereo stream, without garbage: groups, everything else stepping back while someone speaks, and a soft ceiling.</summary>
 internal sealed class MixDown
 {
     public const int Rate = 48000;
@@ -12,7 +12,8 @@ internal sealed class MixDown
     public const int Block = 256;
 
     private const int MostChannels = 64;
-    private const float DuckedMusic = 0.35f;
+    private const int MostEffects = 3;
+    private const float Ducked = 0.316f; // 10 dB
     private const float Ceiling = 0.89f;
 
     private readonly ConcurrentQueue<Voice> begun = new();
@@ -53,13 +54,13 @@ internal sealed class MixDown
         {
             if (channel?.Voice is { } voice)
             {
-                speaking |= voice is { Group: SoundGroup.Voice, IsOver: false, Paused: false, Volume: > 0 };
+                speaking |= voice is { Group: SoundGroup.Voice or SoundGroup.Film, IsOver: false, Paused: false, Volume: > 0 } && Level(voice.Group) > 0;
                 // A tune plays on over a slow scene change; words wait for the picture.
                 channel.Render(pairs, Level(voice.Group), held: stood > (voice.Loop ? 2 : 0.3));
             }
         }
-        // Down in a fifth of a second, back in a full one.
-        duck = speaking && VoiceOn ? Math.Max(DuckedMusic, duck - 0.018f) : Math.Min(1, duck + 0.0035f);
+        // Down before the first sound of a word has passed, back in a full second.
+        duck = speaking ? Math.Max(Ducked, duck - 0.04f) : Math.Min(1, duck + 0.0035f);
         Limit(pairs);
     }
 
@@ -67,7 +68,8 @@ internal sealed class MixDown
     {
         SoundGroup.Music => MusicOn ? duck * Master : 0,
         SoundGroup.Voice => VoiceOn ? Master : 0,
-        _ => EffectsOn ? Master : 0,
+        SoundGroup.Film => MusicOn || EffectsOn || VoiceOn ? Master : 0,
+        _ => EffectsOn ? duck * Master : 0,
     };
 
     private void TakeBegun()
@@ -89,8 +91,33 @@ internal sealed class MixDown
             }
             if (free >= 0)
             {
+                if (IsEffect(voice))
+                {
+                    MakeRoom();
+                }
                 (channels[free] ??= new Channel()).Start(voice, Level(voice.Group));
             }
+        }
+    }
+
+    private static bool IsEffect(Voice? voice) => voice is { Group: SoundGroup.Effects, Loop: false };
+
+    /// <summary>More than a few effects at once are noise: the one of which least is left to hear makes room for a new one.</summary>
+    private void MakeRoom()
+    {
+        var count = 0;
+        Channel? quietest = null;
+        foreach (var channel in channels)
+        {
+            if (channel is { Yields: false } && IsEffect(channel.Voice))
+            {
+                count++;
+                quietest = quietest is null || channel.Loudness < quietest.Loudness ? channel : quietest;
+            }
+        }
+        if (count >= MostEffects)
+        {
+            quietest!.Yields = true;
         }
     }
 

@@ -37,7 +37,11 @@ public static class Mixer
     }
 
     /// <summary>From now on the sound goes nowhere but to <see cref="Render"/>, as fast as the game runs.</summary>
-    internal static void Record() => isRecorded = true;
+    internal static void Record(bool on = true)
+    {
+        isRecorded = on;
+        mix.Clear();
+    }
 
     /// <summary>The next <see cref="MixDown.Block"/> pairs of a sound that is recorded.</summary>
     internal static void Render(Span<float> pairs) => mix.Render(pairs);

@@ -49,7 +49,7 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, S
         var at = head.IndexOf(mark);
         var kind = at < 0 ? default : head[(at + mark.Length)..];
         return kind.StartsWith("voice"u8) ? SoundGroup.Voice
-            : kind.StartsWith("music"u8) ? SoundGroup.Music
+            : kind.StartsWith("tune"u8) ? SoundGroup.Music
             : kind.IsEmpty ? SoundGroup.Auto : SoundGroup.Effects;
     }
 }

@@ -7,6 +7,7 @@ namespace Velundra.Engine;
 public sealed class SoundClip
 {
     private const float LongestInMemory = 8;
+    private const float LongestSpeechInMemory = 60; // a page of a book, in which a finger looks for a place
     private const int EnvelopeRate = 50;
 
     private readonly Func<Stream>? open;
@@ -36,7 +37,7 @@ public sealed class SoundClip
 
     private OggHeader Header => header ??= ReadHeader();
 
-    private bool IsLong => Length > LongestInMemory;
+    private bool IsLong => Length > (Group == SoundGroup.Voice ? LongestSpeechInMemory : LongestInMemory);
 
     public static SoundClip FromFile(string name, string path) => new(name, () => File.OpenRead(path));
 
@@ -91,7 +92,7 @@ public sealed class SoundClip
         }
         try
         {
-            return OggReader.Open(open!());
+            return OggReader.Open(open!(), waits: !Mixer.IsWanted);
         }
         catch (Exception fault) // A downloaded file can be broken in any way, and on a worker every fault would end the program.
         {

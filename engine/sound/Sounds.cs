@@ -74,9 +74,15 @@ public static class Sounds
                 Mixer.Take(voice);
                 playing[kept++] = voice;
             }
+            else
+            {
+                Tunes.Left(voice);
+            }
         }
         playing.RemoveRange(kept, playing.Count - kept);
     }
+
+    internal static Voice? Find(Predicate<Voice> isWanted) => playing.Find(isWanted);
 
     internal static void Start(Voice voice)
     {
@@ -105,5 +111,6 @@ public static class Sounds
             voice.Stopped = true;
         }
         playing.Clear();
+        Tunes.Begin();
     }
 }

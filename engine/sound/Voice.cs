@@ -7,6 +7,9 @@ public enum SoundGroup
     Music,
     Effects,
     Voice,
+
+    /// <summary>A film has its own words and music; no switch for either takes it away.</summary>
+    Film,
 }
 
 /// <summary>

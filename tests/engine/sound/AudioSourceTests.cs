@@ -82,6 +82,31 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_goes_on_in_the_next_place_and_where_it_was_left()
+    {
+        var tune = TestClips.Get("tune"); // 20 s
+        AudioSource Enter()
+        {
+            var music = new SceneObject("Music").Add<AudioSource>();
+            (music.Group, music.Loop) = (SoundGroup.Music, true);
+            music.Play(tune);
+            return music;
+        }
+        var first = Enter();
+        Run(3);
+        first.Object.Destroy();
+        Run(0.1f);
+
+        var second = Enter();
+        Assert.Equal(3.1f, second.Time, 0.1f);
+        Run(1);
+        second.Object.Destroy();
+        Run(5);
+
+        Assert.InRange(Enter().Time, 4, 6);
+    }
+
+    [Fact]
     public void PausedSoundsGoOnWhereTheyWere()
     {
         source.Play(words);
