@@ -26,6 +26,7 @@ public sealed class WinHandler : Component
         // The party is where the child looks, not where the game began.
         Position = Camera.Main.Position;
         ReturnProtocol.GrantStar();
+        Plays.CountWin();
         GameEnd.Begin();
         Run(Sequence(finale));
     }

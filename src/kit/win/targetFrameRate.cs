@@ -12,6 +12,7 @@ public sealed class targetFrameRate : Component
         {
             coinRewarded = true;
             ReturnProtocol.GrantStar();
+            Plays.CountWin();
         }
     }
 

@@ -9,7 +9,6 @@ namespace Velundra.Games.Skill.Keys;
 public sealed class ManagerKey : ClassicSkillGame
 {
     private const int Steps = 3;
-    private const string Plays = "KeysGame_Plays";
 
     /// <summary>Grey chests in each stage: of the first play, and of all others.</summary>
     private static readonly int[][] Grey = [[0, 1, 3], [1, 2, 3]];
@@ -73,7 +72,7 @@ public sealed class ManagerKey : ClassicSkillGame
             Log.Error("The keys game needs at least three colours of keys and locks");
             return;
         }
-        var grey = Grey[Math.Min(Store.Int(Plays), 1)];
+        var grey = Grey[Plays.Number > 1 ? 1 : 0];
         SceneObject[] lockPlaces = [trCenter, trLtr, trRtr];
         SceneObject[] keyPlaces = [spawnPoint1, spawnPoint2, spawnPoint3];
         keyPlaces.Shuffle();
@@ -99,12 +98,6 @@ public sealed class ManagerKey : ClassicSkillGame
             Hint?.SetTutorial("");
             zumi?.Point(spawnPoint2);
         }
-    }
-
-    public override void Win()
-    {
-        Store.Set(Plays, Store.Int(Plays) + 1);
-        base.Win();
     }
 
     public void PlayRandomVoice() => winzumy.Remark(allVocieZumy);
