@@ -33,6 +33,15 @@ const speakers = {
     shape: ['highpass', 80, 'treble', 5, 4000, 'reverb', 8, 60, 14, 100, 4, -6],
   },
 };
+// The six cars of the vehicle games.
+Object.assign(speakers, {
+  fandogh: { voices: { hf_alpha: 0.3, af_sky: 0.3, jf_nezumi: 0.4 }, pace: 1.1, vowels: 0.78, before: 1.3, higher: 1.38, shape: speakers.child.shape },
+  limoo: { voices: { hm_omega: 0.7, hf_alpha: 0.3 }, pace: 1.1, vowels: 0.8, before: 1.3, higher: 1.12, shape: speakers.man.shape },
+  pahlavoon: { voices: { hm_omega: 1 }, pace: 0.85, vowels: 0.88, before: 1.5, higher: 0.84, shape: speakers.man.shape },
+  bibi: speakers.grandmother,
+  barfi: speakers.girl,
+  nokhodi: { voices: { hm_omega: 0.45, hf_alpha: 0.55 }, pace: 0.82, vowels: 0.9, before: 1.6, higher: 1.2, shape: speakers.child.shape },
+});
 // How a line is said, where it isn't as always: its pace, tone and loudness beside the speaker's own.
 const manners = {
   slowly: { pace: 0.85 },
