@@ -9,6 +9,11 @@ public enum Masking
 
 /// <summary>
 /// Everything that can be seen. One order for all: sorting layer, order, depth, then the order of the tree.
+/// <para>
+/// A new kind is drawn anew for every picture until it overrides <see cref="Look"/>. Then each property that shows is written
+/// <c>public Color Rim { get; set => Change(ref field, value); }</c>, and whatever else changes its picture counts
+/// <see cref="Changes"/> up.
+/// </para>
 /// </summary>
 public abstract class Renderer : Component
 {
@@ -78,16 +83,33 @@ public abstract class Renderer : Component
     }
 
     /// <summary>
-    /// A number that is another one whenever <see cref="Draw"/> would draw something else in the object's own space; what
-    /// keeps its number and place is not drawn again. Null where it can't tell.
+    /// A number that is another one whenever <see cref="Draw"/> would draw something else within the same <see cref="Bounds"/>:
+    /// <see cref="Changes"/>, with the <see cref="Picture.Look"/> of its pictures. What keeps its number and place is not drawn
+    /// again. Null where it can't tell.
     /// </summary>
     protected internal virtual int? Look => null;
+
+    /// <summary>How often it has come to look otherwise.</summary>
+    protected int Changes { get; set; }
 
     /// <summary>What nobody changes for a while becomes part of the background, and costs a new one when it changes again.</summary>
     internal virtual bool ComesToRest => true;
 
     /// <summary>Its own share of how opaque it is, where <see cref="Look"/> leaves that out.</summary>
     internal virtual float OwnAlpha => 1;
+
+    protected void Change<T>(ref T field, T value)
+    {
+        Changes += EqualityComparer<T>.Default.Equals(field, value) ? 0 : 1;
+        field = value;
+    }
+
+    /// <summary>For a colour whose opacity is <see cref="OwnAlpha"/>.</summary>
+    private protected void ChangeColor(ref Color field, Color value)
+    {
+        Changes += field.WithAlpha(1) == value.WithAlpha(1) ? 0 : 1;
+        field = value;
+    }
 
     /// <summary>
     /// Takes over what has moved within it, for the drawings to come, if that is farther than so many pixels. Until then it

@@ -5,17 +5,17 @@ public sealed class SpriteRenderer : Renderer, ITintable
 {
     private Vector2 shownScale;
 
-    public Picture? Picture { get; set; }
+    public Picture? Picture { get; set => Change(ref field, value); }
 
     /// <summary>Multiplied with the picture; may leave the range from 0 to 1.</summary>
-    public Color Tint { get; set; } = new(1, 1, 1);
+    public Color Tint { get; set => ChangeColor(ref field, value); } = new(1, 1, 1);
 
     /// <summary>Which point of the picture stands on the object's place: 0 0 is the lower left.</summary>
-    public Vector2 Pivot { get; set; } = new(0.5f);
+    public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
 
-    public bool FlipX { get; set; }
+    public bool FlipX { get; set => Change(ref field, value); }
 
-    public bool FlipY { get; set; }
+    public bool FlipY { get; set => Change(ref field, value); }
 
     [NotInScene]
     public float Alpha
@@ -29,7 +29,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     protected internal override SKRect? Bounds => Picture is null ? SKRect.Empty : Area(Picture, Pivot);
 
-    protected internal override int? Look => HashCode.Combine(Picture?.Look, Tint.WithAlpha(1), Pivot, FlipX, FlipY);
+    protected internal override int? Look => HashCode.Combine(Changes, Picture?.Look);
 
     internal override float OwnAlpha => Tint.Alpha;
 

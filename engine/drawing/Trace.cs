@@ -32,7 +32,7 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
             area.Inflate(1, 1);
             area.Intersect(clip);
         }
-        var look = renderer.Look;
+        var look = renderer.Look is { } own ? HashCode.Combine(own, renderer.Bounds) : default(int?);
         if (look is not null && renderer.Masking != Masking.None)
         {
             look = HashCode.Combine(look, renderer.Masking, SpriteMask.LookOfAll);

@@ -14,8 +14,7 @@ public sealed class LineRenderer : Renderer
 
     private readonly List<Vector2> points = [];
     private readonly TriangleSheet sheet = new();
-    private int version = 1;
-    private int built;
+    private int built = -1;
     private float length;
 
     public Vector2[] Points
@@ -25,7 +24,7 @@ public sealed class LineRenderer : Renderer
         {
             points.Clear();
             points.AddRange(value);
-            version++;
+            Changes++;
         }
     }
 
@@ -57,7 +56,7 @@ public sealed class LineRenderer : Renderer
         get => points[index];
         set
         {
-            version += points[index] != value ? 1 : 0;
+            Changes += points[index] != value ? 1 : 0;
             points[index] = value;
         }
     }
@@ -65,13 +64,13 @@ public sealed class LineRenderer : Renderer
     public void Add(Vector2 point)
     {
         points.Add(point);
-        version++;
+        Changes++;
     }
 
     public void Clear()
     {
         points.Clear();
-        version++;
+        Changes++;
     }
 
     protected internal override bool IsInWorldSpace => InWorld;
@@ -89,13 +88,13 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(version, Picture?.Look);
+    protected internal override int? Look => HashCode.Combine(Changes, Picture?.Look);
 
     public override void Draw(Painter painter)
     {
-        if (built != version)
+        if (built != Changes)
         {
-            built = version;
+            built = Changes;
             Build();
         }
         var alpha = Thickest * painter.Alpha;
@@ -125,12 +124,6 @@ public sealed class LineRenderer : Renderer
             }
             return most;
         }
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        field = value;
-        version++;
     }
 
     private void Build()

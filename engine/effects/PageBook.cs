@@ -29,25 +29,25 @@ public sealed class PageBook : Renderer
     private Vector2 held;
     private Vector2 now;
     private Glide? glide;
-    private int version;
+    private int bends;
 
     // How the last picture shows it.
-    private (int Paper, int Side) shown;
+    private (int Paper, int Side, int Dress) shown;
     private SKRect shownLeaf;
     private float shownLies;
 
     /// <summary>As they are read: the first lies on the left at the beginning, the second on its back.</summary>
-    public List<Picture> Pages { get; set; } = [];
+    public List<Picture> Pages { get; set => Change(ref field, value); } = [];
 
     /// <summary>Of one page, in design pixels.</summary>
-    public Vector2 PageSize { get; set; } = new(700, 900);
+    public Vector2 PageSize { get; init; } = new(700, 900);
 
-    public Color Cover { get; set; } = new(0.11f, 0.69f, 0.67f);
+    public Color Cover { get; set => Change(ref field, value); } = new(0.11f, 0.69f, 0.67f);
 
-    public Color Paper { get; set; } = new(1, 0.98f, 0.93f);
+    public Color Paper { get; set => Change(ref field, value); } = new(1, 0.98f, 0.93f);
 
     /// <summary>On the inside of the cover, seen before the first page and after the last; without it, it is plain.</summary>
-    public Picture? Lining { get; set; }
+    public Picture? Lining { get; set => Change(ref field, value); }
 
     /// <summary>The share of a page, from its outer edge, where a tap turns it. Elsewhere it has to be pulled, so that small hands don't leaf on by chance.</summary>
     public float TapShare { get; set; } = 1;
@@ -74,7 +74,7 @@ public sealed class PageBook : Renderer
         {
             LetGo();
             paper = Math.Clamp(value, 0, PaperCount);
-            version++;
+            Changes++;
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class PageBook : Renderer
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(version, CurrentPaper);
+    protected internal override int? Look => Changes;
 
     private static SKImage Gutter => gutter ??= DrawGutterLine();
 
@@ -159,7 +159,7 @@ public sealed class PageBook : Renderer
     internal override void Spoil(Stale stale, in Trace before, in Trace now)
     {
         var leaf = IsTurning ? curl.Area : SKRect.Empty;
-        if (IsTurning && shown == (CurrentPaper, side) && before with { Look = now.Look } == now)
+        if (IsTurning && shown == Dressed && before with { Look = now.Look } == now)
         {
             stale.Add(now.AreaOf(SKRect.Union(leaf, shownLeaf)));
             if (Lies != shownLies)
@@ -171,8 +171,11 @@ public sealed class PageBook : Renderer
         {
             base.Spoil(stale, before, now);
         }
-        (shown, shownLeaf, shownLies) = ((CurrentPaper, side), leaf, Lies);
+        (shown, shownLeaf, shownLies) = (Dressed, leaf, Lies);
     }
+
+    /// <summary>The same as long as no more than the leaf's bend has changed.</summary>
+    private (int Paper, int Side, int Dress) Dressed => (CurrentPaper, side, Changes - bends);
 
     protected internal override void OnDisable() => LetGo();
 
@@ -206,7 +209,8 @@ public sealed class PageBook : Renderer
     {
         now = to;
         curl.Bend(Leaf, side, held, to);
-        version++;
+        bends++;
+        Changes++;
     }
 
     private void Take(Touch touch)
@@ -295,7 +299,7 @@ public sealed class PageBook : Renderer
     private void LetGo()
     {
         (side, finger, glide, isPulled) = (0, -1, null, false);
-        version++;
+        Changes++;
     }
 
     /// <summary>What shows on that side of a leaf; leaves are counted from the end of the story.</summary>

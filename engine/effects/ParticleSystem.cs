@@ -34,7 +34,6 @@ public sealed class ParticleSystem : Renderer
     private float time;
     private float owed;
     private Matrix3x2 lastPlace;
-    private int version;
 
     /// <summary>New particles a second.</summary>
     public float Rate { get; set; }
@@ -80,13 +79,13 @@ public sealed class ParticleSystem : Renderer
     public Color[] Colors { get; set; } = [];
 
     /// <summary>Every particle takes one of them; without any it is a soft dot.</summary>
-    public Picture[] Pictures { get; set; } = [];
+    public Picture[] Pictures { get; set => Change(ref field, value); } = [];
 
-    public float[] SizeOverLife { get; set; } = [1];
+    public float[] SizeOverLife { get; set => Change(ref field, value); } = [1];
 
-    public float[] AlphaOverLife { get; set; } = [1, 1, 0];
+    public float[] AlphaOverLife { get; set => Change(ref field, value); } = [1, 1, 0];
 
-    public Color[] ColorOverLife { get; set; } = [];
+    public Color[] ColorOverLife { get; set => Change(ref field, value); } = [];
 
     /// <summary>Units a second, each second, towards the ground.</summary>
     public float Gravity { get; set; }
@@ -112,7 +111,7 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override SKRect? Bounds => shown.Bounds(Largest);
 
-    protected internal override int? Look => version;
+    protected internal override int? Look => Changes;
 
     protected internal override void AddPieces(List<SKRect> pieces)
     {
@@ -150,7 +149,7 @@ public sealed class ParticleSystem : Renderer
         if (cloud.HasChanged(pixels / Painter.ScaleOf(this, view)))
         {
             shown.Take(cloud);
-            version++;
+            Changes++;
         }
     }
 

@@ -24,7 +24,6 @@ public sealed class FilmPlayer : Graphic
     private double time;
     private bool seeksAgain;
     private bool isPlaying;
-    private int changes;
 
     /// <summary>It can be played from now on.</summary>
     public event Action? Prepared;
@@ -88,7 +87,7 @@ public sealed class FilmPlayer : Graphic
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(changes, pictures?.Count, Color, Element.Rect);
+    protected internal override int? Look => HashCode.Combine(Changes, pictures?.Count);
 
     /// <summary>From the beginning, on from where it was paused, or again from the start when it had ended.</summary>
     public void Play()
@@ -298,7 +297,7 @@ public sealed class FilmPlayer : Graphic
         last?.Dispose();
         (opening, pictures, last, facts, sound) = (null, null, null, null, null);
         (time, isPlaying, seeksAgain, HasFailed) = (0, false, false, false);
-        changes++;
+        Changes++;
     }
 
     /// <summary>A film being opened on another thread.</summary>

@@ -18,7 +18,6 @@ public sealed class TileMap : Renderer
 
     private char[] cells = [];
     private Block[] blocks = [];
-    private int version;
 
     /// <summary>One letter for each cell, the farthest row first, parted by blanks; a dot is an empty cell.</summary>
     public string Rows
@@ -44,7 +43,7 @@ public sealed class TileMap : Renderer
     /// </summary>
     public bool Slanted { get; set; }
 
-    public Color Tint { get; set; } = new(1, 1, 1);
+    public Color Tint { get; set => Change(ref field, value); } = new(1, 1, 1);
 
     [NotInScene]
     public int Width { get; private set; }
@@ -61,7 +60,7 @@ public sealed class TileMap : Renderer
             if (Contains(cell) && this[cell] != value)
             {
                 cells[cell.Y * Width + cell.X] = value;
-                version++;
+                Changes++;
                 if (blocks.Length > 0)
                 {
                     blocks[cell.Y / BlockSize * BlocksAcross + cell.X / BlockSize].IsOld = true;
@@ -94,8 +93,7 @@ public sealed class TileMap : Renderer
         get
         {
             var look = new HashCode();
-            look.Add(version);
-            look.Add(Tint);
+            look.Add(Changes);
             foreach (var picture in Pictures)
             {
                 look.Add(picture.Look);
@@ -151,7 +149,7 @@ public sealed class TileMap : Renderer
         Free();
         (Width, Height) = (rows.Length == 0 ? 0 : rows.Max(row => row.Length), rows.Length);
         cells = string.Concat(rows.Reverse().Select(row => row.PadRight(Width, Empty))).ToCharArray();
-        version++;
+        Changes++;
     }
 
     private void Free()

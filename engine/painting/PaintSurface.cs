@@ -16,13 +16,12 @@ public sealed class PaintSurface : Renderer, ITintable
     private PaintTiles tiles = null!;
     private Task<PaintRegion> region = null!;
     private SKRectI fresh;
-    private int version;
     private PictureSaving? saving;
     private SKBitmap? copy;
     private bool isSaved = true;
 
     /// <summary>In pixels, each as large as a design pixel.</summary>
-    public Vector2 Size { get; set; } = new(1600, 960);
+    public Vector2 Size { get; init; } = new(1600, 960);
 
     /// <summary>What the sheet is made of; a clear one shows what lies behind it.</summary>
     public Color Ground { get; set; } = new(1, 1, 1);
@@ -36,7 +35,7 @@ public sealed class PaintSurface : Renderer, ITintable
     /// <summary>Under this name it is there again the next time, as it was left. Nothing keeps nothing.</summary>
     public string Keep { get; set; } = "";
 
-    public Color Tint { get; set; } = new(1, 1, 1);
+    public Color Tint { get; set => Change(ref field, value); } = new(1, 1, 1);
 
     [NotInScene]
     public float Alpha
@@ -79,7 +78,7 @@ public sealed class PaintSurface : Renderer, ITintable
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(version, Tint);
+    protected internal override int? Look => Changes;
 
     /// <summary>A child begins the next stroke any moment.</summary>
     internal override bool ComesToRest => false;
@@ -427,7 +426,7 @@ public sealed class PaintSurface : Renderer, ITintable
     {
         tiles.Change(area);
         fresh = fresh.IsEmpty ? area : SKRectI.Union(fresh, area);
-        version++;
+        Changes++;
     }
 
     private void Restored(SKRectI area)

@@ -14,7 +14,6 @@ public sealed class LiveCamera : Graphic
     private Task<CameraLine>? opening;
     private CameraLine? line;
     private SKImage? image;
-    private int count;
 
     /// <summary>For tests and shots: what stands in for a real camera, by its time.</summary>
     internal static Func<double, SKImage>? Made { get; set; }
@@ -25,7 +24,7 @@ public sealed class LiveCamera : Graphic
     /// <summary>The first picture has come.</summary>
     public bool IsLive => image is not null;
 
-    protected internal override int? Look => HashCode.Combine(count, Color, Element.Rect);
+    protected internal override int? Look => Changes;
 
     /// <summary>What it shows now, as a mirror does; null before the first picture.</summary>
     public SKBitmap? TakePhoto()
@@ -82,7 +81,7 @@ public sealed class LiveCamera : Graphic
         {
             image?.Dispose();
             image = next;
-            count++;
+            Changes++;
         }
     }
 
@@ -92,7 +91,7 @@ public sealed class LiveCamera : Graphic
         line?.Close();
         image?.Dispose();
         (opening, line, image) = (null, null, null);
-        count++;
+        Changes++;
     }
 }
 

@@ -5,7 +5,7 @@ public abstract class Graphic : Renderer, ITintable
 {
     private Element? element;
 
-    public virtual Color Color { get; set; } = new(1, 1, 1);
+    public virtual Color Color { get; set => ChangeColor(ref field, value); } = new(1, 1, 1);
 
     [NotInScene]
     public float Alpha
@@ -26,6 +26,8 @@ public abstract class Graphic : Renderer, ITintable
     public Element Element => element ??= Object.Get<Element>() ?? Object.Add<Element>();
 
     protected internal override SKRect? Bounds => Element.Rect;
+
+    internal override float OwnAlpha => Color.Alpha;
 
     /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>
     protected internal virtual Color? Veil => null;

@@ -29,7 +29,7 @@ public class ImageView : Graphic, IContent
         get;
         set
         {
-            field = value;
+            Change(ref field, value);
             ContentChanged();
         }
     }
@@ -38,7 +38,7 @@ public class ImageView : Graphic, IContent
     /// Keeps the corners as drawn and stretches only between them: the picture's edges, in its own pixels, as one
     /// number, "x y", or "left top right bottom".
     /// </summary>
-    public float[] Slices { get; set; } = [];
+    public float[] Slices { get; set => Change(ref field, value); } = [];
 
     /// <summary>How far the picture reaches beyond the element on every side, with its shadow for example.</summary>
     public float Bleed
@@ -46,31 +46,31 @@ public class ImageView : Graphic, IContent
         get;
         set
         {
-            field = value;
+            Change(ref field, value);
             ContentChanged();
         }
     }
 
     /// <summary>Fits the picture into the element instead of stretching it.</summary>
-    public bool PreserveShape { get; set; }
+    public bool PreserveShape { get; set => Change(ref field, value); }
 
-    public FillMethod Fill { get; set; }
+    public FillMethod Fill { get; set => Change(ref field, value); }
 
     /// <summary>How much of it shows, 0 to 1.</summary>
-    public float FillAmount { get; set; } = 1;
+    public float FillAmount { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Fills from the right, from the top, or against the clock.</summary>
-    public bool FillBackwards { get; set; }
+    public bool FillBackwards { get; set => Change(ref field, value); }
 
     /// <summary>Where a radial fill begins, in degrees clockwise from the top.</summary>
-    public float FillStart { get; set; }
+    public float FillStart { get; set => Change(ref field, value); }
 
     /// <summary>The point around which a radial fill turns, in shares of the element from its upper left.</summary>
-    public Vector2 FillPivot { get; set; } = new(0.5f);
+    public Vector2 FillPivot { get; set => Change(ref field, value); } = new(0.5f);
 
     /// <summary>Drawn as something that can't be used now.</summary>
     [NotInScene]
-    public bool IsOff { get; set; }
+    public bool IsOff { get; set => Change(ref field, value); }
 
     int IContent.Weight => 1;
 
@@ -78,7 +78,7 @@ public class ImageView : Graphic, IContent
     private bool IsVeil => Picture is null && Element.Rect is var rect && rect.Width > Screen.Width - 1 && rect.Height > Screen.Height - 1;
 
     /// <summary>How far a pressed button has come down, in pixels: its foot stays and gives way.</summary>
-    internal float Sunk { get; set; }
+    internal float Sunk { get; set => Change(ref field, value); }
 
     float IContent.WantedSize(int axis) => Picture is null ? 100 : (axis == 0 ? Picture.Width : Picture.Height) - 2 * Bleed;
 
@@ -105,13 +105,9 @@ public class ImageView : Graphic, IContent
         }
     }
 
-    protected internal override int? Look => HashCode.Combine(
-        HashCode.Combine(Picture?.Look, Color.WithAlpha(1), Element.Rect, Bleed, Slices, PreserveShape, IsOff, Sunk),
-        HashCode.Combine(Fill, FillAmount, FillBackwards, FillStart, FillPivot));
+    protected internal override int? Look => HashCode.Combine(Changes, Picture?.Look);
 
     protected internal override Color? Veil => IsVeil ? Color.WithAlpha(1) : null;
-
-    internal override float OwnAlpha => Color.Alpha;
 
     public override void Draw(Painter painter)
     {

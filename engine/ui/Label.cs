@@ -133,7 +133,7 @@ public class Label : Graphic, IContent
     }
 
     /// <summary>Width in design pixels at which a text in the world wraps; 0 is never.</summary>
-    public float WorldWidth { get; set; }
+    public float WorldWidth { get; set => Change(ref field, value); }
 
     public override Color Color
     {
@@ -182,7 +182,7 @@ public class Label : Graphic, IContent
     int IContent.Weight => 2;
 
     /// <summary>How far the text is pushed in its element, which then cuts it off: for long lines in input fields.</summary>
-    internal float Shift { get; set; }
+    internal float Shift { get; set => Change(ref field, value); }
 
     /// <summary>Draws what belongs behind the letters; y goes down from the element's upper left corner.</summary>
     internal Action<Painter, TextLayout>? Decorate { get; set; }
@@ -207,8 +207,11 @@ public class Label : Graphic, IContent
     }
 
     protected internal override int? Look => Decorate is null
-        ? HashCode.Combine(Fitted().Look, WorldWidth, Shift, IsInWorld ? default : Element.Rect)
+        ? HashCode.Combine(Changes, Fitted().Look)
         : null;
+
+    /// <summary>An outline shows around clear letters, too.</summary>
+    internal override float OwnAlpha => 1;
 
     private bool IsInWorld => Object.Layout is null;
 

@@ -183,7 +183,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     protected internal override int? Look => HashCode.Combine(version, Dress);
 
     /// <summary>What changes all of the figure at once.</summary>
-    private int Dress => HashCode.Combine(Tint.WithAlpha(1), Sunk, HasShadow);
+    private int Dress => HashCode.Combine(Tint.WithAlpha(1), Height, Sunk, HasShadow);
 
     internal override float OwnAlpha => Tint.Alpha;
 

@@ -29,7 +29,7 @@ public sealed class Panorama : Renderer
 
     /// <summary>In design pixels to the right.</summary>
     [NotInScene]
-    public float Shift { get; set; }
+    public float Shift { get; set => Change(ref field, value); }
 
     protected override SKRect? Bounds
     {
@@ -44,7 +44,7 @@ public sealed class Panorama : Renderer
         }
     }
 
-    protected override int? Look => HashCode.Combine(Landscape.Hour, Shift);
+    protected override int? Look => HashCode.Combine(Changes, Landscape.Hour);
 
     public override void Draw(Painter painter)
     {

@@ -22,16 +22,16 @@ public sealed class Liquid : Renderer
     public Vector2[] Form
     {
         get => form;
-        set => form = [.. value.Select(point => point / Screen.PixelsPerUnit)];
+        set => Change(ref form, [.. value.Select(point => point / Screen.PixelsPerUnit)]);
     }
 
-    public Color Color { get; set; } = new(1, 0.7f, 0.25f);
+    public Color Color { get; set => Change(ref field, value); } = new(1, 0.7f, 0.25f);
 
     /// <summary>From 0, empty, to 1, full to a finger below the rim.</summary>
-    public float Level { get; set; }
+    public float Level { get; set => Change(ref field, value); }
 
     /// <summary>How deep the surface is, seen a little from above.</summary>
-    public float Depth { get; set; } = 0.14f;
+    public float Depth { get; set => Change(ref field, value); } = 0.14f;
 
     [NotInScene]
     public bool IsCalm => slope == 0 && swing == 0;
@@ -49,7 +49,7 @@ public sealed class Liquid : Renderer
         }
     }
 
-    protected override int? Look => HashCode.Combine(Color, Level, slope, form.Length);
+    protected override int? Look => HashCode.Combine(Changes, slope);
 
     /// <summary>Something has fallen into it.</summary>
     public void Splash(float strength = 1) => swing += (swing < 0 ? -1.6f : 1.6f) * strength;

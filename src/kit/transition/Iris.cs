@@ -7,17 +7,17 @@ public sealed class Iris : Graphic
     internal const float Open = 3.5f;
 
     /// <summary>The size of the hole, from 0, where it is closed, to 3.5.</summary>
-    public float MaskScale { get; set; } = Open;
+    public float MaskScale { get; set => Change(ref field, value); } = Open;
 
     /// <summary>The middle of the hole in shares of the cover, from its lower left.</summary>
-    public Vector2 MaskCenter { get; set; } = new(0.5f);
+    public Vector2 MaskCenter { get; set => Change(ref field, value); } = new(0.5f);
 
-    public override Color Color { get; set; } = SKColor.Parse("#3B2A5E");
+    public override Color Color { get; set => Change(ref field, value); } = SKColor.Parse("#3B2A5E");
 
     /// <summary>A soft ring that makes the hole look deep.</summary>
-    public Color Rim { get; set; } = SKColor.Parse("#9069E3");
+    public Color Rim { get; set => Change(ref field, value); } = SKColor.Parse("#9069E3");
 
-    public float RimWidth { get; set; } = 26;
+    public float RimWidth { get; set => Change(ref field, value); } = 26;
 
     protected override SKRect? Bounds => SKRect.Inflate(Element.Rect, Element.Rect.Width, Element.Rect.Height);
 
@@ -35,7 +35,7 @@ public sealed class Iris : Graphic
 
     private float Radius => Math.Max(0, MaskScale) / Open * (Farthest.Length() + RimWidth);
 
-    protected override int? Look => HashCode.Combine(Element.Rect, MaskScale, MaskCenter, Color, Rim, RimWidth);
+    protected override int? Look => Changes;
 
     public override void Draw(Painter painter)
     {

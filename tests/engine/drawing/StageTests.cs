@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using Velundra.Tests.App;
 
 namespace Velundra.Tests.Engine.Drawing;
@@ -59,6 +61,71 @@ public sealed class StageTests : IDisposable
                 Frames(30);
             }
             AssertWhole(Draw(), $"{scene}, moment {moment}");
+        }
+    }
+
+    public static TheoryData<Type> Renderers =>
+        [.. new[] { typeof(Renderer), typeof(Velundra.App.Startup) }.SelectMany(one => one.Assembly.GetTypes()).Where(type => type.IsSubclassOf(typeof(Renderer)) && ScenesWith(type).Any())];
+
+    private static IEnumerable<string> ScenesWith(Type type) =>
+        Velundra.Engine.Workbench.SceneFiles().Where(file => file.ReadText().Contains($"<{type.Name} ")).Select(file => file.Name).Order();
+
+    [Theory]
+    [MemberData(nameof(Renderers))]
+    public void What_is_set_while_it_is_seen_shows_at_once(Type type)
+    {
+        // Some kinds come only in the course of a game.
+        if (ScenesWith(type).Select(Show).FirstOrDefault(found => found is not null) is not { } seen)
+        {
+            return;
+        }
+        (seen.SortingLayer, seen.Order) = ("Top", 9999);
+        var members = type.GetProperties().Where(member => member.DeclaringType != typeof(Component) && CanBeSet(member)).ToArray();
+        // How much is filled shows only with a way to fill.
+        foreach (var choice in members.Where(member => member.PropertyType.IsEnum))
+        {
+            foreach (var value in Enum.GetValues(choice.PropertyType))
+            {
+                With(choice, value, () => Array.ForEach(members, member => With(member, Another(member.GetValue(seen)), () => { })));
+            }
+        }
+
+        void With(PropertyInfo member, object? value, Action more)
+        {
+            if (value is null)
+            {
+                return;
+            }
+            var before = member.GetValue(seen);
+            member.SetValue(seen, value);
+            AssertWhole(Draw(), $"{type.Name}.{member.Name} = {value} in {Scenes.Active.Name}");
+            more();
+            member.SetValue(seen, before);
+        }
+
+        static bool CanBeSet(PropertyInfo member) => member.SetMethod is { IsPublic: true } set && member.GetIndexParameters().Length == 0
+            && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit));
+
+        static object? Another(object? value) => value switch
+        {
+            bool flag => !flag,
+            float number => number * 0.7f + 0.2f,
+            Vector2 vector => vector * 0.8f + new Vector2(0.1f),
+            Color color => new Color(1 - color.Red, color.Green / 2, color.Blue),
+            Picture => Content.Picture("look/star"),
+            _ => null,
+        };
+
+        Renderer? Show(string scene)
+        {
+            play.Open(scene);
+            for (var i = 0; i < 40; i++)
+            {
+                Game.Frame();
+                Draw();
+            }
+            return DrawOrder.Sorted.Where(renderer => renderer.GetType() == type && !renderer.Trace.Area.IsEmpty)
+                .MaxBy(renderer => renderer.Trace.Area.Width * renderer.Trace.Area.Height);
         }
     }
 

@@ -29,10 +29,9 @@ public sealed class Round1Water : Renderer
     private float swaySpeed;
     private Vector2 lastPosition;
     private float lastSpeed;
-    private int version;
 
     [NotInScene]
-    public Color Color { get; private set; } = new(1, 1, 1);
+    public Color Color { get; private set => Change(ref field, value); } = new(1, 1, 1);
 
     /// <summary>What ripples add to the surface, from left to right; see <see cref="Round1WaterWave"/>.</summary>
     [NotInScene]
@@ -45,7 +44,7 @@ public sealed class Round1Water : Renderer
 
     protected override SKRect? Bounds => new SKRect(-rim.X, foot.Y - 0.1f, rim.X, rim.Y);
 
-    protected override int? Look => version;
+    protected override int? Look => Changes;
 
     private float Height => foot.Y + (fullHeight - foot.Y) * level;
 
@@ -60,7 +59,7 @@ public sealed class Round1Water : Renderer
     public void StartEmptying() => flow = -1 / emptyDuration;
 
     /// <summary>Something in it has moved; in an empty glass nobody sees that.</summary>
-    public void Changed() => version += level > 0 ? 1 : 0;
+    public void Changed() => Changes += level > 0 ? 1 : 0;
 
     public override void Draw(Painter painter)
     {
@@ -113,7 +112,7 @@ public sealed class Round1Water : Renderer
         {
             level = Math.Clamp(level + flow * Clock.Delta, 0, 1);
             flow = level is 0 or 1 ? 0 : flow;
-            version++;
+            Changes++;
         }
         Sway(Clock.Delta);
     }
