@@ -140,6 +140,10 @@ internal sealed class SceneReader
 
     private SceneObject? Build(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
+        if (!IsWanted(element, source))
+        {
+            return null;
+        }
         if (depth == Deepest)
         {
             source.Tell(element, "Nothing stands so deep in a scene");
@@ -153,6 +157,15 @@ internal sealed class SceneReader
         depth--;
         return built;
     }
+
+    /// <summary>when="{picture}" needs a value there, when="wide" and when="upright" a view of that shape.</summary>
+    private bool IsWanted(XElement element, SceneSource source) => source.Fill(element.Attribute("when")?.Value ?? "yes") switch
+    {
+        "" or "false" or "no" => false,
+        "wide" => scene.View == View.Landscape,
+        "upright" => scene.View == View.Portrait,
+        _ => true,
+    };
 
     private SceneObject? BuildShown(XElement element, SceneObject? parent, SceneSource source, SceneObject? template)
     {
@@ -188,10 +201,6 @@ internal sealed class SceneReader
     private SceneObject? BuildObject(
         XElement element, SceneObject? parent, SceneSource source, SceneObject? template, bool isTemplate = false)
     {
-        if (source.Fill(element.Attribute("when")?.Value ?? "yes") is "" or "false" or "no")
-        {
-            return null;
-        }
         beforeEach?.Invoke();
         var name = source.Fill(element.Attribute("name")?.Value ?? "Object");
         var thing = SceneObject.Unplaced(name, isTemplate || template is not null);
@@ -346,7 +355,7 @@ internal sealed class SceneReader
 
     private void BuildComponent(SceneObject thing, XElement element, SceneSource source, SceneObject? template, bool again)
     {
-        if (source.Fill(element.Attribute("when")?.Value ?? "yes") is "" or "false" or "no")
+        if (!IsWanted(element, source))
         {
             return;
         }
