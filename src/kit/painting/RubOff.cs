@@ -6,7 +6,6 @@ namespace Velundra.Kit;
 /// </summary>
 public sealed class RubOff : Component
 {
-    private const float Tap = 0.3f;
     private const int StrokesOfTap = 4;
     private const int Samples = 18;
 
@@ -34,10 +33,9 @@ public sealed class RubOff : Component
     public SceneObject? from;
     public SceneObject? to;
 
-    private readonly Dictionary<long, Vector2> fingers = [];
+    private readonly Grip grip = new(Grip.AllFingers);
     private readonly List<Vector2> left = [];
     private PaintSurface surface = null!;
-    private Vector2 pressedAt;
     private Vector2 toolHome;
     private double heardAt;
     private int all;
@@ -86,31 +84,24 @@ public sealed class RubOff : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!Enabled || IsDone)
+        if (Enabled && !IsDone && grip.Take(touch))
         {
-            return;
+            var at = surface.ToPixels(touch.World);
+            Rub(at, at);
         }
-        pressedAt = touch.World;
-        fingers[touch.Id] = surface.ToPixels(touch.World);
-        Rub(fingers[touch.Id], fingers[touch.Id]);
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (fingers.TryGetValue(touch.Id, out var last) && !IsDone)
+        if (grip.Stroke(touch, out var last))
         {
-            var at = surface.ToPixels(touch.World);
-            if (at != last)
-            {
-                Rub(last, at);
-                fingers[touch.Id] = at;
-            }
+            Rub(surface.ToPixels(last), surface.ToPixels(touch.World));
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (fingers.Remove(touch.Id) && !IsDone && Vector2.Distance(touch.World, pressedAt) < Tap)
+        if (grip.Release(touch, out var isTap) && isTap && !IsDone)
         {
             Run(RubByItself(surface.ToPixels(touch.World)));
         }
@@ -164,7 +155,7 @@ public sealed class RubOff : Component
     private void Finish()
     {
         (IsDone, Enabled) = (true, false);
-        fingers.Clear();
+        grip.LetGo();
         crumbs?.Stop();
         tool?.MoveTo(toolHome, 0.4f).Ease(Ease.OutCubic);
         surface.EndStep();

@@ -7,9 +7,6 @@ namespace Velundra.Kit;
 /// </summary>
 public class Carried : Component
 {
-    /// <summary>A finger that moved less, in units of the world, has tapped.</summary>
-    private const float Tap = 0.3f;
-
     private const float Flight = 0.45f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
@@ -29,8 +26,7 @@ public class Carried : Component
     /// <summary>Sounds while it is carried.</summary>
     public SoundClip? TrailSound;
 
-    private Vector2 pressedAt;
-    private Vector2 dragOffset;
+    private readonly Grip grip = new();
     private Routine? way;
     private bool isUp;
     private bool isFlying;
@@ -44,8 +40,7 @@ public class Carried : Component
     [NotInScene]
     public bool IsAtHome { get; protected set; }
 
-    /// <summary>The finger that holds it, or -1.</summary>
-    protected long TouchId { get; private set; } = -1;
+    protected bool IsHeld => grip.IsHeld;
 
     protected Vector2 StartPosition { get; set; }
 
@@ -72,36 +67,32 @@ public class Carried : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (TouchId != -1 || IsAtHome || isFlying)
+        if (IsAtHome || isFlying || !grip.Take(touch, Position))
         {
             return;
         }
         PutLiftedBack(except: this);
         Stop(way);
-        TouchId = touch.Id;
-        pressedAt = touch.World;
-        dragOffset = Position - touch.World;
         GameSounds.Trail?.Play(TrailSound);
         Raise();
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id == TouchId)
+        if (grip.Drag(touch, out var place))
         {
-            Position = touch.World + dragOffset;
+            Position = place;
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != TouchId)
+        if (!grip.Release(touch, out var isTap))
         {
             return;
         }
-        TouchId = -1;
         GameSounds.Trail?.Clip = null;
-        if (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap)
+        if (isTap)
         {
             BeTapped();
             return;
@@ -117,7 +108,7 @@ public class Carried : Component
 
     protected override void OnDisable()
     {
-        TouchId = -1;
+        grip.LetGo();
         isFlying = false;
     }
 

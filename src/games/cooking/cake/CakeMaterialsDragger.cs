@@ -41,7 +41,7 @@ public sealed class CakeMaterialsDragger : Carried
         {
             return;
         }
-        var isOver = IsAtHome || (TouchId != -1 && Vector2.Distance(Position, spout.Position) < 2.2f);
+        var isOver = IsAtHome || (IsHeld && Vector2.Distance(Position, spout.Position) < 2.2f);
         if (isOver != runs)
         {
             runs = isOver;

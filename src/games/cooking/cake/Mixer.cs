@@ -12,7 +12,6 @@ public sealed class Mixer : Component
     private const float Stroke = 1.6f;
 
     private const float AloneSeconds = 0.3f;
-    private const float Tap = 0.3f;
 
     /// <summary>The bowl's middle, and how far the whisk reaches from there.</summary>
     public SceneObject bowl = null!;
@@ -22,9 +21,7 @@ public sealed class Mixer : Component
     public Vector2 standing = new(0, 2.2f);
     public SoundClip? effect;
 
-    private long finger = -1;
-    private Vector2 offset;
-    private Vector2 pressedAt;
+    private readonly Grip grip = new();
     private bool isIn;
     private float turns;
 
@@ -47,7 +44,7 @@ public sealed class Mixer : Component
             yield return Wait.Frame;
             if (isIn)
             {
-                if (finger == -1)
+                if (!grip.IsHeld)
                 {
                     turns += Clock.Delta;
                     var (sin, cos) = MathF.SinCos(turns * 7);
@@ -77,20 +74,18 @@ public sealed class Mixer : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (finger == -1)
+        if (grip.Take(touch, Position))
         {
-            (finger, offset, pressedAt) = (touch.Id, Position - touch.World, touch.World);
             Object.StopTweens();
         }
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Drag(touch, out var place))
         {
             return;
         }
-        var place = touch.World + offset;
         var from = place - bowl.Position - standing;
         isIn |= Math.Abs(from.X) < 2.8f && from.Y < 1.2f;
         // In the bowl it stays in the bowl, however wildly one stirs.
@@ -99,12 +94,11 @@ public sealed class Mixer : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id == finger)
+        if (grip.Release(touch, out var isTap))
         {
-            finger = -1;
-            isIn |= Vector2.Distance(touch.World, pressedAt) < Tap;
+            isIn |= isTap;
         }
     }
 
-    protected override void OnDisable() => finger = -1;
+    protected override void OnDisable() => grip.LetGo();
 }

@@ -8,7 +8,6 @@ public sealed class KitchenTool : Component
 {
     /// <summary>From the bowl's middle so far, it works.</summary>
     private const float Near = 4.3f;
-    private const float Tap = 0.3f;
 
     /// <summary>Units of a finger's way that stir as much as a second.</summary>
     private const float Stroke = 6;
@@ -19,14 +18,12 @@ public sealed class KitchenTool : Component
 
     public SceneObject bowl = null!;
 
-    private Vector2 offset;
-    private Vector2 pressedAt;
-    private long finger = -1;
+    private readonly Grip grip = new();
     private bool isWanted;
     private Vector2 before;
     private float turns;
 
-    public bool IsHeld => finger != -1;
+    public bool IsHeld => grip.IsHeld;
 
     /// <summary>It is over the bowl.</summary>
     public bool IsAtWork => (IsHeld || isWanted) && Vector2.Distance(Position, bowl.Position) < Near;
@@ -61,7 +58,8 @@ public sealed class KitchenTool : Component
 
     public void Leave()
     {
-        (Enabled, finger) = (false, -1);
+        Enabled = false;
+        grip.LetGo();
         Object.StopTweens();
         Object.TurnTo(0, 0.4f);
         Object.MoveTo(Position + new Vector2(3, 10), 0.6f).Ease(Ease.InCubic).Then(() => Object.ActiveSelf = false);
@@ -69,31 +67,28 @@ public sealed class KitchenTool : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsHeld)
+        if (grip.Take(touch, Position))
         {
-            return;
+            Object.StopTweens();
+            GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
         }
-        (finger, pressedAt, offset) = (touch.Id, touch.World, Position - touch.World);
-        Object.StopTweens();
-        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id == finger)
+        if (grip.Drag(touch, out var place))
         {
-            Position = touch.World + offset;
+            Position = place;
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != finger)
+        var isAtWork = IsAtWork;
+        if (grip.Release(touch, out var isTap))
         {
-            return;
+            isWanted = isAtWork || isTap;
+            Object.MoveTo(bowl.Position + (isWanted ? works : waits), 0.35f).Ease(Ease.OutCubic);
         }
-        isWanted = IsAtWork || Vector2.Distance(touch.World, pressedAt) < Tap;
-        finger = -1;
-        Object.MoveTo(bowl.Position + (isWanted ? works : waits), 0.35f).Ease(Ease.OutCubic);
     }
 }

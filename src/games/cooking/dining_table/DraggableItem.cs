@@ -69,7 +69,7 @@ public sealed class DraggableItem : Feedable
         {
             return;
         }
-        if (TouchId == -1 && Vector2.Distance(Position, StartPosition) < Untouched)
+        if (!IsHeld && Vector2.Distance(Position, StartPosition) < Untouched)
         {
             // In whole pixels: what stands still meanwhile need not be drawn again.
             var height = floatHeight * MathF.Sin(Clock.Now * floatSpeed + floatOffset);

@@ -6,7 +6,6 @@ namespace Velundra.Games.Cooking.DiningTable;
 /// </summary>
 public abstract class HandTool : Component
 {
-    private const float Tap = 0.3f;
     private const float Step = 0.03f;
     private const float LongestAlone = 3;
 
@@ -18,24 +17,22 @@ public abstract class HandTool : Component
     /// <summary>Where it works, seen from its middle.</summary>
     public Vector2 reach;
 
+    private readonly Grip grip = new();
     private Vector2 home;
-    private Vector2 offset;
-    private Vector2 pressedAt;
     private Vector2 last;
-    private long finger = -1;
     private Routine? alone;
     private bool isAlone;
     private bool isHome = true;
 
     /// <summary>In a hand, or working alone.</summary>
-    protected bool IsAtWork => finger != -1 || isAlone;
+    protected bool IsAtWork => grip.IsHeld || isAlone;
 
     protected Vector2 WorksAt => Position + reach;
 
     /// <summary>Does one piece of the work by itself.</summary>
     public void DoAlone(SceneObject? work)
     {
-        if (Enabled && work.Exists() && finger == -1 && alone is not { IsDone: false })
+        if (Enabled && work.Exists() && !grip.IsHeld && alone is not { IsDone: false })
         {
             Object.StopTweens();
             alone = Run(WorkAlone(work));
@@ -63,33 +60,31 @@ public abstract class HandTool : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (finger != -1)
+        if (!grip.Take(touch, Position))
         {
             return;
         }
         Stop(alone);
         isAlone = false;
-        (finger, pressedAt, offset) = (touch.Id, touch.World, Position - touch.World);
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
         Lift();
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id == finger)
+        if (grip.Drag(touch, out var place))
         {
-            Position = touch.World + offset;
+            Position = place;
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Release(touch, out var isTap))
         {
             return;
         }
-        finger = -1;
-        if (Vector2.Distance(touch.World, pressedAt) < Tap && NextWork() is { } work)
+        if (isTap && NextWork() is { } work)
         {
             DoAlone(work);
         }
@@ -115,7 +110,7 @@ public abstract class HandTool : Component
         }
     }
 
-    protected override void OnDisable() => finger = -1;
+    protected override void OnDisable() => grip.LetGo();
 
     protected void GoHome()
     {

@@ -39,7 +39,7 @@ public sealed class Round1DrinkItem : ServedItem
     protected override void OnDrag(Touch touch)
     {
         base.OnDrag(touch);
-        if (touch.Id == TouchId && Vector2.Distance(Position, PourPlace) < Near)
+        if (IsHeld && Vector2.Distance(Position, PourPlace) < Near)
         {
             // The hand needs no exact aim.
             Position = Vector2.Lerp(Position, PourPlace, 0.7f);
@@ -48,7 +48,7 @@ public sealed class Round1DrinkItem : ServedItem
 
     protected override void OnFrame()
     {
-        var isOver = !isEmptied && (IsAtHome || TouchId != -1) && Vector2.Distance(Position, PourPlace) < (IsAtHome ? 0.2f : Near) && Round.Select(this);
+        var isOver = !isEmptied && (IsAtHome || IsHeld) && Vector2.Distance(Position, PourPlace) < (IsAtHome ? 0.2f : Near) && Round.Select(this);
         if (isOver != isPouring)
         {
             Tip(isOver);

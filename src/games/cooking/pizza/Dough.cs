@@ -7,7 +7,6 @@ namespace Velundra.Games.Cooking.Pizza;
 public sealed class Dough : Component
 {
     private const int Sectors = 40;
-    private const float Tap = 0.3f;
 
     /// <summary>Of a picture's width, what the dough's radius takes.</summary>
     private const float InPicture = 300 / 680f;
@@ -41,9 +40,8 @@ public sealed class Dough : Component
     private readonly float[] rim = new float[Sectors];
     private readonly float[] seen = new float[Sectors];
     private readonly float[] pace = new float[Sectors];
-    private readonly Dictionary<long, Vector2> fingers = [];
+    private readonly Grip grip = new(Grip.AllFingers);
     private MeshRenderer mesh = null!;
-    private Vector2 pressedAt;
     private double heardAt;
 
     /// <summary>From 0 to 1.</summary>
@@ -66,26 +64,21 @@ public sealed class Dough : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsSpread)
+        if (!IsSpread && grip.Take(touch))
         {
-            return;
+            Squeeze(Object.ToLocal(touch.World), -2.2f);
+            Hear();
         }
-        pressedAt = touch.World;
-        var at = Object.ToLocal(touch.World);
-        fingers[touch.Id] = at;
-        Squeeze(at, -2.2f);
-        Hear();
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (fingers.TryGetValue(touch.Id, out var last) && !IsSpread)
+        if (grip.Holds(touch))
         {
-            var at = Object.ToLocal(touch.World);
-            fingers[touch.Id] = at;
-            if (at != last)
+            if (grip.Stroke(touch, out var last))
             {
-                Rub(last, at - last);
+                var at = Object.ToLocal(last);
+                Rub(at, Object.ToLocal(touch.World) - at);
             }
             dent!.Position = touch.World;
             dent.Alpha = Math.Min(1, dent.Alpha + 6 * Clock.Delta);
@@ -94,7 +87,7 @@ public sealed class Dough : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (fingers.Remove(touch.Id) && !IsSpread && Vector2.Distance(touch.World, pressedAt) < Tap)
+        if (grip.Release(touch, out var isTap) && isTap && !IsSpread)
         {
             Pat(Object.ToLocal(touch.World));
         }
@@ -102,7 +95,7 @@ public sealed class Dough : Component
 
     protected override void OnFrame()
     {
-        if (fingers.Count == 0)
+        if (!grip.IsHeld)
         {
             dent!.Alpha = Math.Max(0, dent.Alpha - 4 * Clock.Delta);
         }
@@ -179,7 +172,7 @@ public sealed class Dough : Component
         if (Spread >= Enough)
         {
             IsSpread = true;
-            fingers.Clear();
+            grip.LetGo();
             for (var i = 0; i < Sectors; i++)
             {
                 rim[i] = Math.Max(rim[i], full * 0.96f);

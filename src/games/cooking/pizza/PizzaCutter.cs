@@ -6,8 +6,6 @@ namespace Velundra.Games.Cooking.Pizza;
 /// </summary>
 public sealed class PizzaCutter : Component
 {
-    private const float Tap = 0.3f;
-
     /// <summary>So near the middle each cut goes, as a share of the radius.</summary>
     private const float Aside = 0.2f;
 
@@ -31,10 +29,10 @@ public sealed class PizzaCutter : Component
     public SceneObject from = null!;
     public SceneObject to = null!;
 
+    private readonly Grip grip = new();
     private Vector2 guide = Vector2.Normalize(new Vector2(-1, -1));
     private Vector2 first;
-    private Vector2 pressedAt;
-    private long finger = -1;
+    private Vector2 start;
     private bool rolls;
 
     public event Action<int>? HasCut;
@@ -51,28 +49,28 @@ public sealed class PizzaCutter : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!Enabled || finger != -1 || rolls || cutStage > 1)
+        if (!Enabled || rolls || cutStage > 1 || !grip.Take(touch))
         {
             return;
         }
-        (finger, pressedAt) = (touch.Id, touch.World);
+        start = touch.World;
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Holds(touch))
         {
             return;
         }
         Roll(touch.World);
         line.Clear();
-        if (Vector2.Distance(pressedAt, touch.World) > Tap)
+        if (grip.HasMoved(touch))
         {
-            line.Add(pressedAt);
+            line.Add(start);
             line.Add(touch.World);
         }
-        if (Vector2.Distance(pressedAt, touch.World) > Long * radius)
+        if (Vector2.Distance(start, touch.World) > Long * radius)
         {
             Finish(touch.World);
         }
@@ -80,30 +78,27 @@ public sealed class PizzaCutter : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Release(touch, out var isTap))
         {
             return;
         }
-        var way = Vector2.Distance(pressedAt, touch.World);
-        if (way < Tap)
+        if (isTap)
         {
-            finger = -1;
             Run(RollByItself());
         }
-        else if (way > Short * radius)
+        else if (Vector2.Distance(start, touch.World) > Short * radius)
         {
             Finish(touch.World);
         }
         else
         {
-            finger = -1;
             line.Clear();
         }
     }
 
     protected override void OnFrame()
     {
-        if (finger == -1 && !rolls && cutStage < 2)
+        if (!grip.IsHeld && !rolls && cutStage < 2)
         {
             cutterParent.Position += (from.Position - cutterParent.Position) * Math.Min(1, 10 * Clock.Delta);
         }
@@ -112,7 +107,7 @@ public sealed class PizzaCutter : Component
     private IEnumerator<Wait> RollByItself()
     {
         rolls = true;
-        pressedAt = from.Position;
+        start = from.Position;
         for (var part = 0f; part < 1; part += Clock.Delta / 0.6f)
         {
             Roll(Vector2.Lerp(from.Position, to.Position, part));
@@ -133,11 +128,11 @@ public sealed class PizzaCutter : Component
 
     private void Finish(Vector2 end)
     {
-        finger = -1;
+        grip.LetGo();
         line.Clear();
-        var along = Vector2.Normalize(end - pressedAt);
+        var along = Vector2.Normalize(end - start);
         var across = new Vector2(-along.Y, along.X);
-        var through = across * Math.Clamp(Vector2.Dot(pressedAt - Position, across), -Aside * radius, Aside * radius);
+        var through = across * Math.Clamp(Vector2.Dot(start - Position, across), -Aside * radius, Aside * radius);
         if (cutStage == 0)
         {
             first = along;

@@ -3,7 +3,6 @@ namespace Velundra.Games.Cooking.Pizza;
 /// <summary>Grated cheese rains from the child's hand and lies where it falls. In the oven it melts together.</summary>
 public sealed class Strewing : Component
 {
-    private const float Tap = 0.3f;
     private const int Handful = 34;
     private const int Most = 520;
 
@@ -20,9 +19,8 @@ public sealed class Strewing : Component
     public SceneObject? from;
     public SceneObject? to;
 
-    private readonly HashSet<long> fingers = [];
+    private readonly Grip grip = new(Grip.AllFingers);
     private PaintSurface surface = null!;
-    private Vector2 pressedAt;
     private double heardAt;
 
     [NotInScene]
@@ -31,7 +29,7 @@ public sealed class Strewing : Component
     public bool IsEnough => Count >= enough;
 
     /// <summary>A hand is at it, and there is some left.</summary>
-    public bool IsStrewing => fingers.Count > 0 && Count < Most;
+    public bool IsStrewing => grip.IsHeld && Count < Most;
 
     /// <summary>What the heat makes of it: the shreds run into each other.</summary>
     public Picture Melt()
@@ -55,14 +53,13 @@ public sealed class Strewing : Component
     {
         if (Enabled)
         {
-            pressedAt = touch.World;
-            fingers.Add(touch.Id);
+            grip.Take(touch);
         }
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (Enabled && fingers.Contains(touch.Id))
+        if (Enabled && grip.Holds(touch))
         {
             Strew(touch.World, 3, 74);
         }
@@ -70,7 +67,7 @@ public sealed class Strewing : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (fingers.Remove(touch.Id) && Enabled && Vector2.Distance(touch.World, pressedAt) < Tap)
+        if (grip.Release(touch, out var isTap) && isTap && Enabled)
         {
             Strew(Position, Handful, reach);
         }

@@ -8,7 +8,6 @@ namespace Velundra.Games.Cooking.Salad;
 /// </summary>
 public sealed class Chopping : Component
 {
-    private const float Tap = 0.3f;
     private const float Stroke = 1.5f;
     private const float Gap = 0.1f;
 
@@ -23,11 +22,10 @@ public sealed class Chopping : Component
     public SceneObject from = null!;
     public SceneObject to = null!;
 
+    private readonly Grip grip = new();
     private SaladGame_Drag? lying;
     private CutThing? cut;
-    private Vector2 pressedAt;
     private Vector2 knifeHome;
-    private long finger = -1;
     private int made;
 
     public event Action? Chopped;
@@ -49,37 +47,33 @@ public sealed class Chopping : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (finger != -1)
+        if (grip.Take(touch))
         {
-            return;
+            knife.StopTweens();
         }
-        (finger, pressedAt) = (touch.Id, touch.World);
-        knife.StopTweens();
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Holds(touch))
         {
             return;
         }
         knife.Position = touch.World;
-        if (cut is not null && Vector2.Distance(pressedAt, touch.World) > Stroke)
+        // One long stroke may cut here and there.
+        if (cut is not null && grip.Stroke(touch, out var start, Stroke))
         {
-            // One long stroke may cut here and there.
-            Cut(pressedAt, touch.World);
-            pressedAt = touch.World;
+            Cut(start, touch.World);
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grip.Release(touch, out var isTap))
         {
             return;
         }
-        finger = -1;
-        if (cut is not null && Vector2.Distance(pressedAt, touch.World) < Tap)
+        if (cut is not null && isTap)
         {
             Cut(touch.World + Vector2.UnitY, touch.World - Vector2.UnitY);
         }

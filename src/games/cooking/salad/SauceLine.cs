@@ -3,17 +3,14 @@ namespace Velundra.Games.Cooking.Salad;
 /// <summary>The child draws on its salad with sauce. A tap lets the bottle draw a wave by itself.</summary>
 public sealed class SauceLine : Component
 {
-    private const float Tap = 0.3f;
-
     /// <summary>Sauce enough, in pixels of the line.</summary>
     private const float Enough = 520;
 
     public float reach = 268;
     public Color[] colors = [];
 
-    private readonly Dictionary<long, Vector2> fingers = [];
+    private readonly Grip grip = new(Grip.AllFingers);
     private PaintSurface surface = null!;
-    private Vector2 pressedAt;
     private float length;
 
     /// <summary>Goes along with the finger, its tip on the line.</summary>
@@ -32,22 +29,21 @@ public sealed class SauceLine : Component
     {
         if (Sauce >= 0)
         {
-            pressedAt = touch.World;
-            fingers[touch.Id] = Within(surface.ToPixels(touch.World));
+            grip.Take(touch);
         }
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (fingers.TryGetValue(touch.Id, out var last))
+        if (grip.Stroke(touch, out var last, least: 0.035f))
         {
-            fingers[touch.Id] = Draw(last, surface.ToPixels(touch.World));
+            Draw(Within(surface.ToPixels(last)), surface.ToPixels(touch.World));
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (fingers.Remove(touch.Id) && Vector2.Distance(touch.World, pressedAt) < Tap)
+        if (grip.Release(touch, out var isTap) && isTap)
         {
             Run(Wave(Within(surface.ToPixels(touch.World))));
         }

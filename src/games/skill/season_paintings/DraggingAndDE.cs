@@ -17,7 +17,7 @@ public sealed class DraggingAndDE : ReturningItem
 
     protected override void OnFrame()
     {
-        if (swings && TouchId == -1)
+        if (swings && !IsHeld)
         {
             Object.LocalAngle = MathF.Sin(Clock.Now * 2 + phase) * 7;
         }

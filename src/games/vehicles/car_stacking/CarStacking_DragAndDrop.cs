@@ -8,9 +8,6 @@ public sealed class CarStacking_DragAndDrop : Component
 
     private const float GlideSpeed = 1.5f;
 
-    /// <summary>A finger that moved less has tapped.</summary>
-    private const float Tap = 0.3f;
-
     public float dragSpeed = 15;
     public float minX = -3;
     public float maxX = 3;
@@ -18,12 +15,10 @@ public sealed class CarStacking_DragAndDrop : Component
     /// <summary>Up to this height cars hang still for a child of four. Beyond, they sway on the cable, more with each car.</summary>
     public int calmScore = 6;
 
+    private readonly Grip grip = new();
     private Body rb = null!;
     private CarStacking_BlockSpawner blockSpawner = null!;
     private CarStacking_GameManager gameManager = null!;
-    private bool isDragging;
-    private Vector2 pressedAt;
-    private long touchId = -1;
     private float swayTime;
     private float swayPlace;
     private float height;
@@ -44,7 +39,7 @@ public sealed class CarStacking_DragAndDrop : Component
         {
             return;
         }
-        isDragging = false;
+        grip.LetGo();
         hasDropped = true;
         rb.GravityScale = 0.6f;
         rb.FreezeRotation = false;
@@ -83,7 +78,7 @@ public sealed class CarStacking_DragAndDrop : Component
                 Need<CarStacking_BlockController>().Honk();
             }
         }
-        if (blockSpawner.canDrop && !hasDropped && !isDragging)
+        if (blockSpawner.canDrop && !hasDropped && !grip.IsHeld)
         {
             Sway();
         }
@@ -113,26 +108,25 @@ public sealed class CarStacking_DragAndDrop : Component
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (!isDragging && !IsMouseNearObject(touch.World))
+            if (!IsMouseNearObject(touch.World))
             {
-                (isDragging, touchId, pressedAt) = (true, touch.Id, touch.World);
+                grip.Take(touch);
             }
         }
-        else if (isDragging && touch.Id == touchId)
+        else if (!touch.IsOver)
         {
-            if (touch.IsOver)
-            {
-                (isDragging, touchId) = (false, -1);
-                (swayTime, swayPlace) = (0, Position.X);
-                if (Vector2.Distance(touch.World, pressedAt) < Tap && DistanceTo(Object, touch.World) < Near)
-                {
-                    blockSpawner.DropCurrentCar();
-                }
-            }
-            else if (blockSpawner.canDrop && Vector2.Distance(touch.World, pressedAt) > Tap)
+            if (blockSpawner.canDrop && grip.HasMoved(touch))
             {
                 var target = Math.Clamp(touch.World.X, minX, maxX);
                 MoveAside(Position.X + (target - Position.X) * Math.Min(dragSpeed * Clock.Delta, 1));
+            }
+        }
+        else if (grip.Release(touch, out var isTap))
+        {
+            (swayTime, swayPlace) = (0, Position.X);
+            if (isTap && DistanceTo(Object, touch.World) < Near)
+            {
+                blockSpawner.DropCurrentCar();
             }
         }
     }
