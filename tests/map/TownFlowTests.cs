@@ -39,7 +39,7 @@ public sealed class TownFlowTests : IDisposable
         ReturnProtocol.MarkWon();
         Assert.True(IsTaskDone);
         GameEnd.ShowWhatIsNext();
-        ComeTo("Map_Home");
+        ComeTo("RoomPolice");
         Assert.False(Flow.WasDirectRewardVisit);
         Assert.False(Flow.shouldReturnToMapOnManualExit);
         Flow.ReturnToMap();
@@ -108,7 +108,7 @@ public sealed class TownFlowTests : IDisposable
         Assert.Same(task.NextTask, TaskManager.Instance!.ActiveTask);
         // The last one goes round the usual ways.
         Scenes.Load("_CategoryORS");
-        ComeTo("Map_Home");
+        ComeTo("RoomPolice");
     }
 
     [Fact]

@@ -58,5 +58,8 @@ public sealed class AwakeAt : Component
 {
     public bool night;
 
-    protected override void OnCreate() => Object.ActiveSelf = Landscape.Hour == "night" == night;
+    /// <summary>Called when the hour has changed, too.</summary>
+    public void Look() => Object.ActiveSelf = Landscape.Hour == "night" == night;
+
+    protected override void OnCreate() => Look();
 }

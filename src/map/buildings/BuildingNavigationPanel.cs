@@ -72,6 +72,8 @@ public sealed class BuildingNavigationPanel : Component
             button.StopTweens();
             button.LocalScale = Vector2.Zero;
             button.ScaleTo(buttonTargetScale, buttonScaleDuration).Ease(Ease.OutBack).After(cameraTransitionDuration * 0.4f + buttonDelayStep * i).InRealTime();
+            // Where the way leads now, the button shines.
+            button.Child("Mark").Switch(buildingBindings[i].buildingName == TaskGuidanceManager.Instance?.CurrentTarget?.LocationId);
         }
         // Whoever has only looked is with Zumi again after a while.
         Stop(idle);

@@ -31,6 +31,9 @@ public sealed class StructureTargetClickHandler : Component
     /// <summary>Where the mascot stands when it comes out.</summary>
     public SceneObject? returnExitPoint;
 
+    /// <summary>Nearer to the door than this the mascot touches it.</summary>
+    private const float BodyRadius = 0.25f;
+
     private float lastClickTime = -999;
     private bool isProcessingInteraction;
     private bool ignoreEntryUntilLeave;
@@ -63,8 +66,10 @@ public sealed class StructureTargetClickHandler : Component
     public bool CanInteract() =>
         structureTarget is not null && TownFlow.Instance is not null && !CategorizedGameSuggestionManager.IsOpen;
 
-    /// <summary>The mascot stands before its door again and does not want in.</summary>
-    public void MarkReturnedFromFlow() => ignoreEntryUntilLeave = true;
+    /// <summary>The mascot stands before its door again and does not want in. From a step beside it, it may.</summary>
+    public void MarkReturnedFromFlow() =>
+        ignoreEntryUntilLeave = entryTriggerCollider is { } entry && returnExitPoint is { } exit
+            && Vector2.Distance(entry.ClosestPoint(exit.Position), exit.Position) < BodyRadius;
 
     public bool HasMiniGameTask(TaskDefinition? task) =>
         task is not null && structureTarget is not null && task.TargetLocationId == LocationId && task.Methode.Length > 0;
@@ -128,7 +133,7 @@ public sealed class StructureTargetClickHandler : Component
     private void UpdatePointVisualState(TaskDefinition? task)
     {
         var room = TownFlow.Instance?.GetRewardSceneNameForLocationId(LocationId) ?? LocationId;
-        var hasGift = HasMiniGameTask(task) && TaskManager.Instance?.IsRewardGiftOnCooldown(room) == false;
+        var hasGift = TownFlow.Instance?.HasGift(LocationId) == true || HasMiniGameTask(task) && TaskManager.Instance?.IsRewardGiftOnCooldown(room) == false;
         pointAnimator?.Play(hasGift ? giftAnimState : HasMiniGameCategory(LocationId) ? gameAnimState : idleAnimState);
     }
 
@@ -151,7 +156,12 @@ public sealed class StructureTargetClickHandler : Component
         {
             guidance.ClearOverrideTarget();
         }
-        if (HasMiniGameTask(task))
+        if (TownFlow.Instance?.HasGift(LocationId) == true)
+        {
+            // What was earned comes first.
+            TownFlow.Instance.EnterRewardLocationFromMap(LocationId);
+        }
+        else if (HasMiniGameTask(task))
         {
             TaskGuidanceManager.Instance?.SendPostHogEvent("Entered_Building", Object.Name);
             TownFlow.Instance?.EnterMiniGameFromMap(task);
@@ -171,7 +181,8 @@ public sealed class StructureTargetClickHandler : Component
     {
         isProcessingInteraction = true;
         playerController?.DisableMovement();
-        MapCamera?.FocusOn(interactionPoint);
+        // The house with its door, and not the sky over its sign.
+        MapCamera?.FocusOn(Object);
         yield return Wait.Seconds(cameraFocusWaitTime);
         if (playerController is { } player && returnExitPoint is { } exit)
         {
@@ -187,6 +198,11 @@ public sealed class StructureTargetClickHandler : Component
         playerController?.EnableMovement();
         MapCamera?.FollowPlayer();
         isProcessingInteraction = false;
+        if (Door is { } door)
+        {
+            // Whoever points at a house means to go in. A finger elsewhere leads the mascot away again.
+            playerController?.WalkTo(door);
+        }
     }
 }
 

@@ -136,6 +136,10 @@ public sealed class TownFlow : SceneFlowManager
         }
     }
 
+    /// <summary>Whether a gift that was earned still waits in this house's own room.</summary>
+    public bool HasGift(string locationId) =>
+        MappedScene(locationId) is { } room && TaskManager.Instance?.HasGift(room) == true && Scenes.CanLoad(room);
+
     /// <summary>The child would rather see the room than play. Nothing was earned, so there is no gift.</summary>
     public void VisitRoom()
     {
@@ -187,11 +191,11 @@ public sealed class TownFlow : SceneFlowManager
     /// <summary>The task is done and its reward booked at once: whatever comes now, a closed window or another game, takes nothing away.</summary>
     public override void GameWon()
     {
-        if (stage != VisitStage.Playing || visit is not { IsWon: false })
+        if (stage != VisitStage.Playing)
         {
             return;
         }
-        if (visit.IsHelp)
+        if (visit!.IsHelp)
         {
             SideTaskManager.Instance?.CompleteSideTask(SideTaskManager.Instance.ActiveSideTask);
         }
@@ -201,6 +205,7 @@ public sealed class TownFlow : SceneFlowManager
             {
                 return;
             }
+            TaskManager.Instance.KeepGift(GetRewardSceneNameForLocationId(visit.House));
             TaskManager.Instance.CompleteActiveTask();
         }
         visit = visit with { IsWon = true };
@@ -223,8 +228,9 @@ public sealed class TownFlow : SceneFlowManager
         }
         if (stage == VisitStage.Playing)
         {
-            var room = visit is { IsWon: true, IsHelp: false } ? GetRewardSceneNameForLocationId(visit.House) : "";
-            if (Scenes.CanLoad(room))
+            var room = GetRewardSceneNameForLocationId(visit!.House);
+            // Nobody is sent to a room where nothing waits.
+            if (visit.HasEarned && TaskManager.Instance?.HasGift(room) == true && Scenes.CanLoad(room))
             {
                 Leave(room);
             }

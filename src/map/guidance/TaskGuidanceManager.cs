@@ -138,7 +138,9 @@ public sealed class TaskGuidanceManager : Component
         }
         Hide();
         currentTask = TaskManager.Instance?.ActiveTask;
-        var location = OverrideLocationId.Length > 0 ? OverrideLocationId : currentTask?.TargetLocationId ?? "";
+        // What was earned and not fetched yet comes before new tasks.
+        var gift = ActiveTargetsInScene.Find(target => TownFlow.Instance?.HasGift(target.LocationId) == true);
+        var location = OverrideLocationId.Length > 0 ? OverrideLocationId : gift?.LocationId ?? currentTask?.TargetLocationId ?? "";
         currentTarget = location.Length == 0 ? null : ActiveTargetsInScene.Find(target => target.LocationId == location);
         activeHandlers.Clear();
         if (screenPointerHandler is not null && guidanceType is GuidanceType.ScreenPointer or GuidanceType.Both)

@@ -36,6 +36,9 @@ public sealed class HeartBarUI : Component
 
     public bool IsVisible { get; private set; }
 
+    /// <summary>The bar is full: a box comes, or is there. The way to the next house waits for it.</summary>
+    public bool HasBox => isRewardActive;
+
     private Group BoxGroup => rewardPanel.Need<Group>();
 
     public Tween ShowPanel()
@@ -95,11 +98,12 @@ public sealed class HeartBarUI : Component
 
     private void AnimateBar(float happiness)
     {
-        if (isRewardActive && happiness <= 0)
+        if (isRewardActive)
         {
+            // Full until its box is open.
             return;
         }
-        if (!isRewardActive && happiness >= PlayerDataManager.MaxHappiness)
+        if (happiness >= PlayerDataManager.MaxHappiness)
         {
             isRewardActive = true;
             Run(ShowBox());
@@ -134,16 +138,16 @@ public sealed class HeartBarUI : Component
     private IEnumerator<Wait> OpenBox()
     {
         boxAnimator.Trigger(openTriggerName);
-        // The child's from now on, whether it waits for them or not.
+        // The child's from now on, whether it waits for them or not. And the next box has to be earned anew.
+        PlayerDataManager.Instance?.ResetHappiness();
         PlayerDataManager.Instance?.BookReward(boxStars?.starCount ?? 0, 0);
         yield return Wait.Seconds(0.5f);
         boxStars?.SpawnRewardStars();
         yield return Wait.RealSeconds(2.7f);
         yield return BoxGroup.FadeTo(0, 0.5f);
         rewardPanel.ActiveSelf = false;
-        yield return fillRectTransform.MoveTo(PlaceOf(0), 0.6f).Ease(Ease.InOutQuad);
-        PlayerDataManager.Instance?.ResetHappiness();
-        lastHappinessValue = 0;
+        lastHappinessValue = PlayerDataManager.Instance?.ShownHappiness ?? 0;
+        yield return fillRectTransform.MoveTo(PlaceOf(lastHappinessValue), 0.6f).Ease(Ease.InOutQuad);
         isRewardActive = false;
         HidePanel();
         Find.First<Map_PlayerController>()?.EnableMovement();

@@ -177,7 +177,9 @@ public sealed class PlayerDataManager : Component
     private void ApplyOfflineDecay()
     {
         if (DateTime.TryParse(Store.Text(KEY_LAST_TIME), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last)
-            && (Clock.Time - last.ToLocalTime()).TotalHours is > 0 and var hours)
+            && (Clock.Time - last.ToLocalTime()).TotalHours is > 0 and var hours
+            // A full bar has earned its box, which waits.
+            && currentHappiness < MaxHappiness)
         {
             SubtractHappiness((float)(hours * decayPerHour));
             // Else a crash would make the child lose the same hours twice.

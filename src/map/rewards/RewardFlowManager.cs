@@ -63,8 +63,13 @@ public sealed class RewardFlowManager : Component
         // Whatever could not fly is there all the same.
         PlayerDataManager.Instance?.ShowAll();
         yield return Wait.Seconds(delayBeforeGuidance);
+        // Zumi ends his praise before he speaks of the next house.
+        yield return Wait.Until(() => VoiceManager_Map.Instance is not { IsPlaying: true }, 6, "the end of the praise");
         IsRewardActive = false;
-        TaskGuidanceManager.Instance?.SetRewardBlocking(false);
+        if (RewardFlyToUIManager.Instance?.heartBarUI is not { HasBox: true })
+        {
+            TaskGuidanceManager.Instance?.SetRewardBlocking(false);
+        }
     }
 
     private IEnumerator<Wait> SendStars(SceneObject player, int count)

@@ -1,8 +1,13 @@
 namespace Velundra.Map;
 
-/// <summary>Where the stars of the town arrive: each one that falls in is counted, and the place hops.</summary>
+/// <summary>
+/// Where the stars of the town arrive. A jar comes up and opens for them, each one falls in and is counted, and the jar leaves
+/// soon after the last.
+/// </summary>
 public sealed class StarContainer_Map : Component
 {
+    private const float LidCloses = 0.7f;
+
     public Label? starCountText;
 
     /// <summary>Over the place, and in it.</summary>
@@ -15,17 +20,54 @@ public sealed class StarContainer_Map : Component
     public ParticleSystem? reward;
     public SoundClip? arrival;
 
-    /// <summary>A finished star flies in.</summary>
-    public void QueueStar(SceneObject star, SceneObject layer) => Tweens.Sequence(star.Need<ImageView>())
-        .Append(star.JumpLocalTo(layer.ToLocal(point1.Position), jumpPower, jumpDuration))
-        .Join(star.ScaleTo(0.45f, jumpDuration).Ease(Ease.InQuad))
-        .Append(star.MoveLocalTo(layer.ToLocal(point2.Position), enterDuration).Ease(Ease.InQuad))
-        .Join(star.ScaleTo(0, enterDuration).Ease(Ease.InBack))
-        .Then(() =>
+    public StarContainer? jar;
+
+    /// <summary>What holds the jar, and where it waits and shows.</summary>
+    public Element? jarPlace;
+    public Vector2 jarHidden;
+    public Vector2 jarShown;
+    public float showDuration = 0.4f;
+
+    private int flyingStarsCount;
+    private bool isVisible;
+
+    /// <summary>Stars are on their way.</summary>
+    public void PrepareContainer()
+    {
+        CancelCalls(Leave);
+        if (jar is null)
         {
-            star.Destroy();
-            AddStar(1);
-        });
+            return;
+        }
+        if (!isVisible)
+        {
+            isVisible = true;
+            jarPlace?.MoveTo(jarShown, showDuration).Ease(Ease.OutBack);
+        }
+        CallLater(jar.PrepareContainer, showDuration);
+    }
+
+    /// <summary>A finished star flies in.</summary>
+    public void QueueStar(SceneObject star, SceneObject layer)
+    {
+        flyingStarsCount++;
+        PrepareContainer();
+        Tweens.Sequence(star.Need<ImageView>())
+            .Append(star.JumpLocalTo(layer.ToLocal(point1.Position), jumpPower, jumpDuration))
+            .Join(star.ScaleTo(0.45f, jumpDuration).Ease(Ease.InQuad))
+            .Append(star.MoveLocalTo(layer.ToLocal(point2.Position), enterDuration).Ease(Ease.InQuad))
+            .Join(star.ScaleTo(0, enterDuration).Ease(Ease.InBack))
+            .Then(() =>
+            {
+                star.Destroy();
+                AddStar(1);
+                if (--flyingStarsCount == 0 && jar is not null)
+                {
+                    jar.StartCloseDelay();
+                    CallLater(Leave, jar.closeDelay + LidCloses);
+                }
+            });
+    }
 
     /// <summary>Into the wallet, unless the child has it already and only sees it arrive.</summary>
     public void AddStar(int amount)
@@ -40,7 +82,20 @@ public sealed class StarContainer_Map : Component
         AudioManager_Map.Instance?.PlayOneShot(arrival, 1, 0.95f, 1.05f);
     }
 
-    protected override void OnStart() => ShowCount();
+    protected override void OnStart()
+    {
+        jarPlace?.AnchoredPosition = jarHidden;
+        ShowCount();
+    }
+
+    /// <summary>What the child hasn't seen arrive isn't in the jar yet.</summary>
+    protected override void OnFrame() => jar?.Elsewhere = PlayerDataManager.Instance?.OwedStars ?? 0;
+
+    private void Leave()
+    {
+        isVisible = false;
+        jarPlace?.MoveTo(jarHidden, showDuration).Ease(Ease.InBack);
+    }
 
     private void ShowCount() => starCountText?.Text = $"{Store.Int(ReturnProtocol.Coins) - (PlayerDataManager.Instance?.OwedStars ?? 0)}";
 }

@@ -25,6 +25,7 @@ public sealed class StarSpawnManager : Component
 
     private IEnumerator<Wait> Spawn(Vector2 place)
     {
+        starContainer.PrepareContainer();
         yield return Wait.Seconds(1);
         VoiceManager_Map.Instance?.PlayRewardVoice(true);
         var star = starPrefabUI.Copy(canvasLayer);
@@ -61,6 +62,7 @@ public sealed class RewardStarSpawner : Component
     public void SpawnRewardStars()
     {
         playSFX();
+        starContainer.PrepareContainer();
         VoiceManager_Map.Instance?.PlayRewardVoice(true);
         Stop(burst);
         burst = Run(Burst());

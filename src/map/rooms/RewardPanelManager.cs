@@ -119,7 +119,8 @@ public sealed class RewardPanelManager : Component
             thing.Get<EnvironmentInteractable>()?.CurrentAnchorPosition = thing.Position;
             AnimatorOf(thing)?.Play(IsUnlocked(id) ? completedStateName : Locked);
         }
-        rewardClaimAllowed = TownFlow.Instance is not { WasDirectRewardVisit: true } && TaskManager.Instance?.IsRewardGiftOnCooldown(Room) != true;
+        rewardClaimAllowed = TaskManager.Instance?.HasGift(Room) == true
+            || TownFlow.Instance is not { WasDirectRewardVisit: true } && TaskManager.Instance?.IsRewardGiftOnCooldown(Room) != true;
         if (rewardClaimAllowed)
         {
             PrepareGift();

@@ -1,7 +1,8 @@
 namespace Velundra.Map;
 
 /// <summary>
-/// Drives through the streets, turns at the crossings as it likes, and stops for whoever stands before it. A finger makes it honk.
+/// Drives through the streets, turns at the crossings as it likes, and stops for whoever stands before it, man or beast; who
+/// doesn't notice it for a while is honked at and goes home. A finger makes it honk as well.
 /// </summary>
 public sealed class TownCar : Component, IInteractable
 {
@@ -15,6 +16,7 @@ public sealed class TownCar : Component, IInteractable
 
     private const int Block = 10;
     private const float Room = 1.5f;
+    private const float Patience = 3;
     private static readonly Cell[] Ways = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
     private static readonly List<TownCar> Cars = [];
@@ -25,6 +27,7 @@ public sealed class TownCar : Component, IInteractable
     private int heading;
     private float driven;
     private float now;
+    private float waited;
 
     public bool TryInteract()
     {
@@ -79,7 +82,26 @@ public sealed class TownCar : Component, IInteractable
                     return false;
                 }
             }
+            foreach (var person in Townsperson.Awake)
+            {
+                if (IsBefore(person.Position, ahead))
+                {
+                    Ask(person);
+                    return false;
+                }
+            }
             return Find.Tagged("Player") is not { } zumi || !IsBefore(zumi.Position, ahead);
+        }
+    }
+
+    private void Ask(Townsperson person)
+    {
+        waited += Clock.Delta;
+        if (waited > Patience)
+        {
+            waited = 0;
+            TryInteract();
+            person.GoHome();
         }
     }
 

@@ -1,8 +1,17 @@
 namespace Velundra.Map;
 
-/// <summary>The light of the hour lies on the whole town, as at home. In the evening its lamps and windows come on.</summary>
+/// <summary>
+/// The light of the hour lies on the whole town, as at home. In the evening its lamps and windows come on. Who stays sees the
+/// hours change.
+/// </summary>
 public sealed class TownLight : Component
 {
+    private const float Dusk = 3;
+
+    /// <summary>How much of the town the next light covers before it is there.</summary>
+    private const float Deepest = 0.55f;
+
+    private static readonly Color Day = new(1, 1, 1);
     private static readonly Dictionary<string, Color> Lights = new()
     {
         ["morning"] = new Color(1, 0.95f, 0.9f),
@@ -31,13 +40,54 @@ public sealed class TownLight : Component
     public SceneObject lampGlow = null!;
     public SceneObject windowGlow = null!;
 
+    /// <summary>Lies over the whole view while the hours change.</summary>
+    public Graphic? dusk;
+
+    private readonly List<SceneObject> glows = [];
+    private bool hasChanged;
+    private string hour = "";
+
     protected override void OnStart()
     {
         // Much has come since.
+        Change();
+        CallEvery(Look, 1, 1);
+    }
+
+    private void Look()
+    {
+        if (hour != Landscape.Hour)
+        {
+            hour = Landscape.Hour;
+            Run(Darken());
+        }
+    }
+
+    private IEnumerator<Wait> Darken()
+    {
+        hasChanged = true;
+        var next = Lights.GetValueOrDefault(hour, Day);
+        dusk?.Color = new Color(next.Red * 0.45f, next.Green * 0.45f, next.Blue * 0.45f, 0);
+        dusk?.Object.ActiveSelf = true;
+        yield return Wait.On(dusk?.FadeTo(Deepest, Dusk).Ease(Ease.InOutSine));
+        Change();
+        yield return Wait.On(dusk?.FadeTo(0, Dusk / 3).Ease(Ease.InOutSine));
+        dusk?.Object.ActiveSelf = false;
+    }
+
+    private void Change()
+    {
+        hour = Landscape.Hour;
         Shine();
-        if (Landscape.Hour is "evening" or "night")
+        glows.ForEach(glow => glow.Destroy());
+        glows.Clear();
+        if (hour is "evening" or "night")
         {
             SwitchOn();
+        }
+        foreach (var sleeper in Find.All<AwakeAt>(inactive: true))
+        {
+            sleeper.Look();
         }
     }
 
@@ -46,12 +96,10 @@ public sealed class TownLight : Component
     /// <summary>For whoever comes later.</summary>
     public void ShineOn(IEnumerable<ITintable> shown)
     {
-        if (Lights.TryGetValue(Landscape.Hour, out var light))
+        var light = Lights.GetValueOrDefault(Landscape.Hour, Day);
+        foreach (var one in light != Day || hasChanged ? shown : [])
         {
-            foreach (var one in shown)
-            {
-                one.Tint = new Color(light.Red, light.Green, light.Blue, one.Tint.Alpha);
-            }
+            one.Tint = light.WithAlpha(one.Tint.Alpha);
         }
     }
 
@@ -61,7 +109,9 @@ public sealed class TownLight : Component
         {
             if (thing.Name == "lamp")
             {
-                lampGlow.Copy(thing).LocalPosition = new Vector2(0, 0.96f);
+                var glow = lampGlow.Copy(thing);
+                glow.LocalPosition = new Vector2(0, 0.96f);
+                glows.Add(glow);
             }
             else if (thing.Get<StructureTarget>() is not null || thing.Get<MapBtnScroller>() is not null)
             {
@@ -70,6 +120,7 @@ public sealed class TownLight : Component
                 {
                     var glow = windowGlow.Copy<SpriteRenderer>(thing);
                     (glow.Object.LocalPosition, glow.Order) = (place, thing.Get<SpriteRenderer>()?.Order ?? 0);
+                    glows.Add(glow.Object);
                 }
             }
         }

@@ -6,6 +6,9 @@ public sealed class Townsperson : Component, IInteractable
     private const float GreetingDistance = 1.7f;
     private const float BetweenGreetings = 30;
 
+    /// <summary>Whoever touches somebody again so soon wants more than a greeting.</summary>
+    private const float Again = 3;
+
     /// <summary>How far it strolls from where it stands at first; 0 stays there.</summary>
     public float roam = 1.6f;
     public List<SoundClip> hello = [];
@@ -13,21 +16,40 @@ public sealed class Townsperson : Component, IInteractable
     /// <summary>What it does now and then; states of its animator.</summary>
     public string[] does = [];
 
+    /// <summary>Those near enough to be seen.</summary>
+    internal static readonly List<Townsperson> Awake = [];
+
     private Figure figure = null!;
     private Vector2? home;
     private Routine? walk;
     private float lastGreeting = -BetweenGreetings;
+    private float lastTouch = -Again;
 
     public bool TryInteract()
     {
+        var isMeant = Clock.Now - lastTouch >= Again;
+        lastTouch = Clock.Now;
         Greet();
-        return true;
+        // The second time Zumi comes, too: perhaps a door behind was meant.
+        return isMeant;
+    }
+
+    /// <summary>Out of the way.</summary>
+    public void GoHome()
+    {
+        StopAll();
+        figure.Stop(walk);
+        walk = figure.WalkTo(home!.Value);
+        Run(Live());
     }
 
     protected override void OnCreate() => figure = Need<Figure>();
 
+    protected override void OnDisable() => Awake.Remove(this);
+
     protected override void OnEnable()
     {
+        Awake.Add(this);
         home ??= Position;
         Run(Live());
     }

@@ -12,31 +12,32 @@ public static class TaskChain
     private const int Stars = 2;
     private const float Happiness = 30;
 
+    /// <summary>Where games of a kind are at home. Together they are the whole town.</summary>
     private static readonly Dictionary<string, string[]> Houses = new()
     {
-        ["skill"] = ["Police", "School", "FireStation", "Home", "Farm", "Library"],
-        ["cooking"] = ["IceCream", "Bazaar", "Home"],
-        ["vehicles"] = ["Garage", "FireStation", "Farm"],
-        ["science"] = ["School", "Hospital", "Library", "Farm"],
-        ["art"] = ["Bazaar", "School", "Mosque", "Home"],
-        ["daily"] = ["Home", "Hospital", "Cinema"],
+        ["skill"] = ["Police", "School", "Farm", "Library", "FireStation", "Mosque", "Hospital", "Cinema"],
+        ["cooking"] = ["IceCream", "Home", "Bazaar"],
+        ["vehicles"] = ["Garage", "FireStation", "Police"],
+        ["science"] = ["Hospital", "School", "Farm", "Library"],
+        ["art"] = ["Bazaar", "Cinema", "Mosque", "School"],
+        ["daily"] = ["Home", "Hospital", "Bazaar"],
     };
 
     /// <summary>The first of them; null where there is nothing to play.</summary>
     public static TaskDefinition? Build(IEnumerable<GamePurchaseData> games)
     {
-        var mixed = Mix([.. games.Where(game => Scenes.CanLoad(game.nameScene))]);
+        var mixed = Mix(games.Where(game => Scenes.CanLoad(game.nameScene))).ToList();
         var tasks = new List<TaskDefinition>();
+        var visits = Houses.Values.SelectMany(houses => houses).Distinct().ToDictionary(house => house, _ => 0);
         for (var round = 0; mixed.Count > 0 && (round == 0 || tasks.Count < Shortest); round++)
         {
             foreach (var game in mixed)
             {
-                var houses = Houses.GetValueOrDefault(game.section) ?? Houses["skill"];
-                var house = houses[round % houses.Length];
-                if (house == tasks.LastOrDefault()?.TargetLocationId)
-                {
-                    house = houses[(round + 1) % houses.Length];
-                }
+                // The one that has waited longest for a child; never the one from which it comes.
+                var house = (Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
+                    .Where(house => house != tasks.LastOrDefault()?.TargetLocationId)
+                    .MinBy(house => visits[house])!;
+                visits[house]++;
                 tasks.Add(new TaskDefinition
                 {
                     // New games come between the old ones, and each keeps its name.
@@ -56,11 +57,10 @@ public static class TaskChain
         return tasks.FirstOrDefault();
     }
 
-    /// <summary>One of each kind after the other, so that no two days are spent on the same.</summary>
-    private static List<GamePurchaseData> Mix(List<GamePurchaseData> games)
-    {
-        var kinds = games.GroupBy(game => game.section).ToList();
-        var most = kinds.Count == 0 ? 0 : kinds.Max(kind => kind.Count());
-        return [.. Enumerable.Range(0, most).SelectMany(i => kinds.Select(kind => kind.ElementAtOrDefault(i))).OfType<GamePurchaseData>()];
-    }
+    /// <summary>Each kind is spread over the whole way, so that no two days are spent on the same.</summary>
+    private static IEnumerable<GamePurchaseData> Mix(IEnumerable<GamePurchaseData> games) => games
+        .GroupBy(game => game.section)
+        .SelectMany(kind => kind.Select((game, i) => (Game: game, Place: (i + 0.5f) / kind.Count())))
+        .OrderBy(one => one.Place)
+        .Select(one => one.Game);
 }

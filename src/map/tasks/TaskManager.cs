@@ -6,6 +6,7 @@ namespace Velundra.Map;
 public sealed class TaskManager : Component
 {
     private const string GiftCooldown = "RewardGiftCooldownEndTime_";
+    private const string EarnedGift = "RewardGiftEarned_";
     private static readonly TimeSpan GiftWait = TimeSpan.FromHours(8);
 
     private readonly Dictionary<string, TaskDefinition> tasksById = [];
@@ -108,8 +109,22 @@ public sealed class TaskManager : Component
         long.TryParse(Store.Text(GiftCooldown + room), NumberStyles.None, CultureInfo.InvariantCulture, out var until)
         && Clock.Time.ToUniversalTime().Ticks < until;
 
+    /// <summary>A gift was earned here and not opened yet: it waits, over nights as well.</summary>
+    public bool HasGift(string room) => Store.Has(EarnedGift + room);
+
+    /// <summary>A task was won: its room has a gift, unless it has given one a short time ago.</summary>
+    public void KeepGift(string room)
+    {
+        if (!IsRewardGiftOnCooldown(room))
+        {
+            Store.Set(EarnedGift + room, 1);
+        }
+    }
+
+    /// <summary>The child has its gift.</summary>
     public void StartRewardGiftCooldown(string room)
     {
+        Store.Delete(EarnedGift + room);
         if (!IsRewardGiftOnCooldown(room))
         {
             Store.Set(GiftCooldown + room, (Clock.Time.ToUniversalTime() + GiftWait).Ticks.ToString(CultureInfo.InvariantCulture));

@@ -7,6 +7,8 @@ public sealed class ManagerMapLoadSenatio : Component
     private const string Arrived = "isfalsecutscene";
     private const string MenuOpened = "setatime";
     private const float WholeCloud = 1.253265f;
+    private const float Arrival = 3.4f;
+    private const float CloudLeaves = 2.6f;
 
     public SceneObject? Cloud;
     public Animator? animator;
@@ -85,7 +87,7 @@ public sealed class ManagerMapLoadSenatio : Component
     {
         smoothCameraDrag4k?.Enabled = false;
         soundOfBack?.Volume = 0.2f;
-        yield return Wait.Seconds(3.4f);
+        yield return Wait.Seconds(Arrival);
         PlaySpecificTrack(1);
         player.Switch(true);
         yield return Wait.Seconds(2);
@@ -94,15 +96,15 @@ public sealed class ManagerMapLoadSenatio : Component
 
     private IEnumerator<Wait> Open()
     {
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(Arrival);
+        // It floats off as soon as Zumi speaks: nobody is spoken to by a cloud.
+        Cloud?.ScaleTo(0.65f, CloudLeaves).Ease(Ease.InOutSine);
+        Cloud?.MoveLocalBy(new Vector2(-2200, 900), CloudLeaves).Ease(Ease.InSine).Then(() => Cloud.Switch(false));
         loadHomeSenario = true;
-        yield return Wait.Seconds(6);
-        Cloud?.LocalScale = new Vector2(0.65f);
         yield return Wait.Seconds(12);
         soundOfBack?.Volume = 0.5f;
         Hand.Switch(true);
         smoothCameraDrag4k?.Enabled = true;
-        Cloud.Switch(false);
     }
 
     private void Leave(string scene)

@@ -181,13 +181,13 @@ export const fruitTrees = [
   ["orange-tree", at(-2, 0, 190, 130)],
 ];
 
-// Who lives here, where, and what they do: see Townsperson.
+// Who lives here, where, and what they do: see Townsperson. Nobody stands in a doorway.
 export const people = [
-  ["police", at(-2, 0, 70, 190), 'roam="0.9" hello="town/hello-man1 town/hello-man2"'],
+  ["police", at(-2, 0, 196, 196), 'roam="0.6" hello="town/hello-man1 town/hello-man2"'],
   ["baker", at(-1, -1, -130, 170), 'roam="0" does="Hi Nod Give" hello="town/hello-man2 town/hello-man3"'],
-  ["shopkeeper", at(0, -1, 150, 190), 'roam="0.8" does="Nod" hello="town/hello-man3 town/hello-man1"'],
-  ["teacher", at(-2, -1, 90, 190), 'roam="0.9" does="Clap Nod" hello="town/hello2 town/hello3"'],
-  ["farmer", at(-1, 2, 100, 176), 'roam="0.8" hello="town/hello-man1 town/hello-man3"'],
+  ["shopkeeper", at(0, -1, -118, 196), 'roam="0.5" does="Nod" hello="town/hello-man3 town/hello-man1"'],
+  ["teacher", at(-2, -1, 190, 196), 'roam="0.6" does="Clap Nod" hello="town/hello2 town/hello3"'],
+  ["farmer", at(-1, 2, 190, 190), 'roam="0.6" hello="town/hello-man1 town/hello-man3"'],
   ["grandmother", at(0, 0, 30, 140), 'roam="0.7" does="Nod" hello="town/hello1 town/hello2"'],
   ["girl", at(2, 0, -30, 30), 'roam="1.2" does="Happy Clap Hi" hello="town/hello-child1 town/hello-child2"'],
   ["boy", at(2, 0, 10, -190), 'roam="1" does="Happy Hi" hello="town/hello-child2 town/hello-child1"'],
@@ -195,7 +195,7 @@ export const people = [
 export const animals = [
   ["sheep", at(1, 2, 0, 236), 'roam="1.4" does="Eat Eat Answer"'],
   ["cow", at(0, 3, 60, -60), 'roam="1.1" does="Eat Eat Answer"'],
-  ["hen", at(-1, 2, -20, 206), 'roam="0.8" does="Eat Eat Answer"'],
+  ["hen", at(-1, 2, -180, 150), 'roam="0.6" does="Eat Eat Answer"'],
   ["cat", at(1, 0, -150, 120), 'roam="1" does="Answer Sleep"'],
   ["dog", at(-1, 0, 120, 200), 'roam="1.3" does="Answer Happy"'],
 ];
