@@ -48,8 +48,30 @@ public static class Web
     public static WebCall PostJson(string url, string json, float timeout = Patience, string? token = null, Component? owner = null) =>
         Start(url, () => new StringContent(json, Encoding.UTF8, "application/json"), timeout, token, owner, ReadText);
 
-    public static WebCall Picture(string url, float timeout = Patience, Component? owner = null) =>
-        Start(url, null, timeout, null, owner, ReadPicture);
+    /// <param name="url">Whole address.</param>
+    /// <param name="timeout">Seconds after which the call fails.</param>
+    /// <param name="owner">The call ends when this component is destroyed.</param>
+    /// <param name="copy">Keeps a copy in this file, for <see cref="CopyOf"/>.</param>
+    public static WebCall Picture(string url, float timeout = Patience, Component? owner = null, string? copy = null) =>
+        Start(url, null, timeout, null, owner, arrival => ReadPicture(arrival, copy));
+
+    /// <summary>A picture that was kept when it came; over at once, and read beside the game.</summary>
+    public static WebCall CopyOf(string file, Component? owner = null)
+    {
+        var call = new WebCall(owner);
+        Task.Run(() =>
+        {
+            try
+            {
+                call.Finish(Shown(200, File.ReadAllBytes(file)));
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                call.Finish(new WebCall.Answer(Error: fault.Message));
+            }
+        });
+        return call;
+    }
 
     /// <summary>
     /// Loads a file beside its place and moves it there when it is whole, so that an old one stays until then. It
@@ -154,20 +176,47 @@ public static class Web
         return new WebCall.Answer(arrival.Status, await reader.ReadToEndAsync().ConfigureAwait(false), arrival.Refusal);
     }
 
-    private static async Task<WebCall.Answer> ReadPicture(WebArrival arrival)
+    private static async Task<WebCall.Answer> ReadPicture(WebArrival arrival, string? copy)
     {
         if (arrival.Refusal.Length > 0)
         {
             return new WebCall.Answer(arrival.Status, Error: arrival.Refusal);
         }
-        using var data = SKData.CreateCopy(await arrival.ReadAll(LargestPicture).ConfigureAwait(false));
+        var bytes = await arrival.ReadAll(LargestPicture).ConfigureAwait(false);
+        var answer = Shown(arrival.Status, bytes);
+        if (copy is not null && answer.Picture is not null)
+        {
+            Keep(bytes, copy);
+        }
+        return answer;
+    }
+
+    private static WebCall.Answer Shown(int status, byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
         if (!Engine.Picture.IsSane(data) || SKImage.FromEncodedData(data) is not { } image)
         {
-            return new WebCall.Answer(arrival.Status, Error: "not a picture that can be shown");
+            return new WebCall.Answer(status, Error: "not a picture that can be shown");
         }
         var picture = Content.MakePicture(image, "web");
         picture.Decode();
-        return new WebCall.Answer(arrival.Status, Picture: picture);
+        return new WebCall.Answer(status, Picture: picture);
+    }
+
+    /// <summary>Without a copy the picture shows all the same.</summary>
+    private static void Keep(byte[] bytes, string copy)
+    {
+        var part = $"{copy}.{Interlocked.Increment(ref downloads)}.part";
+        try
+        {
+            File.WriteAllBytes(part, bytes);
+            File.Move(part, copy, overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A picture from the web can't be kept: {fault.Message}");
+            File.Delete(part);
+        }
     }
 
     private static async Task<WebCall.Answer> ReadFile(WebArrival arrival, string file, Func<string, string?>? problem)

@@ -1,0 +1,11 @@
+namespace Velundra.Services;
+
+/// <summary>The makers' plain lists, such as "title|text;title|text;".</summary>
+public static class PipeRecords
+{
+    /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
+    public static IReadOnlyList<string[]?> Read(string text) => [.. text.Split(';').Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
+
+    /// <summary>Empty where the record is shorter.</summary>
+    public static string At(this string[] record, int field) => field < record.Length ? record[field] : "";
+}
