@@ -324,7 +324,7 @@ public sealed class AudioSource : Component
         if (voice is not null)
         {
             voice.Volume = Muted ? 0 : Volume * voice.OwnVolume * (voice == main ? arrival : 1);
-            voice.Pitch = Math.Clamp(Pitch, 0, 4);
+            voice.Pitch = Math.Clamp(Pitch * voice.OwnPitch, 0, 4);
             (voice.EchoDelay, voice.EchoDecay) = echo is { IsOn: true } ? (echo.Delay, echo.Decay) : (0, 0);
             voice.Distortion = distortion is { IsOn: true } ? distortion.Level : 0;
         }

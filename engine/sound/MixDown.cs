@@ -18,7 +18,8 @@ internal sealed class MixDown
 
     private readonly ConcurrentQueue<Voice> begun = new();
     private readonly Channel[] channels = new Channel[MostChannels];
-    private float duck = 1;
+    private float tuneLevel = 1;
+    private float effectLevel = 1;
     private float limit = 1;
 
     public volatile float Master = 1;
@@ -59,17 +60,18 @@ internal sealed class MixDown
                 channel.Render(pairs, Level(voice.Group), held: stood > (voice.Loop ? 2 : 0.3));
             }
         }
-        // Down before the first sound of a word has passed, back in a full second.
-        duck = speaking ? Math.Max(Ducked, duck - 0.04f) : Math.Min(1, duck + 0.0035f);
+        // A tune goes down softly, an effect before the first sound of a word has passed; both come back in a full second.
+        tuneLevel = speaking ? Math.Max(Ducked, tuneLevel - 0.03f) : Math.Min(1, tuneLevel + 0.0035f);
+        effectLevel = speaking ? Math.Max(Ducked, effectLevel - 0.2f) : Math.Min(1, effectLevel + 0.0035f);
         Limit(pairs);
     }
 
     private float Level(SoundGroup group) => group switch
     {
-        SoundGroup.Music => MusicOn ? duck * Master : 0,
+        SoundGroup.Music => MusicOn ? tuneLevel * Master : 0,
         SoundGroup.Voice => VoiceOn ? Master : 0,
         SoundGroup.Film => MusicOn || EffectsOn || VoiceOn ? Master : 0,
-        _ => EffectsOn ? duck * Master : 0,
+        _ => EffectsOn ? effectLevel * Master : 0,
     };
 
     private void TakeBegun()

@@ -1,9 +1,11 @@
 using System.Buffers.Binary;
+using System.Buffers.Text;
 
 namespace Velundra.Engine;
 
 /// <summary>What an Ogg Vorbis file tells without being decoded: its first page names the format, its last page the length.</summary>
-internal readonly record struct OggHeader(int Channels, int Rate, long Frames, SoundGroup Group)
+/// <param name="Variety">The share by which its pitch may differ from time to time.</param>
+internal readonly record struct OggHeader(int Channels, int Rate, long Frames, SoundGroup Group, float Variety = 0)
 {
     private const int LongestPage = 65307;
 
@@ -23,7 +25,15 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, S
         {
             throw new InvalidDataException("has a broken header");
         }
-        return new OggHeader(channels, rate, LastFrame(file), GroupIn(first));
+        return new OggHeader(channels, rate, LastFrame(file), GroupIn(first), VarietyIn(first));
+    }
+
+    // Such as VARY=5, in hundredths.
+    private static float VarietyIn(ReadOnlySpan<byte> head)
+    {
+        var mark = "VARY="u8;
+        var at = head.IndexOf(mark);
+        return at >= 0 && Utf8Parser.TryParse(head[(at + mark.Length)..], out int hundredths, out _) ? Math.Clamp(hundredths, 0, 50) / 100f : 0;
     }
 
     private static long LastFrame(Stream file)

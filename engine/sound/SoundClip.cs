@@ -35,6 +35,9 @@ public sealed class SoundClip
         set;
     }
 
+    /// <summary>The share by which its pitch may differ, so that a touch heard a hundred times doesn't become a noise.</summary>
+    internal float Variety => Header.Variety;
+
     private OggHeader Header => header ??= ReadHeader();
 
     private bool IsLong => Length > (Group == SoundGroup.Voice ? LongestSpeechInMemory : LongestInMemory);

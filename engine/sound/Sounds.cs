@@ -17,7 +17,9 @@ public static class Sounds
         }
         // Half a screen away the far ear still hears most of it: small children wear one ear of a headphone.
         var pan = Math.Clamp((place.X - Camera.Main.Position.X) / (4 * Camera.Main.HalfWidth), -0.25f, 0.25f);
-        Start(new Voice(clip, clip.Group) { Volume = volume, Pitch = Math.Clamp(pitch, 0.05f, 4), Pan = pan });
+        var voice = new Voice(clip, clip.Group) { Volume = volume, Pan = pan };
+        voice.Pitch = Math.Clamp(pitch * voice.OwnPitch, 0.05f, 4);
+        Start(voice);
     }
 
     public static void PlayAt(SoundClip? clip, float volume = 1) => PlayAt(clip, Camera.Main.Position, volume);
@@ -112,5 +114,6 @@ public static class Sounds
         }
         playing.Clear();
         Tunes.Begin();
+        Voice.Varieties.Begin();
     }
 }

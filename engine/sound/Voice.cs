@@ -52,6 +52,9 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     /// <summary>The opening of the device for which the voice was handed over.</summary>
     public int Opening;
 
+    /// <summary>Its own pitch beside that of its source: a sound that is heard again and again is never quite the same.</summary>
+    public float OwnPitch { get; } = clip.Variety == 0 ? 1 : 1 + (clip.Variety * Varieties.Next());
+
     /// <summary>A one-shot's own volume, below its source's.</summary>
     public float OwnVolume { get; init; } = 1;
 
@@ -66,6 +69,17 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     {
         Volatile.Write(ref position, Math.Clamp(seconds, 0, Clip.Length));
         seeks++;
+    }
+
+    /// <summary>Neighbours lie far apart. No chance is needed for that, which would also change the luck of a game.</summary>
+    internal static class Varieties
+    {
+        private static readonly float[] all = [0, 0.8f, -0.6f, 0.4f, -1, 1, -0.3f, 0.6f, -0.8f, 0.2f];
+        private static int last;
+
+        public static void Begin() => last = 0;
+
+        public static float Next() => all[last = (last + 1) % all.Length];
     }
 
     public void Advance(float seconds)

@@ -7,6 +7,7 @@ public sealed partial class GymManager
     private const float GrowTime = 0.5f;
     private const float Celebration = 3;
     private const float FullScale = 1.3f;
+    private const float Loud = 0.55f;
     private static readonly Vector2 Aside = new(2.3f, 0);
 
     private readonly HashSet<int> reached = [];
@@ -28,6 +29,7 @@ public sealed partial class GymManager
         {
             isPaused = false;
             contonew.Object.ActiveSelf = false;
+            music?.FadeTo(0, 0.5f);
             player.Play();
         }
     }
@@ -136,6 +138,8 @@ public sealed partial class GymManager
         }
         GiveScore();
         contonew.Object.ActiveSelf = true;
+        // Nobody exercises in silence.
+        music?.FadeTo(Loud, 0.5f);
     }
 
     private void GiveScore()
@@ -174,7 +178,7 @@ public sealed partial class GymManager
         contonew.Object.ActiveSelf = videoPanel.ActiveSelf = sliderscore.Object.ActiveSelf = false;
         noInternetWarning.Switch(false);
         buttionPanel.ActiveSelf = true;
-        music?.FadeTo(0.35f, 1);
+        music?.FadeTo(Loud, 1);
         handscale.ScaleTo(1, GrowTime).Ease(Ease.Linear);
     }
 

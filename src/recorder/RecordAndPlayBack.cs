@@ -27,6 +27,9 @@ public sealed class RecordAndPlayBack : Component
 
     /// <summary>Shown where there is no microphone.</summary>
     public SceneObject? deaf;
+
+    /// <summary>Sounds only where there is no microphone that would hear it, too.</summary>
+    public AudioSource? music;
     public Animator? animator;
     public Zumi zumi = null!;
 
@@ -215,6 +218,7 @@ public sealed class RecordAndPlayBack : Component
             if (microphone.Loudness > Loud)
             {
                 deaf.Switch(false);
+                music?.FadeTo(0, 0.3f);
                 begin = begin < 0 ? Math.Max(0, microphone.Length - Onset) : begin;
                 last = time;
             }
@@ -271,6 +275,7 @@ public sealed class RecordAndPlayBack : Component
         if (!hasToldDeaf)
         {
             hasToldDeaf = true;
+            music?.FadeTo(0.5f, 2);
             Say(noMicrophone);
         }
     }

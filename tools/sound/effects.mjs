@@ -10,7 +10,8 @@ need({ fluidsynth: 'fluidsynth', sox: 'sox', ffmpeg: 'ffmpeg' });
 async function make() {
   const changed = effects.filter(e => options.includes('--all') ? stampOf(e.ogg) !== 'recorded' : !isCurrent(e.ogg, e.stamp));
   await inParallel(changed, async effect => {
-    await writeOgg(effect.ogg, [await render(effect)], effect.stamp, 3);
+    const vary = effect.rows.find(row => row.startsWith('vary '));
+    await writeOgg(effect.ogg, [await render(effect)], effect.stamp, 3, vary ? [vary.toUpperCase().replace(/\s+/, '=')] : []);
     console.log(`made ${short(effect.ogg)}`);
   });
   for (const file of files) removeStale(join(dirname(file), 'sounds'), 'effect', new Set(effects.map(e => e.ogg)));
@@ -26,7 +27,7 @@ async function measure() {
   }
 }
 
-/** A file is names at the margin with indented layers below; `loud`, `room` and `loop` speak of the whole effect. */
+/** A file is names at the margin with indented layers below; `loud`, `room`, `loop` and `vary` speak of the whole effect. */
 function readEffects(file) {
   const found = [];
   readFileSync(file, 'utf8').split('\n').forEach((row, index) => {
@@ -52,7 +53,7 @@ function readLayer(row) {
 }
 
 async function render(effect) {
-  const whole = { loud: -20, room: 0, loop: 0 }, layers = [];
+  const whole = { loud: -20, room: 0, loop: 0, vary: 0 }, layers = [];
   for (const row of effect.rows) {
     const [word, value] = row.split(/\s+/);
     if (word in whole) whole[word] = Number(value); else layers.push(readLayer(row));

@@ -320,6 +320,6 @@ public partial class ManagerCategoryOR
         cinamalibrery.Switch(true);
         loadingObject.Switch(false);
         internetErrorPanel.Switch(false);
-        homeMusic?.FadeTo(0.3f, 1.5f);
+        homeMusic?.FadeTo(0.5f, 1.5f);
     }
 }

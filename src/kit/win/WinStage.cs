@@ -40,7 +40,7 @@ public sealed class WinStage : Component
 
     private IEnumerator<Wait> ShowStar()
     {
-        Find.Named<AudioSource>("Music")?.FadeTo(0.15f, 0.4f);
+        Find.Named<AudioSource>("Music")?.FadeTo(0.25f, 0.4f);
         Sounds.PlayAt(fanfare);
         shade.Alpha = 0;
         shade.FadeTo(0.62f, 0.5f);

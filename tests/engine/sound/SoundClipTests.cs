@@ -18,6 +18,18 @@ public class SoundClipTests
     }
 
     [Fact]
+    public void ATouchThatIsHeardAgainAndAgainIsNeverQuiteTheSame()
+    {
+        var folder = Path.Combine(Content.Root, "kit/sound/effects/sounds");
+        float[] Pitches(string name) => [.. Enumerable.Range(0, 8).Select(_ => new Voice(SoundClip.FromFile(name, Path.Combine(folder, name + ".ogg")), SoundGroup.Effects).OwnPitch)];
+
+        var touches = Pitches("pick");
+        Assert.All(touches.Zip(touches.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(touches, pitch => Assert.InRange(pitch, 0.95f, 1.05f));
+        Assert.All(Pitches("right"), pitch => Assert.Equal(1, pitch)); // it has a tune
+    }
+
+    [Fact]
     public void TheMouthMovesWithTheWords()
     {
         var clip = TestClips.Get("words");
