@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velundra.Kit;
 
 /// <summary>
@@ -40,7 +42,31 @@ public sealed record Letter(char Sign, string Name, bool Joins, IReadOnlyList<Wo
 
     /// <summary>Says how it sounds in a word.</summary>
     public SoundClip Sound => Content.Sound($"alphabet/sound-{Name}");
+
+    /// <summary>In the order in which one writes it.</summary>
+    public List<Stroke> Strokes()
+    {
+        var strokes = new List<Stroke>();
+        foreach (var row in (Content.Text($"strokes/{Name}") ?? "").Split('\n'))
+        {
+            var words = row.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 1)
+            {
+                strokes.Add(new Stroke(words[0] == "dot", []));
+            }
+            else if (words.Length == 2 && strokes.Count > 0)
+            {
+                strokes[^1].Places.Add(new Vector2(Number(words[0]), Number(words[1])));
+            }
+        }
+        return strokes;
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }
+
+/// <param name="Places">On the way of the pen, in a square of size 1 with [0, 0] at its lower left; one that stands there twice is a corner.</param>
+public sealed record Stroke(bool IsDot, List<Vector2> Places);
 
 /// <param name="Level">By its length, from 1 to 4; a word of level 0 is shown with its letter, not spelled.</param>
 public sealed record Word(string Text, string Name, int Level)

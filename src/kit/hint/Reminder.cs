@@ -13,13 +13,25 @@ public sealed class Reminder : Component
     /// <summary>How the names of lines that ask begin: "keys/intro" for keys/intro1 and keys/intro2.</summary>
     public List<string> asks = [];
 
+    /// <summary>What is to be done now, where the game knows it better than the last line that asked; null is nothing.</summary>
+    [NotInScene]
+    public Func<SoundClip?>? Task { get; set; }
+
     /// <summary>What was asked for is done.</summary>
-    public void Forget() => family = null;
+    public void Forget() => (family, Task) = (null, null);
 
     /// <summary>For a touch on Zumi: he says it once more, unless somebody is speaking.</summary>
     public void AskAgain()
     {
-        if (family is not null && Sounds.Said is null)
+        if (Sounds.Said is not null)
+        {
+            return;
+        }
+        if (Task is not null)
+        {
+            voice.Play(Task());
+        }
+        else if (family is not null)
         {
             voice.Play(Chance.Pick(Lines(family)));
         }

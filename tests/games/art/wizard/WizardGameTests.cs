@@ -1,0 +1,35 @@
+using Velundra.Games.Art.Wizard;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Art.Wizard;
+
+public sealed class WizardGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("WizardGame");
+        Children.OnlyTaps("WizardGame");
+        Children.NeverStops("WizardGame");
+        Children.Listens("WizardGame");
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void LaterPlaysBringMoreAndTheCoverKeepsWhatWasWritten(int playsBefore)
+    {
+        using var play = new Play();
+        Store.Set("WizardGame_Plays", playsBefore);
+        Store.Set("WizardGame_Letters", "ن|ف");
+        play.Open("WizardGame");
+        Assert.All(Find.Named<Wizard_GameManager>("GameManager")!.stage, piece => Assert.False(piece.IsUp));
+
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        play.Run(8);
+
+        Assert.Equal(playsBefore + 1, Store.Int("WizardGame_Plays"));
+        Assert.True(Find.Named("CoverPlace")!.Children.Count == 1);
+        Assert.EndsWith(Find.First<LetterGameplaySpawner>(inactive: true)!.Target!.letter, Store.Text("WizardGame_Letters"));
+    }
+}
