@@ -14,9 +14,6 @@ internal static class Population
         gaps = 0;
     }
 
-    /// <summary>While there is such a list, what is made doesn't exist for anybody yet: it waits there.</summary>
-    public static List<SceneObject>? Coming { get; set; }
-
     public static void Add(List<SceneObject> things)
     {
         foreach (var thing in things)
@@ -27,9 +24,9 @@ internal static class Population
 
     public static void Add(SceneObject thing)
     {
-        if (Coming is not null)
+        if (SceneBuild.Now is { } build)
         {
-            Coming.Add(thing);
+            build.Objects.Add(thing);
             return;
         }
         Places[thing] = Objects.Count;

@@ -21,6 +21,12 @@ public sealed class Scene
 
     public View View { get; internal set; }
 
+    /// <summary>
+    /// Where its file lies. Names belong to their games: code that asks for "keys/workshop" gets what this folder may use.
+    /// Null sees everything.
+    /// </summary>
+    internal string? Folder { get; set; }
+
     public SteadyList<SceneObject> Roots { get; } = new();
 
     /// <summary>Its objects may live. Before that they are only being put together.</summary>

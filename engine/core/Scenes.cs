@@ -6,9 +6,11 @@ namespace Velundra.Engine;
 public static class Scenes
 {
     private static SceneLoad? next;
+    private static Scene open = Scene.None;
     private static Scene kept = new("kept");
 
-    public static Scene Active { get; private set; } = Scene.None;
+    /// <summary>The scene that plays; for whatever is being built of another one, that.</summary>
+    public static Scene Active => SceneBuild.Now?.Scene ?? open;
 
     /// <summary>All creation is done; nothing has started yet.</summary>
     public static event Action<Scene>? ActiveChanged;
@@ -62,7 +64,9 @@ public static class Scenes
     public static SceneObject? Put(string part)
     {
         var problems = new List<SceneProblem>();
-        var things = SceneReader.Put(part, Active, problems);
+        var reader = new SceneReader(Active, problems);
+        var things = reader.Put(part);
+        Population.Add(reader.Context.Objects);
         foreach (var problem in problems)
         {
             Log.Error(problem.ToString());
@@ -89,9 +93,8 @@ public static class Scenes
     {
         next = null;
         SceneAhead.Drop();
-        Content.Here = null;
         kept = new Scene("kept") { IsOpen = true };
-        Active = new Scene("") { IsOpen = true };
+        open = new Scene("") { IsOpen = true };
         ActiveChanged = null;
         Loaded = null;
     }
@@ -100,8 +103,11 @@ public static class Scenes
     {
         Empty(Active);
         Empty(kept);
-        Content.Here = null;
+        Active.Folder = null;
     }
+
+    /// <summary>This thread is building the next scene.</summary>
+    internal static bool IsAhead => Active != open;
 
     internal static SteadyList<SceneObject> KeptRoots => kept.Roots;
 
@@ -119,21 +125,6 @@ public static class Scenes
         }
     }
 
-    /// <summary>As long as the call lasts, another scene counts as the present one.</summary>
-    internal static void Within(Scene scene, Action call)
-    {
-        var present = Active;
-        Active = scene;
-        try
-        {
-            call();
-        }
-        finally
-        {
-            Active = present;
-        }
-    }
-
     /// <summary>The last one asked for counts; nobody waits for the one before any more.</summary>
     private static void Ask(SceneLoad load)
     {
@@ -144,19 +135,16 @@ public static class Scenes
     private static void Open(SceneLoad load)
     {
         var ahead = SceneAhead.Take(load.Name);
-        var reader = ahead?.Reader ?? new SceneReader(load.Name);
+        var reader = ahead ?? new SceneReader(load.Name);
         var scene = reader.Scene;
         if (reader.IsRead)
         {
             Replace(scene);
-            if (ahead is not null)
-            {
-                ahead.Finish();
-            }
-            else
+            if (ahead is null)
             {
                 reader.Build();
             }
+            Population.Add(reader.Context.Objects);
         }
         foreach (var problem in reader.Problems)
         {
@@ -204,7 +192,7 @@ public static class Scenes
         Empty(Active);
         Active.Fitted?.Dispose();
         Content.BeginScene();
-        Active = scene;
+        open = scene;
     }
 
     private static void Empty(Scene scene)

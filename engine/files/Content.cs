@@ -26,12 +26,6 @@ public static class Content
     /// <summary>The folder of all content: the checkout's own, so that edits show at once, or the one beside a published program.</summary>
     public static string Root { get; private set; } = FindRoot();
 
-    /// <summary>
-    /// The folder of the scene that plays. Names belong to their games: code that asks for "keys/workshop" gets what this
-    /// folder may use. Null sees everything.
-    /// </summary>
-    internal static string? Here { get; set; }
-
     internal static FolderLayers Layers => layers ??= new FolderLayers(ReadLayers());
 
     /// <summary>Looks through the folder on another thread; only the first use waits for it.</summary>
@@ -40,7 +34,6 @@ public static class Content
         Root = root ?? FindRoot();
         folder = new Lazy<FolderSource>(Read);
         layers = null;
-        Here = null;
         watch?.Dispose();
         watch = null;
         missingPictures.Clear();
@@ -130,7 +123,7 @@ public static class Content
     /// <summary>The nearest of that name: the folder's own, then what stands below it. Nothing is found anywhere else.</summary>
     public static ContentFile? Find(ContentKind kind, string name, string? from = null)
     {
-        from ??= Here ?? "";
+        from ??= Scenes.Active.Folder ?? "";
         var (nearest, least) = ((ContentFile?)null, int.MaxValue);
         foreach (var file in Namesakes(kind, name))
         {

@@ -24,10 +24,7 @@ internal static class Pictures
     }
 
     /// <summary>The number of the scene that is open, or of the next while that is being built.</summary>
-    public static int Scene => open + (IsAhead ? 1 : 0);
-
-    /// <summary>Set while a part of the next scene is built.</summary>
-    public static bool IsAhead { get; set; }
+    public static int Scene => open + (Scenes.IsAhead ? 1 : 0);
 
     /// <summary>The last scene that has long been open; by then the one before has faded.</summary>
     public static int Settled { get; private set; }
@@ -49,10 +46,7 @@ internal static class Pictures
     }
 
     /// <summary>While a scene is being created, what it names is about to be drawn.</summary>
-    public static bool AreComing => AreShown && !AreHidden && !Scenes.Active.IsSpread && (IsAhead || framesLeft == FramesUntilDrawn);
-
-    /// <summary>Set while templates and what begins switched off are read: their pictures would only hold up the others.</summary>
-    public static bool AreHidden { get; set; }
+    public static bool AreComing => AreShown && SceneBuild.Now is not { IsHidden: true } && !Scenes.Active.IsSpread && (Scenes.IsAhead || framesLeft == FramesUntilDrawn);
 
     /// <summary>Workers are still decoding.</summary>
     public static bool AreOnTheirWay => Volatile.Read(ref ahead) > 0;

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Velundra.Engine;
 
 /// <summary>
@@ -19,27 +17,24 @@ internal sealed class SceneAhead
 
     private static SceneAhead? next;
 
+    private readonly SceneReader reader;
     private readonly Portions building;
-
-    /// <summary>They don't exist for anybody yet.</summary>
-    private readonly List<SceneObject> objects = [];
     private int portion = FirstObjects;
     private int count;
+    private int prepared;
     private int framesForPictures;
 
     private SceneAhead(string scene)
     {
-        Reader = new SceneReader(scene);
-        building = new Portions(() => Reader.Build(Rest));
+        reader = new SceneReader(scene);
+        building = new Portions(Build);
     }
 
-    public SceneReader Reader { get; }
-
-    private bool LacksPictures => Pictures.AreOnTheirWay || Reader.Scene.Fitted is { AreReady: false };
+    private bool LacksPictures => Pictures.AreOnTheirWay || reader.Scene.Fitted is { AreReady: false };
 
     public static void Begin(string scene)
     {
-        if (next?.Reader.Scene.Name != scene)
+        if (next?.reader.Scene.Name != scene)
         {
             Drop();
             Pictures.BeginAhead();
@@ -51,12 +46,12 @@ internal sealed class SceneAhead
     public static void Drop()
     {
         next?.building.GiveUp();
-        next?.Reader.Scene.Fitted?.Dispose();
+        next?.reader.Scene.Fitted?.Dispose();
         next = null;
     }
 
     /// <summary>Whether the scene should not open yet, because it is still being made.</summary>
-    public static bool IsMaking(string scene) => next is { Reader.IsRead: true } ahead && ahead.Reader.Scene.Name == scene
+    public static bool IsMaking(string scene) => next is { reader.IsRead: true } ahead && ahead.reader.Scene.Name == scene
         && (!ahead.building.IsDone || (ahead.LacksPictures && ahead.framesForPictures < MostFramesForPictures));
 
     public static void Frame()
@@ -65,71 +60,64 @@ internal sealed class SceneAhead
         {
             ready.framesForPictures++;
         }
-        else if (next is { Reader.IsRead: true } ahead)
+        else if (next is { reader.IsRead: true } ahead)
         {
-            ahead.BuildSome();
+            try
+            {
+                ahead.building.Next();
+            }
+            catch (Exception)
+            {
+                // The child plays on. Whoever opens the scene builds it anew, and meets the fault.
+                Drop();
+            }
         }
     }
 
-    /// <summary>The scene, whole; null where it has to be built anew.</summary>
-    public static SceneAhead? Take(string scene)
+    /// <summary>The scene, built whole; null where that is still to be done.</summary>
+    public static SceneReader? Take(string scene)
     {
-        if (next is { } ahead && ahead.Reader.Scene.Name == scene && ahead.Reader.FitsWindow)
+        if (next is { } ahead && ahead.reader.Scene.Name == scene && ahead.reader.FitsWindow)
         {
             next = null;
-            return ahead;
+            return ahead.reader;
         }
         Drop();
         return null;
     }
 
-    /// <summary>The scene before has gone.</summary>
-    public void Finish()
+    private void Build()
     {
-        Population.Add(objects);
-        Content.Here = Reader.Folder;
+        reader.Build(Rest);
+        // What was named last may have changed what was there before.
+        prepared = 0;
+        reader.Context.Do(Prepare);
     }
 
-    /// <summary>Whatever the new objects ask, their own scene answers, as if it were open.</summary>
-    private void BuildSome()
+    private void Rest()
     {
-        var here = Content.Here;
-        (Content.Here, Population.Coming, Pictures.IsAhead) = (Reader.Folder, objects, true);
-        try
+        if (++count == portion)
         {
-            Scenes.Within(Reader.Scene, BuildPart);
-        }
-        catch (Exception)
-        {
-            // The child plays on. Whoever opens the scene builds it anew, and meets the fault.
-            Drop();
-        }
-        finally
-        {
-            (Content.Here, Population.Coming, Pictures.IsAhead) = (here, null, false);
-        }
-    }
-
-    private void BuildPart()
-    {
-        var known = objects.Count;
-        building.Next();
-        if (Pictures.AreShown)
-        {
-            // What was named last may have changed what was there before.
-            Prepare(CollectionsMarshal.AsSpan(objects)[(building.IsDone ? 0 : known)..]);
+            (count, portion) = (0, Math.Min(portion * 2, MostObjects));
+            Prepare();
+            building.Pause();
         }
     }
 
     /// <summary>What takes long to be drawn for the first time is made ready on worker threads.</summary>
-    private void Prepare(ReadOnlySpan<SceneObject> made)
+    private void Prepare()
     {
-        var fineness = Camera.Of(Reader.Scene).Fineness;
-        foreach (var thing in made)
+        if (!Pictures.AreShown)
         {
-            foreach (var component in thing.Components)
+            return;
+        }
+        var fineness = Camera.Of(reader.Scene).Fineness;
+        var made = reader.Context.Objects;
+        for (; prepared < made.Count; prepared++)
+        {
+            foreach (var component in made[prepared].Components)
             {
-                if (component is Renderer renderer && WillShow(thing))
+                if (component is Renderer renderer && WillShow(made[prepared]))
                 {
                     renderer.Expect(fineness);
                 }
@@ -144,17 +132,5 @@ internal sealed class SceneAhead
             thing = thing.Parent;
         }
         return thing is { ActiveSelf: true };
-    }
-
-    private void Rest()
-    {
-        if (++count == portion)
-        {
-            (count, portion) = (0, Math.Min(portion * 2, MostObjects));
-            var areHidden = Pictures.AreHidden;
-            Pictures.AreHidden = false;
-            building.Pause();
-            Pictures.AreHidden = areHidden;
-        }
     }
 }

@@ -21,7 +21,7 @@ internal sealed class SceneReader
     /// <summary>A part that is put in many times is read once.</summary>
     private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
     private readonly (XElement Root, SceneSource Source)? file;
-    private Action? beforeEach;
+    private Action? rest;
     private int depth;
 
     /// <summary>Reads the file; <see cref="Build(Action?)"/> then builds what stands in it.</summary>
@@ -29,12 +29,13 @@ internal sealed class SceneReader
         : this(new Scene(name), [])
     {
         file = Open(name, null);
-        scene.View = ViewOf(file?.Root.Attribute("view")?.Value);
+        (scene.View, scene.Folder) = (ViewOf(file?.Root.Attribute("view")?.Value), file?.Source.Folder);
     }
 
-    private SceneReader(Scene scene, List<SceneProblem> problems)
+    /// <summary>For parts that come into a scene.</summary>
+    public SceneReader(Scene scene, List<SceneProblem> problems)
     {
-        this.scene = scene;
+        (this.scene, Context) = (scene, new SceneBuild(scene));
         this.problems = problems;
         references = new SceneReferences(scene);
     }
@@ -46,8 +47,8 @@ internal sealed class SceneReader
     /// <summary>False where the file can't be read at all.</summary>
     public bool IsRead => file is not null;
 
-    /// <summary>Names belong to it.</summary>
-    public string? Folder => file?.Source.Folder;
+    /// <summary>What its objects meet while they are made.</summary>
+    public SceneBuild Context { get; }
 
     /// <summary>Whether the window still has the shape for which the scene is built.</summary>
     public bool FitsWindow => file?.Root.Attribute("view")?.Value != "as-window" || scene.View == WindowView;
@@ -84,33 +85,29 @@ internal sealed class SceneReader
     }
 
     /// <summary>Builds the whole scene. Nothing of it lives yet.</summary>
-    /// <param name="beforeEach">Called before every object.</param>
-    public void Build(Action? beforeEach = null)
+    /// <param name="rest">Called before every object: it may take its time.</param>
+    public void Build(Action? rest = null)
     {
         if (file is var (root, source))
         {
-            this.beforeEach = beforeEach;
-            Content.Here = source.Folder;
+            this.rest = rest;
             // Opened alone, to be looked at, a part stands with its own values.
             _ = BuildAll(root, root.Name == "Part" ? source with { Values = ValuesOf(root) } : source);
         }
     }
 
-    /// <summary>Builds a part, with its own values, into a scene that is open. Nothing of it lives yet.</summary>
-    public static List<SceneObject> Put(string part, Scene scene, List<SceneProblem> problems)
-    {
-        var reader = new SceneReader(scene, problems);
-        if (reader.Open(part, null) is not var (root, source))
-        {
-            return [];
-        }
-        return reader.BuildAll(root, source with { Values = ValuesOf(root) });
-    }
+    /// <summary>Builds a part, with its own values. Nothing of it lives yet.</summary>
+    public List<SceneObject> Put(string part) =>
+        Open(part, null) is var (root, source) ? BuildAll(root, source with { Values = ValuesOf(root) }) : [];
 
     private List<SceneObject> BuildAll(XElement root, SceneSource source)
     {
-        List<SceneObject> things = [.. root.Elements().Select(element => Build(element, null, source, null)).OfType<SceneObject>()];
-        references.Resolve();
+        List<SceneObject> things = [];
+        Context.Do(() =>
+        {
+            things.AddRange(root.Elements().Select(element => Build(element, null, source, null)).OfType<SceneObject>());
+            references.Resolve();
+        });
         return things;
     }
 
@@ -150,10 +147,10 @@ internal sealed class SceneReader
             return null;
         }
         depth++;
-        var wasHidden = Pictures.AreHidden;
-        Pictures.AreHidden |= element.Name == "Template" || source.Fill(element.Attribute("active")?.Value ?? "") is "no" or "false";
+        var wasHidden = Context.IsHidden;
+        Context.IsHidden |= element.Name == "Template" || source.Fill(element.Attribute("active")?.Value ?? "") is "no" or "false";
         var built = BuildShown(element, parent, source, template);
-        Pictures.AreHidden = wasHidden;
+        Context.IsHidden = wasHidden;
         depth--;
         return built;
     }
@@ -201,7 +198,7 @@ internal sealed class SceneReader
     private SceneObject? BuildObject(
         XElement element, SceneObject? parent, SceneSource source, SceneObject? template, bool isTemplate = false)
     {
-        beforeEach?.Invoke();
+        rest?.Invoke();
         var name = source.Fill(element.Attribute("name")?.Value ?? "Object");
         var thing = SceneObject.Unplaced(name, isTemplate || template is not null);
         var root = isTemplate ? thing : template;

@@ -14,7 +14,7 @@ public sealed class AnimationSet
     /// <summary>The file NAME.anim.xml beside the code of a feature; null where there is none.</summary>
     /// <exception cref="FormatException">The file has faults.</exception>
     public static AnimationSet? Named(string name, string? from = null) =>
-        Content.Scene($"{name}.anim", from ?? Content.Here ?? "") is { } text ? Parse(text.Text, text.File, text.IsDownloaded) : null;
+        Content.Scene($"{name}.anim", from ?? Scenes.Active.Folder ?? "") is { } text ? Parse(text.Text, text.File, text.IsDownloaded) : null;
 
     /// <param name="file">As shown in messages.</param>
     /// <exception cref="FormatException">Tells every fault with its line.</exception>
