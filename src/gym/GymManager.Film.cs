@@ -30,6 +30,7 @@ public sealed partial class GymManager
             isPaused = false;
             contonew.Object.ActiveSelf = false;
             music?.FadeTo(0, 0.5f);
+            HandTutorial.Here?.GetObject(null, null);
             player.Play();
         }
     }
@@ -75,6 +76,8 @@ public sealed partial class GymManager
         moments = video.TimeRanges;
         reached.Clear();
         isPaused = isWatching = false;
+        giveScoreCallCount = 0;
+        HandTutorial.Here?.GetObject(null, null);
         music?.FadeTo(0, 0.5f);
         player.Film = Content.Film(video.VideoURL);
         player.Prepare();

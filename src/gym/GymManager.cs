@@ -47,12 +47,18 @@ public sealed partial class GymManager : Component
     /// <summary>Today's button answers.</summary>
     private bool isButtonClickabletimer = true;
     private bool isClickedOnce;
+    private readonly Patience patience = new(9);
+    private string shownDay = "";
 
     [NotInScene]
     public float timeSpent { get; private set; }
 
     [NotInScene]
     public bool hasMedalPart { get; set; }
+
+    /// <summary>Who waits is told what to touch: the exercise of the day, or the button with which the film goes on.</summary>
+    public SoundClip? askDay;
+    public SoundClip? askGoOn;
 
     private static string Today => Clock.Time.DayOfWeek.ToString();
 
@@ -69,6 +75,7 @@ public sealed partial class GymManager : Component
 
     public void StartScenario()
     {
+        shownDay = Today;
         Store.Set(LastDate, Today);
         foreach (var scenario in scenarios)
         {
@@ -76,12 +83,12 @@ public sealed partial class GymManager : Component
             {
                 continue;
             }
-            var isToday = IsToday(button);
             button.Interactable = true;
-            Shine(button, isToday);
+            Shine(button, IsToday(button));
             button.Clicked += () =>
             {
-                if (isToday)
+                // It may have become another day since.
+                if (IsToday(button))
                 {
                     OnToday(scenario);
                 }
@@ -151,6 +158,11 @@ public sealed partial class GymManager : Component
     protected override void OnFrame()
     {
         FollowFilm();
+        FollowDay();
+        if (patience.IsOver(!contonew.Object.ActiveSelf && !buttionPanel.ActiveSelf))
+        {
+            ShowWay();
+        }
         if (timeSpent < timeNeeded)
         {
             timeSpent += Clock.Delta;
@@ -197,6 +209,31 @@ public sealed partial class GymManager : Component
     private void ReleaseToday() => isButtonClickabletimer = true;
 
     private void ReleaseOtherDays() => isButtonClickable = true;
+
+    /// <summary>After midnight another exercise shines.</summary>
+    private void FollowDay()
+    {
+        if (shownDay != Today && buttionPanel.ActiveSelf)
+        {
+            shownDay = Today;
+            Store.Set(LastDate, Today);
+            foreach (var button in scenarios.Select(scenario => scenario.DayButton).OfType<Button>())
+            {
+                button.Interactable = true;
+                Shine(button, IsToday(button));
+            }
+        }
+    }
+
+    private void ShowWay()
+    {
+        var isHeld = contonew.Object.ActiveSelf;
+        audioSource.Play(isHeld ? askGoOn : askDay);
+        if ((isHeld ? contonew : scenarios.Find(day => day.DayButton is { } button && IsToday(button))?.DayButton) is { } next)
+        {
+            HandTutorial.Here?.Show(next.Object);
+        }
+    }
 
     private void ForgetTap() => isClickedOnce = false;
 

@@ -30,6 +30,9 @@ public sealed class HubGuide : Component
     public SoundClip[] starLines = [];
     public SoundClip? almost;
     public SoundClip? five;
+
+    /// <summary>A gift from another day still waits.</summary>
+    public SoundClip? kept;
     public SoundClip? locked;
     public SoundClip? all;
 
@@ -64,11 +67,11 @@ public sealed class HubGuide : Component
     }
 
     /// <summary>No gift is left; the stars of the row are the child's all the same.</summary>
-    public void CelebrateAllGifts()
+    public void CelebrateAllGifts(int stars)
     {
         zumi.Cheer();
         zumi.Say(all);
-        PourStars(Day.StarsForGift);
+        PourStars(stars);
     }
 
     /// <summary>What the gift is waiting for.</summary>
@@ -128,9 +131,9 @@ public sealed class HubGuide : Component
     /// <summary>A gift that waits comes before another game; with the path done, the shelf has more.</summary>
     private void ShowNext(SoundClip? hint)
     {
-        if (Day.HasFiveStars)
+        if (Day.HasGift)
         {
-            ShowGift(five);
+            ShowGift(Day.HasFiveStars ? five : kept);
         }
         else
         {
@@ -217,7 +220,7 @@ public sealed class HubGuide : Component
             >= Day.StarsForGift => five,
             _ => Chance.Pick(starLines),
         });
-        if (Day.HasFiveStars)
+        if (Day.HasGift)
         {
             zumi.Point(bar.rewardButton!.Object);
         }

@@ -9,6 +9,9 @@ public abstract partial class HubManager : Component
 
     private const string ClickedToPlay = "ClickedToPlay";
 
+    /// <summary>In whose light the land was made.</summary>
+    private readonly string hour = Landscape.Hour;
+
     /// <summary>The lists of the days, one after the other.</summary>
     public List<Fehrest> fehrestHa = [];
 
@@ -43,6 +46,10 @@ public abstract partial class HubManager : Component
     /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
     public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true };
+
+    /// <summary>A film covers the shelf.</summary>
+    [NotInScene]
+    public virtual bool IsWatching => false;
 
     /// <summary>Today's activities in the order of their list.</summary>
     protected List<GamePurchaseData> Activities => TodaysList is { gamePurchaseDataList.Count: > 0 } list
@@ -168,10 +175,11 @@ public abstract partial class HubManager : Component
         }
     }
 
-    /// <summary>A home that lay open over night greets the child with the new day.</summary>
+    /// <summary>A home that lay open over night greets the child with the new day, and in the evening the sun has gone.</summary>
     private void WatchDay()
     {
-        if (Day.IsOver && !IsBusy)
+        var isQuiet = Touches.First is null && Sounds.Said is null;
+        if (!IsBusy && (Day.IsOver || (hour != Landscape.Hour && isQuiet)))
         {
             Scenes.Load(Scenes.Active.Name);
         }

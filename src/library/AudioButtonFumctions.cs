@@ -36,6 +36,11 @@ public sealed class AudioButtonFumctions : Component
     public Animator? animator;
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
 
+    /// <summary>The way to other books, for whoever waits at the end of this one.</summary>
+    public SceneObject? shelf;
+    public SoundClip? another;
+
+    private readonly Patience patience = new(7);
     private int previousX = -1;
     private int initialIndexY;
     private int initialIndexB;
@@ -60,6 +65,7 @@ public sealed class AudioButtonFumctions : Component
         audioSource.Play(audioClips.ElementAtOrDefault(currentClipIndex));
         isReading = true;
         isPaused = false;
+        HandTutorial.Here?.GetObject(null, null);
         scrollbar.SetQuietly(0);
         UpdateButtonState();
     }
@@ -98,6 +104,7 @@ public sealed class AudioButtonFumctions : Component
         {
             audioSource.Resume();
             isPaused = false;
+            HandTutorial.Here?.GetObject(null, null);
             UpdateButtonState();
         }
     }
@@ -217,6 +224,10 @@ public sealed class AudioButtonFumctions : Component
                 }
             }
         }
+        if (patience.IsOver(isReading && !isPaused))
+        {
+            ShowWay();
+        }
         // The bar creeps: thirty pictures a second are enough for it.
         if (Clock.Frame % 2 == 0 && audioSource is { IsPlaying: true, Clip.Length: > 0 } && !isDraggingScrollbar)
         {
@@ -234,6 +245,20 @@ public sealed class AudioButtonFumctions : Component
     }
 
     protected override void OnDestroy() => Desktop.KeepAwake = false;
+
+    /// <summary>A story that was halted goes on; after its end there are others.</summary>
+    private void ShowWay()
+    {
+        if (isPaused && resumeButton is not null)
+        {
+            HandTutorial.Here?.Show(resumeButton.Object);
+        }
+        else if (!isReading && currentClipIndex > 0 && shelf is not null)
+        {
+            audioSource.Play(another);
+            HandTutorial.Here?.Show(shelf);
+        }
+    }
 
     private void GoOn()
     {

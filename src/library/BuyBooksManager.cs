@@ -15,6 +15,7 @@ public sealed class BuyBooksManager : GameButtons
     private static readonly Vector2 Out = new(60, -40);
 
     private readonly Dictionary<int, bool> isInForwardPosition = [];
+    private readonly Patience patience = new(10);
     private bool isAnimating;
 
     public List<GamePurchaseData> gamePurchaseDataList = [];
@@ -186,6 +187,19 @@ public sealed class BuyBooksManager : GameButtons
                 DesignEvents.Send($"Plus_LoadAndDownload_Clicked:Index_{index}");
                 Run(ToggleButtonPosition(book.loadAndDownload, index));
             };
+        }
+    }
+
+    /// <summary>Whoever waits is asked again, and the hand takes a book.</summary>
+    protected override void OnFrame()
+    {
+        if (patience.IsOver(isAnimating || isDownloading) && questions.Length > 0)
+        {
+            zumi?.Say(Chance.Pick(questions));
+            if (Chance.Pick(sceneDataList).loadAndDownload is { } book)
+            {
+                HandTutorial.Here?.Show(book.Object);
+            }
         }
     }
 

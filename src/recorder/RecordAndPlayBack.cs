@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Velundra.Recorder;
 
 /// <summary>Zumi listens, and says it again in another voice, for as long as the child likes.</summary>
@@ -37,6 +39,13 @@ public sealed class RecordAndPlayBack : Component
     public SoundClip? ask;
     public SoundClip? noMicrophone;
 
+    /// <summary>Without a microphone he has the voices all the same: he shows them himself, and says so to a child who waits.</summary>
+    public SoundClip? sample;
+    public SoundClip? invitation;
+
+    private readonly Patience patience = new(9);
+    private Routine? playing;
+    private int vain;
     private EchoFilter? echo;
     private DistortionFilter? distortion;
     private bool firstEchoActivation = true;
@@ -104,6 +113,7 @@ public sealed class RecordAndPlayBack : Component
         audioSource.Pitch = 1.7f;
         playbackSpeed = 1;
         Mark(pichObject);
+        Demonstrate();
     }
 
     public void ApplyEcho()
@@ -120,6 +130,7 @@ public sealed class RecordAndPlayBack : Component
         firstEchoActivation = false;
         isPitchChangeActive = true;
         Mark(echoObject);
+        Demonstrate();
     }
 
     public void ApplyRoboticDistortion()
@@ -132,6 +143,7 @@ public sealed class RecordAndPlayBack : Component
         Switch(distortion, isOn);
         ApplyEchoSettingsBasedOnRoboticDistortion(isOn);
         Mark(robatickObject);
+        Demonstrate();
     }
 
     /// <summary>A low voice.</summary>
@@ -141,6 +153,7 @@ public sealed class RecordAndPlayBack : Component
         DisableAllAudioEffects();
         audioSource.Pitch = playbackSpeed = 0.8f;
         Mark(pichMicObjeyct);
+        Demonstrate();
     }
 
     public void DisableAllAudioEffects()
@@ -174,6 +187,18 @@ public sealed class RecordAndPlayBack : Component
     {
         Mark(pichObject);
         StartVoiceLoop();
+    }
+
+    protected override void OnFrame()
+    {
+        if (microphone.IsMissing && patience.IsOver())
+        {
+            Say(invitation);
+            if (pichMicObjeyct?.Parent is { } voice)
+            {
+                HandTutorial.Here?.Show(voice);
+            }
+        }
     }
 
     private static void Switch(Component? filter, bool isOn) => filter?.Enabled = isOn;
@@ -225,6 +250,7 @@ public sealed class RecordAndPlayBack : Component
         }
         if (begin >= 0)
         {
+            vain = 0;
             StopRecording(begin);
         }
         else if (isRecording)
@@ -232,7 +258,8 @@ public sealed class RecordAndPlayBack : Component
             isRecording = false;
             microphone.Finish();
             recordObjectZumy.Switch(false);
-            if (!microphone.IsMissing)
+            // Ever more seldom: the app may lie open on a table.
+            if (!microphone.IsMissing && BitOperations.IsPow2(++vain))
             {
                 yield return Say(ask);
             }
@@ -245,8 +272,24 @@ public sealed class RecordAndPlayBack : Component
         if (isRecording)
         {
             isRecording = false;
-            Run(PlayBack(microphone.Finish(from)));
+            Repeat(microphone.Finish(from));
         }
+    }
+
+    private void Demonstrate()
+    {
+        if (microphone.IsMissing && sample is not null)
+        {
+            isRecording = false;
+            microphone.Finish();
+            Repeat(sample);
+        }
+    }
+
+    private void Repeat(SoundClip? said)
+    {
+        Stop(playing);
+        playing = Run(PlayBack(said));
     }
 
     private IEnumerator<Wait> PlayBack(SoundClip? said)

@@ -46,7 +46,7 @@ public sealed class DayPresent : Component
 
     protected override void OnStart()
     {
-        if (!Day.HasFiveStars)
+        if (!Day.HasGift)
         {
             return;
         }

@@ -1,5 +1,6 @@
 using Velundra.Engine;
 using Velundra.Gym;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Gym;
 
@@ -7,9 +8,11 @@ public sealed class GymTests : IDisposable
 {
     private readonly Play play = new();
 
+    private DateTime now = new(2026, 3, 2, 11, 0, 0); // A Monday.
+
     public GymTests()
     {
-        Clock.WallClock = () => new DateTime(2026, 3, 2, 11, 0, 0); // A Monday.
+        Clock.WallClock = () => now;
         play.Open("Gym");
         play.Run(1);
     }
@@ -55,6 +58,22 @@ public sealed class GymTests : IDisposable
         Assert.False(Find.Named("Tuesday")!.Need<Button>().Interactable);
         play.Tap(Find.Named("Monday")!);
         play.RunUntil(() => Gym.player.IsPlaying, "the same once more");
+    }
+
+    [Fact]
+    public void AfterMidnightTheNewDaysExerciseShinesAndCanBeTaken()
+    {
+        now = now.AddHours(14);
+        play.Run(0.1f);
+        Assert.True(Find.Named("Tuesday")!.Child("Halo")!.ActiveSelf);
+        Assert.False(Find.Named("Monday")!.Child("Halo")!.ActiveSelf);
+        play.Tap(Find.Named("Tuesday")!);
+        play.RunUntil(() => Gym.player.IsPlaying && Gym.player.IsPrepared, "the film");
+        Assert.Equal("gym/lean", Gym.player.Film!.Name);
+        // Held, it tells a child that waits how to go on.
+        Gym.player.Time = 14;
+        play.RunUntil(() => Sounds.Said?.Name == "gym/ask-go-on", "the word to go on", 20);
+        Assert.True(HandTutorial.Here!.IsShowing);
     }
 
     [Fact]

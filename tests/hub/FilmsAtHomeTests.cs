@@ -62,6 +62,20 @@ public sealed class FilmsAtHomeTests : IDisposable
     }
 
     [Fact]
+    public void After_its_end_the_rows_are_there_again_and_Zumi_asks_for_the_next()
+    {
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{Catalogue.Section("film").First().nameScene}")!);
+        play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film");
+        play.Run(12);
+        // Nobody speaks into it.
+        Assert.Null(Sounds.Said);
+        Player.Time = Player.Length - 0.5f;
+        play.RunUntil(() => Find.Named("FilmCorner") is null, "the rows", 5);
+        Assert.Equal("hub/shelf", Sounds.Said?.Name);
+        Assert.NotNull(Find.Named("SongRow"));
+    }
+
+    [Fact]
     public void The_tab_of_films_is_marked_only_while_they_are_there()
     {
         Assert.NotNull(Find.Named("TabFilmsSlab"));

@@ -1,4 +1,5 @@
 using Velundra.Engine;
+using Velundra.Kit;
 using Velundra.Library;
 using Velundra.Services;
 
@@ -39,6 +40,20 @@ public sealed class BookTests : IDisposable
             play.Run(0.2f);
             Assert.Equal((0, 0), Place);
         }
+    }
+
+    [Fact]
+    public void Who_waits_at_the_end_is_asked_for_another_one_and_shown_where()
+    {
+        play.Open("bookPool");
+        play.Run(1.5f);
+        for (var page = 0; page <= Book.PaperCount; page++)
+        {
+            Reader.audioSource.Time = Reader.audioSource.Clip!.Length - 0.4f;
+            play.Run(1.6f);
+        }
+        play.RunUntil(() => Sounds.Said?.Name == "library/another", "the question for another book", 15);
+        Assert.True(HandTutorial.Here!.IsShowing);
     }
 
     [Fact]

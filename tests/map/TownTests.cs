@@ -46,6 +46,9 @@ public sealed class TownTests : IDisposable
         play.RunUntil(() => bar.OwedStars == 0 && bar.ShownHappiness >= 50 + task.HeartHappinessReward - 0.1f, "the arrival of hearts and stars", 12);
         Assert.Equal(1 + task.StarsReward, Store.Int(ReturnProtocol.Coins));
         Assert.Same(task.NextTask, TaskManager.Instance!.ActiveTask);
+        // Zumi praises once and to the end; then comes the word about the next house.
+        play.RunUntil(() => Sounds.Said?.Name is "town/next1" or "town/next2", "the word about the next task", 12);
+        Assert.DoesNotContain(play.CutLines, line => line.StartsWith("town/reward", StringComparison.Ordinal));
         play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way to the next house", 12);
     }
 

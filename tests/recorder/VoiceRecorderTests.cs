@@ -56,5 +56,9 @@ public sealed class VoiceRecorderTests : IDisposable
         Assert.NotNull(Find.Named("Deaf"));
         play.Run(25);
         Assert.True(Recorder.isRecording);
+        // There is still something to play: he has the voices himself.
+        play.Tap(Find.Named("Bear")!);
+        play.Run(0.2f);
+        Assert.Equal(("recorder/sample", 0.8f), (Recorder.audioSource.Clip!.Name, Recorder.audioSource.Pitch));
     }
 }

@@ -126,15 +126,15 @@ public partial class ManagerCategoryOR
             Store.Set(Clothes.Collected, collected += id);
             Store.Set(ShirtGiftCount, Store.Int(ShirtGiftCount) + 1);
         }
-        Day.CollectGift();
+        var given = Day.CollectGift();
         // From now on he wears it everywhere, even if the app is closed before he has put it on.
         CharacterOutfitSwapper.Chosen = Clothes.OfGift(id);
         PostHogClient.Track("shirt_selected", ("shirt_index", id), ("shirts_collected", collected));
         giftPanel!.LetChoose(false);
-        Run(PlayWardrobeAnimation(slot));
+        Run(PlayWardrobeAnimation(slot, given));
     }
 
-    public IEnumerator<Wait> PlayWardrobeAnimation(int slot)
+    public IEnumerator<Wait> PlayWardrobeAnimation(int slot, int starsGiven)
     {
         yield return Run(giftPanel!.GiveShirt(slot));
         isGiving = false;
@@ -145,7 +145,7 @@ public partial class ManagerCategoryOR
         }
         else
         {
-            guide?.PourStars(Day.StarsForGift);
+            guide?.PourStars(starsGiven);
         }
     }
 
@@ -175,7 +175,7 @@ public partial class ManagerCategoryOR
     /// <summary>Nothing is there to give; the next five stars begin.</summary>
     private void EndGifts()
     {
-        Day.Stars = 0;
+        var given = Day.CollectGift();
         if (Scenes.CanLoad(Wardrobe))
         {
             SaveCurrentScene();
@@ -183,7 +183,7 @@ public partial class ManagerCategoryOR
         }
         else
         {
-            guide?.CelebrateAllGifts();
+            guide?.CelebrateAllGifts(given);
         }
     }
 

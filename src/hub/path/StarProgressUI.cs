@@ -37,14 +37,14 @@ public sealed class StarProgressUI : Component
         Stop(currentAnimation);
         for (var i = 0; i < stars.Count; i++)
         {
-            Show(stars[i], i < BonusStarIndex ? i < count : i == BonusStarIndex && count >= Day.StarsForGift);
+            Show(stars[i], i < BonusStarIndex ? i < count : i == BonusStarIndex && HasGift(count));
         }
         UpdateRewardButtonState(count);
     }
 
     public void HideAll() => SetStarsImmediately(0);
 
-    public void UpdateRewardButtonState(int count) => lockIndicator.Switch(count < Day.StarsForGift);
+    public void UpdateRewardButtonState(int count) => lockIndicator.Switch(!HasGift(count));
 
     public void OnRewardButtonClicked()
     {
@@ -52,7 +52,7 @@ public sealed class StarProgressUI : Component
         {
             return;
         }
-        if (Day.HasFiveStars)
+        if (Day.HasGift)
         {
             PostHogClient.Track("on_category_gift_clicked");
             managerCategoryOR?.OnGiftButtonClicked();
@@ -68,6 +68,9 @@ public sealed class StarProgressUI : Component
             managerCategoryOR?.guide?.ExplainGift();
         }
     }
+
+    /// <summary>With so many stars in the row; one that waits from another day needs none.</summary>
+    private static bool HasGift(int count) => count >= Day.StarsForGift || (Day.HasGift && !Day.HasFiveStars);
 
     protected override void OnCreate()
     {
@@ -109,7 +112,7 @@ public sealed class StarProgressUI : Component
             yield return Reveal(stars[i]);
             yield return Wait.RealSeconds(delayBetweenStars);
         }
-        if (count >= Day.StarsForGift && stars.Count > BonusStarIndex)
+        if (HasGift(count) && stars.Count > BonusStarIndex)
         {
             yield return Reveal(stars[BonusStarIndex]);
         }

@@ -39,8 +39,11 @@ public sealed class HubShelf : Component
         shade.StopTweens();
         panel.MoveTo(place, Time).From(place - new Vector2(0, 1100)).Ease(Ease.OutBack, 0.6f);
         shade.FadeTo(1, Time).From(0);
-        zumi.Say(ask);
+        Ask();
     }
+
+    /// <summary>Once more, for whoever comes back to it.</summary>
+    public void Ask() => zumi.Say(ask);
 
     public void Close()
     {
@@ -59,13 +62,13 @@ public sealed class HubShelf : Component
 
     protected override void OnFrame()
     {
-        if (!isOpen || hub.IsOpening)
+        if (!isOpen || hub.IsOpening || hub.IsWatching)
         {
             return;
         }
         if (patience.IsOver())
         {
-            zumi.Say(ask);
+            Ask();
         }
         stillness = Touches.First is null ? stillness + Clock.Delta : 0;
         if (stillness > BetweenHints)

@@ -6,6 +6,7 @@ public partial class ManagerCategoryOR
     private const int MoreFilms = 10;
     private const float LongestLoading = 10;
     private const float SizeTime = 0.5f;
+    private const float AfterTheEnd = 1.5f;
 
     public FilmPlayer? player;
 
@@ -48,6 +49,8 @@ public partial class ManagerCategoryOR
 
     [NotInScene]
     public bool isFullScreen { get; private set; }
+
+    public override bool IsWatching => playAnimation is { ActiveSelf: true };
 
     /// <summary>The scene by which the catalogue knows the present film.</summary>
     [NotInScene]
@@ -126,6 +129,8 @@ public partial class ManagerCategoryOR
         player.Prepared += OnVideoPrepared;
         player.Failed -= OnVideoError;
         player.Failed += OnVideoError;
+        player.Ended -= OnVideoOver;
+        player.Ended += OnVideoOver;
         FilmPlaces.Leave(player);
         FilmPlaces.Open(player, Catalogue.Of(url)?.film);
         Stop(loadingTimeoutCoroutine);
@@ -221,6 +226,9 @@ public partial class ManagerCategoryOR
         ShowButtons(plays: true);
     }
 
+    /// <summary>The lights go on again, and the rows ask which one is next: nobody sits before an empty screen.</summary>
+    private void OnVideoOver() => CallLater(exitcinama, AfterTheEnd);
+
     private void OnVideoError()
     {
         loadingObject.Switch(false);
@@ -288,6 +296,7 @@ public partial class ManagerCategoryOR
         StopFilm();
         ShowRows();
         SelectCinama();
+        shelf?.Ask();
         spamanimexit = false;
     }
 
@@ -299,7 +308,9 @@ public partial class ManagerCategoryOR
             player.Stop();
             player.Prepared -= OnVideoPrepared;
             player.Failed -= OnVideoError;
+            player.Ended -= OnVideoOver;
         }
+        CancelCalls(exitcinama);
         Stop(loadingTimeoutCoroutine);
         Desktop.KeepAwake = false;
         StopVideoTimer();

@@ -26,6 +26,7 @@ public sealed class RoomHost : Component
     private AudioSource voice = null!;
     private Routine? walk;
     private float stillFor;
+    private float longer = 1;
     private bool hasShownMoving;
 
     public void Greet()
@@ -61,8 +62,11 @@ public sealed class RoomHost : Component
         GoAlong();
         var isBusy = Touches.All.Count > 0 || Find.First<RewardPanelManager>() is { IsGiving: true, ClosedBox: null };
         stillFor = isBusy ? 0 : stillFor + Clock.Delta;
-        if (stillFor >= Patience)
+        longer = isBusy ? 1 : longer;
+        if (stillFor >= Patience * longer)
         {
+            // Ever more seldom: the app may lie open on a table.
+            longer *= 1.6f;
             stillFor = 0;
             ShowWhatToDo();
         }
@@ -87,6 +91,7 @@ public sealed class RoomHost : Component
         if (Find.First<RewardPanelManager>()?.ClosedBox is { } box)
         {
             hand.Show(box);
+            VoiceManager_Reward.Instance?.PlayRewardBoxVoice();
         }
         else if (!hasShownMoving && Furniture() is [var first, var second, ..])
         {

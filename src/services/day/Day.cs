@@ -19,6 +19,7 @@ public static class Day
     private const string GiftCollected = "HasCollectedShirtGift";
     private const string WonScenes = "MyGame_WonToday";
     private const string LeftStars = "MyGame_StarsLeft";
+    private const string GiftsLeft = "MyGame_GiftsLeft";
     private const char Between = '|';
 
     /// <summary>Counts on from day to day; each hub wraps it by the number of its own lists.</summary>
@@ -36,6 +37,9 @@ public static class Day
     }
 
     public static bool HasFiveStars => Stars >= StarsForGift;
+
+    /// <summary>A gift is there to be opened: today's, or one that was earned before and waits.</summary>
+    public static bool HasGift => HasFiveStars || Store.Int(GiftsLeft) > 0;
 
     /// <summary>How many of the day's stars are seen in their row; further ones go into the jar at once.</summary>
     public static int StarsInRow => Math.Min(Stars, StarsForGift);
@@ -74,11 +78,19 @@ public static class Day
         Begin();
     }
 
-    /// <summary>A shirt was chosen for the stars.</summary>
-    public static void CollectGift()
+    /// <summary>A shirt was chosen. What waited from another day is given first, and today's stars stay in their row.</summary>
+    /// <returns>The stars of the row that were given for it.</returns>
+    public static int CollectGift()
     {
         Store.Set(GiftCollected, 1);
+        if (Store.Int(GiftsLeft) is > 0 and var left)
+        {
+            Store.Set(GiftsLeft, left - 1);
+            return 0;
+        }
+        var given = StarsInRow;
         Stars = 0;
+        return given;
     }
 
     /// <summary>Always by the same calendar, whatever language the machine speaks.</summary>
@@ -99,6 +111,11 @@ public static class Day
         {
             Store.Set(ListIndex, List == int.MaxValue ? 0 : List + 1);
             Store.Set(LeftStars, StarsInRow);
+            if (HasFiveStars)
+            {
+                // Nobody has opened it: it is the first thing of the new day.
+                Store.Set(GiftsLeft, Store.Int(GiftsLeft) + 1);
+            }
             Stars = 0;
             Store.Set(UnlockedIndex, 0);
             Store.Delete(GiftCollected);
