@@ -1,5 +1,3 @@
-using Microsoft.Win32.SafeHandles;
-
 namespace Velundra.Engine;
 
 /// <summary>
@@ -20,9 +18,6 @@ public sealed class PictureSaving : IWaitable
 
     /// <summary>What went wrong, once it is done; null where every file is written.</summary>
     public string? Error => IsDone ? work.Result : null;
-
-    /// <summary>Has the disk take what was written; a test looks on.</summary>
-    internal static Action<SafeFileHandle> Flush { get; set; } = RandomAccess.FlushToDisk;
 
     /// <param name="pixels">Not to be changed until it is done.</param>
     /// <param name="files">Each gets the same PNG; one that fails keeps none of the others from theirs.</param>
@@ -92,7 +87,8 @@ public sealed class PictureSaving : IWaitable
         {
             try
             {
-                WriteWhole(data, file);
+                // The family looks into this folder.
+                WholeFile.Write(file, data.SaveTo);
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
@@ -100,31 +96,5 @@ public sealed class PictureSaving : IWaitable
             }
         }
         return faults.Count > 0 ? string.Join("; ", faults) : null;
-    }
-
-    /// <summary>
-    /// The family looks into this folder: on a full disk, half a picture must not stay there. And the old one goes only when
-    /// the disk has the new one: after a power cut, a name may else stand over nothing.
-    /// </summary>
-    private static void WriteWhole(SKData data, string file)
-    {
-        var part = $"{file}.new";
-        try
-        {
-            using (var stream = File.Create(part))
-            {
-                data.SaveTo(stream);
-                stream.Flush();
-                Flush(stream.SafeFileHandle);
-            }
-            File.Move(part, file, overwrite: true);
-            // The disk takes the new name together with the file that has it.
-            using var renamed = File.OpenHandle(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
-            Flush(renamed);
-        }
-        finally
-        {
-            File.Delete(part);
-        }
     }
 }

@@ -5,13 +5,14 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// Values under keys in a file of their own. A change is a new line at its end: with the system when the call returns,
-/// on the disk itself a second later, so that neither a killed program nor a power cut costs more than that. Where the
-/// disk is full, the folder read-only or the file in another program's hands, all that can be read is there, and what is
-/// new waits in memory and is tried again and again. Beside the file lies a copy of what the last start found.
+/// on the disk itself a tenth of a second later, so that neither a killed program nor a power cut costs more than that: a
+/// star that still flies is safe. Where the disk is full, the folder read-only or the file in another program's hands, all
+/// that can be read is there, and what is new waits in memory and is tried again and again. Beside the file lies a copy of
+/// what the last start found; <see cref="StoreReading"/> takes the best of both.
 /// </summary>
 public sealed class StoreFile : IDisposable
 {
-    private const int SyncAfter = 1000, RetryAfter = 2000;
+    private const int SyncAfter = 100, RetryAfter = 2000;
 
     /// <summary>Bytes of outdated lines that are worth writing the file anew.</summary>
     private const int MostWaste = 512 << 10;
@@ -25,8 +26,20 @@ public sealed class StoreFile : IDisposable
     private SafeFileHandle? file;
     private byte[]? found;
     private long length, needed, number;
-    private bool isTimerSet, isClosed;
+    private bool isTimerSet, isEnding, isClosed;
     private bool isOnDisk = true;
+
+    /// <summary>
+    /// The file has to be written anew: it holds what is to be forgotten, or the disk has refused a part. That it drops then,
+    /// and takes no second order for it.
+    /// </summary>
+    private bool isStale;
+
+    /// <summary>The copies are to be forgotten, too.</summary>
+    private bool forgets;
+
+    /// <summary>Keys that change while the file is written anew.</summary>
+    private HashSet<string>? meanwhile;
     private string? trouble;
     private bool isTroubleTold;
 
@@ -44,7 +57,7 @@ public sealed class StoreFile : IDisposable
 
     public IReadOnlyCollection<string> Keys => values.Keys;
 
-    private string OlderCopy => path + ".old";
+    private string Damaged => path + ".damaged-";
 
     /// <summary>Never fails.</summary>
     public static StoreFile Open(string path)
@@ -54,7 +67,7 @@ public sealed class StoreFile : IDisposable
         {
             if (!store.TakeHold())
             {
-                (store.values, _) = store.Read();
+                store.values = new StoreReading(store.path).Values;
             }
             store.SetTimer(SyncAfter);
         }
@@ -85,6 +98,7 @@ public sealed class StoreFile : IDisposable
             {
                 return;
             }
+            meanwhile?.Add(key);
             if (unsaved.Count > 0 || !Append(StoreLines.Write(++number, key, value)))
             {
                 unsaved.Add(key);
@@ -93,7 +107,7 @@ public sealed class StoreFile : IDisposable
         }
     }
 
-    /// <summary>Forgets everything, in the older copy as well.</summary>
+    /// <summary>Forgets everything, in all copies.</summary>
     public void Clear()
     {
         lock (gate)
@@ -104,8 +118,8 @@ public sealed class StoreFile : IDisposable
             if (!isClosed)
             {
                 SaveLate();
-                Renew();
-                Try(() => File.Delete(OlderCopy));
+                (isStale, forgets) = (true, true);
+                SetTimer(SyncAfter);
             }
         }
     }
@@ -120,42 +134,53 @@ public sealed class StoreFile : IDisposable
 
     public void Dispose()
     {
+        lock (gate)
+        {
+            isEnding = true;
+        }
+        // A copy or a new file that is just being written is finished first.
+        timer.DisposeAsync().AsTask().Wait();
         KeepCopy();
         lock (gate)
         {
             if (!isClosed)
             {
                 SaveLate();
-                Sync(file);
+                if (isStale || !Sync(file))
+                {
+                    Renew();
+                    Sync(file);
+                }
                 isClosed = true;
             }
             file?.Dispose();
-            hold?.Dispose();
+            LetGo();
         }
-        // What a copy or a new file is just being written for ends before another may take the place.
-        timer.DisposeAsync().AsTask().Wait();
     }
 
     /// <summary>Makes the file this program's own and reads it; false where that can't be now.</summary>
     private bool TakeHold()
     {
+        LetGo();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             hold = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
-            file = OpenHandle(path, FileMode.OpenOrCreate);
+            file = OpenToWrite();
             IsHeldElsewhere = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             // The numbers by which Linux (11), macOS (35) and Windows (32, 33) say so.
             IsHeldElsewhere = (fault.HResult & 0xFFFF) is 11 or 35 or 32 or 33;
-            hold?.Dispose();
-            hold = null;
+            LetGo();
             Note(fault);
             return false;
         }
-        var (read, isWhole) = Read();
+        var there = new StoreReading(path);
+        var read = there.Values;
+        (length, number) = (there.Length, Math.Max(number, there.Number));
+        needed = read.Sum(one => (long)StoreLines.Write(number, one.Key, one.Value).Length);
         foreach (var key in unsaved)
         {
             read.Remove(key);
@@ -165,63 +190,58 @@ public sealed class StoreFile : IDisposable
             }
         }
         values = read;
-        if (!isWhole)
+        if (there is { IsWhole: true, Length: > 0 })
         {
-            Renew();
+            found = there.Bytes[..there.Length];
+        }
+        if (file is null || !there.IsWhole)
+        {
+            Renew(there.IsWhole ? null : KeepAside(there));
         }
         else
         {
             // Half a line that a killed program has left.
             Try(() => RandomAccess.SetLength(file, length));
         }
-        return true;
+        if (file is null)
+        {
+            LetGo();
+        }
+        return file is not null;
     }
 
-    /// <returns>All values, and whether the file was in order.</returns>
-    private (Dictionary<string, object> Values, bool IsWhole) Read()
+    private void LetGo()
     {
-        var read = new Dictionary<string, (long Number, object? Value)>();
-        var bytes = ReadBytes(path);
-        var isWhole = StoreLines.Read(bytes, read, out var end);
-        length = end;
-        if (isWhole && end > 0)
+        hold?.Dispose();
+        hold = null;
+    }
+
+    /// <returns>Null for a file that nobody may write. Where its folder is open, a new one takes its place.</returns>
+    private SafeFileHandle? OpenToWrite()
+    {
+        try
         {
-            found = bytes[..end];
+            return OpenHandle(path, FileMode.OpenOrCreate);
         }
-        else
+        catch (UnauthorizedAccessException) when (File.Exists(path))
         {
-            StoreLines.Read(ReadBytes(OlderCopy), read, out _);
-            isWhole &= read.Count == 0;
+            return null;
         }
-        if (!isWhole && bytes.Length > 0)
+    }
+
+    /// <returns>Where the file itself is to go, if the disk didn't give all of it.</returns>
+    private string? KeepAside(StoreReading there)
+    {
+        var aside = Damaged + DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        if (there.Bytes.Length > 0 && !there.HasGaps)
         {
-            var aside = $"{path}.damaged-{DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
-            WriteWhole(aside, bytes);
+            Try(() => WholeFile.Write(aside, stream => stream.Write(there.Bytes)));
+        }
+        if (there.Bytes.Length > 0 || there.HasGaps)
+        {
             trouble = $"The store {path} was damaged. All that it and its older copy still hold is there; the damaged one is kept as {aside}.";
         }
-        number = Math.Max(number, read.Values.Select(one => one.Number).DefaultIfEmpty().Max());
-        var values = read.Where(one => one.Value.Value is not null).ToDictionary(one => one.Key, one => one.Value.Value!);
-        needed = values.Sum(one => (long)StoreLines.Write(number, one.Key, one.Value).Length);
-        return (values, isWhole);
-    }
-
-    /// <summary>Whoever looks through files may have it closed for a moment.</summary>
-    private static byte[] ReadBytes(string place)
-    {
-        for (var tries = 0; tries < 10 && File.Exists(place); tries++)
-        {
-            try
-            {
-                using var stream = new FileStream(place, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 1);
-                var bytes = new byte[stream.Length];
-                return bytes[..stream.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false)];
-            }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-            {
-                Thread.Sleep(50);
-            }
-        }
-        return [];
+        return there.HasGaps ? aside : null;
     }
 
     private bool Append(byte[] lines)
@@ -247,7 +267,7 @@ public sealed class StoreFile : IDisposable
         {
             return;
         }
-        if (unsaved.Count > 0 && Append([.. unsaved.SelectMany(key => StoreLines.Write(++number, key, values.GetValueOrDefault(key)))]))
+        if (unsaved.Count > 0 && Append(LinesOf(unsaved)))
         {
             unsaved.Clear();
         }
@@ -274,96 +294,111 @@ public sealed class StoreFile : IDisposable
             isOnDisk = true;
         }
         // What takes long keeps nobody waiting.
-        Sync(changed);
+        isStale |= !Sync(changed);
         KeepCopy();
-        if (length - needed > MostWaste)
+        if (isStale || length - needed > MostWaste)
         {
             Renew();
         }
     }
 
-    private void Sync(SafeFileHandle? changed)
-    {
-        if (changed is not null)
-        {
-            Try(() => RandomAccess.FlushToDisk(changed));
-        }
-    }
+    private bool Sync(SafeFileHandle? changed) => changed is null || Try(() => WholeFile.Flush(changed));
 
     private void KeepCopy()
     {
         if (Interlocked.Exchange(ref found, null) is { } bytes && hold is not null)
         {
-            WriteWhole(OlderCopy, bytes);
+            Try(() => WholeFile.Write(StoreReading.OlderCopy(path), stream => stream.Write(bytes)));
         }
     }
 
-    /// <summary>Only what counts, in a new file; what is written meanwhile moves along.</summary>
-    private void Renew()
+    /// <summary>Only what counts, in a new file. That takes the old one's place when it has all that was written meanwhile, too.</summary>
+    /// <param name="aside">Where the old one goes if nothing may replace it.</param>
+    private void Renew(string? aside = null)
     {
+        if (forgets)
+        {
+            Try(DeleteCopies);
+        }
         byte[] all;
-        long from;
         lock (gate)
         {
-            all = [.. values.SelectMany(one => StoreLines.Write(++number, one.Key, one.Value))];
-            from = length;
+            // What was deleted would come back from the older copy.
+            var gone = StoreReading.OlderKeys(path).Where(key => !values.ContainsKey(key)).Select(key => StoreLines.Write(++number, key, null));
+            all = [.. gone.Concat(values.Select(one => StoreLines.Write(++number, one.Key, one.Value))).SelectMany(line => line)];
+            meanwhile = [];
         }
-        if (file is null || !Try(() => WritePart(path, all)))
-        {
-            return;
-        }
+        var isWritten = Try(() => WholeFile.WritePart(path, stream => stream.Write(all)));
         lock (gate)
         {
-            if (isClosed)
+            var isRenewed = isWritten && !isClosed && Try(() =>
             {
-                return;
-            }
-            Try(() =>
-            {
-                var since = new byte[length - from];
-                RandomAccess.Read(file, since, from);
-                file.Dispose();
-                File.Move(Part(path), path, overwrite: true);
-                (length, needed) = (all.Length, all.Length);
-                file = OpenHandle(path, FileMode.Open);
-                Append(since);
+                var since = LinesOf(meanwhile);
+                using (var part = OpenHandle(WholeFile.Part(path), FileMode.Open))
+                {
+                    RandomAccess.Write(part, since, all.Length);
+                }
+                file?.Dispose();
+                TakePlace(aside);
+                (length, needed, isOnDisk) = (all.Length + since.Length, all.Length, false);
+                unsaved.Clear();
+                isStale = false;
             });
-            if (file.IsClosed)
+            meanwhile = null;
+            if (!isRenewed)
             {
+                Try(() => File.Delete(WholeFile.Part(path)));
+            }
+            if (file is null or { IsClosed: true })
+            {
+                file = null;
                 Try(() => file = OpenHandle(path, FileMode.Open));
             }
+            SetTimer(isRenewed ? SyncAfter : RetryAfter);
         }
     }
 
-    private bool WriteWhole(string place, byte[] bytes) => Try(() =>
+    private void DeleteCopies()
     {
-        WritePart(place, bytes);
-        File.Move(Part(place), place, overwrite: true);
-    });
+        File.Delete(StoreReading.OlderCopy(path));
+        foreach (var copy in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(Damaged) + "*"))
+        {
+            File.Delete(copy);
+        }
+        forgets = false;
+    }
 
-    private static void WritePart(string place, byte[] bytes)
+    private void TakePlace(string? aside)
     {
+        if (aside is not null)
+        {
+            File.Move(path, aside);
+        }
+        if (OperatingSystem.IsWindows() && File.Exists(path))
+        {
+            // There, a read-only file can't be replaced.
+            File.SetAttributes(path, FileAttributes.Normal);
+        }
         try
         {
-            using var stream = new FileStream(Part(place), FileMode.Create, FileAccess.Write, FileShare.None, 1);
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            File.Move(WholeFile.Part(path), path, overwrite: true);
         }
-        catch
+        catch when (aside is not null)
         {
-            File.Delete(Part(place));
+            File.Move(aside, path);
             throw;
         }
     }
 
-    private static string Part(string place) => place + ".new";
+    private byte[] LinesOf(IEnumerable<string> keys) =>
+        [.. keys.SelectMany(key => StoreLines.Write(++number, key, values.GetValueOrDefault(key)))];
 
     private static SafeFileHandle OpenHandle(string place, FileMode mode) =>
         File.OpenHandle(place, mode, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
 
     private void SetTimer(int milliseconds)
     {
-        if (!isTimerSet)
+        if (!isTimerSet && !isEnding)
         {
             isTimerSet = true;
             timer.Change(milliseconds, Timeout.Infinite);

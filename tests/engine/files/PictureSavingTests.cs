@@ -22,7 +22,7 @@ public sealed class PictureSavingTests
         using var home = new TestHome();
         var (file, steps) = (Path.Combine(home.Folder.FullName, "sheep.png"), new List<string>());
         File.WriteAllText(file, "old");
-        PictureSaving.Flush = handle =>
+        WholeFile.Flush = handle =>
         {
             var isOld = File.ReadAllText(file) == "old";
             steps.Add($"{(isOld ? "old" : "new")} picture there, {(RandomAccess.GetLength(handle) > 60 ? "whole" : "part")} one flushed");
@@ -36,7 +36,7 @@ public sealed class PictureSavingTests
         }
         finally
         {
-            PictureSaving.Flush = RandomAccess.FlushToDisk;
+            WholeFile.Flush = RandomAccess.FlushToDisk;
         }
         Assert.Equal(["old picture there, whole one flushed", "new picture there, whole one flushed"], steps);
     }

@@ -121,12 +121,107 @@ public sealed class StoreTests : IDisposable
                 for (var start = 0; start < 2; start++)
                 {
                     Store.Open(Place);
-                    Assert.InRange(Store.Int("Coins"), damaged == cut ? 0 : 59, 60);
-                    Assert.All(Enumerable.Range(0, damaged == cut ? 0 : 60), i => Assert.Equal("value " + i, Store.Text("key" + i)));
+                    Assert.InRange(Store.Int("Coins"), 59, 60);
+                    Assert.All(Enumerable.Range(0, 60), i => Assert.Equal("value " + i, Store.Text("key" + i)));
                     Store.Close();
                 }
             }
         }
+    }
+
+    [Fact]
+    public void What_was_deleted_stays_away_when_the_file_is_written_anew()
+    {
+        Store.Open(Place);
+        Store.Set("gift", 1);
+        Store.Open(Place);
+        Store.Delete("gift");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(Place + ".old"), 5000));
+        // So much that is outdated is not worth keeping.
+        var page = new string('a', 5000);
+        for (var i = 0; i < 300; i++)
+        {
+            Store.Set("text", page + i);
+        }
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(Place).Length < 100_000, 5000));
+        Store.Open(Place);
+        Assert.False(Store.Has("gift"));
+        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
+    }
+
+    /// <summary>A bad sector costs what stands in it, and that only as long as no copy has it. The file itself is kept: another day it may be read.</summary>
+    [Fact]
+    public void A_sector_that_cannot_be_read_costs_nothing_older_than_the_last_start()
+    {
+        Store.Open(Place);
+        for (var i = 0; i < 400; i++)
+        {
+            Store.Set("key" + i, "value " + i);
+        }
+        Store.Open(Place);
+        Store.Set("late", 1);
+        Store.Close();
+        var before = File.ReadAllBytes(Place);
+        StoreReading.ReadBlock = (file, into, at) => at == 4096 && RandomAccess.GetLength(file) == before.Length
+            ? throw new IOException("Input/output error")
+            : RandomAccess.Read(file, into, at);
+        try
+        {
+            Store.Open(Place);
+            Assert.Equal(1, Store.Int("late"));
+            Assert.All(Enumerable.Range(0, 400), i => Assert.Equal("value " + i, Store.Text("key" + i)));
+        }
+        finally
+        {
+            StoreReading.ReadBlock = RandomAccess.Read;
+        }
+        Assert.Equal(before, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*damaged*"))));
+    }
+
+    /// <summary>Linux gives up a page whose writing has failed: the next flush succeeds, and the star isn't there.</summary>
+    [Fact]
+    public void What_the_disk_refused_once_is_written_again()
+    {
+        Store.Open(Place);
+        Store.Set("stars", 1);
+        var refused = 0L;
+        WholeFile.Flush = file =>
+        {
+            if (refused == 0)
+            {
+                refused = RandomAccess.GetLength(file);
+                RandomAccess.Write(file, new byte[refused], 0);
+                throw new IOException("Input/output error");
+            }
+            RandomAccess.FlushToDisk(file);
+        };
+        try
+        {
+            Store.Set("stars", 2);
+            Assert.True(SpinWait.SpinUntil(() => refused > 0 && File.ReadAllText(Place).Contains("stars 2"), 5000));
+        }
+        finally
+        {
+            WholeFile.Flush = RandomAccess.FlushToDisk;
+        }
+    }
+
+    /// <summary>A copy put back from a backup, or one that another user has written.</summary>
+    [Fact]
+    public void A_file_that_nobody_may_write_gives_way_where_its_folder_is_open()
+    {
+        Store.Open(Place);
+        Store.Set("stars", 7);
+        Store.Close();
+        File.Delete(Place + ".lock");
+        // Nothing is closed to root.
+        using var child = Process.Start(new ProcessStartInfo("bash", ["-c", $"chmod 444 {Place}; chmod 777 {folder}; as=$([ $(id -u) = 0 ] && echo 'setpriv --reuid=65534 --regid=65534 --clear-groups'); HOME={folder} $as dotnet {typeof(StoreTests).Assembly.Location} fill {Place}"])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        Assert.Equal("1000", child.StandardOutput.ReadToEnd());
+        Store.Open(Place);
+        Assert.Equal((7, 1000), (Store.Int("stars"), Store.Int("count")));
     }
 
     /// <summary>As on a read-only disk or while another program has it: a folder stands where the store wants a file.</summary>
