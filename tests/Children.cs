@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velundra.Kit;
 
 namespace Velundra.Tests;
@@ -5,23 +6,46 @@ namespace Velundra.Tests;
 /// <summary>
 /// Children who can play any game to its star. What to do next they know from the hint hand, so they also show that
 /// every hint is true; a game without one tells them its next move itself.
-/// <code>Children.WithMistakes("KeysGame"); Children.OnlyTaps("KeysGame"); Children.NeverStops("KeysGame");</code>
+/// <code>
+/// Children.WithMistakes("KeysGame"); Children.OnlyTaps("KeysGame"); Children.NeverStops("KeysGame");
+/// Children.Guesses("KeysGame"); Children.Listens("KeysGame", number: 5);
+/// </code>
+/// <c>./dev play KeysGame</c> shows their ways to the star side by side.
 /// </summary>
 internal static class Children
 {
+    /// <summary>A way to the star.</summary>
+    /// <param name="Seconds">How long it took.</param>
+    /// <param name="Moves">What the child did for it.</param>
+    /// <param name="Score">What parents will see, where the game gives a score.</param>
+    /// <param name="CutLines">Who could not finish speaking.</param>
+    public sealed record Course(float Seconds, int Moves, int? Score, IReadOnlyList<string> CutLines)
+    {
+        public override string ToString() => $"{Seconds:0} s, {Moves} moves{(Score is { } score ? $", {score} points" : "")}";
+    }
+
+    /// <summary>Who plays so long without a star won't get it any more.</summary>
+    public sealed class NoStarException(string who, string game, NextMove next)
+        : Exception($"{who} has no star in {game} after {Longest} s; the next move is {next()}");
+
     /// <summary>What to take or to tap next, and where it goes, if anywhere.</summary>
     public delegate (SceneObject Thing, SceneObject? Place)? NextMove();
 
     private const float Longest = 180;
 
+    private static readonly string[] Skills = ["Intelligence", "Memory", "Attention", "Promptitude", "PersonalSkill", "SocialSkill"];
+
+    /// <summary>What a child does now, and whether that was a move.</summary>
+    private delegate bool Act(Play play, Random luck, (SceneObject Thing, SceneObject? Place) move);
+
     /// <summary>Drags, now and then the wrong thing or to a wrong place, and rests a little between two moves.</summary>
-    public static void WithMistakes(string game, int seed = 1, NextMove? next = null)
-    {
-        using var play = new Play(game, seed);
-        var luck = new Random(seed);
-        Until(play, next, "a child with mistakes", move =>
+    /// <param name="game">Its scene.</param>
+    /// <param name="seed">The child's luck, and the game's.</param>
+    /// <param name="next">For a game without a hint hand.</param>
+    /// <param name="number">Which time the child plays it: later plays bring new things.</param>
+    public static Course WithMistakes(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child with mistakes", game, seed, next, number, (play, luck, move) =>
         {
-            var to = move.Place?.Position ?? move.Thing.Position;
             if (luck.Next(4) == 0)
             {
                 play.Drag(move.Thing.Position, Somewhere(luck));
@@ -34,92 +58,91 @@ internal static class Children
             }
             else
             {
-                play.Drag(move.Thing.Position, to + new Vector2(Part(luck), Part(luck)) * 0.3f);
+                play.Drag(move.Thing.Position, move.Place.Position + new Vector2(Part(luck), Part(luck)) * 0.3f);
                 play.Run(0.4f);
             }
+            return true;
         });
-    }
 
     /// <summary>Taps on what the hand would take, and on this and that besides; never drags.</summary>
-    public static void OnlyTaps(string game, int seed = 1, NextMove? next = null)
-    {
-        using var play = new Play(game, seed);
-        var luck = new Random(seed);
-        Until(play, next, "a child who only taps", move =>
+    public static Course OnlyTaps(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who only taps", game, seed, next, number, (play, luck, move) =>
         {
-            play.Tap(luck.Next(3) switch
-            {
-                0 => Somewhere(luck),
-                _ => move.Thing.Position,
-            });
+            play.Tap(luck.Next(3) == 0 ? Somewhere(luck) : move.Thing.Position);
             play.Run(0.5f);
+            return true;
         });
-    }
 
     /// <summary>
     /// Both hands are everywhere without a pause for half a minute, the way out excepted. After that the game can still be
     /// played to its star.
     /// </summary>
-    public static void NeverStops(string game, int seed = 1, NextMove? next = null)
-    {
-        using var play = new Play(game, seed);
-        var luck = new Random(seed);
-        var hands = new (long Finger, Vector2 Place)[2];
-        for (var touch = 0; touch < 120; touch++)
+    public static Course NeverStops(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who never stops touching", game, seed, next, number, (play, _, move) =>
         {
-            ref var hand = ref hands[touch % 2];
-            if (hand.Finger != 0)
-            {
-                play.Release(hand.Finger, hand.Place);
-            }
-            hand.Place = Somewhere(luck);
-            hand.Finger = play.Press(hand.Place);
-            for (var step = luck.Next(20); step > 0; step--)
-            {
-                hand.Place += new Vector2(Part(luck), Part(luck)) * 0.6f;
-                play.Move(hand.Finger, hand.Place);
-            }
-        }
-        foreach (var (finger, place) in hands)
-        {
-            play.Release(finger, place);
-        }
-        Until(play, next, "a child who never stops touching", move =>
-        {
-            if (move.Place is null)
-            {
-                play.Tap(move.Thing);
-            }
-            else
-            {
-                play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
-            }
-        });
-    }
+            Do(play, move, 0.15f);
+            return true;
+        }, begin: TouchEverything);
 
     /// <summary>Lets everybody finish speaking before each move: then nobody in the game may talk into another's words either.</summary>
-    public static void Listens(string game, int seed = 1, NextMove? next = null)
+    public static Course Listens(string game, int seed = 1, NextMove? next = null, int number = 1)
     {
-        using var play = new Play(game, seed);
-        Until(play, next, "a child who listens", move =>
+        var course = Listening(game, seed, next, number);
+        Assert.True(course.CutLines.Count == 0, string.Join("\n", course.CutLines));
+        return course;
+    }
+
+    /// <summary>
+    /// Knows how the game goes, but takes any of the things that look like it, to any place, without listening. Thinking has to
+    /// pay: guessing takes clearly longer.
+    /// </summary>
+    public static void Guesses(string game, NextMove? next = null, int number = 1)
+    {
+        var (thinking, guessing) = (0f, 0f);
+        for (var seed = 1; seed <= 3; seed++)
+        {
+            thinking += Listening(game, seed, next, number).Seconds;
+            try
+            {
+                guessing += Guessing(game, seed, next, number).Seconds;
+            }
+            catch (NoStarException)
+            {
+                guessing += Longest;
+            }
+        }
+        Assert.True(guessing > 1.2f * thinking, $"{game} needs {thinking / 3:0} s of a child who thinks, and {guessing / 3:0} s of one who guesses");
+    }
+
+    public static Course Listening(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who listens", game, seed, next, number, (play, _, move) =>
         {
             if (Sounds.Said is not null)
             {
                 play.Run(0.1f);
+                return false;
             }
-            else if (move.Place is null)
-            {
-                play.Tap(move.Thing);
-                play.Run(0.5f);
-            }
-            else
-            {
-                play.Drag(move.Thing.Position, move.Place.Position, 1.2f);
-                play.Run(0.5f);
-            }
+            Do(play, move, 1.2f);
+            play.Run(0.5f);
+            return true;
         });
-        Assert.True(play.CutLines.Count == 0, string.Join("\n", play.CutLines));
-    }
+
+    public static Course Guessing(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who guesses", game, seed, next, number, (play, luck, move) =>
+        {
+            Do(play, (Any(move.Thing, luck), move.Place is null ? null : Any(move.Place, luck)), 1.2f);
+            play.Run(0.5f);
+            return true;
+        });
+
+    /// <summary>Taps on what the hand would take, never on a place.</summary>
+    public static Course TappingThings(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who taps only things", game, seed, next, number, (play, _, move) =>
+        {
+            play.Tap(move.Thing);
+            play.Run(0.8f);
+            return true;
+        });
 
     /// <summary>Takes a play to a place in the middle of its game, the way the hint hand shows.</summary>
     public static void FollowHints(Play play, Func<bool> isThere)
@@ -142,28 +165,94 @@ internal static class Children
         }
     }
 
-    private static void Until(Play play, NextMove? next, string who, Action<(SceneObject Thing, SceneObject? Place)> act)
+    private static Course ToTheStar(
+        string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random>? begin = null)
     {
+        using var play = new Play(game, seed, number);
         next ??= () => Find.Named<HandTutorial>("HandTutorial")?.NextMove;
-        var game = Scenes.Active.Name;
-        var end = Clock.Now + Longest;
+        var (luck, moves, begun) = (new Random(seed), 0, Clock.Now);
+        begin?.Invoke(play, luck);
         while (Store.Int("Coins") == 0)
         {
-            Assert.True(Clock.Now < end, $"{who} has no star in {game} after {Longest} s; the next move is {next()}");
-            Assert.Equal(game, Scenes.Active.Name);
-            if (next() is { } move)
+            if (Clock.Now > begun + Longest)
             {
-                act(move);
+                throw new NoStarException(who, game, next);
             }
-            else
+            // A way may lead through several scenes, but not out of the game.
+            Assert.False(Scenes.Active.Name != game && ReturnProtocol.IsHub(Scenes.Active.Name), $"{who} has left {game} without a star");
+            if (next() is not { } move)
             {
                 play.Run(0.2f);
             }
+            else if (act(play, luck, move))
+            {
+                moves++;
+            }
         }
+        var (seconds, score) = (Clock.Now - begun, Score());
         // The finale and the party come without a fault, too.
         play.Run(9);
         Assert.Equal(1, Store.Int("Coins"));
+        return new Course(seconds, moves, score, play.CutLines);
     }
+
+    private static int? Score()
+    {
+        foreach (var skill in Skills)
+        {
+            if (Store.Text(skill).Split('|') is [var score, ..] && float.TryParse(score, CultureInfo.InvariantCulture, out var points))
+            {
+                return (int)MathF.Round(points);
+            }
+        }
+        return null;
+    }
+
+    private static void Do(Play play, (SceneObject Thing, SceneObject? Place) move, float seconds)
+    {
+        if (move.Place is null)
+        {
+            play.Tap(move.Thing);
+        }
+        else
+        {
+            play.Drag(move.Thing.Position, move.Place.Position, seconds);
+        }
+    }
+
+    private static void TouchEverything(Play play, Random luck)
+    {
+        var hands = new (long Finger, Vector2 Place)[2];
+        for (var touch = 0; touch < 120; touch++)
+        {
+            ref var hand = ref hands[touch % 2];
+            if (hand.Finger != 0)
+            {
+                play.Release(hand.Finger, hand.Place);
+            }
+            hand.Place = Somewhere(luck);
+            hand.Finger = play.Press(hand.Place);
+            for (var step = luck.Next(20); step > 0; step--)
+            {
+                hand.Place += new Vector2(Part(luck), Part(luck)) * 0.6f;
+                play.Move(hand.Finger, hand.Place);
+            }
+        }
+        foreach (var (finger, place) in hands)
+        {
+            play.Release(finger, place);
+        }
+    }
+
+    /// <summary>One of the things that can do what this one can.</summary>
+    private static SceneObject Any(SceneObject thing, Random luck)
+    {
+        var kind = Kind(thing);
+        var alike = Find.All<Component>().Select(part => part.Object).Distinct().Where(other => Kind(other).SetEquals(kind)).ToList();
+        return alike.Count == 0 ? thing : alike[luck.Next(alike.Count)];
+    }
+
+    private static HashSet<Type> Kind(SceneObject thing) => [.. thing.Components.Select(part => part.GetType())];
 
     /// <summary>Anywhere but on the way out.</summary>
     private static Vector2 Somewhere(Random luck)

@@ -13,7 +13,10 @@ public sealed class Play : IDisposable
     private readonly Listener listener = new();
     private long nextFinger = 1;
 
-    public Play(string? scene = null, int seed = 1)
+    /// <param name="scene">What it opens.</param>
+    /// <param name="seed">The luck of this play.</param>
+    /// <param name="number">Which time the child plays this game; earlier ones were won.</param>
+    public Play(string? scene = null, int seed = 1, int number = 1)
     {
         Chance.Seed(seed);
         Store.OpenInMemory();
@@ -21,6 +24,10 @@ public sealed class Play : IDisposable
         Log.Written += Listen;
         Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly, typeof(Play).Assembly], BundleNamespaces = Velundra.App.Startup.BundleNamespaces });
         Web.StaysHome = true;
+        if (number > 1)
+        {
+            Store.Set($"{scene}_Plays", number - 1);
+        }
         if (scene is not null)
         {
             Open(scene);

@@ -1,10 +1,14 @@
 namespace Velundra.Tests;
 
-/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them.</summary>
+/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them. <c>./dev play</c> is it, too.</summary>
 internal static class Program
 {
-    private static void Main(string[] args)
+    private static int Main(string[] args)
     {
+        if (args is ["play", .. var games])
+        {
+            return PlayTable.Show(games);
+        }
         if (args is ["write", var place])
         {
             Engine.Files.StoreTests.WriteUntilKilled(place);
@@ -23,5 +27,6 @@ internal static class Program
         {
             Services.ReportTests.ReportUntilKilled(store);
         }
+        return 0;
     }
 }

@@ -1,0 +1,82 @@
+namespace Velundra.Tests;
+
+/// <summary>
+/// <c>./dev play KeysGame</c>: how long it takes to the star, and how many moves, for three children and in the first, third
+/// and fifth play. Each plays a few times; what stands in the table is the play in the middle.
+/// </summary>
+internal static class PlayTable
+{
+    private const int Column = 28;
+    private static readonly int[] Numbers = [1, 3, 5];
+
+    private static readonly (string Who, Func<string, int, int, Children.Course> Play)[] All =
+    [
+        ("who listens", (game, seed, number) => Children.Listening(game, seed, number: number)),
+        ("who guesses", (game, seed, number) => Children.Guessing(game, seed, number: number)),
+        ("who taps only things", (game, seed, number) => Children.TappingThings(game, seed, number: number)),
+    ];
+
+    /// <summary>A film of every second shows one play of each.</summary>
+    private static int Times => Environment.GetEnvironmentVariable("FILM") is null ? 5 : 1;
+
+    /// <returns>The program's exit code.</returns>
+    public static int Show(string[] games)
+    {
+        Folders.Borrow();
+        Content.Open();
+        if (games.Length == 0)
+        {
+            Console.Error.WriteLine("Which game? ./dev play KeysGame");
+            return 2;
+        }
+        if (games.FirstOrDefault(game => !Scenes.CanLoad(game)) is { } unknown)
+        {
+            Console.Error.WriteLine($"There is no scene {unknown}.");
+            return 2;
+        }
+        foreach (var game in games)
+        {
+            var notes = new HashSet<string>();
+            Console.WriteLine($"{game,-Column}{string.Concat(Numbers.Select(number => $"{$"play {number}",-Column}"))}");
+            foreach (var (who, play) in All)
+            {
+                var courses = Numbers.Select(number => Middle(seed => play(game, seed, number), notes));
+                Console.WriteLine($"{who,-Column}{string.Concat(courses.Select(course => $"{course,-Column}"))}");
+            }
+            foreach (var note in notes)
+            {
+                Console.WriteLine($"  {note}");
+            }
+            Console.WriteLine();
+        }
+        return 0;
+    }
+
+    private static string Middle(Func<int, Children.Course> play, HashSet<string> notes)
+    {
+        var courses = new List<Children.Course>();
+        var lost = "";
+        for (var seed = 1; seed <= Times; seed++)
+        {
+            try
+            {
+                courses.Add(play(seed));
+            }
+            catch (Children.NoStarException problem)
+            {
+                lost = problem.Message;
+            }
+            catch (Exception fault)
+            {
+                notes.Add(fault.Message);
+                return "a fault";
+            }
+        }
+        if (courses.Count > Times / 2)
+        {
+            return courses.OrderBy(course => course.Seconds).ElementAt(Times / 2).ToString();
+        }
+        notes.Add(lost);
+        return "no star";
+    }
+}
