@@ -2,12 +2,13 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// Lets every finger paint on the <see cref="PaintSurface"/> of the same object, each its own stroke. Fast strokes come
-/// out round. What lies over the surface and takes touches keeps them.
+/// out round. Where the object has a collider, things that lie over it keep their touches, as the interface always does.
 /// </summary>
 public sealed class FingerPaint : Component
 {
     private readonly Dictionary<long, Stroke> strokes = [];
     private PaintSurface surface = null!;
+    private bool hasForm;
 
     /// <summary>In pixels of the surface.</summary>
     public float Size { get; set; } = 40;
@@ -39,9 +40,24 @@ public sealed class FingerPaint : Component
     /// <summary>A finger paints somewhere now.</summary>
     public bool IsPainting => strokes.Count > 0;
 
-    private PaintBrush Brush => new(Size, Color) { Softness = Softness, Strength = Strength, Tip = Tip, Recipe = Recipe, Erases = Erases };
+    /// <summary>All that a tool is, at once.</summary>
+    [NotInScene]
+    public PaintBrush Brush
+    {
+        get => new(Size, Color) { Softness = Softness, Strength = Strength, Tip = Tip, Recipe = Recipe, Erases = Erases };
+        set => (Size, Color, Softness, Strength, Tip, Recipe, Erases) = (value.Size, value.Color, value.Softness, value.Strength, value.Tip, value.Recipe, value.Erases);
+    }
 
-    protected internal override void OnCreate() => surface = Need<PaintSurface>();
+    /// <summary>The last finger has left the surface, or an area is filled.</summary>
+    public event Action? Painted;
+
+    protected internal override void OnCreate()
+    {
+        surface = Need<PaintSurface>();
+        hasForm = Get<Collider>() is not null;
+    }
+
+    protected internal override void OnPress(Touch touch) => Begin(touch);
 
     protected internal override void OnFrame()
     {
@@ -49,7 +65,10 @@ public sealed class FingerPaint : Component
         {
             if (touch.Phase == TouchPhase.Began)
             {
-                Begin(touch);
+                if (!hasForm)
+                {
+                    Begin(touch);
+                }
             }
             else if (strokes.TryGetValue(touch.Id, out var stroke))
             {
@@ -69,8 +88,10 @@ public sealed class FingerPaint : Component
         }
         if (Fills)
         {
-            surface.Fill(at, Color, Tolerance);
-            surface.EndStep();
+            if (surface.Fill(at, Color, Tolerance))
+            {
+                End();
+            }
             return;
         }
         var area = StaysWithinLines ? surface.AreaAround(at, 1) : null;
@@ -102,9 +123,15 @@ public sealed class FingerPaint : Component
             strokes.Remove(touch.Id);
             if (strokes.Count == 0)
             {
-                surface.EndStep();
+                End();
             }
         }
+    }
+
+    private void End()
+    {
+        surface.EndStep();
+        Painted?.Invoke();
     }
 
     /// <param name="Last">Where the finger was.</param>

@@ -21,4 +21,11 @@ public sealed class PaintArea
 
     /// <summary>Opaque where the part is, as large as its bounds.</summary>
     internal SKBitmap Cover { get; }
+
+    /// <summary>Takes it out of another picture, on a canvas that stands in the surface's own pixels, y down.</summary>
+    public void CutFrom(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        canvas.DrawBitmap(Cover, Bounds.Left, Bounds.Top, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
 }

@@ -83,7 +83,31 @@ public sealed class PaintSurface : Renderer, ITintable
     /// <summary>A child begins the next stroke any moment.</summary>
     internal override bool ComesToRest => false;
 
-    private string File => Folders.DataFile("paintings", $"{Keep}.png");
+    private string File => FileOf(Keep);
+
+    /// <summary>Whether something was painted under that name.</summary>
+    public static bool IsKept(string keep) => keep != "" && System.IO.File.Exists(FileOf(keep));
+
+    /// <summary>Reads what was painted under that name on a worker thread, the last stroke included; nothing where it can't be read.</summary>
+    public static Task<SKBitmap?> ReadKept(string keep)
+    {
+        var file = FileOf(keep);
+        return Task.Run(() =>
+        {
+            PictureSaving.Finish(file);
+            return SKBitmap.Decode(file);
+        })!;
+    }
+
+    /// <summary>From now on it isn't kept, and the next one under its name begins anew.</summary>
+    public void Forget()
+    {
+        PictureSaving.Finish(File);
+        System.IO.File.Delete(File);
+        Keep = "";
+    }
+
+    private static string FileOf(string keep) => Folders.DataFile("paintings", $"{keep}.png");
 
     public Vector2 ToPixels(Vector2 world) => Object.ToLocal(world) * Screen.PixelsPerUnit + Size / 2;
 

@@ -38,6 +38,15 @@ export function onPaper(drawing, size, { grain = 0.7, fine = 0.5 } = {}) {
   ]);
 }
 
+// A drawing to colour: of black lines on white forms only the lines are left, so forms may hide each other.
+export function linesOnly(drawing, [width, height]) {
+  const paper = element("rect", { width, height, fill: "#FFFFFF" });
+  const values = "0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 -0.333 -0.333 -0.333 0 1";
+  const bounds = { filterUnits: "userSpaceOnUse", x: 0, y: 0, width, height, "color-interpolation-filters": "sRGB" };
+  const filter = define("filter", bounds, element("feColorMatrix", { type: "matrix", values }));
+  return element("g", { filter }, [paper, group(drawing)]);
+}
+
 const margin = 30;
 
 // What covers a drawing exactly, such as the threads of its cloth.

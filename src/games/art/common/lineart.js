@@ -1,0 +1,25 @@
+// What drawings to colour are made of: white forms with a black line, which hide what lies behind them. Only the lines are
+// baked, so every area must be closed.
+import { circle, circleOutline, group, line, linesOnly, shape } from "#art";
+
+const ink = "#000000";
+
+/** @param width of the lines */
+export function pen(width) {
+  const form = (outline, look) => group([shape(outline, { fill: "#FFFFFF" }), line(outline, width, { color: ink })], look);
+  const stroke = (outline, look) => line(outline, width, { color: ink, ...look });
+  const dot = (x, y, radius) => circle(x, y, radius, { fill: ink });
+  const round = (x, y, radius, look) => form(circleOutline(x, y, radius), look);
+  const oval = (x, y, wide, high, look) => form(`M${x - wide} ${y}a${wide} ${high} 0 1 1 ${wide * 2} 0a${wide} ${high} 0 1 1 ${-wide * 2} 0Z`, look);
+  const eye = (x, y, radius) => [round(x, y, radius), dot(x + radius * 0.18, y + radius * 0.12, radius * 0.42)];
+  return { form, stroke, dot, round, oval, eye };
+}
+
+export const inside = (outline, drawing) => group(drawing, { clip: outline });
+
+/** A half, and the same in a mirror that stands at x. */
+export const both = (x, half) => [group(half), group(half, { matrix: [-1, 0, 0, 1, x * 2, 0] })];
+
+export const around = (count, place) => Array.from({ length: count }, (_, i) => place((i * 2 * Math.PI) / count, i));
+
+export { linesOnly };

@@ -1,0 +1,110 @@
+using Velundra.Games.Art.Drawing;
+
+namespace Velundra.Tests.Games.Art.Drawing;
+
+public class DrawingBoardTests
+{
+    private static readonly Vector2 Sheet = new(0.2f, 0.9f);
+
+    private static GameStateManager Game => Find.Named<GameStateManager>("GameManager")!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("DrawingBoard");
+        Children.OnlyTaps("DrawingBoard");
+        Children.NeverStops("DrawingBoard");
+    }
+
+    /// <summary>Left in the middle of a stroke, with two stickers, one of them wiped off again.</summary>
+    [Fact]
+    public void WhatWasPaintedAndStuckOnIsThereTheNextTime()
+    {
+        using var home = new TestHome();
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        play.Drag(Sheet + new Vector2(-3, 0), Sheet + new Vector2(3, 0));
+        play.Tap(Button("StickerMode"));
+        play.Run(0.6f);
+        play.Tap(Button("Sticker.bird"));
+        play.Tap(Sheet + new Vector2(0, 2));
+        play.Tap(Sheet + new Vector2(-4, 2));
+        play.Tap(Button("Sponges"));
+        play.Run(0.6f);
+        play.Tap(Sheet + new Vector2(-4, 2));
+        play.Tap(Button("Brushes"));
+        play.Press(Sheet + new Vector2(-3, -2));
+        Assert.True(Game.currentArtBoard!.Fingers.IsPainting);
+
+        play.Open("PaintBoard");
+        play.Open("DrawingBoard");
+        OpenBlank(play);
+        var canvas = Game.currentArtBoard!;
+        Assert.True(IsRed(canvas, Sheet) && IsRed(canvas, Sheet + new Vector2(-3, -2)));
+        var sticker = Assert.Single(Find.Named<PlacedLabelManager>("GameManager")!.Labels);
+        Assert.InRange(Vector2.Distance(sticker.labelObject.Position, Sheet + new Vector2(0, 2)), 0, 0.02f);
+    }
+
+    [Fact]
+    public void AKiteThatWasBegunHangsOnTheStringUntilItHasFlown()
+    {
+        using var play = new Play("DrawingBoard");
+        var begun = Find.First<TemplateMenuSpawner>()!.Buttons[2];
+        var name = begun.Object.Name;
+        play.Tap(begun.Object);
+        play.Run(2);
+        for (var visit = 0; visit < 4; visit++)
+        {
+            play.Open("PaintBoard");
+            play.Open("DrawingBoard");
+            Assert.Single(Find.First<TemplateMenuSpawner>()!.Buttons, button => button.Object.Name == name);
+        }
+    }
+
+    /// <summary>A palm on the colours while the other hand paints changes nothing, and a panel over the sheet keeps its own touches.</summary>
+    [Fact]
+    public void ButtonsAreDeafWhileTheChildPaintsAndTakeTheirTouchesFromThePaper()
+    {
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        var canvas = Game.currentArtBoard!;
+        var finger = play.Press(Sheet);
+        play.Tap(Button("Blue"));
+        play.Move(finger, Sheet + new Vector2(1, 0));
+        play.Release(finger, Sheet + new Vector2(1, 0));
+        Assert.True(IsRed(canvas, Sheet + new Vector2(0.7f, 0)));
+        play.Run(0.6f);
+        var strokes = canvas.Strokes;
+        play.Tap(Button("Spray"));
+        Assert.Equal((strokes, BrushType.Spray), (canvas.Strokes, Find.Named<BrushController>("GameManager")!.currentBrush));
+    }
+
+    /// <summary>The picture shows the sheet in its own proportions, with sticker and lines.</summary>
+    [Fact]
+    public void TheFamilyFindsThePictureInItsFolder()
+    {
+        using var home = new TestHome();
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        play.Drag(Sheet + new Vector2(-3, 0), Sheet + new Vector2(3, 0));
+        Find.Named<Art_ScreenShot>("GameManager")!.TakeScreenshot();
+        play.Run(0.1f);
+        PictureSaving.Finish();
+        using var saved = SKBitmap.Decode(Assert.Single(Directory.GetFiles(Folders.Album("MyApp"), "Screenshot_*.png")));
+        Assert.Equal((1600, 960), (saved.Width, saved.Height));
+        Assert.InRange(saved.GetPixel(800, 480).Green, 0, 140);
+        Assert.Equal(SKColors.White, saved.GetPixel(800, 120));
+    }
+
+    private static void OpenBlank(Play play)
+    {
+        play.Run(0.3f);
+        play.Tap(Find.First<TemplateMenuSpawner>()!.Buttons[^1].Object);
+        play.RunUntil(() => Game.currentArtBoard is not null, "the blank board", 3);
+        play.Run(0.6f);
+    }
+
+    private static SceneObject Button(string name) => Find.Named(name)!;
+
+    private static bool IsRed(GpuDrawingCanvas canvas, Vector2 world) => canvas.Surface.ColorAt(canvas.Surface.ToPixels(world)) is { Red: > 0.8f, Green: < 0.7f };
+}
