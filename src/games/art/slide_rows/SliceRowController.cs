@@ -1,0 +1,196 @@
+namespace Velundra.Games.Art.SlideRows;
+
+/// <summary>
+/// A roll of the peep-show, with a piece of every picture and without an end. Drawn aside, or tapped on one half, it turns to
+/// the next piece. Its collider is as wide as the window.
+/// </summary>
+public sealed class SliceRowController : Component
+{
+    private const float Tap = 0.2f;
+
+    /// <summary>Which piece of each picture is on it: head, belly or feet.</summary>
+    public string row = "head";
+
+    /// <summary>Moves, and holds the pieces.</summary>
+    public SceneObject contentRect = null!;
+
+    /// <summary>Copied for each piece.</summary>
+    public SceneObject slice = null!;
+
+    public float itemWidth = 10;
+    public float snapDuration = 0.35f;
+    public Ease snapEase = Ease.OutBack;
+
+    /// <summary>A shorter way leaves the piece that is there.</summary>
+    public float swipeThreshold = 0.23f;
+
+    public SoundClip? slide;
+    public SoundClip? bell;
+
+    private readonly List<SceneObject> itemSlices = [];
+    private Tween? snapTween;
+    private long currentPointerId = -1;
+    private Vector2 pressedAt;
+    private float dragStartContentX;
+    private bool isPermanentlyLocked;
+
+    /// <summary>It is on its way to another piece.</summary>
+    public event Action? OnTurned;
+
+    /// <summary>It has come to rest and shows another piece, or the same.</summary>
+    public event Action<SliceRowController, int>? OnSnapCompleted;
+
+    [NotInScene]
+    public int CurrentIndex { get; private set; }
+
+    [NotInScene]
+    public bool IsLocked { get; private set; } = true;
+
+    public int Count => itemSlices.Count;
+
+    public bool IsMoving => currentPointerId >= 0 || snapTween is not null;
+
+    private float X
+    {
+        get => contentRect.LocalPosition.X;
+        set
+        {
+            contentRect.LocalPosition = new Vector2(value, 0);
+            UpdateInfinitePositions();
+        }
+    }
+
+    public void ApplySlices(IEnumerable<Picture> pictures)
+    {
+        foreach (var picture in pictures)
+        {
+            var piece = slice.Copy(contentRect, contentRect.Position);
+            piece.Need<SpriteRenderer>().Picture = picture;
+            itemSlices.Add(piece);
+        }
+        UpdateInfinitePositions();
+    }
+
+    /// <summary>Once all the way round to a piece; afterwards it is still locked.</summary>
+    /// <param name="target">The piece.</param>
+    /// <param name="duration">Seconds.</param>
+    /// <param name="direction">1 to the right, -1 to the left.</param>
+    public Tween PlayIntroSpin(int target, float duration, int direction)
+    {
+        SetLock(true);
+        CurrentIndex = Wrapped(target);
+        var end = -itemWidth * CurrentIndex;
+        return snapTween = this.Change(end - itemWidth * Count * direction, end, duration, value => X = value).Ease(Ease.OutCubic)
+            .Then(Rest);
+    }
+
+    public void PushLeft() => Push(-1);
+
+    public void PushRight() => Push(1);
+
+    public void SetLock(bool isLocked)
+    {
+        IsLocked = isLocked;
+        if (isLocked)
+        {
+            currentPointerId = -1;
+            snapTween?.Stop();
+            snapTween = null;
+        }
+    }
+
+    public void SetPermanentLock()
+    {
+        isPermanentlyLocked = true;
+        SetLock(true);
+    }
+
+    public void SetSliceThemeColor(int index, Color color, float duration)
+    {
+        if (itemSlices.ElementAtOrDefault(index) is { } piece)
+        {
+            piece.Need<SpriteRenderer>().TintTo(color, duration);
+        }
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        GameSounds.Effects?.PlayOneShot(slide);
+        if (IsLocked || isPermanentlyLocked || currentPointerId >= 0)
+        {
+            return;
+        }
+        (currentPointerId, pressedAt) = (touch.Id, touch.World);
+        snapTween?.Stop();
+        dragStartContentX = X;
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (touch.Id == currentPointerId)
+        {
+            X = dragStartContentX + touch.World.X - pressedAt.X;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Id != currentPointerId)
+        {
+            return;
+        }
+        currentPointerId = -1;
+        var way = X - dragStartContentX;
+        if (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap)
+        {
+            SnapBy(touch.World.X < Position.X ? -1 : 1);
+        }
+        else
+        {
+            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : 0);
+        }
+    }
+
+    private void Push(int direction)
+    {
+        if (!IsLocked && !isPermanentlyLocked && currentPointerId < 0)
+        {
+            GameSounds.Effects?.PlayOneShot(slide);
+            SnapBy(direction);
+        }
+    }
+
+    /// <param name="direction">To the right comes the piece before.</param>
+    private void SnapBy(int direction)
+    {
+        CurrentIndex = Wrapped(CurrentIndex - direction);
+        OnTurned?.Invoke();
+        snapTween?.Stop();
+        // The nearest copy of it; after a push in full motion that is the one on the right side.
+        var target = -itemSlices[CurrentIndex].LocalPosition.X;
+        snapTween = this.Change(X, target, snapDuration, value => X = value).Ease(snapEase).Then(() =>
+        {
+            GameSounds.Effects?.PlayOneShot(bell);
+            Rest();
+        });
+    }
+
+    private void Rest()
+    {
+        snapTween = null;
+        OnSnapCompleted?.Invoke(this, CurrentIndex);
+    }
+
+    private int Wrapped(int index) => (index % Count + Count) % Count;
+
+    /// <summary>Every piece lies within half a turn of the window.</summary>
+    private void UpdateInfinitePositions()
+    {
+        var round = itemWidth * Count;
+        for (var i = 0; i < Count; i++)
+        {
+            var place = i * itemWidth;
+            itemSlices[i].LocalPosition = new Vector2(place - round * MathF.Round((X + place) / round), 0);
+        }
+    }
+}

@@ -1,0 +1,354 @@
+namespace Velundra.Games.Art.SlideRows;
+
+/// <summary>
+/// In the window of the peep-show three rolls turn, with heads, bellies and feet. The child pushes them until all three belong to
+/// one Zumi, and wakes him with a touch. Three of them end on a merry-go-round.
+/// </summary>
+public sealed class SlideGameManager : Component
+{
+    /// <summary>From the third play on there are more pictures in the rolls, from the fifth on all, and a fly that knows.</summary>
+    private const int More = 3, Fly = 5;
+
+    /// <summary>Every so many wrong mixtures somebody says something about them.</summary>
+    private const int RemarkEvery = 2;
+
+    private const float FinaleTime = 6.5f;
+
+    public Zumi zumi = null!;
+
+    /// <summary>Comes alive in a finished picture.</summary>
+    public Zumi hero = null!;
+
+    /// <summary>Sees a touch on him.</summary>
+    public SceneObject heroTouch = null!;
+
+    /// <summary>A finished picture with all that is in it.</summary>
+    public SceneObject stage = null!;
+    public SpriteRenderer stagePicture = null!;
+
+    /// <summary>What happens around him there, a state for each picture.</summary>
+    public Animator stageCompletionAnimator = null!;
+
+    /// <summary>All three rolls.</summary>
+    public SceneObject gameplayCanvasGroup = null!;
+    public StageProgressPanelUI stageProgressPanel = null!;
+    public List<ThemeData> themes = [];
+    public SliceRowController topRow = null!;
+    public SliceRowController middleRow = null!;
+    public SliceRowController bottomRow = null!;
+    public int totalRounds = 3;
+
+    /// <summary>How many pictures are in the rolls at first.</summary>
+    public int themesInRolls = 4;
+
+    public float topSpinDuration = 2.4f;
+    public float midSpinDuration = 3.2f;
+    public float botSpinDuration = 4;
+
+    public ParticleSystem? globalVictoryParticle;
+    public ParticleSystem? p_win;
+    public Color completedSliceDimColor = new(0.42f, 0.42f, 0.42f);
+
+    /// <summary>Sits on the roll that is wrong when the two others fit.</summary>
+    public SceneObject? fly;
+
+    /// <summary>Where a roll is pushed to, for the hint hand.</summary>
+    public SceneObject pushedLeft = null!;
+    public SceneObject pushedRight = null!;
+
+    public SceneObject box = null!;
+    public Carousel carousel = null!;
+
+    public SoundClip? success;
+    public SoundClip? sneeze;
+    public SoundClip? fanfare;
+
+    private readonly HashSet<int> completedThemeIndices = [];
+    private readonly List<ThemeData> built = [];
+    private SliceRowController[] rows = [];
+    private List<ThemeData> shown = [];
+    private bool isGameReady;
+    private bool isAwake;
+    private int mixtures;
+    private int aim;
+
+    private static HandTutorial? Hint => HandTutorial.Here;
+
+    private AudioSource Voice => zumi.Need<AudioSource>();
+
+    private static SoundClip Line(string name) => Content.Sound($"slide_rows/{name}");
+
+    /// <summary>A touch on whoever sleeps in the picture.</summary>
+    public void Wake()
+    {
+        if (stage.IsActive)
+        {
+            isAwake = true;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        rows = [topRow, middleRow, bottomRow];
+        var count = Plays.Bring(Fly) ? themes.Count : Plays.Bring(More) ? themesInRolls + 1 : themesInRolls;
+        shown = Deck.Draw("SlideGame.themes", themes, count);
+        foreach (var row in rows)
+        {
+            row.ApplySlices(shown.Select(theme => theme.Slice(row.row)));
+            row.OnTurned += AimHint;
+            row.OnSnapCompleted += OnRowSnap;
+        }
+        foreach (var theme in themes)
+        {
+            theme.SetCompletedStageActive(false);
+        }
+        stage.ActiveSelf = false;
+        carousel.Object.ActiveSelf = false;
+        fly.Switch(false);
+        Find.First<Reminder>()?.Task = Task;
+        Run(Play());
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        Voice.SayWhenQuiet(Deck.Draw([Line("intro1"), Line("intro2")]));
+        zumi.Wave();
+        for (var round = 1; round <= totalRounds; round++)
+        {
+            yield return Run(PlayIntroSequenceRoutine());
+            if (round == 1)
+            {
+                GameSounds.Narrator.SayWhenQuiet(Line("push"), () => built.Count > 0);
+                Hint?.SetTutorial("drag");
+            }
+            var before = completedThemeIndices.Count;
+            yield return Wait.Until(() => completedThemeIndices.Count > before);
+            yield return Run(StageFlowRoutine(shown[aim], round));
+        }
+        yield return Run(WinRoutine());
+    }
+
+    /// <summary>The rolls spin to where no picture is, nor one push away.</summary>
+    private IEnumerator<Wait> PlayIntroSequenceRoutine()
+    {
+        var (top, middle, bottom) = GetUnsolvedStartingIndices();
+        GameSounds.Effects?.PlayOneShot(topRow.slide);
+        topRow.PlayIntroSpin(top, topSpinDuration, 1);
+        middleRow.PlayIntroSpin(middle, midSpinDuration, -1);
+        yield return bottomRow.PlayIntroSpin(bottom, botSpinDuration, 1);
+        yield return Wait.Seconds(0.15f);
+        foreach (var row in rows)
+        {
+            row.SetLock(false);
+        }
+        isGameReady = true;
+        AimHint();
+        ShowFly();
+    }
+
+    private (int Top, int Middle, int Bottom) GetUnsolvedStartingIndices()
+    {
+        var places = new List<(int, int, int)>();
+        var count = shown.Count;
+        for (var i = 0; i < count * count * count; i++)
+        {
+            var (top, middle, bottom) = (i % count, i / count % count, i / count / count);
+            var pushes = Unsolved().Min(theme => PushesTo(theme, top) + PushesTo(theme, middle) + PushesTo(theme, bottom));
+            if (pushes is >= 2 and <= 4)
+            {
+                places.Add((top, middle, bottom));
+            }
+        }
+        return Chance.Pick(places);
+    }
+
+    private IEnumerable<int> Unsolved() => Enumerable.Range(0, shown.Count).Where(theme => !completedThemeIndices.Contains(theme));
+
+    private int PushesTo(int theme, int from) => Math.Abs(Way(from, theme));
+
+    /// <summary>How many pushes to the left bring one piece in the place of another; below 0 to the right.</summary>
+    private int Way(int from, int to) => (int)MathF.IEEERemainder(to - from, shown.Count);
+
+    private void OnRowSnap(SliceRowController row, int index)
+    {
+        if (!isGameReady)
+        {
+            return;
+        }
+        if (rows.All(other => other.CurrentIndex == index && !other.IsMoving))
+        {
+            if (completedThemeIndices.Contains(index))
+            {
+                Voice.Remark(Line("again"));
+            }
+            else
+            {
+                OnThemeMatchCompleted(index);
+                return;
+            }
+        }
+        else if (rows.All(other => !other.IsMoving) && ++mixtures % RemarkEvery == 0)
+        {
+            LaughAtMixture();
+        }
+        ShowFly();
+    }
+
+    /// <summary>A head on somebody else's belly tickles.</summary>
+    private void LaughAtMixture()
+    {
+        if (Sounds.Said is null && topRow.CurrentIndex != middleRow.CurrentIndex)
+        {
+            GameSounds.Effects?.PlayOneShot(sneeze);
+            gameplayCanvasGroup.PunchPlace(new Vector2(0, 0.12f), 0.5f, 4);
+            Voice.Remark(Line($"head-{shown[topRow.CurrentIndex].themeName}"));
+        }
+    }
+
+    private void OnThemeMatchCompleted(int theme)
+    {
+        GameSounds.Effects?.PlayOneShot(success);
+        isGameReady = false;
+        foreach (var row in rows)
+        {
+            row.SetLock(true);
+        }
+        aim = theme;
+        built.Add(shown[theme]);
+        globalVictoryParticle?.Play();
+        fly.Switch(false);
+        Hint?.Succeed();
+        Hint?.GetObject(null, null);
+        completedThemeIndices.Add(theme);
+    }
+
+    private IEnumerator<Wait> StageFlowRoutine(ThemeData theme, int round)
+    {
+        GameSounds.Narrator.SayWhenQuiet(theme.Name);
+        yield return Wait.Seconds(0.6f);
+        ShowCompletedStage(theme);
+        GameSounds.Narrator.SayWhenQuiet(round == 1 ? Line("wake") : null, () => isAwake);
+        Hint?.Show(heroTouch);
+        yield return Wait.Until(() => isAwake);
+        Hint?.GetObject(null, null);
+        stageProgressPanel.Unlock(round, theme.themeIcon);
+        zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(theme.Outfit);
+        hero.Do(theme.name_anim);
+        stageCompletionAnimator.Play(theme.themeName);
+        yield return Speech.Silence(atMost: 1.5f);
+        // One Zumi moves his mouth, the other marvels.
+        zumi.Enabled = false;
+        yield return hero.Say(Deck.Draw(theme.themeVoices));
+        zumi.Enabled = true;
+        yield return Wait.Until(() => stageCompletionAnimator.State.Progress >= 1, 4, $"the play of the {theme.themeName}");
+        if (round < totalRounds)
+        {
+            Voice.SayWhenQuiet(round == 1 ? Line("next1") : null);
+            HideCompletedStage(theme);
+        }
+    }
+
+    /// <summary>The whole picture, in which he has just nodded off.</summary>
+    private void ShowCompletedStage(ThemeData theme)
+    {
+        isAwake = false;
+        gameplayCanvasGroup.ActiveSelf = false;
+        stagePicture.Picture = theme.backgroundSource;
+        stage.ActiveSelf = true;
+        theme.SetCompletedStageActive(true);
+        hero.Need<CharacterOutfitSwapper>().ApplyOutfit(theme.Outfit);
+        hero.Sleep();
+    }
+
+    private void HideCompletedStage(ThemeData theme)
+    {
+        theme.SetCompletedStageActive(false);
+        stage.ActiveSelf = false;
+        gameplayCanvasGroup.ActiveSelf = true;
+        foreach (var row in rows)
+        {
+            row.SetSliceThemeColor(shown.IndexOf(theme), completedSliceDimColor, 0.4f);
+        }
+    }
+
+    /// <summary>The box opens, and the three go round.</summary>
+    private IEnumerator<Wait> WinRoutine()
+    {
+        foreach (var row in rows)
+        {
+            row.SetPermanentLock();
+        }
+        Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
+        GameSounds.Effects?.PlayOneShot(fanfare);
+        p_win?.Play();
+        yield return box.ScaleTo(new Vector2(1.04f, 0), 0.35f).Ease(Ease.InBack);
+        box.ActiveSelf = false;
+        stage.ActiveSelf = false;
+        for (var i = 0; i < carousel.riders.Count; i++)
+        {
+            carousel.riders[i].Need<Rider>().puppet.Outfit = built[i].Outfit.ToString();
+        }
+        carousel.Object.ActiveSelf = true;
+        carousel.Object.ScaleTo(1, 0.6f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
+        zumi.Clap();
+        Voice.SayWhenQuiet(Line("win1"));
+    }
+
+    /// <summary>The nearest picture that isn't built yet, and of its rolls the first that is wrong.</summary>
+    private void AimHint()
+    {
+        aim = Unsolved().OrderBy(theme => rows.Sum(row => PushesTo(theme, row.CurrentIndex))).ThenBy(theme => theme != aim).First();
+        if (rows.FirstOrDefault(row => row.CurrentIndex != aim) is not { } wrong)
+        {
+            Hint?.GetObject(null, null);
+            return;
+        }
+        var toLeft = Way(wrong.CurrentIndex, aim) > 0;
+        var goal = toLeft ? pushedLeft : pushedRight;
+        goal.Position = wrong.Position + new Vector2(toLeft ? -3 : 3, 0);
+        Hint?.gameType = "drag";
+        Hint?.GetObject(wrong.Object, goal);
+    }
+
+    private void ShowFly()
+    {
+        if (fly is null || !Plays.Bring(Fly))
+        {
+            return;
+        }
+        var odd = OddRow();
+        if (odd is null)
+        {
+            fly.ActiveSelf = false;
+        }
+        else
+        {
+            fly.ActiveSelf = true;
+            fly.StopTweens();
+            fly.JumpTo(odd.Position + new Vector2(2.6f, 0.1f), 0.6f, 0.5f);
+        }
+    }
+
+    /// <summary>Where two rolls show the same unbuilt picture, the third.</summary>
+    private SliceRowController? OddRow()
+    {
+        var pair = rows.GroupBy(row => row.CurrentIndex).FirstOrDefault(group => group.Count() == 2 && !completedThemeIndices.Contains(group.Key));
+        return pair is null ? null : rows.First(row => row.CurrentIndex != pair.Key);
+    }
+
+    private SoundClip? Task()
+    {
+        if (stage.IsActive)
+        {
+            return isAwake ? null : Line("wake");
+        }
+        return !isGameReady ? null : OddRow() switch
+        {
+            null => Line("left-all"),
+            _ when Plays.Bring(Fly) => Line("fly"),
+            var odd when odd == topRow => Line("left-top"),
+            var odd when odd == middleRow => Line("left-middle"),
+            _ => Line("left-bottom"),
+        };
+    }
+}

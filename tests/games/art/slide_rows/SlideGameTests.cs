@@ -1,0 +1,62 @@
+using Velundra.Games.Art.SlideRows;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Art.SlideRows;
+
+public sealed class SlideGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("SlideGame");
+        Children.OnlyTaps("SlideGame");
+        Children.NeverStops("SlideGame");
+        Children.Listens("SlideGame");
+    }
+
+    [Fact]
+    public void InTheFifthPlayAllPicturesTurnAndAFlySitsOnTheWrongRoll()
+    {
+        using var play = new Play();
+        Store.Set("SlideGame_Plays", 4);
+        play.Open("SlideGame");
+        Assert.Equal(6, Find.Named<SliceRowController>("TopRow")!.Count);
+        var fly = Find.First<SlideGameManager>()!.fly!;
+
+        Children.FollowHints(play, () => fly.ActiveSelf);
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+    }
+
+    [Fact]
+    public void ARollTurnsByOnePieceAtMostAndOnlyForTheFingerThatTookIt()
+    {
+        using var play = new Play("SlideGame");
+        var row = Find.Named<SliceRowController>("TopRow")!;
+        play.RunUntil(() => !row.IsLocked, "free rolls");
+        var (at, before) = (row.Position, row.CurrentIndex);
+
+        play.Drag(at, at + new Vector2(0.22f, 0));
+        play.Run(0.5f);
+        Assert.Equal(before, row.CurrentIndex);
+
+        play.Drag(at + new Vector2(4, 0), at - new Vector2(4, 0));
+        play.Run(0.5f);
+        Assert.Equal((before + 1) % row.Count, row.CurrentIndex);
+
+        // To the right comes the one before, also beyond the first.
+        for (var i = 0; i < row.Count; i++)
+        {
+            play.Drag(at, at + new Vector2(1, 0));
+            play.Run(0.5f);
+        }
+        Assert.Equal((before + 1) % row.Count, row.CurrentIndex);
+
+        var first = play.Press(at);
+        var second = play.Press(at + Vector2.One);
+        play.Move(second, at + new Vector2(3, 0));
+        play.Release(second, at + new Vector2(3, 0));
+        play.Run(0.5f);
+        Assert.True(row.IsMoving);
+        play.Release(first, at);
+    }
+}
