@@ -4,6 +4,7 @@ using Velundra.StandIn;
 var port = args is [var wanted, ..] && int.TryParse(wanted, CultureInfo.InvariantCulture, out var number) ? number : 5080;
 using var server = new Server(port);
 server.Told = (request, status) => Console.WriteLine($"{status} {request.Method} {request.Path} {request.Body}");
+server.Sent = (number, code) => Console.WriteLine($"A message for {number}: {code}");
 
 // An app that keeps its things in this folder talks to this server.
 var home = Directory.CreateDirectory(args.ElementAtOrDefault(1) ?? "out/server").FullName;
@@ -16,6 +17,8 @@ File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     address = {server.Address}/design-events
     [attribution]
     address = {server.Address}/attribution
+    [sms]
+    address = {server.Address}/test5/send_sms.php
 
     """);
 Console.WriteLine($"The makers' stand-in listens at {server.Address}. To play against it: VELUNDRA_HOME={home} ./play");

@@ -16,7 +16,7 @@ public sealed class Server : IDisposable
     /// <param name="port">Any free one if it is 0.</param>
     public Server(int port = 0)
     {
-        foreach (var add in (Action<Server>[])[Counts.AddTo, Families.AddTo, News.AddTo, Support.AddTo])
+        foreach (var add in (Action<Server>[])[Counts.AddTo, Families.AddTo, Messages.AddTo, News.AddTo, Support.AddTo])
         {
             add(this);
         }
@@ -31,6 +31,9 @@ public sealed class Server : IDisposable
     public Func<Request, int> Status { get; set; } = _ => 200;
 
     public Action<Request, int>? Told { get; set; }
+
+    /// <summary>A short message would have gone out: to which number, with which code.</summary>
+    public Action<string, string>? Sent { get; set; }
 
     /// <summary>What was answered with success, in the order of arrival.</summary>
     public IReadOnlyList<Request> Taken

@@ -31,6 +31,13 @@ public static class ParentsSide
         LoadinManagerParentC.LeadTo(Scene);
     }
 
+    /// <summary>From the first visit on to the grown-ups' home; they need not pass another gate.</summary>
+    public static void GoHome()
+    {
+        Store.Set(MainScene, "NewScene");
+        Scenes.Load(Home);
+    }
+
     /// <summary>Where the child was, and that a grown-up comes from there.</summary>
     public static void Remember(string sceneToLoadKey = ReturnProtocol.SavedScene)
     {

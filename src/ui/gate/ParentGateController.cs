@@ -9,7 +9,7 @@ namespace Velundra.Ui;
 [NotInBundles]
 public sealed class ParentGateController : Component
 {
-    private const int Digits = 4, Delete = 10;
+    private const int Digits = 4, Delete = 10, FunnelStep = 5;
     private const string Part = "ParentGate";
 
     /// <summary>The keys of the digits in their order, then the one that deletes.</summary>
@@ -33,9 +33,19 @@ public sealed class ParentGateController : Component
     public AudioSource? audioVoice;
     public Animator? cloaAnim;
     public SmoothCameraDrag4k? smoothCameraDrag4k;
+
+    /// <summary>Within the family's first visit it guards this questionnaire instead: a wrong year leads back to its first page.</summary>
+    public SectionObjectPulling? sectionObjectPulling;
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
 
+    /// <summary>Below it the keys rest after some wrong years.</summary>
+    public Group? keys;
+
+    /// <summary>What is asked; while the keys rest, how long.</summary>
+    public Label? question;
+
     private string buffer = "";
+    private string asked = "";
     private Action? passed;
     private bool isLeaving;
 
@@ -49,9 +59,20 @@ public sealed class ParentGateController : Component
         Scenes.Put(Part)!.Need<ParentGateController>().passed = passed;
     }
 
+    /// <summary>Guards the long questionnaire: the right year opens its second page, a wrong one leads back to the first.</summary>
+    public static void AskFor(SectionObjectPulling pages)
+    {
+        Ask(() =>
+        {
+            pages.TrackFunnelStep(FunnelStep);
+            pages.SetSectionActive(1);
+        });
+        Find.Named<ParentGateController>(Part)!.sectionObjectPulling = pages;
+    }
+
     public void OnKeyPressed(int index)
     {
-        if (index is >= 0 and < Delete && buffer.Length < Digits)
+        if (index is >= 0 and < Delete && buffer.Length < Digits && GateTries.Rest == 0)
         {
             Show(buffer + index.ToString(CultureInfo.InvariantCulture));
             if (buffer.Length == Digits)
@@ -97,16 +118,67 @@ public sealed class ParentGateController : Component
             var index = i;
             btnkey[i].Clicked += () => OnKeyPressed(index);
         }
+        asked = question?.Text ?? "";
+        // A keyboard's digits count as well.
+        InputField.Focused?.Unfocus();
+        Typing.Begin(default);
+        Typing.Entered += Type;
+        Typing.Pressed += PressKey;
+    }
+
+    protected override void OnFrame()
+    {
+        var rest = GateTries.Rest;
+        if (keys is not null && keys.Interactable == rest > 0)
+        {
+            keys.Interactable = rest == 0;
+        }
+        question?.Text = rest > 0 ? $"چند بار اشتباه شد. {rest} ثانیه صبر کنید." : asked;
+    }
+
+    protected override void OnDestroy()
+    {
+        Typing.Entered -= Type;
+        Typing.Pressed -= PressKey;
+        Typing.End();
+    }
+
+    private void Type(string text)
+    {
+        foreach (var digit in PhoneNumber.Digits(text))
+        {
+            OnKeyPressed(digit - '0');
+        }
+    }
+
+    private void PressKey(EditKey key, bool shift)
+    {
+        if (key == EditKey.EraseBefore)
+        {
+            OnKeyPressed(Delete);
+        }
+        else if (key == EditKey.Back && !isLeaving && parentGatePanel.Exists())
+        {
+            parentGatePanel!.Destroy();
+        }
     }
 
     private void Validate()
     {
         if (int.Parse(buffer, CultureInfo.InvariantCulture) is var year && (year < minYear || year > maxYear))
         {
+            GateTries.Miss();
             Boxes[0]?.Object.Parent?.Parent?.ShakePlace(new Vector2(14, 0), 0.4f, 4);
             Show("");
+            if (sectionObjectPulling is not null)
+            {
+                Object.Destroy();
+                sectionObjectPulling.exitPanel(0);
+            }
+            return;
         }
-        else if (passed is not null)
+        GateTries.Pass();
+        if (passed is not null)
         {
             Object.Destroy();
             passed();

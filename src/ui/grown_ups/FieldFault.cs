@@ -7,13 +7,22 @@ public sealed class FieldFault : Component
     public SceneObject ring = null!;
     public Label sentence = null!;
 
+    private string wrong = "";
+
     public void Tell(string fault)
     {
+        wrong = field.Value;
         sentence.Text = fault;
         Show(true);
     }
 
-    protected override void OnStart() => field.Changed += _ => Show(false);
+    protected override void OnStart() => field.Changed += text =>
+    {
+        if (text != wrong)
+        {
+            Show(false);
+        }
+    };
 
     private void Show(bool isWrong)
     {

@@ -86,7 +86,7 @@ public sealed class CafeBazaarReview : Component
         }
         var starts = Store.Int(IndexCounter) + 1;
         var isTime = starts >= (Store.Int(ReviewShowCount) == 0 ? FirstStarts : 1);
-        Store.Set(IndexCounter, isTime ? 0 : starts);
+        Store.Set(IndexCounter, starts);
         if (isTime)
         {
             Run(WaitForMoment());
@@ -97,7 +97,9 @@ public sealed class CafeBazaarReview : Component
 
     private IEnumerator<Wait> WaitForMoment()
     {
+        // It may take more than one start until a grown-up is there.
         yield return Wait.Until(() => CanShowReview);
+        Store.Set(IndexCounter, 0);
         var shown = Store.Int(ReviewShowCount);
         Review ??= Scenes.Put("Opinion");
         Review.Switch(true);

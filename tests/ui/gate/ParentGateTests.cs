@@ -30,6 +30,9 @@ public sealed class ParentGateTests : IDisposable
         play.Tap(Find.Named("ToGrownUps")!);
         play.Run(0.5f);
         Type("1367");
+        play.RunUntil(() => Scenes.Active.Name == "New Scene", "The grown-ups' side", 4);
+        play.Run(1);
+        play.Tap(Find.Named("ToSettings")!);
         play.Run(0.5f);
         play.Tap(Find.Named("MusicSwitch")!);
         play.Run(0.5f);

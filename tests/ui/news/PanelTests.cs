@@ -115,17 +115,23 @@ public sealed class PanelTests : IDisposable
     public void Who_comes_back_from_the_settings_is_asked_and_may_close_the_question()
     {
         Store.Set("IndexCounter", 3);
+        ChildProfile.Begin();
         play.Open("Category");
         play.Run(2);
         Assert.Null(Find.Named("Opinion"));
         play.Tap(Find.Named("ToGrownUps")!);
         BeGrownUp();
+        play.RunUntil(() => Find.Named("HomeSettings") is not null, "The grown-ups' side", 4);
+        play.Run(1);
+        play.Tap(Find.Named("HomeSettings")!);
         play.Run(0.5f);
         play.Tap(Find.Named("ToMakers")!);
         play.Run(1);
         Close("WebPage");
         Close("FamilySettings");
-        play.Run(2.2f);
+        play.Tap(Find.Named("HomePlay")!);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "The way back", 4);
+        play.Run(2.5f);
         Assert.NotNull(Find.Named("Opinion"));
         var music = Find.Named("Music")!.Need<AudioSource>();
         Assert.True(music.Muted);

@@ -1,0 +1,266 @@
+using System.Globalization;
+
+namespace Velundra.Ui;
+
+/// <summary>
+/// A grown-up's telephone number, confirmed by a code that comes as a message. It drives whichever pager it stands in; leaving
+/// it for later is always possible there.
+/// </summary>
+[NotInBundles]
+public sealed class SaveNumberVerification : Component
+{
+    private const float WaitForMessage = 59, ErrorTime = 5;
+    private const int FieldLength = 14;
+    private const string WrongNumber = "لطفاً شماره تلفن ۱۱ رقمی معتبر وارد کنید";
+
+    public InputField? numberInput;
+    public InputField? codeInput;
+
+    /// <summary>The five boxes of the code.</summary>
+    public Label? one;
+    public Label? tow;
+    public Label? tree;
+    public Label? four;
+    public Label? five;
+
+    public Button? sendCodeButton;
+    public Button? verifyCodeButton;
+
+    /// <summary>How it goes.</summary>
+    public Label? debugText;
+    public Label? numberTitleText;
+
+    /// <summary>Counts down to the moment in which another message can be asked for.</summary>
+    public Label? resendCodeText;
+    public Color SendCSMSColor = new(0.71f, 0.29f, 0.03f);
+    public Button? resendButton;
+    public Label? wrongNumberErrorText;
+    public Label? wrongCodeErrorText;
+
+    /// <summary>The way back from the code, while no message is expected.</summary>
+    public SceneObject? exit;
+    public SceneObject? noInternetNotice;
+    public Label? textAlarmMember;
+
+    /// <summary>One of the two pagers.</summary>
+    public SectionObjectPulling? sectionObjectPulling;
+    public AppSectionObject? appSectionObject;
+
+    private readonly OneTimeCode code = new();
+    private float resendNumber;
+    private bool numberSent;
+    private bool isAsking;
+    private string number = "";
+    private Color usual;
+
+    private Label?[] Boxes => [one, tow, tree, four, five];
+
+    public void CheckInternetAndSendCode()
+    {
+        if (!isAsking)
+        {
+            Run(CheckAndSend());
+        }
+    }
+
+    public void SendVerificationCode()
+    {
+        if (!PhoneNumber.IsWhole(number))
+        {
+            TellWrongNumber();
+            return;
+        }
+        Run(Send());
+    }
+
+    public void ResendVerificationCode()
+    {
+        if (resendNumber <= 0)
+        {
+            SendVerificationCode();
+        }
+    }
+
+    public void VerifyCode()
+    {
+        var wasAlive = code.IsAlive;
+        var isRight = code.Accepts(codeInput?.Value ?? "");
+        AnalyticsClient.TrackEvent("onboarding_step_view", ("step_index", 4), ("step_name", "enter_otp"), ("success", isRight));
+        if (!isRight)
+        {
+            exit.Switch(true);
+            Show(wrongCodeErrorText, wasAlive && code.IsAlive ? "کد تأیید صحیح نیست." : "این کد دیگر کار نمی‌کند. کد تازه بگیرید.");
+            resendNumber = code.IsAlive ? resendNumber : 0;
+            return;
+        }
+        wrongCodeErrorText?.Object.ActiveSelf = false;
+        numberSent = false;
+        PhoneNumber.Own = number;
+        if (sectionObjectPulling is not null)
+        {
+            sectionObjectPulling.SetSectionActive(3);
+            sectionObjectPulling.RestrictSections(true);
+        }
+        appSectionObject?.SetActivePanel(2);
+    }
+
+    public void OnNumberInputChanged(string text)
+    {
+        number = PhoneNumber.Read(text);
+        if (number != text)
+        {
+            // It comes back here as it is meant.
+            numberInput?.Value = number;
+            return;
+        }
+        noInternetNotice.Switch(false);
+        sendCodeButton?.Interactable = number.Length == PhoneNumber.Length && !isAsking;
+    }
+
+    public void OnCodeInputChanged(string text)
+    {
+        var digits = PhoneNumber.Digits(text);
+        for (var i = 0; i < Boxes.Length; i++)
+        {
+            Boxes[i]?.Text = i < digits.Length ? digits[i].ToString() : "";
+        }
+        wrongCodeErrorText?.Object.ActiveSelf = false;
+        verifyCodeButton?.Interactable = digits.Length >= OneTimeCode.Length;
+    }
+
+    protected override void OnStart()
+    {
+        usual = resendCodeText?.Color ?? default;
+        textAlarmMember?.Text = "برای دریافت <color=#B54B07><b>sms</b></color> اینترنت را متصل کرده و فیلتر شکن را <mark=#FFF3A8>خاموش</mark> کنید.";
+        sendCodeButton?.Clicked += CheckInternetAndSendCode;
+        verifyCodeButton?.Clicked += VerifyCode;
+        wrongNumberErrorText?.Object.ActiveSelf = false;
+        wrongCodeErrorText?.Object.ActiveSelf = false;
+        noInternetNotice.Switch(false);
+        if (numberInput is not null)
+        {
+            numberInput.MaxLength = FieldLength;
+            numberInput.Changed += OnNumberInputChanged;
+            numberInput.Submitted += _ => PushIfUsable(sendCodeButton);
+            if (PhoneNumber.Own is { Length: > 0 } own)
+            {
+                numberInput.Value = own;
+                debugText?.Text = "شماره تلفن شما از قبل ثبت شده است.";
+            }
+            OnNumberInputChanged(numberInput.Value);
+        }
+        if (codeInput is not null)
+        {
+            codeInput.MaxLength = OneTimeCode.Length;
+            codeInput.Changed += OnCodeInputChanged;
+            codeInput.Submitted += _ => PushIfUsable(verifyCodeButton);
+            OnCodeInputChanged(codeInput.Value);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (resendButton.Exists())
+        {
+            resendButton.Interactable = resendNumber <= 0;
+        }
+        if (!numberSent)
+        {
+            return;
+        }
+        resendNumber -= Clock.Delta;
+        if (resendNumber > 0)
+        {
+            var left = MathF.Round(resendNumber, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
+            Show(resendCodeText, $"ارسال مجدد کد تا {left} ثانیه دیگر");
+            resendCodeText?.Color = usual;
+            return;
+        }
+        numberSent = false;
+        Show(resendCodeText, "اگر پیامک ورود را دریافت نمیکنید، لطفاً اینترنت خود را روشن کرده، VPN را خاموش و مجدداً تلاش کنید.");
+        resendCodeText?.Color = SendCSMSColor;
+        exit.Switch(true);
+    }
+
+    private static void PushIfUsable(Button? button)
+    {
+        if (button is { IsUsable: true })
+        {
+            button.Push();
+        }
+    }
+
+    private static void Show(Label? label, string text)
+    {
+        label?.Text = text;
+        label?.Object.ActiveSelf = true;
+    }
+
+    private void TellWrongNumber()
+    {
+        Show(wrongNumberErrorText, WrongNumber);
+        CallLater(() => wrongNumberErrorText?.Object.ActiveSelf = false, ErrorTime);
+    }
+
+    private IEnumerator<Wait> CheckAndSend()
+    {
+        if (!PhoneNumber.IsWhole(number))
+        {
+            TellWrongNumber();
+            yield break;
+        }
+        SetAsking(true);
+        debugText?.Text = "…";
+        var isConnected = Web.IsConnected;
+        if (isConnected && Settings.Text("sms.probe") is { Length: > 0 } probe)
+        {
+            var call = Web.Get(probe, 5, owner: this);
+            yield return Wait.On(call);
+            // Slow is not away.
+            isConnected = call.Error != Web.NotReachable;
+        }
+        SetAsking(false);
+        noInternetNotice.Switch(!isConnected);
+        if (isConnected)
+        {
+            SendVerificationCode();
+            yield break;
+        }
+        debugText?.Text = "";
+        // Whoever has mended it needs not write the number anew.
+        sendCodeButton?.Interactable = false;
+        CallLater(() => OnNumberInputChanged(numberInput?.Value ?? ""), ErrorTime);
+        sectionObjectPulling?.SetSectionActive(1);
+    }
+
+    private void SetAsking(bool value)
+    {
+        isAsking = value;
+        sendCodeButton?.Interactable = !value;
+    }
+
+    private IEnumerator<Wait> Send()
+    {
+        Show(numberTitleText, $"کد تأیید به شماره {number} پیامک شد");
+        (numberSent, resendNumber) = (true, WaitForMessage);
+        codeInput?.Value = "";
+        sectionObjectPulling?.SetSectionActive(2);
+        if (appSectionObject is not null)
+        {
+            AnalyticsClient.TrackEvent("onboarding_step_view", ("step_index", 3), ("step_name", "enter_phone_number"));
+            appSectionObject.SetActivePanel(1);
+        }
+        sectionObjectPulling?.TrackFunnelStep(6);
+        exit.Switch(false);
+        codeInput?.Focus();
+        var call = code.Send(number, this);
+        yield return Wait.On(call);
+        debugText?.Text = call.Ok ? "کد تأیید ارسال شد." : $"خطا در ارسال کد: {(call.Error == Web.NotReachable ? "اینترنت وصل نیست." : "پیامک فرستاده نشد.")}";
+        if (!call.Ok)
+        {
+            Log.Info($"The code was not sent: {call.Error}");
+            // Nothing will come, so nobody has to wait for it.
+            resendNumber = Math.Min(resendNumber, ErrorTime);
+        }
+    }
+}

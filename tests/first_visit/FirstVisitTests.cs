@@ -1,0 +1,238 @@
+using Velundra.App;
+using Velundra.StandIn;
+using Velundra.Ui;
+
+namespace Velundra.Tests.FirstVisit;
+
+/// <summary>A new family from the first start to the first game: in a hurry, telling everything, and with a child at the mouse.</summary>
+public sealed class FirstVisitTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Screen.Window = default;
+        Settings.Forget();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(900, 1400)]
+    public void Without_a_net_and_in_a_hurry_a_family_flies_within_a_minute(int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        Web.IsConnected = false;
+        play.Open("Zodiridador Ovivez");
+        play.Run(1.2f);
+        play.Tap(Find.Named("Parents")!);
+        play.Run(0.5f);
+        Type("۱۳۶۵");
+        play.RunUntil(() => IsIn("New Scene"), "The first visit", 4);
+        play.Run(1);
+        var began = Clock.Now;
+        foreach (var button in (string[])["helloNext", "yoursNext", "minuteNext", "child_nameLater", "child_ageLater", "child_wishLater", "day_timeLater", "soundNext"])
+        {
+            Press(button);
+        }
+        play.RunUntil(() => Find.Named("Balloon") is not null, "The balloon", 8);
+        play.Run(0.5f);
+        Press("Balloon");
+        play.RunUntil(() => IsIn("Loading"), "The way to the balloon's journey", 1);
+        Assert.InRange(Clock.Now - began, 0, 30);
+        Assert.Equal((true, "", null), (ChildProfile.IsThere, ChildProfile.Name, ChildProfile.Age));
+
+        play.Open(Startup.FirstScene);
+        play.RunUntil(() => IsIn("Category"), "The child's home at the next start", 5);
+    }
+
+    [Fact]
+    public void Who_tells_everything_is_known_by_it_and_the_makers_know_neither_name_nor_number()
+    {
+        server.Sent = (number, code) => (sentTo, sentCode) = (number, code);
+        foreach (var service in (string[])["events", "design-events", "server"])
+        {
+            Settings.Set(service + ".address", server.Address);
+        }
+        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
+        AnalyticsManager.Begin();
+        Store.Set("OnboardingDone", 1);
+        play.Open("New Scene");
+        play.Run(0.3f);
+        Press("NumberField");
+        Typing.Feed("+98 912 345 ۶۷۸۹");
+        Typing.Feed(EditKey.Enter);
+        Wait(() => sentCode != "", "The message");
+        Assert.Equal("09123456789", sentTo);
+        Assert.True(Find.Named("code") is not null);
+        Typing.Feed("00000");
+        Press("CodeVerify");
+        Assert.Equal("کد تأیید صحیح نیست.", Find.Named<Label>("CodeWrong")?.Text);
+        Press("CodeField");
+        Typing.Feed(EditKey.SelectAll);
+        Typing.Feed(string.Concat(sentCode.Select(digit => (char)(digit - '0' + '۰'))));
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.3f);
+        Assert.Equal("09123456789", PhoneNumber.Own);
+
+        Press("ChildName");
+        Typing.Feed("Sara");
+        Assert.True(Find.Named("ChildNameFault") is not null);
+        Assert.False(Find.Named<Button>("child_nameNext")!.IsUsable);
+        Typing.Feed(EditKey.SelectAll);
+        Typing.Feed("گل‌نسا");
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.3f);
+        Assert.Equal("گل‌نسا چند ساله است؟", Find.Named<Label>("child_ageTitle")?.Text);
+        Press("Age2");
+        Press("child_ageNext");
+        Press("Feel1");
+        Press("child_wishNext");
+        Find.Named<Slider>("DayTime")!.Value = 2;
+        Press("day_timeNext");
+        Assert.Equal((4, 1800f), (ChildProfile.Age, PlayTime.Limit));
+        Press("soundNext");
+        play.RunUntil(() => Find.Named("WishFinding") is not null, "The game that the child felt like", 8);
+        Assert.Null(Find.Named("WishCars"));
+        Press("WishFinding");
+        play.RunUntil(() => IsIn("KeysGame"), "The game", 10);
+
+        var told = string.Join('\n', Reports.File.Keys.Select(key => (string)Reports.File.Get(key)!)) + string.Join('\n', server.Taken.Where(one => !one.Path.Contains("sms")).Select(one => one.Body));
+        Assert.Contains("onboarding", told);
+        Assert.DoesNotContain("گل", Uri.UnescapeDataString(told));
+        Assert.DoesNotContain("912345", told);
+    }
+
+    /// <summary>Taps all over, as fast as a small hand can.</summary>
+    [Theory]
+    [InlineData(1, 1280, 720)]
+    [InlineData(2, 1280, 720)]
+    [InlineData(3, 900, 1400)]
+    [InlineData(4, 900, 1400)]
+    public void A_child_that_got_hold_of_the_mouse_ends_at_play(int luck, int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        play.Open("New Scene");
+        play.Run(1.2f);
+        var random = new Random(luck);
+        for (var taps = 0; taps < 240 && IsIn("New Scene"); taps++)
+        {
+            play.Tap(Camera.Main.ToWorld(new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height)));
+            play.Run(0.3f);
+        }
+        play.RunUntil(() => IsIn("Category") || IsIn("Zodiridador Ovivez") || Catalogue.Has(Scenes.Active.Name), "The play", 8);
+    }
+
+    [Fact]
+    public void A_code_dies_of_five_wrong_tries_of_age_and_of_a_newer_one()
+    {
+        var now = new DateTime(2026, 5, 4, 10, 0, 0);
+        Clock.WallClock = () => now;
+        server.Sent = (number, code) => (sentTo, sentCode) = (number, code);
+        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
+        var code = new OneTimeCode();
+        Assert.False(code.Accepts(""));
+        var first = Send(code);
+        var second = Send(code);
+        Assert.True(first == second || !code.Accepts(first));
+        Assert.True(code.Accepts(second));
+        Assert.False(code.Accepts(second));
+
+        var third = Send(code);
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.False(code.Accepts("1"));
+        }
+        Assert.False(code.Accepts(third));
+        var fourth = Send(code);
+        now = now.AddMinutes(11);
+        Assert.False(code.Accepts(fourth));
+    }
+
+    /// <summary>Without a relay's answer, or with a refusal, "later" leads on and a new message can soon be asked for.</summary>
+    [Theory]
+    [InlineData(503)]
+    [InlineData(-1)]
+    public void A_message_that_never_left_holds_nobody_up(int status)
+    {
+        server.Status = _ => status;
+        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
+        Store.Set("OnboardingDone", 1);
+        play.Open("New Scene");
+        play.Run(0.3f);
+        Press("NumberField");
+        Typing.Feed("09123456789");
+        Press("NumberSend");
+        play.Run(0.5f);
+        if (status > 0)
+        {
+            Wait(() => Find.Named<Button>("CodeAgain") is { IsUsable: true }, "Another message");
+        }
+        Press("codeLater");
+        Assert.True(Find.Named("child_name") is not null);
+        Assert.False(Store.Has("PhoneNumber"));
+    }
+
+    [Fact]
+    public void A_child_that_taps_years_for_ten_minutes_gets_eight_tries()
+    {
+        var now = new DateTime(2026, 5, 4, 10, 0, 0);
+        Clock.WallClock = () => now;
+        var tries = 0;
+        for (var second = 0; second < 600; second++, now = now.AddSeconds(1))
+        {
+            // Four keys in a second is fast.
+            if (GateTries.Rest == 0)
+            {
+                GateTries.Miss();
+                tries++;
+            }
+        }
+        Assert.InRange(tries, 3, 8);
+        // The rest lasts over a restart, and a grown-up who waits for it passes.
+        now = now.AddMinutes(10);
+        Assert.Equal(0, GateTries.Rest);
+    }
+
+    private string sentTo = "", sentCode = "";
+
+    private string Send(OneTimeCode code)
+    {
+        sentCode = "";
+        var call = code.Send("09123456789", new SceneObject("Phone").Add<EventTracker>());
+        Assert.True(SpinWait.SpinUntil(() => call.IsDone, 5000));
+        Assert.True(call.Ok);
+        return sentCode;
+    }
+
+    private void Press(string name)
+    {
+        var button = Find.Named(name);
+        Assert.True(button is not null, $"{name} is not there");
+        play.Tap(button!);
+        play.Run(0.4f);
+    }
+
+    private void Type(string year)
+    {
+        Typing.Feed(year);
+        play.Run(0.3f);
+    }
+
+    private void Wait(Func<bool> happened, string what)
+    {
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    play.Run(0.05f);
+                    return happened();
+                },
+                8000),
+            what);
+    }
+
+    private static bool IsIn(string scene) => Scenes.Active.Name == scene;
+}
