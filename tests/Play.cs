@@ -22,7 +22,7 @@ public sealed class Play : IDisposable
         Store.OpenInMemory();
         Reports.OpenInMemory();
         Log.Written += Listen;
-        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly, typeof(Play).Assembly], BundleNamespaces = Velundra.App.Startup.BundleNamespaces });
+        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly, typeof(Play).Assembly], Games = Velundra.App.Startup.Games });
         Web.StaysHome = true;
         if (number > 1)
         {

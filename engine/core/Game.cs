@@ -7,8 +7,8 @@ public sealed class GameSetup
     /// <summary>Where the components named in scene files live, besides the engine itself.</summary>
     public IReadOnlyList<Assembly> Assemblies { get; init; } = [];
 
-    /// <summary>What downloaded scenes may use of them: these namespaces and all below.</summary>
-    public IReadOnlyList<string> BundleNamespaces { get; init; } = [];
+    /// <summary>The namespace of what belongs to single games: a downloaded scene may use it, as its own game's code.</summary>
+    public string Games { get; init; } = "Games";
 
     public string? FirstScene { get; init; }
 
@@ -55,7 +55,7 @@ public static class Game
         Sounds.StopAll();
         Web.Begin();
         Scenes.Begin();
-        ComponentTypes.Begin(setup.Assemblies, setup.BundleNamespaces);
+        ComponentTypes.Begin(setup.Assemblies, setup.Games);
         Button.PressSound = setup.PressSound is { } sound ? Content.Sound(sound) : null;
         unsteppedTime = 0;
         isLastFinished = false;

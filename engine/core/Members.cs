@@ -9,6 +9,9 @@ internal abstract class Member(string name, Type type)
 
     public Type Type { get; } = type;
 
+    /// <summary>A downloaded scene can't set it.</summary>
+    public bool IsClosedToBundles { get; init; }
+
     public abstract object? Get(object owner);
 
     public abstract void Set(object owner, object? value);
@@ -38,14 +41,16 @@ internal static class Members
         const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
         var fields = type.GetFields(flags)
             .Where(field => !field.IsInitOnly && !Attribute.IsDefined(field, typeof(NotInSceneAttribute)))
-            .Select(Member (field) => new FieldMember(field));
+            .Select(Member (field) => new FieldMember(field) { IsClosedToBundles = IsClosed(field) });
         var properties = type.GetProperties(flags)
             .Where(property => property.SetMethod is { IsPublic: true } && property.GetMethod is { IsPublic: true }
                 && property.GetIndexParameters().Length == 0
                 && !Attribute.IsDefined(property, typeof(NotInSceneAttribute)))
-            .Select(Member (property) => new PropertyMember(property));
+            .Select(Member (property) => new PropertyMember(property) { IsClosedToBundles = IsClosed(property) });
         return [.. fields, .. properties];
     }
+
+    private static bool IsClosed(MemberInfo member) => Attribute.IsDefined(member, typeof(NotInBundlesAttribute));
 
     private sealed class FieldMember(FieldInfo field) : Member(field.Name, field.FieldType)
     {

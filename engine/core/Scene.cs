@@ -27,6 +27,12 @@ public sealed class Scene
     /// </summary>
     internal string? Folder { get; set; }
 
+    /// <summary>It came with a bundle.</summary>
+    internal bool IsDownloaded { get; set; }
+
+    /// <summary>The name under which something of this scene is kept: what a downloaded one keeps lies apart from all that is the family's.</summary>
+    internal string Own(string name) => IsDownloaded ? $"bundle.{Folder?.Replace('/', '-')}.{name}" : name;
+
     public SteadyList<SceneObject> Roots { get; } = new();
 
     /// <summary>Its objects may live. Before that they are only being put together.</summary>

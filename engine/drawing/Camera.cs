@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Looks at the world. A scene without one is seen from its middle.</summary>
+[InBundles]
 public sealed class Camera : Component
 {
     private static readonly Camera Fallback = new() { Object = SceneObject.Unplaced("Main Camera", isTemplate: true) };

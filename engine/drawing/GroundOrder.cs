@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// A ground on which things stand and walk. Each object directly below is one thing, its place where it touches the
 /// ground: whatever stands lower is nearer and covers what stands higher.
 /// </summary>
+[InBundles]
 public sealed class GroundOrder : Component
 {
     private static readonly List<GroundOrder> Grounds = [];

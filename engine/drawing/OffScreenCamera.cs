@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Looks at a part of the world beside the main camera, and makes a picture of it.</summary>
+[InBundles]
 public sealed class OffScreenCamera : Component
 {
     /// <summary>Half of the height it sees, in units.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Keeps everything below its object together in the order of drawing: a puppet, a panel.</summary>
+[InBundles]
 public class SortingGroup : Component
 {
     private string sortingLayer = "Default";

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>A picture's form, which renderers with <see cref="Renderer.Masking"/> show through or keep out of.</summary>
+[InBundles]
 public sealed class SpriteMask : Component
 {
     internal static List<SpriteMask> All { get; } = [];

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Shows a picture in its natural size, with its middle on the object's place.</summary>
+[InBundles]
 public sealed class SpriteRenderer : Renderer, ITintable
 {
     private Vector2 shownScale;

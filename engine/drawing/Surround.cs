@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// What a window shows beside an upright view: a calm picture that covers it, whatever its shape, and the view's soft
 /// shadow on it. For scenes without one see <see cref="Beyond"/>.
 /// </summary>
+[InBundles]
 public sealed class Surround : Component
 {
     /// <summary>In shares of the view's height.</summary>

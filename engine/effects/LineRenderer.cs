@@ -6,6 +6,7 @@ namespace Velundra.Engine;
 /// A line through points, round at its corners and ends: a rope, a path, a finger's stroke. Widths and Colors are spread
 /// over its length; a picture is laid along it, again and again when <see cref="PictureLength"/> says how long one is.
 /// </summary>
+[InBundles]
 public sealed class LineRenderer : Renderer
 {
     // A pixel of soft edge, since the graphics card draws triangles with steps.

@@ -23,6 +23,7 @@ public sealed class MeshPart
 /// Free triangles with pictures on them: roads, water, ground. Fill the arrays and parts, and call <see cref="Changed"/>
 /// whenever something in them is new.
 /// </summary>
+[InBundles]
 public sealed class MeshRenderer : Renderer
 {
     private bool hasChanged = true;

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// An open book whose leaves turn under the finger, or by <see cref="TurnForward"/>. It is read from the right as Persian
 /// is: going on, the left page is laid over to the right. A tap on a page turns it, too.
 /// </summary>
+[InBundles]
 public sealed class PageBook : Renderer
 {
     // What a hand moves less is a tap.

@@ -21,6 +21,7 @@ public enum ParticleShape
 /// <code>&lt;ParticleSystem pictures="kit/star" bursts="0 24" lifetime="0.6 1.2" speed="3 6" gravity="9" spin="-200 200" /&gt;</code>
 /// "Up" is the object's own: turn the object to aim.
 /// </summary>
+[InBundles]
 public sealed class ParticleSystem : Renderer
 {
     private const int MostParticles = 2000;

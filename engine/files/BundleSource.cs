@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Xml;
 
 namespace Velundra.Engine;
 
@@ -8,7 +9,8 @@ namespace Velundra.Engine;
 internal sealed class BundleSource : ContentSource, IDisposable
 {
     private const int MostFiles = 10_000;
-    private const long LargestFile = 64 << 20, LargestSum = 512 << 20;
+    private const long LargestFile = 64 << 20, LargestSum = 512 << 20, LargestScene = 1 << 20;
+    private const int MostElements = 20_000;
 
     public static readonly ContentKind[] Allowed = [ContentKind.Scene, ContentKind.Picture, ContentKind.Sound, ContentKind.Film, ContentKind.Text];
 
@@ -90,6 +92,10 @@ internal sealed class BundleSource : ContentSource, IDisposable
             {
                 throw new InvalidDataException($"a picture can't be shown: {path}");
             }
+            if (kind == ContentKind.Scene && ProblemOf(bytes) is { } problem)
+            {
+                throw new InvalidDataException($"a scene can't be right: {path}: {problem}");
+            }
             Add(path);
         }
         if (left.Count > 0)
@@ -103,6 +109,32 @@ internal sealed class BundleSource : ContentSource, IDisposable
     }
 
     public static string Sum(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+
+    /// <summary>A few kilobytes can hold so many things within one another that nobody ever reads them to their end.</summary>
+    private static string? ProblemOf(byte[] scene)
+    {
+        if (scene.Length > LargestScene)
+        {
+            return "it is too large";
+        }
+        try
+        {
+            using var reader = XmlReader.Create(new MemoryStream(scene), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit });
+            for (var elements = 0; reader.Read();)
+            {
+                elements += reader.NodeType == XmlNodeType.Element ? 1 : 0;
+                if (elements > MostElements || reader.Depth > SceneReader.Deepest)
+                {
+                    return "it holds too much";
+                }
+            }
+            return null;
+        }
+        catch (XmlException fault)
+        {
+            return fault.Message;
+        }
+    }
 
     private static bool IsPicture(byte[] bytes)
     {

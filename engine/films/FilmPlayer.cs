@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// Shows a film in its element, in its own shape, with its sound in time. It begins with its first picture, standing
 /// still; <see cref="Play"/> may be called at once and counts from when it is there. Hidden, it stops.
 /// </summary>
+[InBundles]
 public sealed class FilmPlayer : Graphic
 {
     /// <summary>A film that lags behind its own time for longer waits for its pictures, and its sound with it.</summary>

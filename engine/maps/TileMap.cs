@@ -9,6 +9,7 @@ namespace Velundra.Engine;
 /// </code>
 /// Switched off or invisible it still answers what lies where. <see cref="Ways"/> finds ways on it.
 /// </summary>
+[InBundles]
 public sealed class TileMap : Renderer
 {
     public const char Empty = '.';

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// Lets every finger paint on the <see cref="PaintSurface"/> of the same object, each its own stroke. Fast strokes come
 /// out round. Where the object has a collider, things that lie over it keep their touches, as the interface always does.
 /// </summary>
+[InBundles]
 public sealed class FingerPaint : Component
 {
     private readonly Dictionary<long, Stroke> strokes = [];

@@ -5,6 +5,7 @@ namespace Velundra.Engine;
 /// are its own pixels from its lower left corner; <see cref="ToPixels"/> finds them for a place in the world.
 /// <see cref="FingerPaint"/> lets the child paint; what it has done until <see cref="EndStep"/> is undone at once.
 /// </summary>
+[InBundles]
 public sealed class PaintSurface : Renderer, ITintable
 {
     private readonly BrushTips tips = new();
@@ -107,7 +108,7 @@ public sealed class PaintSurface : Renderer, ITintable
         Keep = "";
     }
 
-    private static string FileOf(string keep) => Folders.DataFile("paintings", $"{keep}.png");
+    private static string FileOf(string keep) => Folders.DataFile("paintings", $"{Scenes.Active.Own(keep)}.png");
 
     public Vector2 ToPixels(Vector2 world) => Object.ToLocal(world) * Screen.PixelsPerUnit + Size / 2;
 

@@ -19,6 +19,7 @@ public enum BodyKind
 /// Gives an object weight. All solid colliders on it and below it move as one. Its place may be written at any time.
 /// Objects with a solid collider but no body are ground.
 /// </summary>
+[InBundles]
 public sealed class Body : Component
 {
     private Vector2 place = new(float.NaN);

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>A rectangle; without a size it covers its object's picture.</summary>
+[InBundles]
 public sealed class BoxCollider : Collider
 {
     public Vector2 Size

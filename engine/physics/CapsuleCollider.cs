@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>A stick with round ends, standing or lying as its size says: good for figures that walk.</summary>
+[InBundles]
 public sealed class CapsuleCollider : Collider
 {
     public Vector2 Size

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Round; without a radius it covers its object's picture.</summary>
+[InBundles]
 public sealed class CircleCollider : Collider
 {
     public float Radius

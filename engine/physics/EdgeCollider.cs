@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>A line of any length: ground, walls, the rim of a bowl. It has no inside.</summary>
+[InBundles]
 public sealed class EdgeCollider : Collider
 {
     /// <summary>Set it anew to change it.</summary>

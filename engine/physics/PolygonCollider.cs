@@ -4,6 +4,7 @@ using Vertices = nkast.Aether.Physics2D.Common.Vertices;
 namespace Velundra.Engine;
 
 /// <summary>Any outline that doesn't cross itself, dents included.</summary>
+[InBundles]
 public sealed class PolygonCollider : Collider
 {
     private const int MostCorners = 8;

@@ -10,13 +10,13 @@ internal static class ComponentTypes
 {
     private static readonly Dictionary<string, List<(Type Type, string Folder)>> Known = [];
     private static readonly HashSet<Assembly> Read = [];
-    private static IReadOnlyList<string> openToBundles = [];
+    private static string gamesOwn = "";
 
     /// <param name="assemblies">Where components live, besides the engine.</param>
-    /// <param name="bundleNamespaces">What a downloaded scene may use of them.</param>
-    public static void Begin(IReadOnlyList<Assembly> assemblies, IReadOnlyList<string> bundleNamespaces)
+    /// <param name="games">See <see cref="GameSetup.Games"/>.</param>
+    public static void Begin(IReadOnlyList<Assembly> assemblies, string games)
     {
-        openToBundles = bundleNamespaces;
+        gamesOwn = games + ".";
         lock (Read)
         {
             ReadOnce(typeof(Component).Assembly);
@@ -59,11 +59,25 @@ internal static class ComponentTypes
         ? $"{name} belongs to {others[0].Folder}, which {folder} may not use: see src/layers.txt"
         : $"There is no component {name}{Similar.To(name, Known.Keys.Where(known => Find(known, folder) is not null))}";
 
-    /// <summary>A scene from a server may use the engine and what games are made of, but nothing that minds the family's things.</summary>
-    public static bool IsOpenToBundles(Type type) =>
-        !type.IsDefined(typeof(NotInBundlesAttribute), inherit: true)
-        && (type.Assembly == typeof(Component).Assembly
-            || openToBundles.Any(space => type.Namespace == space || type.Namespace?.StartsWith(space + ".", StringComparison.Ordinal) == true));
+    /// <summary>
+    /// A scene from a server may use what says so, and the classes of games. Nothing else: a component may write any key, or
+    /// look through the camera.
+    /// </summary>
+    public static bool IsOpenToBundles(Type type)
+    {
+        for (var own = type; own != typeof(Component); own = own.BaseType!)
+        {
+            var isOpen = own.Namespace?.StartsWith(gamesOwn, StringComparison.Ordinal) == true
+                ? !own.IsDefined(typeof(NotInBundlesAttribute), inherit: false)
+                : own.IsDefined(typeof(InBundlesAttribute), inherit: false);
+            // Nobody can have an abstract one, and what stands on it answers for itself.
+            if (!isOpen && !own.IsAbstract)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
 
     private static void ReadOnce(Assembly assembly)
     {

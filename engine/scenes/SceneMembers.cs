@@ -23,6 +23,10 @@ internal static class SceneMembers
             {
                 source.Tell(attribute, Lacks(owner, name));
             }
+            else if (member.IsClosedToBundles && source.IsFromOutside(attribute.Value))
+            {
+                source.Tell(attribute, $"A downloaded scene can't set {member.Name}");
+            }
             else if (SceneValues.IsReference(member.Type))
             {
                 references.Add(owner, member, text, attribute, source, near);
@@ -67,6 +71,11 @@ internal static class SceneMembers
         if (member is null)
         {
             source.Tell(element, Lacks(owner, element.Name.LocalName));
+            return;
+        }
+        if (member.IsClosedToBundles && source.IsDownloaded)
+        {
+            source.Tell(element, $"A downloaded scene can't set {member.Name}");
             return;
         }
         if (SceneValues.IsNamed(SceneValues.ItemOf(member.Type) ?? member.Type))

@@ -10,7 +10,13 @@ namespace Velundra.Engine;
 internal sealed class SceneReader
 {
     /// <summary>Whoever nests more wants to bring the program down.</summary>
-    private const int Deepest = 200;
+    public const int Deepest = 200;
+
+    /// <summary>Parts that put in other parts, again and again, can make any number of things out of a few lines.</summary>
+    private const int Most = 50_000;
+
+    /// <summary>Letters in a value that a part hands on.</summary>
+    private const int LongestValue = 20_000;
 
     private readonly Scene scene;
     private readonly List<SceneProblem> problems;
@@ -22,14 +28,21 @@ internal sealed class SceneReader
     private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
     private readonly (XElement Root, SceneSource Source)? file;
     private Action? rest;
-    private int depth;
+    private int depth, count;
 
     /// <summary>Reads the file; <see cref="Build(Action?)"/> then builds what stands in it.</summary>
-    public SceneReader(string name)
+    /// <param name="name">Of the scene.</param>
+    /// <param name="asDownloaded">Finds out whether one of the app's own could come from a server.</param>
+    public SceneReader(string name, bool asDownloaded = false)
         : this(new Scene(name), [])
     {
         file = Open(name, null);
-        (scene.View, scene.Folder) = (ViewOf(file?.Root.Attribute("view")?.Value), file?.Source.Folder);
+        if (asDownloaded && file is var (root, source))
+        {
+            file = (root, source with { IsDownloaded = true });
+        }
+        scene.View = ViewOf(file?.Root.Attribute("view")?.Value);
+        (scene.Folder, scene.IsDownloaded) = (file?.Source.Folder, file?.Source.IsDownloaded == true);
     }
 
     /// <summary>For parts that come into a scene.</summary>
@@ -141,11 +154,16 @@ internal sealed class SceneReader
         {
             return null;
         }
-        if (depth == Deepest)
+        if (depth == Deepest || count >= Most)
         {
-            source.Tell(element, "Nothing stands so deep in a scene");
+            if (count <= Most)
+            {
+                source.Tell(element, depth == Deepest ? "Nothing stands so deep in a scene" : "Nobody sees so many things in one scene");
+            }
+            count += count == Most ? 1 : 0;
             return null;
         }
+        count++;
         depth++;
         var wasHidden = Context.IsHidden;
         Context.IsHidden |= element.Name == "Template" || source.Fill(element.Attribute("active")?.Value ?? "") is "no" or "false";
@@ -306,6 +324,11 @@ internal sealed class SceneReader
             if (values.ContainsKey(name) && name != "name")
             {
                 values[name] = source.Fill(attribute.Value);
+                if (values[name].Length > LongestValue)
+                {
+                    source.Tell(attribute, $"{name} is too long");
+                    values[name] = "";
+                }
                 if (source.IsFromOutside(attribute.Value))
                 {
                     downloaded.Add(name);
@@ -367,7 +390,7 @@ internal sealed class SceneReader
         }
         if (source.IsFromOutside(written) && !ComponentTypes.IsOpenToBundles(type))
         {
-            source.Tell(element, $"A downloaded scene can't have a {name}");
+            source.Tell(element, $"A downloaded scene can't have a {name}, which doesn't say [InBundles]");
             return;
         }
         // sprite="…" has made the renderer already.

@@ -5,6 +5,7 @@ namespace Velundra.Engine;
 /// silent when the object is switched off or destroyed; what must outlive it goes through <see cref="Sounds.PlayAt(SoundClip?, float)"/>.
 /// Wait for the end with <c>Wait.Until(() => !source.IsPlaying)</c>.
 /// </summary>
+[InBundles]
 public sealed class AudioSource : Component
 {
     private const float SecondsToArrive = 1.5f;

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Everything that the <see cref="AudioSource"/> of the same object plays comes back once more, and again, ever quieter.</summary>
+[InBundles]
 public sealed class EchoFilter : Component
 {
     /// <summary>Seconds, at most one.</summary>
@@ -19,6 +20,7 @@ public sealed class EchoFilter : Component
 }
 
 /// <summary>Makes the <see cref="AudioSource"/> of the same object sound as if out of a tin.</summary>
+[InBundles]
 public sealed class DistortionFilter : Component
 {
     /// <summary>From 0, clean, to 1.</summary>

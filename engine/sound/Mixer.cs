@@ -7,6 +7,7 @@ namespace Velundra.Engine;
 /// The loudspeaker side of the sounds: levels, and the device behind them. Without <see cref="Open"/>, as in tests,
 /// every sound runs its time in silence.
 /// </summary>
+[InBundles]
 public static class Mixer
 {
     private static readonly ConcurrentQueue<string> reports = new();

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// The root of an interface: its elements measure in design pixels, y up, from its middle. It lies over the screen and
 /// goes with the main camera, or stands still in the world; either way its elements have places in the world.
 /// </summary>
+[InBundles]
 public sealed class Canvas : SortingGroup, IRoom
 {
     private static readonly List<Canvas> OverScreen = [];

@@ -42,6 +42,7 @@ public abstract class Graphic : Renderer, ITintable
 }
 
 /// <summary>Seen by nobody, but felt: it lets a list be dragged between its cards.</summary>
+[InBundles]
 public sealed class TouchArea : Graphic
 {
     /// <summary>Lets fingers feel an object that shows nothing itself.</summary>

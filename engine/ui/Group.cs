@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Rules over everything below its object: how transparent it is and whether it can be used.</summary>
+[InBundles]
 public sealed class Group : Component, IFading, IFadable
 {
     public float Alpha { get; set; } = 1;

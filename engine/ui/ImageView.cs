@@ -9,6 +9,7 @@ public enum FillMethod
 }
 
 /// <summary>Shows a picture in an element: whole, stretched between its corners, or only in part.</summary>
+[InBundles]
 public class ImageView : Graphic, IContent
 {
     // Keeps light and shade, takes the colour: what is switched off looks like pale clay.

@@ -3,6 +3,7 @@ namespace Velundra.Engine;
 /// <summary>
 /// Text on an element, or alone in the world, where it stands around its object's place. Write straight, logical text.
 /// </summary>
+[InBundles]
 public class Label : Graphic, IContent
 {
     private readonly TextLayout layout = new();

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Shows what is below its element only inside the element's rectangle. Nothing outside is drawn or touched.</summary>
+[InBundles]
 public sealed class RectMask : Component, IClipping
 {
     private static readonly SKRect Everything = new(-1e9f, -1e9f, 1e9f, 1e9f);

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Keeps its element inside the part of the screen that no camera hole or system bar covers.</summary>
+[InBundles]
 public sealed class SafeArea : Component
 {
     /// <summary>In shares of the view, origin at the lower left. A desktop window shows all of it.</summary>

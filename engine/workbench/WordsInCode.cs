@@ -30,8 +30,7 @@ internal static class WordsInCode
         {
             if (!Known.TryGetValue(own, out var calls))
             {
-                // Routines and lambdas are types within the type.
-                Known[own] = calls = [.. own.GetNestedTypes(Own).Prepend(own).SelectMany(part => part.GetMethods(Own)).SelectMany(Read)];
+                Known[own] = calls = [.. MethodsOf(own).SelectMany(Read)];
             }
             foreach (var call in calls.Where(call => call.Method.DeclaringType == typeof(T)))
             {
@@ -40,35 +39,57 @@ internal static class WordsInCode
         }
     }
 
-    private static IEnumerable<Call> Read(MethodInfo method)
+    /// <summary>All that a class itself calls, whoever that belongs to.</summary>
+    public static IEnumerable<MethodBase> CallsOf(Type type) =>
+        from method in MethodsOf(type)
+        from step in Steps(method)
+        where step.Code.OperandType == OperandType.InlineMethod
+        select Called(method, step.Operand);
+
+    /// <summary>Routines and lambdas are types within the type.</summary>
+    private static IEnumerable<MethodInfo> MethodsOf(Type type) => type.GetNestedTypes(Own).Prepend(type).SelectMany(part => part.GetMethods(Own));
+
+    private static MethodBase Called(MethodInfo method, int operand) =>
+        method.Module.ResolveMethod(operand, Arguments(method.DeclaringType), Arguments(method))!;
+
+    private static IEnumerable<(OpCode Code, int Operand)> Steps(MethodInfo method)
     {
         var bytes = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-        var (word, field, isOptional, before) = ((string?)null, (FieldInfo?)null, false, OpCodes.Nop);
         for (var i = 0; i < bytes.Length;)
         {
             var code = Codes[bytes[i] == 0xFE ? (short)(0xFE00 | bytes[i + 1]) : bytes[i]];
             i += code.Size;
+            var size = SizeOf(code.OperandType, bytes, i);
+            yield return (code, size == 4 ? BitConverter.ToInt32(bytes, i) : 0);
+            i += size;
+        }
+    }
+
+    private static IEnumerable<Call> Read(MethodInfo method)
+    {
+        var (word, field, isOptional, before) = ((string?)null, (FieldInfo?)null, false, OpCodes.Nop);
+        foreach (var (code, operand) in Steps(method))
+        {
             if (code == OpCodes.Ldstr)
             {
-                word = method.Module.ResolveString(BitConverter.ToInt32(bytes, i));
+                word = method.Module.ResolveString(operand);
                 // "?." jumps over the word where there is nothing to call.
                 isOptional = before == OpCodes.Br_S || before == OpCodes.Br || before == OpCodes.Ret;
             }
             else if (code == OpCodes.Ldfld)
             {
-                field = method.Module.ResolveField(BitConverter.ToInt32(bytes, i), Arguments(method.DeclaringType), null);
+                field = method.Module.ResolveField(operand, Arguments(method.DeclaringType), null);
             }
             else if (code.OperandType == OperandType.InlineMethod)
             {
-                var called = method.Module.ResolveMethod(BitConverter.ToInt32(bytes, i), Arguments(method.DeclaringType), Arguments(method));
-                if (word is not null && called?.GetParameters() is [{ ParameterType.Name: nameof(String) }, ..])
+                var called = Called(method, operand);
+                if (word is not null && called.GetParameters() is [{ ParameterType.Name: nameof(String) }, ..])
                 {
                     yield return new Call(called, word, field?.FieldType == called.DeclaringType ? field : null, isOptional);
                 }
                 (word, field) = (null, null);
             }
             before = code;
-            i += SizeOf(code.OperandType, bytes, i);
         }
     }
 

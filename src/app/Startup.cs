@@ -9,8 +9,7 @@ public static class Startup
 
     private const string InWindow = "PlaysInWindow";
 
-    /// <summary>What games are made of. The family's data and the reports are not among it, and in the kit whatever is marked [NotInBundles].</summary>
-    public static IReadOnlyList<string> BundleNamespaces { get; } = ["Velundra.Games", "Velundra.Kit", "Velundra.Ui"];
+    public const string Games = "Velundra.Games";
 
     /// <summary>Another copy of the app runs.</summary>
     public static bool IsOpen
@@ -32,7 +31,7 @@ public static class Startup
         Game.Begin(new GameSetup
         {
             Assemblies = [typeof(Startup).Assembly],
-            BundleNamespaces = BundleNamespaces,
+            Games = Games,
             FirstScene = scene,
             PressSound = "effects/tap",
         });

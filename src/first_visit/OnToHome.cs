@@ -6,7 +6,6 @@ namespace Velundra.FirstVisit;
 /// Behind the first visit lies the grown-ups' home. Until it is there, this stands in its place; while the family answers more
 /// questions, it makes room for them.
 /// </summary>
-[NotInBundles]
 public sealed class OnToHome : Component
 {
     protected override void OnEnable()

@@ -3,7 +3,6 @@ using Velundra.Ui;
 namespace Velundra.FirstVisit;
 
 /// <summary>The long questionnaire begins with the year in which a grown-up was born.</summary>
-[NotInBundles]
 public sealed class QuestionsGate : Component
 {
     public SectionObjectPulling pages = null!;

@@ -3,7 +3,6 @@ using Velundra.Ui;
 namespace Velundra.FirstVisit;
 
 /// <summary>How a family comes out of its first visit: into the play. What it has not answered waits behind the gate.</summary>
-[NotInBundles]
 public sealed class Visit : Component
 {
     private const string EnteredCategory = "EnteredCategory";

@@ -1,7 +1,6 @@
 namespace Velundra.Library;
 
 /// <summary>The shelf: a touched book slides out and opens. Without a list of its own it holds every book of the catalogue.</summary>
-[NotInBundles]
 public sealed class BuyBooksManager : GameButtons
 {
     private const string Executed = "Executed";

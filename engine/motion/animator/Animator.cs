@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// Plays the named states of its <see cref="Animations"/>. While it is on, it owns the values that its present state
 /// moves; what the next state does not move goes back to how it was.
 /// </summary>
+[InBundles]
 public sealed class Animator : Component
 {
     private readonly HashSet<string> triggers = [];

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// A figure of many parts that turn about their joints. Its feet stand on the object's place. Animations move the
 /// joints by their names: <c>&lt;Move arm-right="0:0 0.3:-72" head.y="…" rise="…" mouth="open" /&gt;</c>.
 /// </summary>
+[InBundles]
 public sealed class Puppet : Renderer, IAnimated, ITintable
 {
     // Design pixels in a unit of the drawing, of all figures alike: side by side they have their right sizes.

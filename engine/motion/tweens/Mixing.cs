@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>What lies between two values; beyond its ends, too, since some eases swing over.</summary>
+[InBundles]
 internal static class Mixing
 {
     public static readonly Func<float, float, float, float> Numbers = static (a, b, t) => a + (b - a) * t;

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// Sinks under the finger, springs back and does its operation. A finger that slides off lets it up; back on it, it
 /// sinks again. Several fingers press it once.
 /// </summary>
+[InBundles]
 public class Button : Component
 {
     private const float PressTime = 0.08f;

@@ -4,6 +4,7 @@ namespace Velundra.Engine;
 /// Shows one of several texts; a tap opens the list of all. The list is an element below it that begins hidden, with
 /// one model line in it that has a label. A tap beside the open list closes it.
 /// </summary>
+[InBundles]
 public class DropDown : Button
 {
     private readonly List<SceneObject> lines = [];

@@ -12,6 +12,7 @@ public enum Overscroll
 /// Moves its content under the finger. Let go, it glides on; a finger stops it. It leaves drags across its direction to
 /// the list around it. The content keeps its place when it grows or shrinks.
 /// </summary>
+[InBundles]
 public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, IDragMoved, IDragEnded, IWheelTurned, IWheelChooser
 {
     private const float WheelStep = 40;

@@ -12,6 +12,7 @@ public enum Direction
 /// A handle on a track. The handle and the fill lie below it and stretch with it; a touch anywhere on the track brings
 /// the handle there.
 /// </summary>
+[InBundles]
 public sealed class Slider : Component, IDragChooser, IDragMoved, IDragBegun
 {
     private Element? element;

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>A choice that a tap switches on and off; in a <see cref="ToggleGroup"/> one at a time is on.</summary>
+[InBundles]
 public class Toggle : Button
 {
     private bool isOn;
@@ -71,6 +72,7 @@ public class Toggle : Button
 }
 
 /// <summary>Of the toggles in it, one at a time is on.</summary>
+[InBundles]
 public sealed class ToggleGroup : Component
 {
     private readonly SteadyList<Toggle> toggles = [];

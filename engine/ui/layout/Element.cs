@@ -23,6 +23,7 @@ internal interface IContent
 /// space above it; where they lie apart, it stretches with that space. A side without a given size is as large as its
 /// content: the picture, the text, the row. Every value is right as soon as anything has changed.
 /// </summary>
+[InBundles]
 public sealed class Element : Component, IRoom
 {
     private static readonly Vector2 Middle = new(0.5f);

@@ -1,6 +1,7 @@
 namespace Velundra.Engine;
 
 /// <summary>Cells of one size in rows, from the top.</summary>
+[InBundles]
 public sealed class Grid : LayoutGroup
 {
     public Vector2 CellSize { get; set => Change(ref field, value); } = new(100);

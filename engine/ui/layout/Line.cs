@@ -50,7 +50,9 @@ public abstract class Line(int along) : LayoutGroup
 }
 
 /// <summary>Side by side, from the left unless <see cref="LayoutGroup.RightToLeft"/>.</summary>
+[InBundles]
 public sealed class Row() : Line(0);
 
 /// <summary>One below the other.</summary>
+[InBundles]
 public sealed class Column() : Line(1);

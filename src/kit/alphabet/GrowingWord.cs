@@ -7,6 +7,7 @@ namespace Velundra.Kit;
 /// stays pale, and all keep the forms in which they join.
 /// <code>&lt;GrowingWord word="فیل" found="#FF9354" arrival="Arrival" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class GrowingWord : Component
 {
     private const float Swelling = 1.7f;

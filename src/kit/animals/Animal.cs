@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>An animal that walks or hops about and answers in its own voice.</summary>
+[InBundles]
 public sealed class Animal : Figure
 {
     /// <summary>Its voice; by itself the sound that is called after the animal.</summary>

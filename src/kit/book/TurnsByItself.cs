@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Shows that a book can be leafed through, until somebody does it.</summary>
+[InBundles]
 public sealed class TurnsByItself : Component
 {
     public float every = 2.2f;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>The mouse wheel lifts an object.</summary>
+[InBundles]
 public sealed class CakeScroll : Component, IWheelTurned
 {
     public SceneObject? target;

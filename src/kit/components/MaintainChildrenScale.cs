@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Some children keep their size while this object grows and shrinks.</summary>
+[InBundles]
 public sealed class MaintainChildrenScale : Component
 {
     public List<SceneObject> protectedChildren = [];

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Mouths and eyes that an animation swaps by scaling them are either wholly there or not at all: nobody sees a half
 /// grown mouth.
 /// </summary>
+[InBundles]
 public sealed class SmartMohoScaleFixer : Component
 {
     public string[] nameFilters = ["mouth", "eye"];

@@ -4,7 +4,6 @@ namespace Velundra.Kit;
 /// The end of a game as two other games and the same again, each a large card. What is not on the machine is fetched on its
 /// card and opens when it is there.
 /// </summary>
-[NotInBundles]
 public abstract class NextGameScreen : GameButtons
 {
     /// <summary>None: all games of the catalogue.</summary>
@@ -109,7 +108,6 @@ public abstract class NextGameScreen : GameButtons
 }
 
 /// <summary>Any two games. The second needs no network, so that there is always something to go on with.</summary>
-[NotInBundles]
 public sealed class BuyManagersRandomEnd : NextGameScreen
 {
     protected override (SceneObject? First, SceneObject? Second, SceneObject? Again) Cards => (btn1, btn2, btn3);
@@ -122,7 +120,6 @@ public sealed class BuyManagersRandomEnd : NextGameScreen
 }
 
 /// <summary>One game of the same kind, and one of another.</summary>
-[NotInBundles]
 public sealed class ManagerEndGame : NextGameScreen
 {
     protected override (SceneObject? First, SceneObject? Second, SceneObject? Again) Cards => (btn1, btn3, btn2);

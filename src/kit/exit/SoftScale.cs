@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>What lies on an object that changes its size at once follows softly.</summary>
+[InBundles]
 public sealed class SoftScale : Component
 {
     /// <summary>Seconds it takes.</summary>

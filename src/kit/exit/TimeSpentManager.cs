@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Counts how long the child has been in this game.</summary>
+[InBundles]
 public sealed class TimeSpentManager : Component
 {
     [NotInScene]

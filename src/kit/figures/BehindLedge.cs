@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// A figure behind a ledge, a counter or a hedge: it comes up to its hips, ducks and bows. Its object stands on the ledge.
 /// <code>&lt;BehindLedge isUp="false" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class BehindLedge : Component
 {
     /// <summary>Its jumps are hidden as well.</summary>

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Stays on a part of the figure that it is put on, however that moves: a plaster on a knee.
 /// <code>&lt;Worn part="leg-right" drawn="510 1010" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class Worn : Component
 {
     /// <summary>As the figure's drawing names it.</summary>

@@ -16,6 +16,7 @@ namespace Velundra.Kit;
 /// sound effects/pop              music music/lullaby; hush 2; wait 1.5; until 20; bar 2 (of "tempo 90 beats 4")
 /// </code>
 /// </summary>
+[InBundles]
 public sealed class Screenplay : Component
 {
     private const float Breath = 0.3f;
@@ -263,4 +264,5 @@ public sealed class Screenplay : Component
 }
 
 /// <summary>One place of a film, with all that stands there. The first that is not switched off begins.</summary>
+[InBundles]
 public sealed class FilmSet : Component;

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// The hand that shows the next move: it drags one thing onto another, or taps one. It comes when the child has not touched
 /// anything for a while, and to the busy child after three touches that led nowhere; then the task is said again, too.
 /// </summary>
+[InBundles]
 public sealed class HandTutorial : Component
 {
     /// <summary>A hint does not start right under a finger that has just come down.</summary>

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Says again what there is to do when a child waits: it may have listened to something else. It remembers the last line
 /// that asked for something, whoever said it.
 /// </summary>
+[InBundles]
 public sealed class Reminder : Component
 {
     private readonly Patience patience = new(11);

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>What grows sways in the wind about its foot, each plant a little later than the one before. A finger is a gust.</summary>
+[InBundles]
 public sealed class Sway : Lively
 {
     public float degrees = 1.4f;
@@ -14,6 +15,7 @@ public sealed class Sway : Lively
 }
 
 /// <summary>Crosses the sky and comes back on the other side. A cloud that is touched lets a little rain fall.</summary>
+[InBundles]
 public sealed class Drift : Lively
 {
     private const float Edge = 11;
@@ -39,6 +41,7 @@ public sealed class Drift : Lively
 }
 
 /// <summary>Glows slowly and may turn.</summary>
+[InBundles]
 public sealed class Pulse : Component
 {
     public bool turns;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A butterfly that wanders about its place and rests now and then. It flees from a finger, and comes back.</summary>
+[InBundles]
 public sealed class Flutter : Lively
 {
     private const float Flight = 3;
@@ -30,6 +31,7 @@ public sealed class Flutter : Lively
 }
 
 /// <summary>Swims to and fro on its pond. A finger makes it hop.</summary>
+[InBundles]
 public sealed class Paddle : Lively
 {
     private const float HopTime = 0.4f;
@@ -54,6 +56,7 @@ public sealed class Paddle : Lively
 }
 
 /// <summary>Is there by day only, or at night only.</summary>
+[InBundles]
 public sealed class AwakeAt : Component
 {
     public bool night;

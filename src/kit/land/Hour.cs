@@ -18,6 +18,7 @@ internal static class Hour
 }
 
 /// <summary>Shows one of the hub's pictures as it looks at this hour.</summary>
+[InBundles]
 public sealed class InHour : Component
 {
     public string picture = "";

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// The land around the child's home, hill behind hill, in the light of the hour. It can pass by. Beside an upright view
 /// it goes on to the edges of the window.
 /// </summary>
+[InBundles]
 public sealed class Landscape : Component
 {
     private const float Width = 1920 / Screen.PixelsPerUnit;

@@ -21,6 +21,7 @@ public abstract class Lively : Component
 }
 
 /// <summary>What nothing else stands on: something sparkles under the finger.</summary>
+[InBundles]
 public sealed class Ground : Lively
 {
     public ParticleSystem sparkles = null!;
@@ -34,6 +35,7 @@ public sealed class Ground : Lively
 }
 
 /// <summary>Sun or moon: a finger wakes it, and for a while it shows its face.</summary>
+[InBundles]
 public sealed class Waking : Lively
 {
     private const float Time = 2.8f;

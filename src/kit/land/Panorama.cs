@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// A part of the land that never moves apart, merged into one picture as fine as the window: large layers would cost
 /// the processor most of a frame if it had to scale and mix them each time.
 /// </summary>
+[InBundles]
 public sealed class Panorama : Renderer
 {
     private const float Width = 1920;

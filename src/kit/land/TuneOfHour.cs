@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>When it is night outside, home sounds like it.</summary>
+[InBundles]
 public sealed class TuneOfHour : Component
 {
     public SoundClip? night;

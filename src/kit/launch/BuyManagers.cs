@@ -11,7 +11,6 @@ public sealed class GameRow
 }
 
 /// <summary>A row of games, each with its own button. What is not on the machine is fetched first and waits there for the next touch.</summary>
-[NotInBundles]
 public sealed class BuyManagers : GameButtons
 {
     public List<GamePurchaseData> gamePurchaseDataList = [];

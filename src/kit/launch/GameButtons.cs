@@ -4,7 +4,6 @@ namespace Velundra.Kit;
 /// Buttons that fetch their games themselves and show on the button how far that is. What is on the machine opens by the
 /// launcher, which renews it and tells when it can't be opened.
 /// </summary>
-[NotInBundles]
 public abstract class GameButtons : Component
 {
     private const float Patience = 15, AnswerTime = 5;

@@ -12,7 +12,6 @@ public enum SceneLoadMode
 /// <c>Find.First&lt;SceneManagerCustom&gt;()?.OnPurchaseButtonClick(game)</c>. It shows the game's banner at once,
 /// fetches or renews the game where that is needed, and opens it. Only one at a time: further taps do nothing.
 /// </summary>
-[NotInBundles]
 public sealed partial class SceneManagerCustom : Component
 {
     private Routine? road;

@@ -4,7 +4,6 @@ namespace Velundra.Kit;
 /// Asks a server for a game's newest version. A child doesn't wait for a slow answer: it is kept for the next time, also when
 /// the scene has changed meanwhile.
 /// </summary>
-[NotInBundles]
 public sealed class VersionQuestion : Component
 {
     private const string OfferedKeyPrefix = "AssetBundleOffered_";

@@ -4,7 +4,6 @@ namespace Velundra.Kit;
 /// Covers the screen while a game is fetched or opened: it slides in from below in one of six colours, and can be
 /// closed after a while.
 /// </summary>
-[NotInBundles]
 public sealed class panelDownloadManager : Component
 {
     private const float SlideTime = 0.6f;

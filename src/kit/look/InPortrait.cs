@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Where something stands instead, and how large, when the view is upright.</summary>
+[InBundles]
 public sealed class InPortrait : Component
 {
     public Vector2 place;

@@ -65,6 +65,7 @@ public abstract class ArcFlight : Component
 }
 
 /// <summary>Flies through the world.</summary>
+[InBundles]
 public sealed class MoveInArc : ArcFlight
 {
     protected override Vector2 PlaceOf(SceneObject thing) => thing.Position;
@@ -73,6 +74,7 @@ public sealed class MoveInArc : ArcFlight
 }
 
 /// <summary>Flies within one panel of the interface.</summary>
+[InBundles]
 public sealed class MoveInArcUI : ArcFlight
 {
     protected override Vector2 PlaceOf(SceneObject thing) => thing.LocalPosition;

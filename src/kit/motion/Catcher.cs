@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// <see cref="Body"/> and hangs on this object, which has one itself: as a body it would slide off at the first stop.
 /// <code>&lt;Body kind="Kinematic" /&gt; &lt;BoxCollider size="4 0.3" /&gt; &lt;Catcher takes="mouse" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class Catcher : Component
 {
     /// <summary>Tags of what it catches; the rest bounces off. Without any, it catches all that falls.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A new thing pops up from 80 to 104 to 100 %; its neighbours follow one another.</summary>
+[InBundles]
 public sealed class ComeIn : Component
 {
     public float delay;

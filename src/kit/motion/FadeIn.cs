@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Whenever it is switched on, it comes softly.</summary>
+[InBundles]
 public sealed class FadeIn : Component
 {
     public float seconds = 0.5f;

@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// <code>&lt;Camera size="6" /&gt; &lt;FollowCamera target="Look" offset="0 1" ahead="0.4" /&gt;</code>
 /// Of a body, follow what shows it (<see cref="Glide"/>): the body itself moves in steps.
 /// </summary>
+[InBundles]
 public sealed class FollowCamera : Component
 {
     /// <summary>So long the way ahead takes to turn round with them.</summary>

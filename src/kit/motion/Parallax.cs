@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// 1 goes with the camera as the sky does, less than 0 rushes past.
 /// <code>&lt;Parallax share="0.8 0.9" every="19.2" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class Parallax : Component
 {
     /// <summary>Sideways and upwards. Where it is 0, others may move it.</summary>

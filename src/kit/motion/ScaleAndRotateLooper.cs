@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>After a while without notice an object breathes and swings, to say "here I am".</summary>
+[InBundles]
 public sealed class ScaleAndRotateLooper : Component
 {
     public float startDelay = 30;

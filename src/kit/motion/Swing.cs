@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Hangs from its object's place and swings: a little by itself, more for a while after a push.</summary>
+[InBundles]
 public sealed class Swing : Component
 {
     /// <summary>How soon it follows a push, and how slowly it calms down; shares of the difference in a second.</summary>

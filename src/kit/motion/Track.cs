@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// it stands at <see cref="At"/> and can't fall off. A <see cref="LineRenderer"/> beside it shows it.
 /// <code>&lt;Track points="-8 0 | 0 0 | 6 5 | 14 0" loops="1 2.5" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class Track : Component
 {
     private const int Fine = 16;

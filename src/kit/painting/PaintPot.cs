@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A colour or a tool beside a board: who taps it paints with it from now on. The one in use stands out.</summary>
+[InBundles]
 public sealed class PaintPot : Component
 {
     private static readonly Vector2 Chosen = new(1.2f);

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Shows how a board is painted on, on a clear surface in front of it, until somebody does it.</summary>
+[InBundles]
 public sealed class PaintsByItself : Component
 {
     private static readonly Color[] Colors = [new(0.94f, 0.27f, 0.29f), new(1, 0.73f, 0.17f), new(0.38f, 0.73f, 0.29f), new(0.27f, 0.47f, 0.93f), new(0.56f, 0.41f, 0.89f)];

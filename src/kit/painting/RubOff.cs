@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// What covers a thing comes off under a rubbing finger: mud, a peel, the bare dough where sauce is smeared. It lies on the
 /// object of a <see cref="PaintSurface"/> with a collider. A tap rubs as well, where most is left.
 /// </summary>
+[InBundles]
 public sealed class RubOff : Component
 {
     private const int StrokesOfTap = 4;

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Shows in its sprite what was painted under a name, small, as it was left the last time: on a shelf, on a string. It is
 /// read on a worker thread, so that many may stand side by side. Until then the sprite is what the scene says.
 /// </summary>
+[InBundles]
 public sealed class SmallPainting : Component
 {
     /// <summary>The name under which the <see cref="PaintSurface"/> keeps it.</summary>

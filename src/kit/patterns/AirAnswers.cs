@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Nothing that can be seen is dead: where no thing answers a finger, the air does, with a few sparkles and a soft note. The
 /// notes rise from left to right, so that a wall can be played like a marimba. It stands in every game's frame.
 /// </summary>
+[InBundles]
 public sealed class AirAnswers : Component
 {
     /// <summary>Of a scale in which everything sounds well together.</summary>

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// What a thing is called: said when a finger takes it, unless somebody speaks, and written in the scene's caption for
 /// whoever reads along. <code>&lt;Called name="keys/key-red" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class Called : Component
 {
     /// <summary>The spoken name; its words stand in the table of lines.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Names what the child has just taken: a banner that opens to the width of its word, and closes by itself.</summary>
+[InBundles]
 public class Caption : Component
 {
     private const float WidthTime = 0.25f;

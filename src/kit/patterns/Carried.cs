@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one.
 /// </summary>
+[InBundles]
 public class Carried : Component
 {
     private const float Flight = 0.45f;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Lies over a thing, as ice or a crate does, until a touch breaks it away.</summary>
+[InBundles]
 public sealed class Cover : Component
 {
     public ParticleSystem? shards;

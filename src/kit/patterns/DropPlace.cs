@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// refused, never scolded. A tap on it calls what belongs here, or puts in what the child has lifted with a tap.
 /// <code>&lt;DropPlace takes="apple pear" room="3" /&gt;</code>
 /// </summary>
+[InBundles]
 public sealed class DropPlace : Component
 {
     /// <summary>Tags of the things that belong here; without any, all do.</summary>

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Where found things gather: they fly there in a bow, fall behind the front of whatever holds them, and lie one upon
 /// the other.
 /// </summary>
+[InBundles]
 public sealed class Heap : Component
 {
     /// <summary>Where things come to lie.</summary>

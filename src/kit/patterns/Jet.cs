@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// What runs out of a tap, a jug or a hose: it ripples as it falls, and can be heard. It stands beside a
 /// <see cref="LineRenderer"/> whose object is switched off until something runs.
 /// </summary>
+[InBundles]
 public sealed class Jet : Component
 {
     private const int Ripples = 6;

@@ -3,6 +3,7 @@ namespace Velundra.Kit;
 /// <summary>
 /// What is in a glass, a bowl or a jug: it rises with <see cref="Level"/>, sways when its vessel is moved, and comes to rest.
 /// </summary>
+[InBundles]
 public sealed class Liquid : Renderer
 {
     /// <summary>How fast it swings, and how soon it is calm again.</summary>

@@ -13,6 +13,7 @@ public enum Feeling
 }
 
 /// <summary>Somebody of the town. A feeling stays until the next one, whatever else the person does meanwhile.</summary>
+[InBundles]
 public sealed class Person : Figure
 {
     private const float Settles = 0.12f;

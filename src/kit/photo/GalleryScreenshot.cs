@@ -6,6 +6,7 @@ namespace Velundra.Kit;
 /// A photo of the finished dish: into the user's own pictures, into the app's folder, and for a moment onto the screen.
 /// It stands beside the last step's script, which it asks for the end.
 /// </summary>
+[InBundles]
 public class GalleryScreenshot : Component
 {
     private const float EndDelay = 2.5f;
@@ -13,6 +14,7 @@ public class GalleryScreenshot : Component
 
     public StepScript? taskManager;
     public Animator? btnAnim;
+    [NotInBundles]
     public string gameName = "";
 
     /// <summary>The photo shows the place around this, and nothing else; without it, the whole screen.</summary>

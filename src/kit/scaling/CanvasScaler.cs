@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Lets a canvas that was drawn for another screen fill this one.</summary>
+[InBundles]
 public sealed class CanvasScaler : Component
 {
     private Vector2 referenceResolution;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Chooses how a canvas fits by the shape of the screen, once.</summary>
+[InBundles]
 public sealed class LayoutManager : Component
 {
     public CanvasScaler? canvasScaler;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Gives elements a share of the screen's width and height.</summary>
+[InBundles]
 public sealed class ResponsiveUIManager : Component
 {
     public Element[] uiElements = [];

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Keeps its element where no camera hole or system bar covers it.</summary>
+[InBundles]
 public sealed class SafeAreaHandler : Component
 {
     protected override void OnStart()

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>An element that grows with the screen, within limits.</summary>
+[InBundles]
 public sealed class UIAdaptiveSizer : Component
 {
     public Vector2 baseSize = new(200, 80);

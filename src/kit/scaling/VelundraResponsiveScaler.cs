@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Chooses how a canvas fits by the size and the density of the screen, whenever they change.</summary>
+[InBundles]
 public sealed class VelundraResponsiveScaler : Component
 {
     public float smallPhoneMatch = 0.67f;

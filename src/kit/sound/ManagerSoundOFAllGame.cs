@@ -4,7 +4,6 @@ namespace Velundra.Kit;
 /// Mutes everything tagged "Music" or "Effect", in this scene and in all that follow. The latest stays, so that the
 /// switches of the open scene always have a living one behind them.
 /// </summary>
-[NotInBundles]
 public sealed class ManagerSoundOFAllGame : Component
 {
     public bool offAndMusic = true;

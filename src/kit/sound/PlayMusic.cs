@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Starts a sound when a button asks for it.</summary>
+[InBundles]
 public sealed class PlayMusic : Component
 {
     public AudioSource? audioSource;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Numbered sounds for animations and buttons, which can only name an operation.</summary>
+[InBundles]
 public sealed class PlayPlayerSound : Component
 {
     public SoundClip[] myClips = [];

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A scene's background music, for whoever plays it.</summary>
+[InBundles]
 public sealed class SoundEffectBackGround : Component
 {
     public List<SoundClip> soundMusicBackGround = [];
@@ -8,6 +9,7 @@ public sealed class SoundEffectBackGround : Component
 }
 
 /// <summary>Gives animations the sound switches of their scene.</summary>
+[InBundles]
 public sealed class AnimationSoundManager : Component
 {
     public SoundManager? soundManager;

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// The switches of a settings panel: bind buttons to its toggles. The settings themselves hold in every scene, with and
 /// without it.
 /// </summary>
+[InBundles]
 public sealed class SoundManager : Component
 {
     public AudioSource? musicSource;

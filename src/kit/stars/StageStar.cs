@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A stage's star on the tray: it lands with a bounce and a little spray of sparkles.</summary>
+[InBundles]
 public sealed class StageStar : Component
 {
     public SoundClip? sound;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>The tray grows with the stages of its game.</summary>
+[InBundles]
 public sealed class StageStars : Component
 {
     private const float Apart = 93;

@@ -1,7 +1,6 @@
 namespace Velundra.Kit;
 
 /// <summary>The child's stars, one for every game won, for all who add to them or spend them.</summary>
-[NotInBundles]
 public sealed class StarManger : Component
 {
     private const string CoinsKey = ReturnProtocol.Coins;

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// Counts three, two, one while something bakes or freezes. It comes down for that, and a tap makes it go faster: whoever
 /// counts along helps.
 /// </summary>
+[InBundles]
 public sealed class KitchenClock : Component
 {
     private const float Darkness = 0.8f;

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Something that answers a finger at once with a little bounce and a sound, and a tap with whatever the scene binds to it.</summary>
+[InBundles]
 public sealed class Tappable : Component
 {
     public Operation? Click { get; set; }

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A cover over the whole screen with a round hole.</summary>
+[InBundles]
 public sealed class Iris : Graphic
 {
     /// <summary>The hole reaches the farthest corner, wherever its middle lies: every moment of a movement is seen.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>A round curtain that closes or opens whenever it is switched on. StepCovers.xml has one of each.</summary>
+[InBundles]
 public sealed class StepCover : Component
 {
     /// <summary>Seconds; less than the step's change takes, so that there is a moment of rest in the dark.</summary>

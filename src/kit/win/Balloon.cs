@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Rises and sways; a touch pops it.</summary>
+[InBundles]
 public sealed class Balloon : Component
 {
     /// <summary>Units a second.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Sparks rise one after the other and open into stars.</summary>
+[InBundles]
 public sealed class Fireworks : Component
 {
     /// <summary>Flies up with its trail.</summary>

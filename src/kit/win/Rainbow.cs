@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Draws itself across the sky; then its clouds puff up.</summary>
+[InBundles]
 public sealed class Rainbow : Component
 {
     public ImageView bow = null!;

@@ -4,6 +4,7 @@ namespace Velundra.Kit;
 /// What every won game ends with: a star in the wallet, a celebration, Zumi's cheer, and the question what to play
 /// next. Games find it by the object's name "WinManager".
 /// </summary>
+[InBundles]
 public sealed class WinHandler : Component
 {
     /// <summary>Celebrations, switched off until one is drawn.</summary>

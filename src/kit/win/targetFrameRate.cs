@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>The end of games that celebrate in their own way: a star, paid once, and after a while the way on.</summary>
+[InBundles]
 public sealed class targetFrameRate : Component
 {
     private bool coinRewarded;

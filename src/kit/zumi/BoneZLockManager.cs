@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>Keeps parts of a figure at their depths, whatever its animations do.</summary>
+[InBundles]
 public sealed class BoneZLockManager : Component
 {
     public List<BoneZTarget> targetBones = [];

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>On a bubble, or on its words: while Zumi speaks, they are what he says. Grown-ups read along.</summary>
+[InBundles]
 public sealed class Spoken : Component
 {
     /// <summary>Seconds that a line can still be read.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>The mascot. It speaks every line that is marked as its own.</summary>
+[InBundles]
 public sealed class Zumi : Figure
 {
     public void BeSad() => Do("Sad");

@@ -1,6 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>What Zumi does by itself where nobody directs it: one thing after the other, beginning as soon as it is seen.</summary>
+[InBundles]
 public sealed class ZumiActs : Component
 {
     /// <summary>States of its animator.</summary>

@@ -1,6 +1,7 @@
 namespace Velundra.Services;
 
 /// <summary>For games whose end is not the common one: tells the town how a game that it sent the child to has ended.</summary>
+[InBundles]
 public sealed class MiniGameCompletionReporter : Component
 {
     private bool hasCompletedSuccessfully;

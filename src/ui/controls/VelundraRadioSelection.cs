@@ -4,7 +4,6 @@ namespace Velundra.Ui;
 /// A question with a few answers. An answer is chosen while its image shows; what stands in it first is the answer
 /// itself and always to be seen, what stands second is the tick. See Choice.xml.
 /// </summary>
-[NotInBundles]
 public sealed class VelundraRadioSelection : Component
 {
     private const float OpeningTime = 0.1f;

@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>An on/off switch that remembers. Its animator has the states "ToggleON" and "ToggleOff"; see Switch.xml.</summary>
-[NotInBundles]
 public sealed class VelundraToggle : Component
 {
     private const float SlideTime = 0.3f;

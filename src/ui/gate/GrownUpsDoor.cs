@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>From a child's scene to the grown-ups' side, past their gate. Who comes back from there is still at hand for a moment, and may be asked something.</summary>
-[NotInBundles]
 public sealed class GrownUpsDoor : Component
 {
     private const float StaysAtHand = 3;

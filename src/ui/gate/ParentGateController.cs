@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 /// A child must not wander off: whoever wants on types the year of his birth. Alone, it leads to the parents' area;
 /// <see cref="Ask"/> puts it over any scene for whatever else needs a grown-up's yes.
 /// </summary>
-[NotInBundles]
 public sealed class ParentGateController : Component
 {
     private const int Digits = 4, Delete = 10, FunnelStep = 5;

@@ -7,7 +7,6 @@ namespace Velundra.Ui;
 /// A picture that lies with the makers. Its place stays pale until it is there: the copy that was kept on this machine shows
 /// at once, and a newer one takes its place. While no server is set, the app's own picture of that name shows.
 /// </summary>
-[NotInBundles]
 public sealed class FarPicture : Component
 {
     private const string Kept = "pictures";

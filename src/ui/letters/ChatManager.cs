@@ -4,7 +4,6 @@ namespace Velundra.Ui;
 /// A form by which a family makes itself known to the makers' support and writes to it. What stands in it is sent only
 /// when somebody presses the button.
 /// </summary>
-[NotInBundles]
 public sealed class ChatManager : Component
 {
     private const string PhoneNumber = "PhoneNumber";

@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 /// Asks the makers, whenever a scene opens, whether this version is outdated, and says so to grown-ups: never in the middle
 /// of a game, and an update that is not forced only once. It lives as long as the app.
 /// </summary>
-[NotInBundles]
 public sealed class VersionChecker : Component
 {
     private const int TimeoutSec = 6;

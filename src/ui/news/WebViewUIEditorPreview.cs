@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>Shows a page of the makers: in the family's own browser, behind the grown-ups' gate.</summary>
-[NotInBundles]
 public sealed class WebViewUIEditorPreview : Component
 {
     public SceneObject? panelWebView;

@@ -4,7 +4,6 @@ namespace Velundra.Ui;
 /// Asks parents once what they think of the app: five stars on which a light runs to and fro until one is chosen. Who gives
 /// four or more is led to the store from which the app came. In a hub it waits until a grown-up is there, and then brings its sheet.
 /// </summary>
-[NotInBundles]
 public sealed class CafeBazaarReview : Component
 {
     private const string UserRated = "UserRated", ReviewShowCount = "ReviewShowCount", IndexCounter = "IndexCounter";

@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 /// The panels of a family's first visit, one at a time: how the child is called, how old it is, what it feels like today.
 /// Every answer can wait, and the next start goes on where this one ended.
 /// </summary>
-[NotInBundles]
 public sealed class AppSectionObject : Component
 {
     private const string PANEL_INDEX_KEY = "AppSelectedPanelIndex";

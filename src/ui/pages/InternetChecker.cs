@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>Looks for the net before a telephone number is asked for. The page opens either way: the log knows which.</summary>
-[NotInBundles]
 public sealed class InternetChecker : Component
 {
     private const int NumberPage = 1;

@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>From the grown-ups' home to questions that a family may answer if it likes, each with a small idea; then back home.</summary>
-[NotInBundles]
 public sealed class MoreQuestions : Component
 {
     public void Ask()

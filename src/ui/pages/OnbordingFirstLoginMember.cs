@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>The few slides by which a new family is greeted. Once they have been seen, every later start goes on with the panels.</summary>
-[NotInBundles]
 public sealed class OnbordingFirstLoginMember : Component
 {
     private const string DoneKey = "OnboardingDone";

@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>The grown-ups' side: a family that has not finished its first visit goes on with it, all others are at home here.</summary>
-[NotInBundles]
 public sealed class ParentsPanelInitialize : Component
 {
     private const string Town = "Map";

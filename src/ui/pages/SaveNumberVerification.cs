@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 /// A grown-up's telephone number, confirmed by a code that comes as a message. It drives whichever pager it stands in; leaving
 /// it for later is always possible there.
 /// </summary>
-[NotInBundles]
 public sealed class SaveNumberVerification : Component
 {
     private const float WaitForMessage = 59, ErrorTime = 5;

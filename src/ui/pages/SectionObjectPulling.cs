@@ -4,7 +4,6 @@ namespace Velundra.Ui;
 /// The long questionnaire for grown-ups, one page at a time. A request for a page goes to <see cref="SetSectionActive"/>; the
 /// way back to <see cref="exitPanel"/>. What the answers do stands in SectionObjectPulling.Answers.cs.
 /// </summary>
-[NotInBundles]
 public sealed partial class SectionObjectPulling : Component
 {
     private const int Number = 1, Code = 2, AfterCode = 3, BeforeMore = 10, More = 20, Preparing = 34, WayBack = 37, Thanks = 38, End = 39;

@@ -3,7 +3,6 @@ using System.Globalization;
 namespace Velundra.Ui;
 
 /// <summary>How long the child may play each day: a slider with a few stops. Nothing counts before it is submitted.</summary>
-[NotInBundles]
 public sealed class TimeLimitController : Component
 {
     public Slider? timeSlider;

@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>Whether the family wants to be reminded.</summary>
-[NotInBundles]
 public sealed class RemindersSwitch : Component
 {
     public Animator? switchAnimator;

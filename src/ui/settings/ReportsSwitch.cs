@@ -1,7 +1,6 @@
 namespace Velundra.Ui;
 
 /// <summary>Shows a family what the app tells its makers, line by line, and lets it say no.</summary>
-[NotInBundles]
 public sealed class ReportsSwitch : Component
 {
     public Animator? switchAnimator;

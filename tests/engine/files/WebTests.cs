@@ -89,6 +89,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal("bad", Done(Web.Download(address + "file", file, _ => "bad")).Error);
         Assert.False(Done(Web.Download(address + "cut", file)).Ok);
         Assert.False(Done(Web.Download(address + "none", file)).Ok);
+        Assert.Contains("in time", Done(Web.Download(address + "drops", file, timeout: 0.5f)).Error);
         var cancelled = Web.Download(address + "silence", file);
         cancelled.Cancel();
         Assert.True(cancelled is { IsDone: true, Ok: false });
@@ -159,6 +160,23 @@ public sealed class WebTests : IDisposable
                 response.ContentLength64 = 100_000;
                 response.OutputStream.Write(new byte[50_000]);
                 response.Abort();
+                break;
+            case "/drops":
+                Task.Run(() =>
+                {
+                    try
+                    {
+                        for (response.SendChunked = true; ; Thread.Sleep(100))
+                        {
+                            response.OutputStream.Write(new byte[10]);
+                            response.OutputStream.Flush();
+                        }
+                    }
+                    catch (Exception)
+                    {
+                        // The caller hung up.
+                    }
+                });
                 break;
             case "/silence":
                 break;

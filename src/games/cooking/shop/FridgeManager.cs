@@ -12,6 +12,7 @@ public sealed class FridgeManager : Component
     private const string Request = "FridgeRequest";
 
     /// <summary>The kitchens, by the numbers of the kinds.</summary>
+    [NotInBundles]
     public List<string> sceneName = ["CakeGame", "IcecreamGame", "JuiceGame"];
 
     /// <summary>The six places of the fridge.</summary>
