@@ -163,7 +163,7 @@ public abstract partial class HubManager : Component
     }
 
     /// <summary>Zumi brings the star of the game that was just won, or says hello.</summary>
-    protected void Welcome()
+    protected virtual void Welcome()
     {
         if (JustWon is not null)
         {
@@ -212,6 +212,15 @@ public abstract partial class HubManager : Component
             // The first that is not won yet comes next.
             var isWon = Day.IsWon(game.nameScene);
             post.Show(isWon, !isWon && NextPost is null);
+        }
+    }
+
+    /// <summary>A path longer than the view glides to the activity that comes next.</summary>
+    protected void ShowNextPost()
+    {
+        if (NextPost is { } next && createdButtons.Count > 0 && scrollControllerAniamtor is { positions.Count: > 0 })
+        {
+            scrollControllerAniamtor.MoveToIndex(createdButtons.Count - 1 - createdButtons.IndexOf(next.Object), false);
         }
     }
 

@@ -21,6 +21,7 @@
 // tabs at 825, 1008; on it tab-chosen, tab-games, tab-films, tab-books: centres
 // 1149, 825 and 501, at 985, icon 69 right of it. wardrobe and map are buttons.
 import {
+  banner,
   box,
   boxOutline,
   circle,
@@ -30,7 +31,9 @@ import {
   glow,
   gradient,
   group,
+  icon,
   line,
+  mascot,
   prop,
   shape,
   slabEdge,
@@ -74,8 +77,18 @@ export default {
   "kind-science": prop("microscope", 110),
   "kind-art": prop("artist-palette", 110),
   "kind-daily": prop("toothbrush", 110),
+  "kind-places": prop("house-with-garden", 110),
   wardrobe: sprite(260, 300, wardrobe()),
   map: prop("world-map", 150),
+  // The cover of a set of books: from the longest night to the first day of spring.
+  "feasts": banner([
+    icon("crescent-moon", 96, 86, 92), icon("watermelon", 116, 300, 190), icon("candle", 236, 262, 130),
+    mascot(336, 384, 250, { face: "laughing" }),
+    icon("hyacinth", 470, 262, 190), icon("red-apple", 566, 318, 120), icon("tropical-fish", 560, 190, 96),
+  ], { behind: [
+    box(0, 0, 640, 400, { fill: gradient([[0, "#3B2A6E"], [0.5, "#E0709A"], [1, "#BDE8A0"]], [0, 0.4], [1, 0.6]) }),
+    ellipse(320, 430, 460, 110, { fill: "#FFF3D6", opacity: 0.85 }),
+  ] }),
   // Stands on its foot, 74 below the middle.
   house: sprite(240, 200, house()),
 };

@@ -90,6 +90,17 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Rows_are_short_enough_to_look_through_and_nothing_is_left_out()
+    {
+        play.Tap(Find.Named("TabGames")!);
+        play.Run(1);
+        var rows = Find.Named("GamesRows")!.GetBelow<ScrollView>().Where(row => row != Home.simpleCategoryScrollRect)
+            .Select(row => row.Content!.Object.Children.Where(card => card.ActiveSelf).Select(card => card.Name.Split('_', 4)[3]).ToArray()).ToList();
+        Assert.All(rows, row => Assert.InRange(row.Length, 1, 8));
+        Assert.Equal(Catalogue.All.Where(game => game.section is not ("film" or "book")).Select(game => game.nameScene).Order(), rows.SelectMany(row => row).Order());
+    }
+
+    [Fact]
     public void While_a_game_opens_neither_shelf_nor_gift_comes_in_between()
     {
         Day.Stars = 5;

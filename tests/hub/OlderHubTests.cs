@@ -83,6 +83,49 @@ public sealed class OlderHubTests : IDisposable
         Assert.NotEqual(first.Name, Find.Named("DailyContent")!.Children[0].Name);
     }
 
+    [Fact]
+    public void In_the_daily_plan_Zumi_says_who_he_is_before_stars_and_balloon_come()
+    {
+        Store.Delete("FirstCategoryEntered");
+        play.Open("DailyPlan");
+        play.Run(1);
+        Assert.Equal("hub/welcome", Sounds.Said?.Name);
+        Assert.Null(Find.Named("DayBar") ?? Find.Named("Balloon"));
+        play.RunUntil(() => Store.Int("FirstCategoryEntered") == 1, "the end of the welcome", 12);
+        play.Run(1.5f);
+        Assert.NotNull(Find.Named("DayBar"));
+        Assert.NotNull(Find.Named("Balloon"));
+        Assert.NotNull(Find.Named("SideBars"));
+    }
+
+    [Fact]
+    public void Each_kind_of_games_has_a_page_in_the_catalogue_and_a_way_back()
+    {
+        play.Open("LegacyCatalogue");
+        play.Run(0.5f);
+        play.Tap(Find.Named("CookingKind")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("Daily"));
+        Assert.Equal(Catalogue.Section("cooking").Count(), Find.Named("OneKindCards")!.Children.Count(card => card.ActiveSelf));
+        play.Tap(Find.Named("AllKinds")!);
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("Daily"));
+        Assert.Null(Find.Named("OneKindCards"));
+    }
+
+    [Fact]
+    public void A_balloon_drifts_over_the_quiet_home_and_is_gone()
+    {
+        play.Open("ReducedHome");
+        var balloon = Find.First<BalloonMover>()!;
+        var from = balloon.Position.X;
+        play.Run(2);
+        Assert.InRange(from - balloon.Position.X, 0.3f, 1.2f);
+        balloon.speed = 15;
+        play.Run(2);
+        Assert.False(balloon.Object.ActiveSelf);
+    }
+
     private static async Task Answer(HttpListener server, string? list)
     {
         var context = await server.GetContextAsync();

@@ -89,3 +89,42 @@ public sealed class BalloonMoverUI : Component
         Store.Set(Scenario, index);
     }
 }
+
+/// <summary>A balloon of the scene that drifts in a straight line, swaying a little, and is gone when it has arrived.</summary>
+public sealed class BalloonMover : Component
+{
+    private Vector2 direction;
+    private bool hasReachedDestination;
+
+    public SceneObject? startPoint;
+    public SceneObject? endPoint;
+    public float speed = 1;
+    public float floatAmplitude = 0.5f;
+    public float floatFrequency = 1;
+
+    protected override void OnStart()
+    {
+        Position = startPoint?.Position ?? Position;
+        var way = (endPoint?.Position ?? Position) - Position;
+        direction = way.Length() < 0.00001f ? Vector2.Zero : Vector2.Normalize(way);
+    }
+
+    protected override void OnFrame()
+    {
+        if (startPoint is null || endPoint is null || hasReachedDestination)
+        {
+            return;
+        }
+        var step = speed * Clock.Delta;
+        // It sways past the point itself: what counts is the way along its course.
+        if (step >= Vector2.Dot(endPoint.Position - Position, direction))
+        {
+            Position = endPoint.Position;
+            hasReachedDestination = true;
+            Object.ActiveSelf = false;
+            return;
+        }
+        var sway = new Vector2(0.5f * MathF.Sin(Clock.Now * floatFrequency * 0.5f), MathF.Sin(Clock.Now * floatFrequency));
+        Position += (direction * step) + (floatAmplitude * Clock.Delta * sway);
+    }
+}

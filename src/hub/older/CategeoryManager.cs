@@ -9,6 +9,12 @@ public sealed class CatalogueRow
 
     /// <summary>Shown until the list has come: what the catalogue has in this section.</summary>
     public string section = "";
+
+    /// <summary>Opens its page.</summary>
+    public SceneObject? kind;
+
+    [NotInScene]
+    public List<GamePurchaseData> Games { get; set; } = [];
 }
 
 /// <summary>
@@ -20,12 +26,22 @@ public sealed class CategeoryManager : Component
     private const string Executed = "Executed-category";
     private const string LastPlayedDate = "LastPlayedDate";
     private const string SelectedGameIndex = "SelectedGameIndex";
+    private const string Opening = "OpenCategories";
     private const int DailyGames = 8;
     private const float Patience = 6;
 
     /// <summary>What the list counts through.</summary>
     public List<GamePurchaseData> games = [];
     public List<CatalogueRow> categeoryParents = [];
+
+    /// <summary>All rows, and the page of one of them that can take their place.</summary>
+    public ScrollView? mainScrollRAect;
+    public ScrollView? catScrollRect;
+    public Animator? catPanelAnim;
+
+    /// <summary>Closes the page.</summary>
+    public SceneObject? back;
+    public Animator? mainPanelAnim;
 
     /// <summary>One game for now, and the next one when it was opened.</summary>
     public ScrollView? randomGames;
@@ -57,6 +73,29 @@ public sealed class CategeoryManager : Component
         }
     }
 
+    /// <summary>A page with everything that a row shows.</summary>
+    public void OpenCategory(int categoryIndex)
+    {
+        if (categeoryParents.ElementAtOrDefault(categoryIndex) is not { Games.Count: > 0 } row || catScrollRect is null)
+        {
+            return;
+        }
+        mainScrollRAect?.Object.ActiveSelf = false;
+        catScrollRect.Object.ActiveSelf = true;
+        back.Switch(true);
+        Fill(catScrollRect, row.Games, $"Cat{categoryIndex}");
+        catScrollRect.VerticalPosition = 1;
+        catPanelAnim?.Play(Opening, 0, 0);
+    }
+
+    public void CloseCategory()
+    {
+        mainScrollRAect?.Object.ActiveSelf = true;
+        catScrollRect?.Object.ActiveSelf = false;
+        back.Switch(false);
+        mainPanelAnim?.Play(Opening, 0, 0);
+    }
+
     /// <summary>The old rows make way only for a list that has something to show.</summary>
     public IEnumerator<Wait> LoadGames(string url)
     {
@@ -73,7 +112,7 @@ public sealed class CategeoryManager : Component
         for (var number = 0; number < categeoryParents.Count; number++)
         {
             var own = records.FindAll(record => record.Row == number);
-            Fill(categeoryParents[number].tiles, [.. own.Select(record => record.Game)], $"Row{number}");
+            Fill(categeoryParents[number], [.. own.Select(record => record.Game)], $"Row{number}");
             if (own.Count > 0)
             {
                 categeoryParents[number].tiles?.Object.Parent?.Child("textTitle")?.Get<Label>()?.Text = own[^1].Title;
@@ -111,7 +150,7 @@ public sealed class CategeoryManager : Component
         downloads.Switch(ServerDownloader.HasAny);
         foreach (var row in categeoryParents)
         {
-            Fill(row.tiles, [.. Catalogue.Section(row.section)], row.section);
+            Fill(row, [.. Catalogue.Section(row.section)], row.section);
         }
         // Those that were opened today already stand at the end.
         var daily = DayPlan.Of(Day.List, DailyGames);
@@ -143,6 +182,13 @@ public sealed class CategeoryManager : Component
         return records;
     }
 
+    private void Fill(CatalogueRow row, List<GamePurchaseData> entries, string name)
+    {
+        row.Games = entries;
+        row.kind.Switch(entries.Count > 0);
+        Fill(row.tiles, entries, name);
+    }
+
     /// <summary>An empty row takes no room.</summary>
     private void Fill(ScrollView? row, List<GamePurchaseData> entries, string name, Action? chosen = null)
     {
@@ -151,7 +197,10 @@ public sealed class CategeoryManager : Component
             return;
         }
         GameTile.Clear(content.Object);
-        row.Object.Parent.Switch(entries.Count > 0);
+        if (row != catScrollRect)
+        {
+            row.Object.Parent.Switch(entries.Count > 0);
+        }
         for (var i = 0; i < entries.Count; i++)
         {
             var (entry, number) = (entries[i], i);
@@ -187,10 +236,28 @@ public sealed class CategeoryManager : Component
     }
 }
 
-/// <summary>Stars that wander over the sky, each to a new place every few moments.</summary>
+/// <summary>
+/// Stars that wander over the sky, each to a new place every few moments. Who pulls the list down at its top stretches a strip,
+/// and the list is asked for anew.
+/// </summary>
 public sealed class CategoryAnimatedBackground : Component
 {
+    private const float PullsAt = 5;
+    private const float AtTop = 0.99f;
+
     private readonly Dictionary<SceneObject, Vector2> goals = [];
+    private float stretch;
+
+    /// <summary>The list, the strip above it, and how far that comes down.</summary>
+    public ScrollView? scroll;
+    public Element? n;
+    public float noInternetStretch = 190;
+    public float noInternetStrtchSmoothness = 2;
+
+    /// <summary>Turns on the strip; the other sign is there where no net is.</summary>
+    public SceneObject? refreshIndicator;
+    public SceneObject? NoInternetAnim;
+    public CategeoryManager? catalogue;
 
     public SceneObject[] stars = [];
 
@@ -215,10 +282,25 @@ public sealed class CategoryAnimatedBackground : Component
 
     protected override void OnFrame()
     {
+        Pull();
         foreach (var (star, goal) in goals)
         {
             star.LocalPosition += (goal - star.LocalPosition) * Math.Clamp(Clock.Delta * starAnimationSmoothness, 0, 1);
         }
+    }
+
+    private void Pull()
+    {
+        if (Touches.First is { Delta.Y: < -PullsAt } && stretch < 0.1f && scroll is { Object.IsActive: true, VerticalPosition: > AtTop })
+        {
+            stretch = 1;
+            NoInternetAnim.Switch(!Web.IsConnected);
+            refreshIndicator.Switch(Web.IsConnected);
+            catalogue?.CheckInternetConnection();
+        }
+        stretch -= stretch * Math.Clamp(Clock.Delta * noInternetStrtchSmoothness, 0, 1);
+        n?.AnchoredPosition = n.AnchoredPosition with { Y = -stretch * noInternetStretch };
+        refreshIndicator?.LocalAngle = stretch * 360;
     }
 
     private Vector2 Anywhere() => randomMult * new Vector2(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f));

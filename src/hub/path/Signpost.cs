@@ -19,6 +19,9 @@ public sealed class Signpost : Component
     /// <summary>Arrives here when the activity was won.</summary>
     public SceneObject star = null!;
 
+    /// <summary>Waits here until it is won.</summary>
+    public StarIdleController? idle;
+
     /// <summary>0 is where the path begins.</summary>
     [NotInScene]
     public int Number { get; set; }
@@ -36,9 +39,20 @@ public sealed class Signpost : Component
         disc.Picture = Content.Picture($"look/tile-{Colours[Number % Colours.Length]}{later}");
         thing.Alpha = later.Length > 0 ? 0.62f : 1;
         star.ActiveSelf = isWon;
+        idle?.Object.ActiveSelf = !isWon;
         halo.Switch(isNext);
         scale = new Vector2(Trail.At(Number).Size * (isNext ? 1.18f : 1));
         Object.LocalScale = scale;
+    }
+
+    protected override void OnStart()
+    {
+        if (idle is { Object.IsActive: true })
+        {
+            idle.idleMode = IdleMode.On;
+            idle.angleOffset = Number;
+            idle.StartIdle(smoothScaleUp: false);
+        }
     }
 
     protected override void OnFrame()

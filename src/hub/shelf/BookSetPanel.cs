@@ -11,6 +11,12 @@ public sealed class databookMinigames
 
     /// <summary>True for the cover, which opens the set; false for a book, which opens itself.</summary>
     public bool bookGameOrMinigame;
+
+    /// <summary>A cover that is no book itself.</summary>
+    public string name = "";
+    public Picture? picture;
+
+    internal GamePurchaseData? Data => DatagamePurchaseData ?? (bookGameOrMinigame && name.Length > 0 ? new GamePurchaseData { titlegame = name } : null);
 }
 
 /// <summary>
@@ -71,9 +77,9 @@ public sealed class BookSetPanel : Component
             databookMinigamescrollrectOpen,
             game => game.titleGame is null ? null : titleGameOpen,
             game => game.bookGame is null ? null : bookGameOpen,
-            (data, isBook) =>
+            (entry, data) =>
             {
-                if (isBook)
+                if (!entry.bookGameOrMinigame)
                 {
                     hub.LoadSceneWithDownloadCheck(data);
                 }
@@ -162,14 +168,14 @@ public sealed class BookSetPanel : Component
 
     private void CacheInitialState() => initialState ??= new PanelInitialState(this);
 
-    private void OnMiniGameButtonClick(GamePurchaseData data, bool isBook)
+    private void OnMiniGameButtonClick(databookMinigames entry, GamePurchaseData data)
     {
-        if (isBook)
+        if (!entry.bookGameOrMinigame)
         {
             hub.LoadSceneWithDownloadCheck(data);
             return;
         }
-        if (cover is not null && data.imagepanel is { } picture)
+        if (cover is not null && (entry.picture ?? data.imagepanel) is { } picture)
         {
             cover.Picture = picture;
         }
@@ -183,7 +189,7 @@ public sealed class BookSetPanel : Component
         ScrollView? list,
         Func<databookMinigames, SceneObject?> titleOf,
         Func<databookMinigames, SceneObject?> bookOf,
-        Action<GamePurchaseData, bool> open)
+        Action<databookMinigames, GamePurchaseData> open)
     {
         if (list?.Content is not { } content)
         {
@@ -193,17 +199,17 @@ public sealed class BookSetPanel : Component
         GameTile.Clear(content.Object);
         foreach (var entry in databookMinigame)
         {
-            var isBook = !entry.bookGameOrMinigame;
-            if (entry.DatagamePurchaseData is not { } data || (isBook ? bookOf(entry) : titleOf(entry)) is not { } template)
+            if (entry.Data is not { } data || (entry.bookGameOrMinigame ? titleOf(entry) : bookOf(entry)) is not { } template)
             {
                 continue;
             }
-            var tile = GameTile.Create(template, content.Object, $"Book_{data.nameScene}", data, data.imagepanel);
+            var tile = GameTile.Create(template, content.Object, $"Book_{data.nameScene}", data, entry.picture ?? data.imagepanel);
             tile.ActiveSelf = true;
+            tile.Child("Clickbtn")?.Get<ImageView>()?.Color = hub.tabColours.LastOrDefault();
             GameTile.OnTap(tile, () =>
             {
                 PlayClickAnimation(tile);
-                open(data, isBook);
+                open(entry, data);
             });
         }
         list.NormalizedPosition = Vector2.One;

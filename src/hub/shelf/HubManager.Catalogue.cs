@@ -10,7 +10,8 @@ public abstract partial class HubManager
     private static readonly string[] FilmScenes = ["cinama", "Cinema", "movie1", "movie2", "animation1"];
 
     /// <summary>Which rows belong to which tab, by their places in the list.</summary>
-    private static readonly int[][] RowsOfTab = [[0, 2, 3, 11], [4, 5, 6], [7, 8]];
+    private static readonly int[][] RowsOfTab = [[0, 2, 3, 11, 12, 13, 14], [4, 5, 6], [7, 8]];
+
 
     private static readonly string[] TabEvents = ["on_minigame_button_clicked", "on_cinema_button_clicked", "on_library_button_clicked"];
 
@@ -18,6 +19,12 @@ public abstract partial class HubManager
     private bool isShelfFilled;
 
     public List<MiniGameListDatag> miniGameLists = [];
+
+    /// <summary>The cards of each tab have a colour of their own.</summary>
+    public Color[] tabColours = [];
+
+    /// <summary>So many cards a child can look through; what is more goes on in the row below.</summary>
+    public int mostInRow = 8;
 
     /// <summary>One tile of a row.</summary>
     public SceneObject? rowTilePrefab;
@@ -38,6 +45,12 @@ public abstract partial class HubManager
 
     /// <summary>Comes up from below with the rows of the chosen tab.</summary>
     public HubShelf? shelf;
+
+    /// <summary>Beside the shelf's title, for whoever can't read it.</summary>
+    public ImageView? spSidebar;
+    public Picture? spSidebarSideDownpanelMenus;
+    public Picture? spSidebarSideDowncinamalibrery;
+    public Picture? spSidebarSideDownplayAnimation;
 
     private TabMenuNew[] Tabs => [minigame, cinama, librery];
 
@@ -68,6 +81,8 @@ public abstract partial class HubManager
     {
         panelMenus.Switch(menuIndex == Games);
         cinamalibrery.Switch(menuIndex is Films or Books);
+        Picture?[] signs = [spSidebarSideDownpanelMenus, spSidebarSideDowncinamalibrery, spSidebarSideDownplayAnimation];
+        Show(spSidebar, signs.ElementAtOrDefault(menuIndex));
     }
 
     /// <summary>The rows of games are built once, so that they stay where the child left them.</summary>
@@ -76,21 +91,34 @@ public abstract partial class HubManager
     /// <summary>Builds one row; without anything to show, it takes no room.</summary>
     public void CreateRandomButtonsFromMiniGameList(MiniGameListDatag row)
     {
-        if (row.scrollRect?.Content is not { } content || rowTilePrefab is null)
+        if (row.scrollRect?.Content is null || rowTilePrefab is null)
         {
             return;
         }
-        GameTile.Clear(content.Object);
         var games = row.Games;
-        row.scrollRect.Object.Parent.Switch(games.Count > 0);
-        for (var i = 0; i < games.Count; i++)
+        var lines = Math.Max(1, (games.Count + mostInRow - 1) / mostInRow);
+        var share = (games.Count + lines - 1) / lines;
+        foreach (var (line, list) in row.Lines(lines).Index())
         {
-            if (games[i] is not { } game)
-            {
-                continue;
-            }
-            var tile = GameTile.Create(rowTilePrefab, content.Object, $"MiniGameButton_{row.name}_{i}_{game.nameScene}", game, game.imagepanel);
+            GameTile.Clear(list.Content!.Object);
+            list.Object.Parent.Switch(games.Count > line * share);
+            Fill(row, games, line * share, Math.Min(games.Count, (line + 1) * share), list.Content.Object);
+            list.HorizontalPosition = 1;
+        }
+    }
+
+    private void Fill(MiniGameListDatag row, List<GamePurchaseData> games, int from, int to, SceneObject content)
+    {
+        var tab = Array.FindIndex(RowsOfTab, rows => rows.Contains(miniGameLists.IndexOf(row)));
+        for (var i = from; i < to; i++)
+        {
+            var game = games[i];
+            var tile = GameTile.Create(rowTilePrefab!, content, $"MiniGameButton_{row.name}_{i}_{game.nameScene}", game, game.imagepanel);
             tile.Child("BackGroundImage/Play").Switch(!GameTile.NeedsDownload(game));
+            if (tab >= 0 && tab < tabColours.Length)
+            {
+                tile.Child("Clickbtn")?.Get<ImageView>()?.Color = tabColours[tab];
+            }
             var click = $"Plus_MiniGameButtonClicked:{i}_Unlocked";
             var number = i;
             GameTile.OnTap(tile, () =>
@@ -104,7 +132,6 @@ public abstract partial class HubManager
                 Run(PlayAnimThenLoadMiniGame(tile, game));
             });
         }
-        row.scrollRect.HorizontalPosition = 1;
     }
 
     /// <summary>A film of the shelf was chosen, the how many-th of its row.</summary>

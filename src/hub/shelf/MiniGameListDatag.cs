@@ -3,6 +3,8 @@ namespace Velundra.Hub;
 /// <summary>A titled row of tiles.</summary>
 public sealed class MiniGameListDatag
 {
+    private const float TitleHeight = 76;
+
     public string name = "";
     public ScrollView? scrollRect;
 
@@ -12,6 +14,25 @@ public sealed class MiniGameListDatag
 
     /// <summary>Of these, only what stands on some shelves: the hundreds of its order. None are all.</summary>
     public int[] shelves = [];
+
+    /// <summary>Below the first, where one is too short for all.</summary>
+    private readonly List<ScrollView> further = [];
+
+    /// <summary>The row itself and, as far as needed, copies of it without a title.</summary>
+    internal IEnumerable<ScrollView> Lines(int count)
+    {
+        var first = scrollRect!.Object.Parent!;
+        while (further.Count + 1 < count)
+        {
+            var line = first.Copy(first.Parent);
+            line.Name = $"{first.Name}{further.Count + 2}";
+            line.SiblingIndex = first.SiblingIndex + further.Count + 1;
+            line.Child("textTitle").Switch(false);
+            line.Need<Element>().Size -= new Vector2(0, TitleHeight);
+            further.Add(line.GetBelow<ScrollView>(inactive: true).First());
+        }
+        return further.Prepend(scrollRect);
+    }
 
     internal List<GamePurchaseData> Games => dataMiniGame.Count > 0
         ? dataMiniGame.FindAll(game => game is { CanOpen: true })

@@ -91,7 +91,7 @@ public abstract class NextGameScreen : GameButtons
     private static Button? ButtonOf(SceneObject? card) => card?.GetBelow<Button>(inactive: true).FirstOrDefault();
 
     /// <summary>An empty card would be a promise that nothing keeps.</summary>
-    private static void Offer(SceneObject? card, GamePurchaseData? game, Action open)
+    private void Offer(SceneObject? card, GamePurchaseData? game, Action open)
     {
         card.Switch(game is not null);
         if (card is null || game is null)
@@ -103,8 +103,11 @@ public abstract class NextGameScreen : GameButtons
         {
             card.Child("backGround")?.Get<ImageView>()?.Picture = banner;
         }
-        ButtonOf(card)?.Clicked += open;
+        ButtonOf(card)?.Clicked += () => Chosen(card, game, open);
     }
+
+    /// <summary>A card was touched.</summary>
+    protected virtual void Chosen(SceneObject card, GamePurchaseData game, Action open) => open();
 }
 
 /// <summary>Any two games. The second needs no network, so that there is always something to go on with.</summary>
@@ -122,11 +125,60 @@ public sealed class BuyManagersRandomEnd : NextGameScreen
 /// <summary>One game of the same kind, and one of another.</summary>
 public sealed class ManagerEndGame : NextGameScreen
 {
+    /// <summary>Where the sign of a card goes when it is pressed.</summary>
+    public float targetPosY = -170;
+
+    /// <summary>Of each of its three phases: down, held, up again.</summary>
+    public float animationDuration = 0.1f;
+    public float pressedScale = 0.98f;
+
+    /// <summary>For a first game that was fetched before, one after the other.</summary>
+    public SoundClip[] soundlist = [];
+
+    private int btn1ClickCount;
+    private bool isAnimating;
+
     protected override (SceneObject? First, SceneObject? Second, SceneObject? Again) Cards => (btn1, btn3, btn2);
 
     protected override (GamePurchaseData? First, GamePurchaseData? Second) Choose(List<GamePurchaseData> others, GamePurchaseData? played)
     {
         var first = others.Find(game => game.section == played?.section) ?? others.FirstOrDefault();
         return (first, others.Find(game => game != first && game.section != played?.section) ?? others.Find(game => game != first));
+    }
+
+    protected override void Chosen(SceneObject card, GamePurchaseData game, Action open)
+    {
+        if (card == btn3)
+        {
+            open();
+            return;
+        }
+        if (card == btn1 && game.downloadAndLoad && IsHere(game) && soundlist.Length > 0)
+        {
+            zumi?.Say(soundlist[btn1ClickCount++ % soundlist.Length]);
+        }
+        Run(Press(card, card == btn1 ? 2 : 1, open));
+    }
+
+    /// <summary>Who touches again meanwhile changes nothing.</summary>
+    private IEnumerator<Wait> Press(SceneObject card, int times, Action open)
+    {
+        if (isAnimating)
+        {
+            yield break;
+        }
+        isAnimating = true;
+        var (scale, sign) = (card.LocalScale, card.Child("Sign")?.Get<Element>());
+        var rest = sign?.AnchoredPosition ?? Vector2.Zero;
+        for (; times > 0; times--)
+        {
+            sign?.MoveTo(rest with { Y = targetPosY }, animationDuration).Ease(Ease.Linear);
+            yield return card.ScaleTo(scale * pressedScale, animationDuration).Ease(Ease.Linear);
+            yield return Wait.Seconds(animationDuration);
+            sign?.MoveTo(rest, animationDuration).Ease(Ease.Linear);
+            yield return card.ScaleTo(scale, animationDuration).Ease(Ease.Linear);
+        }
+        isAnimating = false;
+        open();
     }
 }

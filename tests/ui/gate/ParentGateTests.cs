@@ -37,6 +37,10 @@ public sealed class ParentGateTests : IDisposable
         play.Tap(Find.Named("MusicSwitch")!);
         play.Run(0.5f);
         Assert.Equal((false, 0), (Mixer.MusicOn, Store.Int("MusicOn", 1)));
+        // Here the app, which fills the screen, can be closed.
+        Assert.False(Game.IsOver);
+        play.Tap(Find.Named("ToClose")!);
+        Assert.True(Game.IsOver);
     }
 
     private void Type(string year)
