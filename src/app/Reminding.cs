@@ -52,6 +52,6 @@ public static class Reminding
         {
             return null;
         }
-        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کن", Star(), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
+        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", Star(), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
     }
 }

@@ -101,14 +101,14 @@ export function removeStale(sounds, kind, wanted) {
   }
 }
 
-/** `notes`: what else the app reads in the file, such as VARY=5. */
-export async function writeOgg(path, channels, stampText, quality, notes = []) {
+/** `notes`: what else the app reads in the file, such as VARY=5; `rate`: samples a second in the file. */
+export async function writeOgg(path, channels, stampText, quality, { notes = [], rate = RATE } = {}) {
   mkdirSync(dirname(path), { recursive: true });
   const frames = channels[0].length, mixed = new Float32Array(frames * channels.length);
   channels.forEach((channel, c) => { for (let i = 0; i < frames; i++) mixed[i * channels.length + c] = channel[i]; });
   const part = path + '.part';
   await run('ffmpeg', ['-loglevel', 'error', '-y', '-f', 'f32le', '-ar', RATE, '-ac', channels.length, '-i', '-',
-    '-c:a', 'libvorbis', '-q:a', quality, '-fflags', '+bitexact', '-flags:a', '+bitexact',
+    '-ar', rate, '-c:a', 'libvorbis', '-q:a', quality, '-fflags', '+bitexact', '-flags:a', '+bitexact',
     '-metadata', `VELUNDRA=${stampText}`, ...notes.flatMap(note => ['-metadata', note]), '-f', 'ogg', part], Buffer.from(mixed.buffer));
   renameSync(part, path); // whoever reads meanwhile sees the old file or the new one, never half
 }

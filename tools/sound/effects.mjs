@@ -11,7 +11,7 @@ async function make() {
   const changed = effects.filter(e => options.includes('--all') ? stampOf(e.ogg) !== 'recorded' : !isCurrent(e.ogg, e.stamp));
   await inParallel(changed, async effect => {
     const vary = effect.rows.find(row => row.startsWith('vary '));
-    await writeOgg(effect.ogg, [await render(effect)], effect.stamp, 3, vary ? [vary.toUpperCase().replace(/\s+/, '=')] : []);
+    await writeOgg(effect.ogg, [await render(effect)], effect.stamp, 3, { notes: vary ? [vary.toUpperCase().replace(/\s+/, '=')] : [] });
     console.log(`made ${short(effect.ogg)}`);
   });
   for (const file of files) removeStale(join(dirname(file), 'sounds'), 'effect', new Set(effects.map(e => e.ogg)));

@@ -69,7 +69,7 @@ async function speak(tables, lines) {
   if (changed.length > 0) {
     const speech = openSpeech(Math.min(AT_ONCE, changed.length));
     await inParallel(changed, async line => {
-      await writeOgg(line.ogg, await render(speech, line), line.stamp, QUALITY);
+      await writeOgg(line.ogg, await render(speech, line), line.stamp, QUALITY, { rate: VOICE_RATE });
       console.log(`spoke ${short(line.ogg)}`);
     });
     await speech.close();

@@ -12,8 +12,9 @@ const sky = "#3FA7D6";
 const brown = "#5B3328";
 const wool = { edge: [brown, 4] };
 
-const golnar = { wears: ochre, style: "braids", hair: "#2E1D22", scarf: undefined, legs: navy, shoes: madder, trim: green, skin: "#F2BE92", pattern: scattered(26, 2).map(([a, b]) => shape("M0 -9L9 0L0 9L-9 0Z", { fill: madder, at: [a * 150 - 75, -b * 120 - 34] })) };
-const granny = { tall: 1.35, wears: navy, scarf: ivory, shoes: brown, skin: "#E9B083", pattern: scattered(26, 5).map(([a, b]) => shape("M0 -9L9 0L0 9L-9 0Z", { fill: ochre, at: [a * 190 - 95, -b * 170 - 40] })) };
+// Nobody wears shoes on the carpet: their feet are of the colour of their stockings.
+const golnar = { wears: ochre, style: "braids", hair: "#2E1D22", scarf: undefined, legs: navy, shoes: navy, trim: green, skin: "#F2BE92", pattern: scattered(26, 2).map(([a, b]) => shape("M0 -9L9 0L0 9L-9 0Z", { fill: madder, at: [a * 150 - 75, -b * 120 - 34] })) };
+const granny = { tall: 1.35, wears: navy, scarf: ivory, shoes: "#3F4E86", skin: "#E9B083", pattern: scattered(26, 5).map(([a, b]) => shape("M0 -9L9 0L0 9L-9 0Z", { fill: ochre, at: [a * 190 - 95, -b * 170 - 40] })) };
 
 const flat = (points, fill, look) => group([shape(`M${points}Z`, { fill }), line(`M${points}Z`, 4, { color: brown })], look);
 const diamond = (x, y, size, colors) => colors.map((fill, i) => { const r = size * (1 - i / colors.length); return shape(path`M${x} ${y - r}L${x + r} ${y}L${x} ${y + r}L${x - r} ${y}Z`, { fill }); });

@@ -21,14 +21,16 @@ function hill(y, rise, fill, width, shift = 0) {
   return [piece(path`M-40 980${ridge}V980Z`, fill), stitches((t) => { const [a, b] = at(t); return [a, b + 20]; }, Math.round(width / 30))];
 }
 
-/** The hat, its opening up when it has fallen over; [0, 0] is where it lies. */
+/** The shepherd's cap, round and without a brim, its edge turned up. Its opening is up when it has fallen over; [0, 0] is where it lies. */
 function hat(x, y, size, { turn = 0, open = false, feather } = {}) {
-  const brim = "#B58A62";
   const drawing = open
-    ? [ellipse(0, -70, 112, 30, { fill: "#5F3E2C" }), piece("M-112 -70C-112 40 -60 60 0 60S112 40 112 -70C80 -36 -80 -36 -112 -70Z", "#9A6C4A"), piece("M-112 -74C-120 -44 -60 -30 0 -30S120 -44 112 -74C126 -60 128 -30 96 -18C60 -4 -60 -4 -96 -18C-128 -30 -126 -60 -112 -74Z", brim), stitches((t) => [-96 + t * 192, -14 - Math.abs(t - 0.5) ** 2 * 60], 12, 4), line("M-84 20Q0 46 84 20", 12, { color: "#D9503F" })]
-    : [piece("M-150 -4C-150 -34 150 -34 150 -4C150 26 -150 26 -150 -4Z", brim), piece("M-92 -14C-96 -140 -60 -160 0 -160S96 -140 92 -14Q0 12 -92 -14Z", "#9A6C4A"), line("M-92 -34Q0 -8 92 -34", 24, { color: "#D9503F" }), stitches((t) => [-88 + t * 176, -30 + Math.sin(t * Math.PI) * 12], 11, 4), feather && group([piece("M0 0C-30 -40 -20 -110 20 -140C40 -90 36 -30 0 0Z", "#D9743A"), line("M2 -4Q6 -70 18 -124", 4, { color: cream })], { at: [66, -50], turn: 18 })];
+    ? [ellipse(0, -70, 112, 30, { fill: "#5F3E2C" }), piece("M-112 -70C-112 40 -60 60 0 60S112 40 112 -70C80 -36 -80 -36 -112 -70Z", "#9A6C4A"), rolled(0, -70, 112, 0.9), line("M-84 20Q0 46 84 20", 12, { color: "#D9503F" })]
+    : [piece("M-104 4C-110 -120 -66 -164 0 -164S110 -120 104 4Q0 34 -104 4Z", "#9A6C4A"), line("M-100 -46Q0 -18 100 -46", 12, { color: "#D9503F" }), piece("M-108 -30Q0 2 108 -30C114 -18 114 0 106 10Q0 40 -106 10C-114 0 -114 -18 -108 -30Z", "#B58A62"), stitches((t) => [-98 + t * 196, -8 + Math.sin(t * Math.PI) * 27], 11, 4), feather && group([piece("M0 0C-30 -40 -20 -110 20 -140C40 -90 36 -30 0 0Z", "#D9743A"), line("M2 -4Q6 -70 18 -124", 4, { color: cream })], { at: [66, -40], turn: 18 })];
   return group(group(drawing, { turn }), { at: [x, y], scale: size });
 }
+
+// The near half of a cap's edge, seen from above; `x` and `y` are the middle of its opening.
+const rolled = (x, y, r, size = 1) => group([piece(path`M${-r - 4} -6Q${-r * 0.8} 34 0 36T${r + 4} -6Q${r + 12} 20 ${r - 4} 34Q${r * 0.5} 66 0 68T${-r + 4} 34Q${-r - 12} 20 ${-r - 4} -6Z`, "#B58A62"), stitches((t) => [(t - 0.5) * 1.8 * r, 52 - (2 * t - 1) ** 2 * 24], 12, 4)], { at: [x, y], scale: [1, size] });
 
 const sheep = (x, y, size) => group([[-36, -12, 20, 42].map((a) => line(`M${a} 10V52`, 13, { color: brown })), piece([[-50, -8, 36], [-16, -34, 42], [30, -30, 40], [56, 0, 32], [0, 6, 46]].map(([a, b, r]) => circleOutline(a, b, r)).join(""), "#FFFDF6"), ellipse(-76, -10, 28, 24, { fill: "#4A3A4E" }), circle(-84, -14, 5, { fill: "#FFFFFF" }), ellipse(-52, -28, 16, 8, { fill: "#4A3A4E", turn: 30 })], { at: [x, y], scale: size });
 const wind = (places) => places.map(([x, y, size]) => group([line("M0 0H150Q210 -4 200 -44T150 -50", 14, { color: thread }), line("M20 34H190Q230 38 224 70", 11, { color: thread })], { at: [x, y], scale: size, opacity: 0.92 }));
@@ -91,7 +93,7 @@ const book = printed(import.meta.url, {
       { at: [1190, 80], behind: patch },
     ],
     [
-      [sky(1600, "#FBE3A4"), Array.from({ length: 16 }, (_, i) => shape("M0 0L-90 -1300H90Z", { fill: "#F9D27A", at: [600, 560], turn: i * 22.5 })), hill(800, 30, "#8FC08A", 1600), alive("animals/sparrow", group([ellipse(600, 586, 250, 60, { fill: "#5F3E2C" }), chick(430, 520, 1.9), chick(610, 470, 2.1, "glad"), chick(790, 530, 1.8), piece("M340 580C340 850 460 890 600 890S860 850 860 580C780 660 420 660 340 580Z", "#9A6C4A"), piece("M340 574C330 640 470 670 600 670S870 640 860 574C900 610 890 690 800 710C680 740 520 740 400 710C310 690 300 610 340 574Z", "#B58A62"), line("M400 800Q600 870 800 800", 28, { color: "#D9503F" }), [[330, 820, -20], [880, 830, 30], [950, 860, 80]].map(([x, y, turn]) => piece("M-50 0L-34 -24L-14 -6L6 -28L26 -6L44 -22L52 0Q40 50 0 50T-50 0Z", cream, { at: [x, y], turn }))], { at: [-190, 0] })), alive("animals/hen", hen(1330, 738, 1.2, { mood: "glad" }))],
+      [sky(1600, "#FBE3A4"), Array.from({ length: 16 }, (_, i) => shape("M0 0L-90 -1300H90Z", { fill: "#F9D27A", at: [600, 560], turn: i * 22.5 })), hill(800, 30, "#8FC08A", 1600), alive("animals/sparrow", group([ellipse(600, 586, 250, 60, { fill: "#5F3E2C" }), chick(430, 520, 1.9), chick(610, 470, 2.1, "glad"), chick(790, 530, 1.8), piece("M340 580C340 850 460 890 600 890S860 850 860 580C780 660 420 660 340 580Z", "#9A6C4A"), rolled(600, 590, 256, 1.7), line("M400 800Q600 870 800 800", 28, { color: "#D9503F" }), [[330, 820, -20], [880, 830, 30], [950, 860, 80]].map(([x, y, turn]) => piece("M-50 0L-34 -24L-14 -6L6 -28L26 -6L44 -22L52 0Q40 50 0 50T-50 0Z", cream, { at: [x, y], turn }))], { at: [-190, 0] })), alive("animals/hen", hen(1330, 738, 1.2, { mood: "glad" }))],
       { at: [1190, 80], behind: patch },
     ],
   ],

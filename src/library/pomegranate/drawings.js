@@ -12,10 +12,12 @@ const cream = "#FBEBCB";
 const dark = "#1B1428";
 const carved = { edge: [dark, 4] };
 
-const girl = { wears: red, style: "braids", hair: "#2A1C26", legs: blue, shoes: wine, trim: gold, skin: "#F4C49A" };
-const granny = { tall: 1.35, wears: "#37528F", scarf: cream, shoes: wine, skin: "#EDB98D", pattern: scattered(26, 2).map(([a, b]) => circle(a * 190 - 95, -b * 170 - 40, 6, { fill: gold })) };
-const neighbour = { tall: 1.55, wears: "#B5642B", skirt: false, legs: dark, beard: "#4A3436", hair: "#4A3436", shoes: wine, skin: "#E8B183" };
-const aunt = { tall: 1.5, wears: "#2E7D74", scarf: gold, shoes: wine, skin: "#F0BE93" };
+// Nobody wears shoes on the carpet: their feet are of the colour of their stockings. Outside they do.
+const outside = { shoes: wine };
+const girl = { wears: red, style: "braids", hair: "#2A1C26", legs: blue, shoes: blue, trim: gold, skin: "#F4C49A" };
+const granny = { tall: 1.35, wears: "#37528F", scarf: cream, shoes: "#3F4E86", skin: "#EDB98D", pattern: scattered(26, 2).map(([a, b]) => circle(a * 190 - 95, -b * 170 - 40, 6, { fill: gold })) };
+const neighbour = { tall: 1.55, wears: "#B5642B", skirt: false, legs: dark, beard: "#4A3436", hair: "#4A3436", shoes: dark, skin: "#E8B183" };
+const aunt = { tall: 1.5, wears: "#2E7D74", scarf: gold, shoes: "#3F4E86", skin: "#F0BE93" };
 const traveller = { tall: 1.5, wears: "#5B4A86", skirt: false, legs: dark, shoes: dark, skin: "#EDB98D", hat: (r, form) => [form(path`M${-r * 1.02} 0Q${-r} ${-r * 1.1} 0 ${-r * 1.1}T${r * 1.02} 0Z`, "#7B8FC4"), form(boxOutline(-r * 1.12, -10, r * 2.24, 26, 13), cream)] };
 
 // Carved in wood: a dark line around a flat colour.
@@ -79,7 +81,7 @@ const book = printed(import.meta.url, {
       [
         box(-20, -20, 1640, 940, { fill: gradient([night, blue]) }), shape("M250 104a66 66 0 1 0 62 90a58 58 0 0 1 -62 -90Z", { fill: cream }), flakes(1600, 110),
         cut("M-30 620Q300 540 700 610T1630 590V930H-30Z", "#8FA6D6"), house(1000, 640, 250, 170), house(1340, 660, 330, 200, false), house(420, 800, 560, 330),
-        cut("M-30 800Q400 750 800 800T1630 780V930H-30Z", "#FFFFFF"), doll(900, 860, 1.2, granny, { mood: "smile", hands: [[-44, -104], [44, -104]] }, carved), alive("effects/pop", pomegranate(900, 716, 0.46)),
+        cut("M-30 800Q400 750 800 800T1630 780V930H-30Z", "#FFFFFF"), doll(900, 860, 1.2, { ...granny, ...outside }, { mood: "smile", hands: [[-44, -104], [44, -104]] }, carved), alive("effects/pop", pomegranate(900, 716, 0.46)),
       ],
       { at: [1190, 80], behind: card },
     ],
@@ -114,7 +116,7 @@ const book = printed(import.meta.url, {
       [
         box(-20, -20, 1640, 940, { fill: gradient([night, "#3A5596"]) }), flakes(1600, 90), house(1330, 640, 420, 250),
         cut("M-30 620Q500 560 1000 620T1630 600V930H-30Z", "#FFFFFF"), group([ellipse(820, 740, 160, 34, { fill: "#C3D0EE" }), cut("M700 738Q820 690 940 738Q820 780 700 738Z", "#7A4A34", 4), glow(820, 726, 120, { color: "#FF6A7E", strength: 0.8 }), ellipse(820, 730, 15, 20, { fill: red, turn: 20 })], { at: [-200, 0] }),
-        doll(340, 800, 1.75, girl, { mood: "smile", hands: [[-40, -80], [130, -70]], look: [5, 6] }, carved), flakes(1600, 26, 300, 880, 12),
+        doll(340, 800, 1.75, { ...girl, ...outside }, { mood: "smile", hands: [[-40, -80], [130, -70]], look: [5, 6] }, carved), flakes(1600, 26, 300, 880, 12),
       ],
       { at: [1190, 60], behind: card },
     ],
@@ -126,7 +128,7 @@ const book = printed(import.meta.url, {
       line("M400 790C396 700 410 640 400 560M402 690C440 660 460 640 470 600M398 650C360 620 350 600 344 566", 12, { color: "#6B4A34" }),
       [[400, 540, 0], [474, 580, 50], [340, 546, -40], [440, 640, 80], [364, 610, -80], [424, 584, 30], [374, 690, -70]].map(([x, y, turn]) => cut("M0 0C18 -16 20 -44 0 -66C-20 -44 -18 -16 0 0Z", "#3E8A4A", 3, { at: [x, y], turn })),
       cut("M-14 0Q-22 -30 0 -40T14 0Z", "#E2405A", 3, { at: [478, 590] }),
-      alive("effects/boing", doll(170, 850, 1.5, girl, { mood: "laugh", hands: [[-70, -160], [96, -140]] }, carved)), alive("effects/pop", doll(660, 860, 1.3, granny, { mood: "laugh", hands: [[-90, -140], [60, -120]] }, carved)),
+      alive("effects/boing", doll(170, 850, 1.5, { ...girl, ...outside }, { mood: "laugh", hands: [[-70, -160], [96, -140]] }, carved)), alive("effects/pop", doll(660, 860, 1.3, { ...granny, ...outside }, { mood: "laugh", hands: [[-90, -140], [60, -120]] }, carved)),
     ],
     { at: [400, 70], behind: card },
   ],

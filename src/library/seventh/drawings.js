@@ -7,11 +7,12 @@ const white = "#FFFFFF";
 const paper = { edge: [white, 5], shadow: 5 };
 const mint = "#BFE3D3";
 const rose = "#F58CA0";
-const sara = { wears: "#E94F64", style: "bunches", trim: white, pattern: scattered(24, 3).map(([a, b]) => circle(a * 150 - 75, -b * 130 - 30, 6, { fill: "#FFD9A0" })) };
-const nima = { tall: 0.78, wears: "#F7B538", legs: "#3C8DAD", skirt: false, style: "short", hair: "#5A3A2E" };
-const granny = { tall: 1.35, wears: "#8C6BC0", scarf: "#F3D9F2", skirt: true };
-const father = { tall: 1.6, wears: "#3C8DAD", legs: "#3D4A7A", skirt: false, hair: "#33262E", style: "short" };
-const mother = { tall: 1.5, wears: "#2FA08A", scarf: "#F58CA0" };
+// Nobody wears shoes on the carpet: their feet are of the colour of their stockings.
+const sara = { wears: "#E94F64", style: "bunches", trim: white, pattern: scattered(24, 3).map(([a, b]) => circle(a * 150 - 75, -b * 130 - 30, 6, { fill: "#FFD9A0" })), shoes: "#3F4E86" };
+const nima = { tall: 0.78, wears: "#F7B538", legs: "#3C8DAD", skirt: false, style: "short", hair: "#5A3A2E", shoes: "#3C8DAD" };
+const granny = { tall: 1.35, wears: "#8C6BC0", scarf: "#F3D9F2", skirt: true, shoes: "#3F4E86" };
+const father = { tall: 1.6, wears: "#3C8DAD", legs: "#3D4A7A", skirt: false, hair: "#33262E", style: "short", shoes: "#3D4A7A" };
+const mother = { tall: 1.5, wears: "#2FA08A", scarf: "#F58CA0", shoes: "#3F4E86" };
 
 // A piece of paper: its white edge shows where it was cut.
 const cut = (outline, fill, { width = 5, ...look } = {}) => group([shape(outline, { fill }), line(outline, width, { color: white })], { shadow: 5, ...look });

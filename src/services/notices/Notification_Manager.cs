@@ -15,7 +15,7 @@ public sealed class Notification_Manager : Component
     /// <summary>How texts speak of the child, the longer forms first.</summary>
     private static readonly string[] ForChild =
     [
-        "فرزندتون جان", "فرزندت جان", "فرزند عزیزتون جان", "فرزند عزیزت جان", "فرزندتون", "فرزندت", "فرزند عزیزتون", "فرزند عزیزت",
+        "فرزند عزیزتان", "فرزندتان", "فرزندتون جان", "فرزندت جان", "فرزند عزیزتون جان", "فرزند عزیزت جان", "فرزندتون", "فرزندت", "فرزند عزیزتون", "فرزند عزیزت",
     ];
 
     public List<NotificationRule> allRules = [];

@@ -32,7 +32,7 @@ public sealed class ChatManager : Component
         }
         else if (message.Length > LongestMessage)
         {
-            Say("پیام خیلی بلند است.");
+            Say("پیام خیلی طولانی است.");
         }
         else
         {
