@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SDL;
 using static SDL.SDL3;
 
@@ -6,6 +7,7 @@ namespace Velundra.Engine;
 /// <summary>What the app asks of the desktop around it. Without a window its wishes are only remembered.</summary>
 public static class Desktop
 {
+    private static readonly ConcurrentQueue<TaskCompletionSource> wishes = new();
     private static string copied = "";
     private static bool hasWindow;
 
@@ -48,19 +50,35 @@ public static class Desktop
         return !hasWindow || SDL_OpenURL(link.AbsoluteUri);
     }
 
-    /// <summary>Whoever looks for the app finds its window before all others. Any thread may call this.</summary>
-    public static unsafe void ComeForward()
+    /// <summary>
+    /// Whoever looks for the app finds its window before all others. Any thread may call this; it is done when the game itself
+    /// has heard of it, which one that has frozen never does.
+    /// </summary>
+    public static unsafe Task ComeForward()
     {
+        var wish = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        wishes.Enqueue(wish);
         if (hasWindow)
         {
-            var wish = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
-            SDL_PushEvent(&wish);
+            var told = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+            SDL_PushEvent(&told);
+        }
+        return wish.Task;
+    }
+
+    /// <summary>The window is there for whoever has looked for it.</summary>
+    internal static void HasCome()
+    {
+        while (wishes.TryDequeue(out var wish))
+        {
+            wish.SetResult();
         }
     }
 
     internal static void Attach(bool window)
     {
         hasWindow = window;
+        HasCome();
         TellScreenSaver();
     }
 

@@ -307,6 +307,7 @@ public sealed unsafe class Window : IDisposable
                     Game.Pause(false);
                 }
                 SDL_RaiseWindow(window);
+                Desktop.HasCome();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.IsFullScreen(in happened.key):
                 if (!happened.key.repeat)

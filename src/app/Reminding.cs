@@ -19,7 +19,7 @@ public static class Reminding
                 if (await Show() is { } link)
                 {
                     AppLinks.Add(link);
-                    Desktop.ComeForward();
+                    _ = Desktop.ComeForward();
                 }
                 Volatile.Write(ref isShowing, 0);
             },

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Velundra.App;
@@ -8,6 +9,9 @@ public static class Startup
     public const string FirstScene = "Start";
 
     private const string InWindow = "PlaysInWindow";
+
+    /// <summary>Seconds that another copy of the app may take to answer or to end.</summary>
+    private const float Patience = 8;
 
     public const string Games = "Velundra.Games";
 
@@ -48,7 +52,8 @@ public static class Startup
             return;
         }
         AppLinks.Add(link);
-        AppLinks.Listen();
+        OtherCopy.BeIt();
+        AppLinks.Listen(Desktop.ComeForward);
         Reports.Open(Path.Combine(Folders.Data, "reports.txt"));
         Task.Run(BundleCacheEntry.ClearLeftovers);
         Action begin = () =>
@@ -88,10 +93,11 @@ public static class Startup
     private static bool IsElsewhere(string link)
     {
         // The other one may just be starting, or closing: then its place is free in a moment.
-        for (var tries = 0; ; tries++)
+        var waiting = Stopwatch.StartNew();
+        while (true)
         {
             Store.Open(StorePlace);
-            if (!Store.IsHeldElsewhere || tries == 20)
+            if (!Store.IsHeldElsewhere)
             {
                 return false;
             }
@@ -99,6 +105,14 @@ public static class Startup
             {
                 Log.Info("Velundra is open already, and its window comes to the front.");
                 return true;
+            }
+            if (waiting.Elapsed.TotalSeconds > Patience)
+            {
+                Log.Warn("Velundra is open already, but doesn't answer any more: this one takes its place.");
+                if (!OtherCopy.End())
+                {
+                    return false;
+                }
             }
         }
     }

@@ -61,6 +61,16 @@ public sealed class RealWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_frozen_app_gives_way_to_a_new_one()
+    {
+        Process.Start("kill", ["-STOP", $"{program.Id}"]).WaitForExit();
+        var second = screen.Open("KeysGame");
+        Assert.True(program.WaitForExit(30_000));
+        Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The new window stays blank");
+        Assert.False(second.HasExited);
+    }
+
+    [Fact]
     public void Logging_out_closes_the_app_in_good_order()
     {
         using var tool = Process.Start("kill", [$"{program.Id}"]);

@@ -166,11 +166,16 @@ public sealed class RoadTests : IDisposable
     public void A_second_start_hands_its_link_to_the_app_that_runs()
     {
         Assert.False(AppLinks.HandOver("velundra://open?scene=Map"));
-        AppLinks.Listen();
+        var window = Task.CompletedTask;
+        AppLinks.Listen(() => window);
         Assert.True(SpinWait.SpinUntil(() => AppLinks.HandOver("velundra://open?scene=Map"), 5000));
         string? link = null;
         Assert.True(SpinWait.SpinUntil(() => (link = AppLinks.Take()) is not null, 5000));
         Assert.Equal("velundra://open?scene=Map", link);
+
+        // One that has frozen hears nothing, though its pipe is there.
+        window = new TaskCompletionSource().Task;
+        Assert.False(AppLinks.HandOver("velundra://open?scene=Map", TimeSpan.FromSeconds(0.5)));
     }
 
     private void Type(string year)

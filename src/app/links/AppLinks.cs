@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Pipes;
+using System.Text;
 
 namespace Velundra.App;
 
@@ -13,6 +14,9 @@ public static class AppLinks
     public const string Scheme = "velundra:";
 
     private const int Longest = 2000;
+
+    /// <summary>To open a scene on a slow machine takes a few seconds, in which the app can't answer.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     private static readonly ConcurrentQueue<string> arrived = new();
     private static readonly CancellationTokenSource closing = new();
@@ -33,18 +37,18 @@ public static class AppLinks
     /// <summary>The next link that nobody has taken yet.</summary>
     public static string? Take() => arrived.TryDequeue(out var link) ? link : null;
 
-    /// <summary>False where no other copy of the app runs.</summary>
-    public static bool HandOver(string link)
+    /// <summary>False where no other copy of the app runs, or one that doesn't answer any more.</summary>
+    public static bool HandOver(string link, TimeSpan? atMost = null)
     {
+        using var late = new CancellationTokenSource(atMost ?? patience);
         try
         {
-            using var pipe = new NamedPipeClientStream(".", Pipe, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", Pipe, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(200);
-            using var writer = new StreamWriter(pipe);
-            writer.Write(link);
-            return true;
+            pipe.Write(Encoding.UTF8.GetBytes(link + "\n"));
+            return pipe.ReadAsync(new byte[1], late.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
-        catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException or OperationCanceledException)
         {
             return false;
         }
@@ -54,20 +58,17 @@ public static class AppLinks
     public static void Close() => closing.Cancel();
 
     /// <summary>From now on other copies can hand over their links.</summary>
-    public static void Listen() => Task.Run(async () =>
+    /// <param name="comeForward">Shows the window, and is done when that is there.</param>
+    public static void Listen(Func<Task> comeForward) => Task.Run(async () =>
     {
         try
         {
             while (true)
             {
                 using var pipe = new NamedPipeServerStream(
-                    Pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                    Pipe, PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(closing.Token).ConfigureAwait(false);
-                if (await Read(pipe).ConfigureAwait(false) is { } link && IsLink(link))
-                {
-                    Add(link);
-                    Desktop.ComeForward();
-                }
+                await Answer(pipe, comeForward).ConfigureAwait(false);
             }
         }
         catch (OperationCanceledException)
@@ -80,14 +81,39 @@ public static class AppLinks
         }
     });
 
-    private static async Task<string?> Read(Stream pipe)
+    private static async Task Answer(Stream pipe, Func<Task> comeForward)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
-        var text = new char[Longest];
         try
         {
-            using var reader = new StreamReader(pipe);
-            return new string(text, 0, await reader.ReadBlockAsync(text, patience.Token).ConfigureAwait(false));
+            if (await Read(pipe).ConfigureAwait(false) is { } link && IsLink(link))
+            {
+                await comeForward().WaitAsync(patience, closing.Token).ConfigureAwait(false);
+                await pipe.WriteAsync("!"u8.ToArray(), closing.Token).ConfigureAwait(false);
+                Add(link);
+            }
+        }
+        catch (Exception fault) when (fault is TimeoutException or IOException)
+        {
+            // Whoever asked has waited long enough, and takes over.
+        }
+    }
+
+    private static async Task<string?> Read(Stream pipe)
+    {
+        using var late = new CancellationTokenSource(TimeSpan.FromSeconds(2));
+        var text = new byte[Longest];
+        try
+        {
+            for (var length = 0; length < Longest;)
+            {
+                var more = await pipe.ReadAsync(text.AsMemory(length), late.Token).ConfigureAwait(false);
+                length += more;
+                if (more == 0 || text[length - 1] == '\n')
+                {
+                    return Encoding.UTF8.GetString(text, 0, length).TrimEnd('\n');
+                }
+            }
+            return null;
         }
         catch (OperationCanceledException)
         {

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Velundra.App;
+
+/// <summary>
+/// The copy of the app that has the family's store. One that has frozen would keep everybody out for ever: it can be ended.
+/// What the store was told is safe.
+/// </summary>
+internal static class OtherCopy
+{
+    private static string Note => Path.Combine(Folders.Data, "running.txt");
+
+    /// <summary>From now on it is this one.</summary>
+    public static void BeIt()
+    {
+        try
+        {
+            File.WriteAllText(Note, Environment.ProcessId.ToString(CultureInfo.InvariantCulture));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // On a full disk nobody can end it.
+        }
+    }
+
+    /// <returns>False where it can't be found.</returns>
+    public static bool End()
+    {
+        try
+        {
+            using var other = Process.GetProcessById(int.Parse(File.ReadAllText(Note), CultureInfo.InvariantCulture));
+            // Its number may long be another program's.
+            if (other.Id == Environment.ProcessId || other.MainModule?.FileName != Environment.ProcessPath)
+            {
+                return false;
+            }
+            other.Kill();
+            return other.WaitForExit(5000);
+        }
+        catch (Exception)
+        {
+            // It has gone by itself, or belongs to somebody else.
+            return false;
+        }
+    }
+}
