@@ -16,6 +16,7 @@ internal sealed class TriangleSheet
     private SKShader? shader;
     private SKImage? shaded;
     private bool isShrunk;
+    private bool isColored;
 
     public int PointCount => pointCount;
 
@@ -40,6 +41,7 @@ internal sealed class TriangleSheet
     public void Clear()
     {
         pointCount = cornerCount = 0;
+        isColored = false;
         vertices?.Dispose();
         vertices = null;
     }
@@ -65,6 +67,7 @@ internal sealed class TriangleSheet
         points[pointCount] = new SKPoint(place.X, place.Y);
         pixels[pointCount] = new SKPoint(pixel.X, pixel.Y);
         colors[pointCount] = (SKColor)color;
+        isColored |= colors[pointCount] != SKColors.White;
         return pointCount++;
     }
 
@@ -98,7 +101,8 @@ internal sealed class TriangleSheet
     {
         points.AsSpan(pointCount).Fill(points[0]);
         corners.AsSpan(cornerCount).Clear();
-        return SKVertices.CreateCopy(SKVertexMode.Triangles, points, pixels, colors, corners);
+        // White is what a picture has anyway: to multiply with it takes the processor long.
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, points, pixels, isColored ? colors : null, corners);
     }
 
     // The smaller copies of a picture take the processor twice as long: only far below its size does it need them.

@@ -2,8 +2,8 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// Goes with someone: softly, with a look ahead to where they are going, and never beyond its bounds.
-/// <code>&lt;Camera size="6" /&gt; &lt;FollowCamera target="Look" offset="0 1" ahead="0.4" /&gt;</code>
-/// Of a body, follow what shows it (<see cref="Glide"/>): the body itself moves in steps.
+/// <code>&lt;Object name="Following"&gt;&lt;FollowCamera target="Look" offset="0 1" ahead="0.4" /&gt;&lt;/Object&gt;</code>
+/// It moves the main camera, or that on its own object. Of a body, follow what shows it (<see cref="Glide"/>): the body itself moves in steps.
 /// </summary>
 [InBundles]
 public sealed class FollowCamera : Component
@@ -29,7 +29,7 @@ public sealed class FollowCamera : Component
     public Vector2 from = new(float.NegativeInfinity);
     public Vector2 to = new(float.PositiveInfinity);
 
-    private Camera? view;
+    private Camera view = null!;
     private Vector2 before;
     private float speed;
 
@@ -39,13 +39,13 @@ public sealed class FollowCamera : Component
         if (target.Exists())
         {
             (before, speed) = (target.Position, 0);
-            Position = Within(before + offset);
+            view.Position = Within(before + offset);
         }
     }
 
     protected override void OnStart()
     {
-        view = Get<Camera>();
+        view = Get<Camera>() ?? Camera.Main;
         Cover();
     }
 
@@ -66,16 +66,16 @@ public sealed class FollowCamera : Component
         speed += (way.X / Clock.Delta - speed) * Share(Turning);
         // What it lags behind at this speed is made good.
         var wanted = Within(now + offset + new Vector2(speed * (ahead + softness.X), 0));
-        var left = wanted - Position;
+        var left = wanted - view.Position;
         // It arrives: as long as it moves, everything is drawn anew.
-        Position += left.LengthSquared() < 0.000004f ? left : left * new Vector2(Share(softness.X), Share(softness.Y));
+        view.Position += left.LengthSquared() < 0.000004f ? left : left * new Vector2(Share(softness.X), Share(softness.Y));
     }
 
     private static float Share(float seconds) => seconds <= 0 ? 1 : 1 - MathF.Exp(-Clock.Delta / seconds);
 
     private Vector2 Within(Vector2 place)
     {
-        var reach = view is null ? Vector2.Zero : new Vector2(view.HalfWidth, view.HalfHeightSeen);
+        var reach = new Vector2(view.HalfWidth, view.HalfHeightSeen);
         return new Vector2(Within(place.X, from.X + reach.X, to.X - reach.X), Within(place.Y, from.Y + reach.Y, to.Y - reach.Y));
     }
 

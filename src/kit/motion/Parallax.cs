@@ -3,7 +3,7 @@ namespace Velundra.Kit;
 /// <summary>
 /// Lies far behind, or near before everything: when the camera moves, it moves along by its share. 0 stands in the world,
 /// 1 goes with the camera as the sky does, less than 0 rushes past.
-/// <code>&lt;Parallax share="0.8 0.9" every="19.2" /&gt;</code>
+/// <code>&lt;Parallax share="0.8 0.9" every="1920" /&gt;</code>
 /// </summary>
 [InBundles]
 public sealed class Parallax : Component
@@ -12,7 +12,7 @@ public sealed class Parallax : Component
     public Vector2 share = new(0.5f, 0);
 
     /// <summary>
-    /// After so many units the land repeats: it never ends, when its object holds enough pieces to fill the view and one more.
+    /// After so many design pixels the land repeats: it never ends, when its object holds enough pieces to fill the view and one more.
     /// 0: it lies there once.
     /// </summary>
     public float every;
@@ -30,7 +30,8 @@ public sealed class Parallax : Component
         var place = home + share * way;
         if (every > 0)
         {
-            place.X += MathF.Round((home.X + way.X - place.X) / every) * every;
+            var whole = every / Screen.PixelsPerUnit;
+            place.X += MathF.Round((home.X + way.X - place.X) / whole) * whole;
         }
         Position = new Vector2(share.X == 0 && every == 0 ? Position.X : place.X, share.Y == 0 ? Position.Y : place.Y);
     }

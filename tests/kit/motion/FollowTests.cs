@@ -6,7 +6,7 @@ public sealed class FollowTests : IDisposable
 {
     private readonly TestScenes scenes = new(
         "Ride=<Object name=\"Main Camera\"><Camera size=\"5\" /><FollowCamera target=\"Car\" offset=\"0 1\" ahead=\"0.5\" from=\"-20 -10\" to=\"200 10\" /></Object>"
-        + "<Object name=\"Car\" /><Object name=\"Sky\" at=\"1 0\"><Parallax share=\"0.75 1\" every=\"8\" /></Object>"
+        + "<Object name=\"Car\" /><Object name=\"Sky\" at=\"1 0\"><Parallax share=\"0.75 1\" every=\"864\" /></Object>"
         + "<Object name=\"Ring\"><Track closed=\"true\" points=\"3 0 | 0 1 | -3 0 | 0 -1\" /></Object>",
         "Rack=<Object name=\"Rack\" at=\"0 1\"><Body kind=\"Kinematic\" /><BoxCollider size=\"4 0.4\" /><Catcher takes=\"mouse\" /></Object>");
 

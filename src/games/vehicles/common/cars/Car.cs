@@ -71,6 +71,15 @@ public sealed class Car : Figure
     /// <summary>A part comes off, or is put on again: door, bumper, headlight, mirror, wheel-back, wheel-front.</summary>
     public void Has(string part, bool isOn) => puppet.Joint(part).MoreSize = isOn ? Vector2.One : Vector2.Zero;
 
+    /// <summary>A wheel gives way on its spring.</summary>
+    /// <param name="wheel">0 the back one, 1 the front one.</param>
+    /// <param name="way">In units, as the car stands.</param>
+    public void Spring(int wheel, Vector2 way)
+    {
+        var unit = Vector2.Distance(puppet.PlaceOn("rider", Vector2.Zero), puppet.PlaceOn("rider", new Vector2(100, 0))) / 100;
+        (wheels[wheel].MoreX, wheels[wheel].MoreY) = (way.X / unit, -way.Y / unit);
+    }
+
     /// <summary>Where a part sits, to put on what fits there.</summary>
     public Vector2 PlaceOf(string part) => puppet.PlaceOf(part);
 

@@ -1,0 +1,98 @@
+using Velundra.Games.Vehicles.HillDrive;
+using Velundra.Kit;
+using Velundra.Services;
+
+namespace Velundra.Tests.Games.Vehicles.HillDrive;
+
+public class HillDriveTests
+{
+    private static HillCar Car => Find.First<HillCar>()!;
+
+    private static CarGameManager Drive => Find.First<CarGameManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("HillDrive");
+        Children.OnlyTaps("HillDrive");
+        Children.NeverStops("HillDrive");
+    }
+
+    /// <summary>Each car has other wheels; the drive is the same on a slow machine.</summary>
+    [Theory]
+    [InlineData("fandogh", 60)]
+    [InlineData("fandogh", 20)]
+    [InlineData("limoo", 60)]
+    [InlineData("pahlavoon", 20)]
+    [InlineData("bibi", 20)]
+    [InlineData("barfi", 60)]
+    [InlineData("nokhodi", 20)]
+    public void WhoeverHoldsTheGasGetsFarAndNeverStaysOnTheRoof(string who, int pictures)
+    {
+        using var play = new Play();
+        SelectedCar.Name = who;
+        play.Open("HillDrive");
+        var (car, ground, game, onRoof) = (Car, Find.First<GroundManager>()!, Drive, 0f);
+        play.Press(Find.Named("Gas")!.Position);
+        for (var frame = 0; !game.finish; frame++)
+        {
+            Game.Frame(1f / pictures);
+            onRoof = Math.Abs(car.Tilt) > 90 ? onRoof + 1f / pictures : 0;
+            Assert.InRange(onRoof, 0, 4);
+            Assert.All(car.wheels, wheel => Assert.True(ground.Above(wheel.Position) > wheel.Need<CircleCollider>().Radius - 0.12f, "A wheel has sunk in"));
+            Assert.True(frame < 150 * pictures, "The drive never ends");
+        }
+        Assert.InRange(game.Reached, 4, 5);
+        Assert.Equal(1, Store.Int("Coins"));
+        play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 30);
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    [Fact]
+    public void WhoOnlyLooksOnGoesToSleepWithoutAStar()
+    {
+        using var play = new Play("HillDrive");
+        play.RunUntil(() => Drive.finish, "the end of the milk", 50);
+        Assert.Equal(0, Drive.Reached);
+        play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 30);
+        Assert.False(Store.Has("Coins") || Store.Has("LastPlayedResult"));
+    }
+
+    /// <summary>With a stronger engine, over the mountain, past the cat, to the bear at the foot of the bed.</summary>
+    [Fact]
+    public void AFifthPlayHasMoreUnderTheQuilt()
+    {
+        using var play = new Play();
+        Store.Set("HillDrive_Plays", 4);
+        play.Open("HillDrive");
+        var (ground, cat) = (Find.First<GroundManager>()!, Find.First<NightCat>()!);
+        Assert.Equal(19, Car.motorPower);
+        play.Press(Find.Named("Gas")!.Position);
+        play.RunUntil(() => Car.Position.X > 300, "the cat's place", 40);
+        Assert.False(cat.Exists() && cat.Position.X < 262, "The cat sleeps on");
+        play.RunUntil(() => Car.Position.X > 440, "the top of the mountain", 30);
+        Assert.True(ground.HeightAt(440) > 8);
+        Drive.fuelSlider.Max = Drive.fuelSlider.Value = 400;
+        play.RunUntil(() => Drive.finish, "the foot of the bed", 90);
+        Assert.InRange(Car.Position.X, 1118, 1126);
+    }
+
+    [Fact]
+    public void HillsGrowWithEachLapButNeverUnderTheWheels()
+    {
+        using var play = new Play("HillDrive");
+        var ground = Find.First<GroundManager>()!;
+        var before = Enumerable.Range(0, 60).Select(x => ground.HeightAt(x)).ToArray();
+        for (var lap = 1; lap <= 4; lap++)
+        {
+            var marker = ground.needToIncreaseTheLevelVal;
+            ground.Check();
+            play.Run(13);
+            Assert.Equal((Math.Min(lap, 2), 100 + 100 * lap), (ground.currentLevelIndex, ground._levelLength));
+            Assert.Equal(marker + 300, ground.lap.Position.X);
+            Assert.Equal(ground.currentYVal, ground._yMultiplier);
+        }
+        Assert.InRange(ground._yMultiplier, 5, 6);
+        Assert.Equal(before, Enumerable.Range(0, 60).Select(x => ground.HeightAt(x)));
+    }
+}
