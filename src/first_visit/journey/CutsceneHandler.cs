@@ -1,0 +1,470 @@
+namespace Velundra.FirstVisit.Journey;
+
+/// <summary>
+/// The journey to the town: Zumi tells of the little cloud that has no friend, the child flies, the weather turns, and after 25
+/// seconds the cloud takes the balloon into its arms, whatever the child has caught. Behind it lies the town.
+/// </summary>
+public sealed class CutsceneHandler : Component
+{
+    private const float IntroScale = 1.7955f, Change = 1;
+    private const float Lightning = 10, VoicesBack = 13, Rain = 20, LastStar = 23, End = 25, UntilDark = 5.3f;
+    private const float HelpAfter = 3;
+
+    /// <summary>Its flight begins with this one's.</summary>
+    public ManagerPlayer managerPlayer = null!;
+    public SceneObject otherObject = null!;
+
+    /// <summary>Sizes the balloon: large while the story is told.</summary>
+    public SceneObject ScaleBallon = null!;
+
+    /// <summary>Glides aside for the flight.</summary>
+    public SceneObject? game;
+
+    /// <summary>Two of fair weather, two of the storm, and what passes below in both; they come again.</summary>
+    public List<SceneObject> backgroundLoops = [];
+    public List<SpriteRenderer> backColor = [];
+    public List<SpriteRenderer> cloudsDark = [];
+
+    /// <summary>Fly off when the flight begins.</summary>
+    public List<SceneObject> stars = [];
+
+    /// <summary>Stars to be caught; copies come from <see cref="R"/>.</summary>
+    public List<SceneObject> coins = [];
+    public SceneObject R = null!;
+
+    /// <summary>The tracks: 0 story, 1 before it, 2 the bell, 3 and 4 the storm, 5 in the dark, 6 help, 7 the last quiet, 8 up!</summary>
+    public SoundClip[] BalloonPlayreclip = [];
+    public AudioSource BalloonPlayreclipsource = null!;
+    public AudioSource? playSoundBackGround;
+    public Animator? animator;
+
+    /// <summary>Closes the scene.</summary>
+    public Animator? animatordead;
+
+    /// <summary>Two taps on it skip the story.</summary>
+    public SceneObject? DublleClick;
+
+    /// <summary>The bell that starts the flight.</summary>
+    public SceneObject? falseFamily;
+    public SceneObject? SoundTrueFals;
+    public SceneObject? lightning1;
+    public SceneObject? lightning2;
+    public SceneObject? rain;
+    public DetectCollision? detectCollision;
+    public ParticleSystem? pe;
+    public SceneObject? BlackIanime;
+
+    /// <summary>Hidden as the scene begins.</summary>
+    public SceneObject? gb;
+
+    /// <summary>What it does is done as the scene begins.</summary>
+    public Button? myButton;
+    public string textLaodingCut = "";
+
+    /// <summary>The little cloud, for whom all this is.</summary>
+    public LittleCloud? friend;
+
+    public float speedCloudMax = 2;
+    public float minY = 2;
+    public float maxY = 5;
+    public float targetX;
+    public float speed = 1;
+    public float minYStar = 2;
+    public float maxYStar = 2;
+    public float moveSpeed = 5;
+    public float spawnInterval = 5;
+    public float moveSpeedf = 1;
+    public float catchTime = 0.25f;
+
+    private readonly Dictionary<SceneObject, List<SceneObject>> relatedObjects = [];
+    private bool gameStarted;
+    private bool canSpawnCoins = true;
+    private bool hasWon;
+    private bool hasRun;
+    private bool hasScenarioRun;
+    private bool isClickable = true;
+    private bool isStopped;
+    private bool loadgametrue = true;
+    private bool canMoveStars = true;
+    private bool saysLast;
+    private int starsProcessed;
+    private float winTimer;
+    private float lastClickTime = float.MinValue;
+
+    /// <summary>The flight has begun.</summary>
+    [NotInScene]
+    public bool coinsStarted { get; private set; }
+
+    /// <summary>Taps lift the balloon.</summary>
+    [NotInScene]
+    public bool noButionDown { get; private set; } = true;
+
+    /// <summary>A caught star is answered by a line.</summary>
+    [NotInScene]
+    public bool fasleSoundConffity { get; private set; } = true;
+
+    [NotInScene]
+    public int currentTrackIndex { get; private set; } = -1;
+
+    /// <summary>Begins the story, once.</summary>
+    public void GoBackSenarioe()
+    {
+        if (isClickable)
+        {
+            isClickable = false;
+            DublleClick.Switch(true);
+            Run(Tell());
+        }
+    }
+
+    /// <summary>A tap while the story is told; two in a row skip it.</summary>
+    public void DetectDoubleClick()
+    {
+        var now = Clock.UnscaledNow;
+        if (now - lastClickTime < catchTime && !gameStarted)
+        {
+            isStopped = true;
+            BalloonPlayreclipsource.Stop();
+            PlayAnimation("Happy_Cycle");
+            SetMusic(0.5f);
+            BtnStart();
+        }
+        lastClickTime = now;
+    }
+
+    public void BtnStart()
+    {
+        if (gameStarted)
+        {
+            return;
+        }
+        PlaySpecificTrack(8);
+        falseFamily.Switch(false);
+        DublleClick.Switch(false);
+        gameStarted = coinsStarted = true;
+        managerPlayer.Free();
+        Run(SpawnStars());
+        MoveStars();
+    }
+
+    public void RISTARTTEST()
+    {
+        Clock.Scale = 1;
+        Scenes.Load(Scenes.Active.Name);
+    }
+
+    public void GoHomeSenarioe() => Object.ActiveSelf = false;
+
+    public void SomeFunction(string sceneName) => CallLater(() => LeadTo(sceneName), 4);
+
+    public void StartChangeColorscloudsDark() => cloudsDark.ForEach(cloud => Fade(cloud, new Color(0.227f, 0.227f, 0.227f)));
+
+    public void PlayAnimation(string name) => managerPlayer.PlayAnimation(name);
+
+    public void PlaySpecificTrack(int index)
+    {
+        if (index >= 0 && index < BalloonPlayreclip.Length)
+        {
+            currentTrackIndex = index;
+            BalloonPlayreclipsource.Play(BalloonPlayreclip[index]);
+        }
+    }
+
+    /// <summary>The stars of the quiet sky make room for those that come flying.</summary>
+    public void MoveStars()
+    {
+        if (!canMoveStars)
+        {
+            return;
+        }
+        foreach (var star in stars)
+        {
+            Run(FlyOff(star));
+        }
+    }
+
+    /// <summary>The sky is dark where the cloud lives.</summary>
+    public void StartChangeColors()
+    {
+        for (var i = 0; i < backColor.Count; i++)
+        {
+            Fade(backColor[i], i == 1 ? new Color(0.302f, 0.251f, 0.251f) : new Color(0, 0, 0));
+        }
+    }
+
+    /// <summary>The land in the sun is past.</summary>
+    public void DeactivateFirstTwoObjectsAndRelated()
+    {
+        if (backgroundLoops.Count < 4)
+        {
+            return;
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            Switch(backgroundLoops[i], i >= 2);
+        }
+    }
+
+    public void AddRelatedObject(SceneObject parent, SceneObject child)
+    {
+        relatedObjects.TryAdd(parent, []);
+        relatedObjects[parent].Add(child);
+    }
+
+    protected override void OnStart()
+    {
+        DublleClick.Switch(false);
+        falseFamily.Switch(false);
+        myButton?.Push();
+        gb.Switch(false);
+        backgroundLoops.ElementAtOrDefault(2).Switch(false);
+        backgroundLoops.ElementAtOrDefault(3).Switch(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!gameStarted)
+        {
+            return;
+        }
+        if (loadgametrue)
+        {
+            loadgametrue = false;
+            ScaleBallon.ScaleTo(1, 0.5f);
+            pe?.Play();
+            PlayAnimation("Happy_Cycle");
+        }
+        MoveScenery();
+        winTimer += Clock.Delta;
+        canSpawnCoins &= winTimer < LastStar;
+        if (!hasWon)
+        {
+            TurnWeather();
+        }
+    }
+
+    private static void Fade(SpriteRenderer renderer, Color target)
+    {
+        if (renderer.Exists())
+        {
+            renderer.TintTo(target, Change);
+        }
+    }
+
+    private void TurnWeather()
+    {
+        if (winTimer >= Lightning && !hasRun)
+        {
+            hasRun = true;
+            DeactivateFirstTwoObjectsAndRelated();
+            SetMusic(0.05f);
+            StartChangeColors();
+            StartChangeColorscloudsDark();
+            friend?.Come();
+            Run(Thunder());
+        }
+        if (winTimer >= Rain && !hasScenarioRun)
+        {
+            hasScenarioRun = true;
+            detectCollision?.Enabled = false;
+            rain.Switch(true);
+            friend?.Cry();
+            Run(Flash());
+        }
+        fasleSoundConffity = winTimer is < Lightning or >= VoicesBack and < End;
+        SoundTrueFals.Switch(fasleSoundConffity);
+        if (winTimer >= LastStar && !saysLast && Sounds.Said is null)
+        {
+            saysLast = true;
+            PlaySpecificTrack(7);
+        }
+        if (winTimer >= End)
+        {
+            hasWon = true;
+            Run(Finish());
+        }
+        else if (managerPlayer.SinceTap > HelpAfter && winTimer < LastStar && Sounds.Said is null && managerPlayer.MayBeHelped())
+        {
+            PlaySpecificTrack(6);
+        }
+    }
+
+    private void MoveScenery()
+    {
+        if (game is not null)
+        {
+            var share = Math.Min(1, speed * Clock.Delta);
+            game.LocalPosition = game.LocalPosition with { X = game.LocalPosition.X + (targetX - game.LocalPosition.X) * share };
+        }
+        foreach (var piece in backgroundLoops)
+        {
+            var place = piece.LocalPosition;
+            place.X -= speedCloudMax * Clock.Delta;
+            // Exactly behind the others, so that no gap shows.
+            piece.LocalPosition = place.X <= -maxY ? place with { X = place.X + minY + maxY } : place;
+        }
+    }
+
+    private void Switch(SceneObject thing, bool isThere)
+    {
+        thing.ActiveSelf = isThere;
+        relatedObjects.GetValueOrDefault(thing)?.ForEach(related => related.ActiveSelf = isThere);
+    }
+
+    private void SetMusic(float volume)
+    {
+        if (playSoundBackGround is not null)
+        {
+            this.Change(playSoundBackGround.Volume, volume, 0.8f, now => playSoundBackGround.Volume = now);
+        }
+    }
+
+    private IEnumerator<Wait> Tell()
+    {
+        ScaleBallon.ScaleTo(IntroScale, 0.5f).Ease(Ease.OutCubic);
+        yield return Wait.Seconds(0.5f);
+        (float Wait, Action Do)[] steps =
+        [
+            (2.5f, () =>
+            {
+                animator?.Trigger("balloon");
+                PlayAnimation("Happy_Cycle");
+            }),
+            (0.2f, () =>
+            {
+                SetMusic(0.15f);
+                PlayAnimation("Waving_cycle");
+            }),
+            (1.2f, () => PlaySpecificTrack(1)),
+            (18.5f, () =>
+            {
+                PlaySpecificTrack(0);
+                PlayAnimation("Talk_Cycle_8seconds");
+            }),
+            (2.8f, () => PlaySpecificTrack(2)),
+        ];
+        foreach (var (wait, act) in steps)
+        {
+            if (isStopped || gameStarted)
+            {
+                yield break;
+            }
+            act();
+            yield return Wait.Seconds(Math.Min(wait, 0.5f));
+            // A wait that was made for a longer voice ends with the voice.
+            var end = Clock.Now + wait - 0.5f;
+            yield return Wait.Until(() => Clock.Now >= end || isStopped || (wait > 5 && !BalloonPlayreclipsource.IsPlaying));
+        }
+        if (isStopped || gameStarted)
+        {
+            yield break;
+        }
+        falseFamily.Switch(true);
+        DublleClick.Switch(false);
+        PlayAnimation("Happy_Cycle");
+        SetMusic(0.5f);
+        yield return Wait.Seconds(5);
+        while (!gameStarted)
+        {
+            HandTutorial.Here?.Show(falseFamily!);
+            yield return Wait.Seconds(7);
+            if (!gameStarted)
+            {
+                PlaySpecificTrack(2);
+            }
+        }
+    }
+
+    private IEnumerator<Wait> SpawnStars()
+    {
+        while (canSpawnCoins)
+        {
+            var star = Deck.Draw("Journey.stars", coins).Copy(null, new Vector2(R.Position.X, Chance.Range(minYStar, maxYStar)));
+            Run(Pass(star));
+            yield return Wait.Seconds(spawnInterval);
+        }
+    }
+
+    private IEnumerator<Wait> Pass(SceneObject star)
+    {
+        while (star.Exists() && star.Position.X > -10)
+        {
+            star.Position -= new Vector2(moveSpeed * Clock.Delta, 0);
+            yield return Wait.Frame;
+        }
+        if (star.Exists())
+        {
+            star.Destroy();
+        }
+    }
+
+    private IEnumerator<Wait> FlyOff(SceneObject star)
+    {
+        while (star.Exists() && star.LocalPosition.X > -29.99f)
+        {
+            var place = star.LocalPosition;
+            star.LocalPosition = place with { X = place.X + (-30 - place.X) * Math.Min(1, moveSpeedf * Clock.Delta) };
+            yield return Wait.Frame;
+        }
+        starsProcessed++;
+        canMoveStars = starsProcessed < stars.Count;
+    }
+
+    private IEnumerator<Wait> Thunder()
+    {
+        lightning1.Switch(true);
+        BalloonPlayreclipsource.PlayOneShot(BalloonPlayreclip.ElementAtOrDefault(3), 0.5f);
+        yield return Wait.Seconds(2);
+        lightning1.Switch(false);
+        PlaySpecificTrack(4);
+        friend?.Cry();
+    }
+
+    /// <summary>Slow enough for eyes that flashes hurt.</summary>
+    private IEnumerator<Wait> Flash()
+    {
+        for (var i = 0; i < 4 && !hasWon; i++)
+        {
+            lightning2.Switch(true);
+            lightning1.Switch(false);
+            managerPlayer.PlaySpecific(1);
+            yield return Wait.Seconds(2);
+            lightning2.Switch(false);
+            lightning1.Switch(!hasWon);
+            managerPlayer.PlaySpecific(1);
+            yield return Wait.Seconds(1);
+        }
+        lightning1.Switch(false);
+    }
+
+    private IEnumerator<Wait> Finish()
+    {
+        SoundTrueFals.Switch(false);
+        friend?.Hug(otherObject);
+        yield return Wait.Seconds(UntilDark);
+        noButionDown = false;
+        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set("CutScenePlayed", 0);
+        if (!Store.Has("GameCompletedCutScene"))
+        {
+            Store.Set("GameCompletedCutScene", 1);
+        }
+        CallLater(
+            () =>
+            {
+                BlackIanime.Switch(true);
+                PlaySpecificTrack(4);
+                animator?.Trigger("deadMan");
+                CallLater(() => PlaySpecificTrack(5), 0.5f);
+            },
+            0.5f);
+        CallLater(() => animatordead?.Trigger("Login"), 3);
+        CallLater(() => LeadTo("Map"), 4);
+    }
+
+    private void LeadTo(string scene)
+    {
+        (SceneLoader.sceneToLoad, SceneLoader.textsceneToLoad) = (scene, textLaodingCut);
+        Scenes.Load("LoadinCutScene");
+    }
+}

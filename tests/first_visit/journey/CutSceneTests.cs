@@ -1,0 +1,85 @@
+using Velundra.FirstVisit.Journey;
+
+namespace Velundra.Tests.FirstVisit.Journey;
+
+/// <summary>The first journey to the town: it always arrives, and the cloud always hugs.</summary>
+public sealed class CutSceneTests : IDisposable
+{
+    private readonly Play play = new();
+
+    private static ManagerPlayer Balloon => Find.First<ManagerPlayer>()!;
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_child_that_taps_what_glows_loads_the_balloon_and_comes_to_the_town()
+    {
+        play.Open("CutScene");
+        play.Run(1);
+        foreach (var thing in (string[])["Paw", "Sleeping", "Pump", "Blanket", "Blanket", "Bread", "Water", "Knot3", "Knot1", "Knot2"])
+        {
+            play.RunUntil(() => Find.Named(thing) is not null, thing, 6);
+            play.Run(1.1f);
+            play.Tap(Find.Named(thing)!);
+        }
+        Assert.Equal(0, Store.Int("GameCompletedCutScene"));
+        play.RunUntil(() => Find.Named("StartBell") is not null, "The bell after the story", 30);
+        play.Run(0.6f);
+        play.Tap(Find.Named("StartBell")!);
+        Fly(star => star.Position.Y);
+        Assert.InRange(Balloon.numnberCoin, 3, 15);
+        Assert.Equal(Balloon.numnberCoin, Store.Int("HighScore"));
+        Arrive();
+    }
+
+    /// <summary>Nothing can be lost.</summary>
+    [Fact]
+    public void Two_quick_taps_skip_the_story_and_who_does_nothing_arrives_as_well()
+    {
+        Store.Set("sceneLoadtoMenu", "1");
+        Store.Set("GameCompletedCutScene", 2);
+        play.Open("CutScene");
+        play.Run(2);
+        var sky = new Vector2(3, 0);
+        play.Tap(sky);
+        play.Run(0.6f);
+        Assert.Null(Find.Named("StarLight"));
+        play.Tap(sky, 0.03f);
+        play.Tap(sky, 0.03f);
+        play.Run(0.2f);
+        Assert.True(Find.First<CutsceneHandler>()!.coinsStarted);
+        play.Run(3);
+        Assert.InRange(Balloon.Position.Y, -3, 3);
+        Arrive();
+        Assert.Equal(2, Store.Int("GameCompletedCutScene"));
+    }
+
+    [Fact]
+    public void A_child_that_waits_on_the_meadow_is_shown_what_to_touch()
+    {
+        play.Open("CutScene");
+        play.RunUntil(() => Sounds.Said?.Name == "journey/welcome", "The welcome", 2);
+        play.RunUntil(() => Sounds.Said?.Name == "journey/paw-again", "The reminder", 14);
+    }
+
+    private void Arrive()
+    {
+        play.RunUntil(() => Scenes.Active.Name == "LoadinCutScene", "The way to the town", 40);
+        Assert.Equal((1, 0), (Store.Int("CutSceneHasPlayed"), Store.Int("CutScenePlayed")));
+        play.RunUntil(() => Scenes.Active.Name == "Map", "The town", 5);
+    }
+
+    /// <summary>Taps whenever the next star is higher.</summary>
+    private void Fly(Func<SceneObject, float> height)
+    {
+        for (var taps = 0; taps < 62; taps++)
+        {
+            var star = Find.AllTagged("CoinStar").Where(one => one.Position.X > Balloon.Position.X).MinBy(one => one.Position.X);
+            if (star is not null && height(star) > Balloon.Position.Y)
+            {
+                play.Tap(new Vector2(2, 1));
+            }
+            play.Run(0.3f);
+        }
+    }
+}
