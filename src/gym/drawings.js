@@ -45,12 +45,33 @@ pictures.hall = backdrop([
   once([[430, 930, colors.turquoise], [1180, 950, colors.violet]].map(([x, y, color]) => ellipse(x, y, 330, 46, { color, light: 6 }))),
   once([[300, 880, 56, colors.red], [1700, 960, 74, colors.saffron]].map(([x, y, r, color]) => [contactShadow(x, y + r, r, 10), circle(x, y, r, { color, light: 12 }), line(`M${x - r + 8} ${y - 12}Q${x} ${y + 26} ${x + r - 8} ${y - 12}`, 7, { color: "#FFFFFF", opacity: 0.8 })])),
 ]);
-for (const [name, picture, size] of [["owl", "owl", 260], ["frog", "frog", 260], ["bird", "dove", 250], ["elephant", "elephant", 330], ["train", "locomotive", 320], ["stork", "flamingo", 300], ["monkey", "monkey", 270]]) {
+for (const [name, picture, size] of [["owl", "owl", 260], ["frog", "frog", 260], ["bird", "dove", 250], ["elephant", "elephant", 330], ["train", "locomotive", 320], ["monkey", "monkey", 270]]) {
   pictures[name] = sprite(360, 360, [contactShadow(0, 150, 110, 13), icon(picture, 0, 10, size)]);
 }
+pictures.stork = sprite(360, 360, stork());
 pictures["Gym-icon"] = prop("running-shoe", 150);
 pictures["Gym-banner"] = banner([copyOf(pictures.frog, 180, 270, 230), mascot(440, 386, 290, { face: "laughing", outfit: "Sport" })], { behind: copyOf(pictures.hall, 320, 130, 800) });
 export default pictures;
+
+/** White with black wing tips, on one red leg; it looks to the right. */
+function stork() {
+  const feathers = fourTones("#FFFFFF", "#F8F4FA", "#D9CFE2", "#9C8DB0");
+  const red = fourTones("#FF9A6E", "#F0603C", "#C23A34", "#7E2434");
+  const black = fourTones("#6A5F86", "#40365E", "#2A2244", "#1A1430");
+  return [
+    contactShadow(-14, 152, 84, 11),
+    line("M-16 58V148M-16 148h26M-16 148l-20 4", 11, { color: red.base, light: 3 }),
+    line("M-40 56L-66 92L-30 100", 11, { color: red.deep, light: 3 }),
+    shape("M-66 16C-110 22 -146 46 -158 78C-118 80 -80 70 -46 48Z", { color: black, light: 6 }),
+    shape("M20 20C34 -20 30 -62 44 -92L78 -82C66 -46 74 -4 48 40Z", { color: feathers, light: 8 }),
+    ellipse(-18, 30, 78, 44, { color: feathers, light: 14 }),
+    shape("M22 16C-20 -6 -70 4 -112 44C-82 66 -32 68 10 50Z", { color: feathers, light: 9 }),
+    shape("M-44 42C-74 34 -104 40 -128 58C-96 72 -62 70 -34 58Z", { color: black, light: 5 }),
+    shape("M84 -118L166 -88L82 -88Z", { color: red, light: 5 }),
+    circle(62, -106, 36, { color: feathers, light: 10 }),
+    circle(72, -112, 10, { fill: "#2E2448" }), circle(75, -115, 3.6, { fill: "#FFFFFF" }), ellipse(58, -92, 9, 6, { fill: "#FFB0A4", opacity: 0.8 }),
+  ];
+}
 
 /** Sky, two hills and a floor with a round mat in the middle, where Zumi stands. */
 function place(sky, ground, things) {

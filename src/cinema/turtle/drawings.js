@@ -15,6 +15,9 @@ const pictures = {
     box(0, 520, 2880, 330, { fill: gradient(["#2C6E9C", "#2B9AAA", "#6FE0CC"]) }),
     Array.from({ length: 16 }, (_, i) => line(`M${2060 + ((i * 61) % 460)} ${548 + i * 15}h${40 + (i % 4) * 30}`, 6, { color: "#FFF6D0", opacity: 0.55 })),
     Array.from({ length: 40 }, (_, i) => line(`M${(i * 173) % 2880} ${560 + ((i * 47) % 230)}q30 -10 60 0t60 0`, 5, { color: "#C9FFF0", opacity: 0.35 })),
+    // Dunes hide the sea from who hatches here: it lies where the moon is.
+    shape("M-20 470Q260 400 640 470T1320 600Q1640 680 1960 800V900H-20Z", { color: fourTones("#A79FD6", "#7F75B4", "#5C5392", "#3B3568"), light: 12 }),
+    shape("M-20 640Q360 560 820 640T1700 790V900H-20Z", { color: fourTones("#B8B0E0", "#8D83C0", "#675D9C", "#423B70"), light: 12 }),
     shape("M-20 820Q500 700 1200 760T2300 860T2900 960V1100H-20Z", { color: sand, light: 14 }),
     Array.from({ length: 70 }, (_, i) => ellipse((i * 283) % 2300, 860 + ((i * 61) % 210), 16 + (i % 4) * 7, 5, { fill: i % 2 ? "#D9D3F4" : "#4F4888", opacity: 0.3 })),
     [[260, 1010, 70], [900, 1040, 60], [1560, 1000, 64]].map(([x, y, size], i) => icon(["spiral-shell", "coral", "spiral-shell"][i], x, y, size)),
