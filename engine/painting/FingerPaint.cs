@@ -35,6 +35,12 @@ public sealed class FingerPaint : Component
     /// <summary>How different a colour may be and still be filled, from 0 to 1: then only lines hold.</summary>
     public float Tolerance { get; set; } = 0.07f;
 
+    /// <summary>A touch prints this, wholly on the surface, and nothing else.</summary>
+    public Picture? Sticker { get; set; }
+
+    /// <summary>How large, beside the picture's own size.</summary>
+    public float StickerScale { get; set; } = 1;
+
     /// <summary>Each stroke stays within the lines between which it began.</summary>
     public bool StaysWithinLines { get; set; }
 
@@ -85,6 +91,13 @@ public sealed class FingerPaint : Component
         var at = surface.ToPixels(touch.World);
         if (!surface.Has(at) || Touches.IsOverInterface(touch.Id))
         {
+            return;
+        }
+        if (Sticker is { } sticker)
+        {
+            var half = new Vector2(sticker.Width, sticker.Height) * StickerScale / 2;
+            surface.Stamp(sticker, Vector2.Clamp(at, half, Vector2.Max(half, surface.Size - half)), half * 2);
+            End();
             return;
         }
         if (Fills)

@@ -1,0 +1,256 @@
+using Velundra.Games.Art.Common;
+
+namespace Velundra.Games.Art.Colouring;
+
+/// <summary>
+/// The colouring book. On its road of pages the child picks one; there it paints with pencil, marker, bucket and stickers, and
+/// the colour never leaves the area that it touched. Each page stays as it was left, under its own name.
+/// </summary>
+public sealed partial class ColoringBookManager : Component
+{
+    /// <summary>The child picks a page in the book itself.</summary>
+    public const int Choose = -2;
+
+    private const float AwakeTime = 8;
+    private const int FirstPages = 6;
+    private const int MorePages = 2;
+
+    /// <summary>The page on which the scene opens, once: from 0 on a picture, -1 the blank page.</summary>
+    public static int maskTexIndex = Choose;
+
+    public List<ArtData> maskTexList = [];
+    public ScrollListManager road = null!;
+
+    /// <summary>What lies around the road.</summary>
+    public SceneObject picnic = null!;
+
+    public SceneObject butterfly = null!;
+
+    /// <summary>The button that leads back to the road.</summary>
+    public SceneObject toRoad = null!;
+
+    /// <summary>Where the open page lies, and everything that is only there with it.</summary>
+    public SceneObject book = null!;
+    public SceneObject pagePlace = null!;
+    public SceneObject snail = null!;
+    public Nodding nodding = null!;
+    public Figure zumi = null!;
+    public StrokeSound strokeSound = null!;
+    public ParticleSystem? sparkles;
+
+    public SoundClip? choose;
+    public SoundClip? remind;
+    public SoundClip? newPages;
+    public SoundClip? newColours;
+
+    private readonly Patience patience = new(25);
+    private List<ArtData> pages = [];
+    private PaintSurface? surface;
+    private FingerPaint? fingers;
+    private SceneObject? board;
+    private int open = Choose;
+    private bool isBusy;
+    private bool isFinished;
+
+    /// <summary>Something was painted in this visit.</summary>
+    [NotInScene]
+    public bool HasPainted { get; private set; }
+
+    public bool IsPainting => fingers is { IsPainting: true };
+
+    public bool IsOpen => surface is not null && !isBusy;
+
+    /// <param name="index">A picture of the road, or the blank page behind them.</param>
+    public void Open(int index)
+    {
+        if (!isBusy && surface is null && index >= 0 && index < pages.Count)
+        {
+            Run(Grow(index));
+        }
+    }
+
+    /// <summary>Back to the road; the page lies there as it is now.</summary>
+    public void Close()
+    {
+        if (IsOpen && !IsPainting)
+        {
+            Run(Shrink(surface!));
+        }
+    }
+
+    protected override void OnStart()
+    {
+        var count = Math.Min(maskTexList.Count - 1, FirstPages + MorePages * (Plays.Number - 1));
+        pages = [.. maskTexList.Take(count), maskTexList[^1]];
+        road.Fill(pages, KeepOf);
+        SetUpControls();
+        HideControls();
+        book.ActiveSelf = false;
+        var wanted = maskTexIndex;
+        maskTexIndex = Choose;
+        if (wanted != Choose)
+        {
+            Open(wanted < 0 || wanted >= count ? count : wanted);
+            return;
+        }
+        Invite();
+        CallLater(Doze, AwakeTime);
+    }
+
+    protected override void OnFrame()
+    {
+        if (fingers is not null)
+        {
+            SetBrush(fingers);
+            strokeSound.Follow(fingers, toolSounds[(int)drawMode]);
+            if (patience.IsOver(isBusy) && HasPainted)
+            {
+                HandTutorial.Here?.Show(toRoad);
+            }
+        }
+    }
+
+    private void Doze()
+    {
+        if (surface is null)
+        {
+            zumi.Do("Sleep");
+        }
+    }
+
+    private string KeepOf(int index) => pages[index].artSprite is null ? "page-blank" : $"page-{index + 1:00}";
+
+    private void Invite()
+    {
+        var next = Enumerable.Range(0, pages.Count).FirstOrDefault(page => !PaintSurface.IsKept(KeepOf(page)));
+        road.Reveal(next);
+        HandTutorial.Here?.Show(road.Items[next].Object);
+        if (Plays.Number > 1 && !Store.Has($"artGame_Shown{pages.Count}"))
+        {
+            Store.Set($"artGame_Shown{pages.Count}", 1);
+            GameSounds.Narrator.SayWhenQuiet(newPages, () => surface is not null);
+        }
+        GameSounds.Narrator.SayWhenQuiet(choose, () => surface is not null);
+    }
+
+    private IEnumerator<Wait> Grow(int index)
+    {
+        (isBusy, open) = (true, index);
+        HandTutorial.Here?.PauseTutorial();
+        var page = pages[index];
+        var item = road.Items[index].Object;
+        item.Need<SortingGroup>().Order = 50;
+        item.ScaleTo(pagePlace.LocalScale.X * 2.5f, 0.45f).Ease(Ease.InOutSine);
+        yield return item.MoveTo(pagePlace.Position, 0.45f).Ease(Ease.InOutSine);
+        road.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = false;
+        book.ActiveSelf = true;
+        Lay(page);
+        zumi.Object.ActiveSelf = false;
+        ShowControls();
+        isBusy = false;
+        var isNew = !PaintSurface.IsKept(KeepOf(index));
+        if (isNew)
+        {
+            GameSounds.Narrator.SayNext(page.voice);
+        }
+        CallLater(Remind, 13);
+    }
+
+    /// <summary>A new sheet with the lines of a page, or with none.</summary>
+    private void Lay(ArtData page)
+    {
+        board = new SceneObject("PaintingBoard", pagePlace);
+        surface = (PaintSurface)board.Add(new PaintSurface { Size = new Vector2(1600, 900), Lines = page.artSprite, Keep = KeepOf(open), Order = 2 });
+        board.Add(new BoxCollider { Size = surface.Size / Screen.PixelsPerUnit, IsTrigger = true });
+        fingers = (FingerPaint)board.Add(new FingerPaint { StaysWithinLines = page.artSprite is not null, Tolerance = page.artSprite is null ? 0.5f : 1 });
+        fingers.Painted += Painted;
+        isFinished = IsFinished(page);
+        if (page.artSprite is not null)
+        {
+            new SceneObject("Lines", board).Add(new SpriteRenderer { Picture = page.artSprite, Order = 4 });
+            // It has come a little farther on each page.
+            snail.Switch(true);
+            snail.Position = pagePlace.Position + new Vector2(-6.3f + 12.6f * open / (maskTexList.Count - 2), -3.1f);
+        }
+        else
+        {
+            snail.Switch(false);
+        }
+    }
+
+    private IEnumerator<Wait> Shrink(PaintSurface painted)
+    {
+        isBusy = true;
+        CancelCalls(Remind);
+        HideControls();
+        var item = road.Items[open];
+        using (var print = Print(painted, 1280))
+        {
+            item.image.Show(print.ToPicture());
+        }
+        item.blank.Switch(false);
+        fingers = null;
+        surface = null;
+        board?.Destroy();
+        road.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = true;
+        book.ActiveSelf = false;
+        zumi.Object.ActiveSelf = true;
+        item.Object.ScaleTo(1, 0.45f).Ease(Ease.InOutSine);
+        yield return item.Object.MoveLocalTo(road.PlaceOf(open), 0.45f).Ease(Ease.InOutSine);
+        item.Object.Need<SortingGroup>().Order = 5;
+        isBusy = false;
+    }
+
+    private PaintingPrint Print(PaintSurface painted, int width) => new PaintingPrint(painted.Size, width).Add(painted.Copy()).Add(painted.Lines);
+
+    private void Remind()
+    {
+        if (!HasPainted)
+        {
+            GameSounds.Narrator.SayWhenQuiet(remind, () => HasPainted);
+        }
+    }
+
+    private void Painted()
+    {
+        HasPainted = true;
+        HandTutorial.Here?.PauseTutorial();
+        RefreshHistory();
+        if (!isFinished && IsFinished(pages[open]))
+        {
+            isFinished = true;
+            ComeAlive(pages[open]);
+        }
+    }
+
+    /// <summary>What is the page's own has colour everywhere, but for a few spots.</summary>
+    private bool IsFinished(ArtData page)
+    {
+        const int Steps = 12;
+        if (page.aliveSize == Vector2.Zero)
+        {
+            return false;
+        }
+        var white = 0;
+        for (var i = 0; i < Steps * Steps; i++)
+        {
+            var color = surface!.ColorAt(page.alive + (new Vector2(i % Steps + 0.5f, i / Steps + 0.5f) / Steps - new Vector2(0.5f)) * page.aliveSize * 0.7f);
+            white += color is { Red: > 0.98f, Green: > 0.98f, Blue: > 0.98f } ? 1 : 0;
+        }
+        return white < Steps * Steps * 0.15f;
+    }
+
+    /// <summary>A finished thing moves, once.</summary>
+    private void ComeAlive(ArtData page)
+    {
+        using var print = Print(surface!, 1600);
+        nodding.Begin(print.ToPicture(), surface!.Size, page.alive, page.aliveSize, page.nod, 2.6f);
+        GameSounds.Effects?.PlayOneShot(aliveSound);
+        if (sparkles is not null)
+        {
+            sparkles.Position = surface!.ToWorld(page.alive);
+            sparkles.Play();
+        }
+        GameSounds.Narrator.Remark(moved);
+    }
+}

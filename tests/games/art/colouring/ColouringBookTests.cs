@@ -1,0 +1,132 @@
+using Velundra.Games.Art.Colouring;
+
+namespace Velundra.Tests.Games.Art.Colouring;
+
+public class ColouringBookTests
+{
+    private const int Step = 8;
+
+    /// <summary>Where they are on the open first page.</summary>
+    private static readonly Vector2 Sky = new(-4, 3.2f);
+    private static readonly Vector2 Cap = new(0, 2.7f);
+
+    private static ColoringBookManager Book => Find.Named<ColoringBookManager>("GameManager")!;
+
+    private static PaintSurface Page => Find.Named<PaintSurface>("PaintingBoard")!;
+
+    /// <summary>A gap in a line lets the bucket flood half the page, and what is too small no child can hit.</summary>
+    [Fact]
+    public void AllPagesHaveAreasEnoughThatAreClosedAndCanBeHit()
+    {
+        for (var number = 1; number <= 16; number++)
+        {
+            using var play = new Play();
+            var page = (PaintSurface)new SceneObject("Page").Add(new PaintSurface { Size = new Vector2(1600, 900), Lines = Content.Picture($"colouring/page-{number:00}") });
+            using var lines = SKBitmap.FromImage(page.Lines!.Image);
+            var areas = new List<(int Size, Vector2 Place)>();
+            for (var white = White(page, lines); white is [var first, ..];)
+            {
+                page.Fill(first, new Color(0.2f, 0.5f, 0.9f), 1);
+                var left = White(page, lines);
+                areas.Add(((white.Count - left.Count) * Step * Step, first));
+                white = left;
+            }
+            Assert.True(areas.Count is >= 10 and <= 32 && areas.Min(area => area.Size) > 1500, $"page {number}: {string.Join(' ', areas.OrderBy(area => area.Size))}");
+        }
+    }
+
+    [Fact]
+    public void ColourStaysInItsAreaAndEachStrokeGoesBackAlone()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        OpenPage(play, 0);
+        play.Drag(Cap, Sky, 0.2f);
+        Assert.NotEqual(White(), At(Cap));
+        Assert.Equal(White(), At(Sky));
+        play.Tap(Button("ToolBucket"));
+        play.Tap(Sky);
+        Assert.Equal(Book.paintColor, At(Sky));
+
+        play.Tap(Button("Clear"));
+        Assert.Equal((White(), White()), (At(Sky), At(Cap)));
+        play.Tap(Button("Undo"));
+        Assert.Equal(Book.paintColor, At(Sky));
+        play.Tap(Button("Undo"));
+        Assert.Equal(White(), At(Sky));
+        Assert.NotEqual(White(), At(Cap));
+        play.Tap(Button("Redo"));
+        Assert.Equal(Book.paintColor, At(Sky));
+    }
+
+    /// <summary>What was left yesterday is the ground of today: undo never takes it away.</summary>
+    [Fact]
+    public void APageIsThereAgainAndNobodyCanUndoYesterday()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        OpenPage(play, 0);
+        play.Tap(Button("ToolBucket"));
+        play.Tap(Sky);
+        play.Open("PaintBoard");
+        ColoringBookManager.maskTexIndex = 0;
+        play.Open("artGame");
+        play.RunUntil(() => Book.IsOpen, "the page that was asked for", 3);
+        play.Run(0.5f);
+        var sky = At(Sky);
+        Assert.NotEqual(White(), sky);
+        play.Tap(Button("Undo"));
+        Assert.Equal(sky, At(Sky));
+    }
+
+    [Fact]
+    public void TwoMinutesOfPaintingEarnOneStarAndAPlaceAmongTheArtists()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        play.Run(130);
+        Assert.Equal(0, Store.Int("Coins"));
+        OpenPage(play, 1);
+        play.Drag(Cap, Sky);
+        play.Run(121);
+        Assert.Equal((1, "artGame|"), (Store.Int("Coins"), Store.Text("Artist")));
+        play.Run(130);
+        Assert.Equal(1, Store.Int("Coins"));
+
+        // The next visit brings two more pages.
+        play.Open("PaintBoard");
+        play.Open("artGame");
+        Assert.Equal(9, Find.First<ScrollListManager>()!.Items.Count);
+    }
+
+    private static void OpenPage(Play play, int index)
+    {
+        play.Run(1);
+        play.Tap(Find.First<ScrollListManager>()!.Items[index].Object);
+        play.RunUntil(() => Book.IsOpen, "the page", 3);
+        play.Run(0.5f);
+    }
+
+    private static SceneObject Button(string name) => Find.Named(name)!;
+
+    private static Color White() => new(1, 1, 1);
+
+    private static Color At(Vector2 world) => Page.ColorAt(Page.ToPixels(world));
+
+    /// <summary>Places without colour, lines excepted.</summary>
+    private static List<Vector2> White(PaintSurface page, SKBitmap lines)
+    {
+        var places = new List<Vector2>();
+        for (var y = Step / 2; y < page.Size.Y; y += Step)
+        {
+            for (var x = Step / 2; x < page.Size.X; x += Step)
+            {
+                if (page.ColorAt(new Vector2(x, y)) == White() && lines.GetPixel(x, (int)page.Size.Y - 1 - y).Alpha < 10)
+                {
+                    places.Add(new Vector2(x, y));
+                }
+            }
+        }
+        return places;
+    }
+}
