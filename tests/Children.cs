@@ -149,7 +149,7 @@ internal static class Children
     {
         for (var moves = 0; !isThere(); moves++)
         {
-            Assert.True(moves < 400, "the hints lead nowhere");
+            Assert.True(moves < 400, $"the hints lead nowhere; the next move is {Find.Named<HandTutorial>("HandTutorial")?.NextMove}");
             if (Find.Named<HandTutorial>("HandTutorial")?.NextMove is not { } move)
             {
                 play.Run(0.2f);

@@ -26,7 +26,7 @@ public sealed class Play : IDisposable
         Web.StaysHome = true;
         if (number > 1)
         {
-            Store.Set($"{scene}_Plays", number - 1);
+            Store.Set(Velundra.Kit.Plays.Key(scene!), number - 1);
         }
         if (scene is not null)
         {

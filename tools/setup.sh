@@ -46,6 +46,16 @@ install() {
     rm -f "$log"
 }
 
+# need_programs "what it is for" PROGRAM[=PACKAGE]… : gets those that are missing, and nothing that is there already.
+need_programs() {
+    local why=$1 program missing=()
+    shift
+    for program in "$@"; do
+        command -v "${program%%=*}" >/dev/null || missing+=("${program#*=}")
+    done
+    [ ${#missing[@]} = 0 ] || install "$why" "${missing[@]}"
+}
+
 # Libraries that the window, its drawing and the sound load when they start; where one is missing the program says
 # what it does without.
 need_libraries() {
@@ -71,7 +81,7 @@ libssl.so.3 libssl3t64|libssl3
 LIST
     [ -e /etc/ssl/certs/ca-certificates.crt ] || ! command -v apt-get >/dev/null || missing+=(ca-certificates)
     [ ${#missing[@]} = 0 ] || install "the window, drawing, sound and safe connections" "${missing[@]}"
-    command -v ffmpeg >/dev/null || install "films" ffmpeg
+    need_programs "films" ffmpeg
     return 0
 }
 

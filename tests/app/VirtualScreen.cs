@@ -22,7 +22,7 @@ public sealed class VirtualScreen : IDisposable
         display = $":{server.StandardOutput.ReadLine()}";
     }
 
-    /// <summary>The program as ./play starts it, with a memory of its own.</summary>
+    /// <summary>The program with a memory of its own: TEST_PROGRAM as families get it, or else what was built for the tests.</summary>
     public Process Open(string scene)
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
@@ -30,7 +30,8 @@ public sealed class VirtualScreen : IDisposable
         {
             root = root.Parent;
         }
-        var program = Start(Path.Combine(root.FullName, "out/app/Velundra"), [scene], display);
+        var built = Environment.GetEnvironmentVariable("TEST_PROGRAM") ?? Path.Combine(root.FullName, "src/bin/Release/net10.0/Velundra");
+        var program = Start(built, [scene], display);
         programs.Add(program);
         return program;
     }

@@ -4,7 +4,7 @@ set -e
 . "$(dirname "$0")/../setup.sh"
 here=tools/art
 
-command -v npm >/dev/null || install "to draw pictures" nodejs npm
+need_programs "to draw pictures" node=nodejs npm
 if [ ! $here/node_modules/.package-lock.json -nt $here/package-lock.json ]; then
     npm ci --prefix $here --no-audit --no-fund --loglevel error
     touch $here/node_modules/.package-lock.json

@@ -4,9 +4,15 @@ using Velundra.Parts;
 // What exists to make games of, from the sources alone: works also while the app doesn't build.
 var sources = new Sources(args[0]);
 var words = args[1..];
-var folder = "";
-foreach (var part in sources.Parts().Where(part => Array.TrueForAll(words, part.Matches)).OrderBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase))
+var (folder, isUsed) = ("", true);
+foreach (var part in sources.Parts().Where(part => Array.TrueForAll(words, part.Matches))
+    .OrderBy(part => !part.IsUsed).ThenBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase))
 {
+    if (isUsed && !part.IsUsed)
+    {
+        (folder, isUsed) = ("", false);
+        Console.WriteLine("\n\n===== These no scene and no other code uses yet: they were never tried in a game =====");
+    }
     if (folder != part.Folder)
     {
         folder = part.Folder;
@@ -19,7 +25,7 @@ return folder.Length == 0 ? 1 : 0;
 
 namespace Velundra.Parts
 {
-    internal sealed record Part(string Folder, string Name, string Summary, string Example)
+    internal sealed record Part(string Folder, string Name, string Summary, string Example, bool IsUsed = true)
     {
         public bool Matches(string word) =>
             $"{Folder} {Name} {Summary}".Contains(word, StringComparison.OrdinalIgnoreCase);
@@ -56,7 +62,8 @@ namespace Velundra.Parts
                 file.Folder,
                 name,
                 FirstSentence(comment.Split("<Use ")[0]),
-                written.Length > 0 ? written : InScene($"<Use template=\"{name}\"") ?? $"<Use template=\"{name}\" />");
+                written.Length > 0 ? written : InScene($"<Use template=\"{name}\"") ?? $"<Use template=\"{name}\" />",
+                files.Exists(other => other.File != file.File && other.Text.Contains($"\"{name}\"")));
 
         private IEnumerable<Part> Classes()
         {
@@ -68,9 +75,10 @@ namespace Velundra.Parts
             var bases = classes.Where(one => one.Found.Groups["base"].Success).DistinctBy(one => one.Name).ToDictionary(one => one.Name, one => one.Found.Groups["base"].Value);
             foreach (var (place, found, name) in classes.Where(one => IsShared(one.Folder)))
             {
-                var isComponent = IsComponent(name);
+                var isStatic = found.Groups["kind"].Value.Contains("static");
+                var isComponent = !isStatic && IsComponent(name);
                 // Of the engine, what scenes are made of and what code calls by its class.
-                if (!isComponent && place.StartsWith("engine") && !found.Groups["kind"].Value.Contains("static"))
+                if (!isComponent && place.StartsWith("engine") && !isStatic)
                 {
                     continue;
                 }
@@ -78,10 +86,18 @@ namespace Velundra.Parts
                 var example = found.Groups["kind"].Value.Contains("abstract") ? files.Select(file => Regex.Match(file.Text, $@"class \w+ : {name}\b").Value).FirstOrDefault(text => text.Length > 0)
                     : isComponent ? InScene($"<{name}") ?? $"<{name} />"
                     : Call(".cs", $"{name}.") ?? Call(".cs", $"new {name}(");
-                yield return new Part(place, name, summary, example ?? "");
+                yield return new Part(place, name, summary, example ?? "", IsUsed(name, isComponent, isStatic));
             }
 
             bool IsComponent(string name) => bases.TryGetValue(name, out var above) && (above == "Component" || (above != name && IsComponent(above)));
+        }
+
+        /// <summary>A component stands in a scene, is put into one by code, or is what others are made from.</summary>
+        private bool IsUsed(string name, bool isComponent, bool isStatic)
+        {
+            // Extensions are called by the names of their methods.
+            var use = isComponent ? $@"<{name}[\s/>]|Add<{name}>|class \w+ : {name}\b" : $@"\b{name}\b";
+            return isStatic || files.Exists(file => file.File != $"{name}.cs" && file.Text.Contains(name) && Regex.IsMatch(file.Text, use));
         }
 
         /// <summary>Effects and tunes by the names that scenes write; what is spoken stands in the tables of lines.</summary>

@@ -69,6 +69,8 @@ internal sealed class PuppetSheet
     /// <param name="isFinal">False while the right one is being made: another size stands in for it.</param>
     public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out bool isFinal)
     {
+        // A picture that nobody sees coming, such as one for a test, is whole at once.
+        mayLack &= Pictures.AreShown;
         if (mayLack && Pictures.Undecoded is { Count: > 0 })
         {
             // What can't be lacking is about to be decoded, and needs all workers.

@@ -35,7 +35,8 @@ public static class Plays
         Store.Set(Key(scene), Won(scene) + 1);
     }
 
-    private static string Key(string scene) => $"{scene}_Plays";
+    /// <summary>Where a game leads through several scenes, all are one play.</summary>
+    internal static string Key(string scene) => $"{Catalogue.ResolveSceneName(scene)}_Plays";
 
     private sealed class Now(string scene, int number)
     {

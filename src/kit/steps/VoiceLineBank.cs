@@ -28,7 +28,8 @@ public abstract class VoiceLineBank : Component
     [NotInScene]
     public static VoiceLineBank? Instance { get; private set; }
 
-    public bool IsSpeaking => narratorAudioSource is { IsPlaying: true };
+    /// <summary>Somebody does, whoever it is: a reminder is not cut short either.</summary>
+    public bool IsSpeaking => Sounds.Said is not null;
 
     public bool IsSaying(string line) => Sounds.Said is { } clip && voiceLookup.GetValueOrDefault(line)?.clips.Contains(clip) == true;
 

@@ -46,4 +46,27 @@ public class PersonTests
         play.RunUntil(() => walk.IsDone, "the arrival", 8);
         Assert.Equal((there, "front"), (person.Position, puppet.View));
     }
+
+    /// <summary>While the town opens, its people may be late; a single picture of it has no second chance.</summary>
+    [Fact]
+    public void TheFirstPictureOfTheTownHasItsPeople()
+    {
+        using var play = new Play("Map");
+        play.Run(1);
+        var first = Draw();
+        foreach (var puppet in Find.All<Puppet>())
+        {
+            puppet.Alpha = 0;
+        }
+        Assert.True(first.Zip(Draw()).Count(pixel => pixel.First != pixel.Second) > 5000, "Nobody is in the picture");
+    }
+
+    private static SKColor[] Draw()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(960, 540));
+        Game.Draw(surface.Canvas, 960, 540);
+        using var image = surface.Snapshot();
+        using var picture = SKBitmap.FromImage(image);
+        return picture.Pixels;
+    }
 }

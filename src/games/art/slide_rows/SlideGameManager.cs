@@ -235,7 +235,7 @@ public sealed class SlideGameManager : Component
         zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(theme.Outfit);
         hero.Do(theme.name_anim);
         stageCompletionAnimator.Play(theme.themeName);
-        yield return Speech.Silence(atMost: 1.5f);
+        yield return Speech.Silence(atMost: 3);
         // One Zumi moves his mouth, the other marvels.
         zumi.Enabled = false;
         yield return hero.Say(Deck.Draw(theme.themeVoices));

@@ -2,12 +2,15 @@ namespace Velundra.Games.Cooking.DiningTable;
 
 /// <summary>
 /// Cloth, sponge or tap: it works wherever a finger takes it and flies home when it is let go. After a tap, on it or on what it
-/// is for, it does one piece of the work alone.
+/// is for, it does one piece of the work alone, and so it does where a quick hand has only put it.
 /// </summary>
 public abstract class HandTool : Component
 {
     private const float Step = 0.03f;
     private const float LongestAlone = 3;
+
+    /// <summary>Let go so near to its work, it is meant to do it.</summary>
+    private const float Near = 1.2f;
 
     public float floatHeight = 0.05f;
     public float floatSpeed = 3;
@@ -84,7 +87,7 @@ public abstract class HandTool : Component
         {
             return;
         }
-        if (isTap && NextWork() is { } work)
+        if (NextWork() is { } work && (isTap || Math.Min(Vector2.Distance(Position, work.Position), Vector2.Distance(WorksAt, work.Position)) < Near))
         {
             DoAlone(work);
         }

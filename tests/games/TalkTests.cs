@@ -1,42 +1,15 @@
-using Velundra.Games.Skill.Common;
+using Velundra.Kit;
 
-namespace Velundra.Tests.Games.Skill.Common;
+namespace Velundra.Tests.Games;
 
 public class TalkTests
 {
+    /// <summary>All but the one in which no hand may show the next move.</summary>
+    public static TheoryData<string> All => [.. Catalogue.Games.Select(game => game.nameScene).Where(scene => scene != "memoryGame")];
+
     /// <summary>A small child understands neither of two lines when the second begins within the first.</summary>
     [Theory]
-    [InlineData("BasketGame")]
-    [InlineData("CandyGame")]
-    [InlineData("DonutGame")]
-    [InlineData("FeelingsGame")]
-    [InlineData("FeelingsLogicGame")]
-    [InlineData("FishFeedingGame")]
-    [InlineData("FishingGame")]
-    [InlineData("FreezerGame")]
-    [InlineData("Gun")]
-    [InlineData("JobsGame")]
-    [InlineData("JuiceGame")]
-    [InlineData("KeysGame")]
-    [InlineData("MoneyGame")]
-    [InlineData("PhoneGame")]
-    [InlineData("SeasonPaintings")]
-    [InlineData("SeasonsGame")]
-    [InlineData("SecondGarden")]
-    [InlineData("ShapeSumsGame")]
-    [InlineData("ShapesGame")]
-    [InlineData("SilhouetteGame")]
-    [InlineData("SofaGame")]
-    [InlineData("SwingGame")]
-    [InlineData("TrashGame")]
-    [InlineData("VaseGame")]
-    [InlineData("ballsGame")]
-    [InlineData("firstAidGame")]
-    [InlineData("gardenGame")]
-    [InlineData("keshoGame")]
-    [InlineData("mapGame")]
-    [InlineData("prisonGame")]
-    [InlineData("tableGame")]
+    [MemberData(nameof(All))]
     public void NobodySpeaksIntoThePraiseOrTheNextTask(string scene)
     {
         using var play = new Play(scene);
@@ -44,7 +17,7 @@ public class TalkTests
         var praised = 0;
         Children.FollowHints(play, () =>
         {
-            var stars = Find.First<ClassicSkillGame>()?.loadMain.Count(star => star.Alpha >= 1) ?? 0;
+            var stars = Find.First<StageStars>()?.Stars.Count(star => star.Alpha >= 1) ?? 0;
             // The child listens to what comes after a stage.
             play.Run(stars > praised ? 9 : 1);
             praised = stars;
