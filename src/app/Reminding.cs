@@ -27,14 +27,15 @@ public static class Reminding
     }
 
     /// <summary>Desktops read the common kinds of pictures, and ours is none of them.</summary>
-    private static string? Star()
+    private static string? FileOf(string picture)
     {
-        var place = Folders.DataFile("notices", "star.png");
+        picture = Content.HasPicture(picture) ? picture : "look/big-star";
+        var place = Folders.DataFile("notices", $"{picture.Replace('/', '-')}.png");
         try
         {
             if (!File.Exists(place))
             {
-                using var data = Content.Picture("look/big-star").Image.Encode(SKEncodedImageFormat.Png, 100);
+                using var data = Content.Picture(picture).Image.Encode(SKEncodedImageFormat.Png, 100);
                 File.WriteAllBytes(place, data.ToArray());
             }
             return place;
@@ -52,6 +53,6 @@ public static class Reminding
         {
             return null;
         }
-        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", Star(), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
+        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
     }
 }

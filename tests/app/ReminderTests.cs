@@ -36,6 +36,18 @@ public sealed class ReminderTests
     }
 
     [Fact]
+    public void Every_reason_to_remind_has_a_rule_and_every_rule_has_words_and_a_picture_that_is_there()
+    {
+        var (rules, contents) = (NoticeTexts.Rules(), NoticeTexts.Contents());
+        // These three the plan never uses.
+        var reasons = Enum.GetValues<TriggerType>().Except([TriggerType.ActiveToday, TriggerType.ActiveFreeUsers, TriggerType.InterestBasedSegments]);
+        Assert.Empty(reasons.Except(rules.Select(rule => rule.trigger)));
+        Assert.All(rules, rule => Assert.Contains(contents, content => content.enabled && content.categories.Contains(rule.category)
+            && (content.allowedTriggers.Length == 0 || content.allowedTriggers.Contains(rule.trigger))));
+        Assert.All(contents, content => Assert.True(content.thumbnail == "" || Content.HasPicture(content.thumbnail), content.thumbnail));
+    }
+
+    [Fact]
     public void What_is_slept_through_is_not_made_up_for()
     {
         using var home = new TestHome();
@@ -63,6 +75,8 @@ public sealed class ReminderTests
         var asks = new SceneObject("Asks").Add<NotificationScheduler>();
         asks.timerText = new SceneObject("Left").Add<Label>();
         asks.scheduleButton = new SceneObject("Ask").Add<Button>();
+        // Who asks for it gets it, also where reminders are switched off.
+        Notices.AreAllowed = false;
         asks.OnScheduleClick();
         now = now.AddHours(5);
         asks.OnScheduleClick();
@@ -76,6 +90,14 @@ public sealed class ReminderTests
         asks.Object.ActiveSelf = false;
         asks.Object.ActiveSelf = true;
         Assert.True(asks.scheduleButton.Interactable);
+
+        // The clock was ten years ahead for a while.
+        now = Monday.AddYears(10);
+        asks.OnScheduleClick();
+        now = Monday.AddHours(5);
+        asks.OnScheduleClick();
+        Notices.Finish();
+        Assert.Contains(Notices.Planned(), notice => notice.Time == Monday.AddHours(23));
     }
 
     [Theory]

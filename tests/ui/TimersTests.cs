@@ -34,6 +34,18 @@ public sealed class TimersTests : OnCanvas
     }
 
     [Fact]
+    public void A_clock_that_was_ten_years_ahead_keeps_nobody_waiting()
+    {
+        At(TimeSpan.FromDays(3650));
+        Timer();
+        Game.Frame();
+        At(TimeSpan.Zero);
+        var timer = Timer();
+        Game.Frame();
+        Assert.Equal("12:00:00", timer.timerText!.Text);
+    }
+
+    [Fact]
     public void One_surprise_comes_after_the_wait_and_the_wait_can_begin_again()
     {
         var timer = Root.Add<TimerManager>();

@@ -119,5 +119,5 @@ public sealed class AnalyticsManager : Component
     }
 
     private void TrackSessionEnd() => PostHogClient.Track("session_end",
-        ("session_id", CurrentSessionId), ("session_length", Whole((Clock.Time.ToUniversalTime() - sessionStartTime).TotalSeconds)));
+        ("session_id", CurrentSessionId), ("session_length", Whole(Math.Max(0, (Clock.Time.ToUniversalTime() - sessionStartTime).TotalSeconds))));
 }

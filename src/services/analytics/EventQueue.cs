@@ -63,9 +63,16 @@ public sealed class EventQueue(string name, string service, string path = "", in
             {
                 var call = oldest.Report.Send(Settings.Text(service + ".address").TrimEnd('/'));
                 yield return Wait.On(call);
-                pause = IsSettled(call) ? Pace : Math.Min(pause * 2, LongestPause);
+                var isSettled = IsSettled(call);
+                var isTaken = !call.Ok || oldest.Report.IsTaken(call);
+                if (!isTaken)
+                {
+                    // It lets the others pass and tries again.
+                    Add(oldest.Report);
+                }
+                pause = isSettled && isTaken ? Pace : Math.Min(pause * 2, LongestPause);
                 // While it was on its way it may have been the one too many.
-                if (pause == Pace && Queue.TryPeek(out var present) && present.Key == oldest.Key)
+                if (isSettled && Queue.TryPeek(out var present) && present.Key == oldest.Key)
                 {
                     oldest.Report.Confirm(call);
                     Remove();

@@ -19,7 +19,11 @@ public static class DataServer
     internal static Report Form(string relative, params (string Name, string Value)[] fields) =>
         Report.Form(BuildUrl(relative), [("userID", UserIdentityService.UserId), .. fields]);
 
-    /// <summary>Done at once where the server is off.</summary>
+    /// <summary>What somebody writes and sends, and the answer to it. That is no report: it goes whether those are allowed or not.</summary>
+    internal static WebCall Letter(string relative, Component? owner = null, params (string Name, string Value)[] fields) =>
+        Form(relative, fields).Send(Address, owner);
+
+    /// <summary>Done at once where the server or reports are off.</summary>
     internal static WebCall Post(string relative, Component? owner = null, params (string Name, string Value)[] fields) =>
         Form(relative, fields).Send(Queue.IsOn ? Address : "", owner);
 }

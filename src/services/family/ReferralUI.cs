@@ -8,9 +8,16 @@ public sealed class ReferralUI : Component
     public Label? referralLinkText;
     public Label? invitedCountText;
 
+    /// <summary>Says that the link is copied.</summary>
+    public Label? said;
+
     public void UpdateInviteCount() => invitedCountText?.Text = $"{Store.Int("invited_count")} / 3";
 
-    public void CopyLink() => Desktop.Clipboard = referralLinkText?.Text ?? "";
+    public void CopyLink()
+    {
+        Desktop.Clipboard = referralLinkText?.Text ?? "";
+        said?.Text = "کپی شد. حالا آن را برای دوستان بفرستید.";
+    }
 
     public void RegisterReferralClick() => UserDataSender.Instance?.RegisterReferralClick();
 

@@ -41,7 +41,7 @@ public sealed partial class UserDataSender
                 ["spot_index"] = one.Key.Spot,
                 ["cnt"] = one.Value,
             }).ToArray(),
-        })));
+        }), WantsOk: true));
         heatmapBuffer.Clear();
     }
 

@@ -36,14 +36,14 @@ public sealed partial class UserDataSender
 
     private IEnumerator<Wait> Send(string message, Action<bool>? onResult)
     {
-        var call = DataServer.Post("New/support_send_message.php", this, ("message", message));
+        var call = DataServer.Letter("New/support_send_message.php", this, ("message", message));
         yield return Wait.On(call);
         onResult?.Invoke(call.Ok && call.Text != "");
     }
 
     private IEnumerator<Wait> Fetch()
     {
-        var call = DataServer.Post("New/support_get_messages.php", this);
+        var call = DataServer.Letter("New/support_get_messages.php", this);
         yield return Wait.On(call);
         if (call.Ok && call.Text != "")
         {

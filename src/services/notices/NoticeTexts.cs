@@ -48,8 +48,18 @@ public sealed record NotificationRule(TriggerType trigger, NotificationCategory 
 
 /// <param name="allowedTriggers">None allows all.</param>
 /// <param name="deepLink">"/cinema", "/library" or nothing.</param>
+/// <param name="thumbnail">The picture beside it, by name; without one it is a star.</param>
+/// <param name="enabled">Off, it is never chosen.</param>
 public sealed record NotificationContent(
-    int id, NotificationCategory[] categories, TriggerType[] allowedTriggers, string title, string body, string deepLink, bool onlyAtNight);
+    int id,
+    NotificationCategory[] categories,
+    TriggerType[] allowedTriggers,
+    string title,
+    string body,
+    string deepLink = "",
+    bool onlyAtNight = false,
+    string thumbnail = "",
+    bool enabled = true);
 
 /// <summary>Reads both lists that stand beside this file.</summary>
 public static class NoticeTexts
@@ -69,7 +79,9 @@ public static class NoticeTexts
             columns[3],
             columns[4],
             columns.ElementAtOrDefault(5) ?? "",
-            columns.ElementAtOrDefault(6) == "night")),
+            columns.ElementAtOrDefault(6) == "night",
+            columns.ElementAtOrDefault(7) ?? "",
+            columns.ElementAtOrDefault(8) != "off")),
     ];
 
     private static IEnumerable<string[]> Lines(string file) => (Content.Text(file) ?? "").Split('\n')

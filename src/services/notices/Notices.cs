@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Velundra.Services;
 
 /// <param name="Payload">What a tap tells the app: "open_notif_12|Retention|/cinema".</param>
-public sealed record Notice(DateTime Time, string Title, string Body, string Payload);
+/// <param name="Picture">By name; without one it is a star.</param>
+public sealed record Notice(DateTime Time, string Title, string Body, string Payload, string Picture = "");
 
 /// <summary>
 /// Reminders that wait for their time, also while the app is closed: the system wakes a small helper for each. None comes
@@ -22,7 +23,7 @@ public static class Notices
     /// <summary>An hour late is late enough.</summary>
     private static readonly TimeSpan StaysFresh = TimeSpan.FromHours(1);
 
-    /// <summary>The family's own switch; it counts from the next plan on.</summary>
+    /// <summary>The family's own switch; it counts from the next plan on. What somebody asks for comes all the same.</summary>
     public static bool AreAllowed
     {
         get => Store.Int(Switch, 1) == 1;
@@ -78,7 +79,7 @@ public static class Notices
     private static void Change(Func<List<Notice>, IEnumerable<Notice>> change)
     {
         var (now, areAllowed) = (Clock.Time, AreAllowed);
-        writing = writing.ContinueWith(_ => Write(areAllowed ? Sift(change(Planned()), now) : []), TaskScheduler.Default);
+        writing = writing.ContinueWith(_ => Write(Sift(change(Planned()).Where(notice => areAllowed || IsAskedFor(notice)), now)), TaskScheduler.Default);
     }
 
     private static void Write(List<Notice> kept)
@@ -88,8 +89,8 @@ public static class Notices
             file.Clear();
             for (var i = 0; i < kept.Count; i++)
             {
-                var (time, title, body, payload) = kept[i];
-                file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {i:D3}"), $"{title}\n{body}\n{payload}");
+                var (time, title, body, payload, picture) = kept[i];
+                file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {i:D3}"), $"{title}\n{body}\n{payload}\n{picture}");
             }
         }
         Wakeups.Set("velundra-notices", "--notices", [.. kept.Select(notice => notice.Time)]);
@@ -104,7 +105,7 @@ public static class Notices
     private static Notice Read(string key, string text)
     {
         var lines = text.Split('\n');
-        return new Notice(Time(key), lines[0], lines.ElementAtOrDefault(1) ?? "", lines.ElementAtOrDefault(2) ?? "");
+        return new Notice(Time(key), lines[0], lines.ElementAtOrDefault(1) ?? "", lines.ElementAtOrDefault(2) ?? "", lines.ElementAtOrDefault(3) ?? "");
     }
 
     private static DateTime Time(string key) => DateTime.ParseExact(key.AsSpan(0, Format.Length), Format, CultureInfo.InvariantCulture);

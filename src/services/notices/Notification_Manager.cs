@@ -149,7 +149,7 @@ public sealed class Notification_Manager : Component
 
     private static IEnumerable<DateTime> DaysPlayed(DateTime now) => Store.Text(PlayHistory).Split(',')
         .Select(day => DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : DateTime.MinValue)
-        .Where(day => (now.Date - day).TotalDays <= DaysKept);
+        .Where(day => (now.Date - day).TotalDays is >= 0 and <= DaysKept);
 
     private static void RecordPlaySession() => Store.Set(PlayHistory, string.Join(',', DaysPlayed(Clock.Time).Append(Clock.Time.Date).Distinct()
         .Select(day => day.ToString(DayFormat, CultureInfo.InvariantCulture))));
@@ -165,14 +165,14 @@ public sealed class Notification_Manager : Component
                 used.Add(rule.category);
                 var route = content.deepLink == "" ? "" : "|" + content.deepLink;
                 var evening = content.onlyAtNight && time.Hour is < 20 or > 22 ? time.Date.AddHours(21) : time;
-                yield return new Notice(evening, Personalize(content.title), Personalize(content.body), $"open_notif_{content.id}|{content.categories[0]}{route}");
+                yield return new Notice(evening, Personalize(content.title), Personalize(content.body), $"open_notif_{content.id}|{content.categories[0]}{route}", content.thumbnail);
             }
         }
     }
 
     private NotificationContent? PickContentForCategory(NotificationCategory category, TriggerType trigger)
     {
-        var fitting = allContents.FindAll(content => content.categories.Contains(category)
+        var fitting = allContents.FindAll(content => content.enabled && content.categories.Contains(category)
             && IsCategoryAgeAppropriate(category)
             && (content.allowedTriggers.Length == 0 || content.allowedTriggers.Contains(trigger))
             && !(content.deepLink == "/cinema" && (HasEnteredCinema || !Scenes.CanLoad("cinama")))

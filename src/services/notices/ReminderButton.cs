@@ -16,14 +16,17 @@ public abstract class ReminderButton : Component
 
     protected abstract (SceneObject? Popup, Button? Button, Label? Timer) Parts { get; }
 
+    /// <summary>A clock that was far ahead for a while must not keep the family waiting until then.</summary>
     private DateTime? Asked =>
-        DateTime.TryParseExact(Store.Text(Key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+        DateTime.TryParseExact(Store.Text(Key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time < Clock.Time.AddDays(1)
+            ? time
+            : null;
 
     protected bool WasAskedWithin(int hours) => Asked is { } asked && Clock.Time - asked < TimeSpan.FromHours(hours);
 
     protected void Schedule(int hours)
     {
-        Notices.Add(new Notice(Clock.Time.AddHours(hours), Words.Title, Words.Text, ""));
+        Notices.Add(new Notice(Notification_Manager.NormalizeToAllowedWindow(Clock.Time.AddHours(hours)), Words.Title, Words.Text, ""));
         Store.Set(Key, Clock.Time.ToString(Format, CultureInfo.InvariantCulture));
         Parts.Popup.Switch(true);
         Count(TimeSpan.FromHours(hours));

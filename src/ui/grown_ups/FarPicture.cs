@@ -50,7 +50,7 @@ public sealed class FarPicture : Component
             var kept = Web.CopyOf(copy, this);
             yield return Wait.On(kept);
             Put(kept.Picture);
-            if (kept.Ok && age < StaysFresh)
+            if (kept.Ok && age.Duration() < StaysFresh)
             {
                 yield break;
             }

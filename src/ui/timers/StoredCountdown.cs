@@ -97,8 +97,19 @@ public abstract class StoredCountdown : Component
     }
 
     /// <summary>Null while there is no start that one could read.</summary>
-    private TimeSpan? Remaining() =>
-        DateTimeOffset.TryParse(Store.Text(StartKey), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var start)
-            ? timerDuration - (new DateTimeOffset(Clock.Time) - start)
-            : null;
+    private TimeSpan? Remaining()
+    {
+        if (!DateTimeOffset.TryParse(Store.Text(StartKey), CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var start))
+        {
+            return null;
+        }
+        var now = new DateTimeOffset(Clock.Time);
+        if (start > now.AddDays(1))
+        {
+            // The clock was far ahead for a while: nobody waits until then.
+            StartTimer();
+            start = now;
+        }
+        return timerDuration - (now - start);
+    }
 }

@@ -80,8 +80,26 @@ public sealed class UserDataTests : IDisposable
     }
 
     [Fact]
-    public void Letters_go_and_answers_come()
+    public void Touches_count_as_told_only_when_the_server_says_ok()
     {
+        var answers = new Queue<string>(["busy", "busy"]);
+        server.Add("/userdata/New/api/heatmap_click.php", _ => Answer.Text(answers.TryDequeue(out var busy) ? busy : """{"ok":true}"""));
+        AnalyticsManager.Begin();
+        Sender.TrackHeatmapClick(3, "Level1");
+        Sender.FlushHeatmap();
+        Sender.SendRating1(1);
+        Live(() => !DataServer.Queue.Waiting.Any());
+        Assert.Equal(3, server.Taken.Count(one => one.Path.Contains("heatmap")));
+        Assert.True(Store.Has("UDS_Sent_rating1"));
+    }
+
+    /// <summary>A letter that somebody writes is no report.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Letters_go_and_answers_come(bool areReportsAllowed)
+    {
+        Reports.AreAllowed = areReportsAllowed;
         AnalyticsManager.Begin();
         bool? sent = null;
         var received = "";
