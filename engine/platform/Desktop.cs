@@ -42,7 +42,7 @@ public static class Desktop
     public static bool OpenLink(string address)
     {
         // A link can come from a server's answer: it must not start programs or open files.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto"))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto" or "tel"))
         {
             return false;
         }

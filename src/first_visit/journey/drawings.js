@@ -9,6 +9,7 @@
 //   bread water blanket         what goes along
 //   cloud           640 × 460   the little cloud; its faces lie on it
 //   star-1 star-2   150 × 150   what it is given
+//   dusk             96 × 54    the light in which it lives, stretched
 //   dark           1920 × 1080  within its hug
 import { backdrop, boxOutline, box, bush, circle, circleOutline, cloud, colors, contactShadow, cypress, daisy, ellipse, fourTones, glow, gradient, group, hill, hillOutline, icon, leaves, line, prop, roundGradient, shape, sprite, starOutline, tree, tulip } from "#art";
 import { basket, envelope, lines, rope, wicker } from "../balloon.js";
@@ -94,6 +95,7 @@ export default {
     shape("M-14 10L0 62L14 10Z", { color: wicker, light: 4 }),
     line("M-50 58C-20 40 0 64 44 50", 13, { color: "#C98A4B" }),
   ]),
+  dusk: sprite(96, 54, box(-48, -27, 96, 54, { fill: gradient(["#5D5298", "#6A5FA4", "#544889"]) }), { bleeds: true }),
   drop: prop("droplet", 40),
   bell: prop("bell", 190),
   cloud: sprite(640, 460, shape([

@@ -1,0 +1,240 @@
+using System.Globalization;
+
+namespace Velundra.Ui;
+
+/// <summary>
+/// The card by which a family that comes later gives its telephone number and its child's name; who has done so sees both.
+/// The card's other buttons belong to the page around it. See LoginCard.xml.
+/// </summary>
+[NotInBundles]
+public sealed class OTPLogin : Component
+{
+    private const float UntilCode = 1.5f;
+
+    public InputField? numberInput;
+    public InputField? codeInput;
+    public Label? one;
+    public Label? tow;
+    public Label? tree;
+    public Label? four;
+    public Label? five;
+    public Button? sendCodeButton;
+    public Button? verifyCodeButton;
+
+    /// <summary>Three steps, one at a time.</summary>
+    public SceneObject? registerNumber;
+    public SceneObject? registerOTP;
+    public SceneObject? surveyName;
+    public InputField? textinpuName;
+    public Button? nextsubmit;
+    public Label? namemember;
+    public Label? numbermember;
+    public SceneObject? parentfamily;
+
+    /// <summary>The steps, and what a known family sees.</summary>
+    public SceneObject? endSingup;
+    public SceneObject? Login;
+
+    /// <summary>For a known family that has left its number for later.</summary>
+    public SceneObject? addNumber;
+
+    /// <summary>Two contents of the page, of which one is seen.</summary>
+    public SceneObject? Sections;
+    public SceneObject? Onboarding;
+    public SceneObject? TimeLimitController;
+    public Label? versionText;
+    public Label? otp;
+    public Label? numbercod;
+    public int resendSeconds = 119;
+
+    /// <summary>The makers' own, for whoever wants to talk.</summary>
+    public string phoneNumber = Settings.Text("site.telephone");
+
+    private readonly OneTimeCode code = new();
+    private Routine? resendTimer;
+    private string number = "";
+
+    private Label?[] Boxes => [one, tow, tree, four, five];
+
+    public void SendVerificationCode()
+    {
+        if (!PhoneNumber.IsWhole(number))
+        {
+            numberInput?.Get<FieldFault>()?.Tell("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
+            return;
+        }
+        var call = code.Send(number, this);
+        Stop(resendTimer);
+        resendTimer = Run(CountDown(call));
+        CallLater(() => ShowStep(registerOTP), UntilCode);
+    }
+
+    public void VerifyCode()
+    {
+        if (code.Accepts(codeInput?.Value ?? ""))
+        {
+            PhoneNumber.Own = number;
+            ShowStep(surveyName);
+        }
+        else
+        {
+            otp?.Text = code.IsAlive ? "کد تأیید صحیح نیست." : "این کد دیگر کار نمی‌کند. کد تازه بگیرید.";
+        }
+    }
+
+    /// <summary>For the number: the first time, or for another message.</summary>
+    public void AskAgain()
+    {
+        Login.Switch(false);
+        endSingup.Switch(true);
+        ShowStep(registerNumber);
+    }
+
+    public void OnNumberChanged(string text)
+    {
+        number = PhoneNumber.Read(text);
+        if (number != text)
+        {
+            numberInput?.Value = number;
+            return;
+        }
+        sendCodeButton?.Interactable = number.Length == PhoneNumber.Length;
+        numbermember?.Text = number;
+    }
+
+    public void OnCodeChanged(string text)
+    {
+        for (var i = 0; i < Boxes.Length; i++)
+        {
+            Boxes[i]?.Text = i < text.Length ? text[i].ToString() : "";
+        }
+        verifyCodeButton?.Interactable = text.Length == OneTimeCode.Length;
+    }
+
+    public void NameOFMember(string text)
+    {
+        nextsubmit?.Interactable = NameCheck.IsName(text);
+        NameCheck.Tell(textinpuName);
+    }
+
+    /// <summary>What was pressed here is sent to the makers' own server, and nowhere else.</summary>
+    public void SaveName()
+    {
+        if (textinpuName is not { Value: { Length: > 0 } name } || !PhoneNumber.IsWhole(number))
+        {
+            Log.Warn("A family needs a name and a number");
+            return;
+        }
+        ChildProfile.Name = name;
+        Run(Register(number, ChildProfile.Name));
+        ShowLogin();
+    }
+
+    /// <summary>0 and 1 choose what the page shows; −2 opens the limit of the day's play, −1 closes it.</summary>
+    public void btnLogin(int i)
+    {
+        if (i is 0 or 1)
+        {
+            Sections.Switch(i == 0);
+            Onboarding.Switch(i == 1);
+        }
+        else if (i is -1 or -2)
+        {
+            TimeLimitController.Switch(i == -2);
+        }
+    }
+
+    /// <summary>The names are the wrong way round, and scenes know them so.</summary>
+    public void Portraitscene() => Screen.Turn(View.Landscape);
+
+    public void LandscapeLeftscene() => Screen.Turn(View.Portrait);
+
+    public void DialNumber()
+    {
+        if (!Desktop.OpenLink("tel:" + phoneNumber.Replace(" ", "")))
+        {
+            Log.Warn("There is nothing here that could ring the makers");
+        }
+    }
+
+    public void exit() => CallLater(() => LoadinManagerParentC.LeadTo("_CategoryORS"), 0.1f);
+
+    public void SetVersionText() => versionText?.Text = $"تقدیم به بچه های خوب ایران  نسخه {Edition.Version}";
+
+    protected override void OnStart()
+    {
+        AnalyticsManager.SetLastScreen("parent_panel");
+        AnalyticsManager.SetActivity("opened_parent_panel");
+        sendCodeButton?.Clicked += SendVerificationCode;
+        verifyCodeButton?.Clicked += VerifyCode;
+        nextsubmit?.Clicked += SaveName;
+        if (numberInput is not null)
+        {
+            numberInput.MaxLength = PhoneNumber.Length + 3;
+            numberInput.Changed += OnNumberChanged;
+            numberInput.Value = PhoneNumber.Own;
+            OnNumberChanged(numberInput.Value);
+        }
+        if (codeInput is not null)
+        {
+            codeInput.MaxLength = OneTimeCode.Length;
+            codeInput.Changed += OnCodeChanged;
+            OnCodeChanged(codeInput.Value);
+        }
+        if (textinpuName is not null)
+        {
+            textinpuName.MaxLength = NameCheck.Longest;
+            textinpuName.Changed += NameOFMember;
+            textinpuName.Value = ChildProfile.Name;
+            NameOFMember(textinpuName.Value);
+        }
+        ShowStep(registerNumber);
+        ShowLogin();
+        parentfamily.Switch(true);
+        btnLogin(0);
+        SetVersionText();
+    }
+
+    private void ShowLogin()
+    {
+        var isKnown = ChildProfile.Name.Length > 0;
+        addNumber.Switch(PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent);
+        namemember?.Text = ChildProfile.Name;
+        Login.Switch(isKnown);
+        endSingup.Switch(!isKnown);
+    }
+
+    private void ShowStep(SceneObject? step)
+    {
+        foreach (var one in (SceneObject?[])[registerNumber, registerOTP, surveyName])
+        {
+            one.Switch(one == step);
+        }
+    }
+
+    private IEnumerator<Wait> CountDown(WebCall call)
+    {
+        numbercod?.Text = $"کد تایید برای شماره {number} ارسال شد";
+        for (var left = resendSeconds; left > 0; left--)
+        {
+            if (call is { IsDone: true, Ok: false })
+            {
+                numbercod?.Text = "پیامک فرستاده نشد.";
+                break;
+            }
+            otp?.Text = string.Create(CultureInfo.InvariantCulture, $"ارسال مجدد کد تا {left / 60}:{left % 60:D2} دیگر");
+            yield return Wait.Seconds(1);
+        }
+        otp?.Text = "میتوانید دوباره کد را ارسال کنید";
+    }
+
+    private IEnumerator<Wait> Register(string phone, string name)
+    {
+        var call = Web.PostForm(DataServer.Address == "" ? "" : DataServer.Address + "/gamekid/register.php", [new("phone", phone), new("name", name)], owner: this);
+        yield return Wait.On(call);
+        if (!call.Ok || !call.Text.Contains("success"))
+        {
+            Log.Info($"The makers have not written the family down: {call.Error}");
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Velundra.StandIn;
+using Velundra.Tests.Kit;
+using Velundra.Ui;
+
+namespace Velundra.Tests.Ui.Pages;
+
+public sealed class LoginCardTests : IDisposable
+{
+    private readonly TestScenes scenes = new("CardPage=<Object name=\"Page\"><Canvas /><Use template=\"LoginCard\" name=\"Family\" /></Object>");
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Settings.Forget();
+        server.Dispose();
+        scenes.Dispose();
+    }
+
+    /// <summary>The name comes from the first visit; the number was left for later.</summary>
+    [Fact]
+    public void A_family_that_comes_later_adds_its_number()
+    {
+        var sent = "";
+        server.Sent = (_, code) => sent = code;
+        Settings.Set("server.address", server.Address);
+        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
+        ChildProfile.Name = "سارا";
+        play.Open("CardPage");
+        play.Run(0.3f);
+        Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
+        Press("FamilyAdd");
+        Press("FamilyNumber");
+        Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
+        Typing.Feed(EditKey.Enter);
+        Wait(() => Find.Named("FamilyCode") is not null && sent != "");
+        Press("FamilyCode");
+        Typing.Feed(sent);
+        Press("FamilyVerify");
+        Press("FamilySave");
+        Assert.Equal("09123456789", PhoneNumber.Own);
+        Assert.Equal("09123456789", Find.Named<Label>("FamilyKnownNumber")?.Text);
+        Assert.Null(Find.Named("FamilyAdd"));
+        Wait(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
+    }
+
+    private void Press(string name)
+    {
+        play.Tap(Find.Named(name)!);
+        play.Run(0.3f);
+    }
+
+    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            play.Run(0.05f);
+            return happened();
+        },
+        8000));
+}
