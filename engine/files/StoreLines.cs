@@ -39,7 +39,7 @@ internal static class StoreLines
     /// <summary>Takes up every good line; a deleted key stands with nothing behind it.</summary>
     /// <param name="file">All its bytes.</param>
     /// <param name="into">Values with lower numbers give way.</param>
-    /// <param name="length">Where the next line belongs: a killed program may have left half of one.</param>
+    /// <param name="length">Where the next line belongs: a killed program may have left half of one, and a power cut zeros.</param>
     /// <returns>False where any line is damaged.</returns>
     public static bool Read(ReadOnlySpan<byte> file, Dictionary<string, (long Number, object? Value)> into, out int length)
     {
@@ -50,7 +50,7 @@ internal static class StoreLines
             isWhole &= ReadLine(file.Slice(length, end), into);
             length += end + 1;
         }
-        return isWhole && !file[length..].Contains((byte)0);
+        return isWhole;
     }
 
     private static bool ReadLine(ReadOnlySpan<byte> line, Dictionary<string, (long Number, object? Value)> into)

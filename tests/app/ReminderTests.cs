@@ -100,6 +100,23 @@ public sealed class ReminderTests
         Assert.Contains(Notices.Planned(), notice => notice.Time == Monday.AddHours(23));
     }
 
+    [Fact]
+    public void Who_puts_the_app_away_twice_is_called_back_once()
+    {
+        using var home = new TestHome();
+        using var play = new Play("Category");
+        var now = Monday;
+        Clock.WallClock = () => now;
+        new SceneObject("Calls").Add<OfflineNotification>();
+        play.Run(0.1f);
+        Game.Pause(true);
+        Game.Pause(false);
+        now = now.AddSeconds(5);
+        Game.Pause(true);
+        Notices.Finish();
+        Assert.Equal(Monday.AddSeconds(15), Assert.Single(Notices.Planned()).Time);
+    }
+
     [Theory]
     [InlineData("open_notif_5|ContentDiscovery|/library", "HomeLibrery 1", true)]
     [InlineData("open_notif_12|Retention", "Category", true)]

@@ -41,8 +41,8 @@ public static class Notices
     /// </summary>
     public static void Plan(IReadOnlyCollection<Notice> notices) => Change(before => before.Where(IsAskedFor).Concat(notices));
 
-    /// <summary>One that somebody has asked for.</summary>
-    public static void Add(Notice notice) => Change(before => before.Append(notice));
+    /// <summary>One that somebody has asked for, in place of an earlier one that says the same.</summary>
+    public static void Add(Notice notice) => Change(before => before.Where(known => (known.Title, known.Body) != (notice.Title, notice.Body)).Append(notice));
 
     /// <summary>Waits until all is written.</summary>
     public static void Finish() => writing.Wait(TimeSpan.FromSeconds(5));
