@@ -7,9 +7,9 @@ import { run, readSound } from './audio.mjs';
 // The names to write in tunes and effects, with their places in the soundfont.
 export const instruments = {
   piano: 0, celesta: 8, glockenspiel: 9, musicbox: 10, vibraphone: 11, marimba: 12, xylophone: 13, bells: 14, santur: 15,
-  accordion: 21, harmonica: 22, guitar: 24, bass: 32, pluckedstrings: 45, harp: 46, timpani: 47, strings: 48, choir: 52,
-  trumpet: 56, horn: 60, brass: 61, oboe: 68, clarinet: 71, piccolo: 72, flute: 73, recorder: 74, ney: 75, whistle: 78, ocarina: 79,
-  kalimba: 108, steeldrum: 114, woodblocks: 115, sea: 122, bird: 123, applause: 126,
+  accordion: 21, harmonica: 22, guitar: 24, bass: 32, cello: 42, pluckedstrings: 45, harp: 46, timpani: 47, strings: 48, choir: 52,
+  trumpet: 56, horn: 60, brass: 61, oboe: 68, bassoon: 70, clarinet: 71, piccolo: 72, flute: 73, recorder: 74, ney: 75, whistle: 78, ocarina: 79,
+  tar: 105, setar: 106, kalimba: 108, neyanban: 109, kamancheh: 110, sorna: 111, steeldrum: 114, woodblocks: 115, sea: 122, bird: 123, applause: 126,
 };
 export const drums = {
   click: 37, clap: 39, tambourine: 54, cymbal: 59, tomlow: 45, tom: 48, bongo: 60, lowbongo: 61, tak: 62, conga: 63, dom: 64, shaker: 70, cabasa: 69,

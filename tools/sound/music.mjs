@@ -5,16 +5,17 @@ import { features, options, RATE, need, sources, inParallel, short, stamp, isCur
 import { drums, keyOf, play } from './instruments.mjs';
 
 const version = 1, LOUDNESS = -23; // count version up when the code below changes how a tune sounds
+const FILE_RATE = 24000, QUALITY = 1; // a minute and a quarter in 400 kB
 need({ fluidsynth: 'fluidsynth', sox: 'sox', ffmpeg: 'ffmpeg' });
 
-const struck = new Set(['marimba', 'xylophone', 'vibraphone', 'glockenspiel', 'celesta', 'musicbox', 'santur', 'harp', 'kalimba', 'guitar', 'bells', 'piano', 'steeldrum']);
+const struck = new Set(['marimba', 'xylophone', 'vibraphone', 'glockenspiel', 'celesta', 'musicbox', 'santur', 'harp', 'kalimba', 'guitar', 'bells', 'piano', 'steeldrum', 'tar', 'setar']);
 const chordKinds = { '': [0, 4, 7], m: [0, 3, 7], 7: [0, 4, 7, 10], m7: [0, 3, 7, 10], maj7: [0, 4, 7, 11], sus: [0, 5, 7], dim: [0, 3, 6], 5: [0, 7, 7] };
 
 async function make(tunes) {
   const changed = tunes.filter(t => options.includes('--all') ? stampOf(t.ogg) !== 'recorded' : !isCurrent(t.ogg, t.stamp));
   await inParallel(changed, async tune => {
     const { notes, seconds } = compose(tune.text, tune.name);
-    await writeOgg(tune.ogg, level(await mix(notes, seconds), LOUDNESS), tune.stamp, 2);
+    await writeOgg(tune.ogg, level(await mix(notes, seconds), LOUDNESS), tune.stamp, QUALITY, { rate: FILE_RATE });
     console.log(`played ${short(tune.ogg)}, ${seconds.toFixed(1)} s`);
   });
   for (const folder of new Set(tunes.map(t => dirname(t.ogg)))) removeStale(folder, 'tune', new Set(tunes.map(t => t.ogg)));
