@@ -2,7 +2,8 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// What covers a thing comes off under a rubbing finger: mud, a peel, the bare dough where sauce is smeared. It lies on the
-/// object of a <see cref="PaintSurface"/> with a collider. A tap rubs as well, where most is left.
+/// object of a <see cref="PaintSurface"/> with a collider. A tap rubs as well, where most is left. With <see cref="lays"/>
+/// it is the other way round: foam, paint or cream comes onto the thing.
 /// </summary>
 [InBundles]
 public sealed class RubOff : Component
@@ -14,6 +15,9 @@ public sealed class RubOff : Component
     public float size = 110;
 
     public float softness = 0.25f;
+
+    /// <summary>Nothing comes off: this colour is rubbed on, wherever the collider is.</summary>
+    public Color? lays;
 
     /// <summary>So far from the middle nothing comes off, in pixels; 0 lets all come off.</summary>
     public float reach;
@@ -49,16 +53,16 @@ public sealed class RubOff : Component
     /// <summary>From 0 to 1.</summary>
     public float Share => all == 0 ? 0 : 1 - (float)left.Count / all;
 
-    private PaintBrush Brush => new(size, new Color(1, 1, 1)) { Softness = softness, Erases = true };
+    private PaintBrush Brush => new(size, lays ?? new Color(1, 1, 1)) { Softness = softness, Erases = lays is null };
 
-    /// <summary>From now on it can be rubbed; what is on the surface now is all there is to rub off.</summary>
+    /// <summary>From now on it can be rubbed; what is on the surface now is all there is to rub off, or what is bare to rub on.</summary>
     public void Begin()
     {
         left.Clear();
         for (var i = 0; i < Samples * Samples; i++)
         {
             var at = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples * surface.Size;
-            if (surface.ColorAt(at).Alpha > 0.5f && (reach == 0 || Vector2.Distance(at, surface.Size / 2) < reach - size * 0.12f))
+            if (IsToDo(at) && (reach == 0 || Vector2.Distance(at, surface.Size / 2) < reach - size * 0.12f))
             {
                 left.Add(at);
             }
@@ -165,6 +169,12 @@ public sealed class RubOff : Component
             surface.FadeTo(0, 0.3f).Then(() => Object.ActiveSelf = false);
         }
         Done?.Invoke();
+    }
+
+    private bool IsToDo(Vector2 at)
+    {
+        var isCovered = surface.ColorAt(at).Alpha > 0.5f;
+        return lays is null ? isCovered : !isCovered && Need<Collider>().Contains(surface.ToWorld(at));
     }
 
     /// <summary>A finger beyond the edge rubs along it.</summary>

@@ -1,7 +1,8 @@
 namespace Velundra.Kit;
 
 /// <summary>What the child of a <see cref="StageGame"/> carries to its place. Right and wrong sound alike in all of them.</summary>
-public abstract class ReturningItem : Carried
+[InBundles]
+public class ReturningItem : Carried
 {
     public SoundClip? CorrectSound;
     public SoundClip? WrongSound;

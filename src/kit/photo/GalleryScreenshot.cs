@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Velundra.Kit;
 
 /// <summary>
-/// A photo of the finished dish: into the user's own pictures, into the app's folder, and for a moment onto the screen.
-/// It stands beside the last step's script, which it asks for the end.
+/// A photo of what the child has made: into the user's own pictures, into the app's folder, and for a moment onto the screen.
+/// Beside the last step's script it asks that for the end.
 /// </summary>
 [InBundles]
 public class GalleryScreenshot : Component
@@ -36,7 +36,6 @@ public class GalleryScreenshot : Component
     /// <summary>Shines above the dish when the photo has gone.</summary>
     public SceneObject? starReward;
 
-    private VoiceLineBank? audioManager;
     private Routine? popUp;
     private int taking;
 
@@ -46,7 +45,7 @@ public class GalleryScreenshot : Component
     public void TakeScreenshot()
     {
         Run(CaptureScreenshot());
-        audioManager?.PlaySFX("Screenshot");
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/camera"));
         if (btnAnim is not null)
         {
             btnAnim.Enabled = true;
@@ -59,7 +58,6 @@ public class GalleryScreenshot : Component
 
     protected override void OnCreate()
     {
-        audioManager = Find.First<VoiceLineBank>();
         objectToHide2 = Find.Tagged("Finish") ?? objectToHide2 ?? Find.Named("ExitePrefabs");
         screenshotCanvasGroup?.Alpha = 0;
     }

@@ -1,20 +1,20 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Counts three, two, one while something bakes or freezes. It comes down for that, and a tap makes it go faster: whoever
-/// counts along helps.
+/// Counts three, two, one while something bakes or freezes, or before a photo. It comes down for that, and a tap makes it go
+/// faster: whoever counts along helps.
 /// </summary>
 [InBundles]
 public sealed class KitchenClock : Component
 {
     private const float Darkness = 0.8f;
-    private static readonly string[] Counts = ["3", "2", "1", "0"];
+    private const int From = 3;
 
     /// <summary>The clock with ever less left on it.</summary>
     public SceneObject[] faces = [];
     public Label count = null!;
 
-    /// <summary>Darkens the kitchen behind it.</summary>
+    /// <summary>Darkens what is behind it.</summary>
     public ImageView? shade;
 
     /// <summary>How high it comes down.</summary>
@@ -34,14 +34,13 @@ public sealed class KitchenClock : Component
         Shade(0, Darkness);
         yield return Object.MoveTo(away with { Y = hangsAt }, 0.8f).Ease(Ease.OutCubic);
         count.Object.ActiveSelf = true;
-        for (Called = 0; Called < Counts.Length;)
+        for (Called = 0; Called <= From;)
         {
             Call(Called++);
-            yield return Called < Counts.Length ? NextTick() : Wait.Seconds(0.4f);
+            yield return Called <= From ? NextTick() : Wait.Seconds(0.4f);
         }
         Shade(Darkness, 0);
         Object.MoveTo(away, 1).Ease(Ease.OutCubic);
-        VoiceLineBank.Instance?.sfxAudioSource?.Pitch = 1;
     }
 
     private void Shade(float from, float to)
@@ -59,11 +58,13 @@ public sealed class KitchenClock : Component
 
     private void Call(int number)
     {
-        var bank = VoiceLineBank.Instance;
-        bank?.sfxAudioSource?.Pitch = 0.8f + 0.2f * number;
-        bank?.PlaySFX("Timer");
-        bank?.PlayVoiceLine(Counts[number]);
-        count.Text = Counts[number];
+        var left = From - number;
+        Sounds.PlayAt(Content.Sound("effects/count"), Position, 1, 0.8f + 0.2f * number);
+        if (left > 0)
+        {
+            GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{left}"));
+        }
+        count.Text = $"{left}";
         count.Object.ScaleTo(count.Object.LocalScale * 1.2f, 0.45f).Ease(Ease.InOutSine).BackAndForth(2);
         for (var i = 0; i < faces.Length; i++)
         {
