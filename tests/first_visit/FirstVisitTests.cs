@@ -105,6 +105,23 @@ public sealed class FirstVisitTests : IDisposable
         Assert.DoesNotContain("912345", told);
     }
 
+    [Fact]
+    public void Who_turns_the_window_goes_on_where_he_was_with_what_he_wrote()
+    {
+        Store.Set("OnboardingDone", 1);
+        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set("MainScene", "NewScene");
+        Screen.Window = new SKSizeI(1280, 720);
+        play.Open("New Scene");
+        play.Run(0.3f);
+        Press("ChildName");
+        Typing.Feed("سار");
+        Screen.Window = new SKSizeI(900, 1400);
+        play.RunUntil(() => Scenes.Active.View == View.Portrait, "The other layout", 3);
+        play.Run(0.5f);
+        Assert.Equal(("New Scene", "سار"), (Scenes.Active.Name, Find.Named<InputField>("ChildName")?.Value));
+    }
+
     /// <summary>Taps all over, as fast as a small hand can.</summary>
     [Theory]
     [InlineData(1, 1280, 720)]

@@ -38,6 +38,15 @@ public static class ParentsSide
         Scenes.Load(Home);
     }
 
+    /// <summary>The scene that is open will open anew: whoever is here stays here.</summary>
+    public static void Stay()
+    {
+        if (Scenes.Active.Name is FirstVisit or Home)
+        {
+            Store.Set(MainScene, "NewScene");
+        }
+    }
+
     /// <summary>Where the child was, and that a grown-up comes from there.</summary>
     public static void Remember(string sceneToLoadKey = ReturnProtocol.SavedScene)
     {

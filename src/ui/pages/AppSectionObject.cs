@@ -117,7 +117,7 @@ public sealed class AppSectionObject : Component
         if (namePlayer.textInputName is { } field)
         {
             field.Changed += NameOFMember;
-            field.Value = ChildProfile.Name;
+            field.Value = field.Value == "" ? ChildProfile.Name : field.Value;
             NameOFMember(field.Value);
         }
         if (ChildProfile.AgeGroup is { } group)

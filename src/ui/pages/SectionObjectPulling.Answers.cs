@@ -340,7 +340,7 @@ public sealed partial class SectionObjectPulling
         if (_namePlayer.textinpuName is { } field)
         {
             field.Changed += NameOFMember;
-            field.Value = ChildProfile.Name;
+            field.Value = field.Value == "" ? ChildProfile.Name : field.Value;
             NameOFMember(field.Value);
         }
     }
