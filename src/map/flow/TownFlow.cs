@@ -129,6 +129,11 @@ public sealed class TownFlow : SceneFlowManager
             case "cinama" or "Cinema":
                 Run(OpenHub("Cinema"));
                 break;
+            case var game when Catalogue.Games.Any(known => known.nameScene == game):
+                // The house is a game itself, and is left like one.
+                (stage, visit) = (VisitStage.Choosing, new Visit(locationId));
+                Scenes.Load(game);
+                break;
             default:
                 visit = new Visit(locationId);
                 Leave(scene);

@@ -351,6 +351,26 @@ export function cinema() {
   ];
 }
 
+// The photographer's: its round window is a lens.
+export function photoStudio() {
+  const body = { width: 260, depth: 210, height: 136, corner: 16 };
+  const frame = (x, y, fill, name) => [box(x - 4, y - 4, 52, 56, { corner: 4, fill: "#E9BC5A" }), box(x, y, 44, 48, { corner: 2, fill }), icon(name, x + 22, y + 25, 34)];
+  const front = [
+    frame(22, 56, "#FFF0D6", "cat-face"),
+    door(100, 46, 58, 90, { color: fourTones("#5FC3CF", "#1D8CA0", "#14647F", "#12445E") }),
+    frame(192, 56, "#E4F1FF", "panda"),
+  ];
+  const side = [circle(105, 70, 50, { fill: "#E9BC5A" }), circle(105, 70, 41, { fill: "#2B2347" }), circle(105, 70, 29, { fill: "#3F7FA8" }), circle(105, 70, 14, { fill: "#1C2B4A" }), circle(91, 55, 9, { fill: "#FFFFFF", opacity: 0.85 })];
+  return [
+    groundShadow(body),
+    block(body, { color: fourTones("#C592B8", "#96578C", "#71406F", "#4C2B52"), hollow: 12 }),
+    onWall(front, body, "left"),
+    onWall(side, body, "right"),
+    awning(body, "left", { color: colors.saffron }),
+    onRoof("camera-with-flash", 0, 8, 136, 138),
+  ];
+}
+
 export function barn() {
   const body = { width: 250, depth: 210, height: 112, corner: 6 };
   const planks = (length) => Array.from({ length: Math.floor(length / 20) }, (_, i) => box(i * 20 + 18, 0, 2, 112, { fill: "#7E2440", opacity: 0.25 }));

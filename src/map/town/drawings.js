@@ -30,7 +30,7 @@ import {
   streetLamp,
   tree,
 } from "#art";
-import { bazaar, barn, cinema, cottage, fireStation, fountain, goods, hospital, library, mosque, oldHouse, school, walls, windTower } from "./buildings.js";
+import { bazaar, barn, cinema, cottage, fireStation, fountain, goods, hospital, library, mosque, oldHouse, photoStudio, school, walls, windTower } from "./buildings.js";
 import { ground } from "./ground.js";
 import { world } from "./layout.js";
 import { standing, write } from "./scene.js";
@@ -88,6 +88,7 @@ stand("FireStation", fireStation());
 stand("Hospital", hospital());
 stand("Library", library());
 stand("Cinema", cinema());
+stand("Photo", photoStudio());
 stand("Farm", barn());
 for (const kind of ["carpets", "copper", "fruit"]) stand(`bazaar-${kind}`, bazaar(goods[kind]));
 stand("wind-tower", windTower());

@@ -26,15 +26,15 @@ export const houses = [
   { id: "IceCream", block: [0, -1], door: 74, size: [262, 226] },
   { id: "Garage", block: [1, -1], door: -46, size: [300, 230] },
   { id: "Home", block: [1, 0], door: 14, size: [240, 206] },
+  { id: "Photo", block: [2, -1], door: 0, size: [260, 210] },
   { id: "Farm", block: [-1, 2], door: 0, size: [250, 210] },
 ].map((house) => ({ ...house, at: at(...house.block) }));
 
 export const neighbours = [
   ["old-house", at(1, -2, -110, -70)],
   ["wind-tower", at(1, -2, 70, 60)],
-  ["cottage-blue", at(2, -1, -100, -70)],
-  ["cottage-green", at(2, -1, 110, 90)],
-  ["cottage-yellow", at(3, 0, -90, -60)],
+  ["cottage-blue", at(3, 0, -100, -70)],
+  ["cottage-yellow", at(3, 0, 110, 90)],
   ["cottage-green", at(1, -3, 0, 90)],
 ];
 

@@ -1,0 +1,107 @@
+using Velundra.Kit;
+using Velundra.Map;
+using Velundra.Games.Art.PhotoBooth;
+
+namespace Velundra.Tests.Games.Art.PhotoBooth;
+
+public sealed class PhotoBoothTests : IDisposable
+{
+    private readonly TestHome home = new();
+
+    private static CameraManager Booth => Find.Named<CameraManager>("GameManager")!;
+
+    public void Dispose()
+    {
+        LiveCamera.Made = null;
+        home.Dispose();
+    }
+
+    [Fact]
+    public void ThreePosesMakeThreePhotosOneStarAndAnotherShootCanFollow()
+    {
+        LiveCamera.Made = Somebody;
+        using (var play = new Play("PhotoBooth"))
+        {
+            play.Run(1);
+            Shoot(play);
+            Assert.Equal((3, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
+            Shoot(play);
+            Assert.Equal((6, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
+
+            play.Open("PaintBoard");
+            play.Open("PhotoBooth");
+            play.Run(0.2f);
+            Assert.Equal(3, Find.First<PhotoCord>()!.Count);
+        }
+        using var photo = SKBitmap.Decode(Folders.DataFile("photo_booth", "photo_2.png"));
+        // The square in the middle, seen as in a mirror: the red sleeve is on the right now.
+        Assert.Equal((360, 360), (photo.Width, photo.Height));
+        Assert.True(photo.GetPixel(290, 300).Red > 200 && photo.GetPixel(70, 300).Blue > 200);
+        Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
+    }
+
+    /// <summary>Nothing is photographed, nobody waits, and the way out is shown.</summary>
+    [Fact]
+    public void WithoutACameraZumiSaysSoAndTheDoorLeadsOut()
+    {
+        using var play = new Play("PhotoBooth");
+        play.Run(0.5f);
+        Assert.Equal("photo_booth/no-camera", Sounds.Said?.Name);
+        Assert.Equal("Door", Find.Named<HandTutorial>("HandTutorial")!.NextMove?.Thing.Name);
+        play.Tap(Find.Named("Ball")!);
+        play.Run(1);
+        Assert.False(Booth.isScenarioRunning);
+        play.Tap(Find.Named("Door")!);
+        play.RunUntil(() => Scenes.Active.Name != "PhotoBooth", "the way out", 5);
+    }
+
+    [Theory]
+    [InlineData("Door")]
+    [InlineData("HoldToExit")]
+    public void TheTownsPhotographerLetsTheChildInAndOutAgain(string wayOut)
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("Map");
+        TownFlow.Instance!.EnterRewardLocationFromMap("Photo");
+        play.RunUntil(() => Scenes.Active.Name == "PhotoBooth", "the salon", 5);
+        play.Run(1);
+        Shoot(play);
+        var finger = play.Press(Find.Named(wayOut)!.Position);
+        play.Run(1.2f);
+        play.Release(finger, Find.Named(wayOut)?.Position ?? default);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the town", 5);
+    }
+
+    private static void Shoot(Play play)
+    {
+        play.Tap(Find.Named("Ball")!);
+        play.RunUntil(() => Booth.isScenarioRunning, "the shoot", 1);
+        play.RunUntil(() => !Booth.isScenarioRunning, "its end", 90);
+    }
+
+    /// <summary>A child in front of the camera, 640 × 360: a red sleeve on its left, a blue one on its right.</summary>
+    internal static SKImage Somebody(double time)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(640, 360));
+        var canvas = surface.Canvas;
+        canvas.Clear(new SKColor(190, 205, 200));
+        using var paint = new SKPaint { IsAntialias = true };
+        Draw(new SKColor(240, 60, 60), 160, 250, 120, 130);
+        Draw(new SKColor(50, 90, 240), 360, 250, 120, 130);
+        Draw(new SKColor(250, 205, 80), 250, 230, 140, 140);
+        paint.Color = new SKColor(240, 190, 150);
+        canvas.DrawCircle(320 + 8 * MathF.Sin((float)time * 3), 150, 74, paint);
+        paint.Color = new SKColor(70, 40, 30);
+        canvas.DrawOval(320, 92, 80, 36, paint);
+        canvas.DrawCircle(296, 146, 8, paint);
+        canvas.DrawCircle(344, 146, 8, paint);
+        canvas.DrawOval(320, 184, 22, 9, paint);
+        return surface.Snapshot();
+
+        void Draw(SKColor color, float x, float y, float width, float height)
+        {
+            paint.Color = color;
+            canvas.DrawRoundRect(x, y, width, height, 30, 30, paint);
+        }
+    }
+}
