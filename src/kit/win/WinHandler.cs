@@ -24,8 +24,6 @@ public sealed class WinHandler : Component
     /// <param name="finale">Seconds of the game's own surprise, after which the party begins; the star is safe before it.</param>
     public void OnWin(float finale = 0)
     {
-        // The party is where the child looks, not where the game began.
-        Position = Camera.Main.Position;
         ReturnProtocol.GrantStar();
         Plays.CountWin();
         GameEnd.Begin();
@@ -51,6 +49,8 @@ public sealed class WinHandler : Component
     private IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(0.5f);
+        // The party is where the child looks by now, not where the game began.
+        Position = Camera.Main.Position;
         foreach (var image in loadMain)
         {
             image.Switch(false);

@@ -38,11 +38,11 @@ public static class Catalogue
 
     public static bool Has(string scene) => Records().ContainsKey(scene);
 
-    /// <summary>Scenes of one game have names of their own; the catalogue knows the first.</summary>
+    /// <summary>Scenes of one game have names of their own; the catalogue knows the first. What it offers by itself is itself.</summary>
     public static string ResolveSceneName(string scene) => scene switch
     {
         "HealthcareExit" => "Healthcare",
-        "CarPlatformer" => "CarSelectWorkshop",
+        "CarPlatformer" when Of(scene) is null or { section: Inner } => "CarSelectWorkshop",
         _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],
         _ => scene,
     };

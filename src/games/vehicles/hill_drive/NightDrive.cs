@@ -33,6 +33,9 @@ public sealed class NightDrive : Component
     /// <summary>The night lights on the way at the top: one for each can.</summary>
     public List<ImageView> lights = [];
     public Picture? lit;
+
+    /// <summary>The star that the first can earns: large before the wall, then it flies to its light.</summary>
+    public SceneObject prize = null!;
     public ParticleSystem? starBurst;
     public SoundClip? starSound;
 
@@ -128,10 +131,22 @@ public sealed class NightDrive : Component
         if (number == 1)
         {
             Need<targetFrameRate>().GrantWinReward();
-            Sounds.PlayAt(starSound);
-            starBurst?.Play();
+            Run(ShowStar());
         }
         Say("milk1", "milk2");
+    }
+
+    private IEnumerator<Wait> ShowStar()
+    {
+        Sounds.PlayAt(starSound);
+        prize.ActiveSelf = true;
+        prize.TurnTo(0, 0.6f).From(-120).Ease(Ease.OutBack);
+        yield return prize.ScaleTo(1, 0.5f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+        yield return Wait.Seconds(1);
+        prize.ScaleTo(0.15f, 0.5f);
+        yield return prize.MoveLocalTo(prize.Parent!.ToLocal(lights[0].Position), 0.5f).Ease(Ease.InOutSine);
+        prize.ActiveSelf = false;
+        starBurst?.Play();
     }
 
     private void Land(float seconds, float fall)

@@ -12,8 +12,8 @@ public sealed class Pedals : Component
     public SceneObject gas = null!;
     public SceneObject brake = null!;
 
-    /// <summary>Seconds that a tap lasts.</summary>
-    public float tap = 0.9f;
+    /// <summary>Seconds that a tap lasts, on the gas and on the brake: whoever taps anywhere gets on, too.</summary>
+    public Vector2 tap = new(0.9f, 0.3f);
 
     private readonly Dictionary<long, SceneObject> fingers = [];
     private SceneObject? tapped;
@@ -28,7 +28,7 @@ public sealed class Pedals : Component
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id) && Touches.HeldBy(touch.Id) is null)
             {
                 var pedal = touch.Screen.X > Screen.Width / 2 ? gas : brake;
-                (fingers[touch.Id], tapped, left) = (pedal, pedal, tap);
+                (fingers[touch.Id], tapped, left) = (pedal, pedal, pedal == gas ? tap.X : tap.Y);
                 if (pedal == gas)
                 {
                     Driven?.Invoke();

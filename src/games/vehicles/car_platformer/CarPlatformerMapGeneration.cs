@@ -1,0 +1,285 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.CarPlatformer;
+
+/// <summary>
+/// The race along the salt road: puts slabs, mud and letters before the car, and at the end the stand with the flamingos. Nobody
+/// loses: when the time is up, the words are as far as the child has brought them.
+/// </summary>
+public sealed class CarPlatformerMapGeneration : Component
+{
+    private const string GameName = "CarPlatformerGame";
+    private const int GameIndex = 8;
+    private const string Own = "car_platformer/";
+
+    /// <summary>From the car to where a tap still brings it to a letter above, or over the mud.</summary>
+    private const float Nearest = 1.4f, Farthest = 7;
+
+    public FollowCamera cam = null!;
+
+    /// <summary>Where the camera looks when the car stands at the flamingos.</summary>
+    public Vector2 endGameCamOffset;
+
+    public CarPlatformerTaskManager cptms = null!;
+    public ResultPanel rps = null!;
+    public Counter counter = null!;
+    public PlatformerCar car = null!;
+
+    /// <summary>In the first play the word's picture lies on the road, later its letters.</summary>
+    [NotInScene]
+    public bool spawnIcons { get; private set; }
+
+    public SceneObject[] platforms = [];
+    public SceneObject[] mud = [];
+    public SceneObject collectableTemplate = null!;
+
+    /// <summary>How far ahead of the car things come, and how high slabs float.</summary>
+    public Vector2 platformInstatiatePosDomainX = new(17, 19);
+    public Vector2 platformInstatiatePosDomainY = new(-1.3f, -0.6f);
+
+    /// <summary>The surface of the road.</summary>
+    public float road = -3.3f;
+
+    /// <summary>Of a hundred.</summary>
+    public int platformChance = 100;
+    public int mudChance = 100;
+    public int letterRewardChance = 100;
+
+    /// <summary>Seconds of the game besides those for its words, for each letter, and for each word.</summary>
+    public float gameTime = 12;
+    public float wordTime = 3;
+    public float eachWordOffset = 3;
+
+    public SceneObject AudiencePlatform = null!;
+    public AudioSource audio = null!;
+    public SoundClip[] insializeClips = [];
+    public SoundClip[] victoryClips = [];
+    public HoldButton holdButton = null!;
+
+    /// <summary>The hand taps here when it is time to jump.</summary>
+    public SceneObject tapHere = null!;
+
+    private readonly List<SceneObject> generatedItems = [];
+    private readonly List<GamePlatform> generatedPlatforms = [];
+    private PlayReport report = null!;
+    private CarPlatformerCollectable? currentCollectable;
+    private SceneObject? nextMud;
+    private bool isTaught;
+    private bool carStopped;
+
+    [NotInScene]
+    public float currentGameTime { get; set; }
+
+    [NotInScene]
+    public bool gameWon { get; private set; }
+
+    public float CalculateProgress() => (cptms.Words.Count - cptms.wordIndex) switch
+    {
+        0 => 100,
+        1 => 60,
+        2 => 30,
+        3 => 10,
+        _ => 0,
+    };
+
+    /// <summary>Asked by the car in each frame: whether it is time to jump, and whether a letter was missed.</summary>
+    public void Watch()
+    {
+        if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - 2)
+        {
+            currentCollectable = null;
+            audio.Remark(Content.Sound(Own + "passed"));
+        }
+    }
+
+    public void LetterCollected() => currentCollectable = null;
+
+    public void WordDone(Word word)
+    {
+        // The first words have a line of their own.
+        if (Content.HasSound($"{Own}done-{word.Name}") && !cptms.gameEnded)
+        {
+            var latest = Clock.Now + 2;
+            audio.SayWhenQuiet(Content.Sound($"{Own}done-{word.Name}"), () => Clock.Now > latest);
+        }
+    }
+
+    /// <summary>Another word: what lies on the road already belongs to it.</summary>
+    public void ShowLetters()
+    {
+        if (currentCollectable.Exists())
+        {
+            currentCollectable.Show(cptms);
+        }
+        AskFor(cptms.Current);
+    }
+
+    public void StuckInMud(Car who) => who.Need<AudioSource>().Remark(Content.Sound($"{Own}mud-{who.Who}"));
+
+    protected override void OnCreate()
+    {
+        spawnIcons = Plays.Number == 1;
+        cptms.numberOfWords = Plays.Bring(5) ? 4 : 3;
+        car.jm = Plays.Bring(5) ? jumpMode.holdAndAngled : Plays.Bring(3) ? jumpMode.hold : jumpMode.angled;
+        report = PlayReport.Begin(this, GameName, GameIndex, holdButton);
+    }
+
+    protected override void OnStart()
+    {
+        currentGameTime = gameTime + cptms.Choose(wordTime, eachWordOffset);
+        AudiencePlatform.ActiveSelf = false;
+        Run(Open());
+    }
+
+    protected override void OnFrame()
+    {
+        report.Progress = CalculateProgress();
+        if (!car.Races && !gameWon)
+        {
+            return;
+        }
+        currentGameTime -= Clock.Delta;
+        if (currentGameTime <= 0 || cptms.gameEnded)
+        {
+            Finish();
+        }
+        else
+        {
+            Teach();
+        }
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        audio.Play(Deck.Draw(insializeClips));
+        yield return Speech.Silence(3);
+        yield return Run(counter.ChangeNum());
+        audio.Play(Content.Sound(Own + "go"));
+        (car.Races, car.carSpeed) = (true, car.carSpeedNormal);
+        AskFor(cptms.Current);
+        Run(SpawnObsticals());
+        yield return Wait.Seconds(6);
+        var who = car.shown.Need<Car>();
+        who.Need<AudioSource>().Remark(Content.Sound($"{Own}drive-{who.Who}"));
+    }
+
+    private void AskFor(Word? word)
+    {
+        var ask = $"{Own}ask-{word?.Name}";
+        GameSounds.Narrator.SayWhenQuiet(word is not null && Content.HasSound(ask) ? Content.Sound(ask) : word?.Voice, () => cptms.Current != word);
+    }
+
+    private IEnumerator<Wait> SpawnObsticals()
+    {
+        while (true)
+        {
+            Spawn();
+            yield return Wait.Seconds(wordTime);
+        }
+    }
+
+    /// <summary>The first word has slabs, the second mud, from the third on there are both.</summary>
+    private void Spawn()
+    {
+        var word = cptms.wordIndex;
+        var slab = word != 1 && Passes(platformChance) ? SpawnPlatform() : null;
+        if (word > 0 && Passes(mudChance))
+        {
+            // A slab leads over it.
+            nextMud = Put(Chance.Pick(mud), new Vector2(slab?.Position.X ?? Ahead(), road));
+        }
+        if (!cptms.gameEnded && !currentCollectable.Exists() && Passes(letterRewardChance))
+        {
+            var isHigh = Chance.Range(0, 101) < 51;
+            var place = isHigh && slab is not null ? new Vector2(slab.Position.X + Chance.Range(-1, 2), slab.Top + 1.1f)
+                : isHigh && nextMud.Exists() ? new Vector2(nextMud.Position.X, road + 3)
+                : new Vector2(Ahead() + 5, road + 1.1f);
+            currentCollectable = Put(collectableTemplate, place).Need<CarPlatformerCollectable>();
+            currentCollectable.isPic = spawnIcons;
+            currentCollectable.Show(cptms);
+        }
+        generatedItems.RemoveAll(item => !item.Exists());
+        generatedPlatforms.RemoveAll(item => !item.Exists());
+    }
+
+    private GamePlatform SpawnPlatform()
+    {
+        var height = Chance.Range(platformInstatiatePosDomainY.X, platformInstatiatePosDomainY.Y);
+        var made = Put(Chance.Pick(platforms), new Vector2(Ahead(), height)).Need<GamePlatform>();
+        made.playerCar = car.Object;
+        generatedPlatforms.Add(made);
+        return made;
+    }
+
+    private SceneObject Put(SceneObject template, Vector2 place)
+    {
+        var made = template.Copy(null, place);
+        generatedItems.Add(made);
+        made.Components.First().CallLater(() => made.Destroy(), 12);
+        return made;
+    }
+
+    private float Ahead() => car.Position.X + Chance.Range(platformInstatiatePosDomainX.X, platformInstatiatePosDomainX.Y);
+
+    private static bool Passes(int chance) => chance >= Chance.Range(0, 101);
+
+    /// <summary>The hand taps when a jump brings something. Before the very first one the car waits for the child.</summary>
+    private void Teach()
+    {
+        var isTime = car.grounded && (IsBefore(nextMud)
+            || (currentCollectable.Exists() && currentCollectable.Position.Y > road + 2 && IsBefore(currentCollectable.Object)));
+        HandTutorial.Here?.GetObject(isTime ? tapHere : null, null);
+        if (isTime && !isTaught && Plays.Number == 1)
+        {
+            isTaught = true;
+            Run(WaitForJump());
+        }
+    }
+
+    private IEnumerator<Wait> WaitForJump()
+    {
+        const float Longest = 7;
+        var end = Clock.Now + Longest;
+        car.carSpeed = 0.6f;
+        GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump"), () => !car.grounded);
+        HandTutorial.Here?.SetTutorial("click");
+        yield return Wait.Until(() => !car.grounded || Clock.Now > end);
+        car.carSpeed = car.carSpeedNormal;
+    }
+
+    private bool IsBefore(SceneObject? thing) => thing.Exists() && thing.Position.X - car.Position.X is > Nearest and < Farthest;
+
+    private void Finish()
+    {
+        if (!gameWon)
+        {
+            gameWon = true;
+            car.Races = false;
+            car.carSpeed = car.carSpeedNormal;
+            StopAll();
+            audio.SayWhenQuiet(Deck.Draw(victoryClips));
+            var right = Camera.Main.Position.X + Camera.Main.HalfWidth;
+            foreach (var item in generatedItems)
+            {
+                if (item.Exists() && (item.Position.X > Camera.Main.Position.X - Camera.Main.HalfWidth || item.Tag == "LetterReward"))
+                {
+                    item.ActiveSelf = item.Position.X < right && item.Tag != "LetterReward";
+                }
+            }
+            AudiencePlatform.Position = new Vector2(right + 9, AudiencePlatform.Position.Y);
+            AudiencePlatform.ActiveSelf = true;
+            rps.Build(cptms.Words.Count);
+            Find.Named<WinHandler>("WinManager")!.OnWin(finale: 7 + 2.6f * cptms.Words.Count);
+            report.Finish();
+        }
+        if (!carStopped && car.Position.X > AudiencePlatform.Position.X - 11.5f)
+        {
+            carStopped = true;
+            cam.offset = endGameCamOffset;
+            car.Run(car.StopCar());
+            // The flamingos hold it up now.
+            cptms.panel.Get<Group>()?.FadeTo(0, 0.5f);
+            rps.Show(cptms);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Velundra.Games.Vehicles.CarPlatformer;
+
+/// <summary>A slab of salt: the car comes up through it and lands on it.</summary>
+public sealed class GamePlatform : Component
+{
+    public SceneObject playerCar = null!;
+
+    /// <summary>Above its own place the car's must be.</summary>
+    public float cololliderSensorOffset = 0.2f;
+
+    private Collider collider = null!;
+
+    /// <summary>Where something stands on it.</summary>
+    public float Top => collider.Bounds.Max.Y;
+
+    protected override void OnCreate() => collider = Need<Collider>();
+
+    // Before each step, so that nobody lands in it.
+    protected override void OnStep() => collider.IsTrigger = playerCar.Position.Y < Position.Y + cololliderSensorOffset;
+}

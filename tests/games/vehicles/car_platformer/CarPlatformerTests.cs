@@ -1,0 +1,93 @@
+using Velundra.Games.Vehicles.CarPlatformer;
+using Velundra.Games.Vehicles.Common;
+using Velundra.Kit;
+using Velundra.Services;
+
+namespace Velundra.Tests.Games.Vehicles.CarPlatformer;
+
+public class CarPlatformerTests
+{
+    private static CarPlatformerMapGeneration Game => Find.First<CarPlatformerMapGeneration>()!;
+
+    private static CarPlatformerTaskManager Task => Find.First<CarPlatformerTaskManager>()!;
+
+    private static PlatformerCar Car => Find.First<PlatformerCar>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("CarPlatformer");
+        Children.OnlyTaps("CarPlatformer");
+        Children.NeverStops("CarPlatformer");
+        Children.Listens("CarPlatformer", number: 3);
+        Children.Listens("CarPlatformer", number: 5);
+    }
+
+    /// <summary>Whatever word comes, a child who jumps when the hand says so brings all its letters.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void EveryWordOfTheListCanBeWritten(int level)
+    {
+        using var play = new Play("CarPlatformer", level);
+        var words = Alphabet.Words.Where(word => word.Level == level).ToList();
+        Task.Take(words);
+        Game.currentGameTime = 4000;
+        while (!Task.gameEnded)
+        {
+            Assert.True(Game.currentGameTime > 3000, $"{Task.Current!.Text} is never whole");
+            if (HandTutorial.Here?.NextMove is { } move)
+            {
+                play.Tap(move.Thing);
+            }
+            play.Run(0.2f);
+        }
+        Assert.Equal(words.Select(word => word.Text.Length), Task.Collected);
+        play.RunUntil(() => Game.gameWon, "the win", 2);
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    /// <summary>Nobody loses: the words are as far as they were brought, and what is missing can be seen.</summary>
+    [Fact]
+    public void WhoOnlySitsInTheCarArrivesWithHalfTheLetters()
+    {
+        using var play = new Play();
+        SelectedCar.Name = "bibi";
+        play.Open("CarPlatformer");
+        Assert.Equal("bibi", Find.Named<Car>("Driven")!.Who);
+        play.RunUntil(() => Game.gameWon, "the end of the time", 120);
+        Assert.InRange(Task.Collected.Sum(), 2, Task.Words.Sum(word => word.Text.Length) - 2);
+        play.RunUntil(() => Car.carSpeed == 0, "the car at the stand", 20);
+        play.RunUntil(() => Find.All<FlamingoLetter>().Count == Task.Words.Sum(word => word.Text.Length), "all flamingos", 20);
+        play.Tap(Find.First<FlamingoLetter>()!.Object);
+        play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 40);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
+    [Fact]
+    public void ATapJumpsOnlyFromTheGroundAndMudHoldsTheCarBack()
+    {
+        using var play = new Play("CarPlatformer");
+        play.Tap(Vector2.Zero);
+        Assert.True(Car.grounded, "It doesn't jump before the race");
+        play.RunUntil(() => Car.Races, "the race", 10);
+        play.Tap(Camera.Main.Position);
+        play.Run(0.3f);
+        var up = Car.Position.Y;
+        Assert.True(up > 0, $"It has only come to {up}");
+        play.Tap(Camera.Main.Position);
+        play.RunUntil(() => Car.grounded, "the ground", 2);
+        play.Run(0.5f);
+        Assert.True(Car.grounded, "A tap in the air counts for later");
+
+        Task.Take([Alphabet.Word("توپ"), Alphabet.Word("ماه")]);
+        for (var letter = 0; letter < 3; letter++)
+        {
+            Task.Collect();
+        }
+        play.RunUntil(() => Car.carSpeed == Car.carSpeedMud, "the mud", 15);
+        play.RunUntil(() => Car.carSpeed == Car.carSpeedNormal, "the road behind it", 5);
+    }
+}
