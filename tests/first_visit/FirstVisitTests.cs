@@ -106,6 +106,32 @@ public sealed class FirstVisitTests : IDisposable
     }
 
     [Fact]
+    public void A_family_at_home_may_answer_more_and_comes_home_again()
+    {
+        ChildProfile.Begin();
+        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set("MainScene", "NewScene");
+        play.Open("New Scene");
+        play.Run(1);
+        Press("HomeQuestions");
+        play.RunUntil(() => Find.Named("Page20") is not null, "The first question", 5);
+        play.Run(0.6f);
+        Press("Page20A1");
+        Press("Page20Next");
+        Assert.NotNull(Find.Named("Page8"));
+        Press("Page8Next");
+        Assert.NotNull(Find.Named("Page21"));
+        foreach (var page in (int[])[21, 15, 17, 18, 19, 22, 25, 29, 31, 32, 33, 34])
+        {
+            Press($"Page{page}Later");
+        }
+        Press("Page38Next");
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("HomePlay"));
+        Assert.Equal("New Scene", Scenes.Active.Name);
+    }
+
+    [Fact]
     public void Who_turns_the_window_goes_on_where_he_was_with_what_he_wrote()
     {
         Store.Set("OnboardingDone", 1);

@@ -5,12 +5,15 @@ public sealed class GrownUpsDoor : Component
 {
     private const float StaysAtHand = 3;
 
+    /// <summary>It stands on the notice that the day's play time is over.</summary>
+    public bool isTimeLimitMode;
+
     public void Knock()
     {
         if (!Scenes.Active.IsJustOpen)
         {
             PostHogClient.Track("on_parents_panel_button_clicked");
-            ParentGateController.Ask(null);
+            ParentGateController.Ask(null, isTimeLimitMode);
         }
     }
 

@@ -52,10 +52,12 @@ public sealed class ParentGateController : Component
 
     /// <summary>One question at a time: the last one counts.</summary>
     /// <param name="passed">Goes on when a grown-up has said yes; never, if nobody does. Nothing leads to the parents' area.</param>
-    public static void Ask(Action? passed)
+    /// <param name="isTimeLimitMode">Asked because the day's play time is over.</param>
+    public static void Ask(Action? passed, bool isTimeLimitMode = false)
     {
         Find.Named(Part)?.Destroy();
-        Scenes.Put(Part)!.Need<ParentGateController>().passed = passed;
+        var gate = Scenes.Put(Part)!.Need<ParentGateController>();
+        (gate.passed, gate.isTimeLimitMode) = (passed, isTimeLimitMode);
     }
 
     /// <summary>Guards the long questionnaire: the right year opens its second page, a wrong one leads back to the first.</summary>

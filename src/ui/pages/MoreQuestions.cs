@@ -5,7 +5,8 @@ public sealed class MoreQuestions : Component
 {
     public void Ask()
     {
-        SectionObjectPulling.AsksMore = true;
+        SectionObjectPulling.WillAskMore = true;
+        ParentsSide.Stay();
         LoadinManagerParentC.LeadTo(ParentsSide.FirstVisit);
     }
 }

@@ -29,7 +29,11 @@ public sealed partial class SectionObjectPulling : Component
 
     /// <summary>The family is at home and has asked for more questions; see <see cref="MoreQuestions"/>.</summary>
     [NotInScene]
-    public static bool AsksMore { get; internal set; }
+    public static bool AsksMore { get; private set; }
+
+    /// <summary>The next scene of this kind begins with them.</summary>
+    [NotInScene]
+    internal static bool WillAskMore { get; set; }
 
     private ChildNameTexts? names;
 
@@ -122,6 +126,7 @@ public sealed partial class SectionObjectPulling : Component
 
     protected override void OnCreate()
     {
+        (AsksMore, WillAskMore) = (WillAskMore, false);
         names = new ChildNameTexts(Sections);
         foreach (var section in Sections)
         {

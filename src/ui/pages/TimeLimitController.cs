@@ -19,7 +19,11 @@ public sealed class TimeLimitController : Component
     public void OnSliderChanged(float value) => chosen?.Text = labels.ElementAtOrDefault(Choice) ?? Choice.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Today's count begins anew with it.</summary>
-    public void OnSubmit() => PlayTime.Choose(Choice);
+    public void OnSubmit()
+    {
+        PlayTime.Choose(Choice);
+        chosen?.Text = $"ثبت شد: {labels.ElementAtOrDefault(Choice)}";
+    }
 
     protected override void OnStart()
     {
