@@ -22,7 +22,7 @@ public sealed class BrushRecipe(float spacing, Action<BrushRecipe> leave, float 
 
     private readonly List<PaintMark> marks = [];
     private Vector2 at, along;
-    private float radius, angle;
+    private float radius, angle, pitch;
 
     public float RestsAt => restsAt;
 
@@ -34,6 +34,14 @@ public sealed class BrushRecipe(float spacing, Action<BrushRecipe> leave, float 
 
     /// <summary>How far the present step has come, from 0 to 1.</summary>
     public float Part { get; private set; }
+
+    /// <summary>
+    /// How strong marks must be that lie over each other all along a stroke and together cover so much, however far apart
+    /// they lie in haste.
+    /// </summary>
+    /// <param name="cover">From 0 to 1.</param>
+    /// <param name="width">How wide each mark is along the way, in radii.</param>
+    public float Evenly(float cover, float width) => 1 - MathF.Pow(1 - cover, Math.Min(1, pitch / width));
 
     /// <summary>One print of the tip.</summary>
     /// <param name="width">Along the way, in radii.</param>
@@ -64,6 +72,7 @@ public sealed class BrushRecipe(float spacing, Action<BrushRecipe> leave, float 
         Haste = Math.Min(1, length / Fast);
         var most = Math.Max(8, MostPixels / (cover * radius * radius));
         var count = (int)Math.Clamp(MathF.Ceiling(length / Math.Max(0.5f, radius * (spacing + fastSpacing * Haste))), 1, most);
+        pitch = IsDab ? spacing : length / count / radius;
         for (var i = 1; i <= count; i++)
         {
             var t = Part = (float)i / count;

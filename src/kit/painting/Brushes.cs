@@ -4,8 +4,8 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// The tools that children know, each with marks of its own: <c>surface.Stroke(from, to, new PaintBrush(80, red) { Recipe =
-/// Brushes.Wet, Tip = bristles })</c>, or as <c>Recipe</c> of a <see cref="FingerPaint"/>. Wet brushes, marker and crayon
-/// want a tip: painting/tip-bristles, painting/tip-felt, painting/tip-grain.
+/// Brushes.Wet, Tip = bristles })</c>, or as <c>Recipe</c> of a <see cref="FingerPaint"/>. Brushes, marker, pencil
+/// and chalk want a tip: painting/tip-bristles, painting/tip-felt, painting/tip-grain, painting/tip-chalk.
 /// </summary>
 public static class Brushes
 {
@@ -27,8 +27,17 @@ public static class Brushes
     });
 
     /// <summary>Even and thin; it darkens where it lies twice, and under a finger that rests.</summary>
-    public static readonly BrushRecipe Marker = new(spacing: 0.28f, cover: 3.2f, restsAt: 20, leave: brush =>
-        brush.Mark(brush.IsDab ? 1.35f : 2.4f, 1.35f, brush.IsDab ? 0.24f : 0.08f));
+    public static readonly BrushRecipe Marker = new(spacing: 0.16f, fastSpacing: 0.12f, cover: 3.2f, restsAt: 20, leave: brush =>
+    {
+        if (brush.IsDab)
+        {
+            brush.Mark(1.35f, strength: 0.22f);
+        }
+        else
+        {
+            brush.Mark(2.4f, 1.35f, brush.Evenly(0.75f, 2.4f));
+        }
+    });
 
     /// <summary>A body of paint, and single bristles beside it.</summary>
     public static readonly BrushRecipe Brush = new(spacing: 0.24f, fastSpacing: 0.12f, cover: 3.5f, leave: brush =>
@@ -60,8 +69,8 @@ public static class Brushes
     });
 
     /// <summary>Dry and broad: the paper's grain shows through.</summary>
-    public static readonly BrushRecipe Chalk = new(spacing: 0.3f, cover: 3.5f, leave: brush =>
-        brush.Mark(Range(1.7f, 2.1f), Range(1.5f, 2f), Range(0.3f, 0.55f), Range(-0.1f, 0.1f), Range(-0.1f, 0.1f), Range(0f, 360f)));
+    public static readonly BrushRecipe Chalk = new(spacing: 0.6f, cover: 3.5f, leave: brush =>
+        brush.Mark(Range(1.8f, 2.1f), strength: Range(0.6f, 0.85f), forth: Range(-0.1f, 0.1f), aside: Range(-0.12f, 0.12f), turn: Range(0f, 360f)));
 
     /// <summary>Droplets around the place, more and more as long as the finger stays.</summary>
     public static readonly BrushRecipe Spray = new(spacing: 0.5f, cover: 0.3f, restsAt: 60, leave: brush =>

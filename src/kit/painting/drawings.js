@@ -1,6 +1,6 @@
 // The board of the gallery, on which the engine's paint surface shows itself.
 //   lines  1600 × 960  a drawing to colour: its dark lines hold the paint
-//   tip-*              what is opaque in it is the form of a brush's tip: bristles, felt, grain
+//   tip-*              what is opaque in it is the form of a brush's tip: bristles, felt, grain, chalk
 //   pot-COLOUR, sponge, brush, bucket, back: what one takes at its side
 import { backdrop, box, circle, colors, crayon, ellipse, group, icon, line, shape, sprite, wall } from "#art";
 
@@ -78,7 +78,9 @@ const bristles = () => {
 };
 pictures["tip-bristles"] = sprite(256, 144, bristles());
 pictures["tip-felt"] = sprite(128, 72, box(-58, -30, 116, 60, { corner: 24, fill: "#000000", blur: 2 }));
-pictures["tip-grain"] = sprite(128, 128, group(crayon(circle(64, 64, 52, { fill: "#000000", blur: 5 }), [128, 128], { gaps: 1.1 }), { at: [-64, -64] }));
+for (const [name, gaps] of [["grain", 1.1], ["chalk", 1.75]]) {
+  pictures[`tip-${name}`] = sprite(128, 128, group(crayon(circle(64, 64, 52, { fill: "#000000", blur: 5 }), [128, 128], { gaps }), { at: [-64, -64] }));
+}
 for (const name of ["red", "saffron", "green", "turquoise", "blue", "violet"]) {
   pictures[`pot-${name}`] = sprite(170, 170, pot(colors[name]));
 }

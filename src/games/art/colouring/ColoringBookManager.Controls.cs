@@ -67,6 +67,7 @@ public sealed partial class ColoringBookManager
             field = value < themes.Count ? value : 0;
             Store.Set("Theme", field);
             PutColours();
+            blanket.SelectPen(field);
         }
     }
 
@@ -166,6 +167,7 @@ public sealed partial class ColoringBookManager
         stickers = stickers[..rows[^1].Count];
         themeButton.Object.ActiveSelf = Plays.Number >= 3;
         ChangeThemeIndex = themeButton.Object.ActiveSelf ? Store.Int("Theme") : 0;
+        blanket.CreatePenItems(road.Length, themes[..(themeButton.Object.ActiveSelf ? themes.Count : 1)], ChangeThemeIndex, index => ChangeThemeIndex = index);
         OnStickerButtonClicked(0);
         ShowSize();
         ShowMusic();

@@ -20,6 +20,7 @@ public sealed partial class ColoringBookManager : Component
 
     public List<ArtData> maskTexList = [];
     public ScrollListManager road = null!;
+    public managerArtPanel blanket = null!;
 
     /// <summary>What lies around the road.</summary>
     public SceneObject picnic = null!;
@@ -80,7 +81,7 @@ public sealed partial class ColoringBookManager : Component
 
     protected override void OnStart()
     {
-        var count = Math.Min(maskTexList.Count - 1, FirstPages + MorePages * (Plays.Number - 1));
+        var count = Math.Min(maskTexList.Count - 1, Math.Max(maskTexIndex + 1, FirstPages + MorePages * (Plays.Number - 1)));
         pages = [.. maskTexList.Take(count), maskTexList[^1]];
         road.Fill(pages, KeepOf);
         SetUpControls();
@@ -90,7 +91,7 @@ public sealed partial class ColoringBookManager : Component
         maskTexIndex = Choose;
         if (wanted != Choose)
         {
-            Open(wanted < 0 || wanted >= count ? count : wanted);
+            Open(wanted < 0 ? count : Math.Min(wanted, count));
             return;
         }
         Invite();
@@ -142,7 +143,7 @@ public sealed partial class ColoringBookManager : Component
         item.Need<SortingGroup>().Order = 50;
         item.ScaleTo(pagePlace.LocalScale.X * 2.5f, 0.45f).Ease(Ease.InOutSine);
         yield return item.MoveTo(pagePlace.Position, 0.45f).Ease(Ease.InOutSine);
-        road.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = false;
+        blanket.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = false;
         book.ActiveSelf = true;
         Lay(page);
         zumi.Object.ActiveSelf = false;
@@ -192,7 +193,7 @@ public sealed partial class ColoringBookManager : Component
         fingers = null;
         surface = null;
         board?.Destroy();
-        road.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = true;
+        blanket.Object.ActiveSelf = picnic.ActiveSelf = butterfly.ActiveSelf = true;
         book.ActiveSelf = false;
         zumi.Object.ActiveSelf = true;
         item.Object.ScaleTo(1, 0.45f).Ease(Ease.InOutSine);

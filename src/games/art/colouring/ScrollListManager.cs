@@ -27,6 +27,8 @@ public sealed class ScrollListManager : Component
 
     public IReadOnlyList<PageItem> Items => items;
 
+    public float Length => items.Count * step + gap;
+
     public Vector2 PlaceOf(int index) => places[index];
 
     /// <summary>The finger meant the road, not a page.</summary>

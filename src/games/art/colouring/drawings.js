@@ -81,6 +81,8 @@ const pictures = {
   redo: sprite(140, 146, [disc(), arrow(false)]),
   clear: sprite(140, 146, [disc(), icon("snowflake", 0, -3, 76)]),
   theme: sprite(140, 146, [disc(), [[-22, "#F2705E"], [0, "#F5C24A"], [22, "#5FA8D8"]].map(([x, color]) => [shape(`M${x - 9} -12L${x} -34L${x + 9} -12V12H${x - 9}Z`, { fill: color }), shape(`M${x - 4} -24L${x} -34L${x + 4} -24Z`, { fill: "#4A3866" })]), box(-38, 2, 76, 32, { corner: 7, color: plum, light: 4 })]),
+  look: sprite(140, 146, [disc(), icon("eyes", 0, -3, 70)]),
+  box: sprite(650, 420, [box(-300, -176, 600, 346, { corner: 22, color: plum, light: 10, shadow: 10 }), box(-276, -152, 552, 298, { corner: 12, color: paper, light: -7 })]),
   road: sprite(150, 156, [circle(0, -3, 64, { color: fig, light: 8, shadow: 8 }), [-26, 0, 26].map((x, i) => box(x - 15, -24, 30, 40, { corner: 3, color: paper, light: 2, turn: (i - 1) * 7 }))]),
   dot: sprite(60, 60, circle(0, 0, 26, { fill: "#FFFFFF" })),
   blank: sprite(150, 150, icon("pencil", 0, 0, 140)),

@@ -99,6 +99,30 @@ public class ColouringBookTests
         Assert.Equal(9, Find.First<ScrollListManager>()!.Items.Count);
     }
 
+    /// <summary>Who has found the second box paints with its colours; who looks at the page alone paints nothing.</summary>
+    [Fact]
+    public void ABoxOfColoursIsTakenAndAPageIsLookedAt()
+    {
+        using var home = new TestHome();
+        using var play = new Play("PaintBoard");
+        Store.Set("artGame_Plays", 2);
+        play.Open("artGame");
+        play.Run(1);
+        play.Tap(Find.Named("Tin")!);
+        play.Run(0.5f);
+        play.Tap(Find.Named("Boxes")!.Children[1]);
+        play.Run(1);
+        OpenPage(play, 0);
+        Assert.Equal(Book.themes[1].colors[0], Book.paintColor);
+        play.Tap(Button("Look"));
+        play.Run(0.5f);
+        play.Tap(Cap);
+        play.Run(0.5f);
+        Assert.Equal(White(), At(Cap));
+        play.Tap(Cap);
+        Assert.Equal(Book.paintColor, At(Cap));
+    }
+
     private static void OpenPage(Play play, int index)
     {
         play.Run(1);
