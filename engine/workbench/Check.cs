@@ -13,11 +13,14 @@ internal static class Check
         var count = 0;
         foreach (var name in Workbench.SceneNames())
         {
-            var reader = new SceneReader(name);
-            reader.Build();
-            problems.AddRange(reader.Problems);
-            Animators(reader.Scene, problems);
-            Needs(reader.Scene, problems);
+            Read(name, problems);
+            if (Scenes.Says(name, "view") == "as-window")
+            {
+                // It may hold other things upright.
+                Screen.Window = new SKSizeI(1080, 1920);
+                Read(name, problems);
+                Screen.Window = default;
+            }
             count++;
         }
         foreach (var file in Content.All(ContentKind.Text).Where(file => Path.GetFileName(file.Name) == "lines"))
@@ -35,6 +38,15 @@ internal static class Check
         }
         Console.Error.WriteLine($"{count} scenes, {told.Length} problems");
         return told.Length == 0 ? 0 : 1;
+    }
+
+    private static void Read(string name, List<SceneProblem> problems)
+    {
+        var reader = new SceneReader(name);
+        reader.Build();
+        problems.AddRange(reader.Problems);
+        Animators(reader.Scene, problems);
+        Needs(reader.Scene, problems);
     }
 
     /// <summary>

@@ -218,27 +218,6 @@ public sealed class FirstVisitTests : IDisposable
         Assert.False(Store.Has("PhoneNumber"));
     }
 
-    [Fact]
-    public void A_child_that_taps_years_for_ten_minutes_gets_eight_tries()
-    {
-        var now = new DateTime(2026, 5, 4, 10, 0, 0);
-        Clock.WallClock = () => now;
-        var tries = 0;
-        for (var second = 0; second < 600; second++, now = now.AddSeconds(1))
-        {
-            // Four keys in a second is fast.
-            if (GateTries.Rest == 0)
-            {
-                GateTries.Miss();
-                tries++;
-            }
-        }
-        Assert.InRange(tries, 3, 8);
-        // The rest lasts over a restart, and a grown-up who waits for it passes.
-        now = now.AddMinutes(10);
-        Assert.Equal(0, GateTries.Rest);
-    }
-
     private string sentTo = "", sentCode = "";
 
     private string Send(OneTimeCode code)

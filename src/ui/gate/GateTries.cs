@@ -8,7 +8,7 @@ namespace Velundra.Ui;
 /// </summary>
 public static class GateTries
 {
-    private const int Free = 3, FirstRest = 30, LongestRest = 600;
+    private const int Free = 3, FirstRest = 30, LongestRest = 240, Forgotten = 3600;
     private const string MissesKey = "GateMisses";
     private const string RestKey = "GateRestsUntil";
 
@@ -18,16 +18,19 @@ public static class GateTries
         get
         {
             // Who turns the clock back doesn't lock himself out.
-            var left = long.TryParse(Store.Text(RestKey), CultureInfo.InvariantCulture, out var until) ? until - Now : 0;
+            var left = Until - Now;
             return left is > 0 and <= LongestRest ? (int)left : 0;
         }
     }
+
+    private static long Until => long.TryParse(Store.Text(RestKey), CultureInfo.InvariantCulture, out var until) ? until : 0;
 
     private static long Now => new DateTimeOffset(Clock.Time.ToUniversalTime()).ToUnixTimeSeconds();
 
     public static void Miss()
     {
-        var misses = Store.Int(MissesKey) + 1;
+        // An hour later it is somebody else.
+        var misses = Store.Has(RestKey) && Now - Until > Forgotten ? 1 : Store.Int(MissesKey) + 1;
         Store.Set(MissesKey, misses);
         if (misses >= Free)
         {

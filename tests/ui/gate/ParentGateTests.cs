@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Tests.Ui.Gate;
 
 public sealed class ParentGateTests : IDisposable
@@ -41,6 +43,41 @@ public sealed class ParentGateTests : IDisposable
         Assert.False(Game.IsOver);
         play.Tap(Find.Named("ToClose")!);
         Assert.True(Game.IsOver);
+    }
+
+    /// <summary>
+    /// Four keys a second for ten minutes, two hundred times. 46 of 10,000 years are right, and whoever errs has to rest, so about
+    /// one child in thirty passes. Without the rest it would be more than every second one.
+    /// </summary>
+    [Fact]
+    public void Children_that_tap_years_for_ten_minutes_hardly_ever_pass()
+    {
+        var now = new DateTime(2026, 5, 4, 10, 0, 0);
+        Clock.WallClock = () => now;
+        var random = new Random(1);
+        var passed = 0;
+        for (var child = 0; child < 200; child++)
+        {
+            GateTries.Pass();
+            var isThrough = false;
+            ParentGateController.Ask(() => isThrough = true);
+            var gate = Find.Named<ParentGateController>("ParentGate")!;
+            for (var taps = 0; taps < 2400 && !isThrough; taps++)
+            {
+                gate.OnKeyPressed(random.Next(11));
+                now = now.AddSeconds(0.25);
+            }
+            passed += isThrough ? 1 : 0;
+        }
+        Assert.InRange(passed, 0, 16);
+        GateTries.Pass();
+        GateTries.Miss();
+        GateTries.Miss();
+        GateTries.Miss();
+        // It lasts over a restart, and a grown-up who waits passes.
+        Assert.InRange(GateTries.Rest, 1, 30);
+        now = now.AddSeconds(31);
+        Assert.Equal(0, GateTries.Rest);
     }
 
     private void Type(string year)
