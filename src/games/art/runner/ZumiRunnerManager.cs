@@ -1,0 +1,322 @@
+namespace Velundra.Games.Art.Runner;
+
+/// <summary>
+/// Zumi runs over the roofs of the village, through everybody's breakfast. The child hops him to the letters that hang high, and
+/// lets him run to those under awnings; they make three words. What was collected hangs on the washing lines at the finish.
+/// </summary>
+public sealed class ZumiRunnerManager : Component
+{
+    /// <summary>What each of these plays brings.</summary>
+    private const int Hens = 2, LongWords = 3, Mist = 5;
+
+    /// <summary>After so many missed letters somebody shows again what to do.</summary>
+    private const int VainLetters = 2;
+
+    private const float FinaleTime = 8;
+
+    /// <summary>As long as a remark takes.</summary>
+    private const float ChatTime = 2.6f;
+
+    public ZumiRunnerController runnerS = null!;
+    public ZumiRunnerWorldGeneration world = null!;
+    public ZumiRunnerMusicManager musicManager = null!;
+    public ZumiRunnerResultPanel resultPanel = null!;
+
+    /// <summary>The finish.</summary>
+    public SceneObject endGamePos = null!;
+
+    /// <summary>Words of three letters, and longer ones for later plays.</summary>
+    public List<string> allTaskWords = [];
+    public List<string> longTaskWords = [];
+    public int chosenWordsCount = 3;
+
+    /// <summary>The word that is being collected, and its picture.</summary>
+    public GrowingWord taskText = null!;
+    public ImageView wordImg = null!;
+    public SceneObject wordSign = null!;
+
+    public Label counterText = null!;
+
+    /// <summary>Shows when to tap, while time waits.</summary>
+    public SceneObject tapHand = null!;
+
+    public List<SceneObject> hens = [];
+    public SceneObject? mist;
+    public ParticleSystem? collectParticles;
+    public ParticleSystem? endGameCelebrationParticle;
+
+    public float timeScaleSmoothness = 9;
+
+    public SoundClip? countdownTick;
+    public SoundClip? collect;
+
+    private readonly List<(Word Word, int Letters)> collectedTaskWords = [];
+    private Queue<Word> chosenTaskWords = [];
+    private float timeScale = 1;
+    private int slowness;
+    private int missed;
+    private bool hasShownHigh;
+    private bool hasShownLow;
+    private bool gameEnded;
+
+    /// <summary>Between "go" and the finish.</summary>
+    [NotInScene]
+    public bool isRunning { get; private set; }
+
+    [NotInScene]
+    public Word? currentTaskWord { get; private set; }
+
+    /// <summary>What the next letter by the way has to be; nothing while a word is being changed.</summary>
+    public char? NextLetter => currentTaskWord is { } word && letterIndex < word.Text.Length ? word.Text[letterIndex] : null;
+
+    /// <summary>The words so far, each with the number of its letters that the child has.</summary>
+    public IReadOnlyList<(Word Word, int Letters)> Collected => collectedTaskWords;
+
+    /// <summary>All words are whole: what letters are left may go.</summary>
+    [NotInScene]
+    public bool gameOver { get; private set; }
+
+    /// <summary>A hop would be good just now: for whoever plays by what the game shows.</summary>
+    public bool AsksForHop => isRunning && runnerS.IsOnGround && world.At(runnerS.Position.X)?.AsksForHop(runnerS.Position.X) == true;
+
+    private int letterIndex;
+
+    private AudioSource Voice => runnerS.zumi.Need<AudioSource>();
+
+    private static SoundClip Line(string name) => Content.Sound($"runner/{name}");
+
+    /// <summary>What waits to be said; a line is dropped when it is pointless by its turn.</summary>
+    private readonly List<(AudioSource? Speaker, SoundClip Line, Func<bool>? IsPointless)> toSay = [];
+
+    private static SoundClip[] Lines(string name) => [.. Enumerable.Range(1, 4).Select(i => $"runner/{name}{i}").Where(line => Content.HasSound(line)).Select(line => Content.Sound(line))];
+
+    /// <summary>A letter is near: it is heard before it can be taken.</summary>
+    public void Announce(ZumiRunnerLetterReward reward, Letter letter)
+    {
+        Say(letter.Voice, () => !reward.Exists());
+        if (reward.isHigh && (!hasShownHigh || missed >= VainLetters))
+        {
+            hasShownHigh = true;
+            missed = 0;
+            Run(ShowHop(reward));
+        }
+        else if (!reward.isHigh && !hasShownLow)
+        {
+            hasShownLow = true;
+            Say(Line("low"), () => !reward.Exists());
+        }
+    }
+
+    /// <summary>The letter is taken: it says its sound and goes into the word.</summary>
+    public void Collect(ZumiRunnerLetterReward reward, Letter letter)
+    {
+        missed = 0;
+        collectParticles?.Position = reward.Position;
+        collectParticles?.Play();
+        GameSounds.Effects?.PlayOneShot(collect);
+        Say(letter.Sound);
+        Camera.Main.Object.PunchTurn(0.7f, 0.3f, 6);
+        musicManager.Bridge();
+        letterIndex++;
+        taskText.Add();
+        collectedTaskWords[^1] = (currentTaskWord!, letterIndex);
+        if (letterIndex == currentTaskWord!.Text.Length)
+        {
+            Run(FinishWord());
+        }
+        else
+        {
+            SlowTime(0.7f, 0.4f);
+        }
+    }
+
+    public void Miss()
+    {
+        missed++;
+        world.Again();
+        Chat("miss");
+    }
+
+    /// <summary>Zumi says something by the way, when no letter is about to be named.</summary>
+    /// <param name="about">bump, fall, mud, miss or ride: whoever has breakfast is greeted.</param>
+    public void Chat(string about)
+    {
+        var near = runnerS.Position.X + ChatTime * runnerS.speedLimit;
+        if (toSay.Count == 0 && Sounds.Said is null && !Find.All<ZumiRunnerLetterReward>().Any(letter => letter.CallsBefore(near)))
+        {
+            Say(Deck.Draw(Lines(about))!, speaker: Voice);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        var pool = Plays.Bring(LongWords) ? longTaskWords : allTaskWords;
+        chosenTaskWords = new Queue<Word>(Deck.Draw(Plays.Bring(LongWords) ? "Runner.long" : "Runner.words", pool, chosenWordsCount).Select(Alphabet.Word));
+        world.GenerateWorld(chosenTaskWords.Sum(word => word.Text.Length));
+        foreach (var hen in hens)
+        {
+            hen.ActiveSelf = false;
+        }
+        mist.Switch(false);
+        tapHand.ActiveSelf = false;
+        counterText.Text = "";
+        wordSign.ActiveSelf = false;
+        Run(StartingCounter());
+    }
+
+    protected override void OnFrame()
+    {
+        Clock.Scale += (timeScale - Clock.Scale) * Math.Clamp(1 - MathF.Exp(-timeScaleSmoothness * Clock.UnscaledDelta), 0, 1);
+        if (isRunning && !gameEnded && runnerS.Position.X >= endGamePos.Position.X)
+        {
+            Run(EndGameSequence());
+        }
+    }
+
+    /// <summary>The next scene runs at its own pace.</summary>
+    protected override void OnDestroy() => Clock.Scale = 1;
+
+    private void Say(SoundClip line, Func<bool>? isPointless = null, AudioSource? speaker = null) => toSay.Add((speaker ?? GameSounds.Narrator, line, isPointless));
+
+    /// <summary>At this pace nobody may talk into another's words.</summary>
+    private IEnumerator<Wait> SayInTurn()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => toSay.Count > 0 && Sounds.Said is null);
+            var (speaker, line, isPointless) = toSay[0];
+            toSay.RemoveAt(0);
+            if (isPointless?.Invoke() != true && speaker is not null)
+            {
+                speaker.Play(line);
+                yield return Wait.Until(() => !speaker.IsPlaying, 5, "the end of a line");
+            }
+        }
+    }
+
+    private IEnumerator<Wait> StartingCounter()
+    {
+        Run(SayInTurn());
+        runnerS.zumi.Wave();
+        NextWord();
+        yield return Wait.Seconds(1.1f);
+        for (var count = 3; count > 0; count--)
+        {
+            Count($"{count}", Line($"count{count}"));
+            yield return Wait.Seconds(0.75f);
+        }
+        Count("بدو!", Line("go"));
+        musicManager.Begin();
+        runnerS.zumi.Turn(Vector2.UnitX);
+        isRunning = true;
+        Say(Deck.Draw(Lines("enter"))!, speaker: Voice);
+        yield return Wait.Seconds(0.8f);
+        counterText.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
+        if (Plays.Bring(Mist))
+        {
+            mist.Switch(true);
+            Say(Line("mist"));
+        }
+    }
+
+    private void Count(string figure, SoundClip voice)
+    {
+        counterText.Text = figure;
+        counterText.Object.StopTweens();
+        counterText.Object.LocalScale = Vector2.One;
+        counterText.Object.PunchScale(0.5f, 0.5f, 2, 0.4f);
+        GameSounds.Effects?.PlayOneShot(countdownTick);
+        Voice.Play(voice);
+    }
+
+    /// <summary>Time waits until the child hops, or for a while.</summary>
+    private IEnumerator<Wait> ShowHop(ZumiRunnerLetterReward reward)
+    {
+        // Until the hop would be right.
+        yield return Wait.Until(() => AsksForHop || !reward.Exists());
+        if (!reward.Exists())
+        {
+            yield break;
+        }
+        var turn = ++slowness;
+        timeScale = 0.06f;
+        tapHand.ActiveSelf = true;
+        Say(Line("high"), () => !runnerS.IsOnGround);
+        var end = Clock.UnscaledNowExact + 4;
+        yield return Wait.Until(() => !runnerS.IsOnGround || Clock.UnscaledNowExact > end);
+        tapHand.ActiveSelf = false;
+        if (turn == slowness)
+        {
+            timeScale = 1;
+        }
+    }
+
+    private void SlowTime(float seconds, float intensity) => Run(Slowly(seconds, intensity));
+
+    private IEnumerator<Wait> Slowly(float seconds, float intensity)
+    {
+        var turn = ++slowness;
+        timeScale = intensity;
+        yield return Wait.RealSeconds(seconds);
+        if (turn == slowness)
+        {
+            timeScale = 1;
+        }
+    }
+
+    private IEnumerator<Wait> FinishWord()
+    {
+        var word = currentTaskWord!;
+        gameOver = chosenTaskWords.Count == 0;
+        SlowTime(2.2f, 0.3f);
+        wordSign.PunchScale(0.12f, 0.6f, 3);
+        Say(word.Voice);
+        if (Plays.Bring(Hens) && hens.ElementAtOrDefault(collectedTaskWords.Count - 1) is { } hen)
+        {
+            hen.ActiveSelf = true;
+            Say(Line($"hen{collectedTaskWords.Count}"), speaker: Voice);
+        }
+        yield return Wait.RealSeconds(2.2f);
+        NextWord();
+    }
+
+    private void NextWord()
+    {
+        if (chosenTaskWords.Count == 0)
+        {
+            currentTaskWord = null;
+            wordSign.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => wordSign.ActiveSelf = false);
+            return;
+        }
+        currentTaskWord = chosenTaskWords.Dequeue();
+        letterIndex = 0;
+        collectedTaskWords.Add((currentTaskWord, 0));
+        taskText.Word = currentTaskWord.Text;
+        wordImg.Picture = currentTaskWord.Picture;
+        wordSign.ActiveSelf = true;
+        wordSign.ScaleTo(1, 0.4f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
+        Say(currentTaskWord.Voice);
+    }
+
+    private IEnumerator<Wait> EndGameSequence()
+    {
+        gameEnded = true;
+        isRunning = false;
+        ++slowness;
+        timeScale = 1;
+        mist.Switch(false);
+        wordSign.ActiveSelf = false;
+        collectedTaskWords.AddRange(chosenTaskWords.Select(word => (word, 0)));
+        musicManager.Finish();
+        Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
+        runnerS.zumi.Turn(Vector2.Zero);
+        runnerS.zumi.Cheer();
+        endGameCelebrationParticle?.Play();
+        toSay.Clear();
+        Say(Deck.Draw(Lines("end"))!, speaker: Voice);
+        yield return Wait.Seconds(1.2f);
+        yield return Run(resultPanel.Hang(collectedTaskWords, word => Say(word.Voice)));
+        Say(Line(collectedTaskWords.All(word => word.Letters == word.Word.Text.Length) ? "hung-all" : "hung-some"), speaker: Voice);
+        runnerS.zumi.Clap();
+    }
+}

@@ -1,0 +1,84 @@
+using Velundra.Games.Art.Runner;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Art.Runner;
+
+public sealed class RunnerGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("RunnerGame", next: Hop);
+        Children.OnlyTaps("RunnerGame", next: Hop);
+        Children.NeverStops("RunnerGame", next: Hop);
+        Children.Listens("RunnerGame", next: Hop);
+    }
+
+    /// <summary>Twenty pictures a second, a hop whenever the way asks for one.</summary>
+    [Fact]
+    public void OnASlowMachineEveryWordIsCollectedLetterByLetter()
+    {
+        using var play = new Play();
+        var whole = new HashSet<string>();
+        ZumiRunnerManager game;
+        // Three words a play: twelve short ones, then five long ones.
+        for (var round = 0; round < 6; round++)
+        {
+            Store.Set("RunnerGame_Plays", round < 4 ? 0 : 2);
+            Store.Set("Coins", 0);
+            play.Open("RunnerGame");
+            game = Find.First<ZumiRunnerManager>()!;
+            for (var frames = 0; Store.Int("Coins") == 0; frames++)
+            {
+                Assert.True(frames < 20 * 180, "the roofs have no end");
+                if (game.AsksForHop)
+                {
+                    Touches.Feed(frames + 1, TouchPhase.Began, Camera.Main.ToScreen(game.runnerS.Position));
+                    Game.Frame(0.05f);
+                    Touches.Feed(frames + 1, TouchPhase.Ended, Camera.Main.ToScreen(game.runnerS.Position));
+                }
+                Game.Frame(0.05f);
+            }
+            Assert.All(game.Collected, word => Assert.Equal(word.Word.Text.Length, word.Letters));
+            whole.UnionWith(game.Collected.Select(word => word.Word.Text));
+            if (round == 5)
+            {
+                Assert.Equal(game.allTaskWords.Concat(game.longTaskWords).Order(), whole.Order());
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoNeverTouchesTheScreenGetsToTheFinishWithWhatHangsLow()
+    {
+        using var play = new Play("RunnerGame");
+        var game = Find.First<ZumiRunnerManager>()!;
+        play.RunUntil(() => Store.Int("Coins") == 1, "the finish", 180);
+        Assert.InRange(game.Collected.Sum(word => word.Letters), 3, 8);
+        play.Open("KeysGame");
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void WhoHopsUnderAnAwningLosesItsLetter()
+    {
+        using var play = new Play("RunnerGame");
+        var game = Find.First<ZumiRunnerManager>()!;
+        ZumiRunnerLetterReward? low = null;
+        play.RunUntil(
+            () =>
+            {
+                low = Find.All<ZumiRunnerLetterReward>().FirstOrDefault(letter => !letter.isHigh && letter.Position.X - game.runnerS.Position.X is > 0.8f and < 1.8f);
+                return low is not null && game.runnerS.IsOnGround;
+            },
+            "an awning",
+            60);
+        var before = game.Collected.Sum(word => word.Letters);
+        play.Tap(game.runnerS.Position);
+        play.Run(1.5f);
+        Assert.Equal(before, game.Collected.Sum(word => word.Letters));
+    }
+
+    private static (SceneObject, SceneObject?)? Hop() =>
+        Find.First<ZumiRunnerManager>() is { AsksForHop: true } game ? (game.runnerS.Object, null) : null;
+}
