@@ -151,13 +151,24 @@ public sealed class CarPlatformerMapGeneration : Component
 
     private IEnumerator<Wait> Open()
     {
-        audio.Play(Deck.Draw(insializeClips));
-        yield return Speech.Silence(3);
+        // What is new is told the first time.
+        audio.Play(Plays.Number switch
+        {
+            2 => Content.Sound(Own + "letters"),
+            5 => Content.Sound(Own + "four"),
+            _ => Deck.Draw(insializeClips),
+        });
+        yield return Speech.Silence(4);
         yield return Run(counter.ChangeNum());
         audio.Play(Content.Sound(Own + "go"));
         (car.Races, car.carSpeed) = (true, car.carSpeedNormal);
         AskFor(cptms.Current);
         Run(SpawnObsticals());
+        yield return Wait.Seconds(4);
+        if (car.jm is jumpMode.hold or jumpMode.holdAndAngled)
+        {
+            GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "hold"));
+        }
         yield return Wait.Seconds(6);
         var who = car.shown.Need<Car>();
         who.Need<AudioSource>().Remark(Content.Sound($"{Own}drive-{who.Who}"));
@@ -186,6 +197,10 @@ public sealed class CarPlatformerMapGeneration : Component
         if (word > 0 && Passes(mudChance))
         {
             // A slab leads over it.
+            if (nextMud is null)
+            {
+                CallLater(() => GameSounds.Narrator.Remark(Content.Sound(Own + "mud")), 0.8f);
+            }
             nextMud = Put(Chance.Pick(mud), new Vector2(slab?.Position.X ?? Ahead(), road));
         }
         if (!cptms.gameEnded && !currentCollectable.Exists() && Passes(letterRewardChance))
@@ -241,7 +256,7 @@ public sealed class CarPlatformerMapGeneration : Component
         const float Longest = 7;
         var end = Clock.Now + Longest;
         car.carSpeed = 0.6f;
-        GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump"), () => !car.grounded);
+        GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump1"), () => !car.grounded);
         HandTutorial.Here?.SetTutorial("click");
         yield return Wait.Until(() => !car.grounded || Clock.Now > end);
         car.carSpeed = car.carSpeedNormal;

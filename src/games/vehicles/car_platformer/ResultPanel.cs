@@ -52,6 +52,8 @@ public sealed class ResultPanel : Component
         }
         yield return Speech.Silence();
         GameSounds.Narrator.Remark(Content.Sound(isHalf ? "car_platformer/half" : "car_platformer/touch"));
+        yield return Speech.Silence();
+        GameSounds.Narrator.Remark(Content.Sound("car_platformer/win1"), Content.Sound("car_platformer/win2"));
     }
 
     private SceneObject Put(SceneObject template, Vector2 place)

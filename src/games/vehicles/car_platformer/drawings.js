@@ -1,10 +1,12 @@
 // The salt road through the pink lake, late in the afternoon.
 //
 //   sky               64 × 1080   stretched across the view; the sun stands in it
+//   above             16 × 16     its upper colour, for high windows
 //   mountains       1920 × 300    endless, as all that follow
 //   lake            1920 × 620    with the far flamingos, hundreds
 //   flock           1920 × 420    nearer ones, to their knees in the water
 //   road            1920 × 460    its upper edge is the surface
+//   under             16 × 16     its colour, for what a high window sees below it
 //   slab-1 slab-2    560 or 420 × 120   their upper edge is 24 below that of the picture
 //   mud              480 × 100    lies in the road
 //   bubble           190 × 190    round a letter or a picture
@@ -41,11 +43,13 @@ const wide = 1920;
 
 const pictures = {
   sky: backdrop(box(0, 0, 64, 1080, { fill: gradient(["#5E7FE0", [0.3, "#B7A6E8"], [0.52, "#FFC1C4"], [0.62, "#FFE3C2"], "#FFE3C2"]) }), { size: [64, 1080] }),
+  above: backdrop(box(0, 0, 16, 16, { fill: "#5E7FE0" }), { size: [16, 16] }),
   sun: sprite(620, 620, [glow(0, 0, 300, { color: "#FFF3C9", strength: 0.95 }), circle(0, 0, 84, { fill: roundGradient(["#FFFBE6", "#FFE9A6"]) })]),
   mountains: piece([0, 0, wide, 300], mountains(), { bleeds: true, scale: 0.6 }),
   lake: piece([0, 0, wide, 620], lake(), { bleeds: true, scale: 0.8 }),
   flock: piece([0, 0, wide, 420], flock(), { bleeds: true, scale: 0.8 }),
   road: piece([0, 0, wide, 460], road(), { bleeds: true }),
+  under: backdrop(box(0, 0, 16, 16, { fill: "#CFA9CC" }), { size: [16, 16] }),
   "slab-1": sprite(580, 130, slab(540)),
   "slab-2": sprite(440, 130, slab(400)),
   mud: sprite(500, 110, mud()),

@@ -103,7 +103,7 @@ public sealed class NightDrive : Component
         yield return Speech.Silence(4);
         if (car.Position.X < 12)
         {
-            GameSounds.Narrator.SayWhenQuiet(Line("drive"));
+            GameSounds.Narrator.SayWhenQuiet(Line("drive1"));
             HandTutorial.Here?.SetTutorial("click");
         }
         yield return Wait.Until(() => car.Position.X > 60);

@@ -1,3 +1,5 @@
+using Velundra.Games.Vehicles.Common;
+
 namespace Velundra.Games.Vehicles.HillDrive;
 
 /// <summary>
@@ -48,6 +50,7 @@ public sealed class NightLights : Component
             yield return Wait.Seconds(Apart);
         }
         yield return Speech.Silence();
+        yield return GetOut();
         driver.Cheer();
         var words = cans == 0 ? Content.Sound("hill_drive/lights0") : Content.Sound($"hill_drive/lights{cans}");
         (cans == 0 ? zumi : GameSounds.Narrator)?.Play(words);
@@ -60,17 +63,29 @@ public sealed class NightLights : Component
         GameEnd.ShowWhatIsNext();
     }
 
-    /// <summary>By turns before the car and behind it: in their light one sees who sleeps there.</summary>
+    /// <summary>Zumi wants to see how far he has come.</summary>
+    private Tween GetOut()
+    {
+        var x = car.Position.X + 2.1f;
+        LightUp();
+        return driver.Need<Driver>().GetOut(new Vector2(x, ground.HeightAt(x) - 0.3f));
+    }
+
+    /// <summary>In the light of the cans one sees who is there.</summary>
+    private void LightUp()
+    {
+        foreach (var sleeper in car.GetBelow<Puppet>())
+        {
+            sleeper.Order = sleeper.Order < BeforeTheDark ? sleeper.Order + BeforeTheDark : sleeper.Order;
+        }
+    }
+
+    /// <summary>By turns before the car and behind it.</summary>
     private void Put(int number)
     {
-        if (number == 0)
-        {
-            foreach (var sleeper in car.GetBelow<Puppet>())
-            {
-                sleeper.Order += BeforeTheDark;
-            }
-        }
-        var x = car.Position.X + (number % 2 == 0 ? 1 : -1) * (2.7f + number / 2 * 2.1f);
+        LightUp();
+        // Zumi stands between the car and the first.
+        var x = car.Position.X + (number % 2 == 0 ? 3.8f + number / 2 * 2.1f : -2.8f - number / 2 * 2.1f);
         var made = light.Copy(null, new Vector2(x, ground.HeightAt(x)));
         made.ScaleTo(1, 0.5f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
         Sounds.PlayAt(chime, made.Position, 0.7f, MathF.Pow(2, number * 2 / 12f));

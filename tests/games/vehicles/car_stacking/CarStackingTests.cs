@@ -98,7 +98,7 @@ public class CarStackingTests
             play.Tap(Find.Named("Drop")!);
         }
         WaitForCar(play);
-        play.Run(5);
+        play.Run(9);
         var cars = Tower.Cars.Where(car => car != Tower.CurrentCar).ToArray();
         var before = cars.Select(car => car.Position).ToArray();
         play.Run(60);

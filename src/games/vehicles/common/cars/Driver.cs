@@ -10,8 +10,24 @@ public sealed class Driver : Component
     private const float Eyes = 0.63f;
     private const float Hidden = 0.4f;
 
+    /// <summary>As high as he jumps when he gets out.</summary>
+    private const float Hop = 1.2f;
+
     private Puppet car = null!;
     private Puppet zumi = null!;
+
+    /// <summary>He climbs out and hops to a place beside the car; wait for it.</summary>
+    /// <param name="place">Where his feet come to stand.</param>
+    public Tween GetOut(Vector2 place)
+    {
+        Enabled = false;
+        Object.SetParent(null);
+        // What the door has hidden shows again.
+        Position -= new Vector2(0, zumi.Sunk * Object.Scale.Y);
+        (zumi.Sunk, zumi.HasShadow, zumi.Order) = (0, true, car.Order + 1);
+        Object.Angle = 0;
+        return Object.JumpTo(place, Hop, 0.7f);
+    }
 
     protected override void OnCreate()
     {

@@ -287,6 +287,12 @@ export function carStill(x, ground, name, { size = 1, pose = {}, ...look } = {})
   return group([contactShadow(0, 0, wide, 13 * size), group(still(partsOf(name), pose), { scale })], { at: [x, ground], ...look });
 }
 
+/** One as a toy: around the middle of its body, on wheels at y = 100, with closed windows and nothing on its roof. */
+export function toy(name) {
+  const parts = partsOf(name).filter((part) => part.name !== "top");
+  return [pane(cast[name].window), group(still(parts), { at: [0, 100], scale: 1 / units })];
+}
+
 /** Single parts, drawn around [0, 0] as large as on the car. */
 export function partStill(name, part) {
   const car = cast[name];
