@@ -129,6 +129,12 @@ public sealed class CutsceneHandler : Component
             SetMusic(0.5f);
             BtnStart();
         }
+        else if (!gameStarted)
+        {
+            // One tap is answered, and the story goes on.
+            managerPlayer.ClickUp?.Play();
+            PlayAnimation("Waving_cycle");
+        }
         lastClickTime = now;
     }
 
