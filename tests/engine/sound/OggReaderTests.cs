@@ -28,8 +28,9 @@ public sealed class OggReaderTests
                 got = reader.Read(heard.AsSpan(filled));
                 Assert.True(got > 0, $"After {place} it has ended.");
             }
-            // Some hundredths of a second beside the place it is nearly as loud.
-            var wanted = Loudness(whole.AsSpan(place * channels, length * channels));
+            // It begins some hundredths of a second beside the place: what lies well within is heard.
+            var edge = reader.Rate / 25;
+            var wanted = Loudness(whole.AsSpan((place + edge) * channels, (length - (edge * 2)) * channels));
             Assert.True(Loudness(heard) > (wanted * 0.5f) - 0.005f, $"At {place} it is silent.");
         }
     }
