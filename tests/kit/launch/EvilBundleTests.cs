@@ -139,12 +139,17 @@ public sealed class EvilBundleTests : IDisposable
         Assert.Equal([nameof(PaintSurface)], open);
     }
 
+    /// <summary>But for those that see or hear the child: they come with the app alone.</summary>
     [Fact]
     public void Every_game_of_ours_could_come_from_a_server()
     {
         var closed = new List<SceneProblem>();
         foreach (var file in Velundra.Engine.Workbench.SceneFiles().Where(file => file.Folder.StartsWith("games/")))
         {
+            if (file.ReadText() is var text && (text.Contains("<LiveCamera") || text.Contains("<Microphone")))
+            {
+                continue;
+            }
             var reader = new SceneReader(file.Name, asDownloaded: true);
             reader.Build();
             closed.AddRange(reader.Problems);
