@@ -4,8 +4,7 @@ namespace Velundra.Tests.Games;
 
 public class TalkTests
 {
-    /// <summary>All but the one in which no hand may show the next move.</summary>
-    public static TheoryData<string> All => [.. Catalogue.Games.Select(game => game.nameScene).Where(scene => scene != "memoryGame")];
+    public static TheoryData<string> All => [.. Catalogue.Games.Select(game => game.nameScene)];
 
     /// <summary>A small child understands neither of two lines when the second begins within the first.</summary>
     [Theory]
@@ -14,14 +13,15 @@ public class TalkTests
     {
         using var play = new Play(scene);
         var ear = new SceneObject("Ear").Add<Ear>();
-        var praised = 0;
+        var (praised, moves) = (0, 0);
         Children.FollowHints(play, () =>
         {
             var stars = Find.First<StageStars>()?.Stars.Count(star => star.Alpha >= 1) ?? 0;
             // The child listens to what comes after a stage.
             play.Run(stars > praised ? 9 : 1);
             praised = stars;
-            return Store.Int("Coins") > 0;
+            // Some games can't show their next move: in one it would be the answer, in others the child makes what it likes.
+            return Store.Int("Coins") > 0 || ++moves == 200;
         });
         play.Run(9);
         Assert.True(ear.Interrupted.Count == 0, string.Join("\n", ear.Interrupted));

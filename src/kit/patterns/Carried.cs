@@ -4,6 +4,8 @@ namespace Velundra.Kit;
 /// A thing that the child moves. It follows the finger that took it; let go, it goes into the <see cref="DropPlace"/> under
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one.
+/// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. A
+/// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to.
 /// </summary>
 [InBundles]
 public class Carried : Component
@@ -11,6 +13,10 @@ public class Carried : Component
     private const float Flight = 0.45f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
+
+    /// <summary>The way home of what was refused.</summary>
+    private const float HopsHome = 0.9f;
+    private const int Hops = 3;
 
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
@@ -31,6 +37,7 @@ public class Carried : Component
     private Routine? way;
     private bool isUp;
     private bool isFlying;
+    private bool isRefused;
     private int orderAtRest;
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
@@ -68,7 +75,19 @@ public class Carried : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsAtHome || isFlying || !grip.Take(touch, Position))
+        if (IsAtHome || isFlying)
+        {
+            return;
+        }
+        if (HoppingHome is { } clown)
+        {
+            if (clown != this)
+            {
+                Object.Hop();
+            }
+            return;
+        }
+        if (!grip.Take(touch, Position))
         {
             return;
         }
@@ -110,7 +129,7 @@ public class Carried : Component
     protected override void OnDisable()
     {
         grip.LetGo();
-        isFlying = false;
+        isFlying = isRefused = false;
     }
 
     /// <summary>It has just been taken: let it be seen.</summary>
@@ -156,6 +175,8 @@ public class Carried : Component
         }
         return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
+
+    private static Carried? HoppingHome => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused);
 
     private int Order
     {
@@ -203,7 +224,7 @@ public class Carried : Component
     private void BeTapped()
     {
         var open = Find.All<DropPlace>().Where(place => place.IsOpen && place.Object != Object).ToList();
-        var shown = open.Count == 1 ? open[0] : Lifted == this ? open.Find(place => place.Takes(Object)) : null;
+        var shown = open is [{ IsWary: false } only] ? only : Lifted == this ? open.Find(place => place.Takes(Object)) : null;
         if (shown is not null)
         {
             GoTo(shown);
@@ -253,6 +274,7 @@ public class Carried : Component
         if (place.IsOpen)
         {
             Judge(place);
+            place.IsWary = isRefused;
         }
         if (this.Exists() && !IsAtHome)
         {
@@ -271,6 +293,7 @@ public class Carried : Component
         }
         else
         {
+            isRefused = true;
             place.Refuse(this);
             BeRefused(place);
         }
@@ -279,12 +302,25 @@ public class Carried : Component
     private IEnumerator<Wait> ReturnToStartPosition()
     {
         var release = Position;
-        for (var progress = 0f; progress < 1;)
+        for (var (progress, heard) = (0f, 0); progress < 1;)
         {
-            progress += Clock.Delta * speed;
-            Position = Arc.Between(release, StartPosition, progress);
+            progress = Math.Min(1, progress + Clock.Delta * (isRefused ? 1 / HopsHome : speed));
+            if (!isRefused)
+            {
+                Position = Arc.Between(release, StartPosition, progress);
+            }
+            else
+            {
+                var hop = progress * Hops;
+                Position = Vector2.Lerp(release, StartPosition, progress) + new Vector2(0, 0.7f * MathF.Abs(MathF.Sin(MathF.PI * hop)));
+                if (heard <= hop && heard < Hops)
+                {
+                    Sounds.PlayAt(Content.Sound("effects/boing"), Position, 0.3f, 1.3f + 0.15f * heard++);
+                }
+            }
             yield return Wait.Frame;
         }
+        (Position, isRefused) = (StartPosition, false);
         HandTutorial.Here?.AddMistake();
     }
 }

@@ -20,6 +20,9 @@ public sealed class DropPlace : Component
 
     public bool IsOpen => this.Exists() && Enabled && Object.IsActive && room > 0;
 
+    /// <summary>A tapped thing flew here in vain: the next one is to be carried.</summary>
+    internal bool IsWary { get; set; }
+
     public bool Takes(SceneObject thing) => IsOpen && (takes.Count == 0 || takes.Contains(thing.Tag));
 
     /// <summary>"Here, perhaps!"</summary>
@@ -28,6 +31,7 @@ public sealed class DropPlace : Component
     internal void Take(Carried thing)
     {
         room--;
+        IsWary = false;
         Taken?.Invoke(thing);
     }
 

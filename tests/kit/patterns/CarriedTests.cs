@@ -35,6 +35,10 @@ public sealed class CarriedTests : IDisposable
         var home = Apple.Position;
         play.Drag(home, ForPears);
         play.Run(0.5f);
+        // It hops home, and nobody can be taken until it is there.
+        play.Drag(Pear.Position, ForPears);
+        Assert.False(Pear.Need<Carried>().IsAtHome);
+        play.Run(0.5f);
         Assert.Equal((home, false), (Apple.Position, Apple.Need<Carried>().IsAtHome));
         play.Drag(home, ForApples + new Vector2(0.9f, 0));
         play.Run(0.5f);
@@ -61,14 +65,26 @@ public sealed class CarriedTests : IDisposable
         play.Run(0.5f);
         Assert.Equal(Apple.Need<Carried>(), Carried.Lifted);
         play.Tap(ForPears);
-        play.Run(1);
+        play.Run(1.5f);
         Assert.Equal(home, Apple.Position);
         play.Tap(home);
         play.Tap(ForApples);
         play.Run(1);
         Assert.Equal(ForApples, Apple.Position);
 
-        // Only one is left that it can mean.
+        // Only one is left that it can mean, but that was meant wrongly before: whoever guesses has to carry.
+        play.Tap(Pear);
+        play.Run(1);
+        Assert.Equal(Pear.Need<Carried>(), Carried.Lifted);
+        play.Tap(ForPears);
+        play.Run(1);
+        Assert.Equal(ForPears, Pear.Position);
+    }
+
+    [Fact]
+    public void With_one_place_a_tap_is_enough()
+    {
+        Find.Named("ForApples")!.Destroy();
         play.Tap(Pear);
         play.Run(1);
         Assert.Equal(ForPears, Pear.Position);

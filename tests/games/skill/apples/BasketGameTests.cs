@@ -27,7 +27,7 @@ public class BasketGameTests
         var (home, before, at) = (other.Position, manager.time1, Clock.Now);
 
         play.Drag(other.Position, basket.Position);
-        play.Run(0.5f);
+        play.Run(1);
 
         Assert.Equal(home, other.Position);
         Assert.Equal(2, manager.time1 - before - (Clock.Now - at), 1);

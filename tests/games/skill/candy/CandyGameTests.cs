@@ -29,7 +29,7 @@ public class CandyGameTests
         var (home, played, at) = (wrong.Position, manager.time1, Clock.Now);
 
         play.Drag(home, sweet.Position);
-        play.Run(0.5f);
+        play.Run(1);
 
         Assert.Equal(home, wrong.Position);
         Assert.Equal(3, manager.time1 - played - (Clock.Now - at), 1);

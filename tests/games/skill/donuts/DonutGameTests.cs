@@ -30,7 +30,7 @@ public class DonutGameTests
         play.Run(0.5f);
         Assert.InRange(same[0].Position.X - dish.Position.X, -0.5f, 0.5f);
         play.Drag(home, dish.Position);
-        play.Run(0.5f);
+        play.Run(1);
         play.Drag(other.Position, dish.Position);
         play.Run(0.5f);
 

@@ -23,12 +23,12 @@ public class KeysGameTests
         {
             if (stage == 2)
             {
-                // Onto a chest of another colour: the key glides back and costs time, nothing more.
+                // Onto a chest of another colour: the key hops back and costs time, nothing more.
                 var home = Key(1).Position;
                 play.Drag(home, Lock(2).Position);
-                play.Run(0.5f);
-                Assert.Equal(home, Key(1).Position);
                 play.Run(1);
+                Assert.Equal(home, Key(1).Position);
+                play.Run(0.5f);
             }
         });
 

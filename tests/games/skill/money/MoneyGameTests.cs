@@ -30,7 +30,7 @@ public class MoneyGameTests
 
         var home = ofFirst[0].Position;
         play.Drag(home, second.Position);
-        play.Run(0.5f);
+        play.Run(1);
         Assert.Equal(home, ofFirst[0].Position);
 
         play.Drag(home, first.Position);

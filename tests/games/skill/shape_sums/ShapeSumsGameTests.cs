@@ -39,7 +39,7 @@ public class ShapeSumsGameTests
             }
             var (played, at) = (manager.time1, Clock.Now);
             play.Drag(wrong.Position, hatch!.Position);
-            play.Run(0.5f);
+            play.Run(1);
             Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
 
             play.Drag(right.Position, hatch.Position);

@@ -28,7 +28,7 @@ public class SofaGameTests
         {
             var (played, at) = (manager.time1, Clock.Now);
             play.Drag(home, to);
-            play.Run(0.5f);
+            play.Run(1);
             Assert.Equal(home, cushion.Position);
             Assert.Equal(cost, manager.time1 - played - (Clock.Now - at), 1);
         }
