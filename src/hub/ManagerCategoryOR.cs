@@ -52,6 +52,7 @@ public partial class ManagerCategoryOR : HubManager
     {
         base.FillShelf();
         CreateSimpleCategories();
+        Find.First<BookSetPanel>()?.SetupDataBookMiniGames();
     }
 
     protected override void OnCreate()

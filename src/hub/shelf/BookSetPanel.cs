@@ -158,11 +158,7 @@ public sealed class BookSetPanel : Component
         }
     }
 
-    protected override void OnCreate()
-    {
-        CacheInitialState();
-        SetupDataBookMiniGames();
-    }
+    protected override void OnCreate() => CacheInitialState();
 
     private static float Smooth(float t) => t * t * (3 - 2 * t);
 

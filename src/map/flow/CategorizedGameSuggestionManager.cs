@@ -102,6 +102,8 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     {
         InitializeSlots();
         StopAll();
+        // What he said of the way is no longer the matter.
+        VoiceManager_Map.Instance?.StopVoice();
         IsProcessingClick = false;
         if (games.Count == 0)
         {
