@@ -23,21 +23,24 @@ public static class TaskChain
         ["daily"] = ["Home", "Hospital", "Bazaar"],
     };
 
+    /// <summary>Some games have a house of their own.</summary>
+    private static readonly Dictionary<string, string[]> OwnHouses = new() { ["PhotoBooth"] = ["Photo"] };
+
     /// <summary>The first of them; null where there is nothing to play.</summary>
     public static TaskDefinition? Build(IEnumerable<GamePurchaseData> games)
     {
         var mixed = Mix(games.Where(game => Scenes.CanLoad(game.nameScene))).ToList();
         var tasks = new List<TaskDefinition>();
-        var visits = Houses.Values.SelectMany(houses => houses).Distinct().ToDictionary(house => house, _ => 0);
+        var visits = new Dictionary<string, int>();
         for (var round = 0; mixed.Count > 0 && (round == 0 || tasks.Count < Shortest); round++)
         {
             foreach (var game in mixed)
             {
                 // The one that has waited longest for a child; never the one from which it comes.
-                var house = (Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
+                var house = (OwnHouses.GetValueOrDefault(game.nameScene) ?? Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
                     .Where(house => house != tasks.LastOrDefault()?.TargetLocationId)
-                    .MinBy(house => visits[house])!;
-                visits[house]++;
+                    .MinBy(house => visits.GetValueOrDefault(house))!;
+                visits[house] = visits.GetValueOrDefault(house) + 1;
                 tasks.Add(new TaskDefinition
                 {
                     // New games come between the old ones, and each keeps its name.
