@@ -19,9 +19,10 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         }
         var place = Painter.PlaceOf(renderer, view);
         var area = clip;
-        if (renderer.Bounds is { } bounds)
+        var bounds = renderer.Bounds;
+        if (bounds is { } box)
         {
-            area = Painter.ToSkia(place).MapRect(bounds);
+            area = Painter.ToSkia(place).MapRect(box);
             // What waits beside the view until it slides in stays unseen, however large the window is.
             var isWaiting = renderer is Graphic && !area.IntersectsWith(Screen.Place);
             if (isWaiting || !(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
@@ -32,7 +33,7 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
             area.Inflate(1, 1);
             area.Intersect(clip);
         }
-        var look = renderer.Look is { } own ? HashCode.Combine(own, renderer.Bounds) : default(int?);
+        var look = renderer.Look is { } own ? HashCode.Combine(own, bounds) : default(int?);
         if (look is not null && renderer.Masking != Masking.None)
         {
             look = HashCode.Combine(look, renderer.Masking, SpriteMask.LookOfAll);

@@ -206,6 +206,45 @@ public sealed class StoreTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_changes_while_the_file_is_written_anew_is_there_whether_that_succeeds_or_not(bool isDiskFull)
+    {
+        Store.Open(Place);
+        var isAsked = false;
+        WholeFile.Flush = file =>
+        {
+            RandomAccess.FlushToDisk(file);
+            if (!isAsked && File.Exists(Place + ".new") && RandomAccess.GetLength(file) == new FileInfo(Place + ".new").Length && new FileInfo(Place).Length > 600_000)
+            {
+                isAsked = true;
+                Store.Set("stars", 7);
+                Store.Delete("gift");
+                if (isDiskFull)
+                {
+                    throw new IOException("No space left on device");
+                }
+            }
+        };
+        try
+        {
+            Store.Set("gift", 1);
+            var page = new string('a', 5000);
+            for (var i = 0; i < 300; i++)
+            {
+                Store.Set("text", page + i);
+            }
+            Assert.True(SpinWait.SpinUntil(() => isAsked, 5000));
+        }
+        finally
+        {
+            WholeFile.Flush = RandomAccess.FlushToDisk;
+        }
+        Store.Open(Place);
+        Assert.Equal((7, false, 5003), (Store.Int("stars"), Store.Has("gift"), Store.Text("text").Length));
+    }
+
     /// <summary>A copy put back from a backup, or one that another user has written.</summary>
     [Fact]
     public void A_file_that_nobody_may_write_gives_way_where_its_folder_is_open()
