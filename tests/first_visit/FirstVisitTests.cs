@@ -113,6 +113,7 @@ public sealed class FirstVisitTests : IDisposable
         Store.Set("MainScene", "NewScene");
         play.Open("New Scene");
         play.Run(1);
+        Press("PlaceFamily");
         Press("HomeQuestions");
         play.RunUntil(() => Find.Named("Page20") is not null, "The first question", 5);
         play.Run(0.6f);
@@ -128,7 +129,7 @@ public sealed class FirstVisitTests : IDisposable
         Press("Page38Next");
         play.Run(0.5f);
         Assert.NotNull(Find.Named("HomePlay"));
-        Assert.Equal("New Scene", Scenes.Active.Name);
+        Assert.Equal("Parents", Scenes.Active.Name);
     }
 
     [Fact]

@@ -12,7 +12,13 @@ public sealed class TurnsWithWindow : Component
 
     private static Dictionary<string, string> written = [];
 
+    private static bool isTurning;
     private float turned;
+
+    /// <summary>The scene stands here again, because the window was turned.</summary>
+    public static bool HasTurned { get; private set; }
+
+    protected override void OnCreate() => (HasTurned, isTurning) = (isTurning, false);
 
     protected override void OnStart()
     {
@@ -32,6 +38,7 @@ public sealed class TurnsWithWindow : Component
         if (turned > Settled)
         {
             turned = float.MinValue;
+            isTurning = true;
             written = Find.All<InputField>(inactive: true).Where(field => field.Value != "" && field.Kind != InputKind.Password)
                 .DistinctBy(field => field.Object.Name).ToDictionary(field => field.Object.Name, field => field.Value);
             ParentsSide.Stay();

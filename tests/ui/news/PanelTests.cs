@@ -121,8 +121,10 @@ public sealed class PanelTests : IDisposable
         Assert.Null(Find.Named("Opinion"));
         play.Tap(Find.Named("ToGrownUps")!);
         BeGrownUp();
-        play.RunUntil(() => Find.Named("HomeSettings") is not null, "The grown-ups' side", 4);
+        play.RunUntil(() => Find.Named("PlaceFamily") is not null, "The grown-ups' side", 4);
         play.Run(1);
+        play.Tap(Find.Named("PlaceFamily")!);
+        play.Run(0.5f);
         play.Tap(Find.Named("HomeSettings")!);
         play.Run(0.5f);
         play.Tap(Find.Named("ToMakers")!);
