@@ -7,7 +7,7 @@ public sealed class GameSuggestionListTests : IDisposable
     private const string Overlay = "<Use template=\"WhatNext\" /><Use template=\"Launcher\" />";
 
     private readonly TestScenes scenes = new(
-        $"Game={Overlay}", $"HealthcareExit={Overlay}", $"CarPlatformer={Overlay}", "A", "B", "C", "D", "_CategoryORS");
+        $"Game={Overlay}", $"HealthcareExit={Overlay}", "A", "B", "C", "D", "_CategoryORS");
 
     private readonly Play play = new();
 
@@ -27,7 +27,6 @@ public sealed class GameSuggestionListTests : IDisposable
     [InlineData("Game", "Game A B C D", "A|B|C", "Game", "A B C D")]
     [InlineData("Game", "A B", "", "", "A B")]
     [InlineData("HealthcareExit", "Healthcare A B", "", "Healthcare", "A B")]
-    [InlineData("CarPlatformer", "CarSelectWorkshop A B", "", "CarSelectWorkshop", "A B")]
     public void Two_games_that_were_not_chosen_today_and_the_same_again(string scene, string games, string clicked, string again, string offered)
     {
         Store.Set("Suggestion_LastDate", "20260504");
