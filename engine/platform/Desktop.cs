@@ -7,6 +7,10 @@ namespace Velundra.Engine;
 /// <summary>What the app asks of the desktop around it. Without a window its wishes are only remembered.</summary>
 public static class Desktop
 {
+    /// <summary>A machine that has just been switched on may take so long to open a window. Whoever is impatient then only has to wait.</summary>
+    private static readonly TimeSpan LongestOpening = TimeSpan.FromMinutes(1);
+
+    private static readonly long born = Environment.TickCount64;
     private static readonly ConcurrentQueue<TaskCompletionSource> wishes = new();
     private static string copied = "";
     private static bool hasWindow;
@@ -56,6 +60,10 @@ public static class Desktop
     /// </summary>
     public static unsafe Task ComeForward()
     {
+        if (!hasWindow && Environment.TickCount64 - born < LongestOpening.TotalMilliseconds)
+        {
+            return Task.CompletedTask;
+        }
         var wish = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         wishes.Enqueue(wish);
         if (hasWindow)

@@ -23,7 +23,7 @@ internal static class SceneMembers
             {
                 source.Tell(attribute, Lacks(owner, name));
             }
-            else if (member.IsClosedToBundles && source.IsFromOutside(attribute.Value))
+            else if (source.IsFromOutside(attribute.Value) && IsClosed(owner, member))
             {
                 source.Tell(attribute, $"A downloaded scene can't set {member.Name}");
             }
@@ -49,6 +49,10 @@ internal static class SceneMembers
         }
     }
 
+    /// <summary>One of the app's own parts may hold what bundles can't have; then no word of theirs reaches it: it could be a key.</summary>
+    private static bool IsClosed(object owner, Member member) => member.IsClosedToBundles
+        || (owner is Component && (SceneValues.ItemOf(member.Type) ?? member.Type) == typeof(string) && !ComponentTypes.IsOpenToBundles(owner.GetType()));
+
     private static string Lacks(object owner, string name) =>
         $"{owner.GetType().Name} has no {name}{Similar.To(name, Members.Of(owner.GetType()).Select(member => member.Name))}";
 
@@ -73,7 +77,7 @@ internal static class SceneMembers
             source.Tell(element, Lacks(owner, element.Name.LocalName));
             return;
         }
-        if (member.IsClosedToBundles && source.IsDownloaded)
+        if (source.IsDownloaded && IsClosed(owner, member))
         {
             source.Tell(element, $"A downloaded scene can't set {member.Name}");
             return;

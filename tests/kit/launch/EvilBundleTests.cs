@@ -65,6 +65,19 @@ public sealed class EvilBundleTests : IDisposable
     }
 
     [Fact]
+    public void What_it_tells_the_apps_own_parts_reaches_no_key()
+    {
+        using (new TestContent([], ("games/evil/Evil.xml", "<Scene name='Evil'><Use template='Way' key='Coins'/></Scene>")))
+        {
+            Bundle.Pack(place, "Evil", 1, "games/evil");
+        }
+        using var content = new TestContent([], ("kit/Way.xml", "<Part key='SavedScene'><Object><SmoothCameraDrag sceneToLoadKey='{key}'/></Object></Part>"));
+        Bundle.Open(place)!.Mount();
+        play.Open("Evil");
+        Assert.Contains("can't set sceneToLoadKey", play.TakeErrors()[0]);
+    }
+
+    [Fact]
     public void What_it_paints_lies_apart_from_what_the_child_has_painted()
     {
         using var home = new TestHome();
