@@ -13,6 +13,9 @@ internal sealed class FittedPictures : IDisposable
     /// <summary>From so much farther away the copies would flicker, and from so much nearer they would look blurred.</summary>
     private const float Farthest = 0.55f, Nearest = 1.05f;
     private const float Same = 0.001f;
+
+    /// <summary>Pixels of a copy: a speck that is blown up to a whole sky would take all memory.</summary>
+    private const float Most = 12e6f;
     private const int SteadyFrames = 12, LongFrames = 300;
 
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
@@ -155,7 +158,7 @@ internal sealed class FittedPictures : IDisposable
         var world = sprite.Object.World;
         var area = SpriteRenderer.Area(picture, sprite.Pivot);
         var (width, height) = (area.Width * Math.Abs(world.M11) * fineness, area.Height * Math.Abs(world.M22) * fineness);
-        if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding)
+        if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding || width * height > Most)
         {
             return null;
         }

@@ -50,8 +50,24 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private float gaitWeight;
     private float cycle;
 
-    /// <summary>The feature whose pictures and puppet.json make the figure.</summary>
-    public string Figure { get; set; } = "";
+    /// <summary>The feature whose pictures and puppet.json make the figure. Another one does what its animations did with this one.</summary>
+    public string Figure
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                if (views.Count > 0)
+                {
+                    (plan, parts) = (null, []);
+                    views.Clear();
+                    Build();
+                }
+            }
+        }
+    } = "";
 
     /// <summary>Design pixels from the soles to the tips of the ears; 0 for the size that it has beside Zumi, who is 482 high.</summary>
     public float Height { get; set; }

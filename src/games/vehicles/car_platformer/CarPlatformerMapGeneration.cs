@@ -60,7 +60,6 @@ public sealed class CarPlatformerMapGeneration : Component
     public SceneObject tapHere = null!;
 
     private readonly List<SceneObject> generatedItems = [];
-    private readonly List<GamePlatform> generatedPlatforms = [];
     private PlayReport report = null!;
     private CarPlatformerCollectable? currentCollectable;
     private SceneObject? nextMud;
@@ -81,16 +80,6 @@ public sealed class CarPlatformerMapGeneration : Component
         3 => 10,
         _ => 0,
     };
-
-    /// <summary>Asked by the car in each frame: whether it is time to jump, and whether a letter was missed.</summary>
-    public void Watch()
-    {
-        if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - 2)
-        {
-            currentCollectable = null;
-            audio.Remark(Content.Sound(Own + "passed"));
-        }
-    }
 
     public void LetterCollected() => currentCollectable = null;
 
@@ -145,6 +134,7 @@ public sealed class CarPlatformerMapGeneration : Component
         }
         else
         {
+            Watch();
             Teach();
         }
     }
@@ -186,6 +176,8 @@ public sealed class CarPlatformerMapGeneration : Component
         {
             Spawn();
             yield return Wait.Seconds(wordTime);
+            // While the car waits, so does the road.
+            yield return Wait.Until(() => car.carSpeed > 1);
         }
     }
 
@@ -214,7 +206,6 @@ public sealed class CarPlatformerMapGeneration : Component
             currentCollectable.Show(cptms);
         }
         generatedItems.RemoveAll(item => !item.Exists());
-        generatedPlatforms.RemoveAll(item => !item.Exists());
     }
 
     private GamePlatform SpawnPlatform()
@@ -222,7 +213,6 @@ public sealed class CarPlatformerMapGeneration : Component
         var height = Chance.Range(platformInstatiatePosDomainY.X, platformInstatiatePosDomainY.Y);
         var made = Put(Chance.Pick(platforms), new Vector2(Ahead(), height)).Need<GamePlatform>();
         made.playerCar = car.Object;
-        generatedPlatforms.Add(made);
         return made;
     }
 
@@ -230,13 +220,31 @@ public sealed class CarPlatformerMapGeneration : Component
     {
         var made = template.Copy(null, place);
         generatedItems.Add(made);
-        made.Components.First().CallLater(() => made.Destroy(), 12);
+        CallLater(() => Remove(made), 12);
         return made;
+    }
+
+    private static void Remove(SceneObject item)
+    {
+        if (item.Exists())
+        {
+            item.Destroy();
+        }
     }
 
     private float Ahead() => car.Position.X + Chance.Range(platformInstatiatePosDomainX.X, platformInstatiatePosDomainX.Y);
 
     private static bool Passes(int chance) => chance >= Chance.Range(0, 101);
+
+    /// <summary>A letter that was missed comes again.</summary>
+    private void Watch()
+    {
+        if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - 2)
+        {
+            currentCollectable = null;
+            audio.Remark(Content.Sound(Own + "passed"));
+        }
+    }
 
     /// <summary>The hand taps when a jump brings something. Before the very first one the car waits for the child.</summary>
     private void Teach()

@@ -15,6 +15,15 @@ public sealed class GamePlatform : Component
 
     protected override void OnCreate() => collider = Need<Collider>();
 
+    /// <summary>Where another one floats already, it isn't needed.</summary>
+    protected override void OnContactEnter(Collider other)
+    {
+        if (other.Object.Get<GamePlatform>() is not null && other.Position.X < Position.X)
+        {
+            Object.Destroy();
+        }
+    }
+
     // Before each step, so that nobody lands in it.
     protected override void OnStep() => collider.IsTrigger = playerCar.Position.Y < Position.Y + cololliderSensorOffset;
 }

@@ -106,7 +106,6 @@ public sealed class PlatformerCar : Component
         {
             Jump();
         }
-        cpmgs.Watch();
     }
 
     protected override void OnStep()

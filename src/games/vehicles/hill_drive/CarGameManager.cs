@@ -129,7 +129,10 @@ public sealed class CarGameManager : Component
         }
         if (x >= fuelPosX)
         {
-            Reached++;
+            if (++Reached == 1)
+            {
+                SkillRecords.CountPlay();
+            }
             IncreaseFuel();
             fuelPosX += BetweenCans;
             if (targetFuel.Exists())

@@ -95,4 +95,21 @@ public class HillDriveTests
         Assert.InRange(ground._yMultiplier, 5, 6);
         Assert.Equal(before, Enumerable.Range(0, 60).Select(x => ground.HeightAt(x)));
     }
+
+    /// <summary>Nobody has to have set anything: then all is heard and seen.</summary>
+    [Theory]
+    [InlineData(null, true, 0.35f)]
+    [InlineData(1, false, 0.2f)]
+    [InlineData(3, true, 0.2f)]
+    public void SettingsOfDrivingGamesHold(int? showDistance, bool isShown, float engine)
+    {
+        using var play = new Play();
+        if (showDistance is { } value)
+        {
+            Store.Set("ShowDistance", value);
+            Store.Set("EngineVolume", engine);
+        }
+        play.Open("HillDrive");
+        Assert.Equal((isShown, engine), (Find.Named("Way") is not null, Find.Named<AudioSource>("Purr")!.Volume));
+    }
 }

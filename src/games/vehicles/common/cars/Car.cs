@@ -13,6 +13,9 @@ public sealed class Car : Figure
     /// <summary>Farther in one frame it wasn't driven but put.</summary>
     private const float Jump = 3;
 
+    /// <summary>It is the one that the child has chosen; of whoever has not chosen yet, each in its turn.</summary>
+    public bool chosen;
+
     /// <summary>Semitones from C to the key of the scene's tune: horns are part of it.</summary>
     public int key;
 
@@ -86,9 +89,9 @@ public sealed class Car : Figure
     protected override void OnCreate()
     {
         puppet = Need<Puppet>();
-        if (puppet.Figure == "")
+        if (chosen)
         {
-            puppet.Figure = $"cars/{SelectedCar.Name}";
+            puppet.Figure = $"cars/{(SelectedCar.IsChosen ? SelectedCar.Name : Deck.Draw("Cars", SelectedCar.Names))}";
         }
         base.OnCreate();
         body = puppet.Joint("body");

@@ -179,7 +179,7 @@ function partsOf(name) {
   const on = (drawing, at) => group(drawing, { at });
   const isOpen = car.isOpen;
   const window = roundedPolygon(car.window, 13);
-  const door = roundedPolygon(car.door, [16, 20, 12, 10, 12, 12]);
+  const door = doorOutline(car);
   const doorWindow = car.doorWindow === undefined ? window : car.doorWindow && roundedPolygon(car.doorWindow, 12);
   const painted = paintedBody(car);
 
@@ -293,13 +293,53 @@ export function toy(name) {
   return [pane(cast[name].window), group(still(parts), { at: [0, 100], scale: 1 / units })];
 }
 
-/** Single parts, drawn around [0, 0] as large as on the car. */
-export function partStill(name, part) {
+/** A single part, around [0, 0] and as large as on the car: door, mirror, headlight, bumper, wheel-back or wheel-front. */
+export function partStill(name, part, { isDented = false } = {}) {
   const car = cast[name];
+  const places = {
+    door: [average(car.door, 0), average(car.door, 1)],
+    mirror: mirrorAt(car),
+    headlight: car.lamp,
+    bumper: [car.lamp[0], 58],
+    "wheel-back": car.wheels[0],
+    "wheel-front": car.wheels[1],
+  };
+  const [x, y] = places[part];
   const found = partsOf(name).find((known) => known.name === part);
-  const at = { door: [average(car.door, 0), average(car.door, 1)], headlight: car.lamp, bumper: [car.lamp[0], 58], mirror: mirrorAt(car) }[part];
-  return group(found.drawing, { at: [-at[0] * naturalSize, (100 - at[1]) * naturalSize], scale: 482 / 1100 });
+  const still = group(found.drawing, { at: [-x * naturalSize, (100 - y) * naturalSize], scale: 482 / 1100 });
+  if (!isDented) return still;
+  const { edge } = tones(car.color);
+  const bumps = [[-10, 22, 17], [16, 40, 12]].map(([right, down, wide]) => [
+    ellipse(x + right, y + down, wide, wide * 0.7, { fill: edge, opacity: 0.5, blur: 4 }),
+    line(path`M${x + right - wide} ${y + down}l${wide * 0.7} ${-wide * 0.5}l${wide * 0.5} ${wide * 0.7}l${wide * 0.8} ${-wide * 0.5}`, 3, { color: edge, opacity: 0.85 }),
+  ]);
+  return [still, group(group(bumps, { clip: doorOutline(car) }), { at: [-x * naturalSize, -y * naturalSize], scale: naturalSize })];
 }
+
+function doorOutline({ door }) {
+  return roundedPolygon(door, [16, 20, 12, 10, 12, 12]);
+}
+
+/** What cars have inside and workshops put in. */
+export const inside = {
+  "steering-wheel": [
+    line("M-46 0a46 46 0 1 0 92 0a46 46 0 1 0 -92 0", 15, { color: rubber.base, light: 4 }),
+    line("M-42 6H42M0 6V42", 11, { color: rubber.light, light: 3 }),
+    circle(0, 6, 15, { color: red, light: 4 }),
+  ],
+  wiper: [line("M-52 30L40 -26", 10, { color: rubber.base, light: 3 }), line("M-58 10L-6 44", 7, { color: rubber.edge }), circle(42, -28, 10, { color: chrome, light: 3 })],
+  horn: [
+    shape("M-14 -16C16 -20 34 -34 52 -46V46C34 34 16 20 -14 16Z", { color: saffron, light: 6 }),
+    ellipse(52, 0, 12, 46, { color: fourTones("#FFE9A6", "#F0A93A", "#C97B2A", "#8A5524"), light: 4 }),
+    ellipse(-38, 0, 26, 30, { color: rubber, light: 6 }),
+  ],
+  seat: [
+    shape("M-44 -66Q-44 -84 -24 -84H4Q20 -84 22 -66L30 4H-34Z", { color: wood, light: 7 }),
+    box(-40, -4, 92, 34, { corner: 16, color: wood, light: 7 }),
+    line("M-22 -60V-8M0 -60V-8", 4, { color: wood.edge, opacity: 0.5 }),
+    box(-22, 30, 56, 12, { corner: 5, color: chrome, light: 3 }),
+  ],
+};
 
 /** Mud that covers it all but the face, to be washed off; it lies around the middle of the body. */
 export function mudOn(name) {
