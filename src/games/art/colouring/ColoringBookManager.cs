@@ -235,7 +235,7 @@ public sealed partial class ColoringBookManager : Component
         var white = 0;
         for (var i = 0; i < Steps * Steps; i++)
         {
-            var color = surface!.ColorAt(page.alive + (new Vector2(i % Steps + 0.5f, i / Steps + 0.5f) / Steps - new Vector2(0.5f)) * page.aliveSize * 0.7f);
+            var color = surface!.ColorAt(page.alive + (new Vector2(i % Steps + 0.5f, i / Steps + 0.5f) / Steps - new Vector2(0.5f)) * page.aliveSize / 2);
             white += color is { Red: > 0.98f, Green: > 0.98f, Blue: > 0.98f } ? 1 : 0;
         }
         return white < Steps * Steps * 0.15f;
