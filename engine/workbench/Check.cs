@@ -45,7 +45,8 @@ internal static class Check
         var reader = new SceneReader(name);
         reader.Build();
         problems.AddRange(reader.Problems);
-        Animators(reader.Scene, problems);
+        // Names are meant as the scene means them.
+        reader.Context.Do(() => Animators(reader.Scene, problems));
         Needs(reader.Scene, problems);
     }
 

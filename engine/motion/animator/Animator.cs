@@ -152,6 +152,11 @@ public sealed class Animator : Component
     /// <summary>For the check of scenes: everything its animations name and the scene lacks.</summary>
     internal void Inspect(Action<SceneProblem> tell)
     {
+        if (Object.Get<Puppet>() is { Figure: "" })
+        {
+            // Who that is, is known only in play.
+            return;
+        }
         var values = new Dictionary<(SceneObject, string), AnimatedValue>();
         foreach (var state in Animations?.Layers.SelectMany(layer => layer.States) ?? [])
         {
