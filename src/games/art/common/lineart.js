@@ -12,7 +12,7 @@ export function pen(width) {
   const dot = (x, y, radius) => circle(x, y, radius, { fill: ink });
   const round = (x, y, radius, look) => form(circleOutline(x, y, radius), look);
   const oval = (x, y, wide, high, look) => form(ovalOutline(x, y, wide, high), look);
-  const eye = (x, y, radius) => [round(x, y, radius), dot(x + radius * 0.18, y + radius * 0.12, radius * 0.42)];
+  const eye = (x, y, radius) => [round(x, y, radius), dot(x + radius * 0.18, y + radius * 0.12, radius * 0.46), circle(x, y - radius * 0.1, radius * 0.14, { fill: white })];
   const bean = (x, y, size, look) => ellipse(x, y, size, size * 1.25, { fill: ink, ...look });
   const eyes = (x, y, apart, size = 10) => [-apart, apart].map((to) => [bean(x + to, y, size), circle(x + to - size * 0.3, y - size * 0.5, size * 0.32, { fill: white })]);
   // What is joined has one line around all of it: a body with its legs.

@@ -1,8 +1,8 @@
 // Nine kites to paint, on a sheet of 1600 × 960: forms hide what lies behind them, and only their lines are baked.
-import { group } from "#art";
+import { flowerOutline, group, heartOutline } from "#art";
 import { around, both as mirrored, inside, linesOnly, pen } from "../common/lineart.js";
 
-const { form, stroke, dot, round, eye } = pen(11);
+const { form, stroke, dot, round, eye, eyes, limb, joined } = pen(11);
 const both = (half) => mirrored(800, half);
 
 function fish() {
@@ -87,51 +87,47 @@ function pomegranate() {
     form("M930 190C1020 80 1180 60 1320 110C1270 240 1130 290 980 250Z"),
     stroke("M950 226Q1120 180 1310 114"),
     form(fruit),
-    form("M800 360C990 380 1060 500 1040 620C1020 760 910 810 800 810S580 760 560 620C540 500 610 380 800 360Z"),
-    [[800, 470], [690, 560], [910, 560], [730, 690], [870, 690]].map(([x, y]) => round(x, y, 60)),
-    both([dot(452, 520, 16), stroke("M420 460Q450 440 478 462")]),
+    eyes(800, 380, 130, 26),
+    stroke("M740 430Q800 490 860 430"),
+    form("M800 530C980 530 1070 600 1050 690C1030 800 920 846 800 846S570 800 550 690C530 600 620 530 800 530Z"),
+    [[660, 670], [800, 616], [940, 670], [730, 766], [870, 766]].map(([x, y]) => round(x, y, 54)),
   ];
 }
 
 // The body is a ribbon along a wave, cut into pieces that grow towards the head.
 function dragon() {
-  const at = (t) => [1500 - t * 980, 560 + Math.sin(t * 7.6 + 0.5) * (90 + 60 * t)];
-  const wide = (t) => 46 + t * 62;
+  const at = (t) => [1470 - t * 1030, 570 + Math.cos((t - 0.2) * 10.47) * (90 + 50 * t)];
+  const wide = (t) => 34 + t * 70;
   const edge = (t, side) => {
     const [[x, y], [nextX, nextY]] = [at(t), at(t + 0.001)];
-    const length = Math.hypot(nextX - x, nextY - y);
-    return [x - ((nextY - y) / length) * wide(t) * side, y + ((nextX - x) / length) * wide(t) * side].map((value) => value.toFixed(1)).join(" ");
+    const length = Math.hypot(nextX - x, nextY - y) / wide(t);
+    return [x - ((nextY - y) / length) * side, y + ((nextX - x) / length) * side].map((value) => value.toFixed(1)).join(" ");
   };
   const piece = (from, to) => {
-    const steps = Array.from({ length: 9 }, (_, i) => from + ((to - from) * i) / 8);
+    const steps = Array.from({ length: 13 }, (_, i) => from + ((to - from) * i) / 12);
     return `M${steps.map((t) => edge(t, 1)).join("L")}L${steps.toReversed().map((t) => edge(t, -1)).join("L")}Z`;
   };
   return [
-    form("M1480 600C1500 500 1540 430 1580 400C1590 500 1586 600 1540 690Z"),
-    form("M900 470C860 300 940 160 1100 90C1130 200 1110 260 1170 330C1120 350 1090 420 1090 500Z"),
+    form("M1440 560C1410 470 1430 390 1500 330C1530 400 1590 440 1570 530C1550 610 1490 620 1440 560Z"),
+    form("M900 470C830 300 900 130 1080 60C1080 130 1110 170 1180 190C1150 240 1160 290 1200 330C1130 350 1080 410 1070 500Z"),
     [0, 0.2, 0.4, 0.6, 0.8].map((from) => form(piece(from, from + 0.2))),
-    form("M400 250C380 150 430 80 500 40C520 130 520 190 500 250ZM540 250C560 150 620 100 690 80C690 170 670 230 620 290Z"),
-    form("M640 420C650 300 560 210 430 220C300 230 240 320 220 400C130 410 60 470 70 560C90 640 230 660 340 640C500 660 630 580 640 420Z"),
-    eye(430, 350, 62),
-    stroke("M90 570Q230 590 350 520"),
-    dot(130, 480, 15),
-    round(480, 530, 50),
+    form("M390 250C360 150 410 70 490 30C520 120 520 190 500 250ZM540 250C560 150 620 100 700 80C700 170 680 230 620 290Z"),
+    form("M650 430C660 290 570 200 440 210C310 220 250 310 230 390C130 400 50 460 60 560C80 650 230 670 350 650C510 670 640 590 650 430Z"),
+    eye(430, 350, 66),
+    stroke("M90 580Q230 610 360 530"),
+    dot(124, 480, 15),
+    round(510, 520, 50),
   ];
 }
 
 function carpet() {
-  const cloth = "M290 330C460 230 620 400 800 330S1140 230 1310 330V700C1140 600 980 770 800 700S460 600 290 700Z";
-  const field = "M420 380C560 340 680 440 800 410S1040 340 1180 380V610C1040 560 920 670 800 640S560 560 420 610Z";
   return [
-    form("M290 340L150 300V400L110 420V520L110 600L150 620V720L290 690Z"),
-    form("M1310 340L1450 300V400L1490 420V520L1490 600L1450 620V720L1310 690Z"),
-    stroke("M116 510H290M1310 510H1484"),
-    form(cloth),
-    both(inside(cloth, stroke("M270 470L430 384M270 560L430 606"))),
-    form(field),
-    form("M800 394L960 520L800 656L640 520Z"),
-    round(800, 524, 66),
-    both(stroke("M560 470V560M520 515H600")),
+    both([290, 375, 460, 545, 630, 715].map((y) => joined([limb(`M310 ${y}H190`, 34)]))),
+    form("M290 250C460 190 630 320 800 260S1140 190 1310 250V750C1140 690 970 820 800 760S460 690 290 750Z"),
+    form("M400 350C540 300 660 410 800 356S1060 300 1200 350V650C1060 600 940 710 800 656S540 600 400 650Z"),
+    form("M800 376L960 506L800 636L640 506Z"),
+    form(flowerOutline(800, 506, 74, 6)),
+    both(form(heartOutline(516, 490, 66))),
   ];
 }
 
