@@ -2,9 +2,19 @@ using System.Globalization;
 
 namespace Velundra.Services;
 
+/// <summary>A game that writes down how well the child did; all others get their score from the help that the child needed.</summary>
+public interface IKeepsScore
+{
+    /// <summary>In this play.</summary>
+    bool KeepsScore => true;
+}
+
 /// <summary>What the parents' report is made of: scores of each skill, badges, and how often was played.</summary>
 public static class SkillRecords
 {
+    /// <summary>Points that a hint costs.</summary>
+    private const int CostOfHelp = 8;
+
     /// <summary>100 for the quick, 0 for the slow, and all between.</summary>
     public static float TimingScore(float time, float minTime, float maxTime)
     {
@@ -38,5 +48,35 @@ public static class SkillRecords
         {
             Store.Set(badge, $"{scenes}{Scenes.Active.Name}|");
         }
+    }
+
+    /// <summary>All that was appended; what can't be read is left out.</summary>
+    public static IReadOnlyList<float> Scores(string skill) =>
+    [
+        .. Store.Text(skill).Split('|')[..^1]
+            .Select(piece => float.TryParse(piece.Replace('٫', '.'), CultureInfo.InvariantCulture, out var score) ? score : float.NaN).Where(float.IsFinite),
+    ];
+
+    /// <summary>For a game that keeps no score itself: what trained-skills.tsv says that it trains.</summary>
+    /// <param name="scene">As the catalogue knows it.</param>
+    /// <param name="helped">How often the child waited for a hint.</param>
+    public static void AppendHelped(string scene, int helped)
+    {
+        var lines = (Content.Text("services/trained-skills") ?? "").Split('\n').Select(line => line.Split('\t')).ToArray();
+        if (lines.FirstOrDefault(line => line[0] == scene) is not { } trained)
+        {
+            var section = Catalogue.Of(scene)?.section;
+            trained = lines.FirstOrDefault(line => line[0] == section);
+        }
+        foreach (var skill in Names(1))
+        {
+            Append(skill, Math.Max(0, 100 - CostOfHelp * helped));
+        }
+        foreach (var badge in Names(2))
+        {
+            AddBadge(badge);
+        }
+
+        string[] Names(int column) => trained?[column].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
     }
 }

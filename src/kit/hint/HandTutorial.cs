@@ -64,6 +64,10 @@ public sealed class HandTutorial : Component
     /// <summary>A hint is on the screen.</summary>
     public bool IsShowing => isCounting;
 
+    /// <summary>How often it came because the child waited or erred.</summary>
+    [NotInScene]
+    public int Helped { get; private set; }
+
     /// <summary>The next move: what is taken or tapped, and for a drag where it goes. Null when there is none now.</summary>
     [NotInScene]
     public (SceneObject Thing, SceneObject? Place)? NextMove =>
@@ -194,6 +198,7 @@ public sealed class HandTutorial : Component
         {
             SetTutorial("");
             time = 0;
+            Helped += isCounting ? 1 : 0;
             if (owesHelp && isCounting)
             {
                 Find.First<Reminder>()?.AskAgain();

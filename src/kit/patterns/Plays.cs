@@ -33,6 +33,10 @@ public static class Plays
     {
         var scene = Here.Scene;
         Store.Set(Key(scene), Won(scene) + 1);
+        if (Find.First<IKeepsScore>() is not { KeepsScore: true })
+        {
+            SkillRecords.AppendHelped(Catalogue.ResolveSceneName(scene), HandTutorial.Here?.Helped ?? 0);
+        }
     }
 
     /// <summary>Where a game leads through several scenes, all are one play.</summary>

@@ -148,6 +148,8 @@ public sealed class CakeGameManager : ProductKitchen
         }
     }
 
+    public override bool KeepsScore => false;
+
     protected override void OnStart()
     {
         base.OnStart();

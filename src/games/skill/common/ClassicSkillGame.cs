@@ -4,7 +4,7 @@ namespace Velundra.Games.Skill.Common;
 /// What the short skill games share besides their stages: a clock that becomes a score, the narrator's introduction and
 /// little lessons.
 /// </summary>
-public abstract class ClassicSkillGame : StageGame
+public abstract class ClassicSkillGame : StageGame, IKeepsScore
 {
     /// <summary>Seconds up to which a play scores 100.</summary>
     public float minTime = 30;
@@ -57,6 +57,8 @@ public abstract class ClassicSkillGame : StageGame
     public bool Final;
 
     public bool gameOver => hasWon;
+
+    bool IKeepsScore.KeepsScore => Skills.Count > 0;
 
     private Routine? lesson;
 

@@ -4,7 +4,7 @@ namespace Velundra.Games.Cooking.Common.Products;
 /// What the shop's three kitchens share: the customer's order on its note, the board of decorations, the photo, the bell at the
 /// end, and the way of the product to the customer or into the fridge.
 /// </summary>
-public abstract class ProductKitchen : Component
+public abstract class ProductKitchen : Component, IKeepsScore
 {
     /// <summary>The note with the order; its view shows what is wanted.</summary>
     public SceneObject orderPaper = null!;
@@ -57,6 +57,8 @@ public abstract class ProductKitchen : Component
 
     [NotInScene]
     public bool HasOrder { get; private set; }
+
+    public virtual bool KeepsScore => HasOrder;
 
     protected HandTutorial? Hint { get; private set; }
 

@@ -1,0 +1,90 @@
+using Velundra.Kit;
+using Velundra.Parents.Report;
+
+namespace Velundra.Tests.Parents;
+
+/// <summary>What grown-ups read about the child's play.</summary>
+public sealed class ReportTests : IDisposable
+{
+    private static readonly string[] Skills = ["Promptitude", "Intelligence", "Memory", "Attention", "PersonalSkill", "SocialSkill"];
+
+    private readonly Play play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Theory]
+    [InlineData("10 80 80 30 80 10", "مهارت فردی حافظه هوش", "مهارت اجتماعی")]
+    [InlineData("50 50 50 50 50 50", "مهارت اجتماعی مهارت فردی توجه", "مهارت اجتماعی")]
+    public void Of_equal_skills_the_later_one_counts(string averages, string strongest, string weakest)
+    {
+        Keep([.. averages.Split(' ').Select(average => average + "|")]);
+        Open();
+        Assert.Equal(strongest, $"{Text("Strong1Name")} {Text("Strong2Name")} {Text("Strong3Name")}");
+        Assert.EndsWith(weakest, Text("SuggestionText"));
+        Assert.Equal("اولین گزارش", Text("ReportChangeText"));
+    }
+
+    [Fact]
+    public void The_change_since_the_last_new_play_stays_until_the_next()
+    {
+        Keep("50|", "50|", "50|", "50|", "50|", "50|");
+        Open();
+        // Half written, or by a machine that wrote numbers in another way.
+        Store.Set("Memory", "50|80|oops|65٫0|70");
+        Open();
+        Assert.Equal("%2.50", Text("ReportChangeText"));
+        Open();
+        Assert.Equal("%2.50", Text("ReportChangeText"));
+        Store.Set("Memory", "50|");
+        Open();
+        Assert.Equal("%-2.50", Text("ReportChangeText"));
+    }
+
+    [Fact]
+    public void A_game_without_a_clock_of_its_own_counts_as_well_and_what_is_missing_is_named()
+    {
+        ChildProfile.Begin();
+        play.Open("SilhouetteGame");
+        play.Run(0.5f);
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        Open();
+        Assert.Null(Find.Named("ReportReady"));
+        Assert.DoesNotContain("توجه", Text("ReportNeeds"));
+        Assert.StartsWith("از سرعت عمل، حافظه، مهارت فردی و مهارت اجتماعی هنوز", Text("ReportNeeds"));
+
+        foreach (var game in (string[])["SofaGame", "firstAidGame"])
+        {
+            play.Open(game);
+            play.Run(0.5f);
+            Find.First<Velundra.Games.Skill.Common.ClassicSkillGame>()!.FinalTime();
+            Find.Named<WinHandler>("WinManager")!.OnWin();
+        }
+        Open();
+        Assert.Equal("3 بازی تمام شده", Text("ReportActivity"));
+        // The town has its games, and so has who comes from here.
+        Store.Set("CutSceneHasPlayed", 1);
+        var game2 = Text("Suggested2Name");
+        play.Tap(Find.Named("Suggested2")!);
+        play.RunUntil(() => Catalogue.Of(Scenes.Active.Name)?.titlegame == game2, "The game that was tapped", 6);
+    }
+
+    private static void Keep(params string[] scores)
+    {
+        ChildProfile.Begin();
+        foreach (var (skill, score) in Skills.Zip(scores))
+        {
+            Store.Set(skill, score);
+        }
+    }
+
+    private static string Text(string name) => Find.Named<Label>(name)!.Text;
+
+    private void Open()
+    {
+        play.Open("Parents");
+        play.Run(0.3f);
+        play.Tap(Find.Named("PlaceReport")!);
+        play.Run(1);
+        Assert.NotNull(Find.First<PlayerResults>());
+    }
+}
