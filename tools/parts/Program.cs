@@ -50,7 +50,7 @@ namespace Velundra.Parts
         /// <summary>Everybody may use it: neither a game's own nor the app's screens.</summary>
         private static bool IsShared(string folder) =>
             folder.StartsWith("engine") || folder.StartsWith("src/services") || folder.StartsWith("src/kit")
-            || (folder.StartsWith("src/ui") && !folder.EndsWith("/gallery")) || folder.EndsWith("/common");
+            || (folder.StartsWith("src/ui") && !folder.EndsWith("/gallery")) || $"{folder}/".Contains("/common/");
 
         private IEnumerable<Part> Templates() =>
             from file in files
