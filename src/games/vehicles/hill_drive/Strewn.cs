@@ -5,6 +5,9 @@ public sealed class Strewn : Component
 {
     private const float Ahead = 30, Behind = 25;
 
+    /// <summary>The layer of what rolls: under the wheels it would lift the car.</summary>
+    private const int Rolling = 9;
+
     public SceneObject car = null!;
     public GroundManager ground = null!;
     public List<SceneObject> things = [];
@@ -17,6 +20,10 @@ public sealed class Strewn : Component
 
     private readonly List<SceneObject> lying = [];
     private int count;
+
+    protected override void OnCreate() => Layers.Ignore(Rolling, car.Layer);
+
+    protected override void OnDestroy() => Layers.Ignore(Rolling, car.Layer, ignore: false);
 
     protected override void OnFrame()
     {

@@ -1,13 +1,11 @@
 namespace Velundra.Games.Vehicles.HillDrive;
 
 /// <summary>
-/// A ball of wool on the quilt: the car kicks it ahead, far over the hills. It never gets under the wheels, for the two stand on
-/// layers that ignore each other.
+/// A ball of wool on the quilt: the car kicks it ahead, far over the hills. It never gets under the wheels, for the
+/// car passes by what rolls: see <see cref="Strewn"/>.
 /// </summary>
 public sealed class WoolBall : Component
 {
-    private const int CarLayer = 0;
-
     /// <summary>So often it is kicked, then it is tired.</summary>
     private const int Kicks = 4;
 
@@ -18,11 +16,7 @@ public sealed class WoolBall : Component
     private float rest;
     private int kicks;
 
-    protected override void OnCreate()
-    {
-        body = Need<Body>();
-        Layers.Ignore(Object.Layer, CarLayer);
-    }
+    protected override void OnCreate() => body = Need<Body>();
 
     protected override void OnFrame()
     {
