@@ -26,9 +26,9 @@ public sealed class TownLifeTests : IDisposable
             // The first of two attempts is given up.
             TapHouse();
             TakeGame();
-            var finger = play.Press(Find.First<HoldButton>()!.Position);
+            // Some games are left by a slide, others by holding a button: both lead here.
+            WayBack.Take(ReturnProtocol.SavedScene);
             play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
-            play.Release(finger, Camera.Main.Position);
             BeFree();
             Assert.Equal(houses[^1], House.LocationId);
             TapHouse();
