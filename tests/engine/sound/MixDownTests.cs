@@ -55,21 +55,42 @@ public class MixDownTests
         Assert.True(Loudest(heard[17000..19000]) > 0.2f); // after the seek
     }
 
-    [Fact]
-    public void MusicStepsBackWhileZumiSpeaks()
+    [Theory]
+    [InlineData(SoundGroup.Music)]
+    [InlineData(SoundGroup.Effects)]
+    public void EverythingElseStepsBackWhileZumiSpeaks(object group)
     {
-        Begin("tune");
+        Begin(new Voice(TestClips.Get("tune"), (SoundGroup)group));
         var before = Loudest(Listen(0.5f));
-        var speech = new Voice(Silence(1), SoundGroup.Voice);
-        Begin(speech);
+        Begin(new Voice(Silence(1), SoundGroup.Voice));
 
         Listen(0.5f);
         var during = Loudest(Listen(0.4f));
         Listen(1.5f);
         var after = Loudest(Listen(0.2f));
 
-        Assert.InRange(during / before, 0.2f, 0.5f);
+        Assert.InRange(during / before, 0.25f, 0.4f);
         Assert.Equal(before, after, 0.02f);
+    }
+
+    [Fact]
+    public void OfManyEffectsThreeAreHeardTheNewestAmongThem()
+    {
+        var begun = new List<Voice>();
+        // Whole waves lie between them, so that what is heard at once adds up.
+        float LoudestWith(float volume)
+        {
+            begun.Add(Begin(new Voice(TestClips.Get("tune"), SoundGroup.Effects) { Volume = volume }));
+            Listen(0.08f, [.. begun]);
+            return Loudest(Listen(0.08f, [.. begun]));
+        }
+        var one = LoudestWith(0.05f);
+        for (var i = 0; i < 4; i++)
+        {
+            LoudestWith(0.05f);
+        }
+
+        Assert.Equal(one * 4, LoudestWith(0.1f), one / 5);
     }
 
     [Fact]

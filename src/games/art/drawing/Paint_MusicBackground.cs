@@ -7,8 +7,8 @@ public sealed class Paint_MusicBackground : Component
 
     public AudioSource music = null!;
     public GpuDrawInput input = null!;
-    public float volume = 0.5f;
-    public float quiet = 0.22f;
+    public float volume = 0.75f;
+    public float quiet = 0.45f;
 
     private bool isFading;
 
