@@ -1,6 +1,7 @@
 // A village of steps in the morning mist: each roof is the yard of the house above. One unit of the world is 108 here.
 //
 //   mist                goes with the camera: sky, sun and the far mountains
+//   far-up              so high a window may be: a thin strip behind the sky
 //   far, near           the village across the valley, 1920 wide; its ends fit together
 //   roof-1, roof-2      a piece of the way, 1296 wide; one runs 60 below its upper edge
 //   roof-gap            the same with an alley between 540 and 800
@@ -57,7 +58,7 @@ const pictures = {
   "awning-red": sprite(470, 400, awning(red)),
   "awning-blue": sprite(470, 400, awning(blue)),
   letter: sprite(190, 210, letterCard()),
-  plain: sprite(54, 54, box(-27, -27, 54, 54, { fill: "#FFFFFF" }), { bleeds: true }),
+  "far-up": sprite(54, 54, box(-27, -27, 54, 54, { fill: "#DCEAF2" }), { bleeds: true }),
   puddle: sprite(300, 64, puddle()),
   drop: sprite(34, 40, shape("M0 -14C10 -2 12 4 8 10A10 10 0 0 1 -8 10C-12 4 -10 -2 0 -14Z", { fill: "#8FB9C4" })),
   plank: sprite(360, 60, [box(-170, -20, 340, 26, { corner: 10, color: timber, light: 6, shadow: 6 }), line("M-150 -8H-60M-20 -6H60M96 -8H150", 3, { color: timber.edge, opacity: 0.5 })]),

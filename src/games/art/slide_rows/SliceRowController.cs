@@ -6,8 +6,6 @@ namespace Velundra.Games.Art.SlideRows;
 /// </summary>
 public sealed class SliceRowController : Component
 {
-    private const float Tap = 0.2f;
-
     /// <summary>Which piece of each picture is on it: head, belly or feet.</summary>
     public string row = "head";
 
@@ -22,15 +20,14 @@ public sealed class SliceRowController : Component
     public Ease snapEase = Ease.OutBack;
 
     /// <summary>A shorter way leaves the piece that is there.</summary>
-    public float swipeThreshold = 0.23f;
+    public float swipeThreshold = 0.45f;
 
     public SoundClip? slide;
     public SoundClip? bell;
 
     private readonly List<SceneObject> itemSlices = [];
     private Tween? snapTween;
-    private long currentPointerId = -1;
-    private Vector2 pressedAt;
+    private readonly Grip grip = new();
     private float dragStartContentX;
     private bool isPermanentlyLocked;
 
@@ -48,7 +45,7 @@ public sealed class SliceRowController : Component
 
     public int Count => itemSlices.Count;
 
-    public bool IsMoving => currentPointerId >= 0 || snapTween is not null;
+    public bool IsMoving => grip.IsHeld || snapTween is not null;
 
     private float X
     {
@@ -93,7 +90,7 @@ public sealed class SliceRowController : Component
         IsLocked = isLocked;
         if (isLocked)
         {
-            currentPointerId = -1;
+            grip.LetGo();
             snapTween?.Stop();
             snapTween = null;
         }
@@ -116,44 +113,33 @@ public sealed class SliceRowController : Component
     protected override void OnPress(Touch touch)
     {
         GameSounds.Effects?.PlayOneShot(slide);
-        if (IsLocked || isPermanentlyLocked || currentPointerId >= 0)
+        if (!IsLocked && !isPermanentlyLocked && grip.Take(touch, new Vector2(X, 0)))
         {
-            return;
+            snapTween?.Stop();
+            dragStartContentX = X;
         }
-        (currentPointerId, pressedAt) = (touch.Id, touch.World);
-        snapTween?.Stop();
-        dragStartContentX = X;
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id == currentPointerId)
+        if (grip.Drag(touch, out var place))
         {
-            X = dragStartContentX + touch.World.X - pressedAt.X;
+            X = place.X;
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != currentPointerId)
+        if (grip.Release(touch, out var isTap))
         {
-            return;
-        }
-        currentPointerId = -1;
-        var way = X - dragStartContentX;
-        if (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap)
-        {
-            SnapBy(touch.World.X < Position.X ? -1 : 1);
-        }
-        else
-        {
-            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : 0);
+            var way = X - dragStartContentX;
+            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : !isTap ? 0 : touch.World.X < Position.X ? -1 : 1);
         }
     }
 
     private void Push(int direction)
     {
-        if (!IsLocked && !isPermanentlyLocked && currentPointerId < 0)
+        if (!IsLocked && !isPermanentlyLocked && !grip.IsHeld)
         {
             GameSounds.Effects?.PlayOneShot(slide);
             SnapBy(direction);

@@ -6,7 +6,6 @@ namespace Velundra.Games.Art.Wizard;
 /// </summary>
 public sealed class Fold : Component
 {
-    private const float Tap = 0.3f;
     private const float Enough = 0.4f;
     private const float Flat = 0.06f;
 
@@ -25,8 +24,7 @@ public sealed class Fold : Component
     public SoundClip? rustle;
     public SoundClip? unfold;
 
-    private Vector2 pressedAt;
-    private long finger = -1;
+    private readonly Grip grasp = new();
     private float standing;
 
     public event Action? Unfolded;
@@ -42,7 +40,7 @@ public sealed class Fold : Component
             return;
         }
         IsUp = true;
-        finger = -1;
+        grasp.LetGo();
         HandTutorial.Here?.Succeed();
         GameSounds.Effects?.PlayOneShot(unfold);
         grip.ScaleTo(0, 0.2f).Ease(Ease.InBack).Then(() => grip.ActiveSelf = false);
@@ -72,9 +70,8 @@ public sealed class Fold : Component
         {
             paper.Hop(0.06f);
         }
-        else if (finger < 0)
+        else if (grasp.Take(touch))
         {
-            (finger, pressedAt) = (touch.Id, touch.World);
             this.StopTweens();
             GameSounds.Effects?.PlayOneShot(rustle);
         }
@@ -82,20 +79,19 @@ public sealed class Fold : Component
 
     protected override void OnDrag(Touch touch)
     {
-        if (touch.Id == finger)
+        if (grasp.Drag(touch, out var way))
         {
-            Stand(Math.Clamp((touch.World.Y - pressedAt.Y) / Reach, 0, 1));
+            Stand(Math.Clamp(way.Y / Reach, 0, 1));
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
-        if (touch.Id != finger)
+        if (!grasp.Release(touch, out var isTap))
         {
             return;
         }
-        finger = -1;
-        if (standing >= Enough || (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap))
+        if (isTap || standing >= Enough)
         {
             Rise();
         }

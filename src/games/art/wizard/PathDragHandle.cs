@@ -6,7 +6,6 @@ namespace Velundra.Games.Art.Wizard;
 /// </summary>
 public sealed class PathDragHandle : Component
 {
-    private const float Tap = 0.3f;
     private const float Bin = 0.08f;
 
     /// <summary>By so much the light covers more than it has reached.</summary>
@@ -43,8 +42,7 @@ public sealed class PathDragHandle : Component
     private readonly List<StrokeData> strokes = [];
     private Color activeDotColor;
     private Vector2 initialScale;
-    private long activeFingerId = -1;
-    private Vector2 pressedAt;
+    private readonly Grip grip = new();
     private float goal;
     private bool isTransitioning;
     private bool isComplete;
@@ -63,7 +61,7 @@ public sealed class PathDragHandle : Component
     [NotInScene]
     public float Reached { get; private set; }
 
-    public bool IsDragging => activeFingerId >= 0;
+    public bool IsDragging => grip.IsHeld;
 
     /// <summary>It waits for a finger.</summary>
     public bool IsWaiting => !isComplete && !isTransitioning && strokes.Count > 0;
@@ -105,7 +103,7 @@ public sealed class PathDragHandle : Component
 
     public void EndDrag()
     {
-        activeFingerId = -1;
+        grip.LetGo();
         dragParticleSystem?.Emits = false;
     }
 
@@ -142,21 +140,19 @@ public sealed class PathDragHandle : Component
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (!IsDragging && !Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) <= startRadius)
+            if (!Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) <= startRadius && grip.Take(touch))
             {
-                (activeFingerId, pressedAt) = (touch.Id, touch.World);
                 StartStroke();
             }
         }
-        else if (touch.Id == activeFingerId && touch.IsOver)
+        else if (touch.IsOver)
         {
-            EndDrag();
-            if (touch.Phase == TouchPhase.Ended && Vector2.Distance(touch.World, pressedAt) < Tap && Vector2.Distance(touch.World, Position) <= tapRadius)
+            if (grip.Release(touch, out var isTap) && isTap && Vector2.Distance(touch.World, Position) <= tapRadius)
             {
                 goal = Math.Min(Current.Way.Length, Reached + tapStep);
             }
         }
-        else if (touch.Id == activeFingerId && Vector2.Distance(touch.World, pressedAt) >= Tap)
+        else if (grip.HasMoved(touch))
         {
             UpdateTargetFromFinger(touch.World);
         }
