@@ -19,6 +19,10 @@ File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     address = {server.Address}/attribution
     [sms]
     address = {server.Address}/test5/send_sms.php
+    [parents]
+    feed = {server.Address}/Parents/home-feed
+    banners = {server.Address}/Parents/banners
+    pictures = {server.Address}/pictures/
 
     """);
 Console.WriteLine($"The makers' stand-in listens at {server.Address}. To play against it: VELUNDRA_HOME={home} ./play");

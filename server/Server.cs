@@ -16,7 +16,7 @@ public sealed class Server : IDisposable
     /// <param name="port">Any free one if it is 0.</param>
     public Server(int port = 0)
     {
-        foreach (var add in (Action<Server>[])[Counts.AddTo, Families.AddTo, Messages.AddTo, News.AddTo, Support.AddTo])
+        foreach (var add in (Action<Server>[])[Counts.AddTo, Families.AddTo, Messages.AddTo, News.AddTo, Parents.AddTo, Support.AddTo])
         {
             add(this);
         }

@@ -3,34 +3,67 @@ namespace Velundra.Parents;
 /// <summary>A page over the area: it comes from the left and goes back to the right. Escape closes the one on top.</summary>
 public sealed class OpenedPage : Component
 {
-    private const float Coming = 0.24f;
+    private const float Time = 0.24f, Way = 140;
 
     private static readonly List<OpenedPage> Open = [];
 
+    /// <summary>It stands in the scene and is shown again; else it is thrown away.</summary>
+    public bool stays;
+
+    private Vector2[] places = [];
     private bool isLeaving;
 
-    public void Close()
+    private IEnumerable<Element> Parts => Object.Children.Select(child => child.Get<Element>()).OfType<Element>();
+
+    /// <summary>Whoever goes to another place of the area leaves what lies open over this one.</summary>
+    public static void CloseAll()
     {
-        if (!isLeaving)
+        foreach (var page in Open.ToArray())
         {
-            isLeaving = true;
-            Slide(0, Screen.Width, Ease.InQuad);
-            CallLater(() => Object.Destroy(), Coming);
+            page.Close();
         }
     }
 
-    protected override void OnStart() => Slide(-Screen.Width, 0, Ease.OutQuad);
+    public void Close()
+    {
+        if (isLeaving)
+        {
+            return;
+        }
+        isLeaving = true;
+        Slide(0, Way, Ease.InQuad);
+        Need<Group>().FadeTo(0, Time);
+        CallLater(End, Time);
+    }
+
+    protected override void OnCreate() => places = [.. Parts.Select(part => part.AnchoredPosition)];
 
     protected override void OnEnable()
     {
+        isLeaving = false;
         Open.Add(this);
         Typing.Pressed += PressKey;
+        Slide(-Way, 0, Ease.OutQuad);
+        Need<Group>().Alpha = 0;
+        Need<Group>().FadeTo(1, Time);
     }
 
     protected override void OnDisable()
     {
         Open.Remove(this);
         Typing.Pressed -= PressKey;
+    }
+
+    private void End()
+    {
+        if (stays)
+        {
+            Object.ActiveSelf = false;
+        }
+        else
+        {
+            Object.Destroy();
+        }
     }
 
     private void PressKey(EditKey key, bool shift)
@@ -43,11 +76,10 @@ public sealed class OpenedPage : Component
 
     private void Slide(float from, float to, Ease ease)
     {
-        foreach (var part in Object.Children.Select(child => child.Get<Element>()).OfType<Element>())
+        foreach (var (part, place) in Parts.Zip(places))
         {
-            var place = part.AnchoredPosition;
             part.AnchoredPosition = place + new Vector2(from, 0);
-            part.MoveTo(place + new Vector2(to, 0), Coming).Ease(ease);
+            part.MoveTo(place + new Vector2(to, 0), Time).Ease(ease);
         }
     }
 }

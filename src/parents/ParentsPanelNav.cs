@@ -46,6 +46,7 @@ public sealed class ParentsPanelNav : Component
             return;
         }
         openPlace = buttonIndex;
+        OpenedPage.CloseAll();
         foreach (var panel in hoverPanels)
         {
             panel.Switch(false);

@@ -9,9 +9,6 @@ namespace Velundra.App;
 /// </summary>
 public sealed partial class DeepLinkManager : Component
 {
-    /// <summary>Outsiders can open these and the hubs, and no others; the parents' side only through its gate.</summary>
-    private static readonly string[] Openable = ["Map", "HomeLibrery 1", "cinama", "DailyPlan", "ReducedHome", "LegacyCatalogue"];
-
     /// <summary>Whoever invites has an id; nothing longer is kept.</summary>
     private const int LongestId = 64;
 
@@ -76,7 +73,7 @@ public sealed partial class DeepLinkManager : Component
         {
             ParentGateController.Ask(null);
         }
-        else if ((Openable.Contains(scene) || ReturnProtocol.IsHub(scene)) && Scenes.CanLoad(scene))
+        else if (OpenScenes.IsPlace(scene))
         {
             if (Catalogue.Has(Catalogue.ResolveSceneName(Scenes.Active.Name)))
             {

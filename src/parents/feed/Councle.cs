@@ -1,0 +1,39 @@
+namespace Velundra.Parents.Feed;
+
+/// <summary>The card of a message to the parents.</summary>
+public sealed class Councle : Component
+{
+    public GetHomeContents feed = null!;
+    public Label titleText = null!;
+    public Label time = null!;
+
+    /// <summary>Shows how the message begins; a list has no room for it.</summary>
+    public Label? beginning;
+    public int letters = 92;
+
+    /// <summary>The whole message.</summary>
+    [NotInScene]
+    public string[] hiddenTexts = [""];
+
+    /// <summary>The code of its weekday.</summary>
+    [NotInScene]
+    public string stringDay = "";
+
+    public void Open() => feed.OpenCounclePanel(this);
+
+    public void Set(string title, string message, string timeText, string day)
+    {
+        (titleText.Markup, time.Markup) = (false, false);
+        (titleText.Text, time.Text, hiddenTexts, stringDay) = (title, timeText, [message], day);
+        beginning?.Markup = false;
+        beginning?.Text = Beginning(message, letters);
+        Object.ActiveSelf = true;
+    }
+
+    /// <summary>Whole words, as far as they fit.</summary>
+    private static string Beginning(string text, int letters)
+    {
+        text = text.Split('\n')[0];
+        return text.Length <= letters ? text : text[..Math.Max(1, text.LastIndexOf(' ', letters))] + "…";
+    }
+}

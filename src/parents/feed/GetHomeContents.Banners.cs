@@ -1,0 +1,175 @@
+using Velundra.Ui;
+
+namespace Velundra.Parents.Feed;
+
+/// <summary>The banners: one at a time, with a dot for each; they change by themselves and under the finger.</summary>
+public sealed partial class GetHomeContents
+{
+    private const int MostBanners = 12;
+
+    private static readonly string[] Pages = ["Councles"];
+
+    /// <summary>Fetches the pictures; nobody sees it.</summary>
+    public FarPicture bannerLoader = null!;
+    public SceneObject? bannerLoadingIndicator;
+    public SceneObject bannerFrame = null!;
+    public ImageView bannerImage = null!;
+
+    /// <summary>Copied for each banner.</summary>
+    public ImageView dot = null!;
+    public Color activatedColor;
+    public Color deActivatedColor;
+
+    /// <summary>Seconds.</summary>
+    public float autoNextBannerFrequency = 8;
+
+    private readonly List<Picture> bannerSprites = [];
+    private readonly List<BannerTargetData> bannerTargets = [];
+    private readonly List<ImageView> navs = [];
+    private Routine? advance;
+
+    [NotInScene]
+    public int currentBannerIndex { get; private set; } = -1;
+
+    public void NextBanner() => ShowBanner(currentBannerIndex + 1 < bannerSprites.Count ? currentBannerIndex + 1 : 0);
+
+    public void PrevBanner() => ShowBanner(currentBannerIndex < 1 ? bannerSprites.Count - 1 : currentBannerIndex - 1);
+
+    public void UpdateNavs(int index)
+    {
+        for (var i = 0; i < navs.Count; i++)
+        {
+            navs[i].Object.ActiveSelf = i < bannerSprites.Count;
+            navs[i].Color = i == index ? activatedColor : deActivatedColor;
+            navs[i].Object.Need<Element>().Size = new Vector2(i == index ? 44 : 16, 16);
+        }
+    }
+
+    /// <summary>Does what the banner promises.</summary>
+    public void LoadScene()
+    {
+        if (bannerTargets.ElementAtOrDefault(currentBannerIndex) is not { } target)
+        {
+            return;
+        }
+        switch (target.actionType)
+        {
+            case 1:
+                OpenBannerURL(target.targetValue);
+                break;
+            case 2:
+                OpenPanelByName(target.targetValue);
+                break;
+            default:
+                Run(WaitAndExecute(target.targetValue));
+                break;
+        }
+    }
+
+    public void OpenBannerURL(string url)
+    {
+        if (url.Length == 0)
+        {
+            return;
+        }
+        var address = url.Contains("://") ? url : "https://" + url;
+        if (!address.StartsWith("http", StringComparison.Ordinal) || !Desktop.OpenLink(address))
+        {
+            Log.Warn("A banner leads to no web page");
+        }
+    }
+
+    public void OpenPanelByName(string panelName)
+    {
+        if (Pages.Contains(panelName))
+        {
+            OpenCouncles();
+        }
+        else
+        {
+            Log.Warn($"Panel not found: {panelName}");
+        }
+    }
+
+    private static IEnumerator<Wait> WaitAndExecute(string sceneName)
+    {
+        yield return Wait.Seconds(0.1f);
+        if (sceneName == ParentsSide.Home)
+        {
+            ParentsSide.Stay();
+        }
+        else if (!OpenScenes.Has(sceneName))
+        {
+            Log.Warn("A banner leads to a scene that outsiders can't open");
+            yield break;
+        }
+        LoadinManagerParentC.LeadTo(sceneName);
+    }
+
+    private IEnumerator<Wait> GetBanners()
+    {
+        bannerLoadingIndicator.Switch(true);
+        var text = Content.Text("feed/banners") ?? "";
+        if (bannerV2Url.Length > 0 || !IsOwnEdition)
+        {
+            var call = Web.Get(bannerV2Url, owner: this);
+            yield return Wait.On(call);
+            text = call.Ok ? call.Text : "";
+            if (!call.Ok)
+            {
+                Log.Error($"Banner V2 request failed: {call.Error}");
+            }
+        }
+        // Those of the last load stay until the new ones are there.
+        var (pictures, targets) = (new List<Picture>(), new List<BannerTargetData>());
+        foreach (var record in PipeRecords.Read(text).OfType<string[]>().Take(MostBanners))
+        {
+            bool? isShown = null;
+            void Note(bool came) => isShown ??= came;
+            bannerLoader.Shown += Note;
+            Show(bannerLoader, record[0]);
+            yield return Wait.Until(() => isShown is not null, 30, "a banner's picture");
+            bannerLoader.Shown -= Note;
+            if (isShown == true && bannerLoader.view.Picture is { } picture)
+            {
+                pictures.Add(picture);
+                targets.Add(BannerTargetData.Read(record));
+            }
+            else
+            {
+                Log.Warn($"Failed to download image: {record[0]}");
+            }
+        }
+        bannerSprites.Clear();
+        bannerTargets.Clear();
+        bannerSprites.AddRange(pictures);
+        bannerTargets.AddRange(targets);
+        Fill(dot, navs, bannerSprites.Count);
+        bannerLoadingIndicator.Switch(false);
+        bannerFrame.ActiveSelf = bannerSprites.Count > 0;
+        LoadedItems.Add(bannerFrame);
+        currentBannerIndex = -1;
+        Stop(advance);
+        advance = Run(AutoNextBanner());
+        NextBanner();
+    }
+
+    private IEnumerator<Wait> AutoNextBanner()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(autoNextBannerFrequency);
+            NextBanner();
+        }
+    }
+
+    private void ShowBanner(int index)
+    {
+        if (index >= 0 && index < bannerSprites.Count)
+        {
+            currentBannerIndex = index;
+            bannerImage.Picture = bannerSprites[index];
+            UpdateNavs(index);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Velundra.Parents.Feed;
+using Velundra.StandIn;
+
+namespace Velundra.Tests.Parents;
+
+/// <summary>The parents' home with its own edition, with the makers' server, and with one that means harm.</summary>
+public sealed class FeedTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public FeedTests() => ChildProfile.Begin();
+
+    private static GetHomeContents Feed => Find.First<GetHomeContents>()!;
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Settings.Forget();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Without_a_server_the_home_is_full_and_speaks_of_the_child()
+    {
+        Web.IsConnected = false;
+        ChildProfile.Name = "سارا";
+        Clock.WallClock = () => new DateTime(2026, 12, 26, 9, 0, 0);
+        play.Open("Parents");
+        play.RunUntil(() => Feed.contentLoaded, "The feed", 5);
+        Assert.Equal("شنبه", Text("MessageOfTheDayTime"));
+        var cards = Find.All<MagazineArticle>().ToArray();
+        Assert.Equal(4, cards.Length);
+        play.Run(0.5f);
+        play.Tap(cards[0].Object);
+        play.Run(0.5f);
+        Assert.Equal(cards[0].title.Text, Text("ArticleTitle"));
+        Assert.Contains(Find.All<Label>(), label => label.Object.Name.StartsWith("ArticleHeading") && label.Text == "آنچه می‌دانیم");
+        Assert.Contains(Find.All<Label>(), label => label.Text.Contains("سارا") && label.Object.Name.StartsWith("ArticleParagraph"));
+        Typing.Feed(EditKey.Back);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("ArticlePage"));
+        Feed.OpenArticles();
+        play.Run(0.5f);
+        Assert.Equal(20, Find.All<MagazineArticle>().Count());
+    }
+
+    [Fact]
+    public void With_a_server_its_news_come_by_the_childs_age_and_are_asked_for_again_after_a_loss()
+    {
+        SetServer();
+        ChildProfile.AgeGroup = 3;
+        server.Status = request => request.Path.EndsWith("home-feed") ? 500 : 200;
+        play.Open("Parents");
+        Wait(() => Find.Named("FeedOffline") is not null);
+        Assert.DoesNotContain(Find.All<MagazineArticle>(), _ => true);
+        var asked = server.Requests;
+        play.Run(5);
+        Assert.Equal(asked, server.Requests);
+        server.Status = _ => 200;
+        play.Run(6);
+        Wait(() => Feed.contentLoaded);
+        Assert.Null(Find.Named("FeedOffline"));
+        Assert.Equal("5", server.Taken.First(one => one.Path.EndsWith("home-feed"))["age"]);
+        Assert.Equal("مقالهٔ آزمایشی", Assert.Single(Find.All<MagazineArticle>()).title.Text);
+
+        Feed.OpenStories(1);
+        play.Run(0.3f);
+        Feed.NextStory();
+        Assert.NotNull(Find.Named("StoryPage"));
+        Feed.NextStory();
+        Assert.Null(Find.Named("StoryPage"));
+
+        Assert.Equal(0, Feed.currentBannerIndex);
+        Feed.PrevBanner();
+        Assert.Equal(2, Feed.currentBannerIndex);
+        Feed.LoadScene();
+        Assert.Equal("https://example.org/", Desktop.OpenedLink);
+        Feed.NextBanner();
+        Feed.LoadScene();
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("MessagesPage"));
+
+        Web.IsConnected = false;
+        play.Run(0.1f);
+        Assert.Empty(Find.All<MagazineArticle>());
+        Web.IsConnected = true;
+        Wait(() => Feed.contentLoaded);
+        Assert.Single(Find.All<MagazineArticle>());
+    }
+
+    [Fact]
+    public void A_feed_that_means_harm_opens_nothing_and_spoils_nothing()
+    {
+        SetServer();
+        server.Add("/Parents/home-feed", _ => Answer.Text("<size=900>x@hello.png|a;hello.png|b|no number|1;|;@t|<size=900>big</size>;@1;@" + string.Concat(Enumerable.Repeat("<color=#FF0000>t|s|b|t|../../../etc/passwd|1;", 5000))));
+        server.Add("/Parents/banners", _ => Answer.Text("hello.png|scene|Gallery;hello.png|link|file:///etc/passwd;hello.png|panel|Shell;hello.png|scene|../Map;huge.png|scene|KeysGame;hello.png"));
+        server.Add("/pictures/huge.png", _ => new Answer(200, "image/png", new byte[30 << 20]));
+        play.Open("Parents");
+        Wait(() => Feed.contentLoaded);
+        var link = Desktop.OpenedLink;
+        for (var banner = 0; banner < 4; banner++)
+        {
+            Assert.Equal(banner, Feed.currentBannerIndex);
+            Feed.LoadScene();
+            play.Run(0.5f);
+            Feed.NextBanner();
+        }
+        Assert.Equal(0, Feed.currentBannerIndex);
+        Assert.Equal(("Parents", link), (Scenes.Active.Name, Desktop.OpenedLink));
+        Assert.Contains(Find.All<Label>(), label => label.Text == "<color=#FF0000>t");
+        Assert.InRange(Find.All<MagazineArticle>(inactive: true).Count(), 4, 80);
+    }
+
+    private static string Text(string name) => Find.Named<Label>(name)!.Text;
+
+    private void SetServer()
+    {
+        Settings.Set("parents.feed", server.Address + "/Parents/home-feed");
+        Settings.Set("parents.banners", server.Address + "/Parents/banners");
+        Settings.Set("parents.pictures", server.Address + "/pictures/");
+    }
+
+    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            play.Run(0.02f);
+            return happened();
+        },
+        8000));
+}
