@@ -4,8 +4,9 @@ using System.Buffers.Text;
 namespace Velundra.Engine;
 
 /// <summary>What an Ogg Vorbis file tells without being decoded: its first page names the format, its last page the length.</summary>
-/// <param name="Variety">The share by which its pitch may differ from time to time.</param>
-internal readonly record struct OggHeader(int Channels, int Rate, long Frames, SoundGroup Group, float Variety = 0)
+/// <param name="Variety">The share by which an effect's pitch may differ from time to time.</param>
+/// <param name="Key">Half tones by which effects are higher while this tune sounds: theirs is C.</param>
+internal readonly record struct OggHeader(int Channels, int Rate, long Frames, SoundGroup Group, float Variety = 0, int Key = 0)
 {
     private const int LongestPage = 65307;
 
@@ -25,15 +26,14 @@ internal readonly record struct OggHeader(int Channels, int Rate, long Frames, S
         {
             throw new InvalidDataException("has a broken header");
         }
-        return new OggHeader(channels, rate, LastFrame(file), GroupIn(first), VarietyIn(first));
+        return new OggHeader(channels, rate, LastFrame(file), GroupIn(first), Number(first, "VARY="u8, 0, 50) / 100f, Number(first, "KEY="u8, -6, 6));
     }
 
-    // Such as VARY=5, in hundredths.
-    private static float VarietyIn(ReadOnlySpan<byte> head)
+    // Comments such as VARY=5.
+    private static int Number(ReadOnlySpan<byte> head, ReadOnlySpan<byte> mark, int least, int most)
     {
-        var mark = "VARY="u8;
         var at = head.IndexOf(mark);
-        return at >= 0 && Utf8Parser.TryParse(head[(at + mark.Length)..], out int hundredths, out _) ? Math.Clamp(hundredths, 0, 50) / 100f : 0;
+        return at >= 0 && Utf8Parser.TryParse(head[(at + mark.Length)..], out int number, out _) ? Math.Clamp(number, least, most) : 0;
     }
 
     private static long LastFrame(Stream file)

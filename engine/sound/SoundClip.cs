@@ -38,6 +38,8 @@ public sealed class SoundClip
     /// <summary>The share by which its pitch may differ, so that a touch heard a hundred times doesn't become a noise.</summary>
     internal float Variety => Header.Variety;
 
+    internal int Key => Header.Key;
+
     private OggHeader Header => header ??= ReadHeader();
 
     private bool IsLong => Length > (Group == SoundGroup.Voice ? LongestSpeechInMemory : LongestInMemory);

@@ -92,6 +92,7 @@ public static class Sounds
         {
             LetSpeak();
         }
+        Tunes.Key = voice.Group == SoundGroup.Music ? voice.Clip.Key : Tunes.Key;
         playing.Add(voice);
         Mixer.Take(voice);
     }

@@ -10,7 +10,14 @@ internal static class Tunes
 
     private static readonly Dictionary<string, double> places = [];
 
-    public static void Begin() => places.Clear();
+    /// <summary>Half tones by which the present tune's key is above C.</summary>
+    public static int Key { get; set; }
+
+    public static void Begin()
+    {
+        places.Clear();
+        Key = 0;
+    }
 
     /// <summary>The scene before played it, too, and it still sounds.</summary>
     public static Voice? TakeOver(SoundClip clip)

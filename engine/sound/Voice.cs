@@ -52,8 +52,11 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     /// <summary>The opening of the device for which the voice was handed over.</summary>
     public int Opening;
 
-    /// <summary>Its own pitch beside that of its source: a sound that is heard again and again is never quite the same.</summary>
-    public float OwnPitch { get; } = clip.Variety == 0 ? 1 : 1 + (clip.Variety * Varieties.Next());
+    /// <summary>
+    /// Its own pitch beside that of its source: a touch that is heard again and again is never quite the same, and an
+    /// effect with notes keeps to the key of the music.
+    /// </summary>
+    public float OwnPitch { get; } = clip.Group != SoundGroup.Effects ? 1 : clip.Variety > 0 ? 1 + (clip.Variety * Varieties.Next()) : MathF.Pow(2, Tunes.Key / 12f);
 
     /// <summary>A one-shot's own volume, below its source's.</summary>
     public float OwnVolume { get; init; } = 1;

@@ -14,8 +14,8 @@ const chordKinds = { '': [0, 4, 7], m: [0, 3, 7], 7: [0, 4, 7, 10], m7: [0, 3, 7
 async function make(tunes) {
   const changed = tunes.filter(t => options.includes('--all') ? stampOf(t.ogg) !== 'recorded' : !isCurrent(t.ogg, t.stamp));
   await inParallel(changed, async tune => {
-    const { notes, seconds } = compose(tune.text, tune.name);
-    await writeOgg(tune.ogg, level(await mix(notes, seconds), LOUDNESS), tune.stamp, QUALITY, { rate: FILE_RATE });
+    const { notes, seconds, key } = compose(tune.text, tune.name);
+    await writeOgg(tune.ogg, level(await mix(notes, seconds), LOUDNESS), tune.stamp, QUALITY, { rate: FILE_RATE, notes: key ? [`KEY=${key}`] : [] });
     console.log(`played ${short(tune.ogg)}, ${seconds.toFixed(1)} s`);
   });
   for (const folder of new Set(tunes.map(t => dirname(t.ogg)))) removeStale(folder, 'tune', new Set(tunes.map(t => t.ogg)));
@@ -47,7 +47,7 @@ async function loop(notes, seconds) {
 
 /** Reads a tune into notes. Roles ("melody = flute …") belong to the whole tune, or to the part below which they stand. */
 function compose(text, name) {
-  const tune = { tempo: 100, beats: 4, swing: 0, form: [] }, roles = {}, parts = {};
+  const tune = { tempo: 100, beats: 4, swing: 0, key: 0, form: [] }, roles = {}, parts = {};
   let part = null;
   text.split('\n').forEach((row, index) => {
     const line = row.replace(/(^|\s)#\s.*$/, '').trim();
@@ -99,7 +99,7 @@ function compose(text, name) {
     }
     start += count * bar;
   }
-  return { notes: notes.flatMap(finish), seconds: start };
+  return { notes: notes.flatMap(finish), seconds: start, key: tune.key };
 }
 
 /** Struck and plucked notes ring on; breathed ones end a little early; "!" is the santur's roll. */

@@ -52,6 +52,20 @@ public sealed class HeardTests : IDisposable
         Assert.True(ear.Hear(4) > -45, "It is silent in the second round.");
     }
 
+    [Fact]
+    public void Effects_with_notes_keep_to_the_key_of_the_music()
+    {
+        float Pitch(string tune, string effect)
+        {
+            var music = Sounding(tune, loops: true);
+            var pitch = new Voice(Content.Sound(effect), SoundGroup.Effects).OwnPitch;
+            music.Destroy();
+            return pitch;
+        }
+        Assert.Equal(1, Pitch("music/toys", "effects/right"));
+        Assert.Equal(MathF.Pow(2, 2 / 12f), Pitch("music/town", "effects/right"), 0.001f);
+    }
+
     [Theory]
     [InlineData("music", "tune")]
     [InlineData("effects", "effect")]
