@@ -27,7 +27,8 @@ public sealed class Fold : Component
     private readonly Grip grasp = new();
     private float standing;
 
-    public event Action? Unfolded;
+    /// <summary>It stands already, and somebody touches it.</summary>
+    public event Action? Touched;
 
     [NotInScene]
     public bool IsUp { get; private set; }
@@ -45,7 +46,6 @@ public sealed class Fold : Component
         GameSounds.Effects?.PlayOneShot(unfold);
         grip.ScaleTo(0, 0.2f).Ease(Ease.InBack).Then(() => grip.ActiveSelf = false);
         this.Change(standing, 1, 0.5f, Stand).Ease(Ease.OutBack, 2.4f);
-        CallLater(() => Unfolded?.Invoke(), 0.35f);
     }
 
     /// <summary>It stood there from the beginning.</summary>
@@ -69,6 +69,7 @@ public sealed class Fold : Component
         if (IsUp)
         {
             paper.Hop(0.06f);
+            Touched?.Invoke();
         }
         else if (grasp.Take(touch))
         {

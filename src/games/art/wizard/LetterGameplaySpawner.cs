@@ -38,9 +38,12 @@ public sealed class LetterGameplaySpawner : Component
     [NotInScene]
     public int dotsShown = int.MaxValue;
 
-    /// <summary>How the written line looks.</summary>
+    /// <summary>How the written line looks, and its dots.</summary>
     [NotInScene]
     public Picture? ink;
+
+    [NotInScene]
+    public Color? dotInk;
 
     private readonly List<List<SceneObject>> strokeSpawnedDots = [];
     private readonly List<LineRenderer> activeProgressLines = [];
@@ -135,7 +138,14 @@ public sealed class LetterGameplaySpawner : Component
                 pale.Points = strokes[i].Points;
             }
             var line = Line(prefab, writing, $"ProgressLine_Stroke_{i}");
-            line.Picture = strokes[i].IsDot ? line.Picture : ink ?? line.Picture;
+            if (strokes[i].IsDot)
+            {
+                line.Colors = dotInk is { } color ? [color] : line.Colors;
+            }
+            else
+            {
+                line.Picture = ink ?? line.Picture;
+            }
             activeProgressLines.Add(line);
         }
         var left = dotsShown;

@@ -116,7 +116,11 @@ public sealed class Wizard_CardFlow : Component
         yield return Object.ScaleTo(baseReturnScale, popDuration).Ease(Ease.InOutQuad);
     }
 
-    protected override void OnCreate() => fold.Object.ActiveSelf = false;
+    protected override void OnCreate()
+    {
+        fold.Object.ActiveSelf = false;
+        fold.Touched += () => GameSounds.Narrator.Remark(Sticker?.Voice);
+    }
 
     private IEnumerator<Wait> Fly()
     {

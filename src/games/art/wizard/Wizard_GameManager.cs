@@ -56,6 +56,7 @@ public sealed class Wizard_GameManager : Component
 
     /// <summary>What the line becomes with each wand, from the second play on.</summary>
     public Picture[] lines = [];
+    public Color[] dots = [];
     public SoundClip[] lineVoices = [];
 
     /// <summary>How well the dots are to be seen on each card, and how many there are.</summary>
@@ -118,7 +119,9 @@ public sealed class Wizard_GameManager : Component
 
     private IEnumerator<Wait> Begin()
     {
+        // Nobody has to wait until he is there.
         Zumi.Position = startPoint.Position;
+        Zumi.WalkTo(targetPoint.Position, runs: true);
         if (Plays.Bring(FoldedStage))
         {
             yield return Run(SetUpStage());
@@ -131,8 +134,6 @@ public sealed class Wizard_GameManager : Component
             }
         }
         Voice.SayWhenQuiet(Deck.Draw(Lines("start")));
-        yield return Zumi.WalkTo(targetPoint.Position, runs: true);
-        Zumi.Wave();
         selectionFlow.StartSpawnFlow();
         yield return Wait.Until(() => selectionFlow.IsOpen);
         Ask(Line("wand"), () => selectionFlow.IsOpen ? Line("wand-again") : null, () => !selectionFlow.IsOpen);
@@ -165,7 +166,7 @@ public sealed class Wizard_GameManager : Component
         Voice.SayWhenQuiet(Line("wand-picked"));
         if (Plays.Bring(LivingLine))
         {
-            letterSpawner.ink = lines[wand];
+            (letterSpawner.ink, letterSpawner.dotInk) = (lines[wand], dots[wand]);
         }
         cardsContainer.ActiveSelf = true;
         yield return Wait.Seconds(delayBeforeFanOut);
@@ -275,6 +276,8 @@ public sealed class Wizard_GameManager : Component
         }
         yield return Wait.Until(() => fold.IsUp);
         Point(null, null);
+        // With this sound begins what stands there.
+        GameSounds.Narrator.SayWhenQuiet(letterSpawner.Target!.Letter.Sound);
         yield return Wait.Seconds(0.4f);
         card.PlayExitFlow();
     }
@@ -319,6 +322,11 @@ public sealed class Wizard_GameManager : Component
             p_win?.Play();
             Voice.SayWhenQuiet(Line("win2"));
         });
+        // Both hands are free for the party.
+        foreach (var wand in selectionFlow.handObjects)
+        {
+            wand.ScaleTo(0, 0.4f).Ease(Ease.InBack);
+        }
     }
 
     /// <summary>Says what to do, and what to say to whoever still waits.</summary>

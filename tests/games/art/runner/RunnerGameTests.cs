@@ -9,8 +9,8 @@ public sealed class RunnerGameTests
     public void EveryChildReachesTheStar()
     {
         Children.WithMistakes("RunnerGame", next: Hop);
-        Children.OnlyTaps("RunnerGame", next: Hop);
-        Children.NeverStops("RunnerGame", next: Hop);
+        Children.OnlyTaps("RunnerGame", next: Hop, number: 3);
+        Children.NeverStops("RunnerGame", next: Hop, number: 5);
         Children.Listens("RunnerGame", next: Hop);
     }
 

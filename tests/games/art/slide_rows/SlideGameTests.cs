@@ -9,9 +9,10 @@ public sealed class SlideGameTests
     public void EveryChildReachesTheStar()
     {
         Children.WithMistakes("SlideGame");
-        Children.OnlyTaps("SlideGame");
+        Children.OnlyTaps("SlideGame", number: 3);
         Children.NeverStops("SlideGame");
         Children.Listens("SlideGame");
+        Children.Guesses("SlideGame");
     }
 
     [Fact]
