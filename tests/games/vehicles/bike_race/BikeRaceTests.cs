@@ -1,0 +1,77 @@
+using Velundra.Games.Vehicles.BikeRace;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles.BikeRace;
+
+public class BikeRaceTests
+{
+    private static BikeRaceGameManager Race => Find.First<BikeRaceGameManager>()!;
+
+    private static BikeRaceQuizManager Quiz => Find.First<BikeRaceQuizManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("BikeRace");
+        Children.OnlyTaps("BikeRace");
+        Children.NeverStops("BikeRace");
+        Children.Listens("BikeRace");
+        Children.Listens("BikeRace", number: 5);
+    }
+
+    [Fact]
+    public void ThinkingIsQuickerThanGuessing() => Children.Guesses("BikeRace");
+
+    /// <summary>Rounds, speed and drinks after the answers of a child of five; a dot is a right one.</summary>
+    [Theory]
+    [InlineData("....", 2.2f, 4)]
+    [InlineData("xxx", 0.25f, 0)]
+    [InlineData(".x...", 1.95f, 4)]
+    [InlineData(".xxxxxxx", 0.25f, 1)]
+    public void AWrongAnswerCostsSpeedNeverTheRace(string answers, float speed, int right)
+    {
+        using var play = new Play("BikeRace");
+        foreach (var answer in answers)
+        {
+            Assert.Equal(0, Store.Int("Coins"));
+            play.RunUntil(() => Quiz.Task() is not null, "the next question", 15);
+            play.Run(0.7f);
+            Assert.True(Race.trackScroller.currentSpeed > 1, "A question has stopped the ride");
+            play.Tap(Quiz.Answers.First(button => button.Value == Quiz.Question!.correctAnswer == (answer == '.')).Object);
+        }
+        play.RunUntil(() => Race.trackScroller.finishLineChunk!.ActiveSelf, "the finish line", 12);
+        Assert.Equal((answers.Length, right), (Race.Rounds.Answered, Race.Rounds.Right));
+        Assert.Equal(speed, Race.SpeedMultiplier, 0.001f);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 30);
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what comes next", 40);
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    [Fact]
+    public void WhoLeavesOnTheWayHasNotWon()
+    {
+        using var play = new Play("BikeRace");
+        Children.FollowHints(play, () => Race.Rounds.Answered == 2);
+        play.Run(3);
+        play.Open("KeysGame");
+        Assert.Equal((0, 0), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    [Fact]
+    public void TheLandHasNoGaps()
+    {
+        using var play = new Play("BikeRace");
+        play.RunUntil(() => Race.trackScroller.currentSpeed > 5, "the ride", 12);
+        Race.trackScroller.SetSpeedSmooth(40, 0.1f, Ease.Linear);
+        for (var i = 0; i < 200; i++)
+        {
+            play.Run(0.05f);
+            foreach (var layer in Race.trackScroller.layers)
+            {
+                var places = layer.pieces.Select(piece => piece.Position.X).Order().ToArray();
+                Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(layer.calculatedWidth, pair.Second - pair.First, 0.01f));
+                Assert.True(places[0] - layer.calculatedWidth / 2 <= -Camera.Main.HalfWidth && places[^1] + layer.calculatedWidth / 2 >= Camera.Main.HalfWidth, $"{layer.layerName} ends in the picture");
+            }
+        }
+    }
+}
