@@ -14,7 +14,10 @@ public static class Brushes
     {
         if (brush.IsDab)
         {
-            brush.Mark(Range(1.3f, 1.9f), strength: Range(0.25f, 0.55f));
+            for (var grain = 0; grain < 3; grain++)
+            {
+                brush.Mark(Range(1.1f, 1.7f), strength: Range(0.25f, 0.5f), forth: Range(-0.1f, 0.1f), aside: Range(-0.1f, 0.1f));
+            }
         }
         else if (Range(0f, 1f) >= 0.12f)
         {
@@ -31,7 +34,11 @@ public static class Brushes
     {
         if (brush.IsDab)
         {
-            brush.Mark(1.35f, strength: 0.22f);
+            // The tip turned about makes a round dot.
+            for (var turn = 0; turn < 180; turn += 45)
+            {
+                brush.Mark(1.4f, strength: 0.12f, turn: turn);
+            }
         }
         else
         {
@@ -78,15 +85,6 @@ public static class Brushes
         for (var drop = 0; drop < 20; drop++)
         {
             brush.Scatter(1, Range(0.06f, 0.16f), Range(0.6f, 1f));
-        }
-    });
-
-    /// <summary>Heaps of bubbles: soap, shaving foam, snow.</summary>
-    public static readonly BrushRecipe Foam = new(spacing: 0.35f, cover: 2.2f, leave: brush =>
-    {
-        for (var bubble = 0; bubble < 4; bubble++)
-        {
-            brush.Scatter(0.7f, Range(0.5f, 0.9f), Range(0.5f, 0.9f));
         }
     });
 }
