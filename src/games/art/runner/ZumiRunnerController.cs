@@ -14,6 +14,9 @@ public sealed class ZumiRunnerController : Component
 
     private const float PlatformsNear = 25;
 
+    /// <summary>Who taps so many seconds after the edge of a roof still hops.</summary>
+    private const float Late = 0.12f;
+
     public Zumi zumi = null!;
     public ZumiRunnerManager ms = null!;
 
@@ -55,6 +58,7 @@ public sealed class ZumiRunnerController : Component
     private Body rigid = null!;
     private float speedLimitMult = 1;
     private float nextStep;
+    private float lastOnGround;
     private bool inAir;
     private bool respawningPlayer;
     private string look = "";
@@ -74,10 +78,11 @@ public sealed class ZumiRunnerController : Component
             // He can hardly wait.
             zumi.Object.Hop(0.08f);
         }
-        else if (!respawningPlayer && IsGrounded() is not null)
+        else if (!respawningPlayer && (IsGrounded() is not null || Clock.Now - lastOnGround < Late))
         {
-            rigid.Velocity += new Vector2(0, force);
-            inAir = true;
+            // From the edge, too, it is a whole hop.
+            rigid.Velocity = new Vector2(rigid.Velocity.X, force);
+            (inAir, lastOnGround) = (true, 0);
             GameSounds.Effects?.PlayOneShot(hop, 0.8f);
         }
     }
@@ -113,6 +118,10 @@ public sealed class ZumiRunnerController : Component
         if (ground is null)
         {
             inAir = true;
+        }
+        else if (!inAir)
+        {
+            lastOnGround = Clock.Now;
         }
         else if (inAir && Math.Abs(rigid.Velocity.Y) < Still)
         {
