@@ -43,7 +43,8 @@ public sealed class Operation
     /// <param name="method">Its name.</param>
     /// <param name="argument">As written.</param>
     /// <param name="isFromOutside">A downloaded scene asks, which may not call everything.</param>
-    internal string? Bind(SceneObject target, string method, string? argument, bool isFromOutside = false)
+    /// <param name="find">Finds an object or a component by its name, for operations that take one.</param>
+    internal string? Bind(SceneObject target, string method, string? argument, bool isFromOutside = false, Func<string, Type, object?>? find = null)
     {
         const BindingFlags flags = BindingFlags.Instance | BindingFlags.Public;
         var owners = target.Components.Where(component => !isFromOutside || ComponentTypes.IsOpenToBundles(component.GetType()))
@@ -61,7 +62,7 @@ public sealed class Operation
                     continue;
                 }
                 object? value = null;
-                if (parameters.Length == 1 && !TryArgument(parameters[0], argument, out value))
+                if (parameters.Length == 1 && !TryArgument(parameters[0], argument, find, out value))
                 {
                     continue;
                 }
@@ -83,17 +84,22 @@ public sealed class Operation
                 (SceneObject)twins.GetValueOrDefault(target, target),
                 on is null ? null : (Component)twins.GetValueOrDefault(on, on),
                 method,
-                argument));
+                argument is null ? null : twins.GetValueOrDefault(argument, argument)));
         }
         return copy;
     }
 
-    private static bool TryArgument(ParameterInfo parameter, string? text, out object? value)
+    private static bool TryArgument(ParameterInfo parameter, string? text, Func<string, Type, object?>? find, out object? value)
     {
         value = parameter.HasDefaultValue ? parameter.DefaultValue : null;
         if (text is null)
         {
             return parameter.HasDefaultValue;
+        }
+        if (SceneValues.IsReference(parameter.ParameterType))
+        {
+            value = find?.Invoke(text, parameter.ParameterType);
+            return value is not null;
         }
         try
         {

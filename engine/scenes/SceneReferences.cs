@@ -79,7 +79,9 @@ internal sealed class SceneReferences(Scene scene)
                 source.Tell(place, $"There is no object {name}{Similar.To(name, Names())}");
                 continue;
             }
-            if (operation.Bind(target, method, argument, source.IsFromOutside(((XAttribute)place).Value)) is { } problem)
+            object? Find(string wanted, Type type) =>
+                Named(wanted, near) is { } thing ? type == typeof(SceneObject) ? thing : thing.Components.FirstOrDefault(type.IsInstanceOfType) : null;
+            if (operation.Bind(target, method, argument, source.IsFromOutside(((XAttribute)place).Value), Find) is { } problem)
             {
                 source.Tell(place, problem);
             }

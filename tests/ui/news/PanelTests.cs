@@ -125,12 +125,9 @@ public sealed class PanelTests : IDisposable
         play.Run(1);
         play.Tap(Find.Named("PlaceFamily")!);
         play.Run(0.5f);
-        play.Tap(Find.Named("HomeSettings")!);
-        play.Run(0.5f);
-        play.Tap(Find.Named("ToMakers")!);
+        Find.Named<Button>("ToMakers")!.Push();
         play.Run(1);
         Close("WebPage");
-        Close("FamilySettings");
         play.Tap(Find.Named("HomePlay")!);
         play.RunUntil(() => Scenes.Active.Name == "Category", "The way back", 4);
         play.Run(2.5f);

@@ -1,0 +1,68 @@
+namespace Velundra.Parents.Family;
+
+/// <summary>What the family has told of its child, and the way to tell more.</summary>
+public sealed class Profile : Component
+{
+    public ImageView childImage = null!;
+    public Picture? boyS;
+    public Picture? girlS;
+
+    /// <summary>Of the picture while nobody has chosen one.</summary>
+    public Color deactivatedProfilepic = new(1, 1, 1);
+
+    /// <summary>Says that something is still missing.</summary>
+    public SceneObject? noProfile;
+    public Label? childName;
+    public Label? phoneNumber;
+
+    /// <summary>The steps in which the child is described.</summary>
+    public LoginSection ISS = null!;
+    public SceneObject? sections;
+    public SceneObject? navBar;
+
+    /// <summary>Two pages of the card.</summary>
+    public Element? resources;
+    public Element? profile;
+    public ScrollView? scroll;
+
+    public void RegisterProfile()
+    {
+        sections.Switch(false);
+        navBar.Switch(false);
+        ISS.Object.ActiveSelf = true;
+        ISS.NextSection(1);
+    }
+
+    public void OpenAndCloseAboutUsPanel(SceneObject panel) => panel.ActiveSelf = !panel.ActiveSelf;
+
+    public void OpenAndCloseResources(Element resource)
+    {
+        var isOpening = !resource.Object.ActiveSelf;
+        profile?.Object.ActiveSelf = !isOpening;
+        resource.Object.ActiveSelf = isOpening;
+        scroll?.Content = isOpening ? resource : profile;
+    }
+
+    public void LoadURL(string url) => Desktop.OpenLink(url);
+
+    protected override void OnEnable()
+    {
+        childName?.Markup = false;
+        childName?.Text = ChildProfile.Name.Length > 0 ? ChildProfile.Name : "فرزند شما";
+        phoneNumber?.Text = PhoneNumber.Own;
+        // "0|" is a choice, "0" only says that the family was here.
+        var picture = Store.Text("Sex") switch
+        {
+            "0|" => boyS,
+            "1|" => girlS,
+            _ => null,
+        };
+        if (picture is not null)
+        {
+            childImage.Picture = picture;
+        }
+        childImage.Color = picture is not null ? new Color(1, 1, 1) : deactivatedProfilepic;
+        noProfile.Switch(picture is null || ChildProfile.Name.Length == 0 || ChildProfile.Age is null || !Store.Has("ChildSkill")
+            || (PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Velundra.Tests.Parents;
+
+/// <summary>What grown-ups tell of their child, and where it is seen.</summary>
+public sealed class FamilyTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Screen.Window = default;
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(900, 1400)]
+    public void The_child_is_described_in_a_few_steps_that_can_wait(int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        ChildProfile.Begin();
+        play.Open("Parents");
+        play.Run(0.3f);
+        Press("PlaceFamily");
+        Assert.NotNull(Find.Named("ProfileLacks"));
+        Press("EditProfile");
+        Assert.False(Find.Named<Button>("Login1Next")!.IsUsable);
+        Press("LoginGirl");
+        Press("Login1Next");
+        Press("3");
+        Typing.Feed("سارا");
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.3f);
+        Press("LoginAge2");
+        Press("Login3Next");
+        Press("LoginSkill0");
+        Press("LoginSkill2");
+        Press("Login4Next");
+        // Nobody could send a code, so nobody is asked for a number.
+        Press("Login6Later");
+        Assert.Equal(("1|", "0|2|", "سارا", 4), (Store.Text("Sex"), Store.Text("ChildSkill"), ChildProfile.Name, ChildProfile.Age));
+        Assert.Null(Find.Named("ProfileLacks"));
+        Assert.Equal("سارا", Find.Named<Label>("ProfileName")?.Text);
+        Assert.Same(Content.Picture("family/girl"), Find.Named<ImageView>("ProfilePicture")?.Picture);
+
+        // What was told stands there when it is changed.
+        Press("EditProfile");
+        Assert.True(Find.Named<Button>("Login1Next")!.IsUsable);
+        Press("Login1Back");
+        Assert.NotNull(Find.Named("ProfileName"));
+    }
+
+    private void Press(string name)
+    {
+        play.Tap(Find.Named(name)!);
+        play.Run(0.4f);
+    }
+}
