@@ -1,0 +1,310 @@
+namespace Velundra.Games.Vehicles.Common;
+
+/// <summary>
+/// A car in a stack. A finger draws it out wherever it lies, what lay on it drops, and it comes down on top of the stack where
+/// it is let go. A tap lifts it, and a tap on a stack sends it there; a second tap on itself shows where it belongs.
+/// </summary>
+public sealed class CarCrossing_Block : Component
+{
+    /// <summary>So far from its place it has left it.</summary>
+    private const float Out = 0.45f;
+
+    /// <summary>What lay on it notices after a moment.</summary>
+    private const float Notices = 0.2f;
+
+    private const int InHand = 50;
+    private const float Waits = 6;
+
+    public SceneObject ghostPrefab = null!;
+
+    /// <summary>Shines when its stack is done.</summary>
+    public SpriteRenderer shine = null!;
+
+    /// <summary>On some days they wear each other's hats.</summary>
+    public SpriteRenderer? hat;
+
+    [NotInScene]
+    public CarCrossing_BlockType type = null!;
+
+    [NotInScene]
+    public CarCrossing_GridManager grid = null!;
+
+    [NotInScene]
+    public CarCrossing_Slot? currentSlot;
+
+    private readonly Grip grip = new();
+    private SceneObject? ghostInstance;
+    private CarCrossing_Slot originalSlot = null!;
+    private Tween? way;
+    private Routine? waiting;
+    private bool isUp;
+
+    /// <summary>What a tap has lifted.</summary>
+    private static CarCrossing_Block? Lifted => Find.All<CarCrossing_Block>().FirstOrDefault(block => block.isUp);
+
+    public bool isBeingDragged => grip.IsHeld;
+
+    [NotInScene]
+    public bool isFalling { get; private set; }
+
+    public static void SendLiftedTo(int column)
+    {
+        if (Lifted is { } lifted && lifted.currentSlot?.col != column)
+        {
+            lifted.FlyTo(column);
+        }
+    }
+
+    /// <summary>Lands there at once, for all who look for room.</summary>
+    public void SnapToSlot(CarCrossing_Slot slot, float seconds = 0.1f)
+    {
+        Occupy(slot);
+        way?.Stop();
+        way = Object.MoveTo(slot.Position, seconds);
+    }
+
+    /// <summary>When nothing is below it any more it comes down.</summary>
+    public void TryFall()
+    {
+        if (currentSlot is not { } slot || isFalling || isBeingDragged || grid.RestBelow(slot) is not { } target || target == slot)
+        {
+            return;
+        }
+        PutDown();
+        Occupy(target);
+        Run(Fall(target));
+    }
+
+    public void StartFallTimer() => CallLater(TryFall, Notices);
+
+    /// <summary>It has found its like, and stays.</summary>
+    public void Settle()
+    {
+        grip.LetGo();
+        PutDown();
+        hat?.Object.Destroy();
+        Destroy();
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (!grid.IsFree || isFalling || currentSlot is null || !grip.Take(touch, Position))
+        {
+            Object.Hop(0.06f);
+            return;
+        }
+        originalSlot = currentSlot;
+        Stop(waiting);
+        way?.Stop();
+        Need<SortingGroup>().Order = InHand;
+        Object.LocalScale = new Vector2(1.08f);
+        ghostInstance = ghostPrefab.Copy(null, Position);
+        ghostInstance.ActiveSelf = false;
+        grid.audioManager.PlaySFX("PickUp");
+        if (grid.areTurned)
+        {
+            Honk();
+        }
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (!grip.Drag(touch, out var place))
+        {
+            return;
+        }
+        if (!grip.HasMoved(touch) && currentSlot is not null)
+        {
+            return;
+        }
+        if (Lifted is { } lifted)
+        {
+            // The child has changed its mind.
+            lifted.SitDown();
+        }
+        Position = place;
+        var away = Vector2.Abs(place - originalSlot.Position);
+        if (currentSlot is not null && Math.Max(away.X, away.Y) > Out)
+        {
+            Leave();
+        }
+        var landing = currentSlot is null ? grid.LandingAt(place, this) : null;
+        ghostInstance.Switch(landing is not null);
+        if (landing is not null)
+        {
+            ghostInstance!.Position = landing.Position;
+        }
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        ghostInstance?.Destroy();
+        Object.LocalScale = Vector2.One;
+        if (currentSlot is not null)
+        {
+            if (isTap)
+            {
+                BeTapped();
+            }
+            else
+            {
+                SitDown();
+            }
+            return;
+        }
+        if (grid.LandingAt(Position, this) is { } slot)
+        {
+            Land(slot);
+            return;
+        }
+        // Nothing is lost: it goes back to where it came from, on top.
+        grid.ShowFull(Position);
+        Land(grid.Top(originalSlot.col)!);
+    }
+
+    protected override void OnDisable()
+    {
+        grip.LetGo();
+        ghostInstance?.Destroy();
+        ghostInstance = null;
+    }
+
+    private void Occupy(CarCrossing_Slot slot)
+    {
+        if (currentSlot?.currentBlock == this)
+        {
+            currentSlot.currentBlock = null;
+        }
+        (currentSlot, slot.currentBlock) = (slot, this);
+    }
+
+    /// <summary>Its place is free, and whatever lay on it drops.</summary>
+    private void Leave()
+    {
+        var from = currentSlot!;
+        (currentSlot, from.currentBlock) = (null, null);
+        grid.TriggerColumnGravity(from.col);
+    }
+
+    private void Land(CarCrossing_Slot slot)
+    {
+        SnapToSlot(slot, 0.12f);
+        PutDown();
+        Object.PunchScale(new Vector2(0.1f, -0.12f), 0.4f, 2).After(0.1f);
+        grid.TakeMove(this, originalSlot.col);
+    }
+
+    private IEnumerator<Wait> Fall(CarCrossing_Slot target)
+    {
+        isFalling = true;
+        way?.Stop();
+        way = Object.MoveTo(target.Position, Math.Abs(Position.Y - target.Position.Y) * 0.05f + 0.12f);
+        yield return way;
+        isFalling = false;
+        grid.CheckAllColumnsAfterMove(target);
+    }
+
+    private void BeTapped()
+    {
+        if (Lifted is { } lifted && lifted != this)
+        {
+            SitDown();
+            SendLiftedTo(originalSlot.col);
+            return;
+        }
+        var others = grid.OpenColumns(originalSlot.col);
+        if (isUp)
+        {
+            if (grid.HomeOf(this) is { } home)
+            {
+                // It was shown, not found.
+                grid.gameManager.AddMove();
+                FlyTo(home);
+                return;
+            }
+            SitDown();
+            Object.Refuse();
+            return;
+        }
+        if (others.Count == 1)
+        {
+            FlyTo(others[0]);
+            return;
+        }
+        isUp = true;
+        Honk();
+        way = Object.MoveTo(originalSlot.Position + new Vector2(0, 0.22f), 0.15f).Ease(Ease.OutBack);
+        waiting = Run(Call(others));
+    }
+
+    /// <summary>The stacks that it may mean call, one after the other; after a while it sinks back.</summary>
+    private IEnumerator<Wait> Call(List<int> others)
+    {
+        for (var waited = 0f; waited < Waits; waited += 1.6f)
+        {
+            foreach (var column in others)
+            {
+                grid.Call(column);
+                yield return Wait.Seconds(0.16f);
+            }
+            yield return Wait.Seconds(1.6f - 0.16f * others.Count);
+        }
+        SitDown();
+    }
+
+    private void FlyTo(int column)
+    {
+        Stop(waiting);
+        isUp = false;
+        if (!grid.IsFree || isFalling || currentSlot is null)
+        {
+            return;
+        }
+        if (grid.Top(column) is not { } slot)
+        {
+            grid.ShowFull(grid.PlaceAbove(column));
+            SitDown();
+            return;
+        }
+        originalSlot = currentSlot;
+        Leave();
+        Need<SortingGroup>().Order = InHand;
+        Run(Fly(slot));
+    }
+
+    private IEnumerator<Wait> Fly(CarCrossing_Slot slot)
+    {
+        // Whoever else looks for room finds this place taken.
+        Occupy(slot);
+        isFalling = true;
+        way?.Stop();
+        way = Object.JumpTo(slot.Position, 0.9f, 0.4f).Ease(Ease.InOutSine);
+        yield return way;
+        isFalling = false;
+        Land(slot);
+    }
+
+    /// <summary>Back in its place, as if nothing had been.</summary>
+    private void SitDown()
+    {
+        PutDown();
+        if (currentSlot is not null)
+        {
+            SnapToSlot(currentSlot);
+        }
+    }
+
+    private void PutDown()
+    {
+        isUp = false;
+        Stop(waiting);
+        Object.LocalScale = Vector2.One;
+        Need<SortingGroup>().Order = currentSlot?.row ?? 0;
+    }
+
+    private void Honk() => Sounds.PlayAt(Content.Sound($"cars/{type.who}-horn"), Position, 0.7f);
+}

@@ -1,0 +1,413 @@
+namespace Velundra.Games.Vehicles.Common;
+
+/// <summary>
+/// The stacks of one crossing: deals the cars, lets them fall and land, notices which stacks are done, and always knows a move
+/// that leads on.
+/// </summary>
+public sealed class CarCrossing_GridManager : Component
+{
+    /// <summary>A stack that is done is admired for so long before the next car can be taken.</summary>
+    private const float Admired = 1.2f;
+
+    /// <summary>Cars come from above the view.</summary>
+    private const float Above = 6.2f;
+
+    private static readonly Color Resting = new(0.7058824f, 0.7058824f, 0.7058824f);
+
+    public float cellSize = 1.7f;
+
+    /// <summary>One for each crossing.</summary>
+    public List<Level> levels = [];
+
+    public SceneObject blockPrefab = null!;
+
+    /// <summary>Where a car can be put.</summary>
+    public SceneObject slotPrefab = null!;
+    public List<CarCrossing_BlockType> allTypes = [];
+    public CarCrossing_GameManager gameManager = null!;
+    public CarCrossing_AudioManager audioManager = null!;
+    public SceneObject? starParticle;
+
+    /// <summary>Which hats there are on days when the cars swap them.</summary>
+    public List<Picture> hats = [];
+
+    [NotInScene]
+    public Level currentLevel { get; set; } = new();
+
+    /// <summary>From the lowest row up.</summary>
+    [NotInScene]
+    public CarCrossing_Slot?[,] slotGrid { get; private set; } = new CarCrossing_Slot?[0, 0];
+
+    /// <summary>One kind only.</summary>
+    [NotInScene]
+    public bool allTheSame;
+
+    /// <summary>The cars show their backs.</summary>
+    [NotInScene]
+    public bool areTurned;
+
+    /// <summary>They wear each other's hats.</summary>
+    [NotInScene]
+    public bool haveHats;
+
+    /// <summary>Stacks that are done, and of what.</summary>
+    private readonly Dictionary<int, int> alreadyOrganized = [];
+    private bool coroutineHasCalled;
+    private bool wasFree;
+
+    /// <summary>From the last car that has come down to the last stack that is done.</summary>
+    private bool isBeingSorted;
+
+    [NotInScene]
+    public bool sequenceIsBeingCreated { get; private set; }
+
+    [NotInScene]
+    public bool coroutineIsRunning { get; private set; }
+
+    /// <summary>A car can be taken now: one at a time.</summary>
+    public bool IsFree => isBeingSorted && !coroutineIsRunning && !gameManager.gameOver && !gameManager.isDragging;
+
+    public int MovesLeft => Sorting.MovesLeft(Stacks());
+
+    /// <summary>Puts up the places of the current level and drops its cars in.</summary>
+    public void GenerateSlots()
+    {
+        foreach (var slot in slotGrid)
+        {
+            if (slot.Exists())
+            {
+                slot.Object.Destroy();
+            }
+        }
+        currentLevel.MeasureUp();
+        alreadyOrganized.Clear();
+        slotGrid = new CarCrossing_Slot?[currentLevel.rows, currentLevel.columns];
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            for (var col = 0; col < currentLevel.columns; col++)
+            {
+                var slot = slotPrefab.Copy<CarCrossing_Slot>(Object, currentLevel.startPos + new Vector2(col, row) * cellSize);
+                slot.Object.Name = $"Slot_{row}_{col}";
+                (slot.row, slot.col) = (row, col);
+                slotGrid[row, col] = slot;
+            }
+        }
+        Run(Spawn(DealStacks()));
+    }
+
+    /// <summary>Where a car comes to lie that is let go here: on top of the nearest stack, unless that is full or far away.</summary>
+    public CarCrossing_Slot? LandingAt(Vector2 place, CarCrossing_Block block)
+    {
+        var column = ColumnAt(place);
+        return column < 0 ? null : Top(column);
+    }
+
+    /// <summary>The next free place of a stack.</summary>
+    public CarCrossing_Slot? Top(int column)
+    {
+        if (alreadyOrganized.ContainsKey(column))
+        {
+            return null;
+        }
+        for (var row = currentLevel.rows - 1; row >= 0; row--)
+        {
+            if (slotGrid[row, column] is { isOccupied: true })
+            {
+                return row + 1 < currentLevel.rows ? slotGrid[row + 1, column] : null;
+            }
+        }
+        return slotGrid[0, column];
+    }
+
+    /// <summary>The lowest place to which a car falls from here.</summary>
+    public CarCrossing_Slot? RestBelow(CarCrossing_Slot slot)
+    {
+        var row = slot.row;
+        while (row > 0 && slotGrid[row - 1, slot.col] is { isOccupied: false })
+        {
+            row--;
+        }
+        return slotGrid[row, slot.col];
+    }
+
+    public void TriggerColumnGravity(int column)
+    {
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            if (slotGrid[row, column] is { isOccupied: true } slot)
+            {
+                slot.currentBlock!.StartFallTimer();
+            }
+        }
+    }
+
+    public Vector2 PlaceAbove(int column) => currentLevel.startPos + new Vector2(column, currentLevel.rows - 1) * cellSize;
+
+    /// <summary>Stacks that have room, but for one.</summary>
+    public List<int> OpenColumns(int except) => [.. Enumerable.Range(0, currentLevel.columns).Where(column => column != except && Top(column) is not null)];
+
+    /// <summary>Where the car belongs by the shortest way, if it lies wrong and there is room.</summary>
+    public int? HomeOf(CarCrossing_Block block)
+    {
+        var stacks = Stacks();
+        var left = Sorting.MovesLeft(stacks);
+        var (row, from) = (block.currentSlot!.row, block.currentSlot.col);
+        foreach (var to in OpenColumns(from))
+        {
+            var after = Stacks();
+            after[from].RemoveAt(row);
+            after[to].Add(stacks[from][row]);
+            if (Sorting.MovesLeft(after) < left)
+            {
+                return to;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>"Here, perhaps!"</summary>
+    public void Call(int column)
+    {
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            slotGrid[row, column]?.currentBlock?.Object.Hop(0.05f);
+        }
+        Top(column)?.Object.Hop();
+    }
+
+    /// <summary>Whoever wants to put a car on a full stack hears why not.</summary>
+    public void ShowFull(Vector2 place)
+    {
+        if (ColumnAt(place) is >= 0 and var column && Top(column) is null)
+        {
+            audioManager.PlayVoiceLine("ColumnFullVoices");
+            slotGrid[currentLevel.rows - 1, column]?.currentBlock?.Object.Refuse();
+        }
+    }
+
+    /// <summary>A car has been moved and lies on another stack, or on its own again.</summary>
+    public void TakeMove(CarCrossing_Block block, int from)
+    {
+        gameManager.AddMove();
+        var slot = block.currentSlot!;
+        TriggerColumnGravity(slot.col);
+        var below = slot.row > 0 ? slotGrid[slot.row - 1, slot.col]?.currentBlock : null;
+        if (below is not null && below.type != block.type)
+        {
+            // Whoever sits below wonders.
+            below.Object.Refuse();
+            if (slot.col != from)
+            {
+                audioManager.PlayVoiceLine("MistakeVoices");
+            }
+        }
+        CheckAllColumnsAfterMove(slot);
+    }
+
+    public void CheckAllColumnsAfterMove(CarCrossing_Slot slot)
+    {
+        PlayLanding(slot);
+        Run(CheckColumns());
+    }
+
+    /// <summary>Three alike, and nothing on them.</summary>
+    public bool CheckColumnOrganized(int col) => !alreadyOrganized.ContainsKey(col) && Sorting.IsSorted(Stack(col))
+        && Enumerable.Range(0, Sorting.Alike).All(row => slotGrid[row, col]!.currentBlock is { isFalling: false });
+
+    protected override void OnFrame()
+    {
+        if (wasFree != IsFree)
+        {
+            wasFree = !wasFree;
+            PointHint();
+        }
+    }
+
+    /// <summary>Shows the hand a move that leads on from how things lie now.</summary>
+    private void PointHint()
+    {
+        if (IsFree && Sorting.Next(Stacks(), currentLevel.rows) is { } move && Top(move.To) is { } to && slotGrid[move.Row, move.From]?.currentBlock is { } block)
+        {
+            HandTutorial.Here?.GetObject(block.Object, to.Object);
+        }
+        else
+        {
+            HandTutorial.Here?.GetObject(null, null);
+        }
+    }
+
+    /// <summary>The kind of which most lies in one stack already, and which isn't done: to be asked for.</summary>
+    public CarCrossing_BlockType? Nearest => Sorting.Next(Stacks(), currentLevel.rows) is { } move ? slotGrid[move.Row, move.From]?.currentBlock?.type : null;
+
+    private List<int> Stack(int column)
+    {
+        var stack = new List<int>();
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            if (slotGrid[row, column] is { isOccupied: true } slot)
+            {
+                stack.Add(allTypes.IndexOf(slot.currentBlock!.type));
+            }
+        }
+        return stack;
+    }
+
+    private List<int>[] Stacks() =>
+        [.. Enumerable.Range(0, currentLevel.columns).Select(column => alreadyOrganized.TryGetValue(column, out var kind) ? [kind, kind, kind] : Stack(column))];
+
+    private int ColumnAt(Vector2 place)
+    {
+        var column = (int)MathF.Round((place.X - currentLevel.startPos.X) / cellSize);
+        return column >= -1 && column <= currentLevel.columns ? Math.Clamp(column, 0, currentLevel.columns - 1) : -1;
+    }
+
+    private List<int>[] DealStacks()
+    {
+        // Never more stacks than there are kinds: they couldn't all be sorted.
+        var kinds = Deck.Draw($"{gameManager.gameName}.kinds", [.. Enumerable.Range(0, allTypes.Count)], Math.Max(2, currentLevel.columns));
+        if (allTheSame)
+        {
+            return Dealer.Alike(kinds[0], currentLevel.columns);
+        }
+        return currentLevel.difficulty == "Tutorial"
+            ? Dealer.Lesson(kinds[0], gameManager.step == 1 ? kinds[1] : kinds[0], Chance.OneIn(2))
+            : Dealer.Mixed(kinds, currentLevel.rows);
+    }
+
+    private IEnumerator<Wait> Spawn(List<int>[] stacks)
+    {
+        sequenceIsBeingCreated = true;
+        audioManager.PlaySFX("Spawn");
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            for (var column = 0; column < stacks.Length; column++)
+            {
+                if (row < stacks[column].Count)
+                {
+                    Drop(row, column, allTypes[stacks[column][row]]);
+                    yield return Wait.Seconds(0.08f);
+                }
+            }
+        }
+        yield return Wait.Seconds(0.3f);
+        sequenceIsBeingCreated = false;
+        isBeingSorted = true;
+        gameManager.BeginSorting();
+    }
+
+    private void Drop(int row, int column, CarCrossing_BlockType type)
+    {
+        var slot = slotGrid[row, column]!;
+        var block = blockPrefab.Copy<CarCrossing_Block>(null, slot.Position with { Y = Above });
+        (block.type, block.grid) = (type, this);
+        block.Need<SpriteRenderer>().Picture = areTurned ? type.back : type.icon;
+        block.shine.Picture = type.backicon;
+        block.shine.Visible = false;
+        if (block.hat is { } hat)
+        {
+            hat.Picture = haveHats ? Deck.Draw("Crossing.hats", hats) : null;
+        }
+        block.Need<SortingGroup>().Order = row;
+        block.SnapToSlot(slot, 0.28f);
+        CallLater(() => audioManager.PlaySFX("Collision1"), 0.26f);
+    }
+
+    private void PlayLanding(CarCrossing_Slot slot)
+    {
+        var (type, r) = (slot.currentBlock?.type, slot.row);
+        if (type is null)
+        {
+            return;
+        }
+        var one = r > 0 ? slotGrid[r - 1, slot.col]?.currentBlock?.type : null;
+        var two = r > 1 ? slotGrid[r - 2, slot.col]?.currentBlock?.type : null;
+        var (hasStars, effect) = (r, one == type, one == type && two == type) switch
+        {
+            (2, _, true) => (true, "Collision3"),
+            ( > 2, _, true) => (true, "Collision2"),
+            (0, _, _) => (false, "Collision1"),
+            (1, true, _) => (true, "Collision2"),
+            (_, true, _) => (true, "Collision1"),
+            _ => (false, one is null ? "" : "Drop"),
+        };
+        audioManager.PlaySFX(effect);
+        if (hasStars && starParticle is not null)
+        {
+            starParticle.Copy(null, slot.Position - new Vector2(0, cellSize / 2)).Destroy(2);
+        }
+    }
+
+    private IEnumerator<Wait> CheckColumns()
+    {
+        yield return Wait.Seconds(0.2f);
+        // Whoever holds a car may put it back where it came from.
+        yield return Wait.Until(() => !gameManager.isDragging);
+        if (coroutineIsRunning)
+        {
+            coroutineHasCalled = true;
+            yield break;
+        }
+        coroutineIsRunning = true;
+        do
+        {
+            coroutineHasCalled = false;
+            var done = Enumerable.Range(0, currentLevel.columns).Where(CheckColumnOrganized).ToList();
+            for (var i = 0; i < done.Count; i++)
+            {
+                if (i == 0)
+                {
+                    HandTutorial.Here?.GetObject(null, null);
+                    audioManager.PlaySFX("ColumnDone");
+                }
+                Finish(done[i], isCombo: done.Count > 1);
+                yield return Wait.Seconds(Admired);
+            }
+        }
+        while (coroutineHasCalled);
+        coroutineIsRunning = false;
+        PointHint();
+    }
+
+    private void Finish(int column, bool isCombo)
+    {
+        var type = slotGrid[0, column]!.currentBlock!.type;
+        alreadyOrganized[column] = allTypes.IndexOf(type);
+        isBeingSorted = alreadyOrganized.Count < currentLevel.columns;
+        var cars = new List<SceneObject>();
+        for (var row = 0; row < currentLevel.rows; row++)
+        {
+            var slot = slotGrid[row, column]!;
+            if (slot.currentBlock is { } block)
+            {
+                cars.Add(block.Object);
+                Run(StandOut(block, row));
+                block.Settle();
+            }
+            slot.Object.Destroy();
+        }
+        gameManager.ColumnOrganized(column, type.id, type.color, isCombo);
+        CallLater(() => gameManager.ride.Lay(column, cars, type), 0.55f);
+    }
+
+    /// <summary>They shine and honk, one after the other, and then they rest.</summary>
+    private static IEnumerator<Wait> StandOut(CarCrossing_Block block, int row)
+    {
+        var (car, shine, type) = (block.Object, block.shine, block.type);
+        var picture = car.Need<SpriteRenderer>();
+        yield return Wait.Seconds(0.12f * row);
+        if (!car.Exists())
+        {
+            yield break;
+        }
+        picture.Picture = type.icon;
+        shine.Visible = true;
+        Sounds.PlayAt(Content.Sound($"cars/{type.who}-horn"), car.Position, 0.5f, 1 + 0.12f * row);
+        car.PunchScale(0.16f, 0.5f, 2);
+        yield return Wait.Seconds(1.6f);
+        if (car.Exists())
+        {
+            shine.Visible = false;
+            picture.TintTo(Resting, 0.5f);
+        }
+    }
+}

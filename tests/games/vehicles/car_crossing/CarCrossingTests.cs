@@ -1,0 +1,59 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Tests.Games.Vehicles.CarCrossing;
+
+public class CarCrossingTests
+{
+    private static CarCrossing_GameManager Game => Find.First<CarCrossing_GameManager>()!;
+
+    private static CarCrossing_GridManager Grid => Find.First<CarCrossing_GridManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("CarCrossing");
+        Children.OnlyTaps("CarCrossing");
+        Children.NeverStops("CarCrossing");
+        Children.Listens("CarCrossing", number: 5);
+        Children.Guesses("CarCrossing");
+    }
+
+    /// <summary>The last gorge is as wide as the child is skilled, and the rock that would fill it is gone.</summary>
+    [Theory]
+    [InlineData(9, 5, 0)]
+    [InlineData(10, 4, 3)]
+    [InlineData(14, 4, 3)]
+    [InlineData(15, 3, 6)]
+    public void FewMovesEarnTheWidestBridge(int moves, int columns, int rocks)
+    {
+        using var play = new Play("CarCrossing");
+        Children.FollowHints(play, () => Game.step == 2 && Grid.IsFree);
+        while (Game.moveCount + Grid.MovesLeft < moves)
+        {
+            Game.AddMove();
+        }
+        Children.FollowHints(play, () => Game.step == 3);
+        play.RunUntil(() => Grid.IsFree, "the last gorge", 15);
+        Assert.Equal((columns, rocks), (Grid.currentLevel.columns, Grid.currentLevel.removableTile.Count(tile => tile.ActiveSelf)));
+        Assert.Equal(75, Find.First<Velundra.Kit.HoldButton>()!.progressPercent);
+    }
+
+    /// <summary>Drawn out from below, let go on a full stack: it comes back, what lay on it has come down, and nothing is lost.</summary>
+    [Fact]
+    public void NoCarIsEverLost()
+    {
+        using var play = new Play("CarCrossing", number: 3);
+        play.RunUntil(() => Grid.IsFree, "the cars", 15);
+        var column = Enumerable.Range(0, 3).MaxBy(column => Enumerable.Range(0, 5).Count(row => Grid.slotGrid[row, column]!.isOccupied));
+        var (car, height) = (Grid.slotGrid[0, column]!.currentBlock!, Enumerable.Range(0, 5).Count(row => Grid.slotGrid[row, column]!.isOccupied));
+        var finger = play.Press(car.Position);
+        play.Move(finger, car.Position + new Vector2(1, -0.5f));
+        play.Run(0.8f);
+        Assert.Equal((height - 1, true), (Enumerable.Range(0, 5).Count(row => Grid.slotGrid[row, column]!.isOccupied), Grid.slotGrid[0, column]!.isOccupied));
+        play.Release(finger, new Vector2(-8, -4));
+        play.Run(1);
+        Assert.Equal(Grid.slotGrid[height - 1, column], car.currentSlot);
+        Assert.True(Vector2.Distance(car.currentSlot!.Position, car.Position) < 0.01f);
+        Assert.Equal(1, Game.moveCount);
+    }
+}
