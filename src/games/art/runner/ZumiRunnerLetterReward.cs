@@ -79,6 +79,12 @@ public sealed class ZumiRunnerLetterReward : Component
         {
             isGone = true;
             ms.Collect(this, Letter);
+            if (Object.Child("Balloons") is { } balloons)
+            {
+                // Without their letter they are gone in no time.
+                balloons.SetParent(null);
+                balloons.MoveBy(new Vector2(1.5f, 7), 1.1f).Ease(Ease.InQuad).Then(() => balloons.Destroy());
+            }
             Object.Destroy();
         }
     }

@@ -52,7 +52,11 @@ public sealed class ZumiRunnerManager : Component
 
     private readonly List<(Word Word, int Letters)> collectedTaskWords = [];
     private Queue<Word> chosenTaskWords = [];
+    private TalkInTurn talk = null!;
+    private int letterIndex;
     private float timeScale = 1;
+
+    /// <summary>Counts who has slowed time, so that only the last one lets it go on.</summary>
     private int slowness;
     private int missed;
     private bool hasShownHigh;
@@ -79,21 +83,16 @@ public sealed class ZumiRunnerManager : Component
     /// <summary>A hop would be good just now: for whoever plays by what the game shows.</summary>
     public bool AsksForHop => isRunning && runnerS.IsOnGround && world.At(runnerS.Position.X)?.AsksForHop(runnerS.Position.X) == true;
 
-    private int letterIndex;
-
     private AudioSource Voice => runnerS.zumi.Need<AudioSource>();
 
     private static SoundClip Line(string name) => Content.Sound($"runner/{name}");
-
-    /// <summary>What waits to be said; a line is dropped when it is pointless by its turn.</summary>
-    private readonly List<(AudioSource? Speaker, SoundClip Line, Func<bool>? IsPointless)> toSay = [];
 
     private static SoundClip[] Lines(string name) => [.. Enumerable.Range(1, 4).Select(i => $"runner/{name}{i}").Where(line => Content.HasSound(line)).Select(line => Content.Sound(line))];
 
     /// <summary>A letter is near: it is heard before it can be taken.</summary>
     public void Announce(ZumiRunnerLetterReward reward, Letter letter)
     {
-        Say(letter.Voice, () => !reward.Exists());
+        talk.Say(letter.Voice, () => !reward.Exists());
         if (reward.isHigh && (!hasShownHigh || missed >= VainLetters))
         {
             hasShownHigh = true;
@@ -103,7 +102,7 @@ public sealed class ZumiRunnerManager : Component
         else if (!reward.isHigh && !hasShownLow)
         {
             hasShownLow = true;
-            Say(Line("low"), () => !reward.Exists());
+            talk.Say(Line("low"), () => !reward.Exists());
         }
     }
 
@@ -114,8 +113,8 @@ public sealed class ZumiRunnerManager : Component
         collectParticles?.Position = reward.Position;
         collectParticles?.Play();
         GameSounds.Effects?.PlayOneShot(collect);
-        Say(letter.Sound);
-        Camera.Main.Object.PunchTurn(0.7f, 0.3f, 6);
+        talk.Say(letter.Sound);
+        Shake();
         musicManager.Bridge();
         letterIndex++;
         taskText.Add();
@@ -142,11 +141,13 @@ public sealed class ZumiRunnerManager : Component
     public void Chat(string about)
     {
         var near = runnerS.Position.X + ChatTime * runnerS.speedLimit;
-        if (toSay.Count == 0 && Sounds.Said is null && !Find.All<ZumiRunnerLetterReward>().Any(letter => letter.CallsBefore(near)))
+        if (talk.IsQuiet && !Find.All<ZumiRunnerLetterReward>().Any(letter => letter.CallsBefore(near)))
         {
-            Say(Deck.Draw(Lines(about))!, speaker: Voice);
+            talk.Say(Deck.Draw(Lines(about))!, speaker: Voice);
         }
     }
+
+    protected override void OnCreate() => talk = Need<TalkInTurn>();
 
     protected override void OnStart()
     {
@@ -176,27 +177,16 @@ public sealed class ZumiRunnerManager : Component
     /// <summary>The next scene runs at its own pace.</summary>
     protected override void OnDestroy() => Clock.Scale = 1;
 
-    private void Say(SoundClip line, Func<bool>? isPointless = null, AudioSource? speaker = null) => toSay.Add((speaker ?? GameSounds.Narrator, line, isPointless));
-
-    /// <summary>At this pace nobody may talk into another's words.</summary>
-    private IEnumerator<Wait> SayInTurn()
+    private static void Shake()
     {
-        while (true)
-        {
-            yield return Wait.Until(() => toSay.Count > 0 && Sounds.Said is null);
-            var (speaker, line, isPointless) = toSay[0];
-            toSay.RemoveAt(0);
-            if (isPointless?.Invoke() != true && speaker is not null)
-            {
-                speaker.Play(line);
-                yield return Wait.Until(() => !speaker.IsPlaying, 5, "the end of a line");
-            }
-        }
+        var camera = Camera.Main.Object;
+        camera.StopTweens();
+        camera.Angle = 0;
+        camera.PunchTurn(0.7f, 0.3f, 6);
     }
 
     private IEnumerator<Wait> StartingCounter()
     {
-        Run(SayInTurn());
         runnerS.zumi.Wave();
         NextWord();
         yield return Wait.Seconds(1.1f);
@@ -209,13 +199,13 @@ public sealed class ZumiRunnerManager : Component
         musicManager.Begin();
         runnerS.zumi.Turn(Vector2.UnitX);
         isRunning = true;
-        Say(Deck.Draw(Lines("enter"))!, speaker: Voice);
+        talk.Say(Deck.Draw(Lines("enter"))!, speaker: Voice);
         yield return Wait.Seconds(0.8f);
         counterText.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         if (Plays.Bring(Mist))
         {
             mist.Switch(true);
-            Say(Line("mist"));
+            talk.Say(Line("mist"));
         }
     }
 
@@ -241,7 +231,7 @@ public sealed class ZumiRunnerManager : Component
         var turn = ++slowness;
         timeScale = 0.06f;
         tapHand.ActiveSelf = true;
-        Say(Line("high"), () => !runnerS.IsOnGround);
+        talk.Say(Line("high"), () => !runnerS.IsOnGround);
         var end = Clock.UnscaledNowExact + 4;
         yield return Wait.Until(() => !runnerS.IsOnGround || Clock.UnscaledNowExact > end);
         tapHand.ActiveSelf = false;
@@ -270,11 +260,11 @@ public sealed class ZumiRunnerManager : Component
         gameOver = chosenTaskWords.Count == 0;
         SlowTime(2.2f, 0.3f);
         wordSign.PunchScale(0.12f, 0.6f, 3);
-        Say(word.Voice);
+        talk.Say(word.Voice);
         if (Plays.Bring(Hens) && hens.ElementAtOrDefault(collectedTaskWords.Count - 1) is { } hen)
         {
             hen.ActiveSelf = true;
-            Say(Line($"hen{collectedTaskWords.Count}"), speaker: Voice);
+            talk.Say(Line($"hen{collectedTaskWords.Count}"), speaker: Voice);
         }
         yield return Wait.RealSeconds(2.2f);
         NextWord();
@@ -295,7 +285,7 @@ public sealed class ZumiRunnerManager : Component
         wordImg.Picture = currentTaskWord.Picture;
         wordSign.ActiveSelf = true;
         wordSign.ScaleTo(1, 0.4f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
-        Say(currentTaskWord.Voice);
+        talk.Say(currentTaskWord.Voice);
     }
 
     private IEnumerator<Wait> EndGameSequence()
@@ -312,11 +302,11 @@ public sealed class ZumiRunnerManager : Component
         runnerS.zumi.Turn(Vector2.Zero);
         runnerS.zumi.Cheer();
         endGameCelebrationParticle?.Play();
-        toSay.Clear();
-        Say(Deck.Draw(Lines("end"))!, speaker: Voice);
+        talk.Forget();
+        talk.Say(Deck.Draw(Lines("end"))!, speaker: Voice);
         yield return Wait.Seconds(1.2f);
-        yield return Run(resultPanel.Hang(collectedTaskWords, word => Say(word.Voice)));
-        Say(Line(collectedTaskWords.All(word => word.Letters == word.Word.Text.Length) ? "hung-all" : "hung-some"), speaker: Voice);
+        yield return Run(resultPanel.Hang(collectedTaskWords, word => talk.Say(word.Voice)));
+        talk.Say(Line(collectedTaskWords.All(word => word.Letters == word.Word.Text.Length) ? "hung-all" : "hung-some"), speaker: Voice);
         runnerS.zumi.Clap();
     }
 }

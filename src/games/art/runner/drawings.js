@@ -59,6 +59,8 @@ const pictures = {
   "awning-blue": sprite(470, 400, awning(blue)),
   letter: sprite(190, 210, letterCard()),
   "far-up": sprite(54, 54, box(-27, -27, 54, 54, { fill: "#DCEAF2" }), { bleeds: true }),
+  balloons: sprite(190, 190, [line("M-34 -10L0 84M34 -16L0 84M0 -34V84", 4, { color: timber.base }), [[-40, -34, red], [40, -38, blue], [0, -52, mustard]].map(([x, y, color]) => [ellipse(x, y, 30, 36, { color, light: 8 }), ellipse(x - 9, y - 13, 7, 10, { fill: "#FFFFFF", opacity: 0.7, turn: 20 })])]),
+  wisp: sprite(900, 240, [[-220, 20, 210, 44], [60, -10, 260, 56], [260, 30, 170, 36]].map(([x, y, w, h]) => ellipse(x, y, w, h, { fill: "#FFFDF2", opacity: 0.62, blur: 26 })), { scale: 0.5, bleeds: true }),
   puddle: sprite(300, 64, puddle()),
   drop: sprite(34, 40, shape("M0 -14C10 -2 12 4 8 10A10 10 0 0 1 -8 10C-12 4 -10 -2 0 -14Z", { fill: "#8FB9C4" })),
   plank: sprite(360, 60, [box(-170, -20, 340, 26, { corner: 10, color: timber, light: 6, shadow: 6 }), line("M-150 -8H-60M-20 -6H60M96 -8H150", 3, { color: timber.edge, opacity: 0.5 })]),
