@@ -341,9 +341,9 @@ export const inside = {
   ],
 };
 
-/** Mud that covers it all but the face, to be washed off; it lies around the middle of the body. */
-export function mudOn(name) {
-  return group(mud(name, true), { scale: naturalSize });
+/** Mud that covers it all but the face, to be washed off; it lies around the middle of the body. In `color` it is other dirt. */
+export function mudOn(name, { color, size = 1 } = {}) {
+  return group(mud(name, true, color), { scale: naturalSize * size });
 }
 
 export function dentsOn(name) {
@@ -489,9 +489,8 @@ function awning(x, y, width) {
 }
 
 // Splashed from below; thick mud goes up to the roof.
-function mud(name, isThick = false) {
+function mud(name, isThick = false, brown = fourTones("#B98A5E", "#94673F", "#74492C", "#55331F")) {
   const { outline, face: [x, y, size] } = cast[name];
-  const brown = fourTones("#B98A5E", "#94673F", "#74492C", "#55331F");
   const clear = path`M${x - 60 * size} ${y}a${60 * size} ${30 * size} 0 1 0 ${120 * size} 0a${60 * size} ${30 * size} 0 1 0 ${-120 * size} 0`;
   const splash = (i) => {
     const [left, up] = [((i * 137) % 420) - 210, ((i * 89) % (isThick ? 170 : 74))];

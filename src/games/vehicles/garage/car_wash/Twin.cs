@@ -1,0 +1,32 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.Garage.CarWash;
+
+/// <summary>The car in the water of the pool. It stays as dirty as the real one was.</summary>
+public sealed class Twin : Component
+{
+    /// <summary>Its sounds come from below.</summary>
+    private const float Deeper = 0.75f;
+
+    public SceneObject twin = null!;
+
+    public void Wave() => Run(WaveDoor());
+
+    protected override void OnStart()
+    {
+        var seen = twin.Need<Puppet>();
+        seen.HasShadow = false;
+        seen.Alpha = 0.62f;
+        twin.LocalScale = new Vector2(1, -1);
+    }
+
+    private IEnumerator<Wait> WaveDoor()
+    {
+        var car = twin.Need<Car>();
+        twin.GetBelow<AudioSource>().First().Pitch = Deeper;
+        car.Honk();
+        var door = twin.Need<Puppet>().Joint("door");
+        yield return this.Change(0, 3, 2.4f, share => door.MoreTurn = -26 * MathF.Abs(MathF.Sin(share * MathF.PI)));
+        door.MoreTurn = 0;
+    }
+}
