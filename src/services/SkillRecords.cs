@@ -29,6 +29,16 @@ public static class SkillRecords
     public static void Append(string skill, float score) =>
         Store.Set(skill, $"{Store.Text(skill)}{score.ToString("G7", CultureInfo.InvariantCulture)}|");
 
+    /// <summary>How well one play of a game went; the sum and the number of all stay.</summary>
+    public static void KeepResult(string scene, float score)
+    {
+        var (sum, count) = Results(scene);
+        Store.Set(ResultKey(scene), sum + score);
+        Store.Set(ResultKey(scene) + "Count", count + 1);
+    }
+
+    public static (float Sum, int Count) Results(string scene) => (Store.Number(ResultKey(scene)), Store.Int(ResultKey(scene) + "Count"));
+
     public static void CountPlay() => Store.Set("ActivityPlayed", Store.Int("ActivityPlayed") + 1);
 
     /// <summary>Under the scene's own name, which must not cost the family anything else of that name.</summary>
@@ -68,9 +78,11 @@ public static class SkillRecords
             var section = Catalogue.Of(scene)?.section;
             trained = lines.FirstOrDefault(line => line[0] == section);
         }
+        var score = Math.Max(0, 100 - CostOfHelp * helped);
+        KeepResult(scene, score);
         foreach (var skill in Names(1))
         {
-            Append(skill, Math.Max(0, 100 - CostOfHelp * helped));
+            Append(skill, score);
         }
         foreach (var badge in Names(2))
         {
@@ -79,4 +91,6 @@ public static class SkillRecords
 
         string[] Names(int column) => trained?[column].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
     }
+
+    private static string ResultKey(string scene) => scene + "_Result";
 }

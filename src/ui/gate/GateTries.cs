@@ -27,10 +27,11 @@ public static class GateTries
 
     private static long Now => new DateTimeOffset(Clock.Time.ToUniversalTime()).ToUnixTimeSeconds();
 
-    public static void Miss()
+    /// <param name="weight">A gate that is easier to guess counts a miss as several.</param>
+    public static void Miss(int weight = 1)
     {
         // An hour later it is somebody else.
-        var misses = Store.Has(RestKey) && Now - Until > Forgotten ? 1 : Store.Int(MissesKey) + 1;
+        var misses = Store.Has(RestKey) && Now - Until > Forgotten ? weight : Store.Int(MissesKey) + weight;
         Store.Set(MissesKey, misses);
         if (misses >= Free)
         {

@@ -159,7 +159,7 @@ public sealed class OTPLogin : Component
 
     public void exit() => CallLater(() => LoadinManagerParentC.LeadTo("_CategoryORS"), 0.1f);
 
-    public void SetVersionText() => versionText?.Text = $"تقدیم به بچه های خوب ایران  نسخه {Edition.Version}";
+    public void SetVersionText() => versionText?.Text = $"تقدیم به بچه‌های خوب ایران، نسخهٔ {Edition.Version}";
 
     protected override void OnStart()
     {

@@ -82,6 +82,10 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
         {
             SkillRecords.Append(skill, result);
         }
+        if (Skills.Count > 0)
+        {
+            SkillRecords.KeepResult(Scenes.Active.Name, result);
+        }
         SkillRecords.CountPlay();
         Final = true;
     }

@@ -1,0 +1,39 @@
+namespace Velundra.Parents.Menu;
+
+/// <summary>A bar that fills up to the average of all games that the child has finished; after one game there is only a note.</summary>
+public sealed class ChildResult : Component
+{
+    private const float Most = 95;
+
+    /// <summary>Scenes; without any all that there are.</summary>
+    public string[] GameNames = [];
+    public Slider slider = null!;
+    public float childResultFillSmoothnes = 3;
+    public SceneObject? text;
+
+    private float sliderValue;
+    private int timePlayed;
+
+    protected override void OnStart()
+    {
+        slider.Value = 0;
+        foreach (var game in GameNames.Length > 0 ? GameNames : Catalogue.Games.Select(game => game.nameScene))
+        {
+            var (sum, count) = SkillRecords.Results(game);
+            sliderValue += sum;
+            timePlayed += count;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        text.Switch(timePlayed <= 1);
+        if (timePlayed > 1)
+        {
+            var target = Math.Min(Most, sliderValue / timePlayed) / 100;
+            slider.Value += (target - slider.Value) * Math.Clamp(Clock.Delta * childResultFillSmoothnes, 0, 1);
+        }
+    }
+
+    protected override void OnDisable() => slider.Value = 0;
+}

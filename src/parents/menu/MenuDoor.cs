@@ -1,0 +1,11 @@
+namespace Velundra.Parents.Menu;
+
+/// <summary>To the family's account, which shows itself once to whoever comes for the first time.</summary>
+public sealed class MenuDoor : Component
+{
+    public void Go()
+    {
+        Store.Set(MnagerUIMenu.WantsTour, "1");
+        LoadinManagerParentC.LeadTo("ParentsMenu");
+    }
+}

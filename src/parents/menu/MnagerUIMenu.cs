@@ -1,0 +1,214 @@
+namespace Velundra.Parents.Menu;
+
+/// <summary>
+/// The family's account: five tabs. Who comes here for the first time is led through them once, and where the child has not
+/// flown to its town yet, on to the balloon.
+/// </summary>
+public sealed class MnagerUIMenu : Component
+{
+    internal const string WantsTour = "SceneToLoadTutorialMenu";
+    private const string TourShown = "notSetSceneToLoadTutorialMenu";
+    private const string HasLeft = "NotloadTutorial";
+    private const string FirstSettings = "firstSettings";
+    private const string Flight = "CutScene";
+
+    /// <summary>The five panels, in the order of the tabs.</summary>
+    public SceneObject? Profile;
+    public SceneObject? Test;
+    public SceneObject? Function;
+    public SceneObject? Limitation;
+    public SceneObject? Settings;
+
+    /// <summary>What lies behind the tab that is open.</summary>
+    public SceneObject? profile;
+    public SceneObject? test;
+    public SceneObject? function;
+    public SceneObject? limitation;
+    public SceneObject? settings;
+
+    public Label? textprofile;
+    public Label? texttest;
+    public Label? textfunction;
+    public Label? textlimitation;
+    public Label? textsettings;
+
+    public Animator? animator;
+
+    /// <summary>The tour and its five captions.</summary>
+    public SceneObject? tutorial;
+    public SceneObject? tutorialLoginFamily;
+    public List<SceneObject> objectSwitchertutorial = [];
+
+    /// <summary>Stands there while the balloon's journey is loaded.</summary>
+    public string textLaodingCut = "بالن زومی آماده است…";
+    public Animator? cloud;
+
+    /// <summary>The makers' page, and what stands there without a net.</summary>
+    public SceneObject? webs;
+    public bool showWeb;
+    public SceneObject? noInternetPanel;
+    public SceneObject? loadingWebPanel;
+
+    public SceneObject? loginfamilyloadscene;
+    public SceneObject? backDarckClick;
+
+    private int callCount;
+
+    private SceneObject?[] Panels => [Profile, Test, Function, Limitation, Settings];
+
+    private SceneObject?[] Marks => [profile, test, function, limitation, settings];
+
+    private Label?[] Captions => [textprofile, texttest, textfunction, textlimitation, textsettings];
+
+    private static bool HasFlown => Store.Int("CutSceneHasPlayed") == 1;
+
+    public void loadSenariotutorial()
+    {
+        var begins = Store.Has(WantsTour) && !Store.Has(TourShown) && !Store.Has(HasLeft);
+        tutorialLoginFamily.Switch(begins);
+        tutorial.Switch(begins);
+        if (begins)
+        {
+            clickloadTutorial();
+            Store.Set(TourShown, "1");
+        }
+    }
+
+    /// <summary>The next tab with its caption.</summary>
+    public void clickloadTutorial()
+    {
+        var step = callCount++;
+        if (step >= Panels.Length)
+        {
+            return;
+        }
+        Show(step);
+        for (var i = 0; i < objectSwitchertutorial.Count; i++)
+        {
+            objectSwitchertutorial[i].ActiveSelf = i == step;
+        }
+    }
+
+    public void ShowProfilePanel() => Show(0);
+
+    public void ShowTestPanel() => Show(1);
+
+    public void ShowFunctionPanel() => Show(2);
+
+    public void ShowLimitationPanel() => Show(3);
+
+    public void ShowSettingsPanel() => Show(4);
+
+    public void ShowPanel(SceneObject panel)
+    {
+        showWeb = false;
+        foreach (var one in Panels)
+        {
+            one.Switch(one == panel);
+        }
+    }
+
+    public void ShowColor(SceneObject tab)
+    {
+        foreach (var one in Marks)
+        {
+            one.Switch(one == tab);
+        }
+    }
+
+    public void BoldText(Label text)
+    {
+        foreach (var caption in Captions.OfType<Label>())
+        {
+            caption.Weight = caption == text ? 800 : 600;
+        }
+    }
+
+    public void lastscenfirstscen()
+    {
+        if (Store.Has(WantsTour) && !HasFlown)
+        {
+            opencutScen(Flight);
+        }
+        else
+        {
+            EndTour();
+        }
+    }
+
+    public void opencutScen(string sceneName)
+    {
+        if (Store.Has(FirstSettings) || Store.Has(HasLeft))
+        {
+            return;
+        }
+        Store.Set(HasLeft, "1");
+        cloud?.Trigger("Exit");
+        CallLater(
+            () =>
+            {
+                (SceneLoader.sceneToLoad, SceneLoader.textsceneToLoad) = (sceneName, textLaodingCut);
+                Scenes.Load("LoadinCutScene");
+            },
+            1);
+    }
+
+    public void exittutorial()
+    {
+        EndTour();
+        if (!Store.Has(FirstSettings) && !HasFlown)
+        {
+            opencutScen(Flight);
+            Store.Set(FirstSettings, "1");
+            Store.Set("firstSettingstext", "1");
+        }
+    }
+
+    public void firstSettings(string sceneName)
+    {
+        backDarckClick.Switch(false);
+        loginfamilyloadscene.Switch(true);
+    }
+
+    public void setAnimeGame(string trigger) => animator?.Trigger(trigger);
+
+    public void offpanelweb()
+    {
+        showWeb = false;
+        webs.Switch(false);
+    }
+
+    public void CheckForInternet() => noInternetPanel.Switch(!Web.IsConnected);
+
+    protected override void OnStart()
+    {
+        Show(0);
+        loadSenariotutorial();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Function is { ActiveSelf: true })
+        {
+            loadingWebPanel.Switch(Web.IsConnected);
+            noInternetPanel.Switch(!Web.IsConnected);
+        }
+        webs.Switch(showWeb && Web.IsConnected);
+    }
+
+    private void EndTour()
+    {
+        ShowProfilePanel();
+        tutorial.Switch(false);
+        tutorialLoginFamily.Switch(false);
+    }
+
+    private void Show(int tab)
+    {
+        OpenedPage.CloseAll();
+        ShowPanel(Panels[tab]!);
+        ShowColor(Marks[tab]!);
+        BoldText(Captions[tab]!);
+        showWeb = tab == 2;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Velundra.Parents.Menu;
+
+/// <summary>Small signs that tell whether effects and music can be heard; it also gives the bell its list.</summary>
+public sealed class UpdateSettingButtonAnimatorState : Component
+{
+    public SoundManager? ms;
+    public DropdownHandler? dh;
+    public DropDown? dd;
+    public Animator? animEffect;
+    public Animator? animMusic;
+
+    protected override void OnEnable()
+    {
+        ms ??= SoundManager.Instance;
+        dh ??= DropdownHandler.Here;
+        if (dh is not null && dd is not null)
+        {
+            dh.Use(dd);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        animEffect?.Set("Music", ms?.isEffectsOn ?? true);
+        animMusic?.Set("Music", ms?.isMusicOn ?? true);
+    }
+}

@@ -1,0 +1,70 @@
+using Velundra.App;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Parents;
+
+/// <summary>The day's measure as a family lives it: set by the parents, kept in the middle of a game, over for today and new tomorrow.</summary>
+public sealed class DayLimitTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_game_is_played_to_its_end_and_then_Zumi_says_goodbye_until_tomorrow()
+    {
+        var now = new DateTime(2026, 5, 4, 17, 0, 0);
+        Clock.WallClock = () => now;
+        Store.Set("EnteredCategory", 1);
+        ChildProfile.Begin();
+        Start();
+        play.Tap(Find.Named("ToGrownUps")!);
+        play.Run(0.5f);
+        Typing.Feed("1365");
+        play.RunUntil(() => Find.Named("PlaceTime") is not null, "The grown-ups' home", 6);
+        play.Run(0.5f);
+        Press("PlaceTime");
+        Press("DayLimitStop1");
+        Assert.Equal(0, PlayTime.Limit);
+        Press("DayLimitSave");
+        Assert.Equal(600, PlayTime.Limit);
+        Press("HomePlay");
+        play.RunUntil(() => Scenes.Active.Name == "Category", "The way back", 6);
+
+        play.Open("KeysGame");
+        Clock.Scale = 100;
+        play.Run(6.2f);
+        Clock.Scale = 1;
+        Assert.True(PlayTime.IsOver);
+        Assert.Null(Find.Named("TimeUpZumi"));
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.RunUntil(() => Find.Named("TimeUpZumi") is not null, "The kind end", 20);
+
+        Start();
+        play.RunUntil(() => Find.Named("TimeUpZumi") is not null, "The same after a restart", 5);
+        // Who comes through its door finds the time at once, and may leave it as it is.
+        play.Run(1);
+        play.Tap(Find.Named("TimeUpDoor")!);
+        play.Run(0.5f);
+        Typing.Feed("1365");
+        play.RunUntil(() => Find.Named("TimeIsOver") is not null, "The place for it", 6);
+
+        now = now.AddHours(12);
+        Start();
+        play.Run(2);
+        Assert.Null(Find.Named("TimeUpZumi"));
+    }
+
+    private void Start()
+    {
+        play.Open(Startup.FirstScene);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "The child's home", 6);
+        play.Run(1);
+    }
+
+    private void Press(string name)
+    {
+        play.Tap(Find.Named(name)!);
+        play.Run(0.5f);
+    }
+}

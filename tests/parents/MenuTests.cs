@@ -1,0 +1,48 @@
+namespace Velundra.Tests.Parents;
+
+/// <summary>The family's account.</summary>
+public sealed class MenuTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void It_shows_itself_once_and_its_bell_rings_in_another_scene()
+    {
+        ChildProfile.Begin();
+        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set("MainScene", "NewScene");
+        play.Open("Parents");
+        play.Run(0.3f);
+        Press("PlaceFamily");
+        Find.Named<Button>("ToMenu")!.Push();
+        play.RunUntil(() => Find.Named("TourProfile") is not null, "The tour", 5);
+        play.Run(0.5f);
+        foreach (var step in (string[])["TourProfile", "TourTest", "TourPage", "TourLimit", "TourSound"])
+        {
+            Press(step + "Next");
+        }
+        Assert.Null(Find.Named("Tour"));
+        Assert.NotNull(Find.Named("ProfileTab"));
+        play.Open("ParentsMenu");
+        play.Run(0.5f);
+        Assert.Null(Find.Named("Tour"));
+
+        Press("MenuLimit");
+        Find.Named<DropDown>("BellList")!.Value = 1;
+        play.Open("KeysGame");
+        Clock.Scale = 100;
+        play.Run(5.9f);
+        Assert.Null(Find.Named("BreakBell"));
+        play.Run(0.3f);
+        Clock.Scale = 1;
+        Assert.NotNull(Find.Named("BreakBell"));
+    }
+
+    private void Press(string name)
+    {
+        play.Tap(Find.Named(name)!);
+        play.Run(0.4f);
+    }
+}
