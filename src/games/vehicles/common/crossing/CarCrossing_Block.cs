@@ -37,6 +37,7 @@ public sealed class CarCrossing_Block : Component
     private CarCrossing_Slot originalSlot = null!;
     private Tween? way;
     private Routine? waiting;
+    private Routine? fall;
     private bool isUp;
 
     /// <summary>What a tap has lifted.</summary>
@@ -63,19 +64,18 @@ public sealed class CarCrossing_Block : Component
         way = Object.MoveTo(slot.Position, seconds);
     }
 
-    /// <summary>When nothing is below it any more it comes down.</summary>
+    /// <summary>When nothing is below it any more it comes down. The lower place is its own at once: nobody else lands there.</summary>
     public void TryFall()
     {
-        if (currentSlot is not { } slot || isFalling || isBeingDragged || grid.RestBelow(slot) is not { } target || target == slot)
+        if (currentSlot is not { } slot || isBeingDragged || grid.RestBelow(slot) is not { } target || target == slot)
         {
             return;
         }
         PutDown();
         Occupy(target);
-        Run(Fall(target));
+        Stop(fall);
+        fall = Run(Fall(target, isFalling ? 0 : Notices));
     }
-
-    public void StartFallTimer() => CallLater(TryFall, Notices);
 
     /// <summary>It has found its like, and stays.</summary>
     public void Settle()
@@ -198,9 +198,10 @@ public sealed class CarCrossing_Block : Component
         grid.TakeMove(this, originalSlot.col);
     }
 
-    private IEnumerator<Wait> Fall(CarCrossing_Slot target)
+    private IEnumerator<Wait> Fall(CarCrossing_Slot target, float notices)
     {
         isFalling = true;
+        yield return Wait.Seconds(notices);
         way?.Stop();
         way = Object.MoveTo(target.Position, Math.Abs(Position.Y - target.Position.Y) * 0.05f + 0.12f);
         yield return way;
@@ -273,7 +274,7 @@ public sealed class CarCrossing_Block : Component
         originalSlot = currentSlot;
         Leave();
         Need<SortingGroup>().Order = InHand;
-        Run(Fly(slot));
+        fall = Run(Fly(slot));
     }
 
     private IEnumerator<Wait> Fly(CarCrossing_Slot slot)

@@ -136,7 +136,7 @@ public sealed class CarCrossing_GridManager : Component
         {
             if (slotGrid[row, column] is { isOccupied: true } slot)
             {
-                slot.currentBlock!.StartFallTimer();
+                slot.currentBlock!.TryFall();
             }
         }
     }
