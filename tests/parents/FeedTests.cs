@@ -43,6 +43,20 @@ public sealed class FeedTests : IDisposable
         Feed.OpenArticles();
         play.Run(0.5f);
         Assert.Equal(20, Find.All<MagazineArticle>().Count());
+
+        // All fourteen stories have their pages, and the last one leads back.
+        var stories = Find.All<StoryIcon>().ToArray();
+        Assert.Equal(14, stories.Length);
+        foreach (var story in stories)
+        {
+            story.Open();
+            for (var page = 0; Find.Named("StoryPage") is not null; page++)
+            {
+                Assert.InRange(page, 0, 4);
+                Assert.NotNull(Find.Named<ImageView>("StoryView")?.Picture);
+                Feed.NextStory();
+            }
+        }
     }
 
     [Fact]

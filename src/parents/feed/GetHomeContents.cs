@@ -109,7 +109,7 @@ public sealed partial class GetHomeContents : Component
 
     protected override void OnStart()
     {
-        foreach (var template in (SceneObject[])[storyIcon.Object, messageCard.Object, articleCard.Object, listedArticle.Object, dot.Object])
+        foreach (var template in (SceneObject[])[storyIcon.Object, messageCard.Object, articleCard.Object, listedArticle.Object, dot.Object, storyNav.Object])
         {
             template.ActiveSelf = false;
         }
@@ -186,5 +186,5 @@ public sealed partial class GetHomeContents : Component
 
     private string AddressOf(string name) => imagePrefixURL.Length > 0 && name.Length > 0 ? imagePrefixURL + Uri.EscapeDataString(name) : "";
 
-    private static string OwnPicture(string name) => "feed/" + name;
+    private static string OwnPicture(string name) => (name.StartsWith("story-", StringComparison.Ordinal) ? "stories/" : "feed/") + name;
 }

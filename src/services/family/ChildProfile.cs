@@ -24,12 +24,7 @@ public static class ChildProfile
     public static string FirstName => Name.Split(' ')[0];
 
     /// <summary>A text that speaks of any child speaks of this one as soon as it has a name.</summary>
-    public static string SpeakOf(string text)
-    {
-        const string any = "فرزندتون";
-        text = text.Replace("فرزندتان", any);
-        return Name.Length > 0 ? text.Replace(any, ShortName) : text;
-    }
+    public static string SpeakOf(string text) => Name.Length > 0 ? text.Replace("فرزندتان", ShortName).Replace("فرزندتون", ShortName) : text;
 
     /// <summary>Null while nobody has told it.</summary>
     public static int? Age => AgeGroup + Youngest;
