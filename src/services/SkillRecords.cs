@@ -70,7 +70,10 @@ public static class SkillRecords
     /// <summary>For a game that keeps no score itself: what trained-skills.tsv says that it trains.</summary>
     /// <param name="scene">As the catalogue knows it.</param>
     /// <param name="helped">How often the child waited for a hint.</param>
-    public static void AppendHelped(string scene, int helped)
+    public static void AppendHelped(string scene, int helped) => AppendFor(scene, Math.Max(0, 100 - CostOfHelp * helped));
+
+    /// <summary>For a game that counts what was right: a score for each skill that trained-skills.tsv names for it.</summary>
+    public static void AppendFor(string scene, float score)
     {
         var lines = (Content.Text("services/trained-skills") ?? "").Split('\n').Select(line => line.Split('\t')).ToArray();
         if (lines.FirstOrDefault(line => line[0] == scene) is not { } trained)
@@ -78,7 +81,6 @@ public static class SkillRecords
             var section = Catalogue.Of(scene)?.section;
             trained = lines.FirstOrDefault(line => line[0] == section);
         }
-        var score = Math.Max(0, 100 - CostOfHelp * helped);
         KeepResult(scene, score);
         foreach (var skill in Names(1))
         {

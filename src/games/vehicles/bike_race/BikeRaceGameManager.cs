@@ -271,6 +271,7 @@ public sealed partial class BikeRaceGameManager : Component
         hasFinished = true;
         // Only now is it won: whoever left on the way hasn't ridden the race.
         Find.First<targetFrameRate>()?.GrantWinReward();
+        RaceQuiz.KeepScore(Rounds);
         GameEnd.Begin();
         trackScroller.StopScrolling(stopDuration);
         cyclistTransform?.MoveBy(new Vector2(finishRunForwardDistance, 0), stopDuration).Ease(Ease.OutQuad);

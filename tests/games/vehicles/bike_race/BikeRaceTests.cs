@@ -19,8 +19,14 @@ public class BikeRaceTests
         Children.Listens("BikeRace", number: 5);
     }
 
+    /// <summary>Over so few questions luck counts much: more races than elsewhere tell the difference.</summary>
     [Fact]
-    public void ThinkingIsQuickerThanGuessing() => Children.Guesses("BikeRace");
+    public void ThinkingIsQuickerThanGuessing()
+    {
+        var seeds = Enumerable.Range(1, 9).ToArray();
+        var (thinking, guessing) = (seeds.Average(seed => Children.Listening("BikeRace", seed).Seconds), seeds.Average(seed => Children.Guessing("BikeRace", seed).Seconds));
+        Assert.True(guessing > 1.2f * thinking, $"{thinking:0} s of a child who thinks, and {guessing:0} s of one who guesses");
+    }
 
     /// <summary>Rounds, speed and drinks after the answers of a child of five; a dot is a right one.</summary>
     [Theory]

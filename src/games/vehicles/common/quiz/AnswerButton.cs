@@ -25,11 +25,12 @@ public sealed class AnswerButton : Component
     public SceneObject? dot;
 
     private readonly List<SceneObject> dots = [];
-    private Button button = null!;
     private Action<int>? onClicked;
     private Tween? feedback;
     private Vector2 restingScale = Vector2.One;
-    private int setups;
+    private bool isLocked;
+    private bool wasSeen;
+    private float seenFrom;
 
     [NotInScene]
     public int Value { get; private set; }
@@ -62,11 +63,8 @@ public sealed class AnswerButton : Component
         }
     }
 
-    public void SetLocked()
-    {
-        setups++;
-        button.Interactable = false;
-    }
+    /// <summary>Takes no more taps, and looks as before.</summary>
+    public void SetLocked() => isLocked = true;
 
     public void ShowCorrectFeedback(Action? onComplete = null)
     {
@@ -92,12 +90,19 @@ public sealed class AnswerButton : Component
 
     protected override void OnCreate()
     {
-        button = Need<Button>();
         buttonImage ??= Get<ImageView>();
         defaultSprite ??= buttonImage?.Picture;
         restingScale = Object.LocalScale;
-        button.Clicked += () => onClicked?.Invoke(Value);
+        Need<Button>().Clicked += () =>
+        {
+            if (wasSeen && !isLocked)
+            {
+                onClicked?.Invoke(Value);
+            }
+        };
     }
+
+    protected override void OnPress(Touch touch) => wasSeen = Clock.Now >= seenFrom;
 
     private void InitializeCommon(int value, Action<int> clicked)
     {
@@ -105,9 +110,7 @@ public sealed class AnswerButton : Component
         Object.StopTweens();
         (Value, onClicked) = (value, clicked);
         ResetVisual();
-        button.Interactable = false;
-        var setup = ++setups;
-        CallLater(() => button.Interactable |= setup == setups, Unseen);
+        (isLocked, seenFrom) = (false, Clock.Now + Unseen);
         Object.ScaleTo(restingScale, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
     }
 

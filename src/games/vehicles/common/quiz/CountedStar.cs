@@ -78,6 +78,7 @@ public sealed class CountedStar : Component
     protected override void OnCreate()
     {
         element = Need<Element>();
+        steam ??= floating.Object.Child("Steam")?.Get<ImageView>();
         Need<Button>().Clicked += Touch;
     }
 

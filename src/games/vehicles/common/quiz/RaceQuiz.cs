@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.Common;
 /// The questions of a race, one at a time: it shows them, offers answers, and judges the first tap. What follows from that, the
 /// race decides. The hint hand learns each next move: a star to count, then the right answer.
 /// </summary>
-public abstract class RaceQuiz : Component
+public abstract class RaceQuiz : Component, IKeepsScore
 {
     /// <summary>Where the answers stand.</summary>
     public SceneObject answersContainer = null!;
@@ -35,6 +35,10 @@ public abstract class RaceQuiz : Component
     public IReadOnlyList<AnswerButton> Answers => spawnedButtons;
 
     protected abstract StarQuestionView? Stars { get; }
+
+    /// <summary>Of all that was asked, how much was right.</summary>
+    public static void KeepScore(RaceRounds rounds) =>
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * rounds.Right / Math.Max(1, rounds.Answered));
 
     public void StartQuiz(IReadOnlyList<QuestionData> questions)
     {

@@ -1,0 +1,323 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.SwimRace;
+
+/// <summary>
+/// The child chooses a swimmer; each answer is a stroke. After the last one the finish comes into view, and whoever leads cuts
+/// the rope. The star comes whoever that is.
+/// </summary>
+public sealed class SwimRaceGameManager : Component
+{
+    private const int Swimmers = 3;
+
+    /// <summary>From an answer to the next question.</summary>
+    private const float AfterAnswer = 0.8f;
+
+    public SwimTrackScroller? trackScroller;
+    public SwimCharacterController? characterController;
+    public SceneObject? cameraTransform;
+
+    /// <summary>One button for each swimmer, in their order; and the arrows over them.</summary>
+    public List<Button> choices = [];
+    public List<SceneObject> characterArrows = [];
+    public Element? questionBar;
+    public Label? countdownText;
+    public CharacterOutfitSwapper? characterOutfitSwapper;
+    public SceneObject? quizButtonsContainer;
+
+    /// <summary>Sets how many questions there are.</summary>
+    public int playerAge = 5;
+    public int baseMaxRounds = 5;
+    public int baseMinRounds = 4;
+    public int absoluteMaxRounds = 9;
+
+    public string clickAnimationName = "Click";
+    public float clickReactionDuration = 0.5f;
+    public Color unselectedColor = new(0.7019608f, 0.7019608f, 0.7019608f);
+    public float colorFadeDuration = 0.2f;
+
+    /// <summary>First one sees the vault, then the water.</summary>
+    public float cameraStartHeight = 2;
+    public float cameraMoveDuration = 0.8f;
+
+    /// <summary>How far above its place the question waits, in design pixels; below 0 it comes from below.</summary>
+    public float questionBarStartOffset = 300;
+    public float choiceStagger = 0.12f;
+    public float choiceAppearDuration = 0.45f;
+    public float firstQuestionDelay = 0.8f;
+    public List<string> countdownSteps = ["3", "2", "1"];
+    public string goText = "";
+    public SoundClip? goVoice;
+
+    /// <summary>So much longer after a wrong answer: the stars count themselves, and somebody funny comes by.</summary>
+    public float wrongAnswerDelay;
+
+    public SwimRaceQuizManager? quizManager;
+    public List<QuestionData> questions = [];
+
+    /// <summary>Units before the view at which the finish is put up.</summary>
+    public float finishSpawnAheadDistance = 18;
+    public float cameraLeadDuration = 1.8f;
+    public Ease cameraLeadEase = Ease.InOutSine;
+    public float cameraFinishOffsetX;
+    public float winnerSprintDuration = 2.5f;
+
+    private Vector2 cameraPlayPosition;
+    private Vector2 questionBarPlayPosition;
+    private readonly List<Vector2> choiceSizes = [];
+    private bool canSelect;
+    private bool hasEnded;
+    private bool hasWon;
+
+    /// <summary>Which swimmer the child has taken.</summary>
+    public event Action<int>? Chosen;
+
+    public event Action? Started;
+
+    public event Action<bool>? Answered;
+
+    /// <summary>The finish is coming.</summary>
+    public event Action? Ended;
+
+    [NotInScene]
+    public int SelectedOptionIndex { get; private set; } = -1;
+
+    public RaceRounds? Rounds { get; private set; }
+
+    /// <summary>The game's own end, between the cut rope and what comes next.</summary>
+    [NotInScene]
+    public Func<IEnumerator<Wait>>? Finale { get; set; }
+
+    /// <summary>What the swimmer does instead of swimming when no answer was right.</summary>
+    [NotInScene]
+    public Func<IEnumerator<Wait>>? Dawdle { get; set; }
+
+    protected override void OnStart()
+    {
+        characterOutfitSwapper?.ApplyOutfit(OutfitType.Sport);
+        quizManager?.OnAnswered += HandleAnswer;
+        if (trackScroller is null || cameraTransform is null || questionBar is null || countdownText is null || choices.Count != Swimmers)
+        {
+            Log.Error("SwimRaceGameManager: References are incomplete.");
+            Enabled = false;
+            return;
+        }
+        trackScroller.OnFinishLineReached += Win;
+        cameraPlayPosition = cameraTransform.Position;
+        cameraTransform.Position += new Vector2(0, cameraStartHeight);
+        questionBarPlayPosition = questionBar.AnchoredPosition;
+        questionBar.AnchoredPosition += new Vector2(0, questionBarStartOffset);
+        countdownText.Text = "";
+        countdownText.Object.ActiveSelf = false;
+        characterArrows.ForEach(arrow => arrow.ActiveSelf = false);
+        Run(ShowChoices());
+    }
+
+    protected override void OnDestroy()
+    {
+        quizManager?.OnAnswered -= HandleAnswer;
+        trackScroller?.OnFinishLineReached -= Win;
+    }
+
+    private IEnumerator<Wait> ShowChoices()
+    {
+        for (var i = 0; i < choices.Count; i++)
+        {
+            var (choice, index) = (choices[i], i);
+            choiceSizes.Add(choice.Object.LocalScale);
+            choice.Clicked += () => Choose(index);
+            choice.Object.ScaleTo(choiceSizes[i], choiceAppearDuration).From(Vector2.Zero).After(choiceStagger * i).Ease(Ease.OutBack);
+        }
+        yield return Wait.Seconds(choiceStagger * (choices.Count - 1) + choiceAppearDuration);
+        canSelect = true;
+    }
+
+    private void Choose(int index)
+    {
+        if (!canSelect)
+        {
+            return;
+        }
+        (canSelect, SelectedOptionIndex) = (false, index);
+        for (var i = 0; i < characterArrows.Count; i++)
+        {
+            characterArrows[i].StopTweens();
+            characterArrows[i].ActiveSelf = i == index;
+        }
+        characterArrows.ElementAtOrDefault(index)?.ScaleTo(5, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
+        foreach (var other in choices.Where(choice => choice != choices[index]))
+        {
+            foreach (var image in other.Object.GetBelow<ImageView>(inactive: true))
+            {
+                image.TintTo(unselectedColor, colorFadeDuration);
+            }
+        }
+        if (choices[index].Get<Animator>() is { } animator && animator.HasState(clickAnimationName))
+        {
+            animator.Play(clickAnimationName, 0);
+        }
+        Chosen?.Invoke(index);
+        Run(Begin(index));
+    }
+
+    private IEnumerator<Wait> Begin(int index)
+    {
+        yield return Wait.Seconds(clickReactionDuration);
+        characterController?.SelectCharacter(index);
+        choices.ForEach(choice => choice.Object.ScaleTo(0, 0.25f).Ease(Ease.InQuad));
+        yield return Wait.Seconds(0.25f);
+        questionBar!.MoveTo(questionBarPlayPosition, cameraMoveDuration).Ease(Ease.OutCubic);
+        yield return cameraTransform!.MoveTo(cameraPlayPosition, cameraMoveDuration).Ease(Ease.InOutSine);
+        // Whoever was chosen still says something.
+        yield return Speech.Silence(2.5f);
+        countdownText!.Object.ActiveSelf = true;
+        for (var i = 0; i < countdownSteps.Count; i++)
+        {
+            GameSounds.Narrator?.Play(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
+            yield return Count(countdownSteps[i]);
+            yield return Wait.Seconds(0.5f);
+        }
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/bell"));
+        characterOutfitSwapper?.Get<AudioSource>()?.Play(goVoice);
+        yield return Count(goText);
+        yield return Wait.Seconds(0.5f);
+        countdownText.Object.ActiveSelf = false;
+        foreach (var arrow in characterArrows.Where(arrow => arrow.ActiveSelf))
+        {
+            arrow.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => arrow.ActiveSelf = false);
+        }
+        trackScroller!.StartScrolling();
+        characterController?.StartRace();
+        Rounds = new RaceRounds(playerAge, baseMaxRounds, baseMinRounds, absoluteMaxRounds);
+        Started?.Invoke();
+        yield return Wait.RealSeconds(firstQuestionDelay);
+        if (!hasEnded)
+        {
+            List<QuestionData> shuffled = [.. questions];
+            shuffled.Shuffle();
+            quizManager?.StartQuiz(shuffled);
+        }
+    }
+
+    private Tween Count(string text)
+    {
+        countdownText!.Text = text;
+        return countdownText.Object.ScaleTo(1, 0.3f).From(new Vector2(0.7f)).Ease(Ease.OutBack);
+    }
+
+    private void HandleAnswer(int value, bool isCorrect)
+    {
+        if (hasEnded || Rounds is null)
+        {
+            return;
+        }
+        Rounds.Answer(isCorrect);
+        characterController?.UpdateRaceProgress(isCorrect);
+        Answered?.Invoke(isCorrect);
+        Run(GoOn(isCorrect));
+    }
+
+    private IEnumerator<Wait> GoOn(bool isCorrect)
+    {
+        yield return Wait.RealSeconds(isCorrect ? AfterAnswer : AfterAnswer + wrongAnswerDelay);
+        if (hasEnded)
+        {
+            yield break;
+        }
+        if (Rounds!.IsOver)
+        {
+            if (Rounds.Right == 0 && Dawdle is not null)
+            {
+                yield return Run(Dawdle());
+            }
+            End();
+        }
+        else
+        {
+            quizManager!.NextQuestion();
+        }
+    }
+
+    private void End()
+    {
+        hasEnded = true;
+        questionBar!.MoveTo(questionBarPlayPosition + new Vector2(0, questionBarStartOffset), 0.5f).Ease(Ease.InSine);
+        quizButtonsContainer?.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => quizButtonsContainer.ActiveSelf = false);
+        trackScroller!.SpawnFinishLineAt(cameraTransform!.Position.X + finishSpawnAheadDistance);
+        Ended?.Invoke();
+        if (trackScroller.finishLineChunk is { } finish)
+        {
+            Run(Lead(finish));
+        }
+        else
+        {
+            Win();
+        }
+    }
+
+    /// <summary>The view goes ahead to the finish, and there they come.</summary>
+    private IEnumerator<Wait> Lead(SceneObject finish)
+    {
+        var view = cameraTransform!;
+        var from = view.Position;
+        yield return this.Change(0, 1, cameraLeadDuration, part => view.Position = new Vector2(from.X + (finish.Position.X + cameraFinishOffsetX - from.X) * part, from.Y)).Ease(cameraLeadEase);
+        trackScroller!.StopScrolling(0.4f);
+        yield return this.Change(0, 1, 0.4f, _ => view.Position = new Vector2(finish.Position.X + cameraFinishOffsetX, from.Y));
+        Sprint(finish.Position.X);
+    }
+
+    private void Sprint(float x)
+    {
+        var winner = characterController?.GetWinner();
+        if (winner?.swimmerTransform is not { } first)
+        {
+            Win();
+            return;
+        }
+        var rope = trackScroller!.finishRope;
+        winner.moveTween?.Stop();
+        winner.moveTween = first.MoveXTo(x + 1.8f, winnerSprintDuration).Ease(Ease.OutSine)
+            .EachFrame(() =>
+            {
+                if (first.Position.X >= x - 0.1f)
+                {
+                    rope?.PlayCutAnimation();
+                }
+            })
+            .Then(() =>
+            {
+                characterController!.OnRaceFinished(winner);
+                Win();
+            });
+        var place = 0;
+        foreach (var other in characterController!.GetAllSwimmers().Where(other => other != winner && other.swimmerTransform is not null))
+        {
+            place++;
+            other.moveTween?.Stop();
+            other.moveTween = other.swimmerTransform!.MoveXTo(x - 0.8f * place, winnerSprintDuration + 0.5f).After(0.35f * place).Ease(Ease.OutSine);
+        }
+    }
+
+    /// <summary>Once, and also where a rope is missing.</summary>
+    private void Win()
+    {
+        if (hasWon)
+        {
+            return;
+        }
+        hasWon = true;
+        Find.First<targetFrameRate>()?.GrantWinReward();
+        RaceQuiz.KeepScore(Rounds!);
+        GameEnd.Begin();
+        Run(WinRoutine());
+    }
+
+    private IEnumerator<Wait> WinRoutine()
+    {
+        if (Finale is not null)
+        {
+            yield return Run(Finale());
+        }
+        GameEnd.ShowWhatIsNext();
+    }
+}

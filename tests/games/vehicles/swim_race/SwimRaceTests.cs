@@ -1,0 +1,103 @@
+using Velundra.Games.Vehicles.SwimRace;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles.SwimRace;
+
+public class SwimRaceTests
+{
+    private static SwimRaceGameManager Race => Find.First<SwimRaceGameManager>()!;
+
+    private static SwimRaceQuizManager Quiz => Find.First<SwimRaceQuizManager>()!;
+
+    private static SwimCharacterController Swimmers => Find.First<SwimCharacterController>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("SwimRace");
+        Children.OnlyTaps("SwimRace");
+        Children.NeverStops("SwimRace");
+        Children.Listens("SwimRace");
+        Children.Listens("SwimRace", number: 5);
+    }
+
+    /// <summary>Over so few questions luck counts much: more races than elsewhere tell the difference.</summary>
+    [Fact]
+    public void ThinkingIsQuickerThanGuessing()
+    {
+        var seeds = Enumerable.Range(1, 9).ToArray();
+        var (thinking, guessing) = (seeds.Average(seed => Children.Listening("SwimRace", seed).Seconds), seeds.Average(seed => Children.Guessing("SwimRace", seed).Seconds));
+        Assert.True(guessing > 1.2f * thinking, $"{thinking:0} s of a child who thinks, and {guessing:0} s of one who guesses");
+    }
+
+    /// <summary>Four right answers always lead; who leads cuts the rope; and the star comes to all. A dot is a right answer.</summary>
+    [Theory]
+    [InlineData("....", true)]
+    [InlineData("xxx", false)]
+    [InlineData(".xxxxxxx", false)]
+    public void TheStarComesWhoeverIsFirst(string answers, bool wins)
+    {
+        using var play = new Play("SwimRace");
+        play.Run(2);
+        play.Tap(Race.choices[1].Object);
+        play.Tap(Race.choices[2].Object);
+        Assert.Equal(1, Race.SelectedOptionIndex);
+        foreach (var answer in answers)
+        {
+            Assert.Equal(0, Store.Int("Coins"));
+            play.RunUntil(() => Quiz.Task() is not null, "the next question", 15);
+            play.Run(0.7f);
+            Assert.True(Race.trackScroller!.currentSpeed > 3, "A question has stopped the race");
+            play.Tap(Quiz.Answers.First(button => button.Value == Quiz.Question!.correctAnswer == (answer == '.')).Object);
+        }
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 25);
+        Assert.Equal((answers.Length, wins), (Race.Rounds!.Answered, Swimmers.IsPlayerWinner()));
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what comes next", 40);
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+    }
+
+    /// <summary>The finger that wipes the steam off a star hasn't counted it yet.</summary>
+    [Fact]
+    public void SteamIsWipedBeforeStarsAreCounted()
+    {
+        using var play = new Play("SwimRace", number: 3);
+        Children.FollowHints(play, () => Quiz.questionView!.Stars.Any(star => !star.IsClear));
+        play.Run(1);
+        var stars = Quiz.questionView!.Stars;
+        play.Drag(stars[0].Position, stars[^1].Position, 0.6f);
+        Assert.All(stars, star => Assert.True(star.IsClear && star.Number == 0));
+        play.Tap(stars[^1].Object);
+        Assert.Equal(1, stars[^1].Number);
+    }
+
+    [Fact]
+    public void OthersSwimTheSecondTime()
+    {
+        var first = Cast(1);
+        Assert.Equal(6, first.Concat(Cast(2)).Distinct().Count());
+
+        static string[] Cast(int number)
+        {
+            using var play = new Play("SwimRace", number: number);
+            return [.. Find.First<BathhouseRace>()!.portraits.Select(portrait => portrait.Picture!.Name)];
+        }
+    }
+
+    [Fact]
+    public void ThePoolHasNoEnd()
+    {
+        using var play = new Play("SwimRace");
+        var track = Find.First<SwimTrackScroller>()!;
+        track.currentSpeed = 30;
+        for (var i = 0; i < 100; i++)
+        {
+            play.Run(0.05f);
+            foreach (var lane in track.tracks)
+            {
+                var places = new[] { lane.frontPieceA!.Position.X, lane.frontPieceB!.Position.X }.Order().ToArray();
+                Assert.Equal(lane.pieceWidth, places[1] - places[0], 0.01f);
+                Assert.True(places[0] - lane.pieceWidth / 2 <= -Camera.Main.HalfWidth && places[1] + lane.pieceWidth / 2 >= Camera.Main.HalfWidth);
+            }
+        }
+    }
+}
