@@ -42,7 +42,8 @@ public static class Catalogue
     public static string ResolveSceneName(string scene) => scene switch
     {
         "HealthcareExit" => "Healthcare",
-        "CarPlatformer" when Of(scene) is null or { section: Inner } => "CarSelectWorkshop",
+        // Through the tunnel and the stable to the salt road: one way with one star.
+        "CarSelect" or "CarPlatformer" when Of(scene) is null or { section: Inner } => "TowTruck",
         _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],
         _ => scene,
     };

@@ -20,11 +20,23 @@ public sealed class GarageCar : Component
     /// <summary>Where the finger was.</summary>
     public ParticleSystem? carSelectEffect;
 
+    /// <summary>The curtain to another scene, where the choice leads to one.</summary>
+    public SceneObject? trans;
+    public string loadSceneName = "";
+
+    /// <summary>From the choice to the curtain.</summary>
+    public float leaving = 2.25f;
+
     private Vector2 mouseDownPosition;
     private double clickUntil;
+    private int clicks;
 
-    /// <summary>The first of two taps.</summary>
-    public event Action? Touched;
+    /// <summary>A tap that has not chosen it yet.</summary>
+    public event Action<int>? Touched;
+
+    /// <summary>Who is very tired needs more taps.</summary>
+    [NotInScene]
+    public int MoreClicks { get; set; }
 
     [NotInScene]
     public GarageManager gms { get; set; } = null!;
@@ -39,6 +51,10 @@ public sealed class GarageCar : Component
     {
         carSelectEffect?.Play();
         gms.Choose(this);
+        if (trans is not null)
+        {
+            gms.Run(Leave(trans));
+        }
     }
 
     /// <summary>Another one has been chosen.</summary>
@@ -47,6 +63,13 @@ public sealed class GarageCar : Component
     {
         Car.Honk();
         Object.MoveLocalTo(LocalPosition + new Vector2(side * 27, 0), 1.6f).Ease(Ease.InQuad).Then(() => Object.ActiveSelf = false);
+    }
+
+    private IEnumerator<Wait> Leave(SceneObject curtain)
+    {
+        yield return Wait.Seconds(leaving);
+        yield return Speech.Silence(3);
+        yield return gms.Run(TransitionInitiation.initiate(curtain, 0, 0, loadSceneName));
     }
 
     protected override void OnPress(Touch touch) => mouseDownPosition = touch.Screen;
@@ -58,14 +81,15 @@ public sealed class GarageCar : Component
             return;
         }
         carSelectEffect?.Position = touch.World;
-        if (singleClick || Clock.NowExact < clickUntil)
+        clicks = Clock.NowExact < clickUntil ? clicks + 1 : 1;
+        clickUntil = Clock.NowExact + doubleClickDuration;
+        if (clicks >= (singleClick ? 1 : 2) + MoreClicks)
         {
             SelectCarAction();
         }
         else
         {
-            clickUntil = Clock.NowExact + doubleClickDuration;
-            Touched?.Invoke();
+            Touched?.Invoke(clicks);
         }
     }
 }

@@ -23,6 +23,9 @@ public sealed class GarageManager : Component
     /// <summary>From where it came down a finger has to go so far for the next car, in pixels of the view.</summary>
     public float scrollSwipeinitiate = 150;
 
+    /// <summary>Who was not chosen drives off.</summary>
+    public bool carLposUpdate = true;
+
     /// <summary>What the arrows are; they go when a car is chosen.</summary>
     public List<SceneObject> arrows = [];
 
@@ -81,7 +84,7 @@ public sealed class GarageManager : Component
         }
         foreach (var other in row)
         {
-            if (other != car)
+            if (other != car && carLposUpdate)
             {
                 other.DriveOff(Math.Sign(other.LocalPosition.X - car.LocalPosition.X));
             }
