@@ -22,7 +22,10 @@ public sealed class WinHandler : Component
 
     /// <summary>Every call pays a star, so games call it once for each win.</summary>
     /// <param name="finale">Seconds of the game's own surprise, after which the party begins; the star is safe before it.</param>
-    public void OnWin(float finale = 0)
+    public void OnWin(float finale = 0) => OnWin(Wait.Seconds(finale));
+
+    /// <summary>The same where the child decides how long the game's own surprise takes: an album to look through.</summary>
+    public void OnWin(Wait finale)
     {
         ReturnProtocol.GrantStar();
         Plays.CountWin();
@@ -30,9 +33,9 @@ public sealed class WinHandler : Component
         Run(Sequence(finale));
     }
 
-    private IEnumerator<Wait> Sequence(float finale)
+    private IEnumerator<Wait> Sequence(Wait finale)
     {
-        yield return Wait.Seconds(finale);
+        yield return finale;
         Run(Celebrate());
         yield return Wait.Seconds(4.5f);
         StarloomAnalytics.TrackGameCompleted();

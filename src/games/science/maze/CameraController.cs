@@ -1,0 +1,69 @@
+namespace Velundra.Games.Science.Maze;
+
+/// <summary>Keeps the view on Zumi, softly, and on the maze.</summary>
+public sealed class CameraController : Component
+{
+    public Camera? mainCamera;
+
+    /// <summary>The share of the way that it makes good in a second, as long as it is small.</summary>
+    public float smoothSpeed = 0.125f;
+    public float minX, maxX, minY, maxY;
+
+    private SceneObject? hand;
+
+    [NotInScene]
+    public static CameraController? Instance => Find.First<CameraController>();
+
+    [NotInScene]
+    public Vector2 targetPosition;
+
+    [NotInScene]
+    public SceneObject? followTarget;
+
+    public void Follow(SceneObject? target)
+    {
+        followTarget = target;
+        targetPosition = target?.Position ?? targetPosition;
+    }
+
+    public void StopFollow() => followTarget = null;
+
+    public void FocusOn(SceneObject target) => targetPosition = target.Position;
+
+    public Vector2 GetClampedPosition(Vector2 position) => new(Math.Clamp(position.X, minX, maxX), Math.Clamp(position.Y, minY, maxY));
+
+    /// <summary>How far the view may go over a maze when it shows so much of it.</summary>
+    public void FitTo(MazeLayout layout, float size, float margin)
+    {
+        var (reachX, reachY) = (0f, 0f);
+        if (mainCamera is not null)
+        {
+            (reachX, reachY) = (mainCamera.HalfWidth / mainCamera.HalfHeight * size, mainCamera.HalfHeightSeen / mainCamera.HalfHeight * size);
+        }
+        maxX = Math.Max(0, layout.Width / 2f + margin - reachX);
+        maxY = Math.Max(0, layout.Height / 2f + margin - reachY);
+        (minX, minY) = (-maxX, -maxY);
+    }
+
+    protected override void OnStart() => hand = HandTutorial.Here?.Object;
+
+    protected override void OnLateFrame()
+    {
+        if (mainCamera is null)
+        {
+            return;
+        }
+        // As large on the screen as everywhere, however near the view is.
+        if (hand is not null && hand.LocalScale.X != mainCamera.HalfHeight / 5)
+        {
+            hand.LocalScale = new Vector2(mainCamera.HalfHeight / 5);
+        }
+        targetPosition = followTarget.Exists() ? followTarget.Position : targetPosition;
+        var left = GetClampedPosition(targetPosition) - mainCamera.Position;
+        if (left != Vector2.Zero)
+        {
+            // It arrives: as long as it moves, everything is drawn anew.
+            mainCamera.Position += left.LengthSquared() < 0.00001f ? left : left * Math.Clamp(smoothSpeed * Clock.Delta, 0, 1);
+        }
+    }
+}

@@ -1,0 +1,222 @@
+namespace Velundra.Games.Science.Maze;
+
+/// <summary>
+/// A tap on the road sends Zumi there, and a finger that slides over the road leads him. Around more than a few corners he
+/// doesn't find by himself: that is the child's part.
+/// </summary>
+public sealed class ClickToMove : Component
+{
+    /// <summary>Nobody hits a road exactly: so far beside it a tap still means it.</summary>
+    private const float Near = 0.3f;
+
+    public StagePathfinder? pathfinder;
+    public bool canDrag = true;
+    public float clickRadius = 5;
+
+    /// <summary>The middle of the area in which taps count; without it, Zumi.</summary>
+    public SceneObject? clickCenter;
+    public SceneObject? clickEffectTemplate;
+    public SceneObject? invalidClickEffectTemplate;
+
+    /// <summary>The mark at the end of the way goes when he is so near.</summary>
+    public float destroyDistance = 0.5f;
+    public FogTilemap? fogTilemapA;
+    public FogTilemap? fogTilemapB;
+
+    /// <summary>The longest way with detours that he finds by himself, in units.</summary>
+    public float maxPathLength;
+
+    private PlayerController player = null!;
+    private Drag? drag;
+    private List<Vector2>? path;
+    private int index;
+    private SceneObject? activeClickEffect;
+    private bool moveStartSfxLocked;
+    private Cell led;
+
+    /// <summary>While something is said that has to be heard first.</summary>
+    [NotInScene]
+    public bool inputLocked;
+
+    /// <summary>The last way ended at the fog.</summary>
+    [NotInScene]
+    public bool pathBlockedByFog { get; private set; }
+
+    public bool IsMoving => path is not null && index < path.Count;
+
+    /// <returns>Whether he sets out.</returns>
+    public bool TryStartMove(Vector2 target)
+    {
+        if (Vector2.Distance(target, clickCenter?.Position ?? Position) > clickRadius)
+        {
+            return Refuse(target);
+        }
+        if (pathfinder?.grid is not { } grid)
+        {
+            return false;
+        }
+        target = Meant(target, grid);
+        if (!grid.IsWalkable(grid.WorldToCell(target)))
+        {
+            ShowError(target);
+            return Refuse(target);
+        }
+        var route = pathfinder.FindPath(Position, target);
+        if (route is not null && IsTooFar(route))
+        {
+            ShowError(target);
+            return Refuse(target);
+        }
+        var clear = route?.FindIndex(IsFogged) ?? -1;
+        pathBlockedByFog = clear >= 0;
+        path = pathBlockedByFog ? route![..clear] : route;
+        if (path is null or { Count: 0 })
+        {
+            return Refuse(target);
+        }
+        Mark(path[^1]);
+        if (!moveStartSfxLocked)
+        {
+            Maze_SFXManager.Instance?.Play($"MoveStart_{MazeGameManager.Instance?.CurrentStageNumber ?? 1}");
+            moveStartSfxLocked = true;
+        }
+        Maze_SFXManager.Instance?.Play("MoveClick");
+        HandTutorial.Here?.Succeed();
+        index = 0;
+        GoOn();
+        return true;
+    }
+
+    /// <summary>He finishes the step that he is in.</summary>
+    public void CancelMove()
+    {
+        (path, index, moveStartSfxLocked, pathBlockedByFog) = (null, 0, false, false);
+        Unmark();
+    }
+
+    protected override void OnCreate() => (player, drag) = (Need<PlayerController>(), Get<Drag>());
+
+    protected override void OnFrame()
+    {
+        if (inputLocked || !canDrag)
+        {
+            return;
+        }
+        foreach (var touch in Touches.All)
+        {
+            if (Touches.IsOverInterface(touch.Id) || drag?.Holds(touch.Id) == true)
+            {
+                continue;
+            }
+            if (touch.Phase == TouchPhase.Began && Physics.At(touch.World)?.Object.Tag != "Interactive")
+            {
+                led = pathfinder!.grid.WorldToCell(touch.World);
+                TryStartMove(touch.World);
+            }
+            else if (touch.Phase == TouchPhase.Moved)
+            {
+                Lead(touch.World);
+            }
+        }
+        if (activeClickEffect.Exists() && Vector2.Distance(Position, activeClickEffect.Position) < destroyDistance)
+        {
+            Unmark();
+        }
+    }
+
+    /// <summary>A finger that stays down draws the way, cell by cell; where it strays over a wall nothing happens.</summary>
+    private void Lead(Vector2 place)
+    {
+        var grid = pathfinder!.grid;
+        if (grid.WorldToCell(place) is var cell && cell != led && grid.IsWalkable(cell) && Vector2.Distance(place, Position) < clickRadius)
+        {
+            led = cell;
+            if (pathfinder.FindPath(Position, place) is { Count: > 0 } route && !IsTooFar(route) && !IsFogged(route[0]))
+            {
+                TryStartMove(place);
+            }
+        }
+    }
+
+    /// <summary>A sight is taller than its cell: who touches its tower means its foot.</summary>
+    private static Vector2 Meant(Vector2 place, StagePathGrid grid)
+    {
+        if (grid.IsWalkable(grid.WorldToCell(place)))
+        {
+            return place;
+        }
+        foreach (var sight in Find.AllTagged("Collectable"))
+        {
+            var way = place - sight.Position;
+            if (Math.Abs(way.X) < 0.7f && way.Y is > -0.5f and < 1.3f)
+            {
+                return sight.Position;
+            }
+        }
+        foreach (var aside in (ReadOnlySpan<Vector2>)[new(0, -Near), new(0, Near), new(-Near, 0), new(Near, 0)])
+        {
+            if (grid.IsWalkable(grid.WorldToCell(place + aside)))
+            {
+                return place + aside;
+            }
+        }
+        return place;
+    }
+
+    /// <summary>Straight on he goes as far as one can see.</summary>
+    private bool IsTooFar(List<Vector2> route)
+    {
+        var way = Vector2.Abs(route.Count > 0 ? route[^1] - Position : Vector2.Zero);
+        return route.Count - 1 > maxPathLength && route.Count > way.X + way.Y + 1;
+    }
+
+    public bool IsFogged(Vector2 place) => fogTilemapA?.IsFogged(place) == true || fogTilemapB?.IsFogged(place) == true;
+
+    private void GoOn()
+    {
+        if (path is not null && index < path.Count)
+        {
+            player.MoveTo(path[index], () =>
+            {
+                index++;
+                GoOn();
+            });
+            return;
+        }
+        Unmark();
+        moveStartSfxLocked = false;
+    }
+
+    /// <summary>Bump!</summary>
+    private void ShowError(Vector2 towards)
+    {
+        CancelMove();
+        player.Bump(towards);
+    }
+
+    private bool Refuse(Vector2 at)
+    {
+        if (invalidClickEffectTemplate is not null)
+        {
+            invalidClickEffectTemplate.Copy(null, at).Destroy(0.7f);
+            Maze_SFXManager.Instance?.Play("MoveClick_Deny");
+            Find.First<TutorialHandController>()?.RegisterWrongClick();
+        }
+        return false;
+    }
+
+    private void Mark(Vector2 place)
+    {
+        Unmark();
+        activeClickEffect = clickEffectTemplate?.Copy(null, place);
+    }
+
+    private void Unmark()
+    {
+        if (activeClickEffect.Exists())
+        {
+            activeClickEffect.Destroy();
+        }
+        activeClickEffect = null;
+    }
+}

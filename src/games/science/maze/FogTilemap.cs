@@ -1,0 +1,56 @@
+namespace Velundra.Games.Science.Maze;
+
+/// <summary>One layer of cloud over the maze: a puff for each cell. It can drift as a whole.</summary>
+public sealed class FogTilemap : Component
+{
+    private readonly Dictionary<Cell, Puff> tiles = [];
+
+    /// <summary>What lies over each cell now.</summary>
+    public IReadOnlyCollection<Puff> Puffs => tiles.Values;
+
+    public Cell CellAt(Vector2 place) => Cell.At(place - Position + new Vector2(0.5f));
+
+    /// <summary>What is already lifting hides nothing any more.</summary>
+    public bool IsFogged(Vector2 place) => Object.IsActive && tiles.TryGetValue(CellAt(place), out var puff) && !puff.IsLifting;
+
+    public void Put(Cell cell, Puff puff) => tiles[cell] = puff;
+
+    public void Lift(Cell cell)
+    {
+        if (tiles.TryGetValue(cell, out var puff))
+        {
+            puff.IsLifting = true;
+        }
+    }
+
+    public void Clear() => tiles.Clear();
+
+    /// <summary>Lets each come or go.</summary>
+    public void Live(float seconds, float coming, float going)
+    {
+        foreach (var (cell, puff) in tiles)
+        {
+            puff.Alpha = Math.Clamp(puff.Alpha + (puff.IsLifting ? -seconds / going : seconds / coming), 0, 1);
+            if (puff.IsLifting && puff.Alpha <= 0)
+            {
+                tiles.Remove(cell);
+            }
+        }
+    }
+
+    /// <summary>A piece of cloud that wobbles a little in its cell.</summary>
+    public sealed class Puff(Cell cell, int design, float size, Vector2 phase, float speed)
+    {
+        public int Design => design;
+
+        public float Size => size;
+
+        public float Alpha { get; set; }
+
+        public bool IsLifting { get; set; }
+
+        /// <summary>Seen from the layer's place.</summary>
+        public Vector2 PlaceAt(float time, float amount) =>
+            new(cell.X + amount * MathF.Sin(time * speed + phase.X), cell.Y + amount * MathF.Sin(time * speed + phase.Y));
+    }
+}

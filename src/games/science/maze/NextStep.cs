@@ -1,0 +1,44 @@
+namespace Velundra.Games.Science.Maze;
+
+/// <summary>Tells the hint hand where to tap next: down the road as far as one can see, or on the sight that is to be photographed.</summary>
+public sealed class NextStep : Component
+{
+    /// <summary>As many cells as are surely in view.</summary>
+    private const int FarAcross = 4, FarUp = 2;
+
+    private const float Interval = 0.2f;
+
+    public StagePathfinder pathfinder = null!;
+    public ClickToMove steering = null!;
+
+    protected override void OnStart() => CallEvery(Look, Interval, Interval);
+
+    private void Look() => HandTutorial.Here?.GetObject(Next(), null);
+
+    private SceneObject? Next()
+    {
+        if (PlayerController.Instance is not { } player || player.Posing is { } sight)
+        {
+            return PlayerController.Instance?.Posing;
+        }
+        if (!steering.canDrag || steering.inputLocked || ObjectiveArrowController.Instance?.currentTarget is not { } target
+            || pathfinder.FindPath(player.Position, target.Position) is not { Count: > 0 } way)
+        {
+            return null;
+        }
+        var here = pathfinder.grid.CellToWorld(pathfinder.grid.WorldToCell(player.Position));
+        var step = way[0] - here;
+        var most = step.X != 0 ? FarAcross : FarUp;
+        Vector2? goal = null;
+        for (var i = 0; i < Math.Min(most, way.Count) && Vector2.Distance(way[i], here + step * (i + 1)) < 0.1f && !steering.IsFogged(way[i]); i++)
+        {
+            goal = way[i];
+        }
+        if (goal is null)
+        {
+            return null;
+        }
+        Position = goal.Value;
+        return Object;
+    }
+}
