@@ -11,6 +11,9 @@ public static class ParentsSide
 
     public const string Home = "Parents";
 
+    /// <summary>The family's account, which opens from the home.</summary>
+    public const string Account = "ParentsMenu";
+
     /// <summary>A grown-up has passed a gate and is on the way: whoever passes the family's entry is led on, once.</summary>
     public const string ComingFromScene = "ComingFromScene";
 
@@ -38,10 +41,10 @@ public static class ParentsSide
         Scenes.Load(Home);
     }
 
-    /// <summary>The scene that is open will open anew: whoever is here stays here.</summary>
+    /// <summary>Another scene of this side opens, or the same anew: whoever is here needs no other gate.</summary>
     public static void Stay()
     {
-        if (Scenes.Active.Name is FirstVisit or Home)
+        if (Scenes.Active.Name is FirstVisit or Home or Account)
         {
             Store.Set(MainScene, "NewScene");
         }

@@ -9,11 +9,17 @@ public sealed class TodaysPlay : Component
     /// <summary>Says what can be done now.</summary>
     public SceneObject? overNotice;
 
+    private (int Used, int Limit) shown = (-1, -1);
+
     protected override void OnFrame()
     {
-        var (used, limit) = ((int)(PlayTime.Used / 60), (int)(PlayTime.Limit / 60));
-        words.Text = limit > 0 ? $"{used} از {limit} دقیقه" : "بدون محدودیت";
-        bar.Value = limit > 0 ? PlayTime.Used / PlayTime.Limit : 0;
+        var now = ((int)(PlayTime.Used / 60), (int)(PlayTime.Limit / 60));
+        if (now != shown)
+        {
+            shown = now;
+            words.Text = shown.Limit > 0 ? $"{shown.Used} از {shown.Limit} دقیقه" : "بدون محدودیت";
+            bar.Value = shown.Limit > 0 ? PlayTime.Used / PlayTime.Limit : 0;
+        }
         overNotice.Switch(PlayTime.IsOver);
     }
 }

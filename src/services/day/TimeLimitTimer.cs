@@ -16,7 +16,7 @@ public sealed class TimeLimitTimer : Component
     public float saveInterval = 5;
 
     /// <summary>Here nobody plays.</summary>
-    public List<string> excludedScenes = ["New Scene", "Loading", "Parents", "LoadinCutScene"];
+    public List<string> excludedScenes = ["New Scene", "Loading", "Parents", "ParentsMenu", "LoadinCutScene"];
 
     /// <summary>Here nothing is broken off.</summary>
     public List<string> forcedTimeUpScenes = ["Category", "_CategoryORS", "Map", "Map_Home", "Gym", "HomeLibrery 1", "cinama", "MapPolice"];
