@@ -1,0 +1,62 @@
+using Velundra.Games.Science.Planets;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Science.Planets;
+
+public sealed class PlanetGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("PlanetGame");
+        Children.OnlyTaps("PlanetGame", number: 2);
+        Children.NeverStops("PlanetGame", number: 5);
+        Children.Listens("PlanetGame", number: 3);
+    }
+
+    [Fact]
+    public void TheyStandInTheirTrueOrderAndTheLargerLooksLarger()
+    {
+        using var play = new Play("PlanetGame");
+        var slots = Find.All<OrbitSlot>();
+        Assert.Equal(Enum.GetValues<PlanetType>(), slots.OrderBy(slot => slot.LocalPosition.Length()).Select(slot => slot.planetType));
+        PlanetType[] bySize = [PlanetType.Jupiter, PlanetType.Saturn, PlanetType.Uranus, PlanetType.Neptune, PlanetType.Earth, PlanetType.Venus, PlanetType.Mars, PlanetType.Mercury];
+        Assert.Equal(bySize, slots.OrderByDescending(slot => slot.DefaultScale.X).Select(slot => slot.planetType));
+    }
+
+    [Fact]
+    public void APlanetOnAStrangersPlaceGoesHomeAndATappedOneHasToBeWoken()
+    {
+        using var play = new Play("PlanetGame");
+        play.Run(3);
+        var planets = Find.All<PlanetItem>();
+        var (first, second) = (planets[0], planets[1]);
+        var (place, size) = (first.Position, first.Object.Scale);
+        play.Drag(place, second.Slot.Position);
+        play.Run(2);
+        Assert.False(first.IsPlaced);
+        Assert.True(Vector2.Distance(place, first.Position) < 0.01f && Vector2.Distance(size, first.Object.Scale) < 0.01f);
+
+        play.Tap(first.Object);
+        play.Run(0.3f);
+        play.Tap(first.Slot.Object);
+        play.RunUntil(() => first.Slot.IsOccupied, "the flight home");
+        Assert.True(first.IsAsleep && !first.IsPlaced);
+        play.Tap(first.Object);
+        Assert.True(first.IsPlaced);
+    }
+
+    [Fact]
+    public void TheTelescopeFindsOnlyWhereSomebodyGlows()
+    {
+        using var play = new Play("PlanetGame");
+        Children.FollowHints(play, () => Find.First<TelescopeTargetPlanet>() is not null);
+        play.RunUntil(() => HandTutorial.Here!.NextMove?.Thing.Name == "Telescope", "the telescope");
+        var telescope = Find.First<TelescopeController>()!;
+        play.Drag(telescope.Position, new Vector2(0.5f, 0.5f));
+        play.Run(4);
+        Assert.True(telescope.Object.IsActive);
+        play.Drag(telescope.Position, Find.First<TelescopeTargetPlanet>()!.Position + new Vector2(0.6f, 0.6f));
+        play.RunUntil(() => Find.All<PuzzlePiece>().Count == 4, "the puzzle of the planet that was found");
+    }
+}
