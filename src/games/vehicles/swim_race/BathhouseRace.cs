@@ -14,7 +14,7 @@ public sealed class BathhouseRace : Component
     private const float Sway = 4, MoreSway = 4;
 
     /// <summary>Zumi's place beside the view's middle, and how far behind the rope he stands.</summary>
-    private const float Beside = 5.6f, BehindRope = 2.1f;
+    private const float Beside = 5.6f, BehindRope = 4.6f;
 
     /// <summary>A medal of one star, and each further one.</summary>
     private const float SmallMedal = 0.34f, MoreMedal = 0.045f;
@@ -231,7 +231,8 @@ public sealed class BathhouseRace : Component
         var side = -1;
         foreach (var other in lanes.Where(lane => lane != own))
         {
-            other.MoveTo(new Vector2(own.Position.X + side * 1.5f, other.Position.Y + (own.Position.Y - other.Position.Y) * 0.35f), 0.8f).Ease(Ease.OutQuad);
+            // Each in its own lane, or it would lie under the water of another.
+            other.MoveXTo(own.Position.X + side * 0.7f, 0.8f).Ease(Ease.OutQuad);
             side = -side;
         }
         yield return Wait.Seconds(0.8f);

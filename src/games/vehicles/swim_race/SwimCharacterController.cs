@@ -134,7 +134,8 @@ public sealed class SwimCharacterController : Component
         }
     }
 
-    protected override void OnCreate()
+    /// <summary>By then whoever swims today is in the water.</summary>
+    protected override void OnStart()
     {
         for (var i = 0; i < swimmers.Count; i++)
         {

@@ -3,7 +3,7 @@
 //   vault          2700 × 780    wall and dome, endless; its foot is the far edge of the pool
 //   water            16 × 16     the pool
 //   ripples        2700 × 90     light on a lane
-//   surface        2700 × 80     drawn over the swimmers of a lane: what is under water shows through
+//   surface        2700 × 110    drawn over the swimmers of a lane: what is under water shows through
 //   rope-lane      2700 × 40     corks between two lanes
 //   edge           2700 × 110    near edge of the pool
 //   NAME NAME-glad  310 × 350    six swimmers; [0, 0] lies on the water; NAME-arm hangs at the shoulder
@@ -40,7 +40,7 @@ const pictures = {
   above: backdrop(box(0, 0, 16, 16, { fill: "#8F5263" }), { size: [16, 16] }),
   below: backdrop(box(0, 0, 16, 16, { fill: "#1F7F90" }), { size: [16, 16] }),
   ripples: piece([0, 0, long, 90], ripples(), { bleeds: true, scale: 0.6 }),
-  surface: piece([0, 0, long, 80], surfaceOfLane(), { bleeds: true, scale: 0.6 }),
+  surface: piece([0, 0, long, 110], surfaceOfLane(), { bleeds: true, scale: 0.6 }),
   "rope-lane": piece([0, 0, long, 40], corks(), { bleeds: true, scale: 0.7 }),
   edge: piece([0, 0, long, 110], edge(), { bleeds: true, scale: 0.7 }),
   "light-star": sprite(140, 140, [glow(0, 0, 68, { color: "#FFF6C8", strength: 0.85 }), shape(starOutline(0, 2, 60), { color: fourTones("#FFFFFF", "#FFF3B0", "#FFD873", "#D99A3A"), light: 6 })]),
@@ -48,7 +48,6 @@ const pictures = {
   shine: sprite(400, 200, ellipse(0, 0, 170, 74, { fill: white, opacity: 0.34, blur: 12 })),
   steam: sprite(150, 150, [ellipse(-18, 12, 42, 34, { fill: white, opacity: 0.96, blur: 7 }), ellipse(22, 8, 40, 36, { fill: white, opacity: 0.96, blur: 7 }), ellipse(2, -18, 38, 34, { fill: white, opacity: 0.96, blur: 7 })]),
   drip: sprite(40, 40, circle(0, 0, 14, { fill: roundGradient(["#FFFFFF", "#BDF3F1"], [0.4, 0.35], 0.7), opacity: 0.9 })),
-  foam: sprite(240, 44, [[-84, 4, 22], [-50, -2, 17], [-16, 5, 20], [22, 0, 17], [56, 5, 21], [88, 1, 15]].map(([x, y, r]) => ellipse(x, y, r, r * 0.6, { fill: white, opacity: 0.92 }))),
   "rope-top": sprite(60, 230, rope()),
   "rope-end": sprite(60, 230, rope()),
   medal: sprite(300, 300, medal()),
@@ -59,7 +58,6 @@ const pictures = {
   tea: sprite(100, 200, box(-28, -84, 56, 84, { corner: 12, fill: gradient(["#E8773A", "#A83A22"]) })),
   "tea-glass": sprite(150, 230, teaGlass()),
   heart: sprite(60, 56, icon("red-heart", 0, 0, 44)),
-  splash: sprite(220, 160, [[-70, 20, 30], [-30, -20, 36], [24, -34, 32], [64, 4, 34], [0, 26, 40]].map(([x, y, r]) => circle(x, y, r, { fill: "#E6FBFA", opacity: 0.8 }))),
 };
 for (const name of Object.keys(swimmers)) {
   pictures[name] = sprite(310, 350, swimmer(name, false), { bleeds: true });
@@ -121,7 +119,7 @@ function crest(top, high, step) {
 
 function surfaceOfLane() {
   return [
-    shape(`M0 14${crest(14, 10, 90)}V80H0Z`, { fill: gradient([[0, "#7FE3DF", 0.92], [0.3, pool, 0.94], [0.8, pool, 0.97], [1, pool, 0]]) }),
+    shape(`M0 14${crest(14, 10, 90)}V110H0Z`, { fill: gradient([[0, "#7FE3DF", 0.92], [0.25, pool, 0.94], [0.85, pool, 0.98], [1, pool, 0]]) }),
     line(`M0 14${crest(14, 10, 90)}`, 5, { color: white, opacity: 0.75 }),
   ];
 }
