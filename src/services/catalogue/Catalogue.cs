@@ -41,7 +41,7 @@ public static class Catalogue
     /// <summary>Scenes of one game have names of their own; the catalogue knows the first. What it offers by itself is itself.</summary>
     public static string ResolveSceneName(string scene) => scene switch
     {
-        "HealthcareExit" => "Healthcare",
+        "HealthcareExit" or "HealthcareToothbrush" => "Healthcare",
         // Through the tunnel and the stable to the salt road: one way with one star.
         "CarSelect" or "CarPlatformer" when Of(scene) is null or { section: Inner } => "TowTruck",
         _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],

@@ -1,0 +1,187 @@
+namespace Velundra.Games.Daily.Common;
+
+/// <summary>
+/// A tool in the child's hand. It follows the finger softly and works wherever its tip comes on the way. A finger that rests lets
+/// it rub on the spot; a tap, on the tool or on what it is for, sends it to where most is to do.
+/// </summary>
+public abstract class HandTool : Component
+{
+    /// <summary>After a touch it finishes its way.</summary>
+    private const float Afterwards = 0.5f;
+
+    /// <summary>A finger that rests so long means: here.</summary>
+    private const float Resting = 0.25f;
+
+    /// <summary>A quick hand doesn't lose it.</summary>
+    private const float FarthestBehind = 0.7f;
+
+    private const int PlacesOfTap = 2;
+
+    public float moveSmoothness = 20;
+
+    /// <summary>From its middle to where it works.</summary>
+    public Vector2 tip;
+
+    /// <summary>Always where something is to do: for the hint hand.</summary>
+    public SceneObject spot = null!;
+
+    /// <summary>Let go, it goes home.</summary>
+    public bool resetLocationOnrelease = true;
+
+    private readonly Grip grip = new();
+    private Routine? byItself;
+    private Vector2 finger;
+    private double restsSince;
+    private double worksUntil;
+    private bool isComing;
+
+    /// <summary>Its work is over: home, and no finger moves it any more.</summary>
+    [NotInScene]
+    public bool cannotMove { get; private set; }
+
+    /// <summary>In a hand, or just let go.</summary>
+    public bool Works => !cannotMove && (grip.IsHeld || Clock.NowExact < worksUntil);
+
+    /// <summary>Where it works now.</summary>
+    public Vector2 Tip => Position + tip;
+
+    protected bool IsHeld => grip.IsHeld;
+
+    protected Vector2 Home { get; private set; }
+
+    protected Vector2 Target { get; set; }
+
+    protected Vector2 Velocity { get; private set; }
+
+    /// <summary>Where most is to do; null when all is done.</summary>
+    protected abstract Vector2? ToDo { get; }
+
+    /// <summary>From above or from the side to where it waits for a hand.</summary>
+    public void ComeFrom(Vector2 way)
+    {
+        Object.ActiveSelf = true;
+        Target = Home = Position;
+        Position += way;
+        (cannotMove, Enabled) = (false, true);
+    }
+
+    public void GoHome()
+    {
+        cannotMove = true;
+        Stop(byItself);
+        if (grip.IsHeld)
+        {
+            grip.LetGo();
+            PutDown();
+        }
+        Target = Home;
+    }
+
+    /// <summary>A finger on what the tool is for means the tool, too.</summary>
+    public void Take(Touch touch)
+    {
+        if (Enabled && !cannotMove && grip.Take(touch, Position))
+        {
+            Stop(byItself);
+            (finger, restsSince) = (touch.World, Clock.NowExact);
+            Target = Aim(finger);
+            isComing = Vector2.Distance(Position, Target) > 1.5f;
+            PickUp();
+        }
+    }
+
+    public void Drag(Touch touch)
+    {
+        if (!grip.Drag(touch, out _))
+        {
+            return;
+        }
+        if (Vector2.Distance(finger, touch.World) > 0.12f)
+        {
+            (finger, restsSince) = (touch.World, Clock.NowExact);
+        }
+        var rubs = Clock.NowExact > restsSince + Resting;
+        Target = Aim(rubs ? finger + Rub(Clock.Now) : touch.World);
+    }
+
+    public void Release(Touch touch)
+    {
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        worksUntil = Clock.NowExact + Afterwards;
+        Stop(byItself);
+        byItself = Run(isTap ? WorkByItself() : GoHomeSoon());
+        PutDown();
+    }
+
+    /// <summary>What it does on its way, in each frame in which it works.</summary>
+    protected abstract void Work(Vector2 from, Vector2 to);
+
+    /// <summary>The motion of a hand that rubs on the spot.</summary>
+    protected virtual Vector2 Rub(float time) => new(MathF.Cos(time * 9) * 0.7f, MathF.Sin(time * 13) * 0.4f);
+
+    /// <summary>Where the tool has to be to work at a place.</summary>
+    protected virtual Vector2 Aim(Vector2 place) => place - tip;
+
+    protected virtual void PickUp()
+    {
+    }
+
+    protected virtual void PutDown()
+    {
+    }
+
+    /// <summary>The child got on: nobody has to help.</summary>
+    protected static void Succeed() => HandTutorial.Here?.Succeed();
+
+    protected override void OnCreate() => Target = Home = Position;
+
+    protected override void OnPress(Touch touch) => Take(touch);
+
+    protected override void OnDrag(Touch touch) => Drag(touch);
+
+    protected override void OnRelease(Touch touch) => Release(touch);
+
+    protected override void OnFrame()
+    {
+        var before = Position;
+        var lag = (before - Target) * (1 - Math.Clamp(FrameConsistentSmoothnes.Smoothness(cannotMove ? moveSmoothness * 0.4f : moveSmoothness), 0, 1));
+        Position = Target + (grip.IsHeld && !isComing && lag.Length() > FarthestBehind ? Vector2.Normalize(lag) * FarthestBehind : lag);
+        Velocity = Clock.Delta > 0 ? (Position - before) / Clock.Delta : default;
+        // Called from afar, it begins where the finger is and leaves the way there alone.
+        isComing &= Vector2.Distance(Position, Target) > 0.4f;
+        if (Works && !isComing)
+        {
+            Work(before + tip, Tip);
+        }
+        if (!cannotMove && ToDo is { } place)
+        {
+            spot.Position = place;
+        }
+    }
+
+    private IEnumerator<Wait> WorkByItself()
+    {
+        for (var i = 0; i < PlacesOfTap && ToDo is { } place; i++)
+        {
+            for (var time = 0f; time < 0.45f && !cannotMove; time += Clock.Delta)
+            {
+                Target = Aim(place + Rub(Clock.Now) * 0.7f);
+                worksUntil = Clock.NowExact + 0.1f;
+                yield return Wait.Frame;
+            }
+        }
+        yield return Run(GoHomeSoon());
+    }
+
+    private IEnumerator<Wait> GoHomeSoon()
+    {
+        yield return Wait.Seconds(Afterwards);
+        if (resetLocationOnrelease)
+        {
+            Target = Home;
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using Velundra.Games.Daily.Bathroom;
+using Velundra.Games.Daily.Common;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Daily.Bathroom;
+
+public class BathroomTests
+{
+    private const string Door = "Healthcare", Washing = "HealthcareToothbrush", Night = "HealthcareExit";
+
+    private static ZumiToothbrushManager Evening => Find.First<ZumiToothbrushManager>()!;
+
+    private static bool IsAt(string scene) => scene switch
+    {
+        Washing => Evening.Exists(),
+        Night => Find.First<HealthcareZumiExit>().Exists(),
+        _ => true,
+    };
+
+    private static RubOff Window => Find.First<Room>()!.steam;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes(Door);
+        Children.OnlyTaps(Door);
+        Children.NeverStops(Door);
+        Children.Listens(Door, number: 5);
+    }
+
+    /// <summary>Whoever leaves gets no star, and nothing of the evening goes on elsewhere.</summary>
+    [Theory]
+    [InlineData(Door)]
+    [InlineData(Washing)]
+    [InlineData(Night)]
+    public void TheWayOutLeadsOutOfEachScene(string scene)
+    {
+        using var play = new Play(Door);
+        Children.FollowHints(play, () => IsAt(scene));
+        var exit = play.Press(Find.Named("HoldToExit")!.Position);
+        play.RunUntil(() => ReturnProtocol.IsHub(Scenes.Active.Name), "the way out", 5);
+        play.Release(exit, default);
+        play.Run(20);
+        Assert.Equal(0, Store.Int("Coins"));
+        Assert.True(ReturnProtocol.IsHub(Scenes.Active.Name));
+        Assert.Null(Find.First<Room>());
+        Assert.Null(Find.First<ZumiToothbrushManager>());
+    }
+
+    /// <summary>Foam comes where the sponge rubs and nowhere else, and goes where water runs and nowhere else.</summary>
+    [Fact]
+    public void FoamIsWhereTheChildRubbedUntilWaterRanThere()
+    {
+        using var play = new Play(Washing);
+        Children.FollowHints(play, () => Evening.step == 2);
+        play.RunUntil(() => Evening.sponge.Object.IsActive, "the sponge", 20);
+        play.Run(1.5f);
+        var feet = Evening.sponge.foams.Where(patch => patch.region == "feet").ToList();
+        var finger = play.Press(feet[0].Place);
+        play.Run(3);
+        play.Release(finger, feet[0].Place);
+        Assert.Contains(feet, patch => patch.IsFoamy);
+        Assert.All(Evening.sponge.foams.Where(patch => patch.region == "ears"), patch => Assert.Equal(0, patch.Size));
+
+        Children.FollowHints(play, () => Evening.spongeOver);
+        play.RunUntil(() => Evening.shower.Object.IsActive, "the shower", 20);
+        play.Run(1.5f);
+        var (left, right) = (Side(-1), Side(1));
+        var before = right.Sum(patch => patch.Size);
+        finger = play.Press(new Vector2(left[1].Place.X, 0));
+        play.RunUntil(() => left.TrueForAll(patch => patch.IsRinsed), "a clean left side", 4);
+        play.Release(finger, default);
+        Assert.Equal(before, right.Sum(patch => patch.Size), 0.01f);
+
+        static List<FoamPatch> Side(int side) => [.. Evening.shower.bathFoams.OrderBy(patch => patch.Place.X * side).TakeLast(3)];
+    }
+
+    /// <summary>The peephole that a child has wiped at the washstand is still there when Zumi says good night.</summary>
+    [Fact]
+    public void AllScenesAreOneRoom()
+    {
+        using var play = new Play(Door);
+        Children.FollowHints(play, () => IsAt(Washing));
+        var (room, window) = (Find.First<Room>()!, Window.Position);
+        play.Drag(window + new Vector2(-1, 0), window + new Vector2(1, 0));
+        var wiped = Window.Share;
+        Assert.InRange(wiped, 0.1f, 0.9f);
+        Children.FollowHints(play, () => IsAt(Night));
+        Assert.Equal(room, Assert.Single(Find.All<Room>()));
+        Assert.Equal(wiped, Window.Share);
+        play.Open(Door);
+        Assert.NotEqual(room, Assert.Single(Find.All<Room>()));
+    }
+
+    /// <summary>Fur stands as it was blown: all to one side for whoever dries only one.</summary>
+    [Fact]
+    public void FurStaysAsTheChildBlewIt()
+    {
+        using var play = new Play(Washing);
+        Children.FollowHints(play, () => Evening.showerOver);
+        play.RunUntil(() => Evening.dryer.Object.IsActive, "the dryer", 20);
+        play.Run(1);
+        var beside = Evening.Head + new Vector2(5, 0);
+        var finger = play.Press(beside);
+        // Where the hand has nothing to hold, it takes the dryer itself.
+        play.Release(finger, beside);
+        finger = play.Press(Evening.dryer.Position);
+        play.Move(finger, beside);
+        play.RunUntil(() => Evening.dryerOver, "dry fur", 8);
+        play.Release(finger, beside);
+        Assert.Equal(FurLook.Left, Evening.Blown);
+        play.RunUntil(() => IsAt(Night), "good night", 15);
+        play.Run(1);
+        Assert.Equal(FurLook.Left, Find.First<Fur>()!.Look);
+    }
+
+    /// <summary>The end of a line that was cut short is not the end of the next one.</summary>
+    [Fact]
+    public void ANewLineLastsAsLongAsItIsSpoken()
+    {
+        using var play = new Play(Night);
+        play.Run(9);
+        var dialogue = Find.First<ZumiDialogue>()!;
+        var line = Content.Sound("bathroom/night-ball");
+        dialogue.InitiateDialogue(line);
+        play.Run(line.Length - 0.5f);
+        dialogue.InitiateDialogue(line, 0.2f);
+        play.Run(line.Length);
+        Assert.True(dialogue.indialogue);
+        play.Run(0.4f);
+        Assert.False(dialogue.indialogue);
+    }
+}
