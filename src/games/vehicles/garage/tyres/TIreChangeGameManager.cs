@@ -1,0 +1,140 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.Garage.Tyres;
+
+/// <summary>
+/// A car on two flat tyres: the child chooses their pattern, pumps them up, and then the car prints it on a long white cloth.
+/// </summary>
+public sealed class TIreChangeGameManager : Component
+{
+    private const string Own = "tyres/";
+
+    /// <summary>One for each car, in the order of their numbers.</summary>
+    public SceneObject[] models = [];
+    public SceneObject place = null!;
+    public SceneObject rack = null!;
+    public Pump airPump = null!;
+    public PuncturedTire[] tires = [];
+    public List<TireSelect> designs = [];
+    public ClothPrint cloth = null!;
+    public AudioSource zumi = null!;
+    public Zumi watcher = null!;
+
+    private Vector2 carPos;
+    private float jolt;
+    private float tilt;
+
+    /// <summary>Stands on its wheels' ground.</summary>
+    [NotInScene]
+    public SceneObject Standing { get; private set; } = null!;
+
+    [NotInScene]
+    public Car Car { get; private set; } = null!;
+
+    /// <summary>The chosen pattern: fish, bird, pomegranate, cypress, moon or flower.</summary>
+    [NotInScene]
+    public string Pattern { get; private set; } = "";
+
+    public static SoundClip Line(string name) => Content.Sound(Own + name);
+
+    /// <summary>The rack makes room for the pump.</summary>
+    public void Choose(TireSelect design)
+    {
+        if (Pattern != "")
+        {
+            return;
+        }
+        Pattern = design.pattern;
+        HandTutorial.Here?.PauseTutorial();
+        foreach (var tire in tires)
+        {
+            tire.Wear(Content.Picture($"{Own}ring-{Pattern}"));
+        }
+        rack.MoveBy(new Vector2(0, 11), 0.8f).Ease(Ease.InBack).After(0.35f).Then(() => rack.ActiveSelf = false);
+        CallLater(BringPump, 0.9f);
+    }
+
+    /// <summary>A stroke of air starts it up, and it eases back.</summary>
+    public void Jolt(float up, float turn) => (jolt, tilt) = (up, turn);
+
+    /// <summary>A tyre is round.</summary>
+    public void Filled(PuncturedTire tire)
+    {
+        watcher.Clap();
+        zumi.SayWhenQuiet(Line("round"));
+        if (tires.All(one => one.isDone))
+        {
+            Run(Print());
+        }
+        else
+        {
+            GameSounds.Narrator.SayWhenQuiet(Line("bring-second"), () => airPump.isPumping);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        var number = Plays.Number == 1 ? SelectedCar.Number : Deck.Draw("TyreChange.cars", models.Length, card => card != SelectedCar.Number);
+        var made = models[number].Copy(place);
+        Car = made.GetBelow<Car>().First();
+        (Standing, carPos) = (made, made.LocalPosition);
+        for (var i = 0; i < 2; i++)
+        {
+            tires[i].Sit(Car, i);
+        }
+    }
+
+    /// <summary>The car stands on what air its tyres have.</summary>
+    protected override void OnLateFrame()
+    {
+        if (cloth.IsRolling)
+        {
+            return;
+        }
+        (jolt, tilt) = (jolt * MathF.Exp(-6 * Clock.Delta), tilt * MathF.Exp(-5 * Clock.Delta));
+        var (back, front) = (tires[0], tires[1]);
+        var wide = Math.Max(1, front.Position.X - back.Position.X);
+        Standing.LocalPosition = carPos + new Vector2(0, jolt - (back.Drop + front.Drop) / 2);
+        Standing.LocalAngle = (back.Drop - front.Drop) / wide * 180 / MathF.PI + tilt;
+    }
+
+    protected override void OnStart()
+    {
+        airPump.Object.ActiveSelf = false;
+        Run(Ask());
+    }
+
+    private IEnumerator<Wait> Ask()
+    {
+        HandTutorial.Here?.GetObject(Chance.Pick(designs).Object, null);
+        zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
+        yield return Speech.Silence();
+        Car.Need<AudioSource>().Play(Line($"flat-{Car.Who}"));
+        yield return Speech.Silence(3);
+        GameSounds.Narrator.SayWhenQuiet(Line("choose"), () => Pattern != "");
+        Find.First<Reminder>()?.Task ??= () => Line("choose");
+        if (Pattern == "")
+        {
+            HandTutorial.Here?.SetTutorial("click");
+        }
+    }
+
+    private void BringPump()
+    {
+        airPump.Come();
+        HandTutorial.Here?.ResetValues();
+        GameSounds.Narrator.SayWhenQuiet(Line("bring"), () => airPump.isPumping);
+        Find.First<Reminder>()?.Task = () => Line(airPump.isPumping ? "pump-again" : tires.Any(tire => tire.isDone) ? "bring-second" : "bring");
+    }
+
+    private IEnumerator<Wait> Print()
+    {
+        HandTutorial.Here?.PauseTutorial();
+        Find.First<Reminder>()?.Forget();
+        yield return Wait.Seconds(0.8f);
+        Car.Honk();
+        yield return Speech.Silence(4);
+        Car.Need<AudioSource>().Play(Line($"full-{Car.Who}"));
+        yield return Run(cloth.Roll(Car, Pattern));
+    }
+}

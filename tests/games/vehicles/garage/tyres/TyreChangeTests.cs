@@ -1,0 +1,49 @@
+using Velundra.Games.Vehicles.Garage.Tyres;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles.Garage.Tyres;
+
+public class TyreChangeTests
+{
+    private static TIreChangeGameManager Game => Find.First<TIreChangeGameManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("TyreChange");
+        Children.OnlyTaps("TyreChange");
+        Children.NeverStops("TyreChange");
+        Children.Listens("TyreChange", number: 5);
+    }
+
+    /// <summary>Five strokes fill a tyre, each with the handle all the way down; a resting finger lets the pump go by itself.</summary>
+    [Fact]
+    public void ATyreFillsStrokeByStroke()
+    {
+        using var play = new Play("TyreChange");
+        var (pump, tires, hand) = (Game.airPump, Game.tires, HandTutorial.Here!);
+        play.Run(0.5f);
+        var flat = Game.Car.Position.Y;
+        play.Tap(Find.First<TireSelect>()!.Object);
+        play.RunUntil(() => pump.IsReady, "the pump", 4);
+        play.Drag(pump.Position, new Vector2(6, 3));
+        play.Run(1);
+        Assert.False(pump.isPumping, "Let go elsewhere it goes home");
+        play.Drag(pump.Position, tires[1].pumpingPos.Position);
+        play.RunUntil(() => pump.targetTire == tires[1], "the docked pump", 2);
+        play.Run(0.4f);
+        for (var stroke = 1; stroke <= 3; stroke++)
+        {
+            var (handle, down) = hand.NextMove!.Value;
+            play.Drag(handle.Position, down!.Position, 0.2f);
+            play.Run(0.3f);
+            Assert.Equal(0.3f * stroke, tires[1].air, 3);
+        }
+        var finger = play.Press(new Vector2(0, 3));
+        play.RunUntil(() => tires[1].isDone, "a full tyre", 4);
+        play.Release(finger, new Vector2(0, 3));
+        Assert.False(tires[0].isDone || pump.isPumping);
+        play.Run(1.5f);
+        Assert.True(Game.Car.Position.Y > flat + 0.05f, "The car stands higher");
+    }
+}
