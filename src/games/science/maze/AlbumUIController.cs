@@ -166,7 +166,7 @@ public sealed class AlbumUIController : Component
         photo.Object.TurnTo(0, 0.25f);
         yield return photo.Object.ScaleTo(normalScale, 0.25f);
         // Seen ones are a little darker.
-        photo.img.Color = new Color(0.78f, 0.76f, 0.8f);
+        photo.img.Color = new Color(0.88f, 0.86f, 0.9f);
         currentEnlarged = null;
     }
 

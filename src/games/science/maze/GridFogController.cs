@@ -9,7 +9,7 @@ namespace Velundra.Games.Science.Maze;
 public sealed class GridFogController : Renderer
 {
     private const float FadeIn = 0.3f;
-    private const float FadeOut = 0.75f;
+    private const float FadeOut = 0.5f;
 
     /// <summary>Pixels of the small picture in a unit.</summary>
     private const int Fine = 14;

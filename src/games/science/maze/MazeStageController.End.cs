@@ -5,7 +5,7 @@ public sealed partial class MazeStageController
 {
     public float finalMoveSpeedMultiplier = 1.5f;
 
-    /// <summary>The journey ends with its photos.</summary>
+    /// <summary>The journey ends with its photos; from the third play on it does in any case.</summary>
     public bool useAlbumAtEnd;
     public Group? albumPanel;
     public AlbumUIController? albumController;

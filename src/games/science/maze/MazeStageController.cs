@@ -163,6 +163,7 @@ public sealed partial class MazeStageController : Component
 
     protected override void OnCreate()
     {
+        useAlbumAtEnd |= Plays.Bring(3);
         if (wallTilemapRoots.Count > 0)
         {
             wallTilemapRoots = [MazeLayout.Deal(wallTilemapRoots, hasTide)];

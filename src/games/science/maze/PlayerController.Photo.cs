@@ -80,6 +80,10 @@ public sealed partial class PlayerController
     private IEnumerator<Wait> Photograph(SceneObject landmark)
     {
         var (voice, id) = (VoiceManager.Instance, IdOf(landmark.Name));
+        if (landmark.GetBelow<SnowCover>().FirstOrDefault() is { } snow)
+        {
+            yield return snow.Run(snow.Clear());
+        }
         if (voice is not null)
         {
             yield return Run(voice.PlayCollectVoice());

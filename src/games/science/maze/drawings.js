@@ -106,6 +106,22 @@ const pictures = {
   arrow: sprite(150, 150, [shape("M0 -58L52 2H22V52Q0 62 -22 52V2H-52Z", { color: colors.saffron, light: 9, shadow: 8 })]),
   goal: sprite(130, 90, [ellipse(0, 0, 56, 34, { fill: white, opacity: 0.35 }), ellipse(0, 0, 40, 23, { fill: "#FFC93C", opacity: 0.75 }), ellipse(0, 0, 20, 11, { fill: white, opacity: 0.95 })]),
   deny: sprite(110, 110, line("M-26 -26L26 26M26 -26L-26 26", 17, { color: colors.red.base, shadow: 5 })),
+  tumbleweed: sprite(120, 120, Array.from({ length: 9 }, (_, i) => ellipse(0, 0, 44, 18 + (i % 4) * 8, { fill: "none", turn: i * 20 })).map((_, i) => line(path`M-42 0A42 ${16 + (i % 4) * 8} 0 1 1 42 0A42 ${16 + (i % 4) * 8} 0 1 1 -42 0`, 5, { color: i % 2 ? "#B98A4E" : "#8E6236", turn: i * 20 }))),
+  pinwheel: sprite(120, 120, [[cherry, 0], [colors.saffron, 90], [colors.turquoise, 180], [colors.violet, 270]].map(([color, turn]) => shape("M0 0Q6 -50 46 -46Q40 -10 0 0Z", { color, light: 4, turn }))),
+  whirlpool: sprite(260, 260, Array.from({ length: 4 }, (_, i) => line("M0 0Q60 -10 66 46Q52 104 -10 104", 13, { color: white, opacity: 0.5, turn: i * 90 }))),
+  lantern: sprite(170, 170, [glow(0, 0, 80, { color: "#FFC95A", strength: 0.95 }), ellipse(0, 26, 30, 9, { fill: "#D8432F" }), box(-19, -16, 38, 42, { corner: 10, color: fourTones("#FFF6C9", "#FFDF7A", "#F9A93A", "#B5622E"), light: 5 })]),
+  night: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#1C1650", 0], [0.06, "#1C1650", 0], [0.17, "#1C1650", 0.8], [1, "#150F40", 0.84]]) }), { bleeds: true }),
+  dusk: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#4A1F6E", 0.05], [0.07, "#4A1F6E", 0.12], [0.2, "#4A1F6E", 0.55], [1, "#3A1860", 0.62]]) }), { bleeds: true }),
+  lightning: sprite(400, 300, ellipse(0, 0, 180, 130, { fill: roundGradient([[0, "#FFF6D0", 0.75], [1, "#FFF6D0", 0]]) })),
+  eyes: sprite(80, 50, [-14, 14].map((x) => [ellipse(x, 0, 10, 13, { fill: "#FFE98A" }), ellipse(x, 2, 4, 9, { fill: "#2A1A44" })])),
+  sign: sprite(120, 120, [shape("M0 -50L36 -8H15V42H-15V-8H-36Z", { color: colors.wood, light: 6 })]),
+  "snowman-left": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112)]),
+  "snowman-cone": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112), shape("M-8 -28L40 -22L-6 -10Z", { color: colors.saffron, light: 3 }), line("M8 -26L10 -12M22 -24L22 -15", 5, { color: white })]),
+  "snow-cover": sprite(340, 340, [shape("M-140 150Q-160 40 -96 -20Q-80 -120 0 -140Q84 -124 100 -20Q160 40 142 150Z", { color: fourTones(white, "#F6FAFF", "#CFE0F6", "#8FA9D6"), light: 16 }), icon("zzz", 62, -96, 80)]),
+  bird: sprite(110, 110, icon("bird", 0, 0, 96)),
+  eagle: sprite(130, 130, icon("eagle", 0, 0, 116)),
+  gull: sprite(130, 100, icon("dove", 0, 0, 96)),
+  butterfly: sprite(100, 100, icon("butterfly", 0, 0, 88)),
   note: sprite(70, 80, icon("musical-note", 0, 0, 62)),
   puff: sprite(60, 60, circle(0, 0, 26, { fill: roundGradient([[0, white, 0.9], [1, white, 0]]) })),
   photographer: sprite(110, 90, icon("camera", 0, 0, 84)),
@@ -123,7 +139,7 @@ for (const view of Object.keys(views)) {
 }
 
 for (const [name, draw] of Object.entries(sights)) {
-  pictures[`sight-${name}`] = sprite(330, 340, draw());
+  pictures[`sight-${name}`] = sprite(330, 350, draw());
 }
 
 const jokers = {
@@ -131,7 +147,7 @@ const jokers = {
   fox: [icon("fox", 0, 8, 112)],
   tortoise: [icon("turtle", 0, 22, 112)],
   ibex: [icon("goat", 0, 12, 124), line("M-40 4Q-26 22 -8 12M-26 16L-30 44", 12, { color: cherry.base })],
-  hen: [icon("chicken", 0, 14, 108), ellipse(-4, -34, 24, 9, { color: colors.blue, light: 4 })],
+  hen: [icon("rooster", 0, 10, 118)],
   snowman: [icon("snowman-without-snow", 0, 6, 122), icon("zzz", 48, -46, 44)],
   crab: [icon("crab", 0, 20, 116), icon("volleyball", 4, -40, 54)],
   pelican: pelican(),
@@ -144,6 +160,22 @@ for (const [name, drawing] of Object.entries(jokers)) {
 }
 
 pictures.icon = sprite(150, 150, [mascot(-6, 58, 118, { view: "side", shadow: false }), group(motor("side"), { scale: 0.6, at: [0, 22] })]);
+const seaBanner = [
+  box(0, 0, 640, 400, { fill: gradient(["#FFD9A0", "#FFB27A", "#35C2C4", "#1595A8"]) }),
+  shape("M-20 210Q80 90 180 150T380 130Q470 60 560 140T700 210Z", { color: fourTones("#FF9A6E", "#E2553A", "#B8322C", "#7E2230"), light: 10 }),
+  line("M-20 190Q120 130 300 176T680 176", 16, { color: "#F7B23C" }),
+  box(0, 204, 640, 200, { fill: gradient(["#3CCBC8", "#1791A6"]) }),
+];
+const mountainBanner = [
+  box(0, 0, 640, 400, { fill: gradient(["#7FC4F4", "#D8EEFC"]) }),
+  shape("M-20 300L120 90L230 230L360 60L520 240L600 150L700 300V420H-20Z", { color: fourTones(white, "#E4EEFB", "#B4C9EA", "#7C93C4"), light: 10 }),
+  shape("M0 330Q160 260 320 310T640 290V400H0Z", { color: fourTones(white, "#F4F8FF", "#CFDEF4", "#93A9D4"), light: 10 }),
+];
+const inVehicle = (name, x, ground, size) => [mascot(x, ground - 64 * size, 250 * size, { pose: "waving", shadow: false }), copyOf(pictures[`${name}-side`], x, ground - 70 * size, 330 * size)];
+pictures["MazeGame2-banner"] = banner([copyOf(pictures["sight-Miad"], 480, 150, 250), spruce(90, 330, 2.4), inVehicle("car", 300, 376, 1)], { behind: mountainBanner });
+pictures["MazeGame3-banner"] = banner([copyOf(pictures["sight-Portegal"], 490, 150, 260), copyOf(pictures.dolphin, 96, 300, 150), inVehicle("boat", 310, 376, 1)], { behind: seaBanner });
+pictures["MazeGame2-icon"] = sprite(150, 150, [mascot(-6, 50, 112, { view: "side", shadow: false }), group(car("side"), { scale: 0.58, at: [0, 26] })]);
+pictures["MazeGame3-icon"] = sprite(150, 150, [mascot(-6, 50, 112, { view: "side", shadow: false }), group(boat("side"), { scale: 0.58, at: [0, 26] })]);
 pictures.banner = banner(
   [copyOf(pictures["sight-Azadi"], 470, 150, 250), copyOf(pictures["sight-Takht"], 150, 140, 230), mascot(318, 350, 270, { pose: "waving" }), copyOf(pictures["motor-side"], 318, 316, 250)],
   {
@@ -214,10 +246,12 @@ function wake(middle, sides) {
   return at0([line(middle, 30, { color: white, opacity: 0.35 }), line(sides, 9, { color: white, opacity: 0.8 })]);
 }
 
+// White above, blue below: so a whole sky of them still has form.
 function cloudPuff(balls) {
   return [
-    circle(0, 0, 56, { fill: roundGradient([[0, "#F4F8FF", 1], [0.55, "#EAF1FC", 0.9], [1, "#E2EBF9", 0]]) }),
-    balls.map(([x, y, r]) => circle(x, y - 4, r, { fill: roundGradient([[0, white, 0.95], [0.6, "#F6FAFF", 0.6], [1, "#E4EDFA", 0]]) })),
+    circle(0, 0, 56, { fill: roundGradient([[0, "#D3E0F5", 1], [0.6, "#D8E4F7", 0.95], [1, "#DCE8F9", 0]]) }),
+    balls.map(([x, y, r]) => circle(x, y + 6, r, { fill: roundGradient([[0, "#B4C8EA", 0.8], [0.7, "#C2D3EF", 0.4], [1, "#D0DEF4", 0]]) })),
+    balls.map(([x, y, r]) => circle(x, y - 8, r * 0.8, { fill: roundGradient([[0, white, 1], [0.6, "#FBFDFF", 0.75], [1, "#EEF4FD", 0]]) })),
   ];
 }
 
@@ -238,7 +272,7 @@ function gate(isOpen) {
     post(-84),
     post(84),
     shape("M-104 -62Q0 -134 104 -62V-34Q0 -100 -104 -34Z", { color: colors.turquoise, light: 7 }),
-    isOpen && [-46, 0, 46].map((x, i) => icon("sparkle", x, -74 - (i % 2) * 14, 26)),
+    isOpen && [-46, 0, 46].map((x, i) => icon("sparkles", x, -74 - (i % 2) * 14, 26)),
   ];
 }
 

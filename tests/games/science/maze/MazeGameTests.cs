@@ -5,7 +5,7 @@ namespace Velundra.Tests.Games.Science.Maze;
 
 public sealed class MazeGameTests
 {
-    private static readonly string[] Journeys = ["MazeGame1"];
+    private static readonly string[] Journeys = ["MazeGame1", "MazeGame2", "MazeGame3"];
 
     public static TheoryData<string> Scenes => [.. Journeys];
 
@@ -17,6 +17,7 @@ public sealed class MazeGameTests
         Children.OnlyTaps(scene);
         Children.NeverStops(scene);
         Children.Listens(scene);
+        Children.Listens(scene, number: 5);
     }
 
     /// <summary>Each maze as it is written, mirrored, upside down and both: who follows the arrow comes to every sight, and from there to the gate.</summary>
@@ -46,6 +47,59 @@ public sealed class MazeGameTests
             }
         }
         Assert.True(solved > 4 * 4 * 2);
+    }
+
+    [Fact]
+    public void WhoWaitsBesideASightBeforeTheGameBeginsIsPhotographedAllTheSame()
+    {
+        using var play = new Play("MazeGame1");
+        var (stage, player) = (Find.First<MazeStageController>()!, Find.First<PlayerController>()!);
+        play.RunUntil(() => stage.Sights.Count == 2, "the sights");
+        player.Position = stage.Sights[0].Position;
+        play.Run(0.2f);
+        Assert.NotEqual(StageState.Playing, stage.currentState);
+        Assert.Equal(0, stage.collectedPoints);
+        play.RunUntil(() => AlbumManager.Instance!.Photos.Count == 1, "the photo");
+        Assert.Equal(45, stage.GetStageProgressPercent());
+    }
+
+    [Fact]
+    public void ATapIntoTheCloudLeadsToItsEdge()
+    {
+        using var play = new Play("MazeGame2");
+        var (stage, player, steering) = (Find.First<MazeStageController>()!, Find.First<PlayerController>()!, Find.First<ClickToMove>()!);
+        play.RunUntil(() => stage.currentState == StageState.Playing, "the play");
+        play.Run(1);
+        var start = player.Position;
+        play.Tap(start + new Vector2(5, 0));
+        Assert.True(steering.pathBlockedByFog);
+        play.RunUntil(() => !steering.IsMoving, "the edge of the cloud");
+        Assert.InRange(player.Position.X - start.X, 0.9f, 4.1f);
+        // There it lifts, and the same tap leads on.
+        for (var taps = 0; Vector2.Distance(player.Position, start + new Vector2(5, 0)) > 0.1f; taps++)
+        {
+            Assert.True(taps < 4, "the cloud is a wall");
+            play.Run(1);
+            play.Tap(start + new Vector2(5, 0));
+            play.RunUntil(() => !steering.IsMoving, "the edge of the cloud");
+        }
+    }
+
+    /// <summary>Both photos are pictures taken on this journey, and who touches nothing gets to see them, too.</summary>
+    [Fact]
+    public void TheThirdJourneyEndsWithTheChildsOwnPhotos()
+    {
+        using var play = new Play("MazeGame3", number: 3);
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        play.RunUntil(() => Find.All<PhotoItem>().Count == 2, "the album");
+        var photos = Find.All<PhotoItem>();
+        Assert.Equal(AlbumManager.Instance!.Photos, photos.Select(photo => photo.id));
+        Assert.All(photos, photo => Assert.Same(AlbumManager.Instance.PhotoOf(photo.id), photo.img.Picture));
+        play.Run(1);
+        play.Tap(photos[1].Object);
+        play.RunUntil(() => photos[1].hasBeenViewed, "a look at the second one");
+        play.RunUntil(() => photos[0].hasBeenViewed, "a look at the first one by itself", 60);
+        play.RunUntil(() => Find.Named("Album") is null, "the end of the album", 60);
     }
 
     private static void Follow(StagePathfinder finder, MazeLayout layout, Cell from, Cell to)
