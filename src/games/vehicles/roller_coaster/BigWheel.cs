@@ -5,6 +5,9 @@ public sealed class BigWheel : Component
 {
     private const float Calm = 9, Merry = 70;
 
+    /// <summary>When nobody has touched anything for so long, it comes to rest.</summary>
+    private const float Patience = 12;
+
     public SceneObject wheel = null!;
     public SceneObject cabin = null!;
     public int count = 8;
@@ -12,6 +15,7 @@ public sealed class BigWheel : Component
 
     private readonly List<SceneObject> cabins = [];
     private float speed = Calm;
+    private float alone;
 
     protected override void OnStart()
     {
@@ -23,7 +27,12 @@ public sealed class BigWheel : Component
 
     protected override void OnFrame()
     {
-        speed += (Calm - speed) * Math.Min(1, 0.7f * Clock.Delta);
+        alone = Touches.First is null ? alone + Clock.Delta : 0;
+        speed += ((alone < Patience ? Calm : 0) - speed) * Math.Min(1, 0.7f * Clock.Delta);
+        if (speed < 0.05f && cabins.Count > 0)
+        {
+            return;
+        }
         wheel.LocalAngle -= speed * Clock.Delta;
         for (var i = 0; i < cabins.Count; i++)
         {

@@ -11,10 +11,16 @@ public sealed class RollerCoaster_FireworkSFX : Component
     /// <summary>Seconds from one to the next.</summary>
     public Vector2 every = new(2.2f, 4);
 
+    /// <summary>So long after the last touch the sky goes to sleep.</summary>
+    public float patience = 15;
+
+    private float alone;
+
     protected override void OnStart() => Run(Shoot());
 
     protected override void OnFrame()
     {
+        alone = Touches.First is null ? alone + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id) && Touches.HeldBy(touch.Id) is null)
@@ -29,6 +35,7 @@ public sealed class RollerCoaster_FireworkSFX : Component
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(every.X, every.Y));
+            yield return Wait.Until(() => alone < patience);
             var half = Camera.Main.HalfWidth;
             Burst(Position + new Vector2(Chance.Range(-half, half), Chance.Range(1.2f, 4.2f)), 0.45f);
         }

@@ -22,6 +22,15 @@ public class RollerCoasterTests
         Children.Guesses("RollerCoaster");
     }
 
+    [Fact]
+    public void AHundredPlaysEachWithOtherLuckEndWell()
+    {
+        for (var luck = 1; luck <= 100; luck++)
+        {
+            Assert.InRange(Children.Listening("RollerCoaster", luck, number: 1 + luck % 7).Seconds, 30, 100);
+        }
+    }
+
     /// <summary>Three rides, with one loop more each time; every car stays on the rail and arrives in time, on a slow machine too.</summary>
     [Theory]
     [InlineData(60)]

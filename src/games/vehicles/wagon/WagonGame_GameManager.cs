@@ -1,0 +1,245 @@
+namespace Velundra.Games.Vehicles.Wagon;
+
+/// <summary>
+/// It rains small animals, and Bibi's roof is free. Two trips, each with another animal that is wanted; then all get off,
+/// counted, and their umbrellas dance home behind them.
+/// </summary>
+public sealed class WagonGame_GameManager : StageGame
+{
+    private const int Trips = 2;
+
+    /// <summary>From one passenger who gets off to the next, so that each has its number.</summary>
+    private const float Apart = 0.62f;
+
+    /// <summary>Seconds until the passengers have gone.</summary>
+    private const float Farewell = 5;
+
+    public float sequenceStartDelay = 0.5f;
+    public WagonGame_Spawner spawner = null!;
+    public WagonGame_Controller wagonController = null!;
+    public WagonGame_CollisionHandler roof = null!;
+
+    /// <summary>The sign with who is wanted, and a place for each that is to be caught.</summary>
+    public Element monitor = null!;
+    public ImageView requiredItem_img = null!;
+    public Label requiredItem_count = null!;
+    public List<ImageView> places = [];
+
+    /// <summary>One at each end of the road.</summary>
+    public List<Garage> garages = [];
+
+    /// <summary>Walks home in the end.</summary>
+    public SceneObject walker = null!;
+
+    /// <summary>With which the child drives.</summary>
+    public Group arrows = null!;
+
+    /// <summary>Dusk, from the third play on.</summary>
+    public SpriteRenderer dusk = null!;
+
+    private readonly List<Item> all = [];
+    private float hidden;
+
+    /// <summary>The trip, from 0.</summary>
+    [NotInScene]
+    public int step { get; private set; }
+
+    [NotInScene]
+    public int itemCount { get; private set; }
+
+    [NotInScene]
+    public int itemCaught { get; private set; }
+
+    /// <summary>The child may drive.</summary>
+    [NotInScene]
+    public bool canDrag { get; private set; }
+
+    [NotInScene]
+    public bool IsParking { get; private set; }
+
+    private AudioSource Voice => GameSounds.Narrator!;
+
+    /// <summary>Somebody sits on the roof.</summary>
+    public void AddScore()
+    {
+        itemCaught++;
+        if (itemCaught <= itemCount)
+        {
+            places[itemCaught - 1].Alpha = 1;
+            places[itemCaught - 1].Object.PunchScale(0.5f, 0.5f, 3);
+            Sounds.PlayAt(Content.Sound("effects/count"), wagonController.Position, 0.8f, MathF.Pow(2, (itemCaught - 1) * 2 / 12f));
+            var latest = Clock.Now + 1.2f;
+            Voice.SayWhenQuiet(Content.Sound($"Audio/Numbers/{itemCaught}"), () => Clock.Now > latest);
+        }
+        HandTutorial.Here?.Succeed();
+        if (itemCaught == itemCount)
+        {
+            Run(Park());
+        }
+        else if (Chance.OneIn(2))
+        {
+            Say("caught1", "caught2", "caught3", "caught4");
+        }
+    }
+
+    public void InitializeGame()
+    {
+        var kinds = spawner.items.Where(item => item.index >= 0).ToList();
+        var before = all.Count > 0 ? all[^1] : null;
+        // On the second trip somebody with a similar umbrella is wanted, if there is one.
+        var similar = kinds.Exists(kind => kind != before && kind.likes == before?.likes);
+        var wanted = kinds[Deck.Draw("Wagon.kinds", kinds.Count, kind => kinds[kind] != before && (!similar || kinds[kind].likes == before?.likes))];
+        spawner.SetTargetItem(wanted.index);
+        itemCount = Chance.Range(3, 5) + step;
+        itemCaught = 0;
+        requiredItem_img.Picture = wanted.picture;
+        requiredItem_count.Text = $"× {itemCount}";
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].Object.ActiveSelf = i < itemCount;
+            (places[i].Picture, places[i].Alpha) = (wanted.face, 0.3f);
+        }
+        Run(Begin(wanted));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        hidden = monitor.AnchoredPosition.Y;
+        spawner.haveLanterns = Plays.Bring(3);
+        spawner.areHidden = Plays.Bring(5);
+        dusk.Object.ActiveSelf = Plays.Bring(3);
+        spawner.Missed += item => Say(item.kind.tag == "Target" ? ["missed1"] : []);
+        roof.Touched += Remark;
+        if (Find.First<Reminder>() is { } reminder)
+        {
+            reminder.Task = () => canDrag ? spawner.Target.ask : null;
+        }
+        InitializeGame();
+    }
+
+    protected override void OnFrame() => PointHint();
+
+    /// <summary>Shows which side to drive to, for the next one that can still be reached; none while the bus stands right.</summary>
+    protected override void PointHint()
+    {
+        var bus = wagonController.Position;
+        WagonGame_Item? next = null;
+        foreach (var item in canDrag && wagonController.canDrive ? spawner.Falling : [])
+        {
+            var left = (item.Position.Y - bus.Y - roof.floor) / item.fall;
+            if (item.kind.tag == "Target" && left > 0 && Math.Abs(item.Position.X - bus.X) < 1.4f + left * wagonController.maxSpeed * 0.8f && (next is null || item.Position.Y < next.Position.Y))
+            {
+                next = item;
+            }
+        }
+        var way = next is null ? 0 : next.Position.X - bus.X;
+        Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null);
+    }
+
+    protected override float Finale()
+    {
+        Run(GetOff());
+        return all.Count * Apart + Farewell;
+    }
+
+    private IEnumerator<Wait> Begin(Item wanted)
+    {
+        IsParking = false;
+        yield return Wait.Seconds(sequenceStartDelay);
+        if (step == 0)
+        {
+            Voice.Play(Line(Plays.Number switch { 2 => ["others"], 3 => ["lanterns"], 5 => ["feet"], _ => ["start1", "start2", "start3"] }));
+        }
+        else
+        {
+            Say("second");
+        }
+        var garage = garages[wagonController.Position.X < 0 ? 0 : 1];
+        yield return garage.Open();
+        yield return Run(wagonController.LeaveGarageRoutine());
+        garage.Close();
+        (spawner.startSpawn, spawner.gameIsFinished, canDrag) = (true, false, true);
+        arrows.FadeTo(1, 0.3f);
+        yield return monitor.MoveYTo(-84, 0.6f).Ease(Ease.OutBack);
+        Hint?.ResetValues();
+        Voice.SayWhenQuiet(wanted.ask, () => itemCaught > 1);
+        if (step == 0 && Plays.Number == 1)
+        {
+            Voice.SayWhenQuiet(Line("drive"), () => itemCaught > 0);
+        }
+        Hint?.SetTutorial("click");
+    }
+
+    private IEnumerator<Wait> Park()
+    {
+        (canDrag, IsParking, spawner.gameIsFinished) = (false, true, true);
+        Hint?.PauseTutorial();
+        arrows.FadeTo(0, 0.3f);
+        all.AddRange(roof.Passengers.Select(passenger => passenger.kind));
+        yield return Wait.Seconds(0.5f);
+        spawner.DespawnItems();
+        monitor.MoveYTo(hidden, 0.6f).Ease(Ease.InBack);
+        Say("full");
+        zumi?.Cheer();
+        // On a tie it is the right one.
+        var garage = garages[Math.Abs(wagonController.Position.X - garages[0].Position.X) < Math.Abs(wagonController.Position.X - garages[1].Position.X) ? 0 : 1];
+        yield return garage.Open();
+        yield return Run(wagonController.EnterGarageRoutine(garage.Position.X));
+        yield return garage.Close();
+        step++;
+        if (step == Trips)
+        {
+            Win();
+            yield break;
+        }
+        roof.Empty();
+        InitializeGame();
+    }
+
+    /// <summary>They ring, hop out one after the other, and walk home with their umbrellas behind them.</summary>
+    private IEnumerator<Wait> GetOff()
+    {
+        var garage = garages[wagonController.Position.X < 0 ? 0 : 1];
+        var way = garage.Position.X < 0 ? 1 : -1;
+        Sounds.PlayAt(Content.Sound("wagon/ring"), garage.Position);
+        Say("bell");
+        yield return garage.Open();
+        yield return Speech.Silence(2.5f);
+        roof.Empty();
+        for (var i = 0; i < all.Count; i++)
+        {
+            var one = walker.Copy<Walker>(null, garage.Position + new Vector2(0, -1.2f));
+            one.Begin(all[i], way, (all.Count - i) * 1.25f + 1.6f);
+            yield return Speech.Silence(0.4f);
+            Voice.Play(Content.Sound($"Audio/Numbers/{i + 1}"));
+            yield return Wait.Seconds(Apart - 0.1f);
+        }
+        yield return Speech.Silence(1);
+        Say("win1", "win2");
+        zumi?.Wave();
+    }
+
+    private void Remark(string tag)
+    {
+        switch (tag)
+        {
+            case "Pillow":
+                Say("pillow", "pillow-zumi");
+                break;
+            case "Ice":
+                Say("ice");
+                break;
+            case "Magnet":
+                Say("magnet");
+                break;
+            default:
+                Say("other");
+                break;
+        }
+    }
+
+    private void Say(params string[] lines) => Voice.Remark(lines.Length == 0 ? [] : [Line(lines)]);
+
+    private static SoundClip? Line(params string[] names) => Deck.Draw([.. names.Select(name => Content.Sound($"wagon/{name}"))]);
+}
