@@ -41,7 +41,7 @@ public sealed partial class PizzaGame_GameManager
         ovenDoorAnim!.Enabled = true;
         Sounds.PlaySFX("OvenDoorOpen");
         zumiAnim?.Trigger("Dialog");
-        Sounds.PlayVoiceLine("PlacePizza");
+        Sounds.Ask("PlacePizza", () => pizzaIsInMicrowave);
         Run(SingMeanwhile("PizzaSong", () => pizzaIsInMicrowave));
         PizzaDrag.Await(microwave!, () => pizzaIsInMicrowave = true);
         ShowHint("drag", pizza, microwave);

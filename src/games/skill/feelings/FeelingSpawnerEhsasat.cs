@@ -88,6 +88,8 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     private IEnumerator<Wait> LayOut(int stage)
     {
+        // The theatre opens when Zumi has had his say.
+        yield return Wait.Until(() => Sounds.Said is null, 5, "Zumi's remark");
         selected = Deck.Draw("Feelings.asked", feelingPrefabs.Count);
         var others = feelingPrefabs.Where((_, i) => i != selected).ToList();
         others.Shuffle();
