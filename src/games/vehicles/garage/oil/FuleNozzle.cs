@@ -1,0 +1,153 @@
+namespace Velundra.Games.Vehicles.Garage.Oil;
+
+/// <summary>
+/// The petrol nozzle: held at the tank it fills, and the dial turns. Let go on green, all is well. Too late, and the car burps, the
+/// dial begins anew. A tap plugs it in, the next one stops it.
+/// </summary>
+public sealed class FuleNozzle : Component
+{
+    private const float Empty = -85, Overflow = 65, Green = 20;
+
+    /// <summary>From its middle to its tip.</summary>
+    private static readonly Vector2 Tip = new(-0.95f, -0.55f);
+
+    private readonly Grip grip = new();
+
+    public OilChangeGameManager manager = null!;
+    public float moveSmoothness = 14;
+    public float nuzzleInitialteFuleDistance = 1.7f;
+
+    /// <summary>Degrees of the dial in a second.</summary>
+    public float addFuleAmount = 30;
+    public SceneObject fuleTrigger = null!;
+    public float fuleTriggerSmoothness = 14;
+    public ParticleSystem gasOverflowEffect = null!;
+    public LineRenderer hose = null!;
+    public SceneObject hoseStart = null!;
+    public SoundClip? flowing;
+
+    private Vector2 nuzzlePos;
+    private Vector2 resetPos;
+    private bool isPlugged;
+
+    [NotInScene]
+    public float currentFule { get; private set; } = Empty;
+
+    [NotInScene]
+    public bool canFule { get; private set; } = true;
+
+    [NotInScene]
+    public bool filling { get; private set; }
+
+    /// <summary>Stopped on green.</summary>
+    [NotInScene]
+    public bool IsDone { get; private set; }
+
+    public void ComeDown()
+    {
+        Object.ActiveSelf = hose.Object.ActiveSelf = true;
+        nuzzlePos = resetPos = hoseStart.Position - new Vector2(0, 2.6f);
+    }
+
+    public void Leave() => nuzzlePos = hoseStart.Position + new Vector2(0, 2.5f);
+
+    protected override void OnStart() => fuleTrigger.Angle = -Empty;
+
+    protected override void OnFrame()
+    {
+        Position = Vector2.Lerp(Position, nuzzlePos, Math.Clamp(moveSmoothness * Clock.Delta, 0, 1));
+        fuleTrigger.Angle += (-currentFule - fuleTrigger.Angle) * Math.Clamp(fuleTriggerSmoothness * Clock.Delta, 0, 1);
+        ShowHose();
+        var fills = canFule && !IsDone && isPlugged && Vector2.Distance(Position + Tip, manager.Filler) < 0.6f;
+        if (fills != filling)
+        {
+            filling = fills;
+            GameSounds.Trail?.Play(filling ? flowing : null);
+        }
+        if (!filling)
+        {
+            return;
+        }
+        HandTutorial.Here?.Succeed();
+        currentFule += addFuleAmount * Clock.Delta;
+        manager.Drink();
+        if (currentFule >= Overflow)
+        {
+            Run(ResetFuling(2));
+        }
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (manager.Tool != this)
+        {
+            Object.Hop(0.08f);
+        }
+        else if (canFule && !IsDone)
+        {
+            grip.Take(touch, Position);
+        }
+    }
+
+    protected override void OnDrag(Touch touch)
+    {
+        if (!grip.Drag(touch, out var place) || !grip.HasMoved(touch) || !canFule)
+        {
+            return;
+        }
+        isPlugged = Vector2.Distance(place + Tip, manager.Filler) < nuzzleInitialteFuleDistance || Vector2.Distance(touch.World, manager.Filler) < nuzzleInitialteFuleDistance;
+        nuzzlePos = isPlugged ? manager.Filler - Tip : place;
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        if (!grip.Release(touch, out var isTap) || !canFule)
+        {
+            return;
+        }
+        if (isTap && !isPlugged)
+        {
+            isPlugged = true;
+            nuzzlePos = manager.Filler - Tip;
+            return;
+        }
+        if (!isPlugged)
+        {
+            nuzzlePos = resetPos;
+            return;
+        }
+        isPlugged = false;
+        if (currentFule >= Green)
+        {
+            IsDone = true;
+            nuzzlePos = resetPos;
+        }
+        else
+        {
+            manager.TooEarly();
+        }
+    }
+
+    /// <summary>It spills, and can be used again after a while.</summary>
+    private IEnumerator<Wait> ResetFuling(float timer)
+    {
+        (canFule, isPlugged, currentFule, nuzzlePos) = (false, false, Empty, resetPos);
+        grip.LetGo();
+        gasOverflowEffect.Position = manager.Filler;
+        gasOverflowEffect.Play();
+        manager.Burp();
+        yield return Wait.Seconds(timer);
+        canFule = true;
+    }
+
+    private void ShowHose()
+    {
+        var (from, to) = (hoseStart.Position, Position + new Vector2(0.3f, 0.35f));
+        hose.Clear();
+        for (var i = 0; i <= 12; i++)
+        {
+            var share = i / 12f;
+            hose.Add(Vector2.Lerp(from, to, share) + new Vector2(0.5f * MathF.Sin(MathF.PI * share), 0));
+        }
+    }
+}

@@ -1,0 +1,268 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.Garage.Oil;
+
+/// <summary>
+/// Breakfast for a car: open the bonnet, oil through the funnel, petrol to the green. Then it purrs so smoothly that a full glass
+/// of tea rides on it, and one drop spills for each burp.
+/// </summary>
+public sealed class OilChangeGameManager : Component
+{
+    private const string Own = "oil/";
+
+    /// <summary>What comes after what, by the names of the lines.</summary>
+    private static readonly string[] Jobs = ["bonnet", "funnel", "jug", "can", "pour", "funnel-home", "nozzle"];
+
+    /// <summary>One for each car, in the order of their numbers.</summary>
+    public SceneObject[] models = [];
+    public SceneObject place = null!;
+    public SceneObject lidUp = null!;
+    public SceneObject mouthPlace = null!;
+    public SceneObject fillerPlace = null!;
+    public OilCone funnel = null!;
+    public OilGlass jug = null!;
+    public OilGallon can = null!;
+    public FuleNozzle nozzle = null!;
+    public SceneObject glass = null!;
+    public SceneObject drop = null!;
+    public SceneObject dial = null!;
+    public AudioSource zumi = null!;
+    public Zumi host = null!;
+
+    /// <summary>From the fifth play on the lamp fails, and a waiting car has light.</summary>
+    public SpriteRenderer dark = null!;
+    public SceneObject waiting = null!;
+    public SceneObject beam = null!;
+
+    private Car car = null!;
+    private HungryCar hungry = null!;
+    private int job = -1;
+    private int burps;
+    private double chewsAt;
+    private bool isDark;
+
+    /// <summary>The one whose turn it is.</summary>
+    [NotInScene]
+    public Component? Tool { get; private set; }
+
+    /// <summary>Of the tank, where the nozzle's tip belongs.</summary>
+    public Vector2 Filler => fillerPlace.Position;
+
+    /// <summary>Let go beside its place.</summary>
+    public void Miss() => zumi.Remark(Line("miss"));
+
+    /// <summary>The engine gulps what runs into the funnel.</summary>
+    public void Swallow()
+    {
+        HandTutorial.Here?.Succeed();
+        if (Clock.NowExact > chewsAt)
+        {
+            chewsAt = Clock.NowExact + 0.45;
+            hungry.engine.PunchScale(new Vector2(0.05f, -0.08f), 0.4f, 3);
+            Sounds.PlayAt(Content.Sound(Own + "glug"), car.Position, 0.7f, Chance.Range(0.9f, 1.15f));
+        }
+    }
+
+    public void Drink()
+    {
+        if (Clock.NowExact > chewsAt)
+        {
+            chewsAt = Clock.NowExact + 0.55;
+            car.Do("Land");
+        }
+    }
+
+    public void TooEarly() => zumi.Remark(Line("early"));
+
+    public void Burp()
+    {
+        burps++;
+        car.Do("Honk");
+        Sounds.PlayAt(Content.Sound(Own + "burp"), car.Position);
+        if (car.Who == "bibi")
+        {
+            car.Need<AudioSource>().SayWhenQuiet(Line("burp-bibi"));
+        }
+        zumi.SayWhenQuiet(Line("burp"), () => nozzle.filling);
+    }
+
+    protected override void OnCreate()
+    {
+        var number = Plays.Number == 1 ? 3 : Deck.Draw("OilChange.cars", models.Length, card => card != 3 || Plays.Number > 2);
+        var made = models[number].Copy(place);
+        (car, hungry) = (made.GetBelow<Car>().First(), made.Need<HungryCar>());
+        nozzle.addFuleAmount *= Plays.Bring(3) ? 1.5f : 1;
+        hungry.lid.Fell += () => GameSounds.Narrator.Remark(Line("bonnet-again"));
+    }
+
+    protected override void OnStart()
+    {
+        isDark = Plays.Bring(5);
+        waiting.ActiveSelf = isDark;
+        beam.ActiveSelf = false;
+        dark.Alpha = 0;
+        glass.ActiveSelf = dial.ActiveSelf = nozzle.Object.ActiveSelf = nozzle.hose.Object.ActiveSelf = false;
+        Greet();
+    }
+
+    protected override void OnFrame()
+    {
+        mouthPlace.Position = hungry.mouth.Position + new Vector2(0, 0.92f);
+        fillerPlace.Position = hungry.filler.Position;
+        if (Tool is not null && IsDone(job))
+        {
+            Next();
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound(Own + name);
+
+    private bool IsDone(int number) => Jobs[number] switch
+    {
+        "bonnet" => hungry.lid.IsOpen,
+        "funnel" => funnel.cannotMove,
+        "jug" => jug.cannotMove,
+        "can" => jug.hasOil,
+        "pour" => funnel.jobDone,
+        "funnel-home" => funnel.IsHome,
+        _ => nozzle.IsDone,
+    };
+
+    private void Greet()
+    {
+        zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
+        car.Need<AudioSource>().SayWhenQuiet(Line($"hungry-{car.Who}"), () => job > 0);
+        Begin(0);
+    }
+
+    private void Next()
+    {
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/right"));
+        HandTutorial.Here?.PauseTutorial();
+        Tool = null;
+        switch (Jobs[job])
+        {
+            case "pour":
+                zumi.SayWhenQuiet(Line("poured"));
+                if (car.Who == "bibi")
+                {
+                    car.Need<AudioSource>().SayWhenQuiet(Line("smack"));
+                }
+                host.Clap();
+                break;
+            case "nozzle":
+                host.Cheer();
+                Run(DriveOut());
+                return;
+        }
+        if (isDark && Jobs[job] == "jug")
+        {
+            Run(LoseLight());
+        }
+        else
+        {
+            Begin(job + 1);
+        }
+    }
+
+    private void Begin(int number)
+    {
+        job = number;
+        var name = Jobs[job];
+        (Tool, var thing, var goal) = name switch
+        {
+            "bonnet" => ((Component)hungry.lid, hungry.lid.Object, lidUp),
+            "funnel" => (funnel, funnel.Object, mouthPlace),
+            "jug" => (jug, jug.Object, jug.target),
+            "can" => (can, can.Object, can.target),
+            "pour" => (jug, jug.Object, jug.target),
+            "funnel-home" => (funnel, funnel.Object, funnel.target),
+            _ => (nozzle, nozzle.Object, fillerPlace),
+        };
+        lidUp.Position = hungry.lid.Position + new Vector2(-1.7f, 2.1f);
+        if (name == "nozzle")
+        {
+            nozzle.ComeDown();
+            dial.ActiveSelf = true;
+            dial.ScaleTo(1, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+            hungry.Uncap();
+            GameSounds.Narrator.SayWhenQuiet(Line("stop"), () => nozzle.IsDone);
+            if (Plays.Number == 3)
+            {
+                zumi.SayWhenQuiet(Line("fast"), () => nozzle.IsDone);
+            }
+        }
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.GetObject(thing, goal);
+        var now = job;
+        GameSounds.Narrator.SayWhenQuiet(Line(name), () => job != now);
+        Find.First<Reminder>()?.Task = () => name == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle") : Content.HasSound($"{Own}{name}-again") ? Line($"{name}-again") : Line(name);
+        CallLater(() => ShowHand(now), 1.2f);
+    }
+
+    private void ShowHand(int number)
+    {
+        if (job == number && !IsDone(number))
+        {
+            HandTutorial.Here?.SetTutorial("drag");
+        }
+    }
+
+    /// <summary>A touch on the waiting car's headlight brings it back.</summary>
+    private IEnumerator<Wait> LoseLight()
+    {
+        Sounds.PlayAt(Content.Sound("effects/tick"), Position);
+        yield return dark.FadeTo(0.72f, 0.2f);
+        GameSounds.Narrator.SayWhenQuiet(Line("dark"), () => beam.ActiveSelf);
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.GetObject(waiting, null);
+        hand?.SetTutorial("click");
+        yield return Wait.Until(() => waiting.Need<LampCar>().IsLit);
+        hand?.PauseTutorial();
+        beam.ActiveSelf = true;
+        dark.FadeTo(0.12f, 0.3f);
+        yield return Wait.Seconds(0.5f);
+        Begin(job + 1);
+        hand?.SetTutorial("drag");
+    }
+
+    private IEnumerator<Wait> DriveOut()
+    {
+        Find.First<Reminder>()?.Forget();
+        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 15);
+        zumi.SayWhenQuiet(Line("stopped"));
+        dark.FadeTo(0, 0.4f);
+        nozzle.Leave();
+        dial.ScaleTo(0, 0.4f).Ease(Ease.InBack).After(1.2f);
+        hungry.lid.Shut();
+        yield return Wait.Seconds(0.35f);
+        Sounds.PlayAt(Content.Sound(Own + "clap"), car.Position);
+        car.Do("Land");
+        yield return Speech.Silence(6);
+        car.Need<AudioSource>().Play(Line($"full-{car.Who}"));
+        // It rides on the roof, and stands still.
+        var top = hungry.roof.Position + new Vector2(0, 0.62f);
+        glass.ActiveSelf = true;
+        yield return glass.JumpTo(top, 1.4f, 0.7f);
+        Sounds.PlayAt(Content.Sound("effects/ding"), top, 0.6f);
+        glass.SetParent(hungry.roof);
+        var purr = car.Object.Add<AudioSource>();
+        purr.Loop = true;
+        purr.Play(Content.Sound(Own + "purr"));
+        yield return Speech.Silence(3);
+        zumi.Play(Line(burps > 0 ? "drops" : "glass"));
+        for (var i = 0; i < burps; i++)
+        {
+            var spilt = drop.Copy(null, glass.Position + new Vector2(0.4f, 0.3f));
+            spilt.MoveBy(new Vector2(0.5f, -4), 0.8f).Ease(Ease.InQuad).Then(() => spilt.Destroy());
+            yield return Wait.Seconds(0.35f);
+        }
+        yield return Speech.Silence(3);
+        car.Honk();
+        host.Wave();
+        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
+        place.MoveBy(new Vector2(24, 0), 3.4f).Ease(Ease.InQuad);
+    }
+}

@@ -1,0 +1,71 @@
+using Velundra.Games.Vehicles.Garage.Oil;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles.Garage.Oil;
+
+public class OilChangeTests
+{
+    private static OilChangeGameManager Game => Find.First<OilChangeGameManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("OilChange");
+        Children.OnlyTaps("OilChange");
+        Children.NeverStops("OilChange");
+        Children.Listens("OilChange", number: 5);
+    }
+
+    /// <summary>Let go too early the bonnet claps shut; what was poured stays poured.</summary>
+    [Fact]
+    public void EachJobWaitsForTheOneBeforeIt()
+    {
+        using var play = new Play("OilChange");
+        var (lid, jug, can) = (Find.First<CarLid>()!, Find.First<OilGlass>()!, Find.First<OilGallon>()!);
+        play.Run(0.3f);
+        play.Drag(lid.Position, lid.Position + new Vector2(-0.4f, 0.4f), 0.15f);
+        play.Run(1);
+        Assert.False(lid.IsOpen);
+        Assert.Equal(0, lid.carLid.LocalAngle, 0.5f);
+        var home = can.Position;
+        play.Drag(home, can.target.Position);
+        play.Run(1);
+        Assert.True(Vector2.Distance(home, can.Position) < 0.1f, "Nobody has put the jug under it yet");
+        Children.FollowHints(play, () => Game.Tool == can);
+        play.Drag(can.Position, can.target.Position, 0.2f);
+        play.RunUntil(() => jug.liquid.Level > 0.05f, "oil in the jug", 3);
+        play.RunUntil(() => Vector2.Distance(home, can.Position) < 0.1f, "the can at home", 4);
+        Assert.InRange(jug.liquid.Level, 0.05f, 0.8f);
+    }
+
+    /// <summary>Held too long the car burps and the dial begins anew; stopped on green the tank is full.</summary>
+    [Fact]
+    public void ThePetrolIsStoppedOnGreen()
+    {
+        using var play = new Play("OilChange");
+        var nozzle = Find.First<FuleNozzle>(inactive: true)!;
+        Children.FollowHints(play, () => Game.Tool == nozzle);
+        play.Run(1.5f);
+        var finger = Hold();
+        play.RunUntil(() => !nozzle.canFule, "the burp", 8);
+        play.Release(finger, Game.Filler);
+        Assert.True(nozzle.currentFule < -80 && Store.Int("Coins") == 0);
+        play.RunUntil(() => nozzle.canFule, "the nozzle again", 4);
+        play.Run(1);
+        finger = Hold();
+        play.RunUntil(() => nozzle.currentFule > 30, "green", 8);
+        play.Release(finger, Game.Filler);
+        play.Run(0.1f);
+        Assert.Equal((true, 1), (nozzle.IsDone, Store.Int("Coins")));
+
+        long Hold()
+        {
+            var held = play.Press(nozzle.Position);
+            for (var part = 0.1f; part < 1.01f; part += 0.1f)
+            {
+                play.Move(held, Vector2.Lerp(nozzle.Position, Game.Filler, part));
+            }
+            return held;
+        }
+    }
+}
