@@ -1,0 +1,82 @@
+using Velundra.Games.Science.SpaceStation;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Science.SpaceStation;
+
+public sealed class SpaceStationTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("SpaceStation");
+        Children.OnlyTaps("SpaceStation", number: 3);
+        Children.NeverStops("SpaceStation", number: 5);
+        Children.Listens("SpaceStation");
+    }
+
+    /// <summary>Twenty pictures a second, with pulls as the hint hand shows them.</summary>
+    [Fact]
+    public void OnASlowMachineEveryWordOfTheListIsCaught()
+    {
+        using var play = new Play();
+        var whole = new HashSet<string>();
+        SpaceStation_Manager game;
+        var finger = 1L;
+        for (var round = 0; round < 20; round++)
+        {
+            // Five plays with two short words each, six with a long one, four with one of the longest, and again.
+            Store.Set("SpaceStation_Plays", round < 5 ? 0 : round < 12 ? 2 : 4);
+            Store.Set("Coins", 0);
+            play.Open("SpaceStation");
+            game = Find.First<SpaceStation_Manager>()!;
+            for (var frames = 0; Store.Int("Coins") == 0; frames++)
+            {
+                Assert.True(frames < 20 * 180, $"{game.currentWordData.Text} can't be caught");
+                if (frames % 50 == 0 && HandTutorial.Here?.NextMove is ({ } zumi, { } place))
+                {
+                    var (from, to) = (zumi.Position, place.Position);
+                    finger++;
+                    Touch(finger, TouchPhase.Began, from);
+                    for (var i = 1; i <= 6; i++)
+                    {
+                        Touch(finger, TouchPhase.Moved, Vector2.Lerp(from, to, i / 6f));
+                    }
+                    Touch(finger, TouchPhase.Ended, to);
+                }
+                Game.Frame(0.05f);
+                whole.Add(game.currentWordData.Text);
+            }
+        }
+        game = Find.First<SpaceStation_Manager>()!;
+        Assert.Equal(game.shortWords.Concat(game.longWords).Concat(game.longestWords).Order(), whole.Order());
+    }
+
+    [Fact]
+    public void WhoAimsBadlyMissesAtFirstAndIsHelpedSoon()
+    {
+        using var play = new Play("SpaceStation");
+        play.Run(5);
+        var game = Find.First<SpaceStation_Manager>()!;
+        var zumi = game.playerLauncher;
+        var (start, letter) = (zumi.Position, game.NearestLetter(zumi.Position)!);
+        var way = Vector2.Normalize(letter.Position - start);
+        var beside = Vector2.TransformNormal(way, Matrix3x2.CreateRotation(24 * MathF.PI / 180));
+        var shots = 0;
+        for (; !letter.IsCollected; shots++)
+        {
+            Assert.True(shots < 4, "nobody helps");
+            zumi.Position = start;
+            play.Run(0.1f);
+            play.Drag(zumi.Position, zumi.PullFor(beside, 7));
+            play.RunUntil(() => letter.IsCollected || zumi.IsAtRest, "the end of the flight");
+            play.Run(0.2f);
+        }
+        Assert.InRange(shots, 2, 4);
+    }
+
+    private static void Touch(long finger, TouchPhase phase, Vector2 world)
+    {
+        Touches.Feed(finger, phase, Camera.Main.ToScreen(world));
+        Game.Frame(0.05f);
+    }
+}
