@@ -22,6 +22,7 @@ File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     [parents]
     feed = {server.Address}/Parents/home-feed
     banners = {server.Address}/Parents/banners
+    questions = {server.Address}/Parents/questions
     pictures = {server.Address}/pictures/
 
     """);

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Velundra.Parents.Emotions;
+
+/// <summary>
+/// A situation and three answers, each a picture. In the list that holds them the members count by their order, whatever they
+/// are called; the fifth only tells people what the pictures show.
+/// </summary>
+/// <param name="Flags">The scales for which it counts: self-management, social management, self-awareness, social awareness.</param>
+/// <param name="Scores">Of the three answers.</param>
+public sealed record Situation(string Text, string[] Pictures, int[] Flags, int[] Scores)
+{
+    private const int MostPixels = 2048;
+
+    /// <summary>Empty where the text is no list.</summary>
+    public static Situation[] Read(string text, int most)
+    {
+        try
+        {
+            using var list = JsonDocument.Parse(text);
+            return list.RootElement.ValueKind == JsonValueKind.Array
+                ? [.. list.RootElement.EnumerateArray().Where(one => one.ValueKind == JsonValueKind.Object).Take(most).Select(Read)]
+                : [];
+        }
+        catch (JsonException fault)
+        {
+            Log.Warn($"The questions can't be read: {fault.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>The picture itself in Base64, or the name of one of the app's own. Null if it is neither.</summary>
+    public Picture? PictureOf(int answer)
+    {
+        var text = Pictures[answer];
+        if (text.Length < 100)
+        {
+            return Content.HasPicture(text) ? Content.Picture(text) : null;
+        }
+        var bytes = new byte[text.Length];
+        if (!Convert.TryFromBase64String(text, bytes, out var length))
+        {
+            return null;
+        }
+        using var data = SKData.CreateCopy(bytes.AsSpan(0, length));
+        using var codec = SKCodec.Create(data);
+        return codec is { Info: { Width: <= MostPixels, Height: <= MostPixels } } && SKImage.FromEncodedData(data) is { } image
+            ? Content.MakePicture(image, "answer")
+            : null;
+    }
+
+    private static Situation Read(JsonElement item)
+    {
+        var members = item.EnumerateObject().Select(member => member.Value).ToArray();
+        return new(Text(0), [Text(1), Text(2), Text(3)], [Number(6), Number(7), Number(8), Number(9)], [Number(10), Number(11), Number(12)]);
+
+        string Text(int place) => members.ElementAtOrDefault(place) is { ValueKind: JsonValueKind.String } value ? value.GetString()! : "";
+
+        int Number(int place) => members.ElementAtOrDefault(place) switch
+        {
+            { ValueKind: JsonValueKind.Number } value when value.TryGetInt32(out var number) => number,
+            { ValueKind: JsonValueKind.String } value when int.TryParse(value.GetString(), CultureInfo.InvariantCulture, out var number) => number,
+            _ => 0,
+        };
+    }
+}

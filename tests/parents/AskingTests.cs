@@ -1,0 +1,185 @@
+using Velundra.Parents;
+using Velundra.Parents.Emotions;
+using Velundra.StandIn;
+using Velundra.Ui;
+
+namespace Velundra.Tests.Parents;
+
+/// <summary>Questions about the child, answered by keys: to their end, and left midway.</summary>
+public sealed class AskingTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public AskingTests()
+    {
+        ChildProfile.Begin();
+        foreach (var service in (string[])["events", "design-events", "server"])
+        {
+            Settings.Set(service + ".address", server.Address);
+        }
+    }
+
+    public void Dispose()
+    {
+        play.Dispose();
+        Settings.Forget();
+        server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("ToPlayWatching", "PlayWatching", 0, "کم دیده‌اید", "پزشک کودکان")]
+    [InlineData("ToAttentionWatching", "AttentionWatching", 1, "بعضی را بارها", "پزشک کودکان")]
+    [InlineData("ToWorryWatching", "WorryWatching", 3, "بیشتر روزها", "روان‌شناس کودک")]
+    public void Observations_go_on_where_they_were_left_and_end_with_whom_to_ask(string door, string test, int answer, string seen, string whom)
+    {
+        OpenTest(door);
+        Assert.Null(Find.Named(test + "See"));
+        Key(EditKey.Enter);
+        for (var question = 0; question < 6; question++)
+        {
+            Answer(answer);
+        }
+        Key(EditKey.Back);
+        Assert.Null(Find.Named(test));
+        Assert.Equal("از سوال 7 ادامه دهید", Text(door + "Hint"));
+
+        OpenTest(door);
+        Key(EditKey.Enter);
+        Assert.Equal("سوال 7 از 10", Text(test + "AsksStep"));
+        play.Tap(Find.Named(test + "Back")!);
+        play.Run(0.3f);
+        Assert.True(Find.Named<AnswerCard>(test + "A" + answer)!.IsChosen);
+        Key(EditKey.Enter);
+        for (var question = 6; question < 10; question++)
+        {
+            Answer(answer);
+        }
+        Assert.Contains(seen, Text(test + "ResultHint"));
+        Find.Named<TabRow>(test + "Advice")!.Choose(1);
+        Assert.Contains(whom, Text(test + "WhomWords"));
+        Assert.Contains("تشخیص نیست", Text(test + "Note"));
+        Key(EditKey.Enter);
+        Assert.Equal("نتیجه آماده است", Text(door + "Hint"));
+        OpenTest(door);
+        Key(EditKey.Enter);
+        Assert.Contains(seen, Text(test + "ResultHint"));
+        Assert.DoesNotContain("Completed_", Told());
+    }
+
+    [Fact]
+    public void The_questions_on_feelings_lead_to_the_scale_that_was_seen_least()
+    {
+        OpenTest("ToEmotions");
+        Key(EditKey.Enter);
+        Key(EditKey.Enter);
+        AnswerFeelings(0, 12);
+        Key(EditKey.Back);
+        OpenTest("ToEmotions");
+        Key(EditKey.Enter);
+        Assert.Equal("سوال 13 از 31", Text("EmotionsAsksStep"));
+        AnswerFeelings(12, 31);
+        Assert.Equal("اتمام آزمون", Text("EmotionsNextText"));
+        Key(EditKey.Enter);
+
+        // Nothing was ever credited to social awareness alone, and all else in full.
+        Assert.Equal([100f, 100f, 100f], new[] { "SelfManage", "SocialManage", "SelfAware" }.Select(key => Store.Number(key)));
+        Assert.InRange(Store.Number("SocialAware"), 1, 70);
+        Assert.Equal(2, Store.Int("WorstResult"));
+        Assert.Contains("دیدن حال دیگران", Text("EmotionsResultHint"));
+        Assert.NotNull(Find.Named("EmotionsFilmOffer"));
+        Assert.Contains("Completed_EQTest", Told());
+        Assert.DoesNotContain("SocialAware", Told());
+
+        Key(EditKey.Enter);
+        OpenTest("ToEmotions");
+        play.Tap(Find.Named("EmotionsAnew")!);
+        play.Run(0.3f);
+        Key(EditKey.Enter);
+        Assert.Equal("سوال 1 از 31", Text("EmotionsAsksStep"));
+        Assert.False(Store.Has("WorstResult"));
+    }
+
+    [Fact]
+    public void Questions_of_the_makers_bring_their_pictures_and_may_be_asked_for_again()
+    {
+        Settings.Set("parents.questions", server.Address + "/Parents/questions");
+        server.Status = request => request.Path.EndsWith("questions") ? 500 : 200;
+        OpenTest("ToEmotions");
+        Key(EditKey.Enter);
+        Key(EditKey.Enter);
+        Wait(() => Find.Named("EmotionsNothing") is not null);
+        play.TakeErrors();
+        server.Status = _ => 200;
+        play.Tap(Find.Named("EmotionsAgain")!);
+        Wait(() => Find.Named("Emotion1") is not null);
+        Assert.Null(Find.Named("EmotionsNothing"));
+        Assert.Equal("answer", Find.Named<ImageView>("Emotion3View")!.Picture!.Name);
+
+        // Whatever else comes, nothing breaks.
+        foreach (var text in (string[])["no list", "{}", "[1, []]", """[{"a": 5, "b": "!"}]"""])
+        {
+            foreach (var question in Situation.Read(text, 31))
+            {
+                Assert.Null(question.PictureOf(0));
+            }
+        }
+    }
+
+    /// <summary>In each the answer with three points, where social awareness doesn't count alone.</summary>
+    private void AnswerFeelings(int from, int to)
+    {
+        var questions = Situation.Read(Content.Text("emotions/questions")!, 31);
+        foreach (var question in questions[from..to])
+        {
+            var wanted = question.Flags is [0, 0, 0, 1] ? 1 : 3;
+            for (var tab = 0; tab <= Array.IndexOf(question.Scores, wanted); tab++)
+            {
+                Key(EditKey.Tab);
+            }
+            Key(EditKey.Enter);
+        }
+    }
+
+    private void Answer(int answer)
+    {
+        for (var i = 0; i < answer; i++)
+        {
+            Key(EditKey.Tab);
+        }
+        Key(EditKey.Enter);
+    }
+
+    private void OpenTest(string door)
+    {
+        if (Find.Named("ToTests") is null)
+        {
+            play.Open("Parents");
+            play.Run(0.5f);
+            Find.Named<Button>("ToTests")!.Push();
+            play.Run(0.5f);
+        }
+        play.Tap(Find.Named(door)!);
+        play.Run(0.5f);
+    }
+
+    private void Key(EditKey key)
+    {
+        Typing.Feed(key);
+        play.Run(key == EditKey.Tab ? 0.02f : 0.3f);
+    }
+
+    /// <summary>What has left the machine, and what waits to.</summary>
+    private string Told() =>
+        string.Join('\n', Reports.File.Keys.Select(key => (string)Reports.File.Get(key)!).Concat(server.Taken.Select(one => one.Path + one.Body)));
+
+    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            play.Run(0.02f);
+            return happened();
+        },
+        8000));
+
+    private static string Text(string name) => Find.Named<Label>(name)!.Text;
+}
