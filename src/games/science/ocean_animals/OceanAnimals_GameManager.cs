@@ -1,0 +1,187 @@
+namespace Velundra.Games.Science.OceanAnimals;
+
+/// <summary>
+/// A night in the reef: the child's finger lights the water and leads Zumi down to a cave. Four friends live on the way; whom
+/// he has met comes to the party.
+/// </summary>
+public sealed class OceanAnimals_GameManager : Component
+{
+    /// <summary>The route that comes with each of these plays.</summary>
+    private const int Seagrass = 2, Caspian = 3, Wreck = 5;
+
+    /// <summary>What a hand can show of the way at once.</summary>
+    private const float Arm = 3.4f;
+
+    /// <summary>A stone is so far from its middle to where one swims past it.</summary>
+    private static readonly Vector2 PastStone = new(2.7f, 2.2f);
+
+    public UnderwaterPlayerMovement playerMovement = null!;
+    public SceneObject player = null!;
+    public Zumi zumi = null!;
+    public List<RouteData> routes = [];
+    public SceneObject animalTemplate = null!;
+
+    /// <summary>Show whom one can meet.</summary>
+    public ResultItemUI[] tryContainerPoints = [];
+    public LevelResultPanel levelResultPanel = null!;
+    public SceneObject cave = null!;
+
+    /// <summary>Marks the next bit of the way for the hint hand.</summary>
+    public SceneObject ahead = null!;
+    public ParticleSystem? p_win;
+    public AudioSource music = null!;
+    public SoundClip? endMusic;
+    public SoundClip? staridk;
+
+    private readonly List<SeaKind> collected = [];
+    private readonly List<CollectableItem> friends = [];
+    private RouteData activeRoute = null!;
+    private bool hasArrived;
+    private bool isLevelCompleted;
+    private bool isPartyOver;
+
+    private AudioSource? Voice => zumi.Get<AudioSource>();
+
+    public RouteData GetActiveRoute() => activeRoute;
+
+    /// <summary>Where he has to swim next from there: to a friend, past a stone, to the cave. The highest friend comes first.</summary>
+    public Vector2 Ahead(Vector2 from)
+    {
+        var goal = friends.Where(friend => friend.Exists() && !friend.isCollected).OrderByDescending(friend => friend.Position.Y).FirstOrDefault()?.Position ?? cave.Position;
+        var down = MathF.Sign(goal.Y - from.Y);
+        var stone = Find.AllTagged("Platform").Select(thing => thing.Position)
+            .Where(place => (place.Y - from.Y) * down > -PastStone.Y * 0.9f && (goal.Y - place.Y) * down > 0.5f)
+            .OrderBy(place => MathF.Abs(place.Y - from.Y)).Cast<Vector2?>().FirstOrDefault();
+        var next = stone is { } rock ? Past(rock, from, down) : goal;
+        var way = next - from;
+        return way.Length() > Arm ? from + Vector2.Normalize(way) * Arm : next;
+    }
+
+    /// <summary>He is at the cave: the star is safe, and the party may take as long as it likes.</summary>
+    public void Arrive()
+    {
+        hasArrived = true;
+        Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));
+        Voice.SayWhenQuiet(Line(collected.Count == 0 ? "found0" : "end1"));
+    }
+
+    public void TriggerEndLevel()
+    {
+        if (!isLevelCompleted)
+        {
+            isLevelCompleted = true;
+            Run(Party());
+        }
+    }
+
+    /// <summary>A stone has pushed him off.</summary>
+    public void Bump() => Voice.Remark(Line("bump1"), Line("bump2"));
+
+    public void Ride() => Voice.SayWhenQuiet(Line("ride"));
+
+    protected override void OnEnable() => CollectableItem.OnItemCollected += HandleItemCollected;
+
+    protected override void OnDisable() => CollectableItem.OnItemCollected -= HandleItemCollected;
+
+    protected override void OnStart()
+    {
+        zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(OutfitType.Swim);
+        activeRoute = routes[ChooseRoute()];
+        foreach (var route in routes)
+        {
+            route.routeRoot.ActiveSelf = route == activeRoute;
+        }
+        player.Position = activeRoute.startPoint.Position;
+        PlaceAnimals();
+        zumi.Do("Float");
+        Find.First<Reminder>()?.Task = Task;
+        Voice.SayWhenQuiet(Deck.Draw([Line("start1"), Line("start2")]));
+        GameSounds.Narrator.SayWhenQuiet(Line(activeRoute.hides ? "hide" : "swim1"), () => collected.Count > 0);
+        HandTutorial.Here?.SetTutorial("drag");
+    }
+
+    protected override void OnFrame()
+    {
+        if (hasArrived)
+        {
+            return;
+        }
+        ahead.Position = Ahead(player.Position);
+        HandTutorial.Here?.GetObject(playerMovement.IsMovementLocked ? null : player, ahead);
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"ocean_animals/{name}");
+
+    private static int ChooseRoute() => Plays.Number switch
+    {
+        < Seagrass => 0,
+        < Caspian => 1,
+        Caspian => 2,
+        Wreck => 3,
+        _ => Deck.Draw("OceanGame.routes", Plays.Number > Wreck ? 4 : 3),
+    };
+
+    /// <summary>On whichever side of the stone there is room, and then straight on.</summary>
+    private static Vector2 Past(Vector2 stone, Vector2 from, int down)
+    {
+        if (MathF.Abs(from.X - stone.X) >= PastStone.X - 0.4f)
+        {
+            return new Vector2(from.X, stone.Y + down * (PastStone.Y + 0.4f));
+        }
+        var side = from.X >= stone.X ? 1 : -1;
+        side = MathF.Abs(stone.X + side * PastStone.X) < Lane.Half - 0.6f ? side : -side;
+        return new Vector2(stone.X + side * PastStone.X, MathF.Abs(from.Y - stone.Y) < PastStone.Y ? from.Y : stone.Y - down * PastStone.Y);
+    }
+
+    private void PlaceAnimals()
+    {
+        var kinds = SeaKind.All.Where(kind => kind.Sea == activeRoute.sea && kind.Name != "whale-shark").ToList();
+        var places = activeRoute.spawnPoints;
+        var drawn = Deck.Draw($"OceanGame.{activeRoute.sea}", kinds, places.Length);
+        for (var i = 0; i < drawn.Count; i++)
+        {
+            var friend = animalTemplate.Copy<CollectableItem>(places[i], places[i].Position);
+            var animal = friend.Need<SeaAnimal>();
+            animal.hides = activeRoute.hides;
+            animal.Be(drawn[i], 3.2f);
+            friends.Add(friend);
+            tryContainerPoints[i].Show(drawn[i]);
+        }
+    }
+
+    private void HandleItemCollected(CollectableItem item)
+    {
+        collected.Add(item.Kind);
+        tryContainerPoints.First(place => place.itemId == item.Kind.Name).PlayUnlockAnimation();
+        HandTutorial.Here?.Succeed();
+        var (kind, count) = (item.Kind, collected.Count);
+        Find.First<Caption>()?.Show(Speakers.Words(kind.Line("collect")), new Color(0.08f, 0.2f, 0.45f));
+        GameSounds.Narrator.SayWhenQuiet(kind.Line("collect"), () => collected.Count > count);
+        GameSounds.Narrator.SayWhenQuiet(kind.Line("more"), () => collected.Count > count || isLevelCompleted);
+    }
+
+    private IEnumerator<Wait> Party()
+    {
+        music.Play(endMusic);
+        yield return Run(levelResultPanel.ShowResults(collected));
+        GameSounds.Effects?.PlayOneShot(staridk);
+        p_win?.Play();
+        zumi.Cheer();
+        Voice.SayWhenQuiet(Line("win1"));
+        yield return Run(levelResultPanel.DrawRings(cave.Position));
+        isPartyOver = true;
+    }
+
+    private SoundClip? Task()
+    {
+        var left = friends.Count(friend => friend.Exists());
+        return hasArrived ? null : Line(left switch
+        {
+            0 => "to-end",
+            1 => "left1",
+            2 => "left2",
+            3 => "left3",
+            _ => "swim1",
+        });
+    }
+}

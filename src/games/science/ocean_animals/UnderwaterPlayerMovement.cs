@@ -1,0 +1,321 @@
+namespace Velundra.Games.Science.OceanAnimals;
+
+public enum MovementState
+{
+    Idle,
+    MovingUp,
+    MovingDown,
+    Hit,
+    Happy,
+    Ending,
+}
+
+/// <summary>
+/// Zumi in the water: he swims after the finger that lies on it. A tap is a stroke towards it, after which he glides on;
+/// without a finger he slows down and sinks. Stones push him off, friends make him glad, and nothing hurts.
+/// </summary>
+public sealed class UnderwaterPlayerMovement : Component
+{
+    /// <summary>A tap on him lets him swim so far by himself.</summary>
+    private const float Himself = 1.1f;
+    private const float Glides = 0.8f;
+
+    /// <summary>What he is from his middle to his side.</summary>
+    private const float Waist = 0.6f;
+
+    /// <summary>Turns towards where he swims.</summary>
+    public SceneObject visualRoot = null!;
+    public Zumi zumi = null!;
+    public OceanAnimals_GameManager game = null!;
+    public string platformTag = "Platform";
+    public float hitKnockbackForce = 7;
+    public float hitStunDuration = 0.45f;
+    public ParticleSystem? Hit_Pa;
+    public float swimUpSpeed = 5;
+    public float swimDownSpeed = 4;
+    public float tapUpwardImpulse = 6;
+    public float idleSinkSpeed = 1.2f;
+    public float idleDamping = 3;
+    public float tapTimeThreshold = 0.2f;
+    public float reachDistanceThreshold = 0.2f;
+    public float swimSoundInterval = 0.45f;
+    public float horizontalFollowSpeed = 12;
+    public float maxHorizontalSpeed = 8;
+    public float rotationSpeed = 10;
+    public float maxTiltAngle = 20;
+    public float endPauseDuration = 0.5f;
+    public float endSinkDistance = 0.35f;
+    public float endMoveDuration = 1.6f;
+    public float happyDuration = 0.7f;
+    public float surface = 4;
+    public ParticleSystem? collectParticle;
+    public SoundClip[] swims = [];
+    public SoundClip? stagger;
+    public SoundClip? waterExit;
+
+    private Routine? hit;
+    private Routine? happy;
+    private long? activeFingerId;
+    private double touchBegan;
+    private double gliding;
+    private double nextSwimSound;
+    private Vector2 target;
+    private float tilt;
+    private bool isStunned;
+    private bool isMovementEnabled = true;
+
+    [NotInScene]
+    public MovementState currentState { get; private set; }
+
+    /// <summary>Units a second.</summary>
+    public float Speed => currentState == MovementState.Ending ? 2 : Body.Velocity.Length();
+
+    public bool IsMovementLocked => !isMovementEnabled || isStunned || currentState is MovementState.Happy or MovementState.Ending;
+
+    private Body Body => Need<Body>();
+
+    private bool IsHolding => activeFingerId is not null || Clock.NowExact < gliding;
+
+    public void SetMovementActive(bool active)
+    {
+        isMovementEnabled = active;
+        if (!active)
+        {
+            LetGo();
+            Body.Velocity = Vector2.Zero;
+        }
+    }
+
+    /// <summary>He is at the end of the way and swims into the cave.</summary>
+    public void StartEndSequence(SceneObject targetPoint)
+    {
+        if (currentState == MovementState.Ending)
+        {
+            return;
+        }
+        Stop(hit);
+        Stop(happy);
+        LetGo();
+        currentState = MovementState.Ending;
+        isStunned = true;
+        Body.Velocity = Vector2.Zero;
+        Body.Kind = BodyKind.Kinematic;
+        game.Arrive();
+        Run(SwimIn(targetPoint));
+    }
+
+    protected override void OnEnable() => CollectableItem.OnItemCollected += HandleItemCollected;
+
+    protected override void OnDisable() => CollectableItem.OnItemCollected -= HandleItemCollected;
+
+    protected override void OnFrame()
+    {
+        if (IsMovementLocked)
+        {
+            return;
+        }
+        foreach (var touch in Touches.All)
+        {
+            if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
+            {
+                // The newest finger leads him.
+                (activeFingerId, touchBegan, gliding, target) = (touch.Id, Clock.NowExact, 0, touch.World);
+                TrySwimSound();
+            }
+            else if (touch.Id == activeFingerId)
+            {
+                target = touch.World;
+                if (touch.IsOver)
+                {
+                    activeFingerId = null;
+                    if (Clock.NowExact - touchBegan <= tapTimeThreshold)
+                    {
+                        Tap(target);
+                    }
+                }
+            }
+        }
+        if (activeFingerId is { } finger && Touches.WithId(finger) is null)
+        {
+            activeFingerId = null;
+        }
+    }
+
+    protected override void OnStep()
+    {
+        if (!isMovementEnabled || isStunned || currentState == MovementState.Ending)
+        {
+            return;
+        }
+        if (currentState == MovementState.Happy)
+        {
+            Body.Velocity = Vector2.Zero;
+            Tilt(0);
+        }
+        else if (IsHolding)
+        {
+            Follow();
+        }
+        else
+        {
+            Sink();
+        }
+        StayInLane();
+    }
+
+    protected override void OnContactEnter(Collider other)
+    {
+        if (other.Object.Tag != platformTag || isStunned || currentState is MovementState.Happy or MovementState.Ending)
+        {
+            return;
+        }
+        var normal = Contact.Now.Normal;
+        if (normal.Y <= 0.5f)
+        {
+            Stop(hit);
+            hit = Run(BeHit(normal, other.Object));
+        }
+    }
+
+    private void LetGo() => (activeFingerId, gliding) = (null, 0);
+
+    /// <summary>A stroke; then he glides on to where the finger was. On himself: he knows the way.</summary>
+    private void Tap(Vector2 place)
+    {
+        var way = place - Position;
+        if (way.Length() < 1.1f)
+        {
+            target = game.Ahead(Position);
+            gliding = Clock.NowExact + Himself;
+            return;
+        }
+        var direction = Vector2.Normalize(way);
+        Body.Velocity = Vector2.Normalize(new Vector2(direction.X, Math.Max(direction.Y, 0.4f))) * tapUpwardImpulse * (direction.Y >= 0 ? 1 : 0.4f);
+        gliding = Clock.NowExact + Glides;
+        Change(MovementState.MovingUp);
+        TrySwimSound();
+    }
+
+    private void Follow()
+    {
+        var way = target - Position;
+        var wanted = new Vector2(
+            Math.Clamp(way.X * horizontalFollowSpeed, -maxHorizontalSpeed, maxHorizontalSpeed),
+            MathF.Abs(way.Y) <= reachDistanceThreshold ? 0 : way.Y > 0 ? swimUpSpeed : -swimDownSpeed);
+        var speed = Body.Velocity;
+        Body.Velocity = speed + (wanted - speed) * new Vector2(Share(10), Share(8));
+        Change(MathF.Abs(way.Y) <= reachDistanceThreshold ? MovementState.Idle : way.Y > 0 ? MovementState.MovingUp : MovementState.MovingDown);
+        Tilt(Math.Clamp(Body.Velocity.X / maxHorizontalSpeed, -1, 1));
+        if (currentState == MovementState.MovingUp && Clock.NowExact >= nextSwimSound)
+        {
+            TrySwimSound();
+        }
+    }
+
+    private void Sink()
+    {
+        var speed = Body.Velocity;
+        Body.Velocity = speed + (new Vector2(0, -idleSinkSpeed) - speed) * Share(idleDamping);
+        Tilt(0);
+        Change(MovementState.Idle);
+    }
+
+    /// <summary>The reef at both sides and the surface are soft ends.</summary>
+    private void StayInLane()
+    {
+        var (speed, side) = (Body.Velocity, Lane.Half - Waist);
+        if (MathF.Abs(Position.X) > side && speed.X * Position.X > 0)
+        {
+            speed.X = -2 * (Position.X - MathF.CopySign(side, Position.X));
+        }
+        if (Position.Y > surface && speed.Y > 0)
+        {
+            speed.Y = 0;
+        }
+        Body.Velocity = speed;
+    }
+
+    private static float Share(float rate) => Math.Clamp(rate * Clock.FixedDelta, 0, 1);
+
+    private void Tilt(float towards)
+    {
+        tilt += (-towards * maxTiltAngle - tilt) * Share(rotationSpeed);
+        visualRoot.LocalAngle = tilt;
+    }
+
+    private void Change(MovementState state)
+    {
+        if (state == currentState)
+        {
+            return;
+        }
+        currentState = state;
+        zumi.Do(state switch
+        {
+            MovementState.MovingUp => "Stroke",
+            MovementState.MovingDown => "Dive",
+            MovementState.Hit => "Surprised",
+            MovementState.Happy => "Happy",
+            _ => "Float",
+        });
+    }
+
+    private void TrySwimSound()
+    {
+        if (currentState is not (MovementState.Hit or MovementState.Happy or MovementState.Ending))
+        {
+            Sounds.PlayAt(Deck.Draw(swims), Position, 0.5f);
+            nextSwimSound = Clock.NowExact + swimSoundInterval;
+        }
+    }
+
+    private IEnumerator<Wait> BeHit(Vector2 away, SceneObject stone)
+    {
+        LetGo();
+        isStunned = true;
+        Body.Velocity = away * hitKnockbackForce;
+        Change(MovementState.Hit);
+        Hit_Pa?.Play();
+        GameSounds.Effects?.PlayOneShot(stagger);
+        stone.Hop(0.07f);
+        game.Bump();
+        yield return Wait.Seconds(hitStunDuration);
+        isStunned = false;
+        if (currentState == MovementState.Hit)
+        {
+            Change(MovementState.Idle);
+        }
+    }
+
+    private void HandleItemCollected(CollectableItem item)
+    {
+        if (currentState != MovementState.Ending)
+        {
+            Stop(hit);
+            Stop(happy);
+            happy = Run(BeHappy());
+        }
+    }
+
+    private IEnumerator<Wait> BeHappy()
+    {
+        isStunned = false;
+        LetGo();
+        Change(MovementState.Happy);
+        collectParticle?.Play();
+        yield return Wait.Seconds(happyDuration);
+        Change(MovementState.Idle);
+    }
+
+    private IEnumerator<Wait> SwimIn(SceneObject targetPoint)
+    {
+        zumi.Do("Float");
+        visualRoot.TurnShortTo(0, 0.4f);
+        yield return Object.MoveTo(Position - new Vector2(0, endSinkDistance), endPauseDuration).Ease(Ease.InOutSine);
+        zumi.Do("Stroke");
+        yield return Object.MoveTo(targetPoint.Position, endMoveDuration).Ease(Ease.InOutSine);
+        GameSounds.Effects?.PlayOneShot(waterExit);
+        zumi.Do("Float");
+        game.TriggerEndLevel();
+    }
+}

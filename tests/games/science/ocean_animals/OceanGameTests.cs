@@ -1,0 +1,80 @@
+using Velundra.Games.Science.OceanAnimals;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Science.OceanAnimals;
+
+public class OceanGameTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void EveryRouteLeadsAListeningChildToAllFourFriendsAndTheStar(int number)
+    {
+        using var play = new Play("OceanGame", number: number);
+        var met = new HashSet<string>();
+        void Meet(CollectableItem item) => met.Add(item.Kind.Name);
+        CollectableItem.OnItemCollected += Meet;
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        CollectableItem.OnItemCollected -= Meet;
+        Assert.Equal(4, met.Count);
+        // Nobody has to touch anything for the party to come, and only one star is paid.
+        play.RunUntil(() => Find.First<WinStage>() is not null, "the party", 90);
+        play.Run(4);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("OceanGame");
+        Children.OnlyTaps("OceanGame");
+        Children.NeverStops("OceanGame");
+        Children.Listens("OceanGame");
+    }
+
+    [Fact]
+    public void HeSwimsAfterTheFingerSinksWithoutOneAndAStoneFromAboveDoesNotHurt()
+    {
+        using var play = new Play("OceanGame");
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        play.Run(0.5f);
+        var start = zumi.Position;
+
+        var finger = play.Press(start + new Vector2(3, 2));
+        play.Run(1.2f);
+        // The view goes along, so he rises as long as the finger lies above him.
+        Assert.Equal(start.X + 3, zumi.Position.X, 0.3f);
+        Assert.True(zumi.Position.Y > start.Y + 1.5f);
+        // A second finger takes over; lifting the first one changes nothing.
+        var second = play.Press(start + new Vector2(-2, -1));
+        play.Release(finger, start);
+        play.Run(1.5f);
+        Assert.True(zumi.Position.X < start.X - 1);
+        play.Release(second, zumi.Position);
+        play.Run(0.6f);
+        var before = zumi.Position.Y;
+        play.Run(1);
+        Assert.InRange(before - zumi.Position.Y, 0.2f, 0.6f);
+
+        var stone = Find.AllTagged("Platform").OrderByDescending(thing => thing.Position.Y).First();
+        zumi.Position = stone.Position + new Vector2(0, 3);
+        play.RunUntil(() => zumi.Position.Y < stone.Position.Y + 1.9f, "the stone's back");
+        play.Run(1);
+        Assert.False(zumi.IsMovementLocked);
+        zumi.Position = stone.Position + new Vector2(-3.2f, 0);
+        finger = play.Press(stone.Position);
+        play.RunUntil(() => zumi.currentState == MovementState.Hit, "a bump", 2);
+        play.RunUntil(() => !zumi.IsMovementLocked, "the end of it", 1);
+        play.Release(finger, stone.Position);
+    }
+
+    [Fact]
+    public void EveryAnimalHasItsOwnWayOfMovingAndTwoThingsToTell()
+    {
+        Assert.True(SeaKind.All.Count >= 12);
+        Assert.Equal(SeaKind.All.Count, SeaKind.All.Select(kind => kind.Way).Distinct().Count());
+        Assert.All(SeaKind.All, kind => Assert.All(new[] { "collect", "explanation", "more" }, line => Assert.True(Content.HasSound($"ocean_animals/{kind.Name}-{line}"))));
+    }
+}
