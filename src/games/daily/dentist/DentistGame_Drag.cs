@@ -1,0 +1,32 @@
+using Velundra.Games.Daily.Common;
+
+namespace Velundra.Games.Daily.Dentist;
+
+/// <summary>A dentist's tool in the child's hand: it swells a little, hums while it works, and drifts when it is let go.</summary>
+public abstract class DentistGame_Drag : HandTool
+{
+    private const float dragScaleMultiplier = 1.12f;
+
+    public SoundClip? hum;
+
+    protected static DentistGame_AudioManager Audio => (DentistGame_AudioManager)VoiceLineBank.Instance!;
+
+    protected DentistGame_TaskManager taskManager { get; private set; } = null!;
+
+    protected override void OnStart() => taskManager = Find.First<DentistGame_TaskManager>()!;
+
+    protected override void PickUp()
+    {
+        Audio.PlaySFX("Grab");
+        Audio.Hum(hum);
+        Object.ScaleTo(dragScaleMultiplier, 0.15f).Ease(Ease.OutCubic);
+    }
+
+    protected override void PutDown()
+    {
+        Audio.StopSFX();
+        Object.ScaleTo(1, 0.15f).Ease(Ease.OutCubic);
+    }
+
+    protected override void OnDisable() => Audio.StopSFX();
+}

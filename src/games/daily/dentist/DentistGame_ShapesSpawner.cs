@@ -1,0 +1,49 @@
+namespace Velundra.Games.Daily.Dentist;
+
+/// <summary>Deals the outlines onto the teeth and the pieces onto the tray, each in an order of its own.</summary>
+public sealed class DentistGame_ShapesSpawner : Component
+{
+    /// <summary>The kinds, as tags of pieces and as names of their lines.</summary>
+    public static readonly string[] Kinds = ["Rectangle", "Oval", "Diamond", "Cross", "Triangle"];
+
+    /// <summary>The outlines on the teeth.</summary>
+    public List<DropPlace> blanks = [];
+    public Picture[] blank_sprites = [];
+
+    /// <summary>A template for each kind.</summary>
+    public SceneObject[] shapes = [];
+
+    /// <summary>Places on the tray.</summary>
+    public List<SceneObject> slots = [];
+
+    public List<int> SpriteIndexes { get; } = [];
+
+    public void Shuffle()
+    {
+        SpriteIndexes.AddRange(Enumerable.Range(0, Kinds.Length));
+        SpriteIndexes.Shuffle();
+        var isUpsideDown = Plays.Bring(5);
+        for (var i = 0; i < blanks.Count; i++)
+        {
+            blanks[i].Need<SpriteRenderer>().Picture = blank_sprites[SpriteIndexes[i]];
+            blanks[i].takes = [Kinds[SpriteIndexes[i]]];
+            // What looks alike on its head lies down.
+            blanks[i].Object.LocalAngle = !isUpsideDown ? 0 : Kinds[SpriteIndexes[i]] switch
+            {
+                "Triangle" => 180,
+                "Cross" => 45,
+                _ => 90,
+            };
+        }
+    }
+
+    public void Spawn()
+    {
+        var places = slots.ToList();
+        places.Shuffle();
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            shapes[i].Copy(Object, places[i].Position).Tag = Kinds[i];
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using Velundra.Games.Daily.Common;
+
+namespace Velundra.Games.Daily.Dentist;
+
+/// <summary>What happens in the seven steps. Each sets only what it needs.</summary>
+public sealed partial class DentistGame_TaskManager : StepScript
+{
+    /// <summary>In units of his drawing.</summary>
+    private static readonly Vector2 Muzzle = new(422, 580), Feet = new(450, 1162);
+
+    /// <summary>How much of the head's sway the mouth has.</summary>
+    private const float Calm = 0.5f;
+
+    private const int TotalStains = 13, Germs = 3, Holes = 3, Pieces = 5;
+
+    /// <summary>Where Zumi is in this step; nowhere where a picture of its own covers the room.</summary>
+    public DentistView view;
+
+    /// <summary>What a finger touches when it means the tool.</summary>
+    public ForTool? mouth;
+
+    /// <summary>Played when the step is done.</summary>
+    public ParticleSystem? sparkle;
+
+    private DentistGame_GameManager gameManager = null!;
+    private Vector2 mouthPlace;
+
+    private static DentistGame_AudioManager Audio => (DentistGame_AudioManager)VoiceLineBank.Instance!;
+
+    public override void ProgressSequence(int index)
+    {
+        IEnumerator<Wait>? sequence = index switch
+        {
+            0 => Sequence1(),
+            1 => Sequence2(),
+            2 => Sequence3(),
+            3 => Sequence4(),
+            4 => Sequence5(),
+            5 => Sequence6(),
+            6 => Sequence7(),
+            _ => null,
+        };
+        if (sequence is not null)
+        {
+            Run(sequence);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        gameManager = Find.First<DentistGame_GameManager>()!;
+        gameManager.PutZumi(view);
+        mouthPlace = mouth?.Position ?? default;
+        base.OnStart();
+    }
+
+    protected override void OnFrame() => ShowProgress();
+
+    /// <summary>The open mouth goes along with the head, more calmly, so that a small hand hits what is in it.</summary>
+    protected override void OnLateFrame()
+    {
+        if (view == DentistView.Near && mouth is not null)
+        {
+            var face = gameManager.zumi.Need<Puppet>();
+            var (at, beside) = (face.PlaceOn("head", Muzzle), face.PlaceOn("head", Muzzle + new Vector2(100, 0)));
+            // Where it would be if he stood quite still.
+            var still = face.Position + new Vector2(Muzzle.X - Feet.X, Feet.Y - Muzzle.Y) * (face.Height / 1100 / Screen.PixelsPerUnit * face.Object.Scale.X);
+            mouth.Position = mouthPlace + (at - still) * Calm;
+            mouth.Object.Angle = MathF.Atan2(beside.Y - at.Y, beside.X - at.X) * 180 / MathF.PI * Calm;
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"dentist/{name}");
+
+    /// <summary>The tool comes, and the hand shows what it is for.</summary>
+    private void Begin(HandTool tool, Vector2 from, string line, Func<bool> isDone)
+    {
+        Audio.PlaySFX("Slide");
+        tool.ComeFrom(from);
+        mouth?.Tool = tool;
+        Audio.Ask(line, isDone);
+        CallLater(() =>
+        {
+            if (!isDone())
+            {
+                ShowHint("drag", tool.Object, tool.spot);
+            }
+        }, 0.8f);
+    }
+
+    private void End(HandTool? tool)
+    {
+        canDrag = false;
+        EndHint();
+        mouth?.Tool = null;
+        Audio.StopSFX();
+        tool?.GoHome();
+        sparkle?.Play();
+        Audio.PlaySFX("StarParticle");
+    }
+
+    /// <summary>Whoever has just done something hears what is said of it before the curtain.</summary>
+    private IEnumerator<Wait> Advance()
+    {
+        yield return Wait.Seconds(sequenceEndDelay);
+        yield return Speech.Silence(3);
+        gameManager.StepCompleted();
+    }
+}

@@ -1,0 +1,99 @@
+using Velundra.Games.Daily.Dentist;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Daily.Dentist;
+
+public class DentistGameTests
+{
+    private const string Scene = "DentistGame";
+
+    private static DentistGame_TaskManager Step => Find.First<DentistGame_TaskManager>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes(Scene);
+        Children.OnlyTaps(Scene);
+        Children.NeverStops(Scene);
+        Children.Listens(Scene, number: 5);
+    }
+
+    /// <summary>A spot that sticks fades under the hose, stays as it is when that leaves, and goes on from there.</summary>
+    [Fact]
+    public void ASpotThatSticksRemembersHowFarItWas()
+    {
+        using var play = At(1);
+        var stain = Find.All<DentistGame_Stain>().First(stain => stain.fade);
+        var hose = play.Press(Step.tool!.Position);
+        play.Move(hose, stain.Position);
+        play.RunUntil(() => Alpha() < 0.6f, "a paler spot", 4);
+        play.Move(hose, new Vector2(6, 3));
+        play.Run(0.5f);
+        var left = Alpha();
+        play.Run(1);
+        Assert.Equal(left, Alpha());
+        play.Move(hose, stain.Position);
+        play.RunUntil(() => !stain.Exists(), "a clean tooth", 2);
+        play.Release(hose, default);
+
+        float Alpha() => stain.Need<SpriteRenderer>().Alpha;
+    }
+
+    [Fact]
+    public void AFingerThatWandersBurstsNoGerm()
+    {
+        using var play = At(3);
+        var germ = Step.germs[0];
+        play.Drag(germ.Position, germ.Position + new Vector2(1.5f, 0));
+        Assert.False(germ.germDestroyed);
+        play.Tap(germ.Object);
+        play.Run(0.3f);
+        Assert.Equal(1, Step.germDestroyedCount);
+    }
+
+    /// <summary>Holes close in their order, also when a quick hand is past one before the next picture.</summary>
+    [Fact]
+    public void TheDropperClosesOneHoleAfterTheOther()
+    {
+        using var play = At(4);
+        var (liquid, holes) = (Step.liquid!, Step.liquid!.fills.ConvertAll(hole => hole.Position));
+        Assert.True(holes[0].X > holes[1].X && holes[1].X > holes[2].X);
+        var finger = play.Press(liquid.Position);
+        play.Run(0.2f);
+        Assert.Equal(0, liquid.fillIndex);
+        play.Move(finger, new Vector2(holes[2].X - 1, 3));
+        play.Run(1);
+        Assert.Equal(1, liquid.fillIndex);
+        play.Move(finger, new Vector2(holes[1].X, 3));
+        play.Run(1);
+        Assert.Equal((2, 2), (liquid.fillIndex, Step.filledCount));
+        play.Release(finger, default);
+    }
+
+    /// <summary>A piece bounces off another one's tooth; what the mirror shows is what the child sees on the teeth.</summary>
+    [Fact]
+    public void TheMirrorShowsTheBraceAsItWasSet()
+    {
+        using var play = At(5);
+        play.RunUntil(() => Find.All<DentistGame_Shape>().Count == 5, "the pieces", 5);
+        play.Run(1);
+        var piece = Find.All<DentistGame_Shape>()[0];
+        var (home, blanks) = (piece.Position, Step.spawner!.blanks);
+        play.Drag(home, blanks.First(blank => !blank.Takes(piece.Object)).Position);
+        play.Run(1.5f);
+        Assert.Equal((0, home), (Step.shapePlacedCount, piece.Position));
+        var brace = Step.spawner.SpriteIndexes.ConvertAll(kind => $"dentist/piece-{DentistGame_ShapesSpawner.Kinds[kind]}");
+        Children.FollowHints(play, () => Step is { sequenceNumber: 6 });
+        play.Run(0.5f);
+        Assert.Equal(brace, Step.mirrored.ConvertAll(seen => seen.Picture!.Name));
+    }
+
+    /// <summary>In the step of that number, when its tool has come.</summary>
+    private static Play At(int step)
+    {
+        var play = new Play(Scene);
+        Children.FollowHints(play, () => Find.First<DentistGame_TaskManager>()?.sequenceNumber == step);
+        play.Run(2.5f);
+        return play;
+    }
+}
