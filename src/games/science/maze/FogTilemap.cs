@@ -26,16 +26,20 @@ public sealed class FogTilemap : Component
     public void Clear() => tiles.Clear();
 
     /// <summary>Lets each come or go.</summary>
-    public void Live(float seconds, float coming, float going)
+    /// <returns>Whether any still does.</returns>
+    public bool Live(float seconds, float coming, float going)
     {
+        var isBusy = false;
         foreach (var (cell, puff) in tiles)
         {
+            isBusy |= puff.IsLifting || puff.Alpha < 1;
             puff.Alpha = Math.Clamp(puff.Alpha + (puff.IsLifting ? -seconds / going : seconds / coming), 0, 1);
             if (puff.IsLifting && puff.Alpha <= 0)
             {
                 tiles.Remove(cell);
             }
         }
+        return isBusy;
     }
 
     /// <summary>A piece of cloud that wobbles a little in its cell.</summary>

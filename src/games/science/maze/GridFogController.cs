@@ -12,7 +12,11 @@ public sealed class GridFogController : Renderer
     private const float FadeOut = 0.5f;
 
     /// <summary>Pixels of the small picture in a unit.</summary>
-    private const int Fine = 14;
+    private const int Fine = 10;
+
+    /// <summary>Clouds have time: so many seconds pass between two of their pictures, while some lift and while all rest.</summary>
+    private const float Pace = 0.06f;
+    private const float CalmPace = 0.25f;
 
     public FogTilemap fogTilemapA = null!;
     public FogTilemap fogTilemapB = null!;
@@ -32,7 +36,11 @@ public sealed class GridFogController : Renderer
     private SKImage? drawn;
     private Cell previousPlayerCellA, previousPlayerCellB;
     private Vector2 reach;
-    private float shownAlpha = 1;
+    private Vector2 placeA, placeB;
+    private float shownAt, sinceChange;
+    private float alpha = 1, shownAlpha = 1;
+    private int drawnFor = -1;
+    private bool isCalm;
 
     /// <summary>The cloud has come: now it lifts around him.</summary>
     [NotInScene]
@@ -40,7 +48,14 @@ public sealed class GridFogController : Renderer
 
     protected override bool IsInWorldSpace => true;
 
+    protected override SKRect? Bounds => IsClear ? SKRect.Empty : new SKRect(-Half.X, -Half.Y, Half.X, Half.Y);
+
     protected override int? Look => Changes;
+
+    private bool IsClear => fogTilemapA.Puffs.Count + fogTilemapB.Puffs.Count == 0;
+
+    /// <summary>From the middle of the world to where the last puff ends.</summary>
+    private Vector2 Half => reach + new Vector2(2);
 
     /// <param name="delayPerTile">Seconds from one puff to the next; 0 lets all come while the cloud drifts in.</param>
     public void EnableFogGradually(float delayPerTile)
@@ -59,7 +74,7 @@ public sealed class GridFogController : Renderer
     {
         StopAll();
         isFogActive = false;
-        this.Change(1, 0, fogMoveDuration / 2, alpha => shownAlpha = alpha).Then(() =>
+        this.Change(1, 0, fogMoveDuration / 2, now => alpha = now).Then(() =>
         {
             fogTilemapA.Clear();
             fogTilemapB.Clear();
@@ -70,46 +85,41 @@ public sealed class GridFogController : Renderer
 
     public override void Draw(Painter painter)
     {
-        if (fogTilemapA.Puffs.Count + fogTilemapB.Puffs.Count == 0)
+        if (IsClear)
         {
             return;
         }
-        var camera = Camera.Main;
-        var half = new Vector2(camera.HalfWidth, camera.HalfHeightSeen) + Vector2.One;
-        var size = new SKSizeI((int)(2 * half.X * Fine) + 1, (int)(2 * half.Y * Fine) + 1);
-        if (surface is null || surface.Canvas.DeviceClipBounds.Size != size)
+        if (drawnFor != Changes || drawn is null)
         {
-            surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+            drawnFor = Changes;
+            DrawSmall(painter);
         }
-        // Whole pixels of the small picture, or the cloud would tremble when the view moves.
-        var corner = new Vector2(MathF.Floor((camera.Position.X - half.X) * Fine), MathF.Floor((camera.Position.Y - half.Y) * Fine)) / Fine;
-        surface.Canvas.Clear();
-        DrawLayer(painter, surface.Canvas, fogTilemapB, corner, size.Height);
-        DrawLayer(painter, surface.Canvas, fogTilemapA, corner, size.Height);
-        drawn?.Dispose();
-        drawn = surface.Snapshot();
         painter.Canvas.Save();
         painter.Canvas.Scale(1, -1);
         painter.SetTint(new Color(1, 1, 1, shownAlpha));
-        painter.Canvas.DrawImage(drawn, SKRect.Create(corner.X, -corner.Y - size.Height / (float)Fine, size.Width / (float)Fine, size.Height / (float)Fine), new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
+        painter.Canvas.DrawImage(drawn, SKRect.Create(-Half.X, -Half.Y, 2 * Half.X, 2 * Half.Y), new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
         painter.ClearTint();
         painter.Canvas.Restore();
     }
 
     protected override void OnFrame()
     {
-        if (fogTilemapA.Puffs.Count + fogTilemapB.Puffs.Count == 0)
+        if (IsClear)
         {
             return;
         }
-        fogTilemapA.Live(Clock.Delta, FadeIn, FadeOut);
-        fogTilemapB.Live(Clock.Delta, FadeIn, FadeOut);
-        Changes++;
         if (isFogActive && player.Exists())
         {
             Reveal(fogTilemapA, ref previousPlayerCellA);
             Reveal(fogTilemapB, ref previousPlayerCellB);
+        }
+        sinceChange += Clock.Delta;
+        if (sinceChange >= (isCalm ? CalmPace : Pace))
+        {
+            isCalm = !(fogTilemapA.Live(sinceChange, FadeIn, FadeOut) | fogTilemapB.Live(sinceChange, FadeIn, FadeOut)) && isFogActive;
+            (sinceChange, shownAt, shownAlpha) = (0, Clock.Now, alpha);
+            (placeA, placeB) = (fogTilemapA.Position, fogTilemapB.Position);
+            Changes++;
         }
     }
 
@@ -168,6 +178,7 @@ public sealed class GridFogController : Renderer
             return;
         }
         previous = middle;
+        isCalm = false;
         for (var x = -revealRadius; x <= revealRadius; x++)
         {
             for (var y = -revealRadius; y <= revealRadius; y++)
@@ -180,14 +191,25 @@ public sealed class GridFogController : Renderer
         }
     }
 
-    private void DrawLayer(Painter painter, SKCanvas canvas, FogTilemap layer, Vector2 corner, int height)
+    private void DrawSmall(Painter painter)
+    {
+        var size = new SKSizeI((int)(2 * Half.X * Fine), (int)(2 * Half.Y * Fine));
+        surface ??= SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Clear();
+        DrawLayer(painter, surface.Canvas, fogTilemapB, placeB);
+        DrawLayer(painter, surface.Canvas, fogTilemapA, placeA);
+        drawn?.Dispose();
+        drawn = surface.Snapshot();
+    }
+
+    private void DrawLayer(Painter painter, SKCanvas canvas, FogTilemap layer, Vector2 at)
     {
         foreach (var puff in layer.Puffs)
         {
-            var place = (layer.Position + puff.PlaceAt(Clock.Now, idleMoveAmount) - corner) * Fine;
-            var half = puff.Size * Fine;
+            var place = at + puff.PlaceAt(shownAt, idleMoveAmount);
+            var (x, y, half) = ((place.X + Half.X) * Fine, (Half.Y - place.Y) * Fine, puff.Size * Fine);
             painter.SetTint(new Color(1, 1, 1, puff.Alpha));
-            canvas.DrawImage(fogTiles[puff.Design].Image, SKRect.Create(place.X - half, height - place.Y - half, 2 * half, 2 * half), new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
+            canvas.DrawImage(fogTiles[puff.Design].Image, SKRect.Create(x - half, y - half, 2 * half, 2 * half), new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
         }
         painter.ClearTint();
     }

@@ -47,11 +47,12 @@ public sealed class MazePicture : Component
         size = new Vector2(layout.Width + 2 * Margin, layout.Height + 2 * Margin);
         shown.Object.LocalScale = new Vector2(Screen.PixelsPerUnit / pixels);
         painting = Task.Run(() => Painted(layout, pixels));
-        if (fineness == 0)
-        {
-            // Nobody sees it: then nobody needs to wait for it in any other way.
-            painting.Wait();
-        }
+    }
+
+    /// <summary>From now on it has to be there.</summary>
+    public void Finish()
+    {
+        painting?.Wait();
         TakePainting();
     }
 
@@ -80,6 +81,7 @@ public sealed class MazePicture : Component
     {
         shown = new SceneObject("MazePicture", Object).Add<SpriteRenderer>();
         shown.SortingLayer = "Background";
+        shown.Order = 1;
     }
 
     /// <summary>What lies behind the picture needn't be drawn.</summary>
@@ -139,9 +141,9 @@ public sealed class MazePicture : Component
 
     private void Strew(SKCanvas canvas, MazeLayout layout, int pixels)
     {
-        for (var x = -(int)Margin; x < layout.Width + Margin; x++)
+        for (var x = 1 - (int)Margin; x < layout.Width + Margin - 1; x++)
         {
-            for (var y = layout.Height + (int)Margin - 1; y >= -(int)Margin; y--)
+            for (var y = layout.Height + (int)Margin - 2; y > -(int)Margin; y--)
             {
                 var (cell, luck) = (new Cell(x, y), LuckOf(layout, x, y));
                 var isInside = x >= -1 && x <= layout.Width && y >= -1 && y <= layout.Height;

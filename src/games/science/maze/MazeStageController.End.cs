@@ -158,7 +158,8 @@ public sealed partial class MazeStageController
         var (from, to, before) = (camera.Position, view.GetClampedPosition(target.Position), camera.Size);
         // The view is led from here: it mustn't pull back meanwhile.
         view.targetPosition = from;
-        for (var time = 0f; time < zoomDuration; time += Clock.Delta)
+        var isThere = before == size && Vector2.Distance(from, to) < 0.01f;
+        for (var time = 0f; time < zoomDuration && !isThere; time += Clock.Delta)
         {
             var share = Smoothly(time / zoomDuration);
             (camera.Position, camera.Size) = (Vector2.Lerp(from, to, share), before + (size - before) * share);

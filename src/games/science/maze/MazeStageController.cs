@@ -25,6 +25,9 @@ public sealed partial class MazeStageController : Component
 {
     private const int MostSights = 2;
 
+    /// <summary>Half the height of a view in which the child sees the whole maze all the time: the first ones are so small.</summary>
+    private const float SmallMaze = 4.2f;
+
     /// <summary>So far outside of the maze he comes from.</summary>
     private const float Outside = 2.2f;
 
@@ -197,6 +200,7 @@ public sealed partial class MazeStageController : Component
         layout = chosen.Need<MazeLayout>();
         Find.First<StagePathfinder>()?.AssignStage(layout.Ground, [.. chosen.GetBelow<TileMap>().Where(map => map != layout.Ground)]);
         mazeZoomSize = Math.Max(layout.WholeView, playerZoomSize);
+        playerZoomSize = mazeZoomSize <= SmallMaze ? mazeZoomSize : playerZoomSize;
         Find.First<MazePicture>()?.Paint(layout, playerZoomSize);
         stageFocusPoint?.Position = layout.Position;
         exitObject?.PutInto(layout, layout.Exit);
@@ -243,6 +247,7 @@ public sealed partial class MazeStageController : Component
     private IEnumerator<Wait> Spawn()
     {
         currentState = StageState.SpawningPoints;
+        Find.First<MazePicture>()?.Finish();
         yield return Wait.Seconds(0.2f);
         var places = layout.Object.Children.Where(child => child.Name.Contains("Point")).ToList();
         Chance.Shuffle(places);

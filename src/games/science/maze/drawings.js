@@ -98,8 +98,8 @@ const pictures = {
     const [far, turn] = [74 * Math.sqrt((i + 0.5) / 30), i * 2.4];
     return circle(far * Math.cos(turn), far * Math.sin(turn), 20 - (i % 5) * 3, { fill: roundGradient([[0, white, 0.95], [0.75, "#F0FFFD", 0.85], [1, "#BFF4EE", 0.7]]) });
   })),
-  "cloud-1": sprite(120, 120, cloudPuff([[0, 0, 44], [-16, 8, 34], [18, 6, 34], [2, -14, 34]])),
-  "cloud-2": sprite(120, 120, cloudPuff([[0, 4, 42], [-20, -4, 32], [14, -12, 36], [16, 14, 30]])),
+  "cloud-1": sprite(120, 120, cloudPuff([[0, 0, 44], [-16, 8, 34], [18, 6, 34], [2, -14, 34]]), { scale: 0.25 }),
+  "cloud-2": sprite(120, 120, cloudPuff([[0, 4, 42], [-20, -4, 32], [14, -12, 36], [16, 14, 30]]), { scale: 0.25 }),
   "gate-shut": sprite(230, 240, gate(false)),
   "gate-open": sprite(230, 240, gate(true)),
   barrier: sprite(230, 180, [contactShadow(0, 62, 80, 9), [-70, 70].map((x) => box(x - 10, -30, 20, 92, { corner: 6, color: steel, light: 4 })), group(Array.from({ length: 6 }, (_, i) => box(-84 + i * 28, -20, 28, 26, { fill: i % 2 ? white : cherry.base })), { clip: boxOutline(-84, -20, 168, 26, 10), light: 4 })]),
