@@ -84,15 +84,16 @@ public sealed class CarCrossing_Bridges : CrossingRide
         sounded = 0;
         if (step == 0)
         {
+            // It comes into the picture, which waits for it.
             voices.PlaySFX("CarEnter");
+            view.offset = new Vector2(views[0] - signs[0], 0);
+            yield return car.DriveTo(signs[0]);
+            yield break;
         }
-        else
+        voices.narratorAudioSource.Remark(underWay);
+        if (Plays.Bring(2))
         {
-            voices.narratorAudioSource.Remark(underWay);
-            if (Plays.Bring(2))
-            {
-                Run(Surface(step - 1));
-            }
+            Run(Surface(step - 1));
         }
         var way = car.DriveTo(signs[step]);
         view.target = car.Object;
@@ -147,6 +148,7 @@ public sealed class CarCrossing_Bridges : CrossingRide
 
     private IEnumerator<Wait> Reveal()
     {
+        voices.PlayVoiceLine("GameCompleteVoices");
         sounded = 0;
         car.DriveTo(signs[^1]);
         yield return Wait.Seconds(0.8f);

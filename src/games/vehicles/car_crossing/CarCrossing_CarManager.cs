@@ -29,6 +29,7 @@ public sealed class CarCrossing_CarManager : Component
 
     public CarCrossing_AudioManager sfxAudioSource = null!;
 
+    private Routine? driving;
     private float stop;
     private bool isAnimating;
 
@@ -50,7 +51,11 @@ public sealed class CarCrossing_CarManager : Component
     public int carIndex { get; private set; }
 
     /// <summary>Drives to a place along the road; wait for it.</summary>
-    public Routine DriveTo(float x) => Run(Drive(x));
+    public Routine DriveTo(float x)
+    {
+        Stop(driving);
+        return driving = Run(Drive(x));
+    }
 
     protected override void OnCreate()
     {

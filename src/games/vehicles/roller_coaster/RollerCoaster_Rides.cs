@@ -18,7 +18,7 @@ public sealed class RollerCoaster_Rides : CrossingRide
     public Track track = null!;
     public RollerCoasterCar front = null!;
     public CarCrossing_AudioManager voices = null!;
-    public CarCrossing_GridManager grid = null!;
+    public FollowCamera view = null!;
 
     /// <summary>Points of the track at which the train stops: before each platform, and at the end.</summary>
     public List<int> stations = [];
@@ -81,11 +81,12 @@ public sealed class RollerCoaster_Rides : CrossingRide
     public override float RideAway()
     {
         Run(LastRide());
-        return 14.5f;
+        return 15.5f;
     }
 
     protected override void OnCreate()
     {
+        KeepGround();
         if (Plays.Bring(2))
         {
             Deck.Draw("RollerCoaster.guests", guests).ActiveSelf = true;
@@ -94,6 +95,7 @@ public sealed class RollerCoaster_Rides : CrossingRide
 
     protected override void OnFrame()
     {
+        KeepGround();
         var wasOver = isOver;
         isOver = Math.Abs(front.Object.Angle) > Over;
         if (!isOver || wasOver)
@@ -111,6 +113,9 @@ public sealed class RollerCoaster_Rides : CrossingRide
             voices.narratorAudioSource.Remark(loopVoices);
         }
     }
+
+    /// <summary>The ground stays where it is at the platforms, however high the window.</summary>
+    private void KeepGround() => view.from.Y = -Camera.Main.HalfHeightSeen;
 
     private IEnumerator<Wait> HangOn(IReadOnlyList<SceneObject> cars, SceneObject rider)
     {
@@ -151,6 +156,8 @@ public sealed class RollerCoaster_Rides : CrossingRide
         }
         yield return Run(Ride(stations.Count - 1));
         yield return Run(snapshot.Show());
+        yield return Speech.Silence();
+        voices.PlayVoiceLine("GameCompleteVoices");
     }
 
     /// <summary>Whoever has ridden makes room for the next.</summary>

@@ -70,7 +70,7 @@ public sealed class WagonGame_CollisionHandler : Component
 
     protected override void OnContactEnter(Collider other)
     {
-        if (!other.IsTrigger || other.Object.Get<WagonGame_Item>() is not { IsInTheAir: true } item)
+        if (other.Object.Get<WagonGame_Item>() is not { IsInTheAir: true } item)
         {
             return;
         }
@@ -89,6 +89,9 @@ public sealed class WagonGame_CollisionHandler : Component
                 Attach(item);
                 magnetEnds = Clock.Now + magnetDuration;
                 Sounds.PlayAt(pull, Position);
+                break;
+            case "Target":
+                // Who had come from above would sit by now: it slides down the window.
                 break;
             default:
                 // Not their bus: they bounce off.

@@ -12,7 +12,7 @@ public sealed class WagonGame_GameManager : StageGame
     private const float Apart = 0.62f;
 
     /// <summary>Seconds until the passengers have gone.</summary>
-    private const float Farewell = 5;
+    private const float Farewell = 6.5f;
 
     public float sequenceStartDelay = 0.5f;
     public WagonGame_Spawner spawner = null!;
@@ -113,7 +113,8 @@ public sealed class WagonGame_GameManager : StageGame
         roof.Touched += Remark;
         if (Find.First<Reminder>() is { } reminder)
         {
-            reminder.Task = () => canDrag ? spawner.Target.ask : null;
+            // Who, or how many more: by turns.
+            reminder.Task = () => !canDrag ? null : itemCaught > 0 && Chance.OneIn(2) ? Line($"left{itemCount - itemCaught}") : spawner.Target.ask;
         }
         InitializeGame();
     }
@@ -153,6 +154,7 @@ public sealed class WagonGame_GameManager : StageGame
         }
         else
         {
+            Sounds.PlayAt(Content.Sound("wagon/gust"));
             Say("second");
         }
         var garage = garages[wagonController.Position.X < 0 ? 0 : 1];
@@ -216,6 +218,8 @@ public sealed class WagonGame_GameManager : StageGame
             yield return Wait.Seconds(Apart - 0.1f);
         }
         yield return Speech.Silence(1);
+        Say("goodbye");
+        yield return Speech.Silence(2.5f);
         Say("win1", "win2");
         zumi?.Wave();
     }
@@ -232,6 +236,10 @@ public sealed class WagonGame_GameManager : StageGame
                 break;
             case "Magnet":
                 Say("magnet");
+                break;
+            case "Target":
+                // It has bumped into a window.
+                Say("missed2");
                 break;
             default:
                 Say("other");

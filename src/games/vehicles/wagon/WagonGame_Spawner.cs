@@ -9,6 +9,10 @@ public sealed class WagonGame_Spawner : Component
     /// <summary>How far the bus gets while somebody falls.</summary>
     private const float Reach = 6.5f;
 
+    /// <summary>Nearer than this they fall onto a bus that stands still; only one in <see cref="Lucky"/> does.</summary>
+    private const float Onto = 2.9f;
+    private const int Lucky = 5;
+
     /// <summary>Of so many wanted ones in a full bag, one has each other thing for company.</summary>
     public int targetFrequency = 8;
     public List<Item> items = [];
@@ -103,7 +107,8 @@ public sealed class WagonGame_Spawner : Component
     {
         var (left, right) = (Camera.Main.Position.X - fallArea.X, Camera.Main.Position.X + fallArea.X);
         var x = last;
-        for (var trial = 0; trial < 20 && (trial == 0 || Math.Abs(x - last) < Apart || Math.Abs(x - wagon.Position.X) > Reach); trial++)
+        var least = kind == Target && !Chance.OneIn(Lucky) ? Onto : 0;
+        for (var trial = 0; trial < 20 && (trial == 0 || Math.Abs(x - last) < Apart || Math.Abs(x - wagon.Position.X) > Reach || Math.Abs(x - wagon.Position.X) < least); trial++)
         {
             x = Chance.Range(Math.Max(left, -farthest), Math.Min(right, farthest));
         }

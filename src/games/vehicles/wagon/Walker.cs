@@ -18,6 +18,7 @@ public sealed class Walker : Component
     public void Begin(Item who, int side, float far)
     {
         (figure.Picture, umbrella.Picture, way, goal) = (who.picture, who.umbrella, side, Position.X + side * far);
+        Sounds.PlayAt(Content.Sound("wagon/open"), Position);
         umbrella.Object.LocalScale = Vector2.Zero;
         umbrella.Object.ScaleTo(0.8f, 0.4f).After(0.5f).Ease(Ease.OutBack);
     }

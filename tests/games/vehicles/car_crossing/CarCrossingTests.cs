@@ -50,6 +50,7 @@ public class CarCrossingTests
         play.Move(finger, car.Position + new Vector2(1, -0.5f));
         play.Run(0.8f);
         Assert.Equal((height - 1, true), (Enumerable.Range(0, 5).Count(row => Grid.slotGrid[row, column]!.isOccupied), Grid.slotGrid[0, column]!.isOccupied));
+        play.Move(finger, new Vector2(-8, -4));
         play.Release(finger, new Vector2(-8, -4));
         play.Run(1);
         Assert.Equal(Grid.slotGrid[height - 1, column], car.currentSlot);

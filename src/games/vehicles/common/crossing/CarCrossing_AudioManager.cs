@@ -13,7 +13,6 @@ public sealed class CarCrossing_AudioManager : Component
     public List<SoundClip> columnFullVoice = [];
     public List<SoundClip> applauseVoices = [];
     public List<SoundClip> stepCompleteVoice = [];
-    public List<SoundClip> idleVoices = [];
     public List<SoundClip> successVoice = [];
     public List<SoundClip> gameCompleteVoice = [];
 
@@ -63,7 +62,6 @@ public sealed class CarCrossing_AudioManager : Component
         "ColumnFullVoices" => columnFullVoice,
         "ApplauseVoices" => applauseVoices,
         "StepCompleteVoices" => stepCompleteVoice,
-        "IdleVoices" => idleVoices,
         "SuccessVoices" => successVoice,
         "GameCompleteVoices" => gameCompleteVoice,
         _ => [],

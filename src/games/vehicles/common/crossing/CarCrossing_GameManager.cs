@@ -28,6 +28,9 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     /// <summary>At the first crossing all cars are alike; in later plays too.</summary>
     public bool beginsAlike;
 
+    /// <summary>Where the store keeps that the child has been shown how to sort here; without it the first two lessons always show it.</summary>
+    public string shownKey = "";
+
     /// <summary>Says what there is to do: the first once, the others as reminders.</summary>
     public List<SoundClip> tasks = [];
 
@@ -78,7 +81,12 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     {
         needed += gridManager.MovesLeft;
         HandTutorial.Here?.ResetValues();
-        if (step == 0 || (step == 1 && Plays.Number == 1))
+        var isNew = shownKey == "" || !Store.Has(shownKey);
+        if (step == 1 && shownKey != "")
+        {
+            Store.Set(shownKey, 1);
+        }
+        if (step == 0 || (step == 1 && isNew && Plays.Number == 1))
         {
             var news = Plays.Number switch
             {
@@ -87,7 +95,10 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
                 _ => null,
             };
             narratorAudioSource.narratorAudioSource.SayWhenQuiet(news ?? tasks[Math.Min(step, tasks.Count - 1)], () => score > 0);
-            HandTutorial.Here?.SetTutorial("drag");
+            if (isNew)
+            {
+                HandTutorial.Here?.SetTutorial("drag");
+            }
         }
     }
 
@@ -146,16 +157,18 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
         (gridManager.areTurned, gridManager.haveHats) = (turnsCars && Plays.Bring(5), swapsHats && Plays.Bring(5));
         var first = firstLevels[Plays.Bring(3) ? ^1 : 0];
         Open(gridManager.levels[0].With(first), first == firstLevels[0] ? 0 : 3);
-        Run(Begin());
+        narratorAudioSource.PlayVoiceLine("StartupNarration");
+        // There is something to do at once, while the others still arrive.
+        Run(ride.RideTo(0));
+        CallLater(gridManager.GenerateSlots, 0.4f);
     }
 
     protected override void OnWon()
     {
-        SkillRecords.Append("Intelligence", 100f * Math.Min(1, (float)needed / Math.Max(1, made)));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * Math.Min(1, (float)needed / Math.Max(1, made)));
         SkillRecords.CountPlay();
         report.Progress = 100;
         report.Finish();
-        narratorAudioSource.PlayVoiceLine("GameCompleteVoices");
     }
 
     protected override float Finale() => ride.RideAway();
@@ -167,13 +180,6 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
         {
             level.removableTile[i].ActiveSelf = i >= tiles;
         }
-    }
-
-    private IEnumerator<Wait> Begin()
-    {
-        narratorAudioSource.PlayVoiceLine("StartupNarration");
-        yield return Run(ride.RideTo(0));
-        gridManager.GenerateSlots();
     }
 
     private IEnumerator<Wait> GoOn()
