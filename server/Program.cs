@@ -23,6 +23,7 @@ File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     feed = {server.Address}/Parents/home-feed
     banners = {server.Address}/Parents/banners
     questions = {server.Address}/Parents/questions
+    counsellors = {server.Address}/Parents/counsellors
     pictures = {server.Address}/pictures/
 
     """);

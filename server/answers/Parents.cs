@@ -11,6 +11,7 @@ internal static partial class Parents
     {
         server.Add("/Parents/home-feed", _ => Text("home-feed.txt"));
         server.Add("/Parents/banners", _ => Text("parents-banners.txt"));
+        server.Add("/Parents/counsellors", _ => Answer.Text(File.ReadAllText(Path.Combine(Server.Site, "home-feed.txt")).Split('@')[2]));
         server.Add("/Parents/questions", _ => Answer.Text(Questions()));
     }
 

@@ -1,3 +1,5 @@
+using Velundra.StandIn;
+
 namespace Velundra.Tests.Parents;
 
 /// <summary>The family's account.</summary>
@@ -41,6 +43,34 @@ public sealed class MenuTests : IDisposable
         Clock.Scale = 1;
         Assert.NotNull(Find.Named("BreakBell"));
     }
+
+    [Fact]
+    public void It_has_todays_message_of_the_makers_or_says_why_not()
+    {
+        using var server = new Server();
+        Settings.Set("parents.counsellors", server.Address + "/Parents/counsellors");
+        server.Add("/Parents/counsellors", _ => Answer.Text("اول|الف|سه‌شنبه|1|3;;دوم|ب|چهارشنبه|1|4;سوم|پ|چهارشنبه|1|4;"));
+        server.Status = _ => 500;
+        Clock.WallClock = () => new DateTime(2026, 12, 23, 9, 0, 0);
+        ChildProfile.Begin();
+        play.Open("ParentsMenu");
+        Wait(() => Find.Named("CounsellorsOffline") is not null);
+        server.Status = _ => 200;
+        Press("CounsellorsAgain");
+        Wait(() => Find.Named("CounsellorsTodayTitle") is not null);
+        Assert.Equal("سوم", Find.Named<Label>("CounsellorsTodayTitle")!.Text);
+        Press("CounsellorsToday");
+        Assert.Equal("سوم", Find.Named<Label>("MessageTitle")!.Text);
+        Settings.Forget();
+    }
+
+    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            play.Run(0.02f);
+            return happened();
+        },
+        8000));
 
     private void Press(string name)
     {

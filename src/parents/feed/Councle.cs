@@ -3,7 +3,7 @@ namespace Velundra.Parents.Feed;
 /// <summary>The card of a message to the parents.</summary>
 public sealed class Councle : Component
 {
-    public GetHomeContents feed = null!;
+    public OpensMessages feed = null!;
     public Label titleText = null!;
     public Label time = null!;
 
@@ -18,6 +18,9 @@ public sealed class Councle : Component
     /// <summary>The code of its weekday.</summary>
     [NotInScene]
     public string stringDay = "";
+
+    /// <summary>The weekday's code: Saturday is 0, with it the week begins.</summary>
+    public static string Today => $"{((int)Clock.Today.DayOfWeek + 1) % 7}";
 
     public void Open() => feed.OpenCounclePanel(this);
 

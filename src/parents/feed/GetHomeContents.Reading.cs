@@ -39,10 +39,9 @@ public sealed partial class GetHomeContents
     private readonly List<Councle> councles = [];
     private readonly List<MagazineArticle> mas = [], seperatePanelMas = [];
 
-    /// <summary>Saturday is 0: with it the week begins.</summary>
-    public string GetCurntDayInFormat() => $"{((int)Clock.Today.DayOfWeek + 1) % 7}";
+    public string GetCurntDayInFormat() => Councle.Today;
 
-    public void OpenCounclePanel(Councle card)
+    public override void OpenCounclePanel(Councle card)
     {
         (titleText.Markup, timeText.Markup) = (false, false);
         (titleText.Text, timeText.Text) = (card.titleText.Text, card.time.Text);
@@ -50,7 +49,7 @@ public sealed partial class GetHomeContents
         openedCounclesPanel.ActiveSelf = true;
     }
 
-    public void OpenCouncles() => counclesPanel.ActiveSelf = true;
+    public override void OpenCouncles() => counclesPanel.ActiveSelf = true;
 
     public void OpenArticles() => articlesPanel.ActiveSelf = true;
 

@@ -7,7 +7,7 @@ namespace Velundra.Parents.Feed;
 /// Fills the parents' home: banners, the day's stories, a message, articles. They come from the makers' server; while none
 /// is set, the app's own edition is read in the same way. When the net comes back, or the list is pulled down, all is new.
 /// </summary>
-public sealed partial class GetHomeContents : Component
+public sealed partial class GetHomeContents : OpensMessages
 {
     /// <summary>After a vain request; then each time twice as long.</summary>
     private const float FirstRest = 10, LongestRest = 160;

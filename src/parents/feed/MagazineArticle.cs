@@ -6,6 +6,9 @@ namespace Velundra.Parents.Feed;
 public sealed class MagazineArticle : Component
 {
     public GetHomeContents feed = null!;
+
+    /// <summary>Where it lies, unless it lies in the home itself.</summary>
+    public Magazine? magazine;
     public FarPicture banner = null!;
     public Label title = null!;
     public Label? shortText;
@@ -21,7 +24,17 @@ public sealed class MagazineArticle : Component
 
     private bool isShown;
 
-    public void Open() => feed.OpenArticle(this);
+    public void Open()
+    {
+        if (magazine is not null)
+        {
+            magazine.OpenArticle(this);
+        }
+        else
+        {
+            feed.OpenArticle(this);
+        }
+    }
 
     public void Set(string title, string summary, string body, string timeText, string picture)
     {

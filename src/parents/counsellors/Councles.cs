@@ -1,0 +1,118 @@
+using Velundra.Parents.Feed;
+using Velundra.Ui;
+
+namespace Velundra.Parents.Counsellors;
+
+/// <summary>The companions' messages by themselves: today's on a card, all of the week behind it.</summary>
+public sealed class Councles : OpensMessages
+{
+    private const int Most = 60;
+
+    /// <summary>Without it the app's own messages show, those of the home.</summary>
+    public string getCouncelsURL = Settings.Text("parents.counsellors");
+
+    /// <summary>Today's.</summary>
+    public Councle showC = null!;
+
+    /// <summary>Copied for each message of the list.</summary>
+    public Councle messageCard = null!;
+    public SceneObject loadingScreen = null!;
+    public SceneObject noInternetPanel = null!;
+    public SceneObject internetPanel = null!;
+
+    public SceneObject OpenedCounclePanel = null!;
+    public SceneObject OpenedCouncleListPanel = null!;
+    public Label titleText = null!;
+    public ArticleText councleText = null!;
+    public Label timeText = null!;
+
+    private readonly List<Councle> councles = [];
+    private bool isLoaded;
+
+    private bool HasSource => getCouncelsURL.Length == 0 || Web.IsConnected;
+
+    public void LoadCounclesButton()
+    {
+        if (HasSource)
+        {
+            Run(LoadCouncles());
+        }
+    }
+
+    public IEnumerator<Wait> LoadCouncles()
+    {
+        Show(loadingScreen);
+        var messages = HomeFeedText.Read(Content.Text("feed/home-feed") ?? "").Messages;
+        if (getCouncelsURL.Length > 0)
+        {
+            var call = Web.Get(getCouncelsURL, owner: this);
+            yield return Wait.On(call);
+            if (!call.Ok)
+            {
+                Log.Warn($"The messages did not come: {call.Error}");
+                Show(noInternetPanel);
+                yield break;
+            }
+            messages = [.. PipeRecords.Read(call.Text).Take(Most)];
+        }
+        Fill([.. messages.OfType<string[]>()]);
+        Show(internetPanel);
+        isLoaded = true;
+    }
+
+    public override void OpenCounclePanel(Councle card)
+    {
+        (titleText.Markup, timeText.Markup) = (false, false);
+        (titleText.Text, timeText.Text) = (card.titleText.Text, card.time.Text);
+        councleText.Show(card.hiddenTexts[0]);
+        OpenedCounclePanel.ActiveSelf = true;
+    }
+
+    public override void OpenCouncles() => OpenedCouncleListPanel.ActiveSelf = true;
+
+    protected override void OnEnable()
+    {
+        if (!HasSource)
+        {
+            // What is there stays, and comes anew at the next visit with a net.
+            if (!isLoaded)
+            {
+                Show(noInternetPanel);
+            }
+            isLoaded = false;
+        }
+        else if (!isLoaded)
+        {
+            Run(LoadCouncles());
+        }
+    }
+
+    private void Fill(string[][] messages)
+    {
+        foreach (var old in councles)
+        {
+            old.Object.Destroy();
+        }
+        councles.Clear();
+        foreach (var one in messages)
+        {
+            var card = messageCard.Object.Copy(messageCard.Object.Parent).Need<Councle>();
+            card.Set(one[0], one[1], one.At(2), one.At(4));
+            councles.Add(card);
+        }
+        messageCard.Object.ActiveSelf = false;
+        if (councles.LastOrDefault(card => card.stringDay == Councle.Today) is { } today)
+        {
+            showC.Set(today.titleText.Text, today.hiddenTexts[0], today.time.Text, today.stringDay);
+        }
+        showC.Object.ActiveSelf = showC.titleText.Text.Length > 0;
+    }
+
+    private void Show(SceneObject one)
+    {
+        foreach (var panel in (SceneObject[])[loadingScreen, noInternetPanel, internetPanel])
+        {
+            panel.ActiveSelf = panel == one;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Velundra.Tests.Parents;
+
+/// <summary>Medals in the report.</summary>
+public sealed class MedalTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Three_games_in_nature_earn_a_medal_and_it_stands_first()
+    {
+        ChildProfile.Begin();
+        foreach (var game in (string[])["SeasonPaintings", "SecondGarden", "SecondGarden", "TrashGame"])
+        {
+            Assert.False(IsEarned("NatureFan"));
+            play.Open(game);
+            SkillRecords.AppendHelped(game, helped: 0);
+        }
+        Assert.True(IsEarned("NatureFan"));
+        Assert.Equal(0, Find.Named("NatureFan")!.SiblingIndex);
+        Assert.False(IsEarned("LittleCook"));
+    }
+
+    private bool IsEarned(string medal)
+    {
+        play.Open("Parents");
+        play.Run(0.2f);
+        play.Tap(Find.Named("PlaceReport")!);
+        play.Run(0.2f);
+        Assert.Equal(Find.Named(medal) is null, Find.Named(medal + "Waits") is not null);
+        return Find.Named(medal) is not null;
+    }
+}
