@@ -128,7 +128,7 @@ public sealed class PlanetGameManager : Component
         }
         activeInfoCardInstance?.Destroy();
         // Below the planet, where the sky is free.
-        var place = new Vector2(Math.Clamp(planet.Position.X, -6.6f, 3.4f), -2.1f);
+        var place = new Vector2(Math.Clamp(planet.Position.X, -2.8f, 3.9f), -2.1f);
         var card = activeInfoCardInstance = planetInfoCardPrefab.Copy(null, place);
         card.Need<PlanetInfoCard>().SetData(planet.Data.planetName, planet.Data.infoPhoto);
         card.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
