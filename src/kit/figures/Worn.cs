@@ -23,8 +23,10 @@ public sealed class Worn : Component
         {
             return;
         }
-        Position = figure.PlaceOn(part, drawn);
-        var side = figure.PlaceOn(part, drawn + new Vector2(100, 0)) - Position;
+        var place = figure.PlaceOn(part, drawn);
+        var side = figure.PlaceOn(part, drawn + new Vector2(100, 0)) - place;
+        // Who sits or stands in something is drawn lower.
+        Position = place - new Vector2(0, figure.Sunk * figure.Object.Scale.Y);
         Object.Angle = MathF.Atan2(side.Y, side.X) * 180 / MathF.PI;
     }
 }

@@ -8,6 +8,8 @@ public sealed class Companion : Component
 
     /// <summary>It eats while it waits.</summary>
     public bool grazes;
+
+    /// <summary>Its picture looks left.</summary>
     public SpriteRenderer shown = null!;
 
     private readonly List<Vector2> way = [];
@@ -32,12 +34,12 @@ public sealed class Companion : Component
         if (rests == 0)
         {
             Position = left.Length() > 4 ? goal : Position + left * Math.Min(1, 5 * Clock.Delta);
-            shown.FlipX = Math.Abs(left.X) > 0.05f ? left.X < 0 : shown.FlipX;
+            shown.FlipX = Math.Abs(left.X) > 0.05f ? left.X > 0 : shown.FlipX;
         }
         else if (grazes && rests > 1.2f)
         {
             rests = 0.05f;
-            shown.Object.PunchTurn(shown.FlipX ? 14 : -14, 0.9f, 2);
+            shown.Object.PunchTurn(shown.FlipX ? -14 : 14, 0.9f, 2);
         }
     }
 }
@@ -53,7 +55,7 @@ public sealed class Hitchhiker : Component
 
     private void Look()
     {
-        if (ObjectiveArrowController.Instance?.currentTarget is { } target && shown.FlipX != target.Position.X < Position.X)
+        if (ObjectiveArrowController.Instance?.currentTarget is { } target && shown.FlipX != target.Position.X > Position.X)
         {
             shown.FlipX = !shown.FlipX;
             Object.Hop();

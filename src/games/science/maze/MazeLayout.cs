@@ -53,7 +53,7 @@ public sealed class MazeLayout : Component
     {
         var play = Plays.Number;
         var known = Math.Min(mazes.Count, play < 5 ? 3 : 4);
-        var maze = mazes[play <= known && play != 4 ? play - 1 : play == 5 ? known - 1 : Deck.Draw($"{Scenes.Active.Name}.mazes", known, null)];
+        var maze = mazes[play <= known && play != 4 ? play - 1 : play == 5 ? known - 1 : Deck.Draw($"{Scenes.Active.Name}.mazes", known)];
         var layout = maze.Need<MazeLayout>();
         layout.mirrored = play == 4 || (play > 5 && Deck.Draw($"{Scenes.Active.Name}.mirrored", 2) == 0);
         layout.upsideDown = hasTide && Plays.Bring(3);

@@ -24,6 +24,9 @@ public sealed partial class MazeStageController
 
     private const float Party = 5;
 
+    /// <summary>Units beyond the maze that can be seen.</summary>
+    private const float Rim = 0.6f;
+
     private bool isRevealing;
 
     /// <summary>A photo was put away.</summary>
@@ -154,7 +157,7 @@ public sealed partial class MazeStageController
             yield break;
         }
         view.followTarget = null;
-        view.FitTo(layout, size, 1);
+        view.FitTo(layout, size, Rim);
         var (from, to, before) = (camera.Position, view.GetClampedPosition(target.Position), camera.Size);
         // The view is led from here: it mustn't pull back meanwhile.
         view.targetPosition = from;

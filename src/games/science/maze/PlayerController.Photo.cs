@@ -6,6 +6,9 @@ public sealed partial class PlayerController
     /// <summary>So long he holds still where nobody releases the shutter.</summary>
     private const float Pose = 0.85f;
 
+    /// <summary>So far from the sight he leaves what he rides.</summary>
+    private const float Parked = 0.6f;
+
     private static readonly Vector2[] Hops = [new(1, 0.2f), new(0, 0.8f), new(-1, 0.2f)];
 
     /// <summary>Sparkles where a sight was reached.</summary>
@@ -141,9 +144,11 @@ public sealed partial class PlayerController
     {
         var mode = currentMode;
         Switch(PlayerMode.Take_Photo);
+        var back = Position - sight!.Position;
+        ride.Park(back == Vector2.Zero ? back : Vector2.Normalize(back) * Parked);
         foreach (var hop in Hops)
         {
-            yield return ride.Zumi.Object.JumpTo(sight!.Position + hop - new Vector2(0, 0.3f), 0.4f, 0.3f);
+            yield return ride.Zumi.Object.JumpTo(sight.Position + hop - new Vector2(0, 0.3f), 0.4f, 0.3f);
             ride.LookBackAt(sight.Position);
             for (var left = Pose; left > 0 && !Touches.All.Any(touch => touch.Phase == TouchPhase.Began); left -= Clock.Delta)
             {
@@ -155,6 +160,7 @@ public sealed partial class PlayerController
             Pa_TakePhoto?.Play();
             yield return Wait.Seconds(0.15f);
         }
+        ride.Park(Vector2.Zero);
         yield return ride.Zumi.Object.JumpTo(ride.Seat, 0.5f, 0.35f);
         Switch(mode);
     }

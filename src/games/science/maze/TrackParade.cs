@@ -3,7 +3,7 @@ namespace Velundra.Games.Science.Maze;
 /// <summary>At the end the child's whole track lies there, and a row of animals comes and uses it.</summary>
 public sealed class TrackParade : Component
 {
-    /// <summary>One after the other; each looks right.</summary>
+    /// <summary>One after the other; each looks left.</summary>
     public SceneObject[] walkers = [];
 
     /// <summary>So many seconds the last one needs from the maze's beginning to its end.</summary>
@@ -59,7 +59,7 @@ public sealed class TrackParade : Component
         var (from, to) = (way[step], way[step + 1]);
         var phase = gone / hop.Y * MathF.PI;
         walker.Position = Vector2.Lerp(from, to, share) + new Vector2(0, 0.2f + hop.X * MathF.Abs(MathF.Sin(phase)));
-        shown.FlipX = to.X == from.X ? shown.FlipX : to.X < from.X;
-        walker.Angle = lean * MathF.Cos(phase) * MathF.Sign(MathF.Sin(phase)) * (shown.FlipX ? -1 : 1);
+        shown.FlipX = to.X == from.X ? shown.FlipX : to.X > from.X;
+        walker.Angle = lean * MathF.Cos(phase) * MathF.Sign(MathF.Sin(phase)) * (shown.FlipX ? 1 : -1);
     }
 }

@@ -8,6 +8,9 @@ public sealed class Vehicle : Component
 {
     private const float Bob = 0.025f;
 
+    /// <summary>Of the rider, and of what stands on the ground.</summary>
+    private const int InFront = 2, Behind = -1;
+
     /// <summary>Three for each kind: from the side, from before, from behind.</summary>
     public Picture[] pictures = [];
 
@@ -76,13 +79,20 @@ public sealed class Vehicle : Component
         Zumi.Do("Surprised");
     }
 
+    /// <summary>Rolls back a little, so that it doesn't stand in the picture, or comes again.</summary>
+    public void Park(Vector2 aside)
+    {
+        // Beyond a sight it stands behind it.
+        body.Order = aside.Y > 0.1f ? Behind : InFront;
+        body.Object.MoveLocalTo(aside, 0.4f).Ease(Ease.InOutSine);
+    }
+
     /// <summary>On foot beside a sight he turns to it for a moment, and then to the child.</summary>
     public void LookBackAt(Vector2 place) => Zumi.LookAt(place, 0.3f);
 
     protected override void OnCreate()
     {
         figure = Zumi.Need<Puppet>();
-        figure.Height = figure.Height;
         Draw();
     }
 

@@ -131,6 +131,11 @@ const pictures = {
   frame: sprite(640, 680, instant(560, 600)),
 };
 
+// Between the ears.
+pictures["hat-1"] = sprite(200, 150, [shape("M-74 44Q-84 -56 0 -60T74 44Q40 26 0 26T-74 44Z", { color: teal, light: 10 }), shape("M-13 -60H13L16 27H-16Z", { fill: cream.base }), line("M-74 42Q-36 24 0 24T74 42", 9, { color: rubber.base })]);
+pictures["hat-2"] = sprite(200, 180, [shape("M-66 40Q-66 -44 0 -50T66 40Z", { color: cherry, light: 10 }), line("M-44 -10Q0 -30 44 -10", 12, { color: white }), box(-76, 26, 152, 34, { corner: 17, color: cream, light: 6 }), circle(0, -58, 24, { color: cream, light: 6 })]);
+pictures["hat-3"] = sprite(200, 140, [shape("M-70 16Q-92 -50 0 -54T70 16Z", { color: cream, light: 9 }), box(-70, 6, 140, 26, { corner: 10, color: colors.blue, light: 4 }), shape("M-62 28Q0 62 62 28Q40 26 0 26T-62 28Z", { color: rubber, light: 4 }), icon("anchor", 0, -18, 36)]);
+
 const views = { side: 0, front: 1, back: 2 };
 for (const view of Object.keys(views)) {
   pictures[`motor-${view}`] = sprite(230, 200, motor(view));
