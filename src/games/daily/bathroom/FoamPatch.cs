@@ -23,14 +23,23 @@ public sealed class FoamPatch : Component
 
     public bool IsRinsed => Size <= Rest;
 
+    /// <summary>From 0 to 1.</summary>
+    public float Foaminess => Math.Min(1, Size / Enough);
+
     public float Size => foam.LocalScale.X;
 
     /// <summary>Where its foam is now; water moves it.</summary>
     public Vector2 Place => foam.Position;
 
-    public void Soil(Color color)
+    /// <param name="color">That of the dirt.</param>
+    /// <param name="isDirty">Whether there is any; nothing leaves it as it is.</param>
+    public void Soil(Color color, bool? isDirty = null)
     {
         dirt?.Tint = color;
+        if (isDirty is { } soiled)
+        {
+            dirt?.Object.LocalScale = new Vector2(soiled ? 0.85f : 0);
+        }
     }
 
     public void Lather(float by)

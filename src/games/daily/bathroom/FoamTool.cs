@@ -37,8 +37,17 @@ public abstract class FoamTool : HandTool
     /// <summary>The first region that still lacks foam.</summary>
     public string? Left => foams.GroupBy(patch => patch.region).FirstOrDefault(region => region.Count(patch => patch.IsFoamy) * 2 < region.Count())?.Key;
 
-    protected override Vector2? ToDo =>
-        foams.Where(patch => !patch.IsFoamy && (Left is null || patch.region == Left)).MinBy(patch => Vector2.Distance(patch.Place, Tip))?.Place;
+    /// <summary>How far its work is, from 0 to 1.</summary>
+    public float Progress => Math.Min(1, foams.Sum(patch => patch.Foaminess) / (foams.Count - forgiven));
+
+    protected override Vector2? ToDo
+    {
+        get
+        {
+            var left = Left;
+            return foams.Where(patch => !patch.IsFoamy && (left is null || patch.region == left)).MinBy(patch => Vector2.Distance(patch.Place, Tip))?.Place;
+        }
+    }
 
     /// <summary>What Zumi says where nothing is to be rubbed.</summary>
     protected abstract string Wrong { get; }

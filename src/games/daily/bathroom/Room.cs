@@ -23,6 +23,9 @@ public sealed class Room : Component
     /// <summary>Who may look in: owl, snowman, moon.</summary>
     public List<SceneObject> visitors = [];
 
+    private const int Spots = 9;
+
+    private List<int>? dirty;
     private float tuneAt;
     private SoundClip? tune;
     private SceneObject? visitor;
@@ -50,7 +53,8 @@ public sealed class Room : Component
 
     protected override void OnStart()
     {
-        Dirt = Plays.Bring(2) ? Deck.Draw("Healthcare.dirt", Enum.GetValues<Dirt>()) : Dirt.Mud;
+        // The first evening was the one with the mud.
+        Dirt = Plays.Bring(2) ? (Dirt)Deck.Draw("Healthcare.dirt", Colors.Length, kind => Plays.Number != 2 || kind != (int)Dirt.Mud) : Dirt.Mud;
         HasDuck = Plays.Bring(3);
         visitor = Plays.Bring(5) ? Deck.Draw("Healthcare.visitors", visitors) : null;
         foreach (var one in visitors)
@@ -75,6 +79,19 @@ public sealed class Room : Component
             var name = visitor is null ? "window" : $"window-{visitor.Name.ToLowerInvariant()}";
             visitor?.PunchScale(0.25f, 0.6f, 3);
             GameSounds.Narrator.Remark(Content.Sound($"bathroom/{name}"));
+        }
+    }
+
+    /// <summary>Zumi is as dirty as he was at the door, and in the same places. After mud each evening brings other ones.</summary>
+    public void Soil(IReadOnlyList<FoamPatch> patches)
+    {
+        if (Plays.Bring(2))
+        {
+            dirty ??= Deck.Draw("Healthcare.places", Enumerable.Range(0, patches.Count).ToList(), Spots);
+        }
+        for (var i = 0; i < patches.Count; i++)
+        {
+            patches[i].Soil(DirtColor, dirty?.Contains(i));
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class ZumiSelectBehaviour : BathroomScene
     [NotInScene]
     public bool selectForbidden { get; private set; } = true;
 
-    /// <summary>For a tap on Zumi, and on the door, to which he points.</summary>
+    /// <summary>For a tap on Zumi.</summary>
     public void Select()
     {
         if (selectForbidden || zumiSelected)
@@ -43,10 +43,7 @@ public sealed class ZumiSelectBehaviour : BathroomScene
     {
         base.OnStart();
         var room = Find.First<Room>()!;
-        foreach (var patch in zumi.Object.GetBelow<FoamPatch>())
-        {
-            patch.Soil(room.DirtColor);
-        }
+        room.Soil([.. zumi.Object.GetBelow<FoamPatch>()]);
         Run(Enter(room));
     }
 

@@ -27,6 +27,9 @@ public sealed class ZumiShowerController : HandTool
 
     public int currentSuccessCount => bathFoams.Count(patch => patch.IsRinsed);
 
+    /// <summary>How far its work is, from 0 to 1.</summary>
+    public float Progress => Math.Min(1, bathFoams.Sum(patch => 1 - patch.Foaminess) / (bathFoams.Count - forgiven));
+
     public bool IsOver => currentSuccessCount >= bathFoams.Count - forgiven;
 
     protected override Vector2? ToDo => bathFoams.Where(patch => !patch.IsRinsed).MinBy(patch => Math.Abs(patch.Place.X - Position.X))?.Place;

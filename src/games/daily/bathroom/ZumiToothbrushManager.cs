@@ -164,16 +164,18 @@ public sealed class ZumiToothbrushManager : BathroomScene
         }
         duck.ActiveSelf = room.HasDuck;
         toothbrush.foams = [.. grin.GetBelow<FoamPatch>(inactive: true)];
-        sponge.foams = [.. zumi.Object.GetBelow<FoamPatch>(inactive: true).Except(toothbrush.foams), .. duck.GetBelow<FoamPatch>()];
-        shower.bathFoams = sponge.foams;
-        foreach (var patch in sponge.foams)
+        var fur = zumi.Object.GetBelow<FoamPatch>(inactive: true).Except(toothbrush.foams).ToList();
+        room.Soil(fur);
+        foreach (var patch in duck.GetBelow<FoamPatch>())
         {
             patch.Soil(room.DirtColor);
         }
+        sponge.foams = [.. fur, .. duck.GetBelow<FoamPatch>()];
+        shower.bathFoams = sponge.foams;
         grin.ActiveSelf = false;
         bathroomEnviros.ActiveSelf = false;
         waterGlass.movement.canMove = false;
-        fur.Set(FurLook.Flat);
+        this.fur.Set(FurLook.Flat);
     }
 
     private IEnumerator<Wait> Brush()
@@ -184,7 +186,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
         yield return Wait.Seconds(1.1f);
         grin.ActiveSelf = true;
         grin.ScaleTo(grin.LocalScale, 0.35f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
-        Begin(toothbrush, new Vector2(8, 0), () => toothbrush.currentSuccessCount / (float)toothbrush.foams.Count, () => Line($"brush-{toothbrush.Left ?? "top"}"));
+        Begin(toothbrush, new Vector2(8, 0), () => toothbrush.Progress, () => Line($"brush-{toothbrush.Left ?? "top"}"));
         yield return dialogue.Say(OneOf("brush"));
         if (!toothbrush.IsOver)
         {
@@ -272,15 +274,16 @@ public sealed class ZumiToothbrushManager : BathroomScene
 
     private IEnumerator<Wait> Soap()
     {
-        Begin(sponge, new Vector2(7, 0), () => sponge.currentSuccessCount / (float)(sponge.foams.Count - sponge.forgiven), () => Line(sponge.Left is { } left ? left == "duck" ? "duck" : $"sponge-{left}" : "sponge1"));
+        Begin(sponge, new Vector2(7, 0), () => sponge.Progress, () => Line(sponge.Left is { } left ? left == "duck" ? "duck" : $"sponge-{left}" : "sponge1"));
         yield return dialogue.Say(OneOf("sponge"), 0.1f);
-        var asked = "";
+        var (asked, rests) = (sponge.Left, 0f);
         while (!sponge.IsOver)
         {
-            // The region that is left is named as soon as the one before has its foam.
-            if (sponge.Left is { } left && left != asked && !sponge.Works && Sounds.Said is null)
+            // Who hesitates hears what still lacks foam; a busy child needs no words.
+            rests = sponge.Works || Sounds.Said is not null ? 0 : rests + Clock.Delta;
+            if (rests > 1 && sponge.Left is { } left && left != asked)
             {
-                dialogue.InitiateDialogue(asked == "" ? null : Line(left == "duck" ? "duck" : $"sponge-{left}"));
+                dialogue.InitiateDialogue(Line(left == "duck" ? "duck" : $"sponge-{left}"));
                 asked = left;
             }
             yield return Wait.Frame;
@@ -297,7 +300,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
     private IEnumerator<Wait> Shower()
     {
         GameSounds.Effects?.PlayOneShot(showerSlineClip);
-        Begin(shower, new Vector2(0, 6), () => shower.currentSuccessCount / (float)(shower.bathFoams.Count - shower.forgiven), () => Line("shower-left"));
+        Begin(shower, new Vector2(0, 6), () => shower.Progress, () => Line("shower-left"));
         dialogue.InitiateDialogue(Line("shower1"), 0.3f);
         var half = Wait.Until(() => shower.currentSuccessCount * 2 >= shower.bathFoams.Count);
         yield return half;
