@@ -119,17 +119,41 @@ public sealed class AskingTests : IDisposable
         // Whatever else comes, nothing breaks.
         foreach (var text in (string[])["no list", "{}", "[1, []]", """[{"a": 5, "b": "!"}]"""])
         {
-            foreach (var question in Situation.Read(text, 31))
+            foreach (var question in Situation.Read(text))
             {
                 Assert.Null(question.PictureOf(0));
             }
         }
     }
 
+    [Fact]
+    public void The_older_page_helps_with_every_scale_that_shares_the_last_place()
+    {
+        play.Open("EmotionsOld");
+        play.Run(0.3f);
+        Key(EditKey.Enter);
+        foreach (var question in Situation.Read(Content.Text("emotions/questions")!))
+        {
+            Assert.False(Find.Named<Button>("OldFinish")!.IsUsable);
+            play.Tap(Find.Named("Old" + (Array.IndexOf(question.Scores, question.Flags[0] == 1 ? 3 : 2) + 1))!);
+            play.Run(0.1f);
+        }
+        Key(EditKey.Enter);
+        play.Tap(Find.Named("OldSee")!);
+        play.Run(0.1f);
+        Assert.Equal("خود مدیریتی :\n100%", Text("OldSelfManageBarText"));
+        var least = Scale.All.GroupBy(scale => Store.Number(scale.Key)).MinBy(group => group.Key)!;
+        Assert.Equal(least.Select(scale => scale.Key), Scale.All.Select(scale => scale.Key).Where(key => Find.Named("Old" + key) is not null));
+        play.Open("EmotionsOld");
+        play.Run(0.1f);
+        Assert.Null(Find.Named("OldFirst"));
+        Assert.NotNull(Find.Named("OldAdvice"));
+    }
+
     /// <summary>In each the answer with three points, where social awareness doesn't count alone.</summary>
     private void AnswerFeelings(int from, int to)
     {
-        var questions = Situation.Read(Content.Text("emotions/questions")!, 31);
+        var questions = Situation.Read(Content.Text("emotions/questions")!);
         foreach (var question in questions[from..to])
         {
             var wanted = question.Flags is [0, 0, 0, 1] ? 1 : 3;

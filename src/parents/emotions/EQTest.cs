@@ -10,16 +10,10 @@ namespace Velundra.Parents.Emotions;
 /// </summary>
 public sealed class EQTest : Component
 {
-    private const int Most = 31;
-    private const int Credited = 3;
-    private const string Completed = "GameCompletedTest";
+    internal const string Completed = "GameCompletedTest";
     private const string Answers = "EQTest_answers";
 
     internal const string Worst = "WorstResult";
-
-    /// <summary>In the order of the flags and of the bars. A scale's code names the pages of advice about it.</summary>
-    private static readonly (string Key, int Divisor, int Code)[] Scales =
-        [("SelfManage", 12, 1), ("SocialManage", 9, 3), ("SelfAware", 9, 0), ("SocialAware", 15, 2)];
 
     /// <summary>Without it the app asks its own questions.</summary>
     public string URL = Settings.Text("parents.questions");
@@ -45,7 +39,7 @@ public sealed class EQTest : Component
     private Situation[] questions = [];
 
     /// <summary>The answer to each question from 0 to 2; -1 while there is none.</summary>
-    private readonly int[] answer = new int[Most];
+    private readonly int[] answer = new int[Situation.Most];
     private int num;
 
     /// <summary>Some questions have an answer, others don't.</summary>
@@ -70,26 +64,8 @@ public sealed class EQTest : Component
 
     public IEnumerator<Wait> GetData()
     {
-        var text = Content.Text("emotions/questions") ?? "";
-        nothing.ActiveSelf = false;
-        if (URL.Length > 0)
-        {
-            Clear();
-            var call = Web.Get(URL, owner: this);
-            yield return Wait.On(call);
-            text = call.Text;
-            if (!call.Ok)
-            {
-                Log.Error($"The questions did not come: {call.Error}");
-            }
-        }
-        questions = Situation.Read(text, Most);
-        nothing.ActiveSelf = questions.Length == 0;
-        if (questions.Length > 0)
-        {
-            GoOn();
-            Check();
-        }
+        Clear();
+        return Situation.Load(URL, this, Begin);
     }
 
     public void Button1() => Choose(0);
@@ -117,23 +93,11 @@ public sealed class EQTest : Component
         Check();
     }
 
-    /// <summary>Only the answer with three points counts, and then for all scales of its question.</summary>
     public void Finish()
     {
-        var least = int.MaxValue;
-        for (var scale = 0; scale < Scales.Length; scale++)
-        {
-            var (key, divisor, code) = Scales[scale];
-            var sum = questions.Select((one, i) => answer[i] >= 0 && one.Scores[answer[i]] == Credited ? one.Flags[scale] : 0).Sum();
-            var percent = sum * 100 / divisor;
-            Store.Set(key, (float)percent);
-            // The scales have different sizes: only their shares can be compared. Of equal ones the first stays.
-            if (percent < least)
-            {
-                least = percent;
-                Store.Set(Worst, code);
-            }
-        }
+        // The scales have different sizes, so their shares are compared. Of equal ones the first stays.
+        var least = Scale.Keep(questions, answer).MinBy(one => one.Percent).Scale;
+        Store.Set(Worst, least.Code);
         Store.Set(Completed, 1);
         Store.Delete(Answers);
         DesignEvents.Send("Completed_EQTest");
@@ -144,9 +108,9 @@ public sealed class EQTest : Component
     /// <summary>The result as it is stored.</summary>
     public void LoadSenarioTest()
     {
-        for (var i = 0; i < Scales.Length; i++)
+        for (var i = 0; i < Scale.All.Count; i++)
         {
-            var (percent, slider) = (Store.Number(Scales[i].Key), sliders[i]);
+            var (percent, slider) = (Store.Number(Scale.All[i].Key), sliders[i]);
             percents[i].Text = percent.ToString("0", CultureInfo.InvariantCulture) + "%";
             this.Change(0, percent / 100, 0.6f, value => slider.Value = value).Ease(Ease.OutCubic);
         }
@@ -156,11 +120,9 @@ public sealed class EQTest : Component
     /// <summary>Forgets the result and all answers.</summary>
     public void RetryTest()
     {
-        Store.Set(Completed, 0);
-        foreach (var key in Scales.Select(scale => scale.Key).Append(Worst).Append(Answers))
-        {
-            Store.Delete(key);
-        }
+        Scale.Forget();
+        Store.Delete(Worst);
+        Store.Delete(Answers);
     }
 
     private void Choose(int k)
@@ -175,9 +137,15 @@ public sealed class EQTest : Component
         Store.Set(Answers, string.Join('|', answer.TakeWhile(one => one >= 0).Select(one => one.ToString(CultureInfo.InvariantCulture))));
     }
 
-    /// <summary>To the first question without an answer.</summary>
-    private void GoOn()
+    /// <summary>With the first question that has no answer.</summary>
+    private void Begin(Situation[] list)
     {
+        questions = list;
+        nothing.ActiveSelf = list.Length == 0;
+        if (list.Length == 0)
+        {
+            return;
+        }
         Array.Fill(answer, -1);
         num = 0;
         foreach (var piece in Store.Text(Answers).Split('|').Take(End))
@@ -188,6 +156,7 @@ public sealed class EQTest : Component
             }
             answer[num++] = k;
         }
+        Check();
     }
 
     private void Check()
@@ -210,6 +179,7 @@ public sealed class EQTest : Component
     /// <summary>While the questions are on their way.</summary>
     private void Clear()
     {
+        nothing.ActiveSelf = false;
         (question.Text, id.Text, progress.Value) = ("", "", 0);
         (back.Interactable, next.Interactable) = (false, false);
         foreach (var one in ans)

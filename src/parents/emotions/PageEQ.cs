@@ -20,15 +20,6 @@ public sealed class PageEQ : Component
     public Label pg4Suggestion = null!;
     public Label pg4Solution = null!;
 
-    /// <summary>Advice by the code of the shortest bar.</summary>
-    public string[] scales = [];
-    public string[] pg4FilmTxt = [];
-    public string[] pg4SuggestionTxt = [];
-    public string[] pg4SolutionTxt = [];
-
-    /// <summary>Where there is no game for it, the text stands alone.</summary>
-    public string[] films = [];
-    public string[] games = [];
     public OffersPlay film = null!;
     public OffersPlay game = null!;
 
@@ -63,11 +54,11 @@ public sealed class PageEQ : Component
 
     private void ShowAdvice(int tab)
     {
-        var code = Math.Clamp(Store.Int(EQTest.Worst), 0, scales.Length - 1);
-        practise.Text = $"این روزها با هم تمرین کنیم: {scales[code]}";
-        (pg4Film.Text, pg4Suggestion.Text, pg4Solution.Text) = (pg4FilmTxt[code], pg4SuggestionTxt[code], pg4SolutionTxt[code]);
-        film.Offer(films[code]);
-        game.Offer(games[code]);
+        var least = Scale.All.FirstOrDefault(scale => scale.Code == Store.Int(EQTest.Worst)) ?? Scale.All[0];
+        practise.Text = $"این روزها با هم تمرین کنیم: {least.Name}";
+        (pg4Film.Text, pg4Suggestion.Text, pg4Solution.Text) = (least.AfterFilm, least.GameWords, least.AtMoment);
+        film.Offer(least.Film);
+        game.Offer(least.Game);
         tabs.Choose(tab);
     }
 }

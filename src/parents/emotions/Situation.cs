@@ -11,16 +11,35 @@ namespace Velundra.Parents.Emotions;
 /// <param name="Scores">Of the three answers.</param>
 public sealed record Situation(string Text, string[] Pictures, int[] Flags, int[] Scores)
 {
+    public const int Most = 31;
+
     private const int MostPixels = 2048;
 
+    /// <summary>From the makers, or the app's own while there is no address. What doesn't come is an empty list.</summary>
+    public static IEnumerator<Wait> Load(string address, Component owner, Action<Situation[]> done)
+    {
+        var text = Content.Text("emotions/questions") ?? "";
+        if (address.Length > 0)
+        {
+            var call = Web.Get(address, owner: owner);
+            yield return Wait.On(call);
+            text = call.Ok ? call.Text : "[]";
+            if (!call.Ok)
+            {
+                Log.Error($"The questions did not come: {call.Error}");
+            }
+        }
+        done(Read(text));
+    }
+
     /// <summary>Empty where the text is no list.</summary>
-    public static Situation[] Read(string text, int most)
+    public static Situation[] Read(string text)
     {
         try
         {
             using var list = JsonDocument.Parse(text);
             return list.RootElement.ValueKind == JsonValueKind.Array
-                ? [.. list.RootElement.EnumerateArray().Where(one => one.ValueKind == JsonValueKind.Object).Take(most).Select(Read)]
+                ? [.. list.RootElement.EnumerateArray().Where(one => one.ValueKind == JsonValueKind.Object).Take(Most).Select(Read)]
                 : [];
         }
         catch (JsonException fault)

@@ -34,7 +34,11 @@ public sealed class DisorderTest : Component
     public TabRow interpretationTabs = null!;
     public Label[] intrepretationTabTexts = [];
 
+    /// <summary>An answer is marked from the start: a double tap must not give the next one as well.</summary>
+    private const float ShortestLook = 0.25f;
+
     private int[] questionScores = [];
+    private float shownAt;
 
     /// <summary>So many of them have an answer.</summary>
     private int answered;
@@ -55,6 +59,10 @@ public sealed class DisorderTest : Component
 
     public void NexQuestion(VelundraRadioSelection answer)
     {
+        if (Clock.Now - shownAt < ShortestLook)
+        {
+            return;
+        }
         questionScores[currentQuestionIndex] = Math.Max(0, Array.FindIndex(answer.RadioButtons, option => option.Enabled));
         answered = Math.Max(answered, currentQuestionIndex + 1);
         if (currentQuestionIndex + 1 < questions.Length)
@@ -124,7 +132,7 @@ public sealed class DisorderTest : Component
 
     private void Show(int question)
     {
-        currentQuestionIndex = question;
+        (currentQuestionIndex, shownAt) = (question, Clock.Now);
         questionText.Text = questions[question];
         remainingtext.Text = $"سوال {question + 1} از {questions.Length}";
         progress.Value = (question + 1f) / questions.Length;
