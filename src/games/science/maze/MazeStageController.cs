@@ -25,6 +25,9 @@ public sealed partial class MazeStageController : Component
 {
     private const int MostSights = 2;
 
+    /// <summary>Seconds to remember a maze before the cloud comes.</summary>
+    private const float LongestLook = 2.5f;
+
     /// <summary>Half the height of a view in which the child sees the whole maze all the time: the first ones are so small.</summary>
     private const float SmallMaze = 4.2f;
 
@@ -291,9 +294,10 @@ public sealed partial class MazeStageController : Component
         yield return ZoomToPlayer();
         if (Voice is not null)
         {
-            var isSaid = false;
+            // The cloud doesn't wait for the last word.
+            var (isSaid, enough) = (false, Clock.Now + LongestLook);
             Voice.PlayStageIntro(stageNumber, () => isSaid = true);
-            yield return Wait.Until(() => isSaid, 8, "what this journey is about");
+            yield return Wait.Until(() => isSaid || Clock.Now > enough);
         }
         yield return ReturnToMazeView();
         var fog = Find.First<GridFogController>();
