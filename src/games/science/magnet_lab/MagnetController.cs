@@ -20,7 +20,7 @@ public sealed class MagnetController : Component
     public float dragFollowSpeed = 30;
 
     /// <summary>How far it pulls from its poles.</summary>
-    public float attractionRadius = 1.5f;
+    public float attractionRadius = 1.25f;
     public float collectDistance = 0.4f;
 
     /// <summary>Units a second.</summary>
@@ -146,7 +146,7 @@ public sealed class MagnetController : Component
     {
         foreach (var collider in Physics.InCircle(Poles, attractionRadius))
         {
-            if (collider.Object.Get<MagneticCollectible>() is not { IsCollected: false } thing || Vector2.Distance(thing.Head, Poles) > attractionRadius + 0.5f)
+            if (collider.Object.Get<MagneticCollectible>() is not { IsCollected: false } thing || Vector2.Distance(thing.Head, Poles) > attractionRadius + 0.2f)
             {
                 continue;
             }

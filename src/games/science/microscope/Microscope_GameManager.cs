@@ -189,6 +189,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         yield return Wait.Until(() => wheel.IsSharp);
         Clear();
         narrator.SayWhenQuiet(Line(laid.Thing));
+        Find.First<Caption>()?.Show(Speakers.Words(Line(laid.Thing)), new Color(0.08f, 0.3f, 0.24f));
         if (laid.Thing == Pond && Plays.Bring(SwimmingOff))
         {
             narrator.SayWhenQuiet(Line("chase"), () => !slipper.IsOff);
