@@ -11,7 +11,9 @@ public sealed class OpenedPage : Component
     public bool stays;
 
     private Vector2[] places = [];
-    private bool isLeaving;
+
+    /// <summary>Somebody has closed it; else its scene goes away.</summary>
+    internal bool IsLeaving { get; private set; }
 
     private IEnumerable<Element> Parts => Object.Children.Select(child => child.Get<Element>()).OfType<Element>();
 
@@ -26,11 +28,11 @@ public sealed class OpenedPage : Component
 
     public void Close()
     {
-        if (isLeaving)
+        if (IsLeaving)
         {
             return;
         }
-        isLeaving = true;
+        IsLeaving = true;
         Slide(0, Way, Ease.InQuad);
         Need<Group>().FadeTo(0, Time);
         CallLater(End, Time);
@@ -40,7 +42,7 @@ public sealed class OpenedPage : Component
 
     protected override void OnEnable()
     {
-        isLeaving = false;
+        IsLeaving = false;
         Open.Add(this);
         Typing.Pressed += PressKey;
         Slide(-Way, 0, Ease.OutQuad);

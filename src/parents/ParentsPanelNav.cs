@@ -76,7 +76,11 @@ public sealed class ParentsPanelNav : Component
         }
     }
 
-    protected override void OnStart() => UpdateButtonActivation(TurnsWithWindow.HasTurned ? openPlace : 0);
+    protected override void OnStart()
+    {
+        UpdateButtonActivation(TurnsWithWindow.HasTurned ? openPlace : 0);
+        OpenWhenTurned.Reopen();
+    }
 
     private void Show(NavButton button, bool isChosen)
     {

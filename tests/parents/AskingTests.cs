@@ -23,6 +23,7 @@ public sealed class AskingTests : IDisposable
     public void Dispose()
     {
         play.Dispose();
+        Screen.Window = default;
         Settings.Forget();
         server.Dispose();
     }
@@ -124,6 +125,26 @@ public sealed class AskingTests : IDisposable
                 Assert.Null(question.PictureOf(0));
             }
         }
+    }
+
+    [Fact]
+    public void Whoever_turns_the_window_goes_on_and_a_closed_page_stays_closed()
+    {
+        Screen.Window = new SKSizeI(1280, 720);
+        OpenTest("ToWorryWatching");
+        Key(EditKey.Enter);
+        Answer(1);
+        Answer(1);
+        Screen.Window = new SKSizeI(900, 1400);
+        play.RunUntil(() => Screen.Height > Screen.Width && Find.Named("WorryWatchingGoOn") is not null, "The page in the turned window", 5);
+        play.Run(0.5f);
+        Key(EditKey.Enter);
+        Assert.Equal("سوال 3 از 10", Text("WorryWatchingAsksStep"));
+        Key(EditKey.Back);
+        Assert.NotNull(Find.Named("TestsPage"));
+        Screen.Window = new SKSizeI(1280, 720);
+        play.RunUntil(() => Screen.Height < Screen.Width && Find.Named("TestsPage") is not null, "The list in the turned window", 5);
+        Assert.Null(Find.Named("WorryWatching"));
     }
 
     [Fact]

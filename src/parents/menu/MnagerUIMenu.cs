@@ -183,6 +183,7 @@ public sealed class MnagerUIMenu : Component
     protected override void OnStart()
     {
         Show(0);
+        OpenWhenTurned.Reopen();
         loadSenariotutorial();
     }
 
