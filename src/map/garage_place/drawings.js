@@ -1,4 +1,4 @@
-// The garage's own quarter in the golden afternoon: workshops around the garage, and a small car that one can push along.
+// The garage's own quarter in the golden afternoon: workshops around the garage.
 import { backdrop, box, colors, contactShadow, fourTones, glow, icon, line, onGround, sprite } from "#art";
 import "../town/drawings.js";
 import { garden, groundOf, hut, lawnAt, settle } from "../button_map/yard.js";
@@ -16,10 +16,10 @@ const { pictures, texts } = settle({
     { name: "tower", lawn: [-1, 1], drawing: tower(), scene: "CarStacking" },
     { name: "keys", lawn: [1, -1], drawing: hut(brick, "key", { trim: colors.saffron }), scene: "KeysGame" },
     { name: "bins", lawn: [-1, -1], drawing: hut(brick, "recycling-symbol", { trim: colors.green }), scene: "TrashGame" },
-    { name: "fuel", lawn: [-2, 0], drawing: hut(brick, "fuel-pump", { trim: colors.red }), sound: "effects/pour" },
-    { name: "wash", lawn: [2, 0], drawing: hut(brick, "bubbles", { trim: colors.turquoise }), sound: "effects/bubble" },
+    { name: "fuel", lawn: [-2, 0], drawing: hut(brick, "fuel-pump", { trim: colors.red }), scene: "OilChange" },
+    { name: "wash", lawn: [2, 0], drawing: hut(brick, "bubbles", { trim: colors.turquoise }), scene: "CarSelectWorkshop" },
     { name: "bicycle", lawn: [-3, -1], drawing: hut(brick, "bicycle", { trim: colors.turquoise }), scene: "BikeRace", needs: "BikeRace" },
-    { name: "tyres", lawn: [3, -1], drawing: hut(brick, "wheel", { trim: colors.violet }), scene: "TyreChange", needs: "TyreChange" },
+    { name: "tyres", lawn: [3, -1], drawing: hut(brick, "wheel", { trim: colors.violet }), scene: "TyreChange" },
     { name: "roads", lawn: [3, 1], drawing: hut(brick, "vertical-traffic-light", { trim: colors.red }), scene: "CarCrossing", needs: "CarCrossing" },
   ],
 });
@@ -33,7 +33,6 @@ pictures.ground = backdrop(
   { size, scale: 0.75 },
 );
 pictures.parking = sprite(620, 400, parking());
-pictures.car = sprite(300, 230, [contactShadow(0, 74, 118, 13), icon("racing-car", 0, 0, 260)]);
 
 export { texts };
 export default pictures;

@@ -24,7 +24,7 @@ public class SaltRoadTests
 
     /// <summary>The car chosen at the end of the tunnel drives the race for its star, and after a restart the hills.</summary>
     [Fact]
-    public void OneCarGoesFromTheStableToTheSaltRoadAndOverARestartToTheHills()
+    public void OneCarGoesFromTheStableToTheSaltRoadAndOverARestartToTheHillsAndTheTown()
     {
         var place = Path.Combine(Path.GetTempPath(), $"car-{Guid.NewGuid()}");
         using (var play = new Play())
@@ -55,6 +55,8 @@ public class SaltRoadTests
             Store.Open(place);
             play.Open("HillDrive");
             Assert.Equal(who, Find.Named<Car>("Driven")!.Who);
+            play.Open("mapGarage");
+            Assert.Equal(who, Find.Named<Car>("Car")!.Who);
         }
         Directory.GetFiles(Path.GetTempPath(), Path.GetFileName(place) + "*").ToList().ForEach(File.Delete);
     }

@@ -18,10 +18,15 @@ public sealed class Twin : Component
         seen.HasShadow = false;
         seen.Alpha = 0.62f;
         twin.LocalScale = new Vector2(1, -1);
+        Live(false);
     }
+
+    /// <summary>As long as the water is calm it rests, and costs nothing.</summary>
+    private void Live(bool lives) => twin.Need<Animator>().Enabled = twin.Need<Car>().Enabled = lives;
 
     private IEnumerator<Wait> WaveDoor()
     {
+        Live(true);
         var car = twin.Need<Car>();
         twin.GetBelow<AudioSource>().First().Pitch = Deeper;
         car.Honk();
