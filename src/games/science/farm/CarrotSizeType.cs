@@ -1,0 +1,7 @@
+namespace Velundra.Games.Science.Farm;
+
+public enum CarrotSizeType
+{
+    Small,
+    Big,
+}

@@ -1,0 +1,114 @@
+namespace Velundra.Games.Science.Farm;
+
+/// <summary>
+/// A carrot field on a cold morning: the child waters the carrots and pulls them, puts big and small ones into their boxes, and
+/// lays a bridge of carrots over a ditch. Rabbits cross it, and eat it up behind them.
+/// </summary>
+public sealed class FarmGameManager : StageGame, IKeepsScore
+{
+    public SceneObject Step1 = null!;
+    public SceneObject Step2 = null!;
+    public SceneObject Step3 = null!;
+    public WateringStep watering = null!;
+    public SortingStep2Manager sorting = null!;
+    public Step3Manager bridge = null!;
+    public Rabbits rabbits = null!;
+
+    private int done;
+
+    [NotInScene]
+    public bool isTransitioning { get; private set; }
+
+    public void CompleteStep1() => GoToStep(1);
+
+    public void CompleteStep2() => GoToStep(2);
+
+    public void CompleteStep3()
+    {
+        if (done == 2)
+        {
+            done = 3;
+            Run(WinRoutine());
+        }
+    }
+
+    /// <summary>He pulls along, and sits down in the field.</summary>
+    public void FallOver()
+    {
+        zumi!.Wonder();
+        zumi.Object.StopTweens();
+        zumi.Object.TurnTo(-62, 0.22f).Ease(Ease.OutQuad).Then(() => zumi.Object.TurnTo(0, 0.5f).After(0.35f).Ease(Ease.OutBack));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
+        ApplyStepState(1);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw([Line("water1"), Line("water2")]), () => watering.IsHarvestPhase);
+        Hint?.SetTutorial("drag");
+    }
+
+    protected override void OnFrame() => PointHint();
+
+    protected override void PointHint()
+    {
+        if (hasWon || Hint is not { } hint)
+        {
+            return;
+        }
+        var (thing, place) = isTransitioning ? default : Step1.ActiveSelf ? watering.Next : Step2.ActiveSelf ? sorting.Next : bridge.Next;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
+    }
+
+    protected override void OnWon()
+    {
+        SkillRecords.AppendFor("FarmGame", MathF.Round(100f * sorting.rounds / (sorting.rounds + sorting.Mistakes)));
+        SkillRecords.CountPlay();
+    }
+
+    protected override float Finale()
+    {
+        zumi?.Cheer();
+        ZumiVoice.SayWhenQuiet(Deck.Draw([Line("win1"), Line("win2")]));
+        rabbits.Cross(bridge.Planks);
+        return rabbits.Length(bridge.Planks.Count);
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"farm/{name}");
+
+    private void GoToStep(int finishedStep)
+    {
+        if (!isTransitioning && done == finishedStep - 1)
+        {
+            isTransitioning = true;
+            done = finishedStep;
+            Run(Change(finishedStep));
+        }
+    }
+
+    private IEnumerator<Wait> Change(int finishedStep)
+    {
+        PraiseStage(finishedStep - 1);
+        yield return Wait.Seconds(0.6f);
+        yield return Speech.Silence(3);
+        yield return Run(TransitionManager.Instance!.PlayTransitionRoutine(() => ApplyStepState(finishedStep + 1)));
+        isTransitioning = false;
+        GameSounds.Narrator.SayWhenQuiet(finishedStep == 1 ? Line("sort1") : Line("lay1"));
+        Hint?.ResetValues();
+    }
+
+    private void ApplyStepState(int step) => (Step1.ActiveSelf, Step2.ActiveSelf, Step3.ActiveSelf) = (step == 1, step == 2, step == 3);
+
+    private IEnumerator<Wait> WinRoutine()
+    {
+        PraiseStage(2);
+        yield return Wait.Seconds(1);
+        Win();
+    }
+
+    private SoundClip? Task() => isTransitioning || done == 3 ? null
+        : Step1.ActiveSelf ? Line(watering.IsHarvestPhase ? "pull-again" : "water-again")
+        : Step2.ActiveSelf ? sorting.Ask : Line("lay-again");
+}

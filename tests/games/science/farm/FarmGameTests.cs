@@ -1,0 +1,41 @@
+using Velundra.Games.Science.Farm;
+
+namespace Velundra.Tests.Games.Science.Farm;
+
+public class FarmGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("FarmGame");
+        Children.OnlyTaps("FarmGame");
+        Children.NeverStops("FarmGame");
+        Children.Listens("FarmGame");
+        Children.Listens("FarmGame", number: 5);
+        Children.Guesses("FarmGame");
+    }
+
+    [Fact]
+    public void ACarrotGrowsOnlyUnderWaterAndComesOutOnlyWhenItHasGrown()
+    {
+        using var play = new Play("FarmGame");
+        play.Run(1);
+        var (first, second) = (Find.Named<CarrotTarget>("Carrot1")!, Find.Named<CarrotTarget>("Carrot2")!);
+        first.Harvest();
+        Assert.False(first.IsHarvesting);
+        var small = first.Handle.LocalScale.Y;
+
+        var finger = play.Press(first.Position);
+        play.Run(0.8f);
+        Assert.InRange(first.Handle.LocalScale.Y, small + 0.1f, 0.95f);
+        Assert.Equal(0, second.CurrentWater);
+        play.Run(1.5f);
+        play.Release(finger, first.Position);
+
+        Assert.True(first.IsWatered);
+        play.Tap(first.Handle);
+        play.Run(2);
+        Assert.True(first.IsHarvested);
+        Assert.False(Find.First<WateringStep>()!.IsHarvestPhase);
+    }
+}

@@ -1,0 +1,57 @@
+using Velundra.Games.Science.Picnic;
+
+namespace Velundra.Tests.Games.Science.Picnic;
+
+public class PicnicGameTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("PicnicGame");
+        Children.OnlyTaps("PicnicGame");
+        Children.NeverStops("PicnicGame");
+        Children.Listens("PicnicGame");
+        Children.Listens("PicnicGame", number: 5);
+    }
+
+    [Fact]
+    public void WhatWasChosenStaysWhereItWasPutUntilTheMeadowIsClean()
+    {
+        using var play = new Play("PicnicGame", number: 5);
+        Children.FollowHints(play, () => Find.Named("Toy") is { IsActive: true } && Find.First<PicnicCustomizer>() is { IsWaiting: true, HasChoice: true });
+        string[] chosen = ["Shade", "Toy"];
+        var before = chosen.Select(Look).ToList();
+        var mat = Find.Named<SpriteRenderer>("Roll")!.Picture!.Name.Replace("roll-", "mat-");
+
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+
+        Assert.Equal(before, chosen.Select(Look));
+        Assert.Equal(mat, Find.Named<SpriteRenderer>("FlatMat")!.Picture!.Name);
+        Assert.DoesNotContain(Find.All<TrashItem>(), item => item.Object.IsActive);
+    }
+
+    [Fact]
+    public void AWrongBinSneezesOutWhatItHadAndThePieceFindsItsOwn()
+    {
+        using var play = new Play("PicnicGame");
+        Children.FollowHints(play, () => Find.All<TrashItem>().Any(item => item.IsCollected));
+        play.Run(2);
+        var sorted = Find.All<TrashItem>(inactive: true).Single(item => item.IsCollected);
+        var bin = Find.All<TrashBinPicnic>().Single(bin => bin.binType == sorted.Litter.Bin);
+        var wrong = Find.All<TrashItem>().First(item => item.Litter.Bin != bin.binType);
+
+        play.Drag(wrong.Position, bin.Position);
+        play.Run(3);
+
+        Assert.True(wrong.IsCollected);
+        Assert.False(sorted.IsCollected);
+        Assert.Equal(sorted.InitialPosition, sorted.Position);
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+    }
+
+    private static (string?, float, float) Look(string thing)
+    {
+        var place = Find.Named(thing)!.Position;
+        return (Find.Named<SpriteRenderer>(thing)!.Picture?.Name, MathF.Round(place.X, 3), MathF.Round(place.Y, 3));
+    }
+}
