@@ -187,13 +187,13 @@ public sealed class ZumiToothbrushManager : BathroomScene
         grin.ActiveSelf = true;
         grin.ScaleTo(grin.LocalScale, 0.35f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
         Begin(toothbrush, new Vector2(8, 0), () => toothbrush.Progress, () => Line($"brush-{toothbrush.Left ?? "top"}"));
-        yield return dialogue.Say(OneOf("brush"));
+        yield return Run(Say(OneOf("brush")));
         if (!toothbrush.IsOver)
         {
             yield return Wait.Until(() => toothbrush.IsOver || !toothbrush.Works);
             if (toothbrush.currentSuccessCount < toothbrush.foams.Count / 2)
             {
-                dialogue.InitiateDialogue(Line("brush-how"));
+                Remark("brush-how");
             }
         }
         yield return Wait.Until(() => toothbrush.IsOver);
@@ -209,7 +209,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
         GameSounds.Effects?.PlayOneShot(waterHoseClip);
         water.Rate = 100;
         waterGlass.FillWater();
-        dialogue.InitiateDialogue(OneOf("glass"), 0.2f);
+        Run(Say(OneOf("glass")));
         yield return Wait.Seconds(1.3f);
         water.Rate = 0;
         GameSounds.Effects?.Stop();
@@ -231,7 +231,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
         yield return Wait.Seconds(0.5f);
         glass.Object.TurnTo(0, 0.3f);
         glass.pos = glassAtTap.Position;
-        yield return dialogue.Say(Line("listen"));
+        yield return Run(Say(Line("listen")));
         GameSounds.Effects?.PlayOneShot(golupgolupClip);
         var head = grin.Parent!;
         head.ShakeTurn(3, 1.6f, 16);
@@ -249,7 +249,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
         zumiTeethShineParticle.Play();
         GameSounds.Effects?.PlayOneShot(starClip);
         yield return Wait.Seconds(0.5f);
-        yield return dialogue.Say(OneOf("teeth-done"), 0.1f);
+        yield return Run(Say(OneOf("teeth-done")));
     }
 
     private IEnumerator<Wait> GoToTub(Room room)
@@ -275,7 +275,7 @@ public sealed class ZumiToothbrushManager : BathroomScene
     private IEnumerator<Wait> Soap()
     {
         Begin(sponge, new Vector2(7, 0), () => sponge.Progress, () => Line(sponge.Left is { } left ? left == "duck" ? "duck" : $"sponge-{left}" : "sponge1"));
-        yield return dialogue.Say(OneOf("sponge"), 0.1f);
+        yield return Run(Say(OneOf("sponge")));
         var (asked, rests) = (sponge.Left, 0f);
         while (!sponge.IsOver)
         {
@@ -294,19 +294,19 @@ public sealed class ZumiToothbrushManager : BathroomScene
         {
             patch.Lather(FoamPatch.Full);
         }
-        yield return dialogue.Say(Line("foam-done"), 0.5f);
+        yield return Run(Say(Line("foam-done")));
     }
 
     private IEnumerator<Wait> Shower()
     {
         GameSounds.Effects?.PlayOneShot(showerSlineClip);
         Begin(shower, new Vector2(0, 6), () => shower.Progress, () => Line("shower-left"));
-        dialogue.InitiateDialogue(Line("shower1"), 0.3f);
+        Run(Say(Line("shower1")));
         var half = Wait.Until(() => shower.currentSuccessCount * 2 >= shower.bathFoams.Count);
         yield return half;
         if (!shower.IsOver)
         {
-            dialogue.InitiateDialogue(Line("shower-back"));
+            Remark("shower-back");
         }
         yield return Wait.Until(() => shower.IsOver);
         showerOver = true;
@@ -315,9 +315,9 @@ public sealed class ZumiToothbrushManager : BathroomScene
         shower.bathFoams.ForEach(patch => patch.Clean());
         if (duck.IsActive)
         {
-            yield return dialogue.Say(Line("duck-done"), 0.2f);
+            yield return Run(Say(Line("duck-done")));
         }
-        yield return dialogue.Say(OneOf("washed"), 0.2f);
+        yield return Run(Say(OneOf("washed")));
     }
 
     private IEnumerator<Wait> GoToWashstand()
@@ -336,12 +336,12 @@ public sealed class ZumiToothbrushManager : BathroomScene
     private IEnumerator<Wait> Dry()
     {
         Begin(dryer, new Vector2(8, 0), () => dryer.Done, () => dryer.IsOneSided ? Line("dryer-other") : OneOf("dryer"));
-        yield return dialogue.Say(OneOf("dryer"), 0.1f);
+        yield return Run(Say(OneOf("dryer")));
         yield return Wait.Until(() => dryer.Done >= 0.5f);
         drips.Stop();
         if (dryer.IsOneSided)
         {
-            dialogue.InitiateDialogue(Line("dryer-other"));
+            Remark("dryer-other");
         }
         yield return Wait.Until(() => dryer.Done >= 1);
         dryerOver = true;
@@ -350,7 +350,14 @@ public sealed class ZumiToothbrushManager : BathroomScene
         Blown = dryer.IsOneSided ? fur.Look : FurLook.Ball;
         fur.Set(Blown);
         zumi.Wonder();
-        yield return dialogue.Say(Line(Blown == FurLook.Ball ? "dry-ball" : "dry-side"), 0.4f);
+        yield return Run(Say(Line(Blown == FurLook.Ball ? "dry-ball" : "dry-side")));
+    }
+
+    /// <summary>In his turn: he may be in the middle of another line.</summary>
+    private IEnumerator<Wait> Say(SoundClip? line)
+    {
+        yield return Speech.Silence(3);
+        yield return dialogue.Say(line, 0.1f);
     }
 
     /// <summary>The tool comes, the hand shows what it is for, and from now on a finger on Zumi means it.</summary>
