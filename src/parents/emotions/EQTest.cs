@@ -29,6 +29,10 @@ public sealed class EQTest : Component
     public Button next = null!;
     public Label nextText = null!;
 
+    /// <summary>Says how to answer, and who stands there when all is answered.</summary>
+    public SceneObject hint = null!;
+    public SceneObject end = null!;
+
     /// <summary>Shown when the questions don't come.</summary>
     public SceneObject nothing = null!;
 
@@ -169,6 +173,7 @@ public sealed class EQTest : Component
         back.Interactable = num > 0;
         next.Interactable = isEnd || answer[num] >= 0;
         chosen.SelectButton(isEnd ? -1 : answer[num]);
+        (hint.ActiveSelf, end.ActiveSelf) = (!isEnd, isEnd);
         for (var k = 0; k < ans.Length; k++)
         {
             ans[k].Object.ActiveSelf = !isEnd;

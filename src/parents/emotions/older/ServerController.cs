@@ -34,6 +34,10 @@ public sealed class ServerController : Component
     public Button back = null!;
     public Button finish = null!;
 
+    /// <summary>Says how to answer, and who stands there when all is answered.</summary>
+    public SceneObject hint = null!;
+    public SceneObject end = null!;
+
     /// <summary>Self-management, social management, self-awareness, social awareness, here and in all that follows.</summary>
     public Label[] results = [];
     public ImageView[] sliders = [];
@@ -160,6 +164,7 @@ public sealed class ServerController : Component
         number.Text = isEnd ? "" : $"سوال {index + 1} از {questions.Length}";
         progress.Value = Math.Min(1, (index + 1f) / questions.Length);
         (back.Interactable, finish.Interactable) = (index > 0, isEnd);
+        (hint.ActiveSelf, end.ActiveSelf) = (!isEnd, isEnd);
         for (var k = 0; k < ans.Length; k++)
         {
             ans[k].Object.ActiveSelf = !isEnd;
