@@ -6,7 +6,7 @@ public sealed class BigWheel : Component
     private const float Calm = 9, Merry = 70;
 
     /// <summary>When nobody has touched anything for so long, it comes to rest.</summary>
-    private const float Patience = 12;
+    private const float Patience = 8;
 
     public SceneObject wheel = null!;
     public SceneObject cabin = null!;
@@ -28,7 +28,7 @@ public sealed class BigWheel : Component
     protected override void OnFrame()
     {
         alone = Touches.First is null ? alone + Clock.Delta : 0;
-        speed += ((alone < Patience ? Calm : 0) - speed) * Math.Min(1, 0.7f * Clock.Delta);
+        speed += ((alone < Patience ? Calm : 0) - speed) * Math.Min(1, (alone < Patience ? 0.7f : 1.6f) * Clock.Delta);
         if (speed < 0.05f && cabins.Count > 0)
         {
             return;

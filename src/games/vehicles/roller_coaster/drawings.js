@@ -6,6 +6,7 @@
 //   fair            1920 × 620   tents and strings of lamps, endless
 //   ground          1920 × 300   endless
 //   rail             120 × 34    laid along the way
+//   joint             60 × 60    between two pieces of it
 //   platform         800 × 220   the cars are stacked on its upper edge, 60 below that of the picture
 //   booth            330 × 400   of the tickets; last time's picture hangs in its window
 //   lamp lamp-lit    190 × 400
@@ -63,6 +64,7 @@ const pictures = {
   fair: piece([0, 0, wide, 620], fair(), { bleeds: true, scale: 0.7 }),
   ground: piece([0, 0, wide, 300], ground(), { bleeds: true, scale: 0.6 }),
   rail: sprite(120, 34, rail(), { bleeds: true }),
+  joint: sprite(60, 60, [glow(0, 0, 29, { color: mint.base, strength: 0.9 }), circle(0, 0, 18, { color: vanilla, light: 4 }), circle(0, 0, 8, { fill: mint.base })]),
   platform: sprite(800, 240, platform()),
   booth: sprite(340, 430, booth()),
   lamp: sprite(200, 420, lamp(false)),
