@@ -20,7 +20,13 @@ internal static class Support
             server.Add(home + "New/support_get_messages.php", request => Answer.Json(Of(request)));
         }
         server.Add("/support/savedatachat.php", _ => Answer.Text("success"));
-        server.Add("/support/sendmessage.php", _ => Answer.Text("success"));
+        var last = "";
+        server.Add("/support/sendmessage.php", request =>
+        {
+            last = $"number:{request["number"]},message:{request["message"]}";
+            return Answer.Text("success");
+        });
+        server.Add("/support/loadmessages.php", _ => Answer.Text(last));
 
         List<object> Of(Request request)
         {

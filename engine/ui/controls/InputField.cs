@@ -247,6 +247,11 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
             {
                 result.Append(letter);
             }
+            else if (letter == '\n' && Kind == InputKind.Text)
+            {
+                // Pasted lines stand behind one another, and their words stay apart.
+                result.Append(' ');
+            }
         }
         return result.ToString();
     }

@@ -38,8 +38,12 @@ public sealed partial class UserDataSender
     {
         var call = DataServer.Letter("New/support_send_message.php", this, ("message", message));
         yield return Wait.On(call);
-        onResult?.Invoke(call.Ok && call.Text != "");
+        onResult?.Invoke(call.Ok && IsTaken(call.Text));
     }
+
+    /// <summary>Any words are a yes, but not a page that stands in between or the server's own trouble.</summary>
+    private static bool IsTaken(string answer) =>
+        answer.Trim() is { Length: > 0 } words && words[0] != '<' && !words.Contains("error", StringComparison.OrdinalIgnoreCase) && !words.Contains("fail", StringComparison.OrdinalIgnoreCase);
 
     private IEnumerator<Wait> Fetch()
     {

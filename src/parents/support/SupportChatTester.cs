@@ -1,0 +1,192 @@
+namespace Velundra.Parents.Support;
+
+/// <summary>
+/// The family talks with the makers' support. What it writes stands there at once, and is sent up to three times; it counts as
+/// arrived when the server has taken it or shows it itself.
+/// </summary>
+public sealed class SupportChatTester : Component
+{
+    private const int MostAttempts = 3;
+    private const float AttemptPause = 3, PollPause = 10;
+    private const string Welcome = "پشتیبانی ولوندرا در خدمت شماست \nهر سوال یا مشکلی دارید بفرمایید.";
+    private const string Elsewhere = "\n\nدر صورت عدم دریافت پاسخ، از طریق بله به آیدی زیر پیام دهید:\n";
+
+    /// <summary>The whole screen.</summary>
+    public OpenedPage SupportChat = null!;
+
+    /// <summary>Copied for each message.</summary>
+    public ChatBubble userBubbleTemplate = null!;
+    public ChatBubble adminBubbleTemplate = null!;
+    public ScrollView chatContent = null!;
+    public InputField messageInput = null!;
+    public Button sendButton = null!;
+    public Label? loadingPanel;
+
+    /// <summary>Seconds in which the first answer has to come before it is asked for again.</summary>
+    public float connectionTimeout = 8;
+
+    private readonly HashSet<SupportMessage> displayedMessages = [];
+    private readonly List<ChatBubble> written = [];
+    private bool hasConnectedOnce;
+
+    public void SendMessage()
+    {
+        var message = messageInput.Value.Trim();
+        if (message == "" || !hasConnectedOnce)
+        {
+            return;
+        }
+        messageInput.Value = "";
+        messageInput.Focus();
+        var bubble = AddUserMessage(message);
+        bubble.SentAgain += SendAgain;
+        written.Add(bubble);
+        Run(SendWithRetry(bubble));
+    }
+
+    public void OnMessagesReceived(string rawJson)
+    {
+        if (SupportMessage.Read(rawJson) is not { } messages)
+        {
+            return;
+        }
+        hasConnectedOnce = true;
+        foreach (var one in messages)
+        {
+            if (!displayedMessages.Add(one))
+            {
+                continue;
+            }
+            if (one.IsFromSupport)
+            {
+                AddAdminMessage(one.message);
+            }
+            else if (written.Find(bubble => !bubble.IsKnown && bubble.Message == one.message) is { } own)
+            {
+                own.IsKnown = true;
+                own.Arrive();
+            }
+            else
+            {
+                AddUserMessage(one.message);
+            }
+        }
+    }
+
+    public void RefreshMessages() => UserDataSender.Instance?.GetSupportMessages();
+
+    public void ExitSupportChat() => SupportChat.Close();
+
+    public ChatBubble AddUserMessage(string text) => Add(userBubbleTemplate, text, markup: false);
+
+    public ChatBubble AddAdminMessage(string text) => Add(adminBubbleTemplate, text, markup: true);
+
+    protected override void OnEnable()
+    {
+        UserDataSender.MessagesReceived += OnMessagesReceived;
+        hasConnectedOnce = false;
+        Run(Open());
+    }
+
+    protected override void OnDisable()
+    {
+        UserDataSender.MessagesReceived -= OnMessagesReceived;
+        StopAll();
+        foreach (var bubble in written)
+        {
+            // One that is just being sent may still arrive, and then says so.
+            bubble.TellLost();
+        }
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        Allow(false);
+        loadingPanel?.Text = "در حال وصل شدن…";
+        while (!hasConnectedOnce)
+        {
+            RefreshMessages();
+            for (var time = 0f; !hasConnectedOnce && time < connectionTimeout; time += Clock.Delta)
+            {
+                yield return Wait.Frame;
+            }
+            if (!hasConnectedOnce)
+            {
+                Log.Warn("The support has not answered yet");
+                loadingPanel?.Text = "هنوز وصل نشد. اینترنت را ببینید؛ خودمان باز امتحان می‌کنیم.";
+            }
+        }
+        Allow(true);
+        var handle = Settings.Text("support.handle");
+        AddAdminMessage(handle == "" ? Welcome : Welcome + Elsewhere + handle);
+        messageInput.Focus();
+        while (true)
+        {
+            RefreshMessages();
+            yield return Wait.Seconds(PollPause);
+        }
+    }
+
+    private void Allow(bool canWrite)
+    {
+        loadingPanel?.Object.ActiveSelf = !canWrite;
+        (messageInput.Interactable, sendButton.Interactable) = (canWrite, canWrite);
+    }
+
+    private void SendAgain(ChatBubble bubble)
+    {
+        if (hasConnectedOnce)
+        {
+            Run(SendWithRetry(bubble));
+        }
+    }
+
+    private IEnumerator<Wait> SendWithRetry(ChatBubble bubble)
+    {
+        bubble.TellOnWay();
+        for (var attempt = 1; attempt <= MostAttempts && !bubble.HasArrived; attempt++)
+        {
+            var isOver = false;
+            Post(bubble, () => isOver = true);
+            yield return Wait.Until(() => isOver);
+            if (!bubble.HasArrived)
+            {
+                Log.Warn($"ارسال پیام شکست خورد، تلاش {attempt}/{MostAttempts}");
+                // Perhaps only the answer was lost: then the conversation has it, and nobody gets it twice.
+                RefreshMessages();
+                yield return Wait.Seconds(AttemptPause);
+            }
+        }
+        if (!bubble.HasArrived)
+        {
+            Log.Warn("❌ پیام بعد از چند تلاش ارسال نشد");
+            bubble.TellLost();
+        }
+    }
+
+    private static void Post(ChatBubble bubble, Action over)
+    {
+        if (UserDataSender.Instance is not { } sender)
+        {
+            over();
+            return;
+        }
+        sender.SendSupportMessage(bubble.Message, hasArrived =>
+        {
+            if (hasArrived && bubble.Exists())
+            {
+                bubble.Arrive();
+            }
+            over();
+        });
+    }
+
+    private ChatBubble Add(ChatBubble template, string text, bool markup)
+    {
+        var bubble = template.Object.Copy(template.Object.Parent).Need<ChatBubble>();
+        bubble.Say(text, markup);
+        chatContent.Velocity = default;
+        chatContent.VerticalPosition = 0;
+        return bubble;
+    }
+}

@@ -1,0 +1,134 @@
+using Velundra.Parents.Support;
+using Velundra.StandIn;
+
+namespace Velundra.Tests.Parents;
+
+/// <summary>Families talk with the makers' support, also where the net or the server lets them down.</summary>
+public sealed class SupportTests : IDisposable
+{
+    private readonly Server server = new();
+    private readonly Play play = new();
+
+    public SupportTests()
+    {
+        ChildProfile.Begin();
+        Settings.Set("server.address", server.Address);
+        AnalyticsManager.Begin();
+        play.Open("Parents");
+    }
+
+    private static IEnumerable<ChatBubble> Said => Find.All<ChatBubble>();
+
+    public void Dispose()
+    {
+        play.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void What_was_written_arrives_once_and_the_answer_comes()
+    {
+        OpenPage();
+        Write("سلام & <b>خداحافظ</b>\nممنون");
+        Write("سلام & <b>خداحافظ</b>\nممنون");
+        Wait(() => Said.Count(one => one.HasArrived) == 2);
+        play.Run(10);
+        Wait(() => Said.Count(one => one.Message.Contains("پیام شما رسید")) == 2);
+        Assert.Equal(["سلام & <b>خداحافظ</b> ممنون", "سلام & <b>خداحافظ</b> ممنون"], Sent());
+        Assert.Equal(5, Said.Count());
+
+        // One Escape leaves the line, the next one the page; later the same conversation is there again.
+        Typing.Feed(EditKey.Back);
+        Typing.Feed(EditKey.Back);
+        play.Run(0.5f);
+        Assert.Empty(Said);
+        OpenPage();
+        play.Run(11);
+        Assert.Equal(6, Said.Count());
+    }
+
+    [Fact]
+    public void A_letter_whose_answer_got_lost_is_not_sent_twice()
+    {
+        OpenPage();
+        server.Add("/userdata/New/support_get_messages.php", _ => Answer.Text(Sent().Any() ? """[{"sender":"User_1","message":"چرا ستاره نداد؟","created_at":"1"},{"sender":"ADMIN","message":"بازی تا آخر نرفت.","created_at":"1"},{"sender":7},[]]""" : "[]"));
+        server.Add("/userdata/New/support_send_message.php", _ => Answer.Text("<html>Gateway</html>"));
+        Write("چرا ستاره نداد؟");
+        Wait(() => Said.Any(one => one.HasArrived));
+        play.Run(12);
+        Assert.Single(Sent());
+        Assert.Single(Said, one => one.Message == "چرا ستاره نداد؟");
+        Assert.Single(Said, one => one.Message == "بازی تا آخر نرفت.");
+    }
+
+    [Fact]
+    public void What_the_server_refuses_three_times_can_be_sent_again()
+    {
+        OpenPage();
+        server.Status = request => request.Path.Contains("send_message") ? 500 : 200;
+        var asked = 0;
+        server.Told = (request, _) => asked += request.Path.Contains("send_message") ? 1 : 0;
+        Write("کسی هست؟");
+        var bubble = Said.Last();
+        Wait(() => bubble.state.Text.StartsWith("نرسید"));
+        Assert.Equal((3, false), (asked, bubble.HasArrived));
+        server.Status = _ => 200;
+        play.Tap(bubble.state.Object);
+        Wait(() => bubble.HasArrived);
+        Assert.Single(Sent());
+    }
+
+    [Fact]
+    public void Without_a_net_it_waits_and_goes_on_by_itself()
+    {
+        server.Status = _ => 503;
+        Find.Named("ToSupport")!.Need<SupportDoor>().Open();
+        play.Run(9);
+        Assert.Contains("اینترنت", Find.Named<Label>("SupportWaits")!.Text);
+        Assert.False(Find.Named<InputField>("SupportWritingLine")!.Interactable);
+        server.Status = _ => 200;
+        play.Run(8);
+        Wait(() => Find.Named("SupportWaits") is null);
+        Assert.True(Find.Named<InputField>("SupportWritingLine")!.IsFocused);
+    }
+
+    [Theory]
+    [InlineData("number:09120000001,message:یک;number:09121234567,message:ستاره ندارد, چرا؟", "آخرین پیام:\n09121234567: ستاره ندارد")]
+    [InlineData("number:09121234567,message:یک;number:09120000001,message:دو", "هنوز پیامی نیست.")]
+    [InlineData("number:09121234567,message:یک;", "هنوز پیامی نیست.")]
+    public void The_older_page_shows_a_last_message_only_to_whom_it_belongs(string kept, string shown)
+    {
+        PhoneNumber.Own = "09121234567";
+        server.Add("/support/loadmessages.php", _ => Answer.Text(kept));
+        play.Open("SupportOld");
+        Wait(() => server.Taken.Any(one => one.Path.EndsWith("loadmessages.php")));
+        play.Run(0.5f);
+        Thread.Sleep(50);
+        play.Run(0.1f);
+        Assert.Equal(shown, Find.Named<Label>("LastMessageWords")!.Text);
+    }
+
+    private IEnumerable<string> Sent() => server.Taken.Where(one => one.Path.EndsWith("support_send_message.php")).Select(one => one["message"]);
+
+    private void OpenPage()
+    {
+        Find.Named("ToSupport")!.Need<SupportDoor>().Open();
+        Wait(() => Find.Named("SupportWaits") is null && Said.Any());
+    }
+
+    private void Write(string text)
+    {
+        Desktop.Clipboard = text;
+        Typing.Feed(EditKey.Paste);
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.1f);
+    }
+
+    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            play.Run(0.02f);
+            return happened();
+        },
+        8000));
+}
