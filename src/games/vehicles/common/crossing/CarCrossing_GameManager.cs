@@ -28,8 +28,8 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     /// <summary>At the first crossing all cars are alike; in later plays too.</summary>
     public bool beginsAlike;
 
-    /// <summary>Where the store keeps that the child has been shown how to sort here; without it the first two lessons always show it.</summary>
-    public string shownKey = "";
+    /// <summary>Who has been shown how to sort isn't shown again; without it the first two lessons always show it.</summary>
+    public bool teachesOnce;
 
     /// <summary>Says what there is to do: the first once, the others as reminders.</summary>
     public List<SoundClip> tasks = [];
@@ -81,10 +81,10 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     {
         needed += gridManager.MovesLeft;
         HandTutorial.Here?.ResetValues();
-        var isNew = shownKey == "" || !Store.Has(shownKey);
-        if (step == 1 && shownKey != "")
+        var isNew = !teachesOnce || !SortingLesson.IsKnown;
+        if (step == 1 && teachesOnce)
         {
-            Store.Set(shownKey, 1);
+            SortingLesson.IsKnown = true;
         }
         if (step == 0 || (step == 1 && isNew && Plays.Number == 1))
         {
