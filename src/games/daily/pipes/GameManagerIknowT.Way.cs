@@ -105,6 +105,7 @@ public sealed partial class GameManagerIknowT
             yield break;
         }
         walked.Add(path);
+        path.ForEach(tile => trodden[tile] = tile.CurrentDirection);
         Cheer();
         foreach (var tile in path.Skip(1))
         {

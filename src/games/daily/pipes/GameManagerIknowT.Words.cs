@@ -86,10 +86,10 @@ public sealed partial class GameManagerIknowT
         }
     }
 
-    /// <summary>Beside the deck, where the leaf is free.</summary>
+    /// <summary>Beside the deck, where the leaf is free as soon as the jetty has turned.</summary>
     private void OpenFlower(PipeTile tile)
     {
-        var free = Directions.All.First(direction => !tile.HasConnection(direction)).GetOffset();
+        var free = Directions.All.First(direction => !tile.shape.IsOpen(tile.eventTargetDirection, direction)).GetOffset();
         var flower = bloom.Copy(null, tile.Position + new Vector2(free.X, free.Y) * 0.55f);
         flower.ScaleTo(flower.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
     }
@@ -103,7 +103,16 @@ public sealed partial class GameManagerIknowT
         {
             var tile = way[i];
             tile.Shine(true);
-            OpenFlower(tile);
+            if (tile.CurrentDirection != trodden[tile])
+            {
+                // Somebody has turned it since; the friends need it.
+                tile.eventTargetDirection = trodden[tile];
+                Run(tile.RotateToEventTarget(SpinDirection.Clockwise, 0.3f));
+            }
+            if (!tile.IsHeld)
+            {
+                OpenFlower(tile);
+            }
             Sounds.PlayAt(bloomSound, tile.Position, 0.6f, MathF.Pow(2, Steps[i % Steps.Length] / 12f));
             yield return Wait.Seconds(BloomEvery);
         }

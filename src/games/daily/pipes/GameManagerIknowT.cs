@@ -48,6 +48,9 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
 
     private readonly Dictionary<Cell, PipeTile> tileMap = [];
     private readonly List<List<PipeTile>> walked = [];
+
+    /// <summary>How they lay when he ran over them.</summary>
+    private readonly Dictionary<PipeTile, Direction> trodden = [];
     private PipeRoundSettings? currentRound;
     private bool isMoving;
     private bool isRotating;
@@ -110,7 +113,7 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.Append("Intelligence", MathF.Round(100f * needed / Math.Max(needed, made)));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * needed / Math.Max(needed, made)));
         SkillRecords.CountPlay();
     }
 

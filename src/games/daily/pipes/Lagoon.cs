@@ -113,14 +113,14 @@ public sealed class Lagoon : Component
         return ways[Deck.Draw($"Pipes.{(withForks ? "forks" : friend)}", ways.Count, way => Plays.Number > 1 || way == 0)];
     }
 
-    /// <summary>Every third free place has something on it.</summary>
+    /// <summary>Two of five free places have something on them.</summary>
     private void Plant(HashSet<Cell> taken)
     {
         for (var x = -7; x <= 12; x++)
         {
             for (var y = -1; y <= 5; y++)
             {
-                if (!taken.Contains(new Cell(x, y)) && Chance.OneIn(3))
+                if (!taken.Contains(new Cell(x, y)) && Chance.Range(0, 5) < 2)
                 {
                     var place = PlaceOf(new Cell(x, y)) + new Vector2(Chance.Range(-0.25f, 0.25f), Chance.Range(-0.2f, 0.2f));
                     growing.Add(Chance.Pick(plants).Copy(Object, place));

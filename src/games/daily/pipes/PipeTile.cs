@@ -44,28 +44,18 @@ public sealed class PipeTile : Component
     [NotInScene]
     public bool IsHeld { get; set; }
 
-    private List<SpriteRenderer> spriteRenderers { get; set; } = [];
-
-    private List<Collider> tileColliders { get; set; } = [];
-
     public void InitializeTile(bool visibleAtStart)
     {
-        spriteRenderers = [.. Object.GetBelow<SpriteRenderer>(inactive: true)];
-        tileColliders = [.. Object.GetBelow<Collider>(inactive: true)];
         OriginalScale = Object.LocalScale;
-        CurrentDirection = initialDirection;
+        CurrentDirection = eventTargetDirection = initialDirection;
         shine?.Alpha = 0;
         ApplyRotation();
         Object.LocalScale = visibleAtStart ? OriginalScale : Vector2.Zero;
         SetVisible(visibleAtStart);
     }
 
-    public void SetVisible(bool visible)
-    {
-        IsVisible = visible;
-        spriteRenderers.ForEach(sprite => sprite.Enabled = visible);
-        tileColliders.ForEach(collider => collider.Enabled = visible);
-    }
+    /// <summary>Seen and felt, or neither.</summary>
+    public void SetVisible(bool visible) => Object.ActiveSelf = IsVisible = visible;
 
     public void ApplyRotation() => Object.Angle = -90 * (int)CurrentDirection + shape switch
     {

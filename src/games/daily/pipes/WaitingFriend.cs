@@ -45,7 +45,12 @@ public sealed class WaitingFriend : Component
             Sounds.PlayAt(hop, place, 0.5f);
             yield return Object.JumpTo(place + new Vector2(0, 0.45f), 0.4f, Step);
         }
-        Object.Hop(0.1f);
+        // And there they dance a little, each in its own time.
+        for (var hops = 0; hops < 5; hops++)
+        {
+            yield return Object.JumpTo(Position, 0.3f, 0.34f);
+            yield return Wait.Seconds(0.2f + 0.07f * way.Count % 0.3f);
+        }
     }
 
     protected override void OnCreate() => sprite = Need<SpriteRenderer>();

@@ -43,6 +43,11 @@ const pictures = {
   leaf: sprite(230, 170, [ellipse(6, 12, 96, 62, { fill: "#24503F", opacity: 0.35, blur: 8 }), shape("M0 0L-92 -18C-106 34 -40 58 16 54C86 50 112 10 92 -20C70 -54 4 -58 -40 -46Z", { color: pad, light: 7 }), line("M0 0L74 -22M0 0L60 30M0 0L0 46M0 0L-52 30M0 0L20 -42", 3, { color: pad.deep, opacity: 0.5 })]),
   reeds: sprite(240, 360, reeds()),
   frog: sprite(150, 140, [ellipse(0, 46, 62, 14, { fill: white, opacity: 0.5 }), icon("frog", 0, 0, 112)]),
+  dragonfly: sprite(130, 130, [
+    [[-34, -16, 8], [34, -16, -8], [-30, 6, -14], [30, 6, 14]].map(([x, y, turn]) => ellipse(x, y, 30, 9, { fill: "#E9FBFF", opacity: 0.85, light: 3, turn })),
+    box(-5, -20, 10, 76, { corner: 5, color: colors.turquoise, light: 3 }), ellipse(0, -14, 10, 16, { color: colors.turquoise, light: 4 }),
+    circle(0, -34, 12, { color: colors.turquoise, light: 4 }), [-8, 8].map((x) => [circle(x, -39, 6, { fill: ink }), circle(x + 1, -41, 2, { fill: white })]),
+  ]),
   glass: sprite(70, 92, glass()),
   wish: sprite(150, 160, [circle(0, 0, 60, { color: fourTones("#FFFFFF", "#FFFDF8", "#F3E3E4", "#C9A9B8"), light: 6, shadow: 6 }), group(glass(), { scale: 1.05 })]),
   tray: sprite(200, 60, [ellipse(0, 8, 88, 17, { color: fourTones("#FFFFFF", "#E6E1F2", "#B7AECD", "#776C98"), light: 5 }), ellipse(0, 4, 74, 10, { fill: "#CFC6E0" })]),

@@ -89,6 +89,26 @@ public class PipeGameTests
         play.RunUntil(() => Find.First<GoalDiscoveryUI>()!.nextGoalIndex == 1, "a friend in the row", 5);
     }
 
+    [Fact]
+    public void WhoTapsOnWithoutLookingIsHelpedAndTheHelpStays()
+    {
+        using var play = new Play(Scene);
+        play.RunUntil(() => Game.CanInteract, "the child's turn", 8);
+        var way = Game.TapsLeft()!.ConvertAll(tap => tap.Tile);
+        for (var taps = 0; taps < 30 && !way.Exists(tile => tile.IsHeld); taps++)
+        {
+            play.Tap(way[3].Object);
+            play.Run(0.5f);
+        }
+        var held = Assert.Single(way, tile => tile.IsHeld);
+        play.RunUntil(() => Game.CanInteract, "the child's turn again", 3);
+        var facing = held.CurrentDirection;
+        play.Tap(held.Object);
+        play.Run(0.5f);
+        Assert.Equal(facing, held.CurrentDirection);
+        Assert.NotNull(Game.TapsLeft());
+    }
+
     private static bool Opens(Way way, Dictionary<Cell, (PipeShape Shape, Direction Facing)> jetties, List<Cell> cells, int from, int taps)
     {
         if (taps == 0 || from == cells.Count)
