@@ -218,7 +218,14 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
             yield break;
         }
         isRotating = true;
-        ZumiVoice.SayWhenQuiet(Line("otters1"), () => roundCompleted);
+        if (turns.Count == 3)
+        {
+            GameSounds.Narrator.SayWhenQuiet(Line("otters2"), () => isMoving);
+        }
+        else
+        {
+            ZumiVoice.SayWhenQuiet(Line("otters1"), () => isMoving);
+        }
         var left = turns.Count;
         turns.ForEach(action => Run(RotateOneTile(action, () => left--)));
         yield return Wait.Until(() => left < 1);
