@@ -37,7 +37,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
     {
         zumi!.Wonder();
         zumi.Object.StopTweens();
-        zumi.Object.TurnTo(-62, 0.22f).Ease(Ease.OutQuad).Then(() => zumi.Object.TurnTo(0, 0.5f).After(0.35f).Ease(Ease.OutBack));
+        zumi.Object.TurnTo(52, 0.22f).Ease(Ease.OutQuad).Then(() => zumi.Object.TurnTo(0, 0.5f).After(0.35f).Ease(Ease.OutBack));
     }
 
     protected override void OnStart()
