@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 
 namespace Velundra.StandIn;
 
@@ -28,11 +29,20 @@ internal static class Support
         });
         server.Add("/support/loadmessages.php", _ => Answer.Text(last));
 
+        server.Add("/userdata/addUser/addUser.php", request => IsWhole(request.Body) ? Answer.Json(new { status = "success" }) : new Answer(400, "text/plain", []));
+
         List<object> Of(Request request)
         {
             letters.TryAdd(request["userID"], []);
             return letters[request["userID"]];
         }
+    }
+
+    /// <summary>Somebody asks to be called.</summary>
+    private static bool IsWhole(string body)
+    {
+        using var json = JsonDocument.Parse(body);
+        return ((string[])["userId", "userName", "ClinicORCourse"]).All(member => json.RootElement.GetProperty(member).GetString() is { Length: > 0 });
     }
 
     /// <summary>Two letters of one second are told apart by their number.</summary>

@@ -118,7 +118,7 @@ public sealed class SupportChatTester : Component
         }
         Allow(true);
         var handle = Settings.Text("support.handle");
-        AddAdminMessage(handle == "" ? Welcome : Welcome + Elsewhere + handle);
+        AddAdminMessage(handle == "" ? Welcome : Welcome + Elsewhere + "\u2066" + handle + "\u2069");
         messageInput.Focus();
         while (true)
         {
