@@ -1,0 +1,374 @@
+using Velundra.Ui;
+
+namespace Velundra.Games.Daily.MatchingCards;
+
+/// <summary>
+/// Neighbours look out of their windows, two with each instrument; then the shutters close, and the child finds the pairs.
+/// Whoever is found plays on. Three streets, each higher up; how many windows the next one has depends on how many wrong pairs
+/// there were in this one.
+/// </summary>
+public sealed class MatchingGameManager : StageGame, IKeepsScore
+{
+    /// <summary>Seconds for which all windows stand open.</summary>
+    private const float Look = 4;
+
+    /// <summary>Seconds in which a found pair is listened to.</summary>
+    private const float Enjoy = 0.9f;
+
+    /// <summary>Seconds of the concert at the end.</summary>
+    private const float Concert = 7;
+
+    /// <summary>Cards that stand for no selection at all, while a street changes.</summary>
+    private const int Changing = 10;
+
+    /// <summary>Places the windows; they are children of the manager's own object.</summary>
+    public SpriteLayoutG layoutManager = null!;
+    public List<MatchingCard> allCards = [];
+
+    /// <summary>All who may look out.</summary>
+    public List<Card> icons = [];
+    public List<MatchingLevel> leves = [];
+
+    /// <summary>Windows in the present street.</summary>
+    public int numberOfCards = 6;
+
+    /// <summary>How long the first one's name can be read.</summary>
+    public float revealedDuration = 1;
+    public float wrongPairHideDelay = 0.6f;
+
+    /// <summary>Above 3, nobody introduces the game.</summary>
+    public int nextLevelSuccessfulAttempts = 3;
+
+    public SceneObject? celebrationEffect;
+    public SceneObject? nextLevelEffect;
+    public SceneObject? gameWonCelebration;
+    public AudioSource audio = null!;
+    public AudioSource effectAudio = null!;
+    public Orchestra orchestra = null!;
+    public Street street = null!;
+
+    public List<SoundClip> startingClip = [];
+    public List<SoundClip> rememberTheCardsClip = [];
+    public List<SoundClip> hitTheCard = [];
+    public List<SoundClip> victoryClip = [];
+    public List<SoundClip> wrongeClips = [];
+    public List<SoundClip> gameWonClips = [];
+
+    /// <summary>Said instead when windows wander, and when the twins have come.</summary>
+    public SoundClip? wanderClip;
+    public SoundClip? twinsClip;
+
+    /// <summary>Reminders: the partner of an open window, the last pair, the last two, and more.</summary>
+    public SoundClip? secondClip;
+    public List<SoundClip> leftClips = [];
+
+    public SoundClip? foldEffectClip;
+    public SoundClip? foldBackEffectClip;
+    public SoundClip? forbiddenEffectClip;
+    public SoundClip? sneeze;
+    public SoundClip? bravo;
+    public SoundClip? stairs;
+
+    private readonly List<MatchingCard> remainingUnAssignedCards = [];
+    private readonly List<MatchingCard> pendingWrongCards = [];
+    private bool initializing;
+    private bool randomizeCards;
+    private int endLevelSuccessfullAttempts;
+    private int currentLevel;
+    private int currentDiffLevel;
+    private int found;
+    private int missed;
+
+    /// <summary>The first window of a pair.</summary>
+    [NotInScene]
+    public MatchingCard? selectedCard { get; private set; }
+
+    /// <summary>Windows opened for the present pair.</summary>
+    [NotInScene]
+    public int selectedCards { get; private set; }
+
+    [NotInScene]
+    public bool selectIsForbidden { get; private set; }
+
+    [NotInScene]
+    public int currentSuccessfulAttempts { get; private set; }
+
+    [NotInScene]
+    public int currentUnsuccessfulAttempts { get; private set; }
+
+    public bool HasPendingWrongCards => pendingWrongCards.Count > 0;
+
+    private IEnumerable<MatchingCard> InPlay => allCards.Take(numberOfCards);
+
+    /// <summary>Once they are shut, the windows change places. For a street's event.</summary>
+    public void RandomizeCards() => randomizeCards = true;
+
+    /// <summary>A wrong pair shuts at once.</summary>
+    public void HidePendingWrongCards()
+    {
+        foreach (var card in pendingWrongCards)
+        {
+            card.StopAll();
+            card.Shut();
+        }
+        if (HasPendingWrongCards)
+        {
+            effectAudio.PlayOneShot(sneeze);
+        }
+        pendingWrongCards.Clear();
+        selectedCard = null;
+        selectedCards = 0;
+        selectIsForbidden = false;
+    }
+
+    /// <summary>A window has been opened: the first of a pair waits, the second is compared with it.</summary>
+    public IEnumerator<Wait> Judge(MatchingCard card)
+    {
+        if (selectedCard is not { } first)
+        {
+            selectedCard = card;
+            selectedCards = 1;
+            return ObjectIdentfier.ShowObjectNameAndDissapear(card.cardName, revealedDuration);
+        }
+        selectedCard = null;
+        return first.matchingIndex == card.matchingIndex ? Pair(first, card) : WrongPair(first, card);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // The name stands over the conductor: below, it would hide windows.
+        Find.First<ObjectIdentfier>()?.Need<Element>().AnchoredPosition = new Vector2(668, 800);
+        Find.First<Reminder>()?.Task = Task;
+        selectIsForbidden = true;
+        Run(initializeCards());
+    }
+
+    protected override void OnFrame()
+    {
+        PointHint();
+        if (initializing || hasWon || currentSuccessfulAttempts < endLevelSuccessfullAttempts)
+        {
+            return;
+        }
+        if (currentLevel < leves.Count - 1 && !leves[currentLevel].isLast)
+        {
+            Run(NextLevel());
+        }
+        else
+        {
+            PraiseStage(currentLevel);
+            Win();
+        }
+    }
+
+    /// <summary>The partner of an open window, or any that is still alone.</summary>
+    protected override void PointHint()
+    {
+        var isOpen = !initializing && !selectIsForbidden && !hasWon;
+        var next = isOpen ? InPlay.FirstOrDefault(card => !card.isCorrect && card != selectedCard && (selectedCard is null || card.matchingIndex == selectedCard.matchingIndex)) : null;
+        Hint?.GetObject(next?.Object, null);
+    }
+
+    protected override void OnWon()
+    {
+        SkillRecords.Append("Memory", MathF.Round(100f * found / (found + missed)));
+        SkillRecords.CountPlay();
+    }
+
+    /// <summary>All who were found play together, and a touched window plays alone.</summary>
+    protected override float Finale()
+    {
+        audio.SayNext(Deck.Draw(gameWonClips));
+        gameWonCelebration.Switch(true);
+        zumi?.Do("Concert");
+        return Concert;
+    }
+
+    /// <summary>Deals a street.</summary>
+    private IEnumerator<Wait> initializeCards()
+    {
+        initializing = selectIsForbidden = true;
+        layoutManager.columns = numberOfCards == 8 ? 4 : 3;
+        endLevelSuccessfullAttempts = numberOfCards / 2;
+        remainingUnAssignedCards.Clear();
+        for (var i = 0; i < allCards.Count; i++)
+        {
+            var card = allCards[i];
+            card.isCorrect = false;
+            card.Object.SetParent(i < numberOfCards ? Object : null, keepPlace: false);
+            card.Object.ActiveSelf = i < numberOfCards;
+            if (i < numberOfCards)
+            {
+                remainingUnAssignedCards.Add(card);
+            }
+        }
+        var neighbours = Neighbours(numberOfCards / 2);
+        for (var i = 0; i < neighbours.Count * 2; i++)
+        {
+            remainingUnAssignedCards[^1].MoveIn(neighbours[i / 2], i / 2);
+            remainingUnAssignedCards.RemoveAt(remainingUnAssignedCards.Count - 1);
+        }
+        layoutManager.RandomizeChildren(3);
+        layoutManager.Fit();
+        orchestra.Gather(neighbours.ConvertAll(card => card.plays));
+        if (currentLevel == 0 && nextLevelSuccessfulAttempts <= 3)
+        {
+            var hello = Deck.Draw(startingClip);
+            audio.Play(hello);
+            yield return Wait.Seconds((hello?.Length ?? 0) + 0.1f);
+        }
+        else
+        {
+            yield return Wait.Seconds(0.5f);
+        }
+        audio.SayNext(neighbours.Exists(card => card.from == Twins) ? twinsClip : Deck.Draw(rememberTheCardsClip));
+        effectAudio.PlayOneShot(foldEffectClip);
+        foreach (var card in InPlay)
+        {
+            card.Open();
+        }
+        yield return Wait.Seconds(Look);
+        foreach (var card in InPlay)
+        {
+            card.Shut();
+        }
+        yield return Wait.Seconds(0.5f);
+        if (randomizeCards)
+        {
+            layoutManager.RandomizeChildren(1);
+            audio.SayNext(wanderClip);
+            yield return Wait.Seconds(1.4f);
+        }
+        else
+        {
+            audio.SayNext(Deck.Draw(hitTheCard));
+        }
+        initializing = selectIsForbidden = false;
+    }
+
+    /// <summary>The play from which on the twins may come; they take two of the places.</summary>
+    private const int Twins = 5;
+
+    private List<Card> Neighbours(int pairs)
+    {
+        var twins = pairs > 3 && Plays.Bring(Twins) ? icons.FindAll(card => card.from == Twins) : [];
+        var others = icons.FindAll(card => card.from == 1 || (card.from == 2 && Plays.Bring(2)));
+        return [.. Deck.Draw("MatchingCards.neighbours", others, pairs - twins.Count), .. twins];
+    }
+
+    private IEnumerator<Wait> Pair(MatchingCard first, MatchingCard second)
+    {
+        selectIsForbidden = true;
+        selectedCards = 0;
+        found++;
+        currentSuccessfulAttempts++;
+        effectAudio.PlayOneShot(bravo);
+        audio.SayNext(second.nameClip);
+        first.BeFound();
+        second.BeFound();
+        zumi?.Do("Conduct");
+        yield return Wait.Seconds(Enjoy);
+        first.inAnimation = second.inAnimation = false;
+        selectIsForbidden = initializing;
+    }
+
+    private IEnumerator<Wait> WrongPair(MatchingCard first, MatchingCard second)
+    {
+        selectIsForbidden = true;
+        selectedCards = 2;
+        missed++;
+        currentUnsuccessfulAttempts++;
+        audio.Remark(wrongeClips);
+        pendingWrongCards.AddRange([first, second]);
+        yield return Wait.Seconds(wrongPairHideDelay);
+        HidePendingWrongCards();
+    }
+
+    /// <summary>Up the stairs. Whoever found the pairs easily comes into a street with more windows.</summary>
+    private IEnumerator<Wait> NextLevel()
+    {
+        randomizeCards = false;
+        initializing = true;
+        PraiseStage(currentLevel);
+        // The name of the last neighbour comes to its end.
+        yield return Speech.Silence(2);
+        var praise = Deck.Draw(victoryClip);
+        audio.Play(praise);
+        yield return Wait.Seconds((praise?.Length ?? 0) + 0.1f);
+        selectedCard = null;
+        currentLevel++;
+        selectedCards = Changing;
+        foreach (var card in allCards)
+        {
+            card.Leave();
+        }
+        nextLevelEffect?.Copy(null, Vector2.Zero).Destroy(3);
+        effectAudio.PlayOneShot(stairs);
+        orchestra.Rest();
+        yield return street.ClimbTo(currentLevel, Object);
+
+        var level = leves[currentLevel];
+        if (currentUnsuccessfulAttempts < level.difficultyBar)
+        {
+            currentDiffLevel++;
+            numberOfCards = level.numberOfCardsHighDiff;
+            if (Plays.Bring(3) && currentDiffLevel >= level.eventDiffLevel)
+            {
+                level.nextLEvent?.Invoke();
+            }
+        }
+        else
+        {
+            numberOfCards = level.numberOfCardsLowDiff;
+        }
+        currentSuccessfulAttempts = currentUnsuccessfulAttempts = selectedCards = 0;
+        Run(initializeCards());
+    }
+
+    /// <summary>What there is to do now, for a child that waits.</summary>
+    private SoundClip? Task()
+    {
+        if (initializing || hasWon)
+        {
+            return null;
+        }
+        var left = endLevelSuccessfullAttempts - currentSuccessfulAttempts;
+        return selectedCard is not null ? secondClip : leftClips.ElementAtOrDefault(Math.Clamp(left, 1, leftClips.Count) - 1);
+    }
+
+    /// <summary>A neighbour.</summary>
+    public sealed class Card
+    {
+        /// <summary>Written, for whoever reads along.</summary>
+        public string name = "";
+        public Picture? icon;
+
+        /// <summary>Says who it is, and what is played.</summary>
+        public SoundClip? clip;
+
+        /// <summary>This one's part in the tune.</summary>
+        public SoundClip plays = null!;
+
+        /// <summary>The child's play from which on this one may come.</summary>
+        public int from = 1;
+    }
+
+    /// <summary>A street.</summary>
+    public sealed class MatchingLevel
+    {
+        public string name = "";
+
+        /// <summary>How many streets must have been large ones before this one's event happens.</summary>
+        public int eventDiffLevel;
+
+        /// <summary>Happens from the third play on.</summary>
+        public Operation? nextLEvent;
+
+        /// <summary>Windows for whoever made fewer wrong pairs than <see cref="difficultyBar"/> in the street before.</summary>
+        public int numberOfCardsHighDiff;
+        public int numberOfCardsLowDiff;
+        public int difficultyBar;
+        public bool isLast;
+    }
+}
