@@ -7,11 +7,16 @@ internal static partial class Parents
 {
     private static readonly string Emotions = Path.Combine(Server.Site, "..", "..", "src", "parents", "emotions");
 
+    /// <summary>Older pages want their pictures in the text itself.</summary>
+    private static string Hello => Convert.ToBase64String(File.ReadAllBytes(Path.Combine(Server.Site, "pictures", "hello.png")));
+
     public static void AddTo(Server server)
     {
         server.Add("/Parents/home-feed", _ => Text("home-feed.txt"));
         server.Add("/Parents/banners", _ => Text("parents-banners.txt"));
         server.Add("/Parents/counsellors", _ => Answer.Text(File.ReadAllText(Path.Combine(Server.Site, "home-feed.txt")).Split('@')[2]));
+        server.Add("/Parents/banner-row", _ => Answer.Text($"{Hello}|KeysGame;{Hello}|Map;"));
+        server.Add("/Parents/banner", _ => Answer.Text($"{Hello}|Map;"));
         server.Add("/Parents/questions", _ => Answer.Text(Questions()));
     }
 

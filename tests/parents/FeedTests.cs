@@ -91,6 +91,12 @@ public sealed class FeedTests : IDisposable
         Feed.LoadScene();
         Assert.Equal("https://example.org/", Desktop.OpenedLink);
         Feed.NextBanner();
+        var banner = Find.Named("Banner")!.Position;
+        play.Drag(banner, banner + new Vector2(2, 0));
+        play.Run(0.5f);
+        Assert.Equal((1, "Parents"), (Feed.currentBannerIndex, Scenes.Active.Name));
+        Assert.Null(Find.Named("MessagesPage"));
+        Feed.PrevBanner();
         Feed.LoadScene();
         play.Run(0.5f);
         Assert.NotNull(Find.Named("MessagesPage"));

@@ -25,7 +25,7 @@ public sealed class KeyEntry : Component
         }
         else if (AssistantAccess.NeedsAddress && !(Uri.TryCreate(service, UriKind.Absolute, out var link) && (link.Scheme == "https" || link.IsLoopback)))
         {
-            addressFault.Tell("نشانی با https:// شروع می‌شود.");
+            addressFault.Tell("نشانی با \u2066https://\u2069 شروع می‌شود.");
         }
         else if (AssistantAccess.Keep(newKey, service))
         {
@@ -51,6 +51,7 @@ public sealed class KeyEntry : Component
         addressPart.ActiveSelf = AssistantAccess.NeedsAddress;
         address.Value = AssistantAccess.NeedsAddress ? AssistantAccess.Address : "";
         Show();
+        (AssistantAccess.NeedsAddress && address.Value == "" ? address : key).Focus();
     }
 
     private void Show()

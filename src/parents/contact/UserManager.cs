@@ -43,7 +43,11 @@ public sealed class UserManager : Component
         CallLater(() => Popup.ActiveSelf = false, Leaving);
     }
 
-    protected override void OnStart() => phoneInput.Changed += text => phoneInput.Value = PhoneNumber.Read(text);
+    protected override void OnStart()
+    {
+        phoneInput.Changed += text => phoneInput.Value = PhoneNumber.Read(text);
+        nameInput.Focus();
+    }
 
     protected override void OnFrame() => btnSubmit.Interactable = !isSending && IsWhole(phoneInput.Value, nameInput.Value);
 

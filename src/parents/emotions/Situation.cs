@@ -13,8 +13,6 @@ public sealed record Situation(string Text, string[] Pictures, int[] Flags, int[
 {
     public const int Most = 31;
 
-    private const int MostPixels = 2048;
-
     /// <summary>From the makers, or the app's own while there is no address. What doesn't come is an empty list.</summary>
     public static IEnumerator<Wait> Load(string address, Component owner, Action<Situation[]> done)
     {
@@ -49,25 +47,7 @@ public sealed record Situation(string Text, string[] Pictures, int[] Flags, int[
         }
     }
 
-    /// <summary>The picture itself in Base64, or the name of one of the app's own. Null if it is neither.</summary>
-    public Picture? PictureOf(int answer)
-    {
-        var text = Pictures[answer];
-        if (text.Length < 100)
-        {
-            return Content.HasPicture(text) ? Content.Picture(text) : null;
-        }
-        var bytes = new byte[text.Length];
-        if (!Convert.TryFromBase64String(text, bytes, out var length))
-        {
-            return null;
-        }
-        using var data = SKData.CreateCopy(bytes.AsSpan(0, length));
-        using var codec = SKCodec.Create(data);
-        return codec is { Info: { Width: <= MostPixels, Height: <= MostPixels } } && SKImage.FromEncodedData(data) is { } image
-            ? Content.MakePicture(image, "answer")
-            : null;
-    }
+    public Picture? PictureOf(int answer) => PictureInText.Read(Pictures[answer]);
 
     private static Situation Read(JsonElement item)
     {

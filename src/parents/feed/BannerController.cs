@@ -29,6 +29,8 @@ public sealed class BannerController : Component, IDragChooser, IDragMoved, IDra
             return;
         }
         nexted = true;
+        // Else the banner that came would open at once.
+        pointer.CancelClick();
         if (pointer.Delta.X > 0)
         {
             ghcs.NextBanner();
