@@ -1,0 +1,288 @@
+namespace Velundra.Games.Daily.SearchAndFind;
+
+/// <summary>
+/// A mouse home full of lost things. Four of them are shown, then only their shadows; the child opens drawers and lids until all
+/// four are found. In the end they roll off as the mouse train, and the last one drives.
+/// </summary>
+public sealed class SearchAndFindManager : Component, IKeepsScore
+{
+    private const int Wanted = 4;
+
+    /// <summary>Seconds of the mouse train.</summary>
+    private const float Ride = 7;
+
+    /// <summary>How long everybody has to do with a sneeze.</summary>
+    private const float Sneezing = 1.6f;
+
+    /// <summary>All that can be found; those looked for are taken out.</summary>
+    public List<SearchAndFindItem> items = [];
+
+    /// <summary>Darkens the home while a find is shown.</summary>
+    public SceneObject? selectedPanel;
+    public ImageView[] uiImages = [];
+    public ImageView[] uiImagesShadows = [];
+    public Label[] uiImageTexts = [];
+    public AudioSource audio = null!;
+    public SoundClip[] startClips = [];
+
+    /// <summary>What is said after a find, in turn.</summary>
+    public SoundClip[] foundObjectClip = [];
+    public SoundClip[] wrongeClipVoice = [];
+    public SoundClip? wrongeClip;
+    public AudioSource? effectAudio;
+
+    /// <summary>Seconds between two hints.</summary>
+    public float HintFrequency = 9;
+
+    /// <summary>The mouse train.</summary>
+    public SceneObject gameEnded = null!;
+    public SceneObject? puffSmokeEffect;
+    public ParticleSystem? gleam;
+    public ParticleSystem? dust;
+    public ParticleSystem? hurray;
+
+    /// <summary>From the third play on: darkness, and a candle that wanders to where something is.</summary>
+    public SceneObject night = null!;
+
+    /// <summary>What lies on the wagons, from the last to the first.</summary>
+    public SpriteRenderer[] loads = [];
+    public SoundClip? whistle;
+
+    private readonly List<SearchAndFindItem> found = [];
+    private int wrong;
+    private int opened;
+    private int hints;
+
+    /// <summary>Those still to be found.</summary>
+    [NotInScene]
+    public List<SearchAndFindItem> targetItems { get; } = [];
+
+    [NotInScene]
+    public int foundedItems { get; private set; }
+
+    /// <summary>Things can't be taken now; covers can be opened all the same.</summary>
+    [NotInScene]
+    public bool inAnimation { get; set; }
+
+    [NotInScene]
+    public bool gameWon { get; private set; }
+
+    bool IKeepsScore.KeepsScore => true;
+
+    private static HandTutorial? Hint => HandTutorial.Here;
+
+    public void Found(SearchAndFindItem item)
+    {
+        foundedItems++;
+        found.Add(item);
+    }
+
+    /// <summary>Its name, and then what the mice say of it, or what it will be now.</summary>
+    public void PlaySuccessSound(SearchAndFindItem item)
+    {
+        audio.SayNext(item.clip);
+        var number = foundedItems;
+        if (item.Told is { } told)
+        {
+            CallLater(() => audio.SayWhenQuiet(told, () => foundedItems > number), 0.4f);
+        }
+        else if (number < Wanted && foundObjectClip.Length > 0)
+        {
+            CallLater(() => audio.SayWhenQuiet(foundObjectClip[(number - 1) % foundObjectClip.Length], () => foundedItems > number), 0.6f);
+        }
+    }
+
+    /// <summary>A thing that nobody looks for: a mouse sneezes in the dust, and all covers fall shut.</summary>
+    public void Sneeze(SearchAndFindItem item)
+    {
+        wrong++;
+        inAnimation = true;
+        effectAudio?.PlayOneShot(wrongeClip);
+        audio.Remark(wrongeClipVoice);
+        dust?.Position = item.Position;
+        dust?.Play();
+        foreach (var cover in Find.All<Cover>())
+        {
+            cover.Shut();
+        }
+        Hint?.AddMistake();
+        CallLater(() => inAnimation = false, Sneezing);
+    }
+
+    /// <summary>Now and then somebody blinks behind a cover.</summary>
+    public void Opened(Cover cover)
+    {
+        gleam?.Position = cover.Position;
+        gleam?.Play();
+        if (opened++ % 3 == 1)
+        {
+            audio.Remark(Line("blink1"), Line("blink2"));
+        }
+    }
+
+    /// <summary>Four to look for: one that peeps out, one behind one cover, one behind two, and one that a mouse uses.</summary>
+    public void InitialzeGame()
+    {
+        targetItems.Clear();
+        foreach (var (way, covers) in new[] { (Hiding.Peeps, 0), (Hiding.Covered, 1), (Hiding.Covered, 2), (Hiding.Used, 0) })
+        {
+            var fitting = items.FindAll(item => item.way == way && item.Covers == covers);
+            if (fitting.Count > 0)
+            {
+                var drawn = Deck.Draw($"SearchAndFind.{way}{covers}", fitting);
+                items.Remove(drawn);
+                targetItems.Add(drawn);
+            }
+        }
+        for (var i = 0; i < targetItems.Count; i++)
+        {
+            var item = targetItems[i];
+            uiImages[i].Picture = uiImagesShadows[i].Picture = item.Picture;
+            uiImageTexts[i].Text = item.name;
+            item.itemUI = uiImagesShadows[i];
+        }
+    }
+
+    protected override void OnStart()
+    {
+        items = [.. Find.All<SearchAndFindItem>()];
+        items.ForEach(item => item.sfms = this);
+        puffSmokeEffect.Switch(false);
+        Run(Open());
+    }
+
+    protected override void OnFrame()
+    {
+        var next = inAnimation ? null : targetItems.FirstOrDefault();
+        Hint?.GetObject(next?.NextTouch, null);
+        if (night.ActiveSelf && targetItems.Count > 0)
+        {
+            night.Position = Vector2.Lerp(night.Position, targetItems[0].Position, FrameConsistentSmoothnes.Smoothness(1.5f));
+        }
+        if (foundedItems >= Wanted && !gameWon)
+        {
+            Run(EndGame());
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"search_and_find/{name}");
+
+    private IEnumerator<Wait> Open()
+    {
+        // The things find out first what covers them.
+        inAnimation = true;
+        yield return Wait.Seconds(0.05f);
+        InitialzeGame();
+        audio.Play(Deck.Draw(startClips));
+        yield return Wait.Seconds(2.4f);
+        puffSmokeEffect.Switch(true);
+        CallLater(() => puffSmokeEffect.Switch(false), 2);
+        foreach (var picture in uiImages)
+        {
+            picture.Object.ActiveSelf = false;
+        }
+        if (Plays.Bring(5))
+        {
+            foreach (var shadow in uiImagesShadows)
+            {
+                shadow.Object.TurnTo(180, 0.5f);
+            }
+            audio.SayWhenQuiet(Line("upside-down"));
+        }
+        if (Plays.Bring(3))
+        {
+            night.ActiveSelf = true;
+            audio.SayWhenQuiet(Line("candle"));
+        }
+        audio.SayWhenQuiet(Line("how1"), () => foundedItems > 0);
+        yield return Wait.Seconds(0.4f);
+        inAnimation = false;
+        Find.First<Reminder>()?.Task = Task;
+        Run(GiveHint());
+        if (Plays.Number == 1)
+        {
+            Hint?.SetTutorial("click");
+        }
+    }
+
+    /// <summary>How many are left, and then what the next one is called.</summary>
+    private SoundClip? Task()
+    {
+        if (inAnimation || targetItems.Count == 0)
+        {
+            return null;
+        }
+        var next = targetItems[0];
+        CallLater(() => audio.SayWhenQuiet(next.clip, () => next.selected), 0.3f);
+        return Line($"left{targetItems.Count}");
+    }
+
+    private IEnumerator<Wait> GiveHint()
+    {
+        while (targetItems.Count > 0)
+        {
+            yield return Wait.Seconds(HintFrequency);
+            if (targetItems.Count == 0 || inAnimation)
+            {
+                continue;
+            }
+            var item = Chance.Pick(targetItems);
+            item.NextTouch.PunchTurn(12, 0.9f, 4);
+            gleam?.Position = item.Position;
+            gleam?.Play();
+            if (hints++ % 2 == 0)
+            {
+                audio.Remark(Line(item.way == Hiding.Used ? "hint-used" : item.CoversLeft > 1 ? "hint2" : "hint1"));
+            }
+        }
+    }
+
+    private IEnumerator<Wait> EndGame()
+    {
+        gameWon = true;
+        var end = Find.Named<targetFrameRate>("targetFrameRate");
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Wanted / (Wanted + wrong)));
+        SkillRecords.CountPlay();
+        end?.GrantWinReward();
+        Hint?.PauseTutorial();
+        Find.First<Reminder>()?.Forget();
+        yield return Wait.Until(() => !inAnimation, 8, "the last find");
+        night.ActiveSelf = false;
+        Run(RollOff());
+        end?.LoadSavedScene(Ride);
+    }
+
+    private IEnumerator<Wait> RollOff()
+    {
+        for (var i = 0; i < loads.Length && i < found.Count; i++)
+        {
+            loads[i].Picture = found[i].Picture;
+        }
+        selectedPanel.Switch(true);
+        gameEnded.ActiveSelf = true;
+        gameEnded.LocalScale = new Vector2(1.35f);
+        gameEnded.Position = new Vector2(-18, -1.2f);
+        effectAudio?.PlayOneShot(whistle);
+        audio.SayWhenQuiet(Line("train1"));
+        audio.SayWhenQuiet(Line("train2"));
+        Roll(0, 2.4f, Ease.OutCubic);
+        yield return Wait.Seconds(2.4f);
+        hurray?.Play();
+        foreach (var load in loads)
+        {
+            load.Object.JumpLocalTo(load.LocalPosition, 0.7f, 0.9f, 2);
+            yield return Wait.Seconds(0.25f);
+        }
+        yield return Wait.Seconds(1);
+        Roll(19, 2.6f, Ease.InCubic);
+    }
+
+    private void Roll(float x, float seconds, Ease ease)
+    {
+        gameEnded.MoveXTo(x, seconds).Ease(ease);
+        foreach (var wheel in gameEnded.GetBelow<SpriteRenderer>().Where(part => part.Object.Name.StartsWith("Wheel", StringComparison.Ordinal)))
+        {
+            wheel.Object.TurnBy(-1500, seconds).Ease(ease);
+        }
+    }
+}
