@@ -27,8 +27,6 @@ public sealed class SearchAndFindItem : Component
     /// <summary>Only the thing itself is lifted before everything else, not what hangs on it.</summary>
     public bool dontChangeChildrenLayers;
 
-    private Cover[] covers = [];
-
     [NotInScene]
     public SearchAndFindManager sfms { get; set; } = null!;
 
@@ -48,18 +46,19 @@ public sealed class SearchAndFindItem : Component
     public Picture? Picture => Need<SpriteRenderer>().Picture;
 
     /// <summary>What a finger touches next to get it: its outermost cover, or the thing itself.</summary>
-    public SceneObject NextTouch => covers.LastOrDefault(cover => !cover.IsOpen)?.Object ?? Object;
+    public SceneObject NextTouch => Before.LastOrDefault(cover => !cover.IsOpen)?.Object ?? Object;
 
     /// <summary>What the mice used it for, where they have something to say.</summary>
     public SoundClip? Told => clip is not null && Content.HasSound($"{clip.Name}-told") ? Content.Sound($"{clip.Name}-told") : null;
 
-    public int Covers => covers.Length;
+    public int Covers => Before.Length;
 
-    public int CoversLeft => covers.Count(cover => !cover.IsOpen);
+    public int CoversLeft => Before.Count(cover => !cover.IsOpen);
 
     private SceneObject Holder => Object.Parent!;
 
-    protected override void OnStart() => covers = [.. Holder.Parent!.GetBelow<Cover>()];
+    /// <summary>From the innermost to the outermost.</summary>
+    private Cover[] Before => field ??= [.. Holder.Parent!.GetBelow<Cover>()];
 
     protected override void OnPress(Touch touch)
     {

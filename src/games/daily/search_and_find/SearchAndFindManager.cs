@@ -48,6 +48,9 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
     public SpriteRenderer[] loads = [];
     public SoundClip? whistle;
 
+    /// <summary>What the child has earned, above the train.</summary>
+    public SceneObject star = null!;
+
     private readonly List<SearchAndFindItem> found = [];
     private int wrong;
     private int opened;
@@ -169,9 +172,7 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
 
     private IEnumerator<Wait> Open()
     {
-        // The things find out first what covers them.
         inAnimation = true;
-        yield return Wait.Seconds(0.05f);
         InitialzeGame();
         audio.Play(Deck.Draw(startClips));
         yield return Wait.Seconds(2.4f);
@@ -268,6 +269,9 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         Roll(0, 2.4f, Ease.OutCubic);
         yield return Wait.Seconds(2.4f);
         hurray?.Play();
+        star.ActiveSelf = true;
+        star.ScaleTo(star.LocalScale, 0.6f).From(Vector2.Zero).Ease(Ease.OutBack);
+        effectAudio?.PlayOneShot(Content.Sound("effects/star"));
         foreach (var load in loads)
         {
             load.Object.JumpLocalTo(load.LocalPosition, 0.7f, 0.9f, 2);
