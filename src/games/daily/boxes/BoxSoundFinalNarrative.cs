@@ -1,0 +1,331 @@
+using Velundra.Games.Daily.Common;
+
+namespace Velundra.Games.Daily.Boxes;
+
+/// <summary>
+/// Three things go into three boxes of an attic, and each box shakes itself so that its thing is heard. The boxes change places,
+/// Zumi shakes those that the child touches, and then asks: where is the bell? There are two rounds, each in a fresh scene; in the
+/// first the boxes wear bows, in the second only ears help.
+/// </summary>
+public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
+{
+    private const string GameName = "BoxSoundGame", Rounds = "BoxSoundGameRounds", Mistakes = "BoxSoundMistakes";
+
+    private const int Swaps = 5;
+
+    /// <summary>Things whose sounds are cousins.</summary>
+    private static readonly string[][] Families = [["milk", "soup", "honey"], ["ball", "cup", "bricks"], ["spoon", "key", "coins"]];
+
+    public List<BoxSoundBoxFinal> boxes = [];
+
+    /// <summary>One for what flows, one of plastic, one of metal.</summary>
+    public List<BoxSoundObjectFinal> objects = [];
+    public float boxesShiffleFrequency = 0.6f;
+    public BoxSoundZumi zumiController = null!;
+    public ZumiDialogue dialogue = null!;
+    public SceneObject resultCloud = null!;
+    public SpriteRenderer resultSpr = null!;
+
+    /// <summary>Stands in the cloud when only the sound is asked for.</summary>
+    public Picture ear = null!;
+    public SoundClip? boxesSwipe;
+    public ParticleSystem? gameWonParticle;
+    public SceneObject window = null!;
+    public SoundClip? windowSound;
+    public List<string> liquid = [];
+    public List<string> plastic = [];
+    public List<string> metal = [];
+
+    private PlayReport report = null!;
+    private BoxSoundObjectFinal resultObject = null!;
+    private bool isLastRound;
+    private int shakedBoxesCount;
+
+    /// <summary>Things that were dropped into boxes.</summary>
+    [NotInScene]
+    public int filledBoxes { get; set; }
+
+    /// <summary>A tap opens a box.</summary>
+    [NotInScene]
+    public bool canPickResult { get; private set; }
+
+    /// <summary>No other box is being opened.</summary>
+    [NotInScene]
+    public bool canPickBox { get; set; } = true;
+
+    [NotInScene]
+    public bool gameWon { get; private set; }
+
+    bool IKeepsScore.KeepsScore => true;
+
+    private bool AsksBySound => Plays.Bring(5);
+
+    public void CountShaken()
+    {
+        shakedBoxesCount++;
+        if (shakedBoxesCount < boxes.Count)
+        {
+            PointHint();
+        }
+        Run(Say(Draw("shaken", 3), () => canPickResult));
+    }
+
+    /// <returns>Whether it is the thing that was asked for.</returns>
+    public bool Answer(BoxSoundObjectFinal thing)
+    {
+        gameWon = thing == resultObject;
+        if (gameWon)
+        {
+            Hint?.PauseTutorial();
+            zumi?.Cheer();
+            gameWonParticle?.Position = thing.Position;
+            gameWonParticle?.Play();
+        }
+        else
+        {
+            Store.Set(Mistakes, Store.Int(Mistakes) + 1);
+            zumi?.Wonder();
+            Run(Say(Draw("wrong", 3), () => gameWon));
+        }
+        return gameWon;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        isLastRound = Store.Has(Rounds);
+        if (!isLastRound)
+        {
+            Store.Delete(Mistakes);
+        }
+        report = PlayReport.Begin(this, GameName, 3, Find.First<HoldButton>());
+        RandomizeObjects();
+        Find.First<Reminder>()?.Task = Task;
+        Hint?.PauseTutorial();
+        Run(Narrative());
+    }
+
+    protected override void OnWon()
+    {
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(200f / (2 + Store.Int(Mistakes))));
+        SkillRecords.CountPlay();
+        Store.Delete(Rounds);
+        Store.Delete(Mistakes);
+        report.Finish();
+    }
+
+    /// <summary>The things set each other off: it pours, rolls and rings, until the window springs open.</summary>
+    protected override float Finale()
+    {
+        Run(Concert());
+        return 7;
+    }
+
+    protected override void PointHint()
+    {
+        if (canPickResult)
+        {
+            Hint?.GetObject(boxes.Find(box => box.containedObject == resultObject)?.Object, null);
+        }
+        else if (filledBoxes < objects.Count)
+        {
+            Hint?.GetObject(objects[filledBoxes].Object, boxes.Find(box => !box.isTaken)?.Object);
+        }
+        else
+        {
+            Hint?.GetObject(boxes.Find(box => !box.isBoxShaked)?.Object, null);
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"boxes/{name}");
+
+    private static SoundClip Draw(string family, int count) => Line($"{family}{Deck.Draw($"Boxes.{family}", count) + 1}");
+
+    private void RandomizeObjects()
+    {
+        List<string> things = Plays.Bring(3)
+            ? [.. Deck.Draw("Boxes.families", Families)]
+            : [Deck.Draw("Boxes.liquid", liquid), Deck.Draw("Boxes.plastic", plastic), Deck.Draw("Boxes.metal", metal)];
+        for (var i = 0; i < objects.Count; i++)
+        {
+            objects[i].Become(objectTypes.Of(things[i]));
+        }
+        resultObject = Deck.Draw("Boxes.asked", objects);
+        resultSpr.Picture = AsksBySound ? ear : resultObject.type.sprite;
+    }
+
+    private IEnumerator<Wait> Narrative()
+    {
+        dialogue.InitiateDialogue(isLastRound ? Line("start-same") : Line("start1"));
+        foreach (var box in boxes)
+        {
+            box.bow.ActiveSelf = !isLastRound;
+            box.Appear();
+            yield return Wait.Seconds(0.12f);
+        }
+        foreach (var box in boxes)
+        {
+            box.OpenBox();
+            yield return Wait.Seconds(0.12f);
+        }
+        for (var i = 0; i < objects.Count; i++)
+        {
+            yield return Run(Fill(i));
+        }
+        yield return Run(Shuffle());
+        yield return Run(ShakeAll());
+        yield return Run(Ask());
+        yield return Wait.Until(() => gameWon);
+        yield return Run(Say(Draw("found", 2)));
+        report.Progress = 50;
+        if (isLastRound)
+        {
+            Win();
+            yield break;
+        }
+        yield return Run(Say(Line("again1")));
+        Store.Set(Rounds, 0);
+        resultCloud.ActiveSelf = false;
+        boxes.ForEach(box => box.Disappear());
+        objects.ForEach(thing => thing.Object.ScaleTo(0, 0.35f).Ease(Ease.InBack));
+        zumiController.GoHome();
+        yield return Wait.Seconds(0.4f);
+        Scenes.Load(Scenes.Active.Name);
+    }
+
+    /// <summary>The next thing comes, and the child drops it into a box, which tells how it sounds.</summary>
+    private IEnumerator<Wait> Fill(int i)
+    {
+        objects[i].Appear();
+        Begin("drag");
+        if (i == 0 && !isLastRound && Plays.Number == 1)
+        {
+            Hint?.SetTutorial("drag");
+        }
+        Run(Say(objects[i].type.nameVoice, () => filledBoxes > i));
+        Run(Say(Draw("put", 3), () => filledBoxes > i));
+        yield return Wait.Until(() => filledBoxes > i);
+        Hint?.PauseTutorial();
+        yield return Wait.Until(() => boxes.Count(box => box.isBoxFull) > i, 6, "a thing in its box");
+        Run(Say(Draw("remember", 3), () => filledBoxes > i + 1));
+    }
+
+    private IEnumerator<Wait> Shuffle()
+    {
+        yield return Speech.Silence();
+        Run(Say(Line(isLastRound ? "swap-same" : "swap")));
+        yield return Wait.Seconds(0.8f);
+        for (var swap = 0; swap < Swaps; swap++)
+        {
+            var one = Chance.Range(0, boxes.Count);
+            var other = (one + Chance.Range(1, boxes.Count)) % boxes.Count;
+            (boxes[one].pos, boxes[other].pos) = (boxes[other].pos, boxes[one].pos);
+            GameSounds.Effects?.PlayOneShot(boxesSwipe, 0.7f);
+            yield return Wait.Seconds(boxesShiffleFrequency);
+        }
+    }
+
+    private IEnumerator<Wait> ShakeAll()
+    {
+        foreach (var box in boxes)
+        {
+            box.selectIsForbidden = false;
+            box.outline.ActiveSelf = true;
+        }
+        Begin("click");
+        if (Plays.Bring(3) && !isLastRound)
+        {
+            Run(Say(Line("cousins"), () => shakedBoxesCount > 0));
+        }
+        Run(Say(Line("shake1"), () => shakedBoxesCount > 0));
+        yield return Wait.Until(() => shakedBoxesCount >= boxes.Count);
+        Hint?.PauseTutorial();
+        zumiController.GoHome();
+    }
+
+    private IEnumerator<Wait> Ask()
+    {
+        yield return Speech.Silence();
+        resultCloud.ActiveSelf = true;
+        resultCloud.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        canPickResult = true;
+        Begin("click");
+        if (AsksBySound)
+        {
+            yield return Run(Say(Line("ask-sound"), () => gameWon));
+            yield return Run(Hum());
+        }
+        else
+        {
+            yield return Run(Say(Line("ask"), () => gameWon));
+            yield return Run(Say(resultObject.type.voiceline, () => gameWon));
+        }
+        yield return Run(Say(Line("ask-end"), () => gameWon || !canPickBox));
+    }
+
+    /// <summary>The sound that is looked for; the cloud moves with it as its box does.</summary>
+    private IEnumerator<Wait> Hum()
+    {
+        GameSounds.Effects?.PlayOneShot(resultObject.audioClip);
+        for (var time = 0f; time < Shaking.Length; time += Clock.Delta)
+        {
+            var (way, turn) = Shaking.At(resultObject.material, time);
+            (resultSpr.Object.LocalPosition, resultSpr.Object.Angle) = (way, turn);
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> Concert()
+    {
+        resultCloud.ActiveSelf = false;
+        zumiController.GoHome();
+        for (var i = 0; i < objects.Count * 2; i++)
+        {
+            objects[i % objects.Count].Perform(new Vector2(-5.4f + i % objects.Count * 4.2f, 0.6f));
+            yield return Wait.Seconds(i < objects.Count ? 0.9f : 0.3f);
+        }
+        window.ActiveSelf = true;
+        window.ScaleTo(1, 0.5f).From(new Vector2(0.2f, 1)).Ease(Ease.OutBack);
+        GameSounds.Effects?.PlayOneShot(windowSound);
+        gameWonParticle?.Position = window.Position;
+        gameWonParticle?.Play();
+        zumi?.Cheer();
+        yield return Run(Say(Line("window")));
+    }
+
+    /// <summary>The hand knows the next move again, and what kind it is.</summary>
+    private void Begin(string kind)
+    {
+        Hint?.ResetValues();
+        Hint?.gameType = kind;
+        PointHint();
+    }
+
+    /// <summary>As soon as nobody else speaks, unless it is pointless by then.</summary>
+    private IEnumerator<Wait> Say(SoundClip line, Func<bool>? isDone = null)
+    {
+        yield return Wait.Until(() => Sounds.Said is null && !dialogue.indialogue, 20, "a moment of silence");
+        if (isDone?.Invoke() != true)
+        {
+            yield return dialogue.Say(line);
+        }
+    }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task()
+    {
+        if (Hint?.NextMove is null)
+        {
+            return null;
+        }
+        if (canPickResult)
+        {
+            if (AsksBySound)
+            {
+                Run(Hum());
+            }
+            return AsksBySound ? Line("ask-sound") : resultObject.type.voiceline;
+        }
+        return filledBoxes < objects.Count ? Draw("put", 3) : shakedBoxesCount == 0 ? Line("shake1") : Line($"shake-left{Math.Max(1, boxes.Count - shakedBoxesCount)}");
+    }
+}

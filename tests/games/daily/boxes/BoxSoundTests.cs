@@ -1,0 +1,63 @@
+using Velundra.Games.Daily.Boxes;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Daily.Boxes;
+
+public class BoxSoundTests
+{
+    private const string Scene = "BoxSound";
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes(Scene);
+        Children.OnlyTaps(Scene);
+        Children.NeverStops(Scene, number: 3);
+        Children.Listens(Scene);
+        Children.Listens(Scene, number: 5);
+    }
+
+    /// <summary>Whoever hears nothing sees it: one box sways, one hops, one trembles on the spot.</summary>
+    [Fact]
+    public void EachMaterialMovesItsBoxInItsOwnWay()
+    {
+        using var play = new Play(Scene);
+        var game = Find.First<BoxSoundFinalNarrative>()!;
+        var seen = new List<(bool Hops, bool Sways)>();
+        for (var i = 0; i < 3; i++)
+        {
+            play.RunUntil(() => game.objects[i].canDrag, "the next thing", 9);
+            play.Run(0.5f);
+            play.Drag(game.objects[i].Position, game.boxes[i].Position);
+            play.RunUntil(() => game.boxes[i].containedObject is not null, "a shut box", 3);
+            var (height, turn) = (0f, 0f);
+            while (!game.boxes[i].isBoxFull)
+            {
+                play.Run(0.02f);
+                height = Math.Max(height, game.boxes[i].body.LocalPosition.Y);
+                turn = Math.Max(turn, Math.Abs(game.boxes[i].body.Angle));
+            }
+            seen.Add((height > 0.5f, turn > 10));
+        }
+        Assert.Equal([(false, true), (true, false), (false, false)], seen);
+    }
+
+    [Fact]
+    public void AWrongBoxFliesOffAndAnotherCanBeOpened()
+    {
+        using var play = new Play(Scene);
+        var game = Find.First<BoxSoundFinalNarrative>()!;
+        Children.FollowHints(play, () => game.canPickResult);
+        play.Run(0.5f);
+        var right = HandTutorial.Here!.NextMove!.Value.Thing;
+        var wrong = game.boxes.First(box => box.Object != right);
+        play.Tap(wrong.Object);
+        // No second box while the first one is being opened.
+        play.Tap(right);
+        play.Run(0.5f);
+        Assert.False(game.gameWon);
+        play.RunUntil(() => game.canPickBox && !wrong.Object.ActiveSelf, "the wrong box gone", 5);
+        play.Tap(right);
+        play.RunUntil(() => game.gameWon, "the right thing", 3);
+    }
+}
