@@ -1,0 +1,140 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.RoadWorld;
+
+/// <summary>One land after the other, by itself or as the child wishes. Each change is finished before the next begins.</summary>
+public sealed class BiomeManager : Component
+{
+    private const float LongestRise = 30;
+
+    public RoadSideSpawner? spawner;
+    public BiomeGround? ground;
+    public BiomeMountains? mountains;
+    public List<BiomeData> biomes = [];
+
+    /// <summary>The sky, and the one that comes over it.</summary>
+    public SpriteRenderer sky = null!;
+    public SpriteRenderer nextSky = null!;
+    public int startIndex;
+    public float extraDelay;
+    public bool autoCycle = true;
+    public float cycleInterval = 10;
+
+    /// <summary>Back the same way at the end, not from the beginning.</summary>
+    public bool pingPong = true;
+
+    private readonly Queue<int> queue = [];
+    private int lastRequested;
+    private int dir = 1;
+    private float timer;
+    private bool working;
+
+    /// <summary>The change to this land begins.</summary>
+    public event Action<BiomeData>? Entered;
+
+    /// <summary>It is seen everywhere.</summary>
+    public event Action<BiomeData>? Arrived;
+
+    [NotInScene]
+    public int CurrentIndex { get; private set; } = -1;
+
+    public void Biome1() => GoToBiome(0);
+
+    public void Biome2() => GoToBiome(1);
+
+    public void Biome3() => GoToBiome(2);
+
+    public void Biome4() => GoToBiome(3);
+
+    public void GoToBiome(int index)
+    {
+        if (index < 0 || index >= biomes.Count)
+        {
+            return;
+        }
+        lastRequested = index;
+        queue.Enqueue(index);
+        if (!working)
+        {
+            Run(Work());
+        }
+    }
+
+    protected override void OnStart()
+    {
+        if (biomes.Count == 0)
+        {
+            return;
+        }
+        CurrentIndex = lastRequested = Math.Clamp(startIndex, 0, biomes.Count - 1);
+        var first = biomes[CurrentIndex];
+        spawner?.SetTheme(first.theme);
+        ground?.SetInstant(first.groundTile);
+        mountains?.SetInstant(first.mountainLeft, first.mountainRight, first.mountainLeftOffset, first.mountainRightOffset);
+        sky.Picture = first.sky;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!autoCycle || biomes.Count < 2)
+        {
+            return;
+        }
+        timer += Clock.Delta;
+        if (timer < cycleInterval)
+        {
+            return;
+        }
+        timer = 0;
+        var next = lastRequested + dir;
+        if (next < 0 || next >= biomes.Count)
+        {
+            dir = pingPong ? -dir : dir;
+            next = pingPong ? lastRequested + dir : (next + biomes.Count) % biomes.Count;
+        }
+        GoToBiome(next);
+    }
+
+    private IEnumerator<Wait> Work()
+    {
+        working = true;
+        while (queue.TryDequeue(out var index))
+        {
+            if (index != CurrentIndex)
+            {
+                yield return Run(Switch(index));
+            }
+        }
+        working = false;
+    }
+
+    private IEnumerator<Wait> Switch(int index)
+    {
+        var from = CurrentIndex;
+        CurrentIndex = index;
+        var next = biomes[index];
+        Entered?.Invoke(next);
+        spawner?.SetTheme(next.theme);
+        if (next.setRoadSurface)
+        {
+            PseudoRoad.Main?.SwitchSurface(next.roadSurface, 0);
+        }
+        yield return Wait.Seconds(extraDelay + Math.Min(spawner?.SecondsToHorizon ?? 0, LongestRise));
+        mountains?.Change(next.mountainLeft, next.mountainRight, next.mountainLeftOffset, next.mountainRightOffset);
+        Run(ChangeSky(next.sky));
+        if (ground is not null)
+        {
+            var band = index == from + 1 ? next.transitionIn : index == from - 1 ? biomes[from].transitionIn : null;
+            ground.StartSweep(next.groundTile, band, flipTransition: index < from);
+            yield return Wait.Until(() => !ground.IsBusy);
+        }
+        Arrived?.Invoke(next);
+    }
+
+    private IEnumerator<Wait> ChangeSky(Picture? picture)
+    {
+        (nextSky.Picture, nextSky.Alpha, nextSky.Visible) = (picture, 0, true);
+        yield return nextSky.FadeTo(1, 2.5f);
+        (sky.Picture, nextSky.Visible) = (picture, false);
+    }
+}

@@ -1,0 +1,98 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.RoadWorld;
+
+/// <summary>
+/// A ride in Bibi's first row, without task or end. She slows down for friends that are touched, and whoever was found nods on
+/// her dashboard. After a minute without a touch she stops and waits.
+/// </summary>
+public sealed class BusRide : Component
+{
+    private const string Own = "road_world/";
+    private const float BeforeRest = 60;
+    private const float Slow = 0.3f;
+
+    public BiomeManager lands = null!;
+    public PseudoRoad road = null!;
+    public AudioSource bibi = null!;
+    public AudioSource zumi = null!;
+    public AudioSource friends = null!;
+
+    /// <summary>Where found friends nod, and what is copied for each.</summary>
+    public SceneObject shelf = null!;
+    public SceneObject nodding = null!;
+
+    private readonly HashSet<string> found = [];
+    private readonly Patience hints = new(14);
+    private float full;
+    private float untouched;
+    private float slowed;
+
+    public int Found => found.Count;
+
+    protected override void OnCreate()
+    {
+        full = road.speed;
+        RoadFriend.Touched += Meet;
+        lands.Arrived += Tell;
+    }
+
+    protected override void OnDestroy()
+    {
+        RoadFriend.Touched -= Meet;
+        lands.Arrived -= Tell;
+    }
+
+    protected override void OnStart() => Run(Greet());
+
+    protected override void OnFrame()
+    {
+        untouched = Touches.All.Any() ? 0 : untouched + Clock.Delta;
+        slowed -= Clock.Delta;
+        // Who waits for another land gets there, too.
+        var rests = untouched > BeforeRest && !lands.ground!.IsBusy;
+        lands.autoCycle = !rests;
+        var wanted = rests ? 0 : slowed > 0 ? full * Slow : full;
+        road.speed += (wanted - road.speed) * Math.Min(1, 2.5f * Clock.Delta);
+        if (hints.IsOver() && !rests && Sounds.Said is null)
+        {
+            GameSounds.Narrator?.Play(Deck.Draw([Line("friends"), Line("lands")]));
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound(Own + name);
+
+    private IEnumerator<Wait> Greet()
+    {
+        bibi.Play(Line("start1"));
+        yield return Speech.Silence();
+        zumi.SayWhenQuiet(Line("start2"), () => found.Count > 0);
+        yield return Wait.Seconds(0.2f);
+        yield return Speech.Silence();
+        bibi.SayWhenQuiet(Line("start3"), () => found.Count > 0);
+        yield return Wait.Seconds(0.2f);
+        yield return Speech.Silence();
+        GameSounds.Narrator.SayWhenQuiet(Line("friends"), () => found.Count > 0);
+    }
+
+    private void Tell(BiomeData land)
+    {
+        var latest = Clock.Now + 3;
+        var speaker = land.biomeName is "forest" or "coast" ? bibi : zumi;
+        speaker.SayWhenQuiet(Line($"{land.biomeName}-here"), () => Clock.Now > latest);
+    }
+
+    private void Meet(RoadFriend friend, Picture picture)
+    {
+        slowed = 2.6f;
+        if (friend.line.Length == 0 || !found.Add(friend.line))
+        {
+            return;
+        }
+        friends.SayNext(Content.Sound(friend.line));
+        var made = nodding.Copy(shelf);
+        made.Need<Element>().AnchoredPosition = new Vector2((found.Count % 2 == 0 ? -1 : 1) * (found.Count / 2) * 76, 0);
+        made.Need<ImageView>().Picture = picture;
+        made.ScaleTo(1, 0.5f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,64 @@
+using Velundra.Games.Vehicles.Common;
+using Velundra.Games.Vehicles.RoadWorld;
+
+namespace Velundra.Tests.Games.Vehicles.RoadWorld;
+
+public class RoadWorldTests
+{
+    /// <summary>A child asks for all lands in one go, and each comes whole from the horizon before the next.</summary>
+    [Fact]
+    public void EachLandThatIsAskedForComesInItsTurnWithItsFriends()
+    {
+        using var play = new Play("RoadWorld");
+        var lands = Find.First<BiomeManager>()!;
+        var arrived = new List<string>();
+        lands.Arrived += land => arrived.Add(land.biomeName);
+        play.Run(1);
+        Assert.Equal(["forest"], Seen(lands));
+        foreach (var button in new[] { "CoastButton", "DesertButton", "DesertButton", "SnowButton" })
+        {
+            play.Tap(Find.Named(button)!);
+            play.Run(0.2f);
+        }
+        lands.cycleInterval = 1000;
+        play.RunUntil(() => arrived.Count == 3, "three lands", 60);
+        Assert.Equal(["coast", "desert", "snow"], arrived);
+        Assert.Equal("road_world/snow-ground", lands.ground!.still.Picture!.Name);
+        play.Run(20);
+        Assert.Equal(["snow"], Seen(lands));
+        Assert.Equal(3, arrived.Count);
+        Assert.Equal(PseudoRoad.Surface.Normal, PseudoRoad.SurfaceAt(PseudoRoad.Distance + 1));
+    }
+
+    /// <summary>Whoever is touched answers, speaks once in a ride, and nods on the dashboard from then on.</summary>
+    [Fact]
+    public void FriendsBesideTheRoadAnswerAndTheBusWaitsForWhoeverSleeps()
+    {
+        using var play = new Play("RoadWorld");
+        var (ride, road) = (Find.First<BusRide>()!, PseudoRoad.Main!);
+        play.Run(2);
+        var speed = road.speed;
+        var friend = Find.All<RoadFriend>().First(one => one.line != "" && one.Position.Y < 2 && Physics.At(one.Position)?.Object == one.Object);
+        play.Tap(friend.Position);
+        play.Run(0.5f);
+        Assert.Equal(1, ride.Found);
+        Assert.True(friend.Object.Child("Surprise")!.IsActive);
+        Assert.True(road.speed < speed, "The bus slows down for the one that is looked at");
+        play.Tap(friend.Position);
+        play.Run(3);
+        Assert.Equal((1, 1), (ride.Found, Find.Named("Shelf")!.Children.Count));
+        Assert.False(friend.Object.Child("Surprise")!.IsActive);
+
+        play.Run(110);
+        Assert.InRange(road.speed, 0, 0.001f);
+        play.Tap(Find.Named("Horn")!);
+        play.Run(2);
+        Assert.True(road.speed > speed * 0.9f, "A touch wakes her");
+    }
+
+    private static List<string> Seen(BiomeManager lands)
+    {
+        var lines = Find.All<RoadFriend>().Where(one => one.line != "").Select(one => one.line).ToHashSet();
+        return [.. lands.biomes.Where(land => land.theme!.chunks.Exists(chunk => chunk.Object.GetBelow<RoadFriend>(inactive: true).Any(one => lines.Contains(one.line)))).Select(land => land.biomeName)];
+    }
+}
