@@ -1,0 +1,363 @@
+namespace Velundra.Games.Daily.Claw;
+
+/// <summary>
+/// Midnight in the post office. The child packs three presents, the parcels whirl until nobody knows which is which, and only
+/// their sound tells. Then the faces on the stamps ask for their presents, one after the other, and the child steers the claw.
+/// </summary>
+public sealed class BoxSoundGameManager : StageGame, IKeepsScore
+{
+    private const int Count = 3;
+
+    /// <summary>While the parcels whirl, they change places so often.</summary>
+    private const float Pass = 0.2f;
+
+    /// <summary>What is still to be packed.</summary>
+    public List<SceneObject> items = [];
+    public BoxSlot[] slots = [];
+    public Box[] boxes = [];
+    public Stamp[] stamps = [];
+    public HookController hook = null!;
+
+    /// <summary>All that hangs on the rail.</summary>
+    public SceneObject crane = null!;
+    public SceneObject tableAnim = null!;
+    public SoundClip? whirl;
+
+    private readonly HashSet<Box> heard = [];
+    private BoxItem? packing;
+    private int inBoxItems;
+    private int filledBoxes;
+    private int asked = -1;
+    private int mistakes;
+    private bool prefersTaps;
+
+    /// <summary>What the stamp wants that is asking now.</summary>
+    [NotInScene]
+    public BoxItem? targetItem { get; private set; }
+
+    /// <summary>The parcels have whirled; from now on they tell by their sound what is in them.</summary>
+    [NotInScene]
+    public bool shuffled { get; private set; }
+
+    bool IKeepsScore.KeepsScore => true;
+
+    /// <summary>The first lets see what it wants, unless the child is to find out by itself; the second lets hear it.</summary>
+    private bool AsksByPicture => asked == 0 && !Plays.Bring(3);
+
+    private bool AsksBySound => asked == 1;
+
+    /// <summary>One parcel speaks at a time.</summary>
+    private bool IsSounding => boxes.Any(box => box.IsShaking);
+
+    public bool IsOnTable(Box box) => slots.Any(slot => slot.box == box.Object);
+
+    /// <summary>A present has found its parcel.</summary>
+    public void Pack(BoxItem item, Box box)
+    {
+        box.item = item;
+        packing = null;
+        Run(InitiateBoxAnimation(item, box));
+        EnableItem();
+    }
+
+    /// <summary>A tap listens and brings the claw, a second one grabs.</summary>
+    public void Choose(Box box)
+    {
+        if (!shuffled || hook.IsBusy || !IsOnTable(box) || IsSounding)
+        {
+            return;
+        }
+        if (targetItem is not null && hook.selectedBox == box)
+        {
+            hook.Grab(box);
+            return;
+        }
+        hook.ComeOver(box);
+        Listen(box);
+    }
+
+    /// <summary>Before the claw grabs a parcel, it has been heard since the last whirl.</summary>
+    public void LetGoOver(Box box)
+    {
+        if (!shuffled || IsSounding)
+        {
+            return;
+        }
+        if (targetItem is null || !heard.Contains(box))
+        {
+            Listen(box);
+        }
+        else
+        {
+            hook.Grab(box);
+        }
+    }
+
+    /// <summary>Who taps on the claw is shown how it goes with taps.</summary>
+    public void ShowTaps()
+    {
+        if (targetItem is not null && !prefersTaps)
+        {
+            prefersTaps = true;
+            GameSounds.Narrator.Remark(Line("claw2"));
+        }
+        foreach (var box in boxes.Where(IsOnTable))
+        {
+            box.Object.Hop();
+        }
+        PointHint();
+    }
+
+    public bool Judge(Box box)
+    {
+        var isRight = box.item == targetItem;
+        if (isRight)
+        {
+            GameSounds.Narrator.Remark(box.item!.present.Spoken);
+        }
+        else
+        {
+            CountMistake();
+        }
+        return isRight;
+    }
+
+    public override void CountMistake()
+    {
+        mistakes++;
+        Hint?.AddMistake();
+        zumi?.Wonder();
+        ZumiVoice.Remark(Line("wrong1"), Line("wrong2"));
+    }
+
+    public IEnumerator<Wait> Deliver(Box box)
+    {
+        slots.First(slot => slot.box == box.Object).box = null;
+        targetItem = null;
+        return stamps[asked].Receive(box);
+    }
+
+    /// <summary>The claw is free again.</summary>
+    public void GoOn(bool wasRight)
+    {
+        if (!wasRight)
+        {
+            Run(WhirlAgain());
+        }
+        else if (asked == Count - 1)
+        {
+            Win();
+        }
+        else
+        {
+            zumi?.Cheer();
+            ZumiVoice.Remark(asked == 0 ? Line("right2") : Line("right1"));
+            Ask();
+        }
+    }
+
+    /// <summary>A touched stamp says once more what it wants; one that doesn't wait any more only hops.</summary>
+    public void AskAgain(Stamp stamp)
+    {
+        if (targetItem is not null && stamp.item == targetItem && Sounds.Said is null)
+        {
+            GameSounds.Narrator?.Play(Task());
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var presents = Present.Choose(Count, withAlike: Plays.Bring(5));
+        var waiting = items.ConvertAll(item => item.Need<BoxItem>());
+        for (var i = 0; i < Count; i++)
+        {
+            waiting[i].present = presents[i];
+            waiting[i].Need<SpriteRenderer>().Picture = presents[i].Picture;
+        }
+        waiting.Shuffle();
+        for (var i = 0; i < Count; i++)
+        {
+            stamps[i].Belong(waiting[i]);
+        }
+        Find.First<Reminder>()?.Task = Task;
+        ZumiVoice.SayWhenQuiet(Line(Deck.Draw("Claw.start", ["start1", "start3"])));
+        GameSounds.Narrator.SayWhenQuiet(Line("pack1"), () => filledBoxes > 0);
+        CallLater(EnableItem, 0.4f);
+    }
+
+    protected override void OnWon()
+    {
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Count / (Count + mistakes)));
+        SkillRecords.CountPlay();
+    }
+
+    /// <summary>Packing goes by dragging, listening by taps, and the claw as the child likes.</summary>
+    protected override void PointHint()
+    {
+        var wanted = boxes.FirstOrDefault(box => IsOnTable(box) && (targetItem is null ? !heard.Contains(box) : box.item == targetItem))?.Object;
+        var (thing, place) = packing is not null ? (packing.Object, boxes.First(box => box.item is null).Object)
+            : !shuffled || hook.IsBusy ? (null, null)
+            : targetItem is null || prefersTaps ? (wanted, null)
+            : (hook.Object, wanted);
+        Hint?.gameType = place is null ? "click" : "drag";
+        Hint?.GetObject(thing, place);
+    }
+
+    /// <summary>Each face opens its own parcel.</summary>
+    protected override float Finale()
+    {
+        crane.ActiveSelf = false;
+        ZumiVoice.SayWhenQuiet(Line("end1"));
+        ZumiVoice.SayWhenQuiet(Line("end2"));
+        for (var i = 0; i < Count; i++)
+        {
+            var (stamp, table) = (stamps[i], slots[i].Position);
+            CallLater(() => Run(stamp.Unpack(table)), 0.3f + i * 1.1f);
+        }
+        CallLater(() => zumi?.Cheer(), 3.6f);
+        return 5.6f;
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"claw/{name}");
+
+    /// <summary>The next present shows itself.</summary>
+    private void EnableItem()
+    {
+        inBoxItems++;
+        if (inBoxItems <= Count)
+        {
+            var item = Chance.Pick(items);
+            items.Remove(item);
+            item.ActiveSelf = true;
+            packing = item.Need<BoxItem>();
+            if (inBoxItems == Count)
+            {
+                GameSounds.Narrator.SayWhenQuiet(Line("pack-left1"), () => packing is null);
+            }
+        }
+        PointHint();
+    }
+
+    private IEnumerator<Wait> InitiateBoxAnimation(BoxItem item, Box box)
+    {
+        yield return Wait.Seconds(0.4f);
+        item.Object.ActiveSelf = false;
+        box.Open(false);
+        box.Shake();
+        filledBoxes++;
+        if (filledBoxes == Count)
+        {
+            yield return Wait.Seconds(Box.Shaking + 0.2f);
+            yield return Run(ShuffleBoxessS());
+        }
+    }
+
+    private IEnumerator<Wait> ShuffleBoxessS()
+    {
+        tableAnim.PunchScale(new Vector2(0, 0.04f), 0.5f, 3);
+        ZumiVoice.SayWhenQuiet(Line("whirl"));
+        yield return Wait.Seconds(0.15f);
+        // The bound is drawn before each pass, so nobody can count along.
+        yield return Run(Whirl(3.4f, () => Chance.Range(10, 25)));
+        shuffled = true;
+        crane.ActiveSelf = true;
+        if (Plays.Bring(5))
+        {
+            ZumiVoice.SayWhenQuiet(Line("alike"));
+        }
+        GameSounds.Narrator.SayWhenQuiet(Line("listen"), () => heard.Count > 1);
+        PointHint();
+    }
+
+    /// <summary>The parcels laugh so much that they change places: whoever guesses has to listen again.</summary>
+    private IEnumerator<Wait> WhirlAgain()
+    {
+        shuffled = false;
+        heard.Clear();
+        PointHint();
+        yield return Run(Whirl(1.1f, () => 5));
+        shuffled = true;
+        PointHint();
+    }
+
+    private IEnumerator<Wait> Whirl(float height, Func<int> bound)
+    {
+        foreach (var slot in slots)
+        {
+            slot.offset = new Vector2(0, height);
+        }
+        yield return Wait.Seconds(0.4f);
+        for (var passes = 0; passes < bound(); passes++)
+        {
+            for (var i = 0; i < slots.Length; i++)
+            {
+                var j = Chance.Range(0, slots.Length);
+                (slots[i].box, slots[j].box) = (slots[j].box, slots[i].box);
+            }
+            Sounds.PlayAt(whirl, 0.4f);
+            yield return Wait.Seconds(Pass);
+        }
+        foreach (var slot in slots)
+        {
+            slot.offset = Vector2.Zero;
+        }
+        yield return Wait.Seconds(0.3f);
+    }
+
+    private void Listen(Box box)
+    {
+        box.Shake();
+        Hint?.Succeed();
+        if (heard.Add(box) && asked < 0 && heard.Count == Count)
+        {
+            CallLater(Ask, Box.Shaking);
+        }
+        PointHint();
+    }
+
+    /// <summary>The next stamp wants its present.</summary>
+    private void Ask()
+    {
+        asked++;
+        var stamp = stamps[asked];
+        targetItem = stamp.item;
+        hook.selectedBox = null;
+        stamp.Ask(AsksByPicture);
+        bool IsDone() => targetItem != stamp.item;
+        GameSounds.Narrator.SayWhenQuiet(Task(), IsDone);
+        if (asked == 0)
+        {
+            GameSounds.Narrator.SayWhenQuiet(Line(prefersTaps ? "claw2" : "claw1"), IsDone);
+        }
+        PointHint();
+    }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task()
+    {
+        if (targetItem is null)
+        {
+            return packing is not null ? Line("pack1") : shuffled && asked < 0 ? Line("listen") : null;
+        }
+        if (AsksBySound)
+        {
+            Run(LetHear(targetItem));
+            return Line("ask-sound");
+        }
+        return Line(AsksByPicture ? "ask-picture" : $"{(Plays.Bring(3) ? "guess" : "ask")}-{targetItem.present.Who}");
+    }
+
+    /// <summary>After "it sounds like this".</summary>
+    private IEnumerator<Wait> LetHear(BoxItem item)
+    {
+        var words = Line("ask-sound");
+        yield return Wait.Until(() => Sounds.Said == words || targetItem != item, 12, "the stamp's words");
+        yield return Wait.Until(() => Sounds.Said != words || targetItem != item, 12, "the end of its words");
+        if (targetItem == item)
+        {
+            stamps[asked].Object.PunchTurn(item.present.Swing, Box.Shaking, item.present.Shakes);
+            Sounds.PlayAt(item.present.Sound, stamps[asked].Position);
+        }
+    }
+}
