@@ -44,6 +44,9 @@ public sealed class StageTests : IDisposable
     public void A_picture_drawn_piece_by_piece_is_that_drawn_whole(string scene)
     {
         play.Open(scene);
+        // What was there before has to fade from sight first.
+        Draw();
+        Frames(30);
         for (var moment = 0; moment < 20; moment++)
         {
             play.Tap(new Vector2(moment % 4 * 4 - 6, moment % 3 * 3 - 3));

@@ -1,0 +1,295 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.RoadQuiz;
+
+/// <summary>
+/// Limoo drives through the leaves and asks how one behaves in the street. What was answered wrongly rattles over a dirt road
+/// and is asked once more at the end; the pile of leaves in which all ends is as high as the right answers.
+/// </summary>
+public sealed class TaxiRide : Component, IKeepsScore
+{
+    private const string Own = "road_quiz/";
+
+    /// <summary>Units a second, on the road and on dirt.</summary>
+    private const float Fast = 12, Slow = 8;
+
+    /// <summary>From a right answer to the next question at least.</summary>
+    private const float ShortRide = 2.4f;
+
+    private static readonly string[] Guests = ["goat", "monkey", "rabbit"];
+
+    public RoadManager road = null!;
+    public Zumi zumi = null!;
+
+    /// <summary>Limoo from above, and who speaks for him.</summary>
+    public SceneObject taxi = null!;
+    public AudioSource voice = null!;
+    public ParticleSystem? whirl;
+    public ParticleSystem? dust;
+    public ParticleSystem? splash;
+
+    /// <summary>Names of questions: for the first play, from the second, and of road signs from the fifth.</summary>
+    public List<string> first = [];
+    public List<string> later = [];
+    public List<string> signs = [];
+
+    /// <summary>Copied for each answer.</summary>
+    public AnswerButton card = null!;
+    public Element answers = null!;
+    public ImageView sign = null!;
+
+    /// <summary>A passenger who does it wrong, until he is touched.</summary>
+    public ImageView guest = null!;
+    public SceneObject pile = null!;
+
+    /// <summary>Sails along beside them.</summary>
+    public SceneObject crow = null!;
+
+    private readonly List<AnswerButton> cards = [];
+    private List<string> left = [];
+    private string? question;
+    private string? waiting;
+    private int rightAtOnce;
+    private float speed = Fast;
+    private Vector2 crowPlace;
+    private bool stops;
+    private bool jumps;
+
+    [NotInScene]
+    public int Answered { get; private set; }
+
+    /// <summary>Of the present question; the right one has the value 0.</summary>
+    public IReadOnlyList<AnswerButton> Cards => cards;
+
+    /// <summary>A touch on Limoo.</summary>
+    public void Honk()
+    {
+        taxi.Hop(0.08f);
+        Sounds.PlayAt(Content.Sound("cars/limoo-horn"));
+    }
+
+    /// <summary>The passenger is helped.</summary>
+    public void Help()
+    {
+        if (waiting is not { } who)
+        {
+            return;
+        }
+        waiting = null;
+        HandTutorial.Here?.PauseTutorial();
+        guest.Picture = Content.Picture($"{Own}{who}-done");
+        guest.Object.Hop();
+        voice.SayNext(Line($"{who}-thanks"));
+    }
+
+    protected override void OnStart()
+    {
+        guest.Object.ActiveSelf = false;
+        pile.ActiveSelf = false;
+        crowPlace = crow.Position;
+        Find.First<Reminder>()?.Task = () => waiting is not null ? Line(waiting) : road.IsAsking ? Line($"{question}-ask") : null;
+        Run(Drive());
+    }
+
+    protected override void OnFrame()
+    {
+        var (segment, part) = road.At(taxi.Position.Y);
+        var isDirt = segment is { isDirt: true };
+        speed += ((stops ? 0 : isDirt ? Slow : Fast) - speed) * Math.Min(1, 4 * Clock.Delta);
+        road.SetSpeed(speed);
+        crow.Position = crowPlace + new Vector2(MathF.Sin(Clock.Now * 0.7f) * 0.5f, MathF.Sin(Clock.Now * 1.1f) * 0.4f);
+        if (jumps || segment is null)
+        {
+            return;
+        }
+        var shake = isDirt ? MathF.Sin(Clock.Now * 47) * 0.06f : 0;
+        taxi.Position = taxi.Position with { X = segment.MiddleAt(part) + shake };
+        // It looks where it is going.
+        var ahead = segment.MiddleAt(Math.Min(1, part + 0.05f)) - segment.MiddleAt(part);
+        taxi.Angle = -MathF.Atan2(ahead, 0.05f * road.segmentHeight) * 180 / MathF.PI + shake * 40;
+    }
+
+    private IEnumerator<Wait> Drive()
+    {
+        left = Choose();
+        var asked = left.Count;
+        List<string> again = [];
+        zumi.Get<AudioSource>()?.Play(Plays.Bring(5) ? Line("signs") : null);
+        voice.SayWhenQuiet(Deck.Draw([Line("start1"), Line("start3")]));
+        yield return Wait.Seconds(0.5f);
+        yield return Speech.Silence(4);
+        while (left.Count > 0)
+        {
+            question = left[0];
+            left.RemoveAt(0);
+            var isBack = again.Contains(question);
+            if (isBack)
+            {
+                voice.SayNext(Line("back"));
+                yield return Speech.Silence(4);
+            }
+            yield return Run(Ask());
+            Answered++;
+            if (road.RouteIsWrong)
+            {
+                yield return Run(Rattle());
+                if (isBack)
+                {
+                    // Whoever didn't know it twice is told.
+                    voice.Play(Line($"{question}-right"));
+                    yield return Speech.Silence(4);
+                }
+                else
+                {
+                    left.Add(question);
+                    again.Add(question);
+                }
+            }
+            else
+            {
+                rightAtOnce += isBack ? 0 : 1;
+                whirl?.Play();
+                yield return Wait.Seconds(ShortRide);
+                yield return Speech.Silence(3);
+            }
+            if (Plays.Bring(3) && Answered == 3)
+            {
+                yield return Run(TakeGuest());
+            }
+        }
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * rightAtOnce / asked);
+        Find.Named<WinHandler>("WinManager")?.OnWin(Run(JumpIntoLeaves()));
+    }
+
+    /// <summary>As many as there are for the first play: what is new in this one, and some that are known.</summary>
+    private List<string> Choose()
+    {
+        var fresh = Plays.Bring(5) ? signs : Plays.Bring(2) ? later : [];
+        List<string> known = Plays.Bring(5) ? [.. first, .. later] : first;
+        List<string> chosen = [.. fresh, .. Deck.Draw($"RoadQuiz.known{known.Count}", known, first.Count - fresh.Count)];
+        chosen.Shuffle();
+        return chosen;
+    }
+
+    private IEnumerator<Wait> Ask()
+    {
+        road.StartRide();
+        yield return Wait.Until(() => road.IsAsking);
+        var hasSign = signs.Contains(question!);
+        sign.Object.ActiveSelf = hasSign;
+        sign.Picture = hasSign ? Content.Picture($"{Own}{question}-sign") : null;
+        answers.AnchoredPosition = new Vector2(0, hasSign ? -420 : -250);
+        cards.ForEach(old => old.Object.Destroy());
+        cards.Clear();
+        List<int> order = hasSign ? [0, 1, 2] : [0, 1];
+        order.Shuffle();
+        foreach (var answer in order)
+        {
+            var made = card.Object.Copy<AnswerButton>(answers.Object);
+            made.Setup(answer, Content.Picture($"{Own}{question}-{(answer == 0 ? "right" : $"wrong{answer}")}"), Answer);
+            cards.Add(made);
+        }
+        voice.SayNext(Line($"{question}-ask"));
+        if (Answered == 0)
+        {
+            GameSounds.Narrator.SayWhenQuiet(Line(hasSign ? "touch3" : "touch2"), () => !road.IsAsking);
+        }
+        Show(cards.Find(made => made.Value == 0)!.Object);
+        yield return Wait.Until(() => !road.IsAsking);
+    }
+
+    private void Answer(int answer)
+    {
+        if (!road.IsAsking)
+        {
+            return;
+        }
+        HandTutorial.Here?.PauseTutorial();
+        voice.Play(Line($"{question}-{(answer == 0 ? "right" : $"wrong{answer}")}"));
+        Sounds.PlayAt(Content.Sound(answer == 0 ? "effects/star" : "effects/boing"));
+        if (answer == 0)
+        {
+            zumi.Cheer();
+            road.AnswerCorrect();
+        }
+        else
+        {
+            road.AnswerWrong();
+        }
+    }
+
+    /// <summary>Over the dirt road, to its end.</summary>
+    private IEnumerator<Wait> Rattle()
+    {
+        yield return Wait.Until(() => IsOnDirt, 8, "the dirt road");
+        dust?.Play();
+        var rattled = false;
+        while (IsOnDirt)
+        {
+            Sounds.PlayAt(Content.Sound(Own + "rattle"));
+            if (!rattled && Sounds.Said is null)
+            {
+                rattled = true;
+                (Chance.OneIn(2) ? voice : zumi.Get<AudioSource>())?.Play(Deck.Draw([Line("rattle1"), Line("rattle2")]));
+            }
+            yield return Wait.Seconds(1.2f);
+        }
+        dust?.Stop();
+        yield return Speech.Silence(3);
+    }
+
+    private bool IsOnDirt => road.At(taxi.Position.Y).Segment is { isDirt: true };
+
+    private IEnumerator<Wait> TakeGuest()
+    {
+        waiting = Deck.Draw("RoadQuiz.guests", Guests);
+        guest.Picture = Content.Picture(Own + waiting);
+        guest.Object.ActiveSelf = true;
+        guest.Object.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        GameSounds.Narrator.SayNext(Line(waiting));
+        Show(guest.Object);
+        yield return Wait.Until(() => waiting is null);
+        yield return Wait.Seconds(0.6f);
+        yield return Speech.Silence(3);
+        yield return guest.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
+        guest.Object.ActiveSelf = false;
+    }
+
+    private IEnumerator<Wait> JumpIntoLeaves()
+    {
+        stops = true;
+        pile.ActiveSelf = true;
+        pile.LocalScale = new Vector2(0.6f + 0.07f * rightAtOnce);
+        var place = pile.Position;
+        zumi.Get<AudioSource>().SayNext(Line("leaves"));
+        yield return pile.MoveTo(place, 1.2f).From(place + new Vector2(0, 8)).Ease(Ease.OutCubic);
+        yield return Speech.Silence(4);
+        jumps = true;
+        taxi.TurnTo(0, 0.2f);
+        // Towards the crow, and down again.
+        taxi.ScaleTo(1.7f, 0.5f).Ease(Ease.OutQuad).Then(() => taxi.ScaleTo(0.9f, 0.4f).Ease(Ease.InQuad));
+        yield return taxi.MoveTo(place, 0.9f).Ease(Ease.InOutSine);
+        splash?.Play();
+        pile.PunchScale(0.25f, 0.7f, 3);
+        Sounds.PlayAt(Content.Sound(Own + "heap"));
+        voice.Play(Line("splash"));
+        zumi.Cheer();
+        yield return Wait.Seconds(0.5f);
+        yield return Speech.Silence(4);
+        Sounds.PlayAt(Content.Sound(Own + "crow"));
+        yield return Wait.Seconds(0.6f);
+        (Plays.Number % 2 == 0 ? voice : zumi.Get<AudioSource>())?.Play(Line(Plays.Number % 2 == 0 ? "win2" : "win1"));
+        yield return Speech.Silence(4);
+    }
+
+    private static void Show(SceneObject thing)
+    {
+        if (HandTutorial.Here is { } hand)
+        {
+            hand.ResetValues();
+            hand.GetObject(thing, null);
+        }
+    }
+
+    private static SoundClip Line(string name) => Content.Sound(Own + name);
+}
