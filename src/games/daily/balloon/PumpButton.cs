@@ -1,0 +1,47 @@
+namespace Velundra.Games.Daily.Balloon;
+
+/// <summary>A button with a face. Awake it pumps, at once when a finger comes down; asleep it only honks.</summary>
+public sealed class PumpButton : Component
+{
+    public ButtonManager manager = null!;
+
+    /// <summary>Its place in its column.</summary>
+    public int index;
+
+    /// <summary>0 on the left, 1 on the right.</summary>
+    public int side;
+
+    public ImageView face = null!;
+    public ImageView halo = null!;
+    public Picture awake = null!;
+    public Picture asleep = null!;
+
+    [NotInScene]
+    public bool Interactable { get; private set; }
+
+    public void Light(bool on)
+    {
+        if (on && !Interactable)
+        {
+            face.Object.Hop(0.16f);
+        }
+        Interactable = on;
+        face.Picture = on ? awake : asleep;
+        halo.Alpha = on ? 0.9f : 0;
+    }
+
+    protected override void OnStart() => Light(Interactable);
+
+    protected override void OnPress(Touch touch)
+    {
+        if (Interactable)
+        {
+            manager.ButtonOnClick(index, side);
+            face.Object.Hop(-0.16f);
+        }
+        else if (manager.Honk())
+        {
+            face.Object.Refuse();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Velundra.Games.Daily.Balloon;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Daily.Balloon;
+
+public class BalloonTests
+{
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("BalloonGame");
+        Children.OnlyTaps("BalloonGame");
+        Children.NeverStops("BalloonGame");
+        Children.Listens("BalloonGame");
+        Children.WithMistakes("BalloonGame", number: 5);
+    }
+
+    [Fact]
+    public void FifteenPressesFillABalloonThatLiftsAllAndThePaperCountsIt()
+    {
+        using var play = new Play("BalloonGame", 2);
+        var game = Begin(play);
+        Assert.Single(game.leftButtonIndex);
+        Assert.Single(game.rightButtonIndex);
+
+        // A sleeping button changes nothing, a double tap counts once.
+        var awake = Awake(game);
+        play.Tap(game.leftBtn.Concat(game.rightBtn).First(button => !button.Interactable).Object);
+        Assert.Equal(0, game.totalScore);
+        play.Tap(awake.Object);
+        play.Tap(awake.Object);
+        Assert.Equal(1, game.totalScore);
+        Assert.Equal(2, (awake.side == 0 ? game.rightButtonIndex : game.leftButtonIndex).Count);
+
+        while (game.balloonCount == 0)
+        {
+            play.Tap(Awake(game).Object);
+            play.Run(0.1f);
+        }
+        Assert.Equal(15, game.totalScore);
+        Assert.DoesNotContain(game.leftBtn.Concat(game.rightBtn), button => button.Interactable);
+        play.Run(9);
+        Assert.InRange(game.zeppelin.Position.Y, 6.5f, 7);
+        var balloon = game._rope[1].balloonRb!;
+        Assert.InRange(balloon.Position.Y - game.balloonAnchor.Position.Y, 1, 6);
+
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 80);
+        Assert.Equal("1 بادکنک", game.result.balloonCountTxt.Text);
+
+        // Once more, from the ground, with nothing left over, and with a star of its own.
+        play.Tap(Find.Named("Again")!);
+        play.RunUntil(() => !game.idleAnimation, "the second minute", 15);
+        Assert.False(balloon.Exists());
+        Assert.Equal((0, 1f), (game.balloonCount, game.zeppelin.Position.Y));
+        play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
+        play.Tap(Find.Named("Onward")!);
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
+    }
+
+    private static PumpButton Awake(ButtonManager game) => game.leftBtn.Concat(game.rightBtn).First(button => button.Interactable);
+
+    private static ButtonManager Begin(Play play)
+    {
+        var game = Find.First<ButtonManager>()!;
+        play.Run(0.5f);
+        play.Tap(game.tutorialButton);
+        play.RunUntil(() => !game.idleAnimation, "the minute", 15);
+        return game;
+    }
+}
