@@ -12,6 +12,9 @@ public static class DesktopNotices
     private const string Path = "/org/freedesktop/Notifications";
     private const string Tapped = "default";
 
+    /// <summary>Whether this kind of system has such a service.</summary>
+    public static bool AreOffered => OperatingSystem.IsLinux();
+
     /// <summary>Shows one and waits until somebody has tapped it or it is gone.</summary>
     /// <param name="title">One line.</param>
     /// <param name="body">A sentence or two.</param>
@@ -21,7 +24,7 @@ public static class DesktopNotices
     /// <returns>Whether it was tapped; null where it can't be shown.</returns>
     public static async Task<bool?> Show(string title, string body, string open, string? picture, TimeSpan patience)
     {
-        if (!OperatingSystem.IsLinux() || DBusAddress.Session is not { } address)
+        if (!AreOffered || DBusAddress.Session is not { } address)
         {
             return null;
         }
