@@ -148,8 +148,8 @@ public sealed class EvilBundleTests : IDisposable
             .Where(type => Members.Of(type).Any(member => (SceneValues.ItemOf(member.Type) ?? member.Type) == typeof(string) && !member.IsClosedToBundles))
             .Where(type => WordsInCode.CallsOf(type).Any(call => beyond.Contains(call.DeclaringType) && call.Name != "get_Active"))
             .Select(type => type.Name);
-        // What that keeps lies in a folder of the bundle's own.
-        Assert.Equal([nameof(PaintSurface)], open);
+        // What the first keeps lies in a folder of the bundle's own; the second only names things of its own box by them.
+        Assert.Equal([nameof(PaintSurface), nameof(Velundra.Games.Daily.Boxes.BoxSoundFinalNarrative)], open);
     }
 
     /// <summary>But for those that see or hear the child: they come with the app alone.</summary>

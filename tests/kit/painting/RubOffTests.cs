@@ -11,8 +11,8 @@ public class RubOffTests
     public void What_lies_on_a_thing_is_rubbed_off_or_on(string lays, float alpha)
     {
         using var scenes = new TestScenes(
-            $"Window=<Object name=\"Pane\"><PaintSurface size=\"400 400\" ground=\"#FFFFFF00\" /><BoxCollider size=\"4 4\" isTrigger=\"true\" /><RubOff {lays} /></Object>");
-        using var play = new Play("Window");
+            $"SoapedPane=<Object name=\"Pane\"><PaintSurface size=\"400 400\" ground=\"#FFFFFF00\" /><BoxCollider size=\"4 4\" isTrigger=\"true\" /><RubOff {lays} /></Object>");
+        using var play = new Play("SoapedPane");
         var pane = Find.Named<RubOff>("Pane")!;
         var surface = pane.Need<PaintSurface>();
         if (lays == "")

@@ -150,6 +150,8 @@ public sealed partial class ButtonManager : Component
     protected override void OnStart()
     {
         camFollow.Set(zeppelin, 5, -1);
+        // Whoever pumps faster than the sky is high goes on into the night.
+        camFollow.cam.Background = new Color(0.09f, 0.1f, 0.27f);
         zeppelinStartY = zeppelin.Position.Y;
         handleRests = handle.LocalPosition;
         result.Hide();
