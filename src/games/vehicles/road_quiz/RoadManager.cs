@@ -117,7 +117,7 @@ public sealed class RoadManager : Component
     private void FillView()
     {
         // A missing piece is skipped, not waited for.
-        for (var tries = 0; tries < 12 && (segments.Count == 0 || segments[^1].Position.Y + segmentHeight / 2 < Camera.Main.HalfHeight + 1); tries++)
+        for (var tries = 0; tries < 12 && (segments.Count == 0 || segments[^1].Position.Y + segmentHeight / 2 < Camera.Main.HalfHeightSeen + 1); tries++)
         {
             var isRoute = routeQueue.TryDequeue(out var next);
             var made = SpawnSegment(isRoute ? next : straightTemplate);
