@@ -3,13 +3,15 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.SeasonTrain;
 
 /// <summary>
-/// A train that travels through the year. At each halt four things lie on the table, and one of them belongs to the season
-/// outside: it goes into the suitcase. At the second halt the blind is down, at the third the window is steamed up; both can
-/// be looked through with a finger's help. At the end the whole year passes by, and Zumi puts all of it on.
+/// A train that travels through the year in three legs of a few halts. At each halt four things lie on the table, and one of
+/// them belongs to the season outside: it goes into the suitcase. For the second leg the child lets up the blind first, for
+/// the third it wipes the window, and then nobody says any more which season that is. At the end the whole year passes by,
+/// and Zumi puts all of it on. Later the cat lies in the suitcase, the season blows in through the window, and the train flies.
 /// </summary>
 public sealed class SeasonSRespawner : ClassicSkillGame
 {
-    private const int Halts = 3;
+    /// <summary>In each leg.</summary>
+    private static readonly int[] Halts = [2, 2, 3];
 
     private static readonly List<string> Year = ["Spring", "Summer", "Fall", "Winter"];
 
@@ -26,11 +28,22 @@ public sealed class SeasonSRespawner : ClassicSkillGame
 
     public List<SceneObject> spawnPoints = [];
     public DropPlace carton = null!;
+    public Stowaway cat = null!;
     public TrainWindow window = null!;
     public SoundClip[] StartSound = [];
     public SoundClip? WinSound;
     public ParticleSystem? pe;
     public ParticleSystem? Warning;
+
+    /// <summary>Asks what belongs to the land outside, whose season the child sees for itself.</summary>
+    public SoundClip? askHere;
+    public SoundClip? askBlind;
+    public SoundClip? askSteam;
+
+    /// <summary>What the wind brings in, from spring to winter; it lies over the things until a touch blows it away.</summary>
+    public List<SceneObject> drifts = [];
+    public SoundClip? askDrift;
+    public SoundClip? wind;
 
     /// <summary>What Zumi puts on at last, from spring to winter, and what he says to it.</summary>
     public List<SceneObject> dress = [];
@@ -38,14 +51,18 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     public SoundClip? dressed;
     public SoundClip? pop;
 
+    /// <summary>What he says above the clouds.</summary>
+    public SoundClip? flying;
+
     private readonly List<SeasonDragAndDrop> spawned = [];
     private int pointTOwin;
-    private int halt;
+    private int leg;
 
     /// <summary>The season that is asked for.</summary>
     private string selectedTag = "";
     private SoundClip? question;
     private Routine? asking;
+    private Routine? travelling;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill", "SocialSkill"];
 
@@ -68,52 +85,112 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        carton.Taken += _ => pointTOwin++;
+        carton.Taken += _ => Pack();
         carton.Refused += _ => Warning?.Play();
         PlayIntro(audioSource1, StartSound);
         Run(TryPlayAudio(35));
-        PlayStages(Halts, ResetGame, () => pointTOwin > halt, Leave);
+        PlayStages(Halts.Length, ResetGame, () => pointTOwin >= Halts[leg], Leave);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    /// <summary>First the window, then whatever lies in the way, then what is asked for.</summary>
     protected override void PointHint()
     {
-        if (spawned.Find(thing => thing.Object.Tag == selectedTag && !thing.IsAtHome) is { } thing)
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(thing.Object, carton.Object);
+            return;
         }
+        var thing = spawned.Find(thing => thing.Object.Tag == selectedTag && !thing.IsAtHome)?.Object;
+        (SceneObject? Thing, SceneObject? Place) next =
+            window.Next is { Thing: not null } look ? look
+            : thing is null ? default
+            : cat.IsIn ? (cat.Object, null)
+            : thing.GetBelow<Cover>().FirstOrDefault() is { } drift ? (drift.Object, null)
+            : (thing, carton.Object);
+        hint.gameType = next.Place is null ? "click" : "drag";
+        hint.GetObject(next.Thing, next.Place);
     }
 
     protected override float Finale()
     {
-        Run(DressForTheYear());
+        if (Plays.Bring(5))
+        {
+            Run(FlyOverTheClouds());
+        }
+        else
+        {
+            Run(DressForTheYear());
+        }
         return 9;
     }
 
-    /// <summary>The next halt: another kind of things, and a season that one of them belongs to.</summary>
+    /// <summary>The next leg, with its first halt.</summary>
     private void ResetGame(int number)
     {
-        halt = number;
+        (leg, pointTOwin) = (number, 0);
+        travelling = Run(Halt(isFirst: true));
+    }
+
+    private void Pack()
+    {
+        pointTOwin++;
+        if (pointTOwin < Halts[leg])
+        {
+            Stop(asking);
+            travelling = Run(Halt(isFirst: false));
+        }
+    }
+
+    /// <summary>Another kind of things, and a season that one of them belongs to.</summary>
+    private IEnumerator<Wait> Halt(bool isFirst)
+    {
+        if (!isFirst)
+        {
+            yield return Wait.Seconds(0.8f);
+            pe?.Play();
+            Clear();
+        }
         var things = Deck.Draw("SeasonTrain.kind", 4) switch
         {
             0 => IconSeasonFunction(),
             1 => FruitsSeasonFunction(),
             _ => SeasonClothFunction(),
         };
+        Travel(Year.IndexOf(selectedTag), isFirst);
+        if (!window.IsClear)
+        {
+            audioSource1.SayWhenQuiet(leg == 1 ? askBlind : askSteam, () => window.IsClear);
+            yield return Wait.Until(() => window.IsClear);
+        }
         carton.takes = [selectedTag];
-        Travel(Year.IndexOf(selectedTag));
+        LayOut(things, isFirst && leg == 0 && Plays.Bring(3) ? drifts[Year.IndexOf(selectedTag)] : null);
+        asking = Run(Ask(names: isFirst));
+        if (isFirst && leg == 0)
+        {
+            PointHint();
+            Hint?.SetTutorial("");
+        }
+    }
+
+    private void LayOut(List<SceneObject> things, SceneObject? drift)
+    {
         things.Shuffle();
         for (var i = 0; i < things.Count; i++)
         {
             var thing = things[i].Copy<SeasonDragAndDrop>(null, spawnPoints[i].Position);
+            drift?.Copy(thing.Object, thing.Position);
             thing.Need<ComeIn>().delay = 0.1f + i * 0.15f;
             spawned.Add(thing);
         }
-        PointHint();
-        if (halt == 0)
+        if (drift is not null)
         {
-            Hint?.SetTutorial("");
+            GameSounds.Effects?.PlayOneShot(wind);
         }
-        asking = Run(Ask());
     }
 
     private List<SceneObject> IconSeasonFunction() => OneOfEach(iconSeasons);
@@ -140,33 +217,47 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     }
 
     /// <summary>Where the train is can be seen at once at first; later only by whoever lets up the blind or wipes the window.</summary>
-    private void Travel(int season)
+    private void Travel(int season, bool isFirst)
     {
-        switch (halt)
+        if (isFirst && leg == 0)
         {
-            case 0:
-                window.StandIn(season);
-                return;
-            case 1:
-                window.DrawBlind(true);
-                break;
-            default:
-                window.Fog();
-                break;
+            window.StandIn(season);
+            return;
+        }
+        if (isFirst && leg == 1)
+        {
+            window.DrawBlind(true);
+        }
+        else if (isFirst)
+        {
+            window.Fog();
         }
         window.RideTo(season);
     }
 
-    private IEnumerator<Wait> Ask()
+    /// <param name="names">Says first what lies there.</param>
+    private IEnumerator<Wait> Ask(bool names)
     {
-        yield return Wait.Until(() => Sounds.Said is null, 12, "a moment of silence");
-        foreach (var thing in spawned)
+        const float Long = 12;
+        yield return Speech.Silence(Long);
+        if (cat.IsIn)
+        {
+            cat.Tell();
+            yield return Wait.Until(() => !cat.IsIn);
+            yield return Speech.Silence(Long);
+        }
+        if (spawned.Exists(thing => thing.Object.GetBelow<Cover>().Any()))
+        {
+            audioSource1?.Play(askDrift);
+            yield return Speech.Silence(Long);
+        }
+        foreach (var thing in names ? spawned : [])
         {
             thing.Object.Hop(0.14f);
             audioSource1?.Play(thing.voice);
             yield return Wait.Seconds((thing.voice?.Length ?? 0) + 0.1f);
         }
-        audioSource1?.Play(question);
+        audioSource1?.Play(leg == Halts.Length - 1 ? askHere : question);
     }
 
     private float Leave(int number)
@@ -174,9 +265,8 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         Stop(asking);
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
-        window.Clear();
-        CallLater(Clear, 1.2f);
-        return 2;
+        CallLater(Clear, 1);
+        return 1.6f;
     }
 
     private void Clear()
@@ -192,7 +282,6 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private IEnumerator<Wait> DressForTheYear()
     {
         const float Season = 1.5f;
-        window.Clear();
         Clear();
         winzumy.SayNext(dressing);
         yield return Wait.Seconds(0.6f);
@@ -215,5 +304,32 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         pe?.Play();
         zumi!.Cheer();
         winzumy.SayWhenQuiet(dressed);
+    }
+    /// <summary>Up there everything is light: what was packed floats out of the suitcase, and so do the travellers.</summary>
+    private IEnumerator<Wait> FlyOverTheClouds()
+    {
+        Clear();
+        window.Fly();
+        yield return Wait.Seconds(0.8f);
+        winzumy.SayNext(flying);
+        var packed = carton.Need<CartonSeason>().heap.Object.Children.ToList();
+        for (var i = 0; i < packed.Count; i++)
+        {
+            packed[i].Need<SpriteRenderer>().Order = 42;
+            packed[i].ScaleTo(1, 1);
+            Float(packed[i], new Vector2(5.6f - 10.5f * i / packed.Count, -0.6f + 2.2f * (i % 2)), i);
+        }
+        Float(zumi!.Object, zumi.Position + new Vector2(0.5f, 1.5f), 1);
+        Float(cat.asleep, cat.asleep.Position + new Vector2(0, 1.3f), 2);
+        yield return Wait.Seconds(2);
+        pe?.Play();
+        zumi.Cheer();
+    }
+
+    private static void Float(SceneObject thing, Vector2 place, int number)
+    {
+        thing.MoveTo(place, 1.8f).After(0.12f * number).Ease(Ease.InOutSine)
+            .Then(() => thing.MoveBy(new Vector2(0, 0.35f), 1.3f).Ease(Ease.InOutSine).BackAndForth(8));
+        thing.TurnBy(number % 2 == 0 ? 14 : -14, 2.2f).Ease(Ease.InOutSine).BackAndForth(6);
     }
 }

@@ -12,7 +12,10 @@ public sealed class TrainWindow : Component
     public float width = 1059;
 
     public SceneObject blind = null!;
-    public PaintSurface steam = null!;
+    public RubOff steam = null!;
+
+    /// <summary>What is above the clouds.</summary>
+    public SceneObject sky = null!;
 
     public SoundClip? whistle;
     public SoundClip? rails;
@@ -24,6 +27,12 @@ public sealed class TrainWindow : Component
     private Tween? ride;
 
     private bool isDown;
+
+    /// <summary>One can see where the train is.</summary>
+    public bool IsClear => !isDown && (steam.IsDone || !steam.Object.ActiveSelf);
+
+    /// <summary>What clears it, for the hint hand.</summary>
+    public (SceneObject? Thing, SceneObject? Place) Next => isDown ? (blind, null) : IsClear ? default : (steam.from, steam.to);
 
     /// <summary>Goes on to a season; a whole year where it is here already.</summary>
     public void RideTo(int season)
@@ -57,14 +66,22 @@ public sealed class TrainWindow : Component
     }
 
     /// <summary>Somebody has breathed on it; a finger wipes it clear.</summary>
-    public void Fog() => steam.Object.ActiveSelf = true;
-
-    public void Clear()
+    public void Fog()
     {
-        DrawBlind(false);
-        if (steam.Object.ActiveSelf)
+        steam.Object.ActiveSelf = true;
+        steam.Begin();
+    }
+
+    /// <summary>The land sinks away.</summary>
+    public void Fly()
+    {
+        GameSounds.Effects?.PlayOneShot(whistle);
+        sky.ActiveSelf = true;
+        var high = sky.LocalPosition.Y;
+        sky.MoveLocalYTo(0, 2.6f).Ease(Ease.InOutSine);
+        foreach (var land in lands)
         {
-            steam.FadeTo(0, 0.5f).Then(() => steam.Object.ActiveSelf = false);
+            land.MoveLocalYTo(-high, 2.6f).Ease(Ease.InOutSine);
         }
     }
 

@@ -66,6 +66,9 @@ const pictures = {
   "suitcase-back": sprite(440, 250, suitcaseBack()),
   "suitcase-front": sprite(460, 210, suitcaseFront()),
   cat: sprite(300, 190, cat()),
+  basket: sprite(300, 190, basket()),
+  stowaway: sprite(270, 270, stowaway()),
+  sky: backdrop(aboveTheClouds(), { size: [land, high] }),
   greens: sprite(210, 190, greens()),
   plums: sprite(170, 170, plums()),
   pomegranate: sprite(170, 170, pomegranate()),
@@ -85,6 +88,9 @@ for (const [name, thing] of Object.entries({ ...clothes, ...signs, ...fruits }))
 }
 // They lie on the table like everything else.
 pictures.sunglasses = sprite(170, 170, icon("sunglasses", 0, 38, 166), { bleeds: true });
+for (const season of seasons) {
+  pictures[`drift-${season}`] = sprite(220, 220, drift(season));
+}
 pictures.icon = sprite(150, 150, [
   box(-66, -52, 132, 104, { corner: 30, color: brass, light: 6 }),
   group([box(-52, -38, 52, 76, { fill: "#9ADCF4" }), box(0, -38, 52, 76, { fill: "#FFD27A" }), circle(26, -6, 15, { fill: "#FFF3B4" }), shape("M-52 38V14Q-20 0 0 16T52 12V38Z", { fill: "#74B95E" })], {
@@ -404,5 +410,70 @@ function bobble() {
     [-44, 0, 44].map((x) => line(`M${x} 40Q${x * 0.9} -20 ${x * 0.4} -56`, 6, { color: "#FFF5E2", opacity: 0.55 })),
     box(-96, 30, 192, 42, { corner: 21, color: cream, light: 7 }),
     circle(0, -66, 25, { color: cream, light: 6 }),
+  ];
+}
+
+/** The same cat, wide awake, with its paws on the edge of the suitcase. */
+function stowaway() {
+  const fur = fourTones("#FFE3B8", "#F0B066", "#CC7F42", "#8A4F34");
+  const ear = (side) => [
+    shape(`M${side * 88} -18L${side * 92} -104L${side * 24} -66Z`, { color: fur, light: 8 }),
+    shape(`M${side * 76} -40L${side * 80} -84L${side * 44} -62Z`, { fill: "#F2A0A0" }),
+  ];
+  const eye = (x) => [ellipse(x, -14, 17, 20, { fill: "#FFFFFF" }), ellipse(x - 2, -12, 13, 17, { fill: "#5FA85A" }), ellipse(x - 2, -12, 7, 14, { fill: "#33222E" }), circle(x - 7, -20, 4, { fill: "#FFFFFF" })];
+  return [
+    line("M62 92Q132 70 104 10", 24, { color: fur.base, light: 5 }),
+    ellipse(0, 84, 76, 44, { color: fur, light: 10 }),
+    ear(-1),
+    ear(1),
+    ellipse(0, -6, 100, 74, { color: fur, light: 14 }),
+    [[-18, -62, -10], [0, -66, 0], [18, -62, 10]].map(([x, y, turn]) => ellipse(x, y, 6, 15, { fill: "#C8743C", opacity: 0.7, turn })),
+    ellipse(0, 28, 42, 28, { fill: "#FFF3DC" }),
+    eye(-40),
+    eye(40),
+    shape("M-10 10H10L0 21Z", { fill: "#D9666C" }),
+    line("M0 21V28M0 28Q-9 40 -19 32M0 28Q9 40 19 32", 4, { color: "#5A3A3C" }),
+    [-1, 1].map((side) => [18, 28].map((y) => line(`M${side * 52} ${y}L${side * 104} ${y - 6 + (y - 18) * 1.6}`, 3, { color: "#FFF8E8" }))),
+    [-46, 46].map((x) => [ellipse(x, 102, 27, 21, { color: fur, light: 7 }), line(`M${x - 8} 108v9M${x + 8} 108v9`, 3, { color: "#8A4F34" })]),
+  ];
+}
+
+/** While the cat is away. */
+function basket() {
+  return [
+    contactShadow(0, 58, 126, 12),
+    ellipse(0, 14, 116, 44, { color: leather, light: 8 }),
+    ellipse(0, 8, 98, 34, { color: cream, light: -6 }),
+    shape("M-112 20Q0 70 112 20Q108 60 70 62H-70Q-108 60 -112 20Z", { color: leather, light: 7 }),
+    [-60, -20, 20, 60].map((x) => line(`M${x} 42v16`, 5, { color: leather.edge, opacity: 0.4 })),
+  ];
+}
+
+/** What a season blows over the things on the table. */
+function drift(season) {
+  const heap = {
+    spring: [fourTones("#FFE3EC", "#FFB9D0", "#F08FB2", "#B85C8C"), "cherry-blossom"],
+    summer: [fourTones("#FFF0BE", "#F7D684", "#DDAF58", "#A4763A"), "spiral-shell"],
+    fall: [fourTones("#FFC976", "#EF9A3E", "#C9672E", "#85402C"), "fallen-leaf"],
+    winter: [snow, "snowflake"],
+  }[season];
+  const places = [[-58, 34, 46], [-6, 46, 52], [52, 32, 48], [-32, -4, 50], [26, -10, 46], [-2, -46, 40]];
+  return [
+    contactShadow(0, 84, 96, 10),
+    shape("M-98 84C-104 40 -76 30 -66 2C-54 -38 -30 -78 2 -80C36 -80 50 -40 64 0C76 30 104 42 98 84Q0 96 -98 84Z", { color: heap[0], light: 14 }),
+    places.map(([x, y, size], i) => group(icon(heap[1], 0, size / 2, size), { at: [x, y], turn: i * 47 - 60 })),
+  ];
+}
+
+/** The moon rests on the clouds, and a rainbow leads from one to the other. */
+function aboveTheClouds() {
+  const bow = ["#F0525A", "#FA9A3C", "#FFD65A", "#74C95E", "#4FB6EE", "#8E6FD0"];
+  return [
+    box(0, 0, land, high, { fill: gradient(["#3B3A8E", "#7A5FC0", "#F0A8C8"]) }),
+    Array.from({ length: 40 }, (_, i) => circle((i * 618.03) % land, (i * 97) % 250, 1.5 + (i % 3), { fill: "#FFFFFF", opacity: 0.8 })),
+    glow(860, 130, 190, { color: "#FFF3C4", strength: 0.7 }),
+    circle(860, 130, 56, { color: fourTones("#FFFBE0", "#FFEBA6", "#EBC66C", "#B88E48"), light: 8 }),
+    bow.map((color, i) => line(`M${150 + i * 15} 400A${270 - i * 15} ${250 - i * 15} 0 0 1 ${690 - i * 15} 400`, 16, { color, opacity: 0.85 })),
+    [[90, 390, 1.3], [330, 430, 1.5], [600, 400, 1.4], [820, 420, 1.5], [1010, 390, 1.2]].map(([x, y, scale]) => cloud(x, y, scale)),
   ];
 }

@@ -12,6 +12,9 @@ public class SeasonsGameTests
         Children.OnlyTaps("SeasonsGame");
         Children.NeverStops("SeasonsGame");
         Children.Listens("SeasonsGame");
+        Children.Listens("SeasonsGame", number: 3);
+        Children.Listens("SeasonsGame", number: 5);
+        Children.Guesses("SeasonsGame");
     }
 
     /// <summary>Each luck lays out other things; whatever is asked for lies there, and only once.</summary>
