@@ -4,7 +4,7 @@ namespace Velundra.Games.Skill.Candy;
 
 /// <summary>
 /// A machine makes sweets, and each lacks a part. One of four pieces completes it; later they lie askew, and in the end they
-/// are wrapped. What is complete goes into the jar, until the machine has the hiccups.
+/// are wrapped. Then the child sugars it and sends it into the jar, until the machine has the hiccups.
 /// </summary>
 public sealed class CandyGM : ClassicSkillGame
 {
@@ -28,7 +28,16 @@ public sealed class CandyGM : ClassicSkillGame
     /// <summary>Plays when a sweet is complete.</summary>
     public ParticleSystem? particleSystemSpawns;
 
-    public Heap heap = null!;
+    public LastTouches touches = null!;
+    public PowerCut power = null!;
+    public ChewingGum gum = null!;
+
+    /// <summary>And where it belongs, which opens when the jar is full.</summary>
+    public JarLid lid = null!;
+    public DropPlace lidPlace = null!;
+    public SoundClip? askLid;
+    public SoundClip[] numbers = [];
+
     public SceneObject jar = null!;
     public SceneObject balloon = null!;
     public ParticleSystem? rain;
@@ -39,6 +48,8 @@ public sealed class CandyGM : ClassicSkillGame
     private readonly List<SceneObject> spawnedCandyPieces = [];
     private UnfinishedCandy? currentCandy;
     private bool isComplete;
+    private bool isInJar;
+    private bool isLast;
     private Routine? hiccups;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude", "Attention"];
@@ -50,31 +61,70 @@ public sealed class CandyGM : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        PlayIntro(audioSource1, introductions);
-        Run(TryPlayAudio());
-        PlayStages(maxRounds, StartNewRound, () => isComplete, HighlightAndReset);
+        touches.Done += Fill;
+        lidPlace.Taken += _ => Run(CountSweets());
+        Find.First<Reminder>()?.Task = () => power.IsOn ? power.ask : lidPlace.IsOpen ? askLid : !isComplete ? introductions[^1] : touches.Ask;
+        Run(Open());
     }
 
-    /// <summary>From the piece that fits to where it is missing.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    protected override void OnLastStageDone()
+    {
+        base.OnLastStageDone();
+        hiccups = Plays.Bring(5) ? null : Run(Hiccup());
+    }
+
+    /// <summary>From the piece that fits to where it is missing, then what the whole sweet gets.</summary>
     protected override void PointHint()
     {
-        if (currentCandy.Exists() && !isComplete)
+        if (hasWon || Hint is not { } hint)
         {
-            var place = currentCandy.candyPiecePos;
-            Hint?.GetObject(spawnedCandyPieces.Find(piece => piece.Exists() && place.Takes(piece)), place.Object);
+            return;
         }
+        var (thing, place) = power.IsOn ? (power.lamps[0].Object, null)
+            : lidPlace.IsOpen ? (lid.Object, lidPlace.Object)
+            : isComplete ? touches.Next
+            : currentCandy.Exists() ? (spawnedCandyPieces.Find(piece => piece.Exists() && currentCandy.candyPiecePos.Takes(piece)), currentCandy.candyPiecePos.Object)
+            : default;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
     }
 
-    /// <summary>The machine has blown a balloon, and off goes the jar.</summary>
+    /// <summary>The machine has blown a balloon, and off goes the jar. Or it has chewing gum for Zumi.</summary>
     protected override float Finale()
     {
+        if (Plays.Bring(5))
+        {
+            Run(gum.Fly());
+            return ChewingGum.Length;
+        }
         Run(LiftOff());
         return 5.2f;
     }
 
+    /// <summary>Before the first sweet comes, the light may have to.</summary>
+    private IEnumerator<Wait> Open()
+    {
+        if (Plays.Bring(3))
+        {
+            power.Begin();
+            PointHint();
+            Hint?.SetTutorial("");
+            yield return Wait.Until(() => !power.IsOn);
+        }
+        PlayIntro(audioSource1, introductions);
+        Run(TryPlayAudio());
+        PlayStages(maxRounds, StartNewRound, () => isInJar, HighlightAndReset);
+    }
+
     private void StartNewRound(int round)
     {
-        isComplete = false;
+        (isComplete, isInJar, isLast) = (false, false, round == maxRounds - 1);
         GameSounds.Effects?.PlayOneShot(arriving);
         var (candies, pieces) = Deck.Draw("Candy.set", 2) == 0 ? (candyPrefabsSet1, candyPiecePrefabsSet1) : (candyPrefabsSet2, candyPiecePrefabsSet2);
         var candy = Deck.Draw(candies[0].Name, candies.Count);
@@ -111,33 +161,48 @@ public sealed class CandyGM : ClassicSkillGame
     {
         isComplete = true;
         CallLater(() => currentCandy?.Complete(), CandyID.Fitting);
-        CallLater(Clear, 1);
+        CallLater(Clear, 0.5f);
+    }
+
+    /// <summary>A full jar gets its lid.</summary>
+    private void Fill()
+    {
+        isInJar = !isLast;
+        lidPlace.Object.ActiveSelf = isLast;
+        if (isLast)
+        {
+            audioSource1.SayWhenQuiet(askLid, () => isInJar);
+        }
+    }
+
+    private IEnumerator<Wait> CountSweets()
+    {
+        yield return Speech.Silence(1);
+        for (var i = 0; i < maxRounds; i++)
+        {
+            touches.heap.Object.Children[i].Hop(0.16f);
+            audioSource1?.Play(numbers[i]);
+            yield return Wait.Seconds(0.75f);
+        }
+        isInJar = true;
     }
 
     private float HighlightAndReset(int round)
     {
         GameSounds.Effects?.PlayOneShot(done);
         particleSystemSpawns?.Play();
-        return 2;
+        return 1.2f;
     }
 
-    /// <summary>The sweet drops into the jar while Zumi is still glad; what is left over rolls away.</summary>
+    /// <summary>What is left over rolls away, and the sweet gets its last touches.</summary>
     private void Clear()
     {
-        if (currentCandy.Exists() && isComplete)
-        {
-            heap.Take(currentCandy.whole);
-            currentCandy.Object.Destroy();
-        }
         foreach (var piece in spawnedCandyPieces.Where(piece => piece.Exists()))
         {
             piece.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => piece.Destroy());
         }
         spawnedCandyPieces.Clear();
-        if (Final)
-        {
-            hiccups = Run(Hiccup());
-        }
+        touches.Begin(currentCandy!);
     }
 
     private IEnumerator<Wait> Hiccup()

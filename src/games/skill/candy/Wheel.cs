@@ -1,6 +1,6 @@
 namespace Velundra.Games.Skill.Candy;
 
-/// <summary>Turns for ever. Whoever gives it a push sees it spin.</summary>
+/// <summary>Turns for ever. Whoever gives it a push sees it spin, and the machine may do something with it.</summary>
 public sealed class Wheel : Component
 {
     private const float Push = 12;
@@ -9,6 +9,8 @@ public sealed class Wheel : Component
     public float seconds = 8;
 
     public SoundClip? sound;
+
+    public event Action? Pushed;
 
     private float haste = 1;
 
@@ -22,5 +24,6 @@ public sealed class Wheel : Component
     {
         haste = Push;
         GameSounds.Effects?.PlayOneShot(sound);
+        Pushed?.Invoke();
     }
 }

@@ -7,6 +7,8 @@
 //   piece-*             180, 460, 740, 1020 on the belt, 850
 //   wheel               170, 300 and 1086, 566
 //   jar                1316, 850     balloon above it
+//   lamp-*              285, 190     and one each 110 below
+//   shelf              1650, 460     face-* stand on it
 import {
   backdrop,
   banner,
@@ -44,6 +46,12 @@ const glass = "#FFFFFF";
 // What is missing: a bite out of the upper right.
 const gap = "M6 12Q26 -30 2 -70Q-24 -120 4 -240H260V4Q150 34 90 4Q40 -22 6 12Z";
 const middle = [88, -88];
+
+const ink = "#4A2340";
+const eye = { fill: "#FFFFFF", light: 3 };
+const pupil = { fill: ink };
+const eyelid = { color: berry };
+const polar = (degrees, far) => [far * Math.cos((degrees * Math.PI) / 180), far * Math.sin((degrees * Math.PI) / 180)];
 
 const jar = "M-104 -132H104Q100 -106 124 -84Q142 -60 142 -20V120Q142 164 100 164H-100Q-142 164 -142 120V-20Q-142 -60 -124 -84Q-100 -106 -104 -132Z";
 const round = circleOutline(0, 0, 168);
@@ -84,6 +92,19 @@ const pictures = {
   "jar-front": sprite(330, 380, jarFront()),
   balloon: sprite(420, 520, balloon()),
   wrapper: sprite(300, 250, wrapper()),
+  "lamp-green": sprite(150, 150, lamp(colors.green)),
+  "lamp-saffron": sprite(150, 150, lamp(colors.saffron)),
+  "lamp-red": sprite(150, 150, lamp(colors.red)),
+  // White, so that any colour falls on it.
+  sugar: sprite(300, 300, Array.from({ length: 30 }, (_, i) => circle(...polar(i * 12, [82, 118, 99][i % 3]), 8 + (i % 4) * 1.2, { fill: "#FFFFFF", light: 5 }))),
+  pearl: sprite(30, 30, circle(0, 0, 9, { fill: "#FFFFFF", light: 4 })),
+  shelf: sprite(500, 70, shelf()),
+  "face-round": sprite(190, 150, face([circle(-42, -22, 27, eye), circle(42, -22, 27, eye), circle(-36, -18, 14, pupil), circle(36, -18, 14, pupil), circle(-41, -25, 5, eye), circle(31, -25, 5, eye)], "M-22 34Q0 58 22 34")),
+  "face-laughing": sprite(190, 150, face([line("M-64 -12Q-42 -46 -20 -12", 11, { color: ink }), line("M20 -12Q42 -46 64 -12", 11, { color: ink })], "M-34 24Q0 84 34 24Z")),
+  "face-sleepy": sprite(190, 150, face([circle(-42, -22, 27, eye), circle(42, -22, 27, eye), circle(-42, -12, 13, pupil), circle(42, -12, 13, pupil), shape("M-71 -22Q-42 -66 -13 -22Z", eyelid), shape("M13 -22Q42 -66 71 -22Z", eyelid)], "M-10 40Q0 30 10 40Q0 52 -10 40Z")),
+  gum: sprite(460, 460, gum()),
+  dark: backdrop(box(0, 0, 1920, 1080, { fill: "#1B0F33", opacity: 0.82 }), { scale: 0.1 }),
+  lid: sprite(290, 90, lid()),
   paper: sprite(60, 60, shape("M-20 -14L16 -20L22 12L-12 20Z", { color: pink, light: 3 })),
   puff: sprite(100, 100, circle(0, 0, 34, { fill: "#FFF3F7", opacity: 0.9, blur: 7 })),
 };
@@ -129,8 +150,7 @@ function machine() {
     circle(640, 392, 268, { color: berry, light: 20, shadow: 12 }),
     circle(640, 392, 234, { fill: gradient(["#FFEAF2", "#FFD3E2", "#F9B4CC"]), light: { depth: -18, rim: 0.4, shade: 0.45 } }),
     [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => group(circle(0, -251, 11, { color: brass, light: 4 }), { at: [640, 392], turn: turn + 22 })),
-    // Lamps and a gauge.
-    [[270, 690, colors.green], [336, 690, colors.saffron], [402, 690, colors.red]].map(([x, y, color]) => circle(x, y, 24, { color, light: 7 })),
+    // A gauge.
     circle(980, 250, 62, { color: brass, light: 9 }),
     circle(980, 250, 48, { fill: "#FFFDF6" }),
     line("M980 254L1010 222", 8, { color: "#D8365F" }),
@@ -168,10 +188,13 @@ function jarFront() {
     shape(jar, { fill: gradient(["#FFFFFF", "#FFC9DB"]), opacity: 0.3, light: 10 }),
     box(-122, 70, 18, 60, { corner: 9, fill: "#FFFFFF", opacity: 0.8 }),
     box(-122, -40, 18, 90, { corner: 9, fill: "#FFFFFF", opacity: 0.8 }),
-    box(-116, -156, 232, 34, { corner: 17, color: berry, light: 8 }),
     shape("M-60 74Q0 50 60 74L52 130Q0 112 -52 130Z", { color: cream, light: 5 }),
     shape(heartOutline(0, 96, 22), { color: colors.red, light: 3 }),
   ];
+}
+
+function lid() {
+  return [box(-116, -14, 232, 38, { corner: 17, color: berry, light: 8, shadow: 5 }), circle(0, -18, 15, { color: brass, light: 5 })];
 }
 
 /** Blown by the machine when it has the hiccups. */
@@ -192,5 +215,35 @@ function wrapper() {
     ellipse(0, 0, 102, 94, { color: pink, light: 16, shadow: 8 }),
     group([-70, -14, 42].map((x) => box(x, -130, 28, 260, { fill: "#FFFFFF", opacity: 0.8 })), { clip: circleOutline(0, 0, 92), turn: 24 }),
     ellipse(-34, -48, 34, 14, { fill: "#FFFFFF", opacity: 0.8, blur: 4, turn: -30 }),
+  ];
+}
+
+/** A button that glows and lets sugar rain. */
+function lamp(color) {
+  return [circle(0, 0, 58, { color: brass, light: 8, shadow: 6 }), circle(0, 0, 43, { color, light: 14 }), ellipse(-13, -19, 15, 9, { fill: "#FFFFFF", opacity: 0.85, turn: -30 })];
+}
+
+/** What makes a sweet look at us. */
+function face(eyes, mouth) {
+  return [
+    ellipse(-74, 18, 17, 11, { fill: "#FF6F9F", opacity: 0.75 }),
+    ellipse(74, 18, 17, 11, { fill: "#FF6F9F", opacity: 0.75 }),
+    eyes,
+    mouth.endsWith("Z") ? shape(mouth, { fill: ink }) : line(mouth, 9, { color: ink }),
+  ];
+}
+
+function shelf() {
+  return [box(-180, -4, 26, 36, { corner: 8, color: brass, light: 5 }), box(154, -4, 26, 36, { corner: 8, color: brass, light: 5 }), box(-236, -22, 472, 32, { corner: 14, color: cream, light: 8, shadow: 6 })];
+}
+
+/** Blown by somebody who stands in it in the end. */
+function gum() {
+  return [
+    circle(0, 0, 214, { fill: gradient(["#FFB3D1", "#FF86B4"]), opacity: 0.58 }),
+    line(circleOutline(0, 0, 208), 9, { color: "#FF5E9B", opacity: 0.7 }),
+    ellipse(-92, -112, 62, 34, { fill: "#FFFFFF", opacity: 0.85, blur: 5, turn: -42 }),
+    ellipse(-146, -34, 13, 26, { fill: "#FFFFFF", opacity: 0.7, blur: 3, turn: 12 }),
+    ellipse(84, 136, 78, 26, { fill: "#FFFFFF", opacity: 0.3, blur: 10, turn: -32 }),
   ];
 }

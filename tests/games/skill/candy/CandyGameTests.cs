@@ -12,6 +12,8 @@ public class CandyGameTests
         Children.OnlyTaps("CandyGame");
         Children.NeverStops("CandyGame");
         Children.Listens("CandyGame");
+        Children.Listens("CandyGame", number: 5);
+        Children.Guesses("CandyGame");
     }
 
     [Fact]
@@ -34,6 +36,31 @@ public class CandyGameTests
         Assert.Equal(home, wrong.Position);
         Assert.Equal(3, manager.time1 - played - (Clock.Now - at), 1);
         Assert.False(sweet.whole.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void ASweetLiesInTheJarWithTheSugarAndTheFaceThatTheChildGaveIt()
+    {
+        using var play = new Play("CandyGame", number: 2);
+        Children.FollowHints(play, () => Find.First<LastTouches>()!.Ask is not null);
+        play.Run(0.5f);
+        var (wheel, red, face) = (Find.Named("Wheel2")!, Find.Named<SugarLamp>("LampRed")!, Find.Named<CandyFace>("FaceSleepy")!);
+        var heap = Find.First<Heap>()!.Object;
+
+        play.Tap(wheel);
+        play.Run(2);
+        Assert.Empty(heap.Children);
+
+        play.Tap(Find.Named("LampGreen")!);
+        play.Tap(red.Object);
+        play.Run(1);
+        play.Drag(face.Position, Find.First<UnfinishedCandy>()!.Position);
+        play.Tap(wheel);
+        play.Run(2.5f);
+
+        var sweet = Assert.Single(heap.Children);
+        Assert.Equal(red.color, sweet.Child("Sugar")!.Need<SpriteRenderer>().Tint);
+        Assert.Same(sweet, face.Object.Parent!.Parent);
     }
 
     /// <summary>It is the jar's own balloon that the machine blows, and it carries the jar off.</summary>
