@@ -11,7 +11,10 @@ namespace Velundra.Engine;
 internal static class Beyond
 {
     /// <summary>So few pixels across the whole view that nothing in them has an edge.</summary>
-    private const int Across = 12;
+    private const int Across = 4;
+
+    /// <summary>Over this share of the way out the forms of the edge dissolve: any longer and they would look smeared.</summary>
+    private const float Softly = 0.12f;
 
     /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
     private const float GroundWidth = 0.7f;
@@ -141,7 +144,7 @@ internal static class Beyond
         using var soft = Soften(far, strip.Standardized);
         var place = SKMatrix.CreateScale((float)strip.Width / Across, 1);
         using var around = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKCubicResampler.Mitchell), place);
-        using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Bottom), [SKColors.Transparent, SKColors.Black], [0, 0.7f], SKShaderTileMode.Clamp);
+        using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Bottom), [SKColors.Transparent, SKColors.Black], [0, Softly], SKShaderTileMode.Clamp);
         using var veil = SKShader.CreateCompose(rising, around, SKBlendMode.SrcIn);
         using var paint = new SKPaint { Shader = veil };
         var outside = over.Standardized;

@@ -198,7 +198,8 @@ public sealed class HandTutorial : Component
         {
             SetTutorial("");
             time = 0;
-            Helped += isCounting ? 1 : 0;
+            // Who still listens hasn't waited for help.
+            Helped += isCounting && Sounds.Said is null ? 1 : 0;
             if (owesHelp && isCounting)
             {
                 Find.First<Reminder>()?.AskAgain();
