@@ -3,15 +3,23 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Garden;
 
 /// <summary>
-/// The flowers have lost their colours. A tile shows one of them as it was, and the child wakes all that look like it. What
-/// is awake stays, so that the garden fills with colour; at the end the fountain plays in all of them.
+/// The flowers have lost their colours. A tile shows one of them as it was, and the child wakes all that look like it. For
+/// the second stage it turns the tile first, for the third two kinds are on it, and the last flower the child chooses itself.
+/// What is awake stays, so that the garden fills with colour; at the end the child opens the fountain, and it plays in all
+/// of them. A flower that nobody has asked for sneezes, and the others hide in the earth for a moment. Later a
+/// caterpillar sleeps on the tile, a cloud hides the sun, and night falls over flowers that shine.
 /// </summary>
 public sealed class Garden1GameController : ClassicSkillGame
 {
     private const int Steps = 4;
+    private const int TurnedTile = 1;
+    private const int TwoKinds = 2;
+    private const int OwnChoice = 3;
 
-    /// <summary>Flowers of the wanted colour in a stage.</summary>
-    private const int Most = 3;
+    /// <summary>So long all others hide from a sneeze.</summary>
+    private const float Sneeze = 1.9f;
+
+    private static readonly Color Night = new(0.36f, 0.36f, 0.72f);
 
     /// <summary>Pale flowers in a stage, as far as there is room.</summary>
     public int count = 8;
@@ -20,9 +28,16 @@ public sealed class Garden1GameController : ClassicSkillGame
     public List<SceneObject> flower = [];
     public List<SceneObject> spot = [];
 
-    /// <summary>The tile, and the flower on it.</summary>
-    public SceneObject? tile;
-    public SpriteRenderer sample = null!;
+    /// <summary>The tile, its back, and where one flower or two are shown on it.</summary>
+    public SpriteRenderer tile = null!;
+    public Picture? tileBack;
+    public List<SpriteRenderer> samples = [];
+
+    public SoundClip? askTurn;
+    public SoundClip? askTwo;
+    public SoundClip? askOwn;
+    public SoundClip? askMore;
+    public SoundClip? askFountain;
 
     public SoundClip[] ColorsVoice = [];
     public SoundClip[] audioClipsGarden = [];
@@ -40,13 +55,26 @@ public sealed class Garden1GameController : ClassicSkillGame
     public SoundClip? song;
     public SoundClip? surprise;
 
+    /// <summary>What a caterpillar has become by the end.</summary>
+    public SceneObject? butterfly;
+
+    /// <summary>All that grows dark in the second finale, and what is about then.</summary>
+    public List<SpriteRenderer> land = [];
+    public ParticleSystem? fireflies;
+    public SoundClip? night;
+
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
 
     private readonly List<FlowerOnClick> flowers = [];
 
-    /// <summary>The colour that is looked for.</summary>
-    private int selectFlower;
+    /// <summary>The colours that are looked for; without any, the child may choose.</summary>
+    private readonly List<int> selectFlower = [];
+    private Picture? front;
+    private int stage;
+    private bool isTurned;
+    private bool isOpen;
+    private float sneezed = -Sneeze;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude"];
 
@@ -54,22 +82,63 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
-    public void AskAgain() => audioSource1?.Play(ColorsVoice.ElementAtOrDefault(selectFlower));
+    /// <summary>A tap on the tile.</summary>
+    public void TouchTile()
+    {
+        if (isTurned)
+        {
+            isTurned = false;
+            Hint?.Succeed();
+            tile.Object.ScaleTo(new Vector2(0, 1), 0.15f).Then(() =>
+            {
+                ShowSamples();
+                tile.Object.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+            });
+            audioSource1.SayNext(Task());
+        }
+        else
+        {
+            Find.First<Reminder>()?.AskAgain();
+        }
+    }
+
+    /// <summary>A tap on the fountain: it waits for the last flower.</summary>
+    public void OpenFountain() => isOpen |= stage == OwnChoice && IsAwake;
 
     /// <summary>A flower was tapped.</summary>
     /// <returns>Whether it is one of those that are looked for.</returns>
     public bool Check1(FlowerOnClick one)
     {
-        if (one.shapeNum == selectFlower)
+        if (isTurned || InTheWay.Now is not null || Clock.Now < sneezed + Sneeze)
+        {
+            // Nobody can know yet, or all are hiding.
+            return false;
+        }
+        if (selectFlower.Count == 0)
+        {
+            selectFlower.Add(one.shapeNum);
+            ShowSamples();
+            audioSource1.SayNext(ColorsVoice.ElementAtOrDefault(one.shapeNum));
+            audioSource1.SayWhenQuiet(askMore, () => !flowers.Exists(IsWanted));
+        }
+        if (selectFlower.Contains(one.shapeNum))
         {
             GameSounds.Effects?.PlayOneShot(CorrectSound);
             VoicePool.MaybePraise(audioSource1);
             zumi?.Clap();
             Hint?.Succeed();
-            Tutorial();
+            if (stage == OwnChoice && flowers.Count(IsWanted) == 1)
+            {
+                audioSource1.SayWhenQuiet(askFountain, () => isOpen);
+            }
             return true;
         }
         AddTime();
+        sneezed = Clock.Now;
+        foreach (var other in flowers.Where(other => other != one && !other.IsAwake))
+        {
+            other.Hide(Sneeze - 0.7f);
+        }
         GameSounds.Effects?.PlayOneShot(WrongSound);
         wrongParticle?.Object.Position = one.Position;
         wrongParticle?.Play();
@@ -81,22 +150,29 @@ public sealed class Garden1GameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        front = tile.Picture;
+        Find.First<Reminder>()?.Task = Task;
         audioSource1?.Play(audioClipsGarden.FirstOrDefault());
+        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Steps, Spawner, () => !flowers.Exists(IsWanted), Leave);
+        PlayStages(Steps, Spawner, () => IsAwake && (stage < OwnChoice || isOpen), Leave);
+        Hint?.SetTutorial("");
     }
 
-    protected override void PointHint()
+    protected override void OnFrame()
     {
-        if (flowers.Find(IsWanted) is { } one)
-        {
-            Hint?.GetObject(one.Object, null);
-        }
+        base.OnFrame();
+        PointHint();
     }
+
+    protected override void PointHint() => Hint?.GetObject(
+        InTheWay.Now?.Object ?? (isTurned ? tile.Object : IsAwake ? fountain : flowers.Find(one => !one.IsAwake && (selectFlower.Count == 0 || IsWanted(one)))?.Object),
+        null);
 
     protected override float Finale()
     {
-        winzumy.SayWhenQuiet(surprise);
+        var isNight = Plays.Bring(5);
+        winzumy.SayWhenQuiet(isNight ? night : surprise);
         foreach (var jet in fountain?.GetBelow<ParticleSystem>() ?? [])
         {
             jet.Play();
@@ -112,37 +188,79 @@ public sealed class Garden1GameController : ClassicSkillGame
         {
             one.Wake();
         }
-        return 4.6f;
+        if (isNight)
+        {
+            foreach (var part in land)
+            {
+                part.TintTo(Night, 1.5f);
+            }
+            fireflies?.Play();
+        }
+        if (Plays.Bring(2))
+        {
+            butterfly.Switch(true);
+        }
+        return 5.4f;
     }
 
-    private bool IsWanted(FlowerOnClick one) => one.shapeNum == selectFlower && !one.IsAwake;
+    /// <summary>All that are looked for.</summary>
+    private bool IsAwake => selectFlower.Count > 0 && !flowers.Exists(IsWanted);
 
-    private void Spawner(int stage)
+    private bool IsWanted(FlowerOnClick one) => selectFlower.Contains(one.shapeNum) && !one.IsAwake;
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() =>
+        InTheWay.Now is { } thing ? thing.asks
+        : isTurned ? askTurn
+        : selectFlower.Count == 0 ? askOwn
+        : IsAwake ? askFountain
+        : stage == TwoKinds ? askTwo
+        : ColorsVoice.ElementAtOrDefault(selectFlower[0]);
+
+    private void ShowSamples()
     {
-        selectFlower = Deck.Draw("Garden.colors", flower.Count);
-        sample.Picture = flower[selectFlower].Need<FlowerOnClick>().colored;
-        tile?.Hop();
+        tile.Picture = isTurned ? tileBack : front;
+        var shown = selectFlower.ConvertAll(color => flower[color].Need<FlowerOnClick>().colored);
+        for (var i = 0; i < samples.Count; i++)
+        {
+            // One in the middle, or one on each side.
+            samples[i].Picture = isTurned ? null : shown.Count == 1 ? (i == 0 ? shown[0] : null) : shown.ElementAtOrDefault(i - 1);
+        }
+    }
+
+    private void Spawner(int number)
+    {
+        stage = number;
+        var colors = Deck.Draw("Garden.colors", [.. Enumerable.Range(0, flower.Count)], flower.Count);
+        selectFlower.Clear();
+        selectFlower.AddRange(colors.Take(stage switch { OwnChoice => 0, TwoKinds => 2, _ => 1 }));
+        isTurned = stage == TurnedTile;
+        ShowSamples();
+        tile.Object.Hop();
         var free = spot.Where(place => !flowers.Exists(one => one.Object.Parent == place)).ToList();
         free.Shuffle();
-        var wanted = Math.Min(stage + 1, Most);
         for (var i = 0; i < count && i < free.Count; i++)
         {
-            var color = i < wanted ? selectFlower : (selectFlower + 1 + i % (flower.Count - 1)) % flower.Count;
+            var color = Lies(i, colors);
             var one = flower[color].Copy<FlowerOnClick>(free[i], free[i].Position);
             one.shapeNum = color;
             one.Need<ComeIn>().delay = i * 0.06f;
             flowers.Add(one);
         }
         PointHint();
-        if (stage == 0)
+        if (stage > 0)
         {
-            Hint?.SetTutorial("");
-        }
-        else
-        {
-            audioSource1.SayWhenQuiet(ColorsVoice.ElementAtOrDefault(selectFlower));
+            audioSource1.SayWhenQuiet(Task());
         }
     }
+
+    /// <summary>The first flowers are those that are looked for: two, three, or two of each kind. Of the last, there are some of each.</summary>
+    private int Lies(int place, List<int> colors) => stage switch
+    {
+        OwnChoice => colors[place % 2],
+        TwoKinds => place < 4 ? colors[place % 2] : colors[2 + place % 3],
+        _ => place < 2 + stage ? colors[0] : colors[1 + place % 4],
+    };
 
     private float Leave(int stage)
     {

@@ -28,6 +28,7 @@ import {
   line,
   mascot,
   mix,
+  prop,
   shape,
   signs,
   sprite,
@@ -67,6 +68,10 @@ const pictures = {
   tile: sprite(330, 350, medallion()),
   "nightingale": sprite(190, 170, nightingale()),
   "nightingale-sings": sprite(190, 170, nightingale(true)),
+  "tile-back": sprite(330, 350, medallionBack()),
+  caterpillar: sprite(300, 190, caterpillar()),
+  butterfly: prop("butterfly", 190),
+  "rain-cloud": sprite(720, 340, rainCloud()),
   drop: sprite(50, 50, shape(signs.green(0, 0, 18), { fill: "#FFFFFF", opacity: 0.92 })),
   petal: sprite(44, 44, shape("M-16 8C-18 -12 0 -20 16 -14C18 4 4 18 -10 14Z", { fill: "#FFFFFF" })),
 };
@@ -174,6 +179,44 @@ function medallion() {
     shape(flowerOutline(0, 0, 148, 8), { color: tile, light: 14, shadow: 14 }),
     circle(0, 0, 112, { color: colors.cream, light: { depth: -8, rim: 0.4, shade: 0.35 } }),
     Array.from({ length: 8 }, (_, i) => group(circle(0, -126, 9, { color: colors.saffron, light: 3 }), { turn: i * 45 + 22.5 })),
+  ];
+}
+
+/** Turned over, a tile tells nothing. */
+function medallionBack() {
+  return [
+    shape(flowerOutline(0, 0, 148, 8), { color: brick, light: 14, shadow: 14 }),
+    circle(0, 0, 112, { color: plaster, light: { depth: -8, rim: 0.4, shade: 0.35 } }),
+    Array.from({ length: 8 }, (_, i) => group(ellipse(0, -58, 15, 34, { color: tile, light: 4 }), { turn: i * 45 })),
+    circle(0, 0, 22, { color: colors.saffron, light: 5 }),
+  ];
+}
+
+/** Asleep, with its head on its own back. */
+function caterpillar() {
+  const skin = fourTones("#D8F28A", "#9BD04A", "#62A03C", "#3E6E3A");
+  const dots = [[-112, 34, 30], [-74, 16, 36], [-30, 6, 40], [18, 14, 40]];
+  return [
+    contactShadow(-10, 60, 130, 10, { opacity: 0.4 }),
+    dots.map(([x, y, size], i) => [circle(x, y, size, { color: skin, light: 9 }), circle(x - 4, y - size * 0.4, 7, { fill: i % 2 ? "#FFD65A" : "#FF8FBB" })]),
+    line("M52 -46Q40 -76 24 -78M92 -46Q104 -76 120 -76", 6, { color: skin.edge }),
+    [[24, -78], [120, -76]].map(([x, y]) => circle(x, y, 9, { color: colors.saffron, light: 3 })),
+    circle(72, -2, 52, { color: skin, light: 12 }),
+    [54, 92].map((x) => line(`M${x - 11} -6q11 10 22 0`, 5, { color: "#33452E" })),
+    line("M62 20q11 9 22 0", 5, { color: "#33452E" }),
+    [40, 106].map((x) => ellipse(x, 12, 10, 6, { fill: "#FF9D9D", opacity: 0.7 })),
+  ];
+}
+
+/** Heavy with rain, and a little ashamed of it. */
+function rainCloud() {
+  const wool = fourTones("#E6ECF8", "#B7C4E2", "#8796C4", "#5D6A9E");
+  return [
+    [[-210, 40, 96], [-90, -20, 120], [60, -36, 130], [200, 30, 104], [-30, 54, 110], [110, 60, 100]].map(([x, y, size]) => circle(x, y, size, { color: wool, light: 16 })),
+    box(-280, 40, 560, 100, { corner: 50, color: wool, light: 10 }),
+    [-54, 54].map((x) => [ellipse(x, 24, 17, 21, { fill: "#3A3358" }), circle(x - 6, 16, 6, { fill: "#FFFFFF" })]),
+    line("M-18 66q18 -13 36 0", 7, { color: "#3A3358" }),
+    [-100, 100].map((x) => ellipse(x, 56, 22, 13, { fill: "#F59DB8", opacity: 0.7 })),
   ];
 }
 

@@ -10,6 +10,10 @@ public class GardenGameTests
         Children.WithMistakes("gardenGame");
         Children.OnlyTaps("gardenGame");
         Children.NeverStops("gardenGame");
+        Children.Listens("gardenGame");
+        Children.Listens("gardenGame", number: 3);
+        Children.Listens("gardenGame", number: 5);
+        Children.Guesses("gardenGame");
     }
 
     [Fact]
@@ -23,6 +27,7 @@ public class GardenGameTests
         var (played, at) = (manager.time1, Clock.Now);
 
         play.Tap(other.Object);
+        play.Run(2);
         play.Tap(wanted);
         play.Run(0.5f);
 
