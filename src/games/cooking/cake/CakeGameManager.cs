@@ -148,8 +148,6 @@ public sealed class CakeGameManager : ProductKitchen
         }
     }
 
-    public override bool KeepsScore => false;
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -168,6 +166,7 @@ public sealed class CakeGameManager : ProductKitchen
 
     protected override void Rate()
     {
+        RatePicks();
         SkillRecords.CountPlay();
         SkillRecords.AddBadge("LittleCook");
         SkillRecords.MarkPlayed();

@@ -12,5 +12,5 @@ public sealed class CakeGenerator : DecorationBoard
         _ => [.. Enumerable.Range(0, 8).Select(number => $"products/pick-topper-{number}")],
     };
 
-    protected override float SpeedOf(int tab) => tab == 1 ? 0.5f : 0.4f;
+    protected override float SpeedOf(int tab) => tab switch { 0 => 0.5f, 1 => 1, _ => 0.6f };
 }

@@ -3,8 +3,8 @@ using Velundra.Games.Cooking.Common.Products;
 namespace Velundra.Games.Cooking.Icecream;
 
 /// <summary>
-/// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. Two have to
-/// land on the cone; then come sauce, umbrella and paper.
+/// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. The two of
+/// the picture have to land on the cone; any other is the sparrow's. Then come sauce, umbrella and paper.
 /// </summary>
 public sealed class IcecreamGameManager : ProductKitchen
 {
@@ -25,6 +25,12 @@ public sealed class IcecreamGameManager : ProductKitchen
     public List<Body> _scope = [];
     public List<SceneObject> seats = [];
     public DropAccuracy accuracy = null!;
+    public HungrySparrow sparrow = null!;
+
+    public EggInCone egg = null!;
+
+    /// <summary>Above the cone.</summary>
+    public SceneObject above = null!;
 
     public SceneObject holder = null!;
     public SceneObject holderShown = null!;
@@ -34,9 +40,19 @@ public sealed class IcecreamGameManager : ProductKitchen
     /// <summary>By the numbers of the flavours.</summary>
     public Picture[] scope = [];
     public SoundClip[] flavourVoices = [];
+    public SoundClip[] askVoices = [];
     public SoundClip[] dropVoices = [];
     public SoundClip[] missVoices = [];
     public SoundClip[] secondVoices = [];
+    public SoundClip[] eatenVoices = [];
+    public SoundClip? eggVoice;
+    public SoundClip? pullVoice;
+    public SoundClip? choirVoice;
+
+    /// <summary>While the ice-cream is decorated, and once at the end.</summary>
+    public AudioSource music = null!;
+    public SoundClip? musicLoop;
+    public SoundClip? musicEnd;
     public SoundClip? click;
     public SoundClip? falling;
     public SoundClip? landing;
@@ -47,6 +63,7 @@ public sealed class IcecreamGameManager : ProductKitchen
     public int maxTime = 160;
 
     private readonly int[] flavours = [-1, -1];
+    private IReadOnlyList<int> asked = [];
     private bool isFalling;
 
     /// <summary>The scoop that is being placed: 0 the lower, 1 the upper one, 2 when both lie.</summary>
@@ -60,14 +77,17 @@ public sealed class IcecreamGameManager : ProductKitchen
     [NotInScene]
     public float time1 { get; private set; }
 
+    /// <summary>The flavour that comes next.</summary>
+    public int Asked => asked[scopeIndex];
+
     protected override string Kind => Product.Icecream;
 
     protected override Product Made => new(Product.Icecream, flavours[0], flavours[1], Decorations[0], Decorations[1], Decorations[2]);
 
-    /// <summary>A tub of the cart. Until it falls, the scoop may become another.</summary>
+    /// <summary>A tub of the cart. Until it falls, the scoop may become another. What the sparrow has eaten is gone.</summary>
     public void GetScope(int flavour)
     {
-        if (isFalling || scopeIndex > 1)
+        if (isFalling || scopeIndex > 1 || egg.IsInCone || !IceIn(flavour).ActiveSelf)
         {
             return;
         }
@@ -83,8 +103,8 @@ public sealed class IcecreamGameManager : ProductKitchen
         }
         ball.Object.Hop(0.12f);
         Say([flavourVoices[flavour]]);
-        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(dropVoices), () => !IsCarrying);
-        Hint?.Show(funnel);
+        GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
+        PointAtDrop();
     }
 
     /// <summary>For a touch anywhere: let go!</summary>
@@ -100,6 +120,22 @@ public sealed class IcecreamGameManager : ProductKitchen
             GameSounds.Effects?.PlayOneShot(click);
             carrier.Object.Hop(0.08f);
             zumi1.Think();
+        }
+        else if (carrier.IsPulled)
+        {
+            carrier.RollOver();
+        }
+        else
+        {
+            LetGo();
+        }
+    }
+
+    /// <summary>The scoop falls from where Zumi is.</summary>
+    private void LetGo()
+    {
+        if (isFalling || !IsCarrying)
+        {
             return;
         }
         isFalling = true;
@@ -125,6 +161,12 @@ public sealed class IcecreamGameManager : ProductKitchen
     protected override void OnStart()
     {
         base.OnStart();
+        asked = HasOrder ? [.. wanted.Product!.Values.Take(2)] : Deck.Draw("Icecream.today", [.. Enumerable.Range(0, scope.Length)], 2);
+        if (!HasOrder)
+        {
+            ShowIdea(new Product(Product.Icecream, asked[0], asked[1], -1, -1, -1));
+        }
+        Find.First<Reminder>()?.Task = Task;
         ring.ActiveSelf = false;
         made.Object.ActiveSelf = false;
         foreach (var ball in _scope)
@@ -134,7 +176,22 @@ public sealed class IcecreamGameManager : ProductKitchen
         }
         seats[1].ActiveSelf = false;
         funnel.ScaleTo(funnel.LocalScale, 0.3f).From(Vector2.Zero).Ease(Ease.OutBack);
-        PointAtTub();
+        carrier.LetGo += LetGo;
+        if (Plays.Bring(3))
+        {
+            carrier.BePulled();
+        }
+        if (Plays.Bring(2))
+        {
+            egg.Object.ActiveSelf = true;
+            egg.Hatched += AskForScoop;
+            GameSounds.Narrator.SayWhenQuiet(eggVoice, () => !egg.IsInCone);
+            Hint?.Show(egg.Object);
+        }
+        else
+        {
+            AskForScoop();
+        }
     }
 
     protected override void OnFrame()
@@ -159,14 +216,60 @@ public sealed class IcecreamGameManager : ProductKitchen
         }
     }
 
-    private void PointAtTub() =>
-        Hint?.Show(scopeButton[HasOrder ? wanted.Product!.Values[scopeIndex] : Deck.Draw("Icecream.hint", scopeButton.Count)]);
+    protected override void BeginDecorating()
+    {
+        base.BeginDecorating();
+        music.Play(musicLoop);
+    }
+
+    /// <summary>On special days more sparrows come, and sing for whoever made it.</summary>
+    protected override IEnumerator<Wait> Surprise()
+    {
+        music.Loop = false;
+        music.Play(musicEnd);
+        if (Plays.Bring(5))
+        {
+            GameSounds.Narrator.SayWhenQuiet(choirVoice);
+            yield return Run(sparrow.Sing(made.Position));
+        }
+    }
+
+    /// <summary>What there is to do now, for whoever waits.</summary>
+    private SoundClip? Task() => IsFinished ? null
+        : egg.IsInCone ? eggVoice
+        : scopeIndex > 1 ? Deck.Draw(allSet ? ringVoices : HasOrder ? match : decorate)
+        : IsCarrying ? DropVoice() : askVoices[Asked];
+
+    private SoundClip? DropVoice() => carrier.IsPulled ? pullVoice : Deck.Draw(dropVoices);
+
+    private SceneObject IceIn(int flavour) => scopeButton[flavour].Child($"Ice{flavour}")!;
+
+    private void AskForScoop()
+    {
+        var number = scopeIndex;
+        GameSounds.Narrator.SayWhenQuiet(askVoices[Asked], () => IsCarrying || scopeIndex != number);
+        Hint?.Show(scopeButton[Asked]);
+    }
+
+    private void PointAtDrop()
+    {
+        if (carrier.IsPulled)
+        {
+            AimDrag(carrier.Object, above);
+            Hint?.SetTutorial("drag");
+        }
+        else
+        {
+            Hint?.Show(funnel);
+        }
+    }
 
     private void Hold(Body ball)
     {
         ball.Kind = BodyKind.Kinematic;
         ball.Velocity = Vector2.Zero;
         ball.Object.ActiveSelf = true;
+        ball.Object.LocalScale = new Vector2(funnel.Scale.X);
         ball.Object.SetParent(grip);
         ball.Object.LocalPosition = Vector2.Zero;
     }
@@ -182,15 +285,33 @@ public sealed class IcecreamGameManager : ProductKitchen
             var lies = Vector2.Distance(ball.Position, place) < 0.5f && ball.Velocity.Length() < 0.25f;
             rest = lies ? rest + Clock.Delta : 0;
         }
-        if (Vector2.Distance(ball.Position, place) < 0.5f)
-        {
-            CorrectDrop(ball);
-        }
-        else
+        if (Vector2.Distance(ball.Position, place) >= 0.5f)
         {
             yield return Run(WrongDrop(ball));
         }
+        else if (flavours[scopeIndex] != Asked)
+        {
+            yield return Run(FeedSparrow(ball));
+        }
+        else
+        {
+            CorrectDrop(ball);
+        }
+        carrier.GoHome();
         isFalling = false;
+    }
+
+    /// <summary>Not that one! The sparrow has waited for it, and then that tub is empty.</summary>
+    private IEnumerator<Wait> FeedSparrow(Body ball)
+    {
+        CountMistake();
+        ball.Kind = BodyKind.Kinematic;
+        ball.Velocity = Vector2.Zero;
+        Say(eatenVoices);
+        yield return Run(sparrow.Eat(ball.Object));
+        ball.Object.ActiveSelf = false;
+        IceIn(flavours[scopeIndex]).ActiveSelf = false;
+        AskForScoop();
     }
 
     private IEnumerator<Wait> WrongDrop(Body ball)
@@ -199,10 +320,9 @@ public sealed class IcecreamGameManager : ProductKitchen
         Say(missVoices);
         carrier.Help();
         yield return ball.Object.ScaleTo(new Vector2(1.2f, 0.2f) * ball.Object.LocalScale, 0.15f);
-        ball.Object.LocalScale = new Vector2(funnel.Scale.X);
         Hold(ball);
         IsCarrying = true;
-        Hint?.Show(funnel);
+        PointAtDrop();
     }
 
     private void CorrectDrop(Body ball)
@@ -218,8 +338,12 @@ public sealed class IcecreamGameManager : ProductKitchen
         if (scopeIndex == 1)
         {
             seats[1].ActiveSelf = true;
+            for (var flavour = 0; flavour < scopeButton.Count; flavour++)
+            {
+                IceIn(flavour).ActiveSelf = true;
+            }
             Say(secondVoices);
-            PointAtTub();
+            AskForScoop();
         }
         else
         {

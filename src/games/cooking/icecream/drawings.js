@@ -50,6 +50,10 @@ const pictures = {
   cart: sprite(800, 860, cart()),
   "cart-glass": sprite(800, 860, cartGlass()),
   tub: sprite(130, 90, [ellipse(0, 14, 60, 26, { color: steel, light: 5 }), ellipse(0, 6, 52, 19, { fill: "#8E96B8" })]),
+  egg0: sprite(150, 170, icon("egg", 0, 0, 140)),
+  egg1: sprite(150, 170, [icon("egg", 0, 0, 140), crack(0)]),
+  egg2: sprite(150, 170, [icon("egg", 0, 0, 140), crack(0), crack(-26)]),
+  chick: sprite(150, 150, icon("front-facing-baby-chick", 0, 0, 130)),
   leaf: sprite(50, 50, shape("M-18 8Q-10 -18 18 -14Q16 14 -18 8Z", { color: shade, light: 2 })),
   spark: sprite(40, 40, circle(0, 0, 12, { fill: "#FFFFFF", opacity: 0.9 })),
 };
@@ -162,4 +166,8 @@ function cartGlass() {
     group(awning(-380, 760, 8, -402), { scale: 1 }),
     box(-390, -414, 780, 30, { corner: 14, color: white, light: 6 }),
   ];
+}
+
+function crack(y) {
+  return line(`M-44 ${y}l18 14l14 -18l16 20l14 -18l16 16l12 -10`, 5, { color: "#8A5A34", opacity: 0.85 });
 }

@@ -132,7 +132,7 @@ public sealed class FridgeManager : Component
         if (CustomerOrder.IsServed)
         {
             Place();
-            if (CustomerOrder.KnowsFridge || Fridge.Filled.Count == 0)
+            if (CustomerOrder.KnowsFridge || Fridge.Filled.All(slot => Fridge.At(slot) != CustomerOrder.Sold))
             {
                 Run(Thank(CustomerOrder.Sold, zumi.Position + new Vector2(0, 2)));
             }

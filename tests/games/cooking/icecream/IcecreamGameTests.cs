@@ -19,8 +19,31 @@ public sealed class IcecreamGameTests
     [Fact]
     public void AChildWhoNeverStops() => Children.NeverStops("IcecreamGame", 3);
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWhoListens(int number) => Children.Listens("IcecreamGame", number: number);
+
     [Fact]
-    public void AChildWhoListens() => Children.Listens("IcecreamGame");
+    public void AChildWhoGuesses() => Children.Guesses("IcecreamGame");
+
+    /// <summary>A scoop that nobody wants is the sparrow's; the one that was asked for is wanted still, and its tub alone is empty.</summary>
+    [Fact]
+    public void AWrongScoopIsEatenAndCounted()
+    {
+        using var play = new Play("IcecreamGame");
+        var (asked, wrong) = (Game.Asked, (Game.Asked + 3) % 10);
+        play.Tap(Game.scopeButton[wrong]);
+        DropAt(play, away => Math.Abs(away) < 0.8f);
+        play.RunUntil(() => !Game._scope[0].Object.IsActive, "an eaten scoop", 6);
+        Assert.Equal((0, asked), (Game.scopeIndex, Game.Asked));
+        play.Run(0.5f);
+        play.Tap(Game.scopeButton[wrong]);
+        Assert.False(Game.IsCarrying);
+        play.Tap(Game.scopeButton[asked]);
+        DropAt(play, away => Math.Abs(away) < 0.8f);
+        play.RunUntil(() => Game.scopeIndex == 1, "the first scoop", 4);
+    }
 
     [Fact]
     public void TwoScoopsStandStillAndTheOrderedIceCreamIsServed()

@@ -75,7 +75,7 @@ public sealed class JuiceGameTests : IDisposable
         Assert.Equal(Product.Fresh(Game.GetCombinedColor()), Game.made.Juice!.Color);
         play.Run(0.7f);
 
-        play.Choose(0, 2);
+        play.Choose(0, 10);
         play.Decorate(9, 7, 4);
         var made = Game.made.Product!;
         play.Finish(takesPhoto: true);
@@ -89,9 +89,9 @@ public sealed class JuiceGameTests : IDisposable
         Assert.Equal(1, Store.Int("Coins"));
     }
 
-    /// <summary>Whoever has enough rings the bell: the order waits on, and what was never chosen stays away.</summary>
+    /// <summary>Whoever has enough rings the bell: the order waits on, and what was never chosen stays away. A bare glass isn't finished.</summary>
     [Fact]
-    public void AnUndecoratedJuiceGoesIntoTheFridge()
+    public void AJuiceWithAStrawAloneGoesIntoTheFridge()
     {
         using var play = new Play();
         CustomerOrder.Place(new Product(Product.Cake, 1, 1, 16, 1, 1, 1));
@@ -112,10 +112,14 @@ public sealed class JuiceGameTests : IDisposable
         play.Release(finger, Game.tap.Position);
         play.Run(0.5f);
         play.Tap(Game.ring);
+        play.Run(1);
+        Assert.True(Game.board2.IsOpen);
+        play.Choose(0, 3);
+        play.Tap(Game.ring);
         play.RunUntil(() => Find.First<Cooler>()?.IsClosed == true, "the fridge", 4);
         Assert.False(Game.made.Object.IsActive);
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
-        Assert.Equal([0, -1, -1, -1], Fridge.At(0)!.Values.Take(4));
+        Assert.Equal([0, -1, 3, -1], Fridge.At(0)!.Values.Take(4));
         Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Memory"), CustomerOrder.IsServed));
     }
 

@@ -86,7 +86,8 @@ public static class CustomerOrder
                 return Delivery.Served;
             }
         }
-        return Fridge.Put(made) ? isWanted ? Delivery.ServedAndStored : Delivery.Stored : Delivery.FridgeFull;
+        // Where there is no room for it, the customer takes it along at once.
+        return Fridge.Put(made) ? isWanted ? Delivery.ServedAndStored : Delivery.Stored : isWanted ? Delivery.Served : Delivery.FridgeFull;
     }
 
     private static string KeyOf(string key) => $"Cust{char.ToUpperInvariant(key[0])}{key[1..]}";

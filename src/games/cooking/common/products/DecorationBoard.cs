@@ -93,7 +93,7 @@ public abstract class DecorationBoard : Component
     public abstract IReadOnlyList<string> Pictures(int tab);
 
     /// <summary>Units of the world a second.</summary>
-    protected virtual float SpeedOf(int tab) => 0.3f;
+    protected virtual float SpeedOf(int tab) => 0.1f;
 
     protected override void OnCreate()
     {

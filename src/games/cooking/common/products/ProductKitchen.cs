@@ -43,7 +43,11 @@ public abstract class ProductKitchen : Component, IKeepsScore
     public SoundClip[] stored = [];
     public SoundClip[] fridgeFull = [];
 
+    /// <summary>So many picks, such as flavours, are asked for.</summary>
+    public int picks = 2;
+
     private readonly bool[] chosen = new bool[3];
+    private int mistakes;
     private bool isFinished;
     private bool wasSpreading;
 
@@ -58,7 +62,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     [NotInScene]
     public bool HasOrder { get; private set; }
 
-    public virtual bool KeepsScore => HasOrder;
+    public bool KeepsScore => true;
 
     protected HandTutorial? Hint { get; private set; }
 
@@ -93,6 +97,13 @@ public abstract class ProductKitchen : Component, IKeepsScore
     {
         if (isFinished)
         {
+            return;
+        }
+        if (!chosen.Any(one => one))
+        {
+            // A bare one is not finished: the bell has called nobody, and the hand shows the board.
+            PointAtNext();
+            Say(HasOrder ? match : decorate);
             return;
         }
         isFinished = true;
@@ -148,7 +159,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     }
 
     /// <summary>The board comes, and the bell waits for whoever has enough.</summary>
-    protected void BeginDecorating()
+    protected virtual void BeginDecorating()
     {
         board2.Come();
         ShowRing();
@@ -210,6 +221,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
         {
             screenShotButton.ActiveSelf = true;
             screenShotButton.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+            Run(Wiggle());
         }
         if (isFirst)
         {
@@ -221,6 +233,26 @@ public abstract class ProductKitchen : Component, IKeepsScore
         }
     }
 
+    /// <summary>It wasn't what was asked for: whoever errs is helped sooner, and parents see it in the score.</summary>
+    protected void CountMistake()
+    {
+        mistakes++;
+        Hint?.AddMistake();
+    }
+
+    /// <summary>What the kitchen has in mind where nobody has ordered anything: it hangs in the order's place.</summary>
+    protected void ShowIdea(Product idea)
+    {
+        orderPaper.ActiveSelf = true;
+        wanted.Show(idea);
+    }
+
+    /// <summary>Something happens to it before it goes.</summary>
+    protected virtual IEnumerator<Wait> Surprise()
+    {
+        yield break;
+    }
+
     /// <summary>From now on the hand drags this there.</summary>
     protected void AimDrag(SceneObject thing, SceneObject place)
     {
@@ -229,11 +261,15 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint?.GetObject(thing, place);
     }
 
-    /// <summary>Only an order is measured.</summary>
+    /// <summary>How many of the picks were right at once.</summary>
+    protected void RatePicks() => SkillRecords.AppendFor(Scenes.Active.Name, MathF.Round(100f * picks / (picks + mistakes)));
+
+    /// <summary>Only an order is measured by the clock.</summary>
     protected void RateOrder(float time, float minTime, float maxTime)
     {
         if (!HasOrder)
         {
+            RatePicks();
             return;
         }
         foreach (var skill in (string[])["Intelligence", "Memory", "Attention"])
@@ -241,6 +277,24 @@ public abstract class ProductKitchen : Component, IKeepsScore
             SkillRecords.Append(skill, SkillRecords.TimingScore(time, minTime, maxTime));
         }
         SkillRecords.CountPlay();
+    }
+
+    /// <summary>"Here we are": the camera until it was used, and the bell, in turn.</summary>
+    private IEnumerator<Wait> Wiggle()
+    {
+        while (!isFinished)
+        {
+            yield return Wait.Seconds(2);
+            if (!screenShotHasTaken)
+            {
+                screenShotButton.PunchTurn(12, 0.8f, 4);
+            }
+            yield return Wait.Seconds(2);
+            if (!isFinished)
+            {
+                ring.PunchTurn(12, 0.8f, 4);
+            }
+        }
     }
 
     private void PointAtNext() => Hint?.Show(Next());
@@ -279,6 +333,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
         made.Object.PunchScale(0.1f, 0.8f, 4);
         sparkles?.Play();
         yield return Wait.Seconds(0.5f);
+        yield return Run(Surprise());
         switch (delivery)
         {
             case Delivery.Served:

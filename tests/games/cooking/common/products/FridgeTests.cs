@@ -19,6 +19,9 @@ public sealed class FridgeTests : IDisposable
         }
         Assert.Equal(Delivery.FridgeFull, CustomerOrder.Deliver(Cake, isComplete: true));
         Assert.Equal([Cake, Ice, Juice, Cake, Ice, Juice], Enumerable.Range(0, 6).Select(Fridge.At));
+        // Nobody eats up what a customer has ordered, the very first time neither.
+        CustomerOrder.Place(Cake);
+        Assert.Equal((Delivery.Served, Cake), (CustomerOrder.Deliver(Cake, isComplete: true), CustomerOrder.Sold));
 
         Fridge.Remove(2);
         Assert.Equal([0, 1, 3, 4, 5], Fridge.Filled);
