@@ -9,7 +9,8 @@ public sealed class FoodCover : Component
     [NotInScene]
     public SpriteRenderer? food;
 
-    private bool isOff;
+    [NotInScene]
+    public bool IsOff { get; private set; }
 
     protected override void OnStart() => food?.Enabled = false;
 
@@ -17,12 +18,13 @@ public sealed class FoodCover : Component
 
     public void Lift()
     {
-        if (isOff)
+        if (IsOff)
         {
             return;
         }
-        isOff = true;
+        IsOff = true;
         food?.Enabled = true;
+        HandTutorial.Here?.Succeed();
         GameSounds.Effects?.PlayOneShot(sound);
         Get<BoxCollider>()?.Enabled = false;
         Object.MoveBy(new Vector2(0.6f, 3), 0.5f).Ease(Ease.OutCubic);

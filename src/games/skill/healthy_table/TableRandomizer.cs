@@ -3,15 +3,25 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.HealthyTable;
 
 /// <summary>
-/// Breakfast for Zumi: one of four foods is good for him, and with each he grows stronger. The second breakfast lies under
-/// covers, the third floats by on the stream. In the end he lifts the whole table.
+/// Breakfast for Zumi: one of four foods is good for him. The child feeds it bite by bite, and sees what it was good for: his arm
+/// lifts a hen, then a sheep, in the end the whole table. The second breakfast lies under covers, the third floats by.
 /// </summary>
 public sealed class TableRandomizer : ClassicSkillGame
 {
     private const int Sets = 3;
 
+    /// <summary>The squirrel is hungry when all lies under covers.</summary>
+    private const int SquirrelsSet = 1;
+
+    /// <summary>Seconds after what was not good for him.</summary>
+    private const float Disgust = 2.6f;
+
     public List<SceneObject> goodLoadObjectScenario = [];
     public List<SceneObject> badLoadObjectScenario = [];
+
+    /// <summary>Those good ones that grow in earth or hang in dust.</summary>
+    public List<SceneObject> washable = [];
+    public SceneObject nuts = null!;
 
     /// <summary>Where food stands on the table, and on the stream.</summary>
     public List<SceneObject> tr = [];
@@ -20,6 +30,10 @@ public sealed class TableRandomizer : ClassicSkillGame
     /// <summary>His mouth.</summary>
     public DropPlace ZumyPos = null!;
 
+    /// <summary>Takes what is muddy.</summary>
+    public DropPlace stream = null!;
+    public ParticleSystem? bubbles;
+    public DropPlace squirrel = null!;
     public SceneObject cover = null!;
     public ParticleSystem? startParticle;
     public SoundClip[] StartQClip = [];
@@ -28,22 +42,28 @@ public sealed class TableRandomizer : ClassicSkillGame
     /// <summary>What the foods do for us, see <see cref="Comment"/>.</summary>
     public SoundClip[] SoundofCorrectness = [];
 
-    /// <summary>It shows how strong he is by now.</summary>
-    public SceneObject? muscle;
+    public StrongArm arm = null!;
+
+    /// <summary>Whom it lifts, the lightest first, and how Zumi asks for them.</summary>
+    public List<Animal> weights = [];
+    public SoundClip[] askWeights = [];
+    public SoundClip? askBite;
+    public SoundClip? askWash;
+    public SoundClip? askNuts;
 
     public SceneObject? takht;
-    public SoundClip? lift;
     public SoundClip? rattle;
     public SoundClip? strong;
+    public SoundClip? spinning;
 
     private readonly List<SceneObject> instantiatedObjects = [];
     private readonly List<FoodCover> covers = [];
-    private SceneObject? good;
+    private MoveSysteTable? good;
     private SoundClip? comment;
-    private bool isFed;
-
-    /// <summary>How far his arm is up, in degrees.</summary>
-    private float raised;
+    private int set;
+    private bool isEaten;
+    private bool isLifting;
+    private bool isDone;
 
     protected override IReadOnlyList<string> Skills => ["PersonalSkill", "SocialSkill"];
 
@@ -51,10 +71,15 @@ public sealed class TableRandomizer : ClassicSkillGame
 
     protected override bool MarksScenePlayed => true;
 
-    /// <summary>Trying costs nothing here.</summary>
-    protected override float MistakeTimePenalty => 0;
-
     protected override int FirstScenario => 2;
+
+    private bool AwaitsWeight => isEaten && !squirrel.IsOpen && !isLifting && !isDone && set < weights.Count;
+
+    private (SceneObject? Thing, SceneObject? Place) Next => AwaitsWeight ? (weights[set].Object, null)
+        : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? Uncovered(Find.Tagged("nut"), squirrel.Object)
+        : !good.Exists() || isEaten ? default
+        : good.IsAtHome ? (good.Object, null)
+        : Uncovered(good.Object, (stream.IsOpen ? stream : ZumyPos).Object);
 
     /// <summary>Says what this kind of food does for us; only the last one counts, if several are let go.</summary>
     public void Comment(int food)
@@ -74,45 +99,93 @@ public sealed class TableRandomizer : ClassicSkillGame
         audioSource1.SayWhenQuiet(line, () => comment != line);
     }
 
+    /// <summary>He bites what is before his mouth, or says again what there is to do.</summary>
+    public void TapZumi()
+    {
+        if (good is { IsAtHome: true } && !isEaten)
+        {
+            good.Bite();
+        }
+        else
+        {
+            Find.First<Reminder>()?.AskAgain();
+        }
+    }
+
+    public void TapHen() => Lift(0);
+
+    public void TapSheep() => Lift(1);
+
     protected override void OnStart()
     {
         base.OnStart();
-        ZumyPos.Taken += _ => isFed = true;
-        ZumyPos.Refused += _ => Object.Refuse();
+        ZumyPos.Taken += _ => SayOnce(askBite, () => isEaten);
+        ZumyPos.Refused += PressLipsTogether;
+        stream.Taken += food =>
+        {
+            stream.Object.ActiveSelf = false;
+            bubbles?.Object.Position = food.Position;
+            bubbles?.Play();
+        };
+        squirrel.Object.ActiveSelf = Plays.Bring(3);
+        squirrel.room = 0;
+        squirrel.Taken += food =>
+        {
+            squirrel.Object.Hop(0.2f);
+            food.Object.ScaleTo(0, 0.4f).Then(() => food.Object.Destroy());
+            AskWeight();
+        };
+        Find.First<Reminder>()?.Task = Task;
         PlayIntro(audioSource1, StartQClip);
         Run(TryPlayAudio());
-        PlayStages(Sets, StartMaine, () => isFed, Leave);
+        PlayStages(Sets, StartMaine, () => isDone, Leave);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
     }
 
     protected override void PointHint()
     {
-        if (good.Exists())
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(good, ZumyPos.Object);
+            return;
         }
-    }
-
-    protected override void OnLateFrame()
-    {
-        if (raised != 0)
-        {
-            Need<Puppet>().Joint("arm-right").MoreTurn += raised;
-        }
+        var (thing, place) = Next;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
     }
 
     protected override float Finale()
     {
         Run(LiftTable());
-        return 6.4f;
+        return 7;
     }
 
-    private void StartMaine(int set)
+    private (SceneObject? Thing, SceneObject? Place) Uncovered(SceneObject? food, SceneObject place)
     {
-        isFed = false;
+        var lid = covers.Find(one => one.Exists() && !one.IsOff && one.food?.Object == food);
+        return lid is null ? (food, place) : (lid.Object, null);
+    }
+
+    private void StartMaine(int number)
+    {
+        (set, isEaten, isDone) = (number, false, false);
         var isOnWater = set == Sets - 1;
         var places = isOnWater ? boats : tr;
+        var isMuddy = set == 0 && Plays.Bring(2);
+        var feedsSquirrel = set == SquirrelsSet && squirrel.Object.ActiveSelf;
         var foods = Deck.Draw("Table.bad", badLoadObjectScenario, places.Count - 1);
-        var right = Deck.Draw("Table.good", goodLoadObjectScenario);
+        var right = goodLoadObjectScenario[Deck.Draw("Table.good", goodLoadObjectScenario.Count, one =>
+            (!isMuddy || washable.Contains(goodLoadObjectScenario[one])) && (!feedsSquirrel || goodLoadObjectScenario[one] != nuts))];
+        if (feedsSquirrel)
+        {
+            foods[0] = nuts;
+            squirrel.room = 1;
+            audioSource1.SayWhenQuiet(askNuts, () => !squirrel.IsOpen);
+        }
         foods.Insert(Chance.Range(0, places.Count), right);
         for (var i = 0; i < places.Count; i++)
         {
@@ -120,9 +193,12 @@ public sealed class TableRandomizer : ClassicSkillGame
             var food = foods[i].Copy(null, places[i].Position + new Vector2(0, isOnWater ? 0.75f : 0.7f));
             food.Need<ComeIn>().delay = 0.2f + i * 0.2f;
             instantiatedObjects.Add(food);
+            food.Tag = foods[i] == right ? isMuddy ? "muddy" : "man" : foods[i] == nuts ? "nut" : "";
             if (foods[i] == right)
             {
-                (good, food.Tag) = (food, "man");
+                good = food.Need<MoveSysteTable>();
+                good.mud.ActiveSelf = stream.Object.ActiveSelf = isMuddy;
+                good.Eaten += Swallow;
             }
             if (set == 1)
             {
@@ -138,24 +214,83 @@ public sealed class TableRandomizer : ClassicSkillGame
         }
     }
 
-    private float Leave(int set)
+    /// <summary>For a while nothing gets in.</summary>
+    private void PressLipsTogether(Carried food)
     {
-        Grow(set);
-        CallLater(Clear, 0.5f);
-        return 3;
+        Object.Refuse();
+        ZumyPos.Enabled = false;
+        CallLater(() => ZumyPos.Enabled = true, Disgust);
+        if (stream.IsOpen && food.Object.Tag == "muddy")
+        {
+            audioSource1.SayWhenQuiet(askWash, () => !stream.IsOpen);
+        }
     }
 
-    private void Grow(int set)
+    private void Swallow()
     {
-        GameSounds.Effects?.PlayOneShot(WinSound);
+        isEaten = true;
+        zumi?.Clap();
         startParticle?.Play();
-        muscle.Switch(true);
-        muscle?.ScaleTo(0.7f + set * 0.3f, 0.6f).From(new Vector2(0.2f)).Ease(Ease.OutElastic);
+        GameSounds.Effects?.PlayOneShot(WinSound);
+        isDone = set == Sets - 1;
+        AskWeight();
+    }
+
+    private void AskWeight()
+    {
+        if (AwaitsWeight)
+        {
+            var asked = set;
+            weights[set].Object.Hop(0.15f);
+            winzumy.SayWhenQuiet(askWeights[set], () => isLifting || set != asked);
+        }
+    }
+
+    private void Lift(int number)
+    {
+        if (AwaitsWeight && number == set)
+        {
+            isLifting = true;
+            HandTutorial.Here?.Succeed();
+            Run(Carry(weights[number]));
+        }
+        else if (!isLifting)
+        {
+            weights[number].Answer();
+        }
+    }
+
+    /// <summary>Up onto his palm, three times higher, and down again.</summary>
+    private IEnumerator<Wait> Carry(Animal animal)
+    {
+        var (ground, body) = (animal.Position, animal.Need<Puppet>());
+        var order = body.Order;
+        body.Order = 31;
+        yield return arm.Raise(0.75f + 0.15f * set);
+        yield return animal.Object.JumpTo(arm.palm.Position, 1, 0.5f);
+        animal.Object.SetParent(arm.palm);
+        animal.Answer();
+        for (var time = 0; time < 2; time++)
+        {
+            yield return arm.Object.MoveLocalBy(new Vector2(0, -0.35f), 0.2f).Ease(Ease.InOutSine);
+            yield return arm.Object.MoveLocalBy(new Vector2(0, 0.35f), 0.2f).Ease(Ease.OutBack);
+        }
+        animal.Object.SetParent(null);
+        yield return animal.Object.JumpTo(ground, 0.6f, 0.5f);
+        body.Order = order;
+        arm.Lower();
+        (isLifting, isDone) = (false, true);
+    }
+
+    private float Leave(int set)
+    {
+        Clear();
+        return 1.4f;
     }
 
     private void Clear()
     {
-        foreach (var food in instantiatedObjects.Where(food => food.Exists() && food != good))
+        foreach (var food in instantiatedObjects.Where(food => food.Exists() && food != good?.Object))
         {
             food.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => food.Destroy());
         }
@@ -169,29 +304,48 @@ public sealed class TableRandomizer : ClassicSkillGame
 
     private IEnumerator<Wait> LiftTable()
     {
-        Grow(Sets - 1);
         Clear();
         if (takht is null || zumi is null)
         {
             yield break;
         }
-        foreach (var plate in tr)
+        foreach (var thing in tr.Append(squirrel.Object))
         {
-            plate.SetParent(takht);
+            thing.SetParent(takht);
         }
-        yield return Wait.Seconds(0.7f);
-        muscle.Switch(false);
-        Object.ScaleTo(0.72f, 0.8f);
-        yield return Object.JumpTo(new Vector2(-3.1f, -4.1f), 2, 0.8f);
-        GameSounds.Effects?.PlayOneShot(lift);
-        winzumy.SayWhenQuiet(strong);
-        this.Change(0, -150, 0.6f, turn => raised = turn).Ease(Ease.OutBack);
-        yield return takht.MoveBy(new Vector2(0, 1.75f), 0.9f).Ease(Ease.OutBack);
+        yield return Wait.Seconds(0.5f);
+        Object.ScaleTo(0.6f, 0.8f);
+        yield return Object.JumpTo(new Vector2(-3.55f, -4.1f), 2, 0.8f);
+        yield return arm.Raise(1, 0);
+        var spins = Plays.Bring(5);
+        winzumy.SayWhenQuiet(spins ? spinning : strong);
+        yield return takht.MoveBy(new Vector2(0, 2.05f), 0.9f).Ease(Ease.OutBack);
+        if (spins)
+        {
+            // As a plate on a juggler's finger.
+            yield return this.Change(0, 6 * MathF.PI, 3.2f, turn => takht.LocalScale = new Vector2(MathF.Cos(turn), 1)).Ease(Ease.InOutSine);
+            yield break;
+        }
         for (var swing = 0; swing < 4; swing++)
         {
             GameSounds.Effects?.PlayOneShot(rattle, 0.4f);
             yield return takht.TurnTo(swing % 2 == 0 ? 5 : -5, 0.6f).Ease(Ease.InOutSine);
         }
         takht.TurnTo(0, 0.4f);
+    }
+
+    private SoundClip? Task() => isDone || isLifting ? null
+        : AwaitsWeight ? askWeights[set]
+        : good is { IsAtHome: true } && !isEaten ? askBite
+        : squirrel.IsOpen ? askNuts
+        : stream.IsOpen ? askWash : Deck.Draw(StartQClip);
+
+    /// <summary>In the first round; then he knows.</summary>
+    private void SayOnce(SoundClip? line, Func<bool> isDone)
+    {
+        if (set == 0)
+        {
+            audioSource1.SayWhenQuiet(line, isDone);
+        }
     }
 }

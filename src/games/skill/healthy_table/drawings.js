@@ -36,6 +36,8 @@ const leaf = fourTones("#D8EF8E", "#9CCB55", "#669E46", "#3F6E3E");
 const dark = fourTones("#8FBF62", "#5F9850", "#417348", "#2C5240");
 const water = fourTones("#BDF2EE", "#74D2D6", "#42A5B8", "#2A7490");
 const crimson = fourTones("#F48A7A", "#CF4550", "#9E2A46", "#6B1C38");
+const fur = fourTones("#FFE3B0", "#F3BA6C", "#D28F42", "#9E6532");
+const mud = fourTones("#A8825E", "#7C5A42", "#5D4232", "#3F2C24");
 const linen = fourTones("#FFFFFF", "#FFF9EC", "#F0E0C4", "#C4A888");
 
 export const foods = {
@@ -72,7 +74,10 @@ const pictures = {
   ripple: sprite(220, 40, [ellipse(0, 0, 96, 9, { fill: "#FFFFFF", opacity: 0.45, blur: 2 })]),
   walnut: prop("chestnut", 60),
   crumb: sprite(30, 30, circle(0, 0, 9, { color: honey, light: 3 })),
-  muscle: prop("flexed-biceps", 190),
+  arm: sprite(230, 520, strongArm()),
+  mud: sprite(170, 170, [[-34, 20, 30], [30, -24, 26], [12, 40, 20], [-20, -36, 15], [52, 22, 12]].map(([x, y, r]) => [ellipse(x, y, r, r * 0.8, { color: mud, light: 5 }), circle(x + r, y + r * 0.7, r * 0.22, { color: mud, light: 2 })])),
+  squirrel: prop("chipmunk", 210),
+  bubble: sprite(70, 70, [circle(0, 0, 28, { fill: "#FFFFFF", opacity: 0.5 }), line("M-18 -6Q-14 -20 0 -20", 5, { color: "#FFFFFF" })]),
 };
 for (const [name, look] of Object.entries(foods)) pictures[name] = prop(look, 160);
 pictures.icon = prop("red-apple", 150);
@@ -173,5 +178,18 @@ function leafBoat() {
     shape("M-124 -14Q-70 56 0 48T124 -22Q70 2 0 0T-124 -14Z", { color: dark, light: 8 }),
     shape("M-124 -14Q-60 -44 10 -38T124 -22Q70 6 0 4T-124 -14Z", { color: leaf, light: 8 }),
     line("M-110 -16Q0 -28 112 -22", 5, { color: "#5F9850", opacity: 0.7 }),
+  ];
+}
+
+/** What good food does: an arm that reaches above his ears. It stands on his shoulder, and carries whatever lies on its palm. */
+function strongArm() {
+  return [
+    shape("M-34 230C-40 150 -92 96 -74 24C-62 -30 -30 -50 -26 -120L-30 -176H30L26 -120C34 -50 76 -36 84 22C94 96 44 150 34 230Z", { color: fur, light: 18 }),
+    line("M-40 66Q-4 96 30 58", 8, { color: fur.edge, opacity: 0.45 }),
+    shape("M-52 250Q-66 170 -50 130Q0 108 50 130Q66 170 52 250Z", { color: fourTones("#7DE0D2", "#2FB5AA", "#1C8A8C", "#125F68"), light: 10 }),
+    [150, 178].map((y) => line(`M-53 ${y}Q0 ${y - 20} 53 ${y}`, 9, { color: "#FFFFFF" })),
+    // The palm, flat as a tray.
+    [-66, -26, 26, 66].map((x, i) => ellipse(x, i % 3 ? -214 : -208, 23, 27, { color: fur, light: 6 })),
+    shape("M-90 -206Q-70 -150 0 -150T90 -206Q0 -190 -90 -206Z", { color: fur, light: 9 }),
   ];
 }

@@ -10,24 +10,39 @@ public class TableGameTests
         Children.WithMistakes("tableGame");
         Children.OnlyTaps("tableGame");
         Children.NeverStops("tableGame");
+        Children.Listens("tableGame");
+        Children.Listens("tableGame", number: 5);
+        Children.Guesses("tableGame");
     }
 
     [Fact]
-    public void OnlyTheGoodFoodIsEaten()
+    public void OnlyTheGoodFoodIsEatenBiteByBiteAndMakesZumiStrong()
     {
         using var play = new Play("tableGame");
         play.Run(2);
         var foods = Find.All<MoveSysteTable>().ToList();
-        var sweet = foods.First(food => food.Object.Tag != "man");
+        var (good, sweet) = (foods.Single(food => food.Object.Tag == "man"), foods.First(food => food.Object.Tag != "man"));
         var home = sweet.Position;
         var mouth = Find.First<TableRandomizer>()!.ZumyPos.Position;
 
         play.Drag(home, mouth);
         play.Run(1);
         Assert.Equal(home, sweet.Position);
+        play.Drag(good.Position, mouth);
+        play.Run(0.5f);
+        Assert.False(good.IsAtHome, "He still presses his lips together");
+        play.Run(2);
 
-        play.Drag(foods.Single(food => food.Object.Tag == "man").Position, mouth);
+        play.Drag(good.Position, mouth);
+        play.Tap(good.Object);
+        play.Tap(good.Object);
+        Assert.True(good.Exists());
+        play.Tap(good.Object);
+        play.Run(0.5f);
+        Assert.False(good.Exists());
+
+        play.Tap(Find.Named("Hen")!);
         play.Run(1.2f);
-        Assert.DoesNotContain(Find.All<MoveSysteTable>(), food => food.Object.Tag == "man");
+        Assert.Same(Find.Named("Palm"), Find.Named("Hen")!.Parent);
     }
 }
