@@ -3,7 +3,7 @@ namespace Velundra.Library;
 /// <summary>Small life on a picture, such as snow or a firefly: there while the book lies open at that place, gone before the leaf lifts.</summary>
 public sealed class OnOpening : Component
 {
-    /// <summary>0 is the title, 1 to 6 are the pictures, 7 is the end.</summary>
+    /// <summary>0 is the title, then come the pictures, and behind the last one the end.</summary>
     public int[] numbers = [];
 
     private PageBook? book;

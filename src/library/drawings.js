@@ -29,8 +29,6 @@ const room = [
   box(0, 980, 1920, 100, { fill: gradient(["#B9744C", "#7E4838"]) }), box(0, 976, 1920, 9, { fill: "#F2BE84", opacity: 0.7 }),
   ellipse(1690, 1040, 330, 60, { color: colors.red, light: 6 }), ellipse(1690, 1038, 270, 44, { color: colors.saffron, light: 3 }), ellipse(1690, 1036, 214, 33, { color: colors.red, light: 3 }),
   once(bookcase(50, 120, 1470, 880)),
-  // What else finds room beside the books.
-  once(icon("potted-plant", 1405, 838, 200)),
 ];
 
 export default {

@@ -1,5 +1,5 @@
-// How the picture books are printed. Each has a title page, six pictures over both pages, and an end:
-// fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
+// How the picture books are printed. Each has a title page, pictures over both pages, and an end: with the usual six
+// pictures that is fourteen pages of 800 × 900, of which "1" lies on the left when the book is opened.
 import { readFileSync } from "node:fs";
 import { backdrop, banner, box, boxOutline, circle, gradient, group, measure, once, piece, shape, sprite, text, tones } from "#art";
 
@@ -24,7 +24,7 @@ export function alive(sound, drawing) {
  * @param url the import.meta.url of its drawings, beside which its lines.tsv lies
  * @param press how it is printed: gets a drawing and its size
  * @param title [drawing of 800 × 900, words]
- * @param spreads six times [drawing of 1600 × 900, words]
+ * @param spreads six or more times [drawing of 1600 × 900, words]
  * @param end [drawing of 800 × 900, words]
  * @param cloth [colour of the cover, one motif around [0, 0], 100 wide]
  * Words are { at: [middle, top], size, color, reach: the widest line, behind: draws what they stand on, from a box }.
@@ -41,7 +41,7 @@ export function printed(url, { ground, press = (drawing) => drawing, title, spre
     pictures[i * 2 + 2] = half(drawing, page);
     pictures[i * 2 + 3] = half(drawing, 0);
   });
-  pictures[14] = single(end, 8);
+  pictures[spreads.length * 2 + 2] = single(end, spreads.length + 2);
   const things = [[title[0], page, 0], ...spreads.map(([drawing]) => [drawing, wide, 0]), [end[0], page, page]].flatMap(([drawing, width, from], number) => {
     const whole = group(drawing);
     return living.filter(({ markup }) => whole.includes(markup)).flatMap(({ markup, sound }, i) => {

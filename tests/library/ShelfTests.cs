@@ -16,7 +16,7 @@ public sealed class ShelfTests : IDisposable
         Store.Set("SavedScene", "Category");
         play.Open("HomeLibrery 1");
         play.Run(0.5f);
-        Assert.Equal(9, Find.First<BuyBooksManager>()!.sceneDataList.Count);
+        Assert.Equal(10, Find.First<BuyBooksManager>()!.sceneDataList.Count);
         Assert.Equal(1, Store.Int("entered_library"));
 
         play.Tap(Find.Named("bookPool")!);
