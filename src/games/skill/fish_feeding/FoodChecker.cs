@@ -1,8 +1,17 @@
 namespace Velundra.Games.Skill.FishFeeding;
 
-/// <summary>A hungry fish. It eats only what has its own size; then it rolls over with delight and swims up and away.</summary>
+/// <summary>
+/// A hungry fish. It eats only what has its own size; then it rolls over with delight and swims up and away. One that sleeps
+/// has to be woken first, with a finger or with the smell of food.
+/// </summary>
 public sealed class FoodChecker : Component
 {
+    /// <summary>Where a hat sits, seen from the fish's middle.</summary>
+    public static readonly Vector2 Brow = new(-0.35f, 1.25f);
+
+    /// <summary>After the first touch it only turns over.</summary>
+    private const int TouchesToWake = 2;
+
     /// <summary>How high a fed fish swims, and how fast.</summary>
     public float targetY = 8;
     public float speed = 4;
@@ -12,6 +21,7 @@ public sealed class FoodChecker : Component
     public SoundClip? sound;
     public SoundClip? bite;
 
+    private int touched;
     private Picture? awake;
     private float phase;
 
@@ -20,14 +30,44 @@ public sealed class FoodChecker : Component
 
     public bool IsHungry { get; private set; } = true;
 
+    public bool IsAsleep { get; private set; }
+
+    public bool HasHat { get; private set; }
+
+    public event Action? Woken;
+
     public void Await(string foodName, bool isAsleep)
     {
         Need<DropPlace>().takes = [foodName];
         awake = Need<SpriteRenderer>().Picture;
+        IsAsleep = isAsleep;
         if (isAsleep)
         {
             Need<SpriteRenderer>().Picture = asleep;
+            Need<DropPlace>().Enabled = false;
         }
+    }
+
+    public void Wake()
+    {
+        if (IsAsleep)
+        {
+            IsAsleep = false;
+            Need<DropPlace>().Enabled = true;
+            Need<SpriteRenderer>().Picture = awake;
+            GameSounds.Effects?.PlayOneShot(sound);
+            Object.Hop(0.2f);
+            Woken?.Invoke();
+        }
+    }
+
+    public void Wear(SceneObject hat)
+    {
+        HasHat = true;
+        hat.SetParent(Object);
+        hat.MoveLocalTo(Brow, 0.2f);
+        hat.ScaleTo(1, 0.2f);
+        Object.Hop();
     }
 
     public void Eat()
@@ -51,9 +91,17 @@ public sealed class FoodChecker : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsHungry)
+        if (IsAsleep && ++touched < TouchesToWake)
         {
-            Need<SpriteRenderer>().Picture = awake;
+            GameSounds.Effects?.PlayOneShot(sound);
+            Object.Refuse();
+        }
+        else if (IsAsleep)
+        {
+            Wake();
+        }
+        else if (IsHungry)
+        {
             GameSounds.Effects?.PlayOneShot(sound);
             Object.Hop();
         }

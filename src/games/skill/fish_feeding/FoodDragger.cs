@@ -1,7 +1,9 @@
+using Velundra.Games.Skill.Common;
+
 namespace Velundra.Games.Skill.FishFeeding;
 
 /// <summary>A piece of food of one of three sizes.</summary>
-public sealed class FoodDragger : ReturningItem
+public sealed class FoodDragger : RidingItem
 {
     public SceneObject? bubble;
     public SoundClip? pop;
@@ -27,6 +29,15 @@ public sealed class FoodDragger : ReturningItem
             IsInBubble = false;
             GameSounds.Effects?.PlayOneShot(pop);
         }
+    }
+
+    protected override void CheckForCollisions()
+    {
+        foreach (var collider in Physics.InCircle(Position, reach))
+        {
+            collider.Object.Get<FoodChecker>()?.Wake();
+        }
+        base.CheckForCollisions();
     }
 
     protected override void BeTaken(DropPlace place)

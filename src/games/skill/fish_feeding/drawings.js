@@ -76,6 +76,17 @@ const pictures = {
   crab: sprite(170, 130, [contactShadow(2, 48, 64, 9), icon("crab", 0, 0, 126)]),
   bubble: sprite(250, 250, bubble(112)),
   "bubble-small": sprite(60, 60, bubble(24)),
+  octopus: sprite(270, 270, [
+    icon("octopus", 0, 0, 258),
+    [-26, 26].map((x) => [ellipse(x, -14, 17, 21, { fill: "#FFFFFF" }), circle(x + 2, -10, 11, { fill: "#2E2144" }), circle(x + 6, -16, 4, { fill: "#FFFFFF" })]),
+    line("M-16 20Q0 36 16 20", 6, { color: "#8E2C4E" }),
+    [-48, 48].map((x) => ellipse(x, 14, 12, 8, { fill: "#FF6E8E", opacity: 0.6 })),
+  ]),
+  hat: sprite(130, 160, [
+    shape("M0 -52L46 60Q0 76 -46 60Z", { color: colors.turquoise, light: 8 }),
+    group([[-30, -6], [14, 16], [-14, 40], [30, 48], [4, -22]].map(([x, y], i) => circle(x, y, 9, { fill: ["#FFD935", "#FFFFFF", "#FF8FB4"][i % 3] })), { clip: "M0 -52L46 60Q0 76 -46 60Z" }),
+    circle(0, -54, 17, { color: colors.saffron, light: 5 }),
+  ]),
   shrimp: prop("shrimp", 200),
   star: sprite(230, 230, biscuit()),
   whale: sprite(1780, 760, whaleShark(), { scale: 0.8 }),

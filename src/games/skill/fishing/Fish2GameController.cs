@@ -3,14 +3,18 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Fishing;
 
 /// <summary>
-/// The hook wears a colour, and every fish of that colour wants to come into the boat: a tap sends the hook to it. In the
-/// last stage only the hook's sign is left. How fast it went decides how many fish swim here next time; at the end all of
-/// them leap home.
+/// The hook wears a colour, and every fish of that colour wants to come into the boat: a tap sends the hook to it. Any other
+/// fish takes the hook for a ride. In the last stage only the hook's sign is left. How fast it went decides how many fish
+/// swim here next time; at the end all of them leap home.
 /// </summary>
 public sealed class Fish2GameController : ClassicSkillGame
 {
     private const int Steps = 3;
     private const string Most = "fish2Count";
+
+    /// <summary>What comes in with these plays: mist, a hook that changes its colour, a ride across the lake.</summary>
+    private const int Mist = 2, Chameleon = 3, Ride = 5;
+    private const int Team = 6;
 
     public Hook hook = null!;
 
@@ -25,6 +29,9 @@ public sealed class Fish2GameController : ClassicSkillGame
     public Picture[] hookTexture = [];
     public Picture[] paleHooks = [];
     public SoundClip[] ColorsVoice = [];
+
+    /// <summary>The whole task, for each colour.</summary>
+    public SoundClip[] tasks = [];
     public SoundClip[] Fish2GameVoice = [];
 
     public SoundClip? WinSound;
@@ -42,19 +49,35 @@ public sealed class Fish2GameController : ClassicSkillGame
     public SoundClip? leap;
     public SoundClip? surprise;
 
+    /// <summary>Lies on the water until a finger has wiped it away.</summary>
+    public RubOff? mist;
+    public SoundClip? mistVoice;
+    public SoundClip? changingVoice;
+
+    /// <summary>What Zumi calls after his hook.</summary>
+    public SoundClip[] jokes = [];
+
+    public SceneObject? boat;
+
+    /// <summary>Where a rope is tied to the boat, and the rope.</summary>
+    public SceneObject? bow;
+    public FishingLine? rope;
+    public SoundClip? rideVoice;
+
     private readonly List<FishChecker> swimming = [];
     private readonly List<int> caught = [];
 
     /// <summary>The colour that the hook wears.</summary>
     private int rand1;
 
+    /// <summary>So many more fish in this stage.</summary>
+    private int toCatch;
+    private bool isChanging;
+
     /// <summary>Seconds until the last fish, without what mistakes cost.</summary>
     private float time;
 
     protected override IReadOnlyList<string> Skills => ["Promptitude", "Memory", "PersonalSkill"];
-
-    /// <summary>Says the colour that is looked for.</summary>
-    public void AskAgain() => audioSource1?.Play(ColorsVoice.ElementAtOrDefault(rand1));
 
     /// <summary>A fish was tapped: it is called by its colour, and the hook comes if that is its own.</summary>
     public void Choose(FishChecker one)
@@ -70,10 +93,11 @@ public sealed class Fish2GameController : ClassicSkillGame
             return;
         }
         GameSounds.Effects?.PlayOneShot(WrongSound);
-        VoicePool.MaybeEncourage(audioSource1);
+        winzumy.SayWhenQuiet(Deck.Draw(jokes), () => hook.IsResting);
         Warning?.Object.Position = one.Position;
         Warning?.Play();
-        one.Object.Refuse();
+        hook.GoAlong(one, home.Position);
+        zumi?.Do("Surprised");
         AddTime();
         Hint?.AddMistake();
     }
@@ -95,7 +119,12 @@ public sealed class Fish2GameController : ClassicSkillGame
         base.OnStart();
         PlayIntro(audioSource1, Fish2GameVoice);
         Run(TryPlayAudio());
-        PlayStages(Steps, Spawner, () => !swimming.Exists(one => one.Exists() && one.Color == rand1), Leave);
+        Find.First<Reminder>()?.Task = () => toCatch > 0 ? tasks.ElementAtOrDefault(rand1) : null;
+        PlayStages(Steps, Spawner, () => toCatch == 0, Leave);
+        if (mist is not null && Plays.Bring(Mist))
+        {
+            CoverLake(mist);
+        }
     }
 
     protected override void OnFrame()
@@ -109,35 +138,56 @@ public sealed class Fish2GameController : ClassicSkillGame
 
     protected override void PointHint()
     {
-        if (swimming.Find(IsWanted) is { } one)
+        if (mist is { Object.IsActive: true, IsDone: false })
+        {
+            Hint?.GetObject(mist.from, mist.to);
+        }
+        else if (swimming.Find(IsWanted) is { } one)
         {
             Hint?.GetObject(one.Object, null);
         }
     }
 
-    /// <summary>They all leap over the boat, back into their lake.</summary>
+    /// <summary>They all leap over the boat, back into their lake, or draw it round the lake once.</summary>
     protected override float Finale()
     {
-        Run(LeapHome());
-        return 5;
+        var rides = Plays.Bring(Ride);
+        Run(rides ? DrawBoat() : LeapHome());
+        return rides ? 6.4f : 5;
     }
 
     private bool IsWanted(FishChecker one) => one.Exists() && !one.IsCaught && one.Color == rand1;
 
+    private void CoverLake(RubOff cover)
+    {
+        cover.Object.ActiveSelf = true;
+        cover.Begin();
+        cover.Done += () =>
+        {
+            Hint?.gameType = "click";
+            PointHint();
+        };
+        winzumy.SayWhenQuiet(mistVoice, () => cover.IsDone);
+        PointHint();
+        Hint?.SetTutorial("drag");
+    }
+
     private void Spawner(int stage)
     {
-        rand1 = Deck.Draw("Fishing.colors", fish.Count);
-        hook.Wear(stage == Steps - 1 ? paleHooks[rand1] : hookTexture[rand1]);
+        isChanging = stage == 1 && Plays.Bring(Chameleon);
+        Wear(Deck.Draw("Fishing.colors", fish.Count), isPale: stage == Steps - 1);
         var count = Store.Int(Most) is var stored and >= 2 ? stored : 3;
-        // At least one more than in the stage before, and always some of the wanted colour.
-        count = Math.Min(fishPlace.Count, count + stage);
-        var wanted = 1 + Math.Min(2, (count - 1) / 2);
+        // More than in the stage before, and about half of them in the wanted colour.
+        toCatch = (count + 3) / 3 + Math.Min(1, stage);
+        count = Math.Min(fishPlace.Count, count + 1 + stage);
         fishPlace.Shuffle();
         for (var i = 0; i < count; i++)
         {
-            var color = i < wanted ? rand1 : (rand1 + 1 + Chance.Range(0, fish.Count - 1)) % fish.Count;
+            var isWanted = i == 0 || (i < toCatch && !isChanging);
+            var color = isWanted ? rand1 : (rand1 + 1 + i % (fish.Count - 1)) % fish.Count;
             var one = fish[color].Copy<FishChecker>(fishPlace[i], fishPlace[i].Position);
             one.Color = color;
+            one.Object.Name = $"Fish {i + 1}";
             one.Object.LocalScale = new Vector2(Chance.Range(0.5f, 0.68f));
             one.Need<FishMovement>().moveSpeed = Chance.Range(0.5f, 0.9f) * (1 + stage * 0.3f) * (i % 2 == 0 ? 1 : -1);
             one.Need<ComeIn>().delay = i * 0.08f;
@@ -150,8 +200,14 @@ public sealed class Fish2GameController : ClassicSkillGame
         }
         else
         {
-            audioSource1.SayWhenQuiet(ColorsVoice.ElementAtOrDefault(rand1));
+            audioSource1.SayWhenQuiet(isChanging ? changingVoice : tasks.ElementAtOrDefault(rand1));
         }
+    }
+
+    private void Wear(int color, bool isPale)
+    {
+        rand1 = color;
+        hook.Wear((isPale ? paleHooks : hookTexture)[color]);
     }
 
     private void Check(FishChecker one)
@@ -160,40 +216,48 @@ public sealed class Fish2GameController : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(CorrectSound);
         bowl?.Take(one.Need<SpriteRenderer>());
         one.Object.Destroy();
-        VoicePool.MaybePraise(audioSource1);
         zumi?.Clap();
-        Tutorial();
+        toCatch--;
+        if (isChanging && toCatch > 0)
+        {
+            Wear(swimming.First(other => other.Exists() && !other.IsCaught).Color, isPale: false);
+            audioSource1.SayNext(tasks.ElementAtOrDefault(rand1));
+        }
+        else
+        {
+            VoicePool.MaybePraise(audioSource1);
+        }
+        PointHint();
     }
 
     private float Leave(int stage)
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
+        LetOthersGo();
+        swimming.Clear();
+        return 1.6f;
+    }
+
+    private void LetOthersGo()
+    {
         foreach (var one in swimming.Where(one => one.Exists()))
         {
             one.Need<FishMovement>().SwimAway();
         }
-        swimming.Clear();
-        return 1.6f;
     }
 
     private IEnumerator<Wait> LeapHome()
     {
         winzumy.SayWhenQuiet(surprise);
-        foreach (var one in swimming.Where(one => one.Exists()))
-        {
-            one.Need<FishMovement>().SwimAway();
-        }
+        LetOthersGo();
         yield return Wait.Seconds(0.9f);
         rainbow.Switch(true);
         rainbow?.Get<SpriteRenderer>()?.FadeTo(1, 0.8f).From(0);
         bowl?.Empty();
         for (var i = 0; i < caught.Count; i++)
         {
-            var free = fish[caught[i]].Copy(Object, home.Position + new Vector2(4.8f, 2.2f));
-            free.Need<FishMovement>().Enabled = false;
-            free.Need<FishChecker>().BeGlad();
-            free.LocalScale = new Vector2(0.5f);
+            var free = Free(caught[i], Object, home.Position + new Vector2(4.8f, 2.2f));
             free.TurnTo(80, 1.3f).From(-50).Ease(Ease.Linear);
             free.JumpTo(new Vector2(-6.5f + i % 4 * 1.3f, -0.6f - i % 3 * 0.8f), 3.4f - i % 3 * 0.4f, 1.3f).Then(() =>
             {
@@ -203,5 +267,42 @@ public sealed class Fish2GameController : ClassicSkillGame
             });
             yield return Wait.Seconds(0.28f);
         }
+    }
+
+    private SceneObject Free(int color, SceneObject parent, Vector2 place)
+    {
+        var free = fish[color].Copy(parent, place);
+        free.Need<FishMovement>().Enabled = false;
+        free.Need<FishChecker>().BeGlad();
+        free.LocalScale = new Vector2(0.5f);
+        return free;
+    }
+
+    /// <summary>Out on the left, and home from the right.</summary>
+    private IEnumerator<Wait> DrawBoat()
+    {
+        if (boat is null || bow is null || rope is null)
+        {
+            yield break;
+        }
+        winzumy.SayWhenQuiet(rideVoice);
+        LetOthersGo();
+        hook.Object.SetParent(boat);
+        bowl?.Empty();
+        for (var i = 0; i < Math.Min(Team, caught.Count); i++)
+        {
+            var place = bow.Position + new Vector2(-1.9f - i / 2 * 1.9f, i % 2 * 1.1f - 0.7f);
+            var puller = Free(caught[i], boat, bow.Position);
+            rope.Object.Copy<FishingLine>().hook = puller;
+            puller.JumpTo(place, 1.2f, 0.7f).Then(() => puller.JumpLocalTo(puller.LocalPosition, 0.55f, 5.4f, 9));
+            GameSounds.Effects?.PlayOneShot(leap, 0.4f);
+            yield return Wait.Seconds(0.12f);
+        }
+        yield return Wait.Seconds(0.6f);
+        var (stays, away) = (boat.Position.X, Camera.Main.HalfWidth + 8);
+        yield return boat.MoveXTo(-away, 2.6f).Ease(Ease.InQuad);
+        boat.Position = boat.Position with { X = away + 4 };
+        yield return boat.MoveXTo(stays, 2.2f).Ease(Ease.OutQuad);
+        zumi?.Cheer();
     }
 }

@@ -20,6 +20,14 @@ public sealed class FishChecker : Component
         Need<FishMovement>().Enabled = false;
     }
 
+    /// <summary>It has got the hook, and nobody shall get it back so soon.</summary>
+    public void Hurry(float seconds)
+    {
+        var movement = Need<FishMovement>();
+        movement.haste = 6;
+        CallLater(() => movement.haste = 1, seconds);
+    }
+
     public void BeGlad() => Need<SpriteRenderer>().Picture = glad;
 
     protected override void OnPress(Touch touch)

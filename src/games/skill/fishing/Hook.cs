@@ -3,8 +3,11 @@ namespace Velundra.Games.Skill.Fishing;
 /// <summary>Hangs on the line, shows the colour that is looked for, and fetches the fish that was chosen.</summary>
 public sealed class Hook : Component
 {
+    /// <summary>Seconds of a ride with the wrong fish.</summary>
+    private const float Joke = 3.2f;
+
     /// <summary>Units a second.</summary>
-    public float speed = 11;
+    public float speed = 7;
 
     public bool IsResting { get; private set; } = true;
 
@@ -18,6 +21,23 @@ public sealed class Hook : Component
     /// <param name="home">Where the hook belongs.</param>
     /// <param name="landed">Called when the fish is up there.</param>
     public void Fetch(FishChecker one, Vector2 home, Action landed) => Run(GoAndCome(one, home, landed));
+
+    /// <summary>A fish that isn't meant takes it for a ride through the lake.</summary>
+    public void GoAlong(FishChecker joker, Vector2 home) => Run(BeCarriedOff(joker, home));
+
+    private IEnumerator<Wait> BeCarriedOff(FishChecker joker, Vector2 home)
+    {
+        IsResting = false;
+        yield return Object.MoveTo(joker.Position, Vector2.Distance(Position, joker.Position) / speed).Ease(Ease.InOutSine);
+        joker.Hurry(Joke);
+        for (var end = Clock.Now + Joke; Clock.Now < end && joker.Exists();)
+        {
+            Position = joker.Position;
+            yield return Wait.Frame;
+        }
+        yield return Object.MoveTo(home, 0.5f).Ease(Ease.OutBack);
+        IsResting = true;
+    }
 
     private IEnumerator<Wait> GoAndCome(FishChecker one, Vector2 home, Action landed)
     {

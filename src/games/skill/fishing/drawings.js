@@ -32,6 +32,7 @@ import {
   sprite,
 } from "#art";
 
+const times = (count, make) => Array.from({ length: count }, (_, i) => make(i));
 const orange = fourTones("#FFC48A", "#FF8F3C", "#E2622C", "#A23F32");
 const round = (x, y, radius) => `M${x - radius} ${y}a${radius} ${radius} 0 1 1 ${radius * 2} 0a${radius} ${radius} 0 1 1 ${-radius * 2} 0Z`;
 
@@ -73,6 +74,7 @@ const pictures = {
   pad: sprite(260, 150, pad()),
   reed: sprite(330, 440, reed()),
   bowl: sprite(300, 200, bowl()),
+  mist: sprite(400, 140, times(26, (i) => ellipse(-176 + ((i * 67) % 352), -46 + ((i * 29) % 92), 44 + (i % 4) * 8, 22 + (i % 3) * 5, { fill: i % 3 ? "#F6EEFA" : "#E6D9F0", opacity: 0.85, blur: 7 })), { bleeds: true }),
   rainbow: sprite(1500, 840, rainbow(), { scale: 0.7 }),
 };
 

@@ -6,10 +6,24 @@ public sealed class FreezerFoodDragger : ReturningItem
     /// <summary>What it is good for.</summary>
     public SoundClip[] says = [];
 
+    /// <summary>What was put in the wrong place comes back frozen, until a finger breaks the ice.</summary>
+    public SceneObject? ice;
+
+    /// <summary>Whoever only carries it about loses time, too.</summary>
+    protected override void CheckForCollisions()
+    {
+        if (PlaceUnder() is null)
+        {
+            ItsGame?.CountMistake();
+        }
+        base.CheckForCollisions();
+    }
+
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
         place.Get<freezerFoodScaleUp>()?.ScaleUp();
+        place.Get<Heap>()?.Take(Need<SpriteRenderer>());
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(says));
         Object.Destroy();
     }
@@ -17,6 +31,7 @@ public sealed class FreezerFoodDragger : ReturningItem
     protected override void BeRefused(DropPlace place)
     {
         base.BeRefused(place);
+        ice.Switch(true);
         GameSounds.Narrator.Remark(says);
     }
 }

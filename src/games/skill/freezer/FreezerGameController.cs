@@ -11,6 +11,9 @@ public sealed class FreezerGameController : ClassicSkillGame
     private const int Steps = 3;
     private const int ToPlace = 3;
 
+    /// <summary>What comes in with these plays: a chick under the snow, a basket for the fourth food, a sledge.</summary>
+    private const int Chick = 2, Party = 3, Sledge = 5;
+
     public List<SceneObject> GoodFood = [];
     public List<SceneObject> BadFood = [];
     public List<SceneObject> Dish = [];
@@ -29,6 +32,18 @@ public sealed class FreezerGameController : ClassicSkillGame
     public SoundClip? magic;
     public SoundClip? surprise;
 
+    /// <summary>Lies on the penguin's chick.</summary>
+    public RubOff? snow;
+    public SoundClip? snowVoice;
+    public SoundClip? chickVoice;
+
+    /// <summary>Takes what doesn't belong into a freezer.</summary>
+    public DropPlace? basket;
+    public SoundClip? basketVoice;
+
+    public SceneObject? sledge;
+    public SoundClip? sledgeVoice;
+
     /// <summary>Plays when a stage is complete.</summary>
     public ParticleSystem? pe;
 
@@ -41,6 +56,7 @@ public sealed class FreezerGameController : ClassicSkillGame
     private readonly List<SceneObject> onDishes = [];
     private readonly List<freezerFoodScaleUp> onShelves = [];
     private readonly List<Picture> frozen = [];
+    private Penguin? chick;
     private int score;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "PersonalSkill"];
@@ -54,27 +70,67 @@ public sealed class FreezerGameController : ClassicSkillGame
         base.OnStart();
         PlayIntro(audioSource1, StartQClip);
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Steps, Build, () => score == ToPlace, Leave);
+        if (Plays.Bring(Party))
+        {
+            basket?.Object.ActiveSelf = true;
+            basket?.Taken += _ => score++;
+            audioSource1.SayWhenQuiet(basketVoice);
+        }
+        PlayStages(Steps, Build, () => score == onDishes.Count - (HasBasket ? 0 : 1), Leave);
+        if (snow is not null && penguin is not null && Plays.Bring(Chick))
+        {
+            Bury(snow, penguin);
+        }
     }
 
     /// <summary>From the first food that is left to its place.</summary>
     protected override void PointHint()
     {
+        if (snow is { Object.IsActive: true, IsDone: false })
+        {
+            Hint?.GetObject(snow.from, snow.to);
+            return;
+        }
         foreach (var place in onShelves)
         {
-            if (place.Need<DropPlace>() is { IsOpen: true, takes: [var tag] } && onDishes.Find(food => food.Exists() && food.Tag == tag) is { } food)
+            if (place.Get<DropPlace>() is { IsOpen: true, takes: [var tag] } && onDishes.Find(food => food.Exists() && food.Tag == tag) is { } food)
             {
                 Hint?.GetObject(food, place.Object);
                 return;
             }
+        }
+        if (HasBasket && onDishes.Find(food => food.Exists() && basket!.Takes(food)) is { } sweet)
+        {
+            Hint?.GetObject(sweet, basket!.Object);
         }
     }
 
     /// <summary>The door closes, and what the child has put in comes out as lollies.</summary>
     protected override float Finale()
     {
-        Run(Freeze());
-        return 5.4f;
+        var rides = Plays.Bring(Sledge);
+        Run(rides ? Race() : Freeze());
+        return rides ? 6.4f : 5.4f;
+    }
+
+    private bool HasBasket => basket is { Object.IsActive: true };
+
+    /// <summary>Who brushes the snow away finds the penguin's chick, which is glad with everybody from then on.</summary>
+    private void Bury(RubOff cover, Penguin mother)
+    {
+        chick = mother.Object.Copy<Penguin>(null, cover.Position + new Vector2(0, -0.1f));
+        chick.Object.LocalScale = new Vector2(0.42f);
+        cover.Object.ActiveSelf = true;
+        cover.Begin();
+        cover.Done += () =>
+        {
+            chick.Cheer();
+            mother.Cheer();
+            winzumy.SayWhenQuiet(chickVoice);
+            PointHint();
+        };
+        winzumy.SayWhenQuiet(snowVoice, () => cover.IsDone || HasBasket);
+        PointHint();
     }
 
     private void Build(int stage)
@@ -87,11 +143,16 @@ public sealed class FreezerGameController : ClassicSkillGame
         {
             var place = shelfPlace.Copy<freezerFoodScaleUp>(FreezerSpot[i], FreezerSpot[i].Position);
             place.Await(foods[i], isFull: i == ToPlace, isShadow: stage == 2, isFrozen: stage > 0);
-            place.Need<DropPlace>().Taken += Place;
-            place.Need<DropPlace>().Refused += _ => penguin?.Shake();
             onShelves.Add(place);
+            if (i < ToPlace)
+            {
+                place.Need<DropPlace>().Taken += Place;
+                place.Need<DropPlace>().Refused += _ => penguin?.Shake();
+            }
         }
-        List<SceneObject> served = [.. foods.Take(ToPlace), Deck.Draw("Freezer.bad", BadFood)];
+        var bad = Deck.Draw("Freezer.bad", BadFood);
+        basket?.takes = [bad.Tag];
+        List<SceneObject> served = [.. foods.Take(ToPlace), bad];
         served.Shuffle();
         for (var i = 0; i < served.Count; i++)
         {
@@ -100,6 +161,7 @@ public sealed class FreezerGameController : ClassicSkillGame
             onDishes.Add(food);
             CallLater(() => Land(food), 0.3f + i * 0.25f);
         }
+        Run(NameAll([.. onDishes]));
         PointHint();
         if (stage == 0)
         {
@@ -113,11 +175,28 @@ public sealed class FreezerGameController : ClassicSkillGame
         food.Parent?.GetBelow<ParticleSystem>().FirstOrDefault()?.Play();
     }
 
+    /// <summary>Each says what it is, as soon as the others have spoken; who has it in the hand by then knows it.</summary>
+    private IEnumerator<Wait> NameAll(SceneObject[] foods)
+    {
+        yield return Wait.Seconds(0.4f);
+        foreach (var food in foods)
+        {
+            var home = food.Position;
+            yield return Speech.Silence(15);
+            if (food.Exists() && food.Position == home && !hasWon)
+            {
+                food.Hop(0.16f);
+                audioSource1?.Play(food.Get<Called>()?.voice);
+            }
+        }
+    }
+
     private void Place(Carried food)
     {
         score++;
         frozen.Add(food.Need<SpriteRenderer>().Picture!);
         penguin?.Cheer();
+        chick?.Cheer();
     }
 
     private float Leave(int stage)
@@ -136,6 +215,40 @@ public sealed class FreezerGameController : ClassicSkillGame
         }
         onDishes.Clear();
         onShelves.Clear();
+    }
+
+    /// <summary>All the food on one sledge, once from the right and once, nearer, from the left.</summary>
+    private IEnumerator<Wait> Race()
+    {
+        if (sledge is null || penguin is null)
+        {
+            yield break;
+        }
+        winzumy.SayWhenQuiet(sledgeVoice);
+        Remove();
+        sledge.ActiveSelf = true;
+        for (var i = 0; i < frozen.Count; i++)
+        {
+            var (row, column) = (i / 4, i % 4);
+            var load = lolly.Copy<SpriteRenderer>(sledge);
+            load.Picture = frozen[i];
+            load.Object.LocalScale = new Vector2(0.8f);
+            load.Object.LocalPosition = new Vector2(-2.3f + column * 0.9f + row * 0.35f, 0.7f + row * 0.8f);
+            load.Object.Child("Ice")!.ActiveSelf = false;
+        }
+        penguin.Object.SetParent(sledge);
+        penguin.Object.Need<Animator>().Enabled = false;
+        penguin.Object.LocalScale = new Vector2(0.6f);
+        penguin.Object.LocalPosition = new Vector2(1.4f, 1.5f);
+        var far = Camera.Main.HalfWidth + 6;
+        foreach (var (from, size) in new[] { (far, 0.75f), (-far, 1.2f) })
+        {
+            GameSounds.Effects?.PlayOneShot(magic);
+            sledge.Position = new Vector2(from, size > 1 ? -3.6f : -3);
+            sledge.LocalScale = new Vector2(from > 0 ? -size : size, size);
+            sledge.TurnTo(3, 0.18f).From(-3).Ease(Ease.InOutSine).BackAndForth(14);
+            yield return sledge.MoveXTo(-from, 2.6f).Ease(Ease.InOutSine);
+        }
     }
 
     private IEnumerator<Wait> Freeze()
@@ -158,6 +271,7 @@ public sealed class FreezerGameController : ClassicSkillGame
             made.Need<ComeIn>().delay = 0.2f + i * 0.08f;
         }
         penguin?.Skate();
+        chick?.CallLater(chick.Skate, 0.4f);
         yield return Wait.Seconds(0.6f);
         winzumy.SayWhenQuiet(surprise);
     }

@@ -82,6 +82,16 @@ const pictures = {
   flake: sprite(60, 60, flake()),
   frost: backdrop(frost(), { scale: 0.5 }),
   door: backdrop(door(), { scale: 0.7 }),
+  heap: sprite(230, 210, [
+    shape("M-108 92C-112 40 -84 -14 -50 -40C-24 -78 30 -84 54 -44C90 -20 112 40 106 92Q0 108 -108 92Z", { color: snow, light: 14 }),
+    [[-46, 20], [20, -26], [50, 40], [-10, 62]].map(([x, y]) => ellipse(x, y, 17, 6, { fill: snow.deep, opacity: 0.5 })),
+  ]),
+  basket: prop("basket", 215),
+  sledge: sprite(640, 220, [
+    line("M-270 92H230Q292 88 286 40Q280 8 250 18", 20, { color: "#D98B4C", light: 7 }),
+    [-190, -40, 110].map((x) => line(`M${x} 90V20`, 18, { color: "#B5673A", light: 5 })),
+    box(-270, -2, 480, 34, { corner: 16, color: colors.red, light: 8 }),
+  ]),
   lolly: sprite(190, 300, lolly()),
 };
 

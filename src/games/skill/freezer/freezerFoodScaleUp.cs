@@ -16,12 +16,13 @@ public sealed class freezerFoodScaleUp : Component
     {
         var sprite = Need<SpriteRenderer>();
         sprite.Picture = food.Need<SpriteRenderer>().Picture;
-        var place = Need<DropPlace>();
-        (place.takes, place.room) = ([food.Tag], isFull ? 0 : 1);
         if (isFull)
         {
+            Need<DropPlace>().Destroy();
             return;
         }
+        var place = Need<DropPlace>();
+        (place.takes, place.room) = ([food.Tag], 1);
         sprite.Tint = isShadow ? Shadow : new Color(1, 1, 1);
         sprite.Alpha = isShadow ? 0.6f : 0.4f;
         crust.Switch(isFrozen);
@@ -29,6 +30,7 @@ public sealed class freezerFoodScaleUp : Component
 
     public void ScaleUp()
     {
+        Get<DropPlace>()?.Destroy();
         crust?.Get<Cover>()?.Break();
         var sprite = Need<SpriteRenderer>();
         sprite.Tint = new Color(1, 1, 1);

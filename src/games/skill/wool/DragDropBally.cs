@@ -1,11 +1,91 @@
+using Velundra.Games.Skill.Common;
+
 namespace Velundra.Games.Skill.Wool;
 
-/// <summary>A ball of wool on its way to the vat of its colour.</summary>
-public sealed class DragDropBally : ReturningItem
+/// <summary>A ball of wool on its way to the vat of its colour. Those on the same thread go along.</summary>
+public sealed class DragDropBally : RidingItem
 {
+    /// <summary>Between two balls on a thread.</summary>
+    private const float Apart = 1.15f;
+
+    /// <summary>Seconds between two that fall into the vat.</summary>
+    private const float Pace = 0.16f;
+
+    /// <summary>White wool takes the colour of any vat.</summary>
+    public bool isWhite;
+
+    public Color yarn = new(1, 1, 1);
+
+    private IReadOnlyList<DragDropBally> thread = [];
+    private bool leads;
+
+    /// <summary>Whoever takes one of these has all of them.</summary>
+    public static void Tie(IReadOnlyList<DragDropBally> balls, LineRenderer line)
+    {
+        foreach (var ball in balls)
+        {
+            ball.thread = balls;
+        }
+        line.Run(ShowThread(balls, line));
+    }
+
+    protected override void PickUp()
+    {
+        base.PickUp();
+        foreach (var ball in thread)
+        {
+            ball.leads = ball == this;
+        }
+        StartPosition = Position;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (leads)
+        {
+            var at = thread.ToList().IndexOf(this);
+            for (var i = at + 1; i < thread.Count; i++)
+            {
+                thread[i].Follow(thread[i - 1]);
+            }
+            for (var i = at - 1; i >= 0; i--)
+            {
+                thread[i].Follow(thread[i + 1]);
+            }
+        }
+    }
+
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
-        place.Get<Movablegarbagecan>()?.Take(Object);
+        var vat = place.Need<Movablegarbagecan>();
+        vat.Take(this);
+        var others = thread.Where(ball => ball != this).ToList();
+        for (var i = 0; i < others.Count; i++)
+        {
+            var other = others[i];
+            (other.IsAtHome, other.leads) = (true, false);
+            vat.CallLater(() => vat.Take(other), (i + 1) * Pace);
+        }
+    }
+
+    private static IEnumerator<Wait> ShowThread(IReadOnlyList<DragDropBally> balls, LineRenderer line)
+    {
+        while (balls.Any(ball => ball.Exists()))
+        {
+            line.Points = [.. balls.Where(ball => ball.Exists()).Select(ball => ball.Position)];
+            yield return Wait.Frame;
+        }
+        line.Object.Destroy();
+    }
+
+    private void Follow(DragDropBally before)
+    {
+        var way = Position - before.Position;
+        if (way.Length() > Apart)
+        {
+            Position = before.Position + way / way.Length() * Apart;
+        }
     }
 }

@@ -4,12 +4,19 @@ namespace Velundra.Games.Skill.Wool;
 
 /// <summary>
 /// Wool lies about in a dyers' courtyard, and each ball belongs into the vat of its colour. Who was quick last time finds
-/// more of it. Then the cat scatters it all once more; at the end a loom makes a carpet of the colours that were sorted.
+/// more of it. Then the cat scatters it all once more, and what has one colour hangs on one thread. At the end a loom makes
+/// a carpet of the colours that were sorted.
 /// </summary>
 public sealed class ManagerBalyMnia : ClassicSkillGame
 {
     private const int Steps = 2;
     private const int VatsInStage = 3;
+
+    /// <summary>What comes in with these plays: a sheep, a cat that steals, a carpet that flies.</summary>
+    private const int Sheep = 2, Thief = 3, Flight = 5;
+
+    /// <summary>Where the sheep wears its hat, and the cat has its mouth.</summary>
+    private static readonly Vector2 Hat = new(0.1f, 1.7f), Mouth = new(0.85f, 0.75f);
 
     /// <summary>Of places on the floor in a row; there are two rows.</summary>
     private const int Row = 7;
@@ -37,10 +44,22 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
     public SoundClip? unrolling;
     public SoundClip? surprise;
 
+    /// <summary>Holds the balls of one colour together.</summary>
+    public LineRenderer thread = null!;
+    public SoundClip? threadVoice;
+
+    /// <summary>Brings white wool, and wears what the child makes of it.</summary>
+    public Animal? sheep;
+    public SceneObject? whiteBall;
+    public SoundClip? sheepVoice;
+    public SoundClip? hatVoice;
+    public SoundClip? thiefVoice;
+    public SoundClip? flightVoice;
+
     /// <summary>The colours of this stage's vats, in the order of their places.</summary>
     private readonly List<int> usedIndices = [];
     private readonly List<int> sorted = [];
-    private readonly List<SceneObject> instantiatedObjects = [];
+    private readonly List<DragDropBally> instantiatedObjects = [];
     private readonly List<SceneObject> instantiatedGarbageObjects = [];
     private float startTime;
     private float elapsedTime;
@@ -103,17 +122,17 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
     {
         if (instantiatedObjects.Find(IsLeft) is { } ball)
         {
-            Hint?.GetObject(ball, instantiatedGarbageObjects.Find(vat => vat.Need<DropPlace>().Takes(ball)));
+            Hint?.GetObject(ball.Object, instantiatedGarbageObjects.Find(vat => vat.Need<DropPlace>().Takes(ball.Object)));
         }
     }
 
     protected override float Finale()
     {
         Run(Weave());
-        return 7;
+        return Plays.Bring(Flight) ? 10 : 7;
     }
 
-    private static bool IsLeft(SceneObject ball) => !ball.Need<DragDropBally>().IsAtHome;
+    private static bool IsLeft(DragDropBally ball) => ball.Exists() && !ball.IsAtHome;
 
     private bool IsSorted()
     {
@@ -129,6 +148,14 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
     {
         Garbage();
         Scatter(count);
+        if (stage == 0 && Plays.Bring(Sheep))
+        {
+            BringWhiteWool();
+        }
+        else if (stage > 0)
+        {
+            TieTogether();
+        }
         PointHint();
         if (stage == 0)
         {
@@ -149,7 +176,9 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         SceneObject[] places = [trCenter, trLtr, trRtr];
         for (var i = 0; i < VatsInStage; i++)
         {
-            instantiatedGarbageObjects.Add(ColorGarbage[usedIndices[i]].Copy(places[i], places[i].Position));
+            var vat = ColorGarbage[usedIndices[i]].Copy(places[i], places[i].Position);
+            vat.Need<DropPlace>().Taken += _ => PointHint();
+            instantiatedGarbageObjects.Add(vat);
         }
     }
 
@@ -164,11 +193,92 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
             {
                 var (row, column) = (spots[i] / Row, spots[i] % Row);
                 var place = new Vector2(-8 + column * 1.95f + row * 0.9f + Chance.Range(-0.14f, 0.14f), -2.8f - row * 1.35f + Chance.Range(-0.1f, 0.1f));
-                var ball = ballColor[usedIndices[color]].Copy(null, place);
+                var ball = ballColor[usedIndices[color]].Copy<DragDropBally>(null, place);
                 ball.Need<ComeIn>().delay = 0.2f + (place.X + 8) * 0.11f;
                 instantiatedObjects.Add(ball);
             }
         }
+    }
+
+    /// <summary>In any vat it gets that one's colour, and then it is the sheep's hat.</summary>
+    private void BringWhiteWool()
+    {
+        if (sheep is null || whiteBall is null)
+        {
+            return;
+        }
+        sheep.Object.ActiveSelf = true;
+        Run(Come(sheep));
+        winzumy.SayWhenQuiet(sheepVoice);
+        var white = whiteBall.Copy<DragDropBally>(null, sheep.Position);
+        white.Ride(sheep.Object, Hat);
+        instantiatedObjects.Insert(0, white);
+        foreach (var vat in instantiatedGarbageObjects)
+        {
+            var place = vat.Need<DropPlace>();
+            place.takes = [.. place.takes, white.Object.Tag];
+            place.Taken += wool =>
+            {
+                if (wool == white)
+                {
+                    CallLater(() => GiveHat(white.Object, vat.Need<Movablegarbagecan>().dyed), 0.9f);
+                }
+            };
+        }
+    }
+
+    private static IEnumerator<Wait> Come(Animal guest)
+    {
+        yield return guest.WalkTo(new Vector2(5.15f, guest.Position.Y), runs: true);
+        guest.Turn(new Vector2(-1, 0));
+    }
+
+    private void GiveHat(SceneObject wool, Picture? dyed)
+    {
+        (wool.Need<SpriteRenderer>().Picture, wool.Need<SpriteRenderer>().Order) = (dyed, 44);
+        wool.JumpTo(sheep!.Object.ToWorld(Hat), 2.2f, 0.8f).Then(() =>
+        {
+            wool.SetParent(sheep.Object);
+            sheep.Answer();
+            winzumy.Remark(hatVoice);
+        });
+        wool.ScaleTo(0.8f, 0.8f);
+    }
+
+    private void TieTogether()
+    {
+        var chains = instantiatedObjects.Where(IsLeft).GroupBy(ball => ball.Object.Tag).Select(chain => chain.OrderBy(ball => ball.Position.X).ToList()).ToList();
+        if (cat is not null && Plays.Bring(Thief))
+        {
+            var longest = chains.MaxBy(chain => chain.Count)!;
+            var stolen = longest[^1];
+            longest.Remove(stolen);
+            Run(RunAbout(cat, stolen));
+        }
+        for (var i = 0; i < chains.Count; i++)
+        {
+            var line = thread.Object.Copy<LineRenderer>();
+            line.Colors = [chains[i][0].yarn];
+            DragDropBally.Tie(chains[i], line);
+        }
+        audioSource1.SayWhenQuiet(threadVoice);
+    }
+
+    /// <summary>To and fro before everybody's noses, until the child has taken its prey.</summary>
+    private IEnumerator<Wait> RunAbout(Animal thief, DragDropBally stolen)
+    {
+        winzumy.SayWhenQuiet(thiefVoice, () => !stolen.IsRiding);
+        // Before the vats that it passes, and what splashes in them.
+        stolen.Need<SpriteRenderer>().Order = 43;
+        stolen.Ride(thief.Object, Mouth);
+        while (stolen.Exists() && stolen.IsRiding)
+        {
+            var goal = thief.Position.X > 0 ? -6.5f : 3.6f;
+            stolen.Ride(thief.Object, Mouth with { X = Mouth.X * MathF.Sign(goal) });
+            var run = thief.WalkTo(new Vector2(goal, thief.Position.Y));
+            yield return Wait.Until(() => run.IsDone || !stolen.Exists() || !stolen.IsRiding);
+        }
+        thief.Answer();
     }
 
     private float Leave(int stage)
@@ -205,7 +315,7 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         {
             yield break;
         }
-        foreach (var ball in instantiatedObjects)
+        foreach (var ball in instantiatedGarbageObjects.SelectMany(vat => vat.Need<Movablegarbagecan>().Wool).ToList())
         {
             ball.Need<SpriteRenderer>().Order = 44;
             ball.JumpTo(loom.Position, 1.5f, 0.7f).Then(() => ball.ActiveSelf = false);
@@ -221,9 +331,10 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(unrolling);
         var seconds = pace * sorted.Count;
         roll.MoveXTo(right - width * sorted.Count - 0.2f, seconds).Ease(Ease.Linear);
+        var whole = new SceneObject("Carpet") { Position = new Vector2(0, roll.Position.Y) };
         for (var i = 0; i < sorted.Count; i++)
         {
-            var piece = carpet[sorted[i]].Copy(null, new Vector2(right - width * i, roll.Position.Y));
+            var piece = carpet[sorted[i]].Copy(whole, new Vector2(right - width * i, roll.Position.Y));
             piece.LocalScale = new Vector2(0, 1);
             piece.ScaleTo(1, pace).Ease(Ease.Linear);
             yield return Wait.Seconds(pace);
@@ -234,5 +345,28 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
             }
         }
         cat?.Do("Happy");
+        if (Plays.Bring(Flight) && zumi is not null && cat is not null)
+        {
+            roll.ActiveSelf = false;
+            yield return Run(Fly(whole, [zumi, cat]));
+        }
+    }
+
+    private IEnumerator<Wait> Fly(SceneObject whole, Figure[] riders)
+    {
+        yield return whole.ScaleTo(0.45f, 0.6f).Ease(Ease.InOutSine);
+        winzumy.SayWhenQuiet(flightVoice);
+        for (var i = 0; i < riders.Length; i++)
+        {
+            var rider = riders[i].Object;
+            rider.Need<Puppet>().Order = 45 + i;
+            rider.JumpTo(whole.Position + new Vector2(1.2f - i * 2.6f, 0.25f), 1.6f, 0.7f).Then(() => rider.SetParent(whole));
+        }
+        yield return Wait.Seconds(0.8f);
+        GameSounds.Effects?.PlayOneShot(unrolling);
+        whole.TurnTo(5, 0.6f).From(-3).Ease(Ease.InOutSine).BackAndForth(8);
+        yield return whole.MoveTo(new Vector2(-3.5f, 1.4f), 1.4f).Ease(Ease.InOutSine);
+        riders[0].Wave();
+        yield return whole.MoveTo(new Vector2(4.5f, 2.4f), 1.6f).Ease(Ease.InOutSine);
     }
 }

@@ -67,6 +67,7 @@ const pictures = {
   ]),
 };
 
+pictures["ball-white"] = sprite(170, 170, ball(fourTones("#FFFFFF", "#F6EFE6", "#DCCFC2", "#A9998F")));
 for (const [name, { color, sign }] of Object.entries(wools)) {
   pictures[`ball-${name}`] = sprite(170, 170, ball(color, sign));
   pictures[`vat-${name}`] = sprite(430, 390, vat(color, sign));
@@ -150,8 +151,7 @@ function ball(color, sign) {
     strand("M-58 -20Q-10 -60 52 -34M-62 2Q-14 -40 60 -14M-60 26Q-10 -14 62 10"),
     shine("M-58 -8Q-12 -50 56 -24M-60 15Q-12 -28 62 -2"),
     strand("M-40 48Q-30 0 -8 -62M-18 60Q0 10 20 -60M10 62Q34 20 46 -44", 6),
-    circle(0, 4, 35, { color: colors.cream, light: 5, shadow: 4 }),
-    shape(sign(0, 4, 21), { color, light: 3 }),
+    sign ? [circle(0, 4, 35, { color: colors.cream, light: 5, shadow: 4 }), shape(sign(0, 4, 21), { color, light: 3 })] : [],
   ];
 }
 

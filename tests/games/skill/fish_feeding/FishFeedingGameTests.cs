@@ -11,6 +11,8 @@ public class FishFeedingGameTests
         Children.WithMistakes("FishFeedingGame");
         Children.OnlyTaps("FishFeedingGame");
         Children.NeverStops("FishFeedingGame");
+        Children.Listens("FishFeedingGame", number: 3);
+        Children.Guesses("FishFeedingGame", number: 5);
     }
 
     [Fact]

@@ -10,10 +10,13 @@ public class FishingGameTests
         Children.WithMistakes("FishingGame");
         Children.OnlyTaps("FishingGame");
         Children.NeverStops("FishingGame");
+        Children.Guesses("FishingGame");
+        Children.Listens("FishingGame", number: 3);
+        Children.Listens("FishingGame", number: 5);
     }
 
     [Fact]
-    public void AnotherColourIsCalledByItsNameAndStaysInTheLake()
+    public void AnotherColourIsCalledByItsNameTakesTheHookForARideAndStaysInTheLake()
     {
         using var play = new Play("FishingGame");
         play.Run(1);
@@ -28,5 +31,10 @@ public class FishingGameTests
         Assert.False(other.IsCaught);
         Assert.Equal(manager.ColorsVoice[other.Color], manager.audioSource1!.Clip);
         Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
+        play.Tap(wanted);
+        Assert.False(wanted.Need<FishChecker>().IsCaught);
+        play.RunUntil(() => manager.hook.IsResting, "the hook's way home", 6);
+        play.Tap(wanted);
+        Assert.True(wanted.Need<FishChecker>().IsCaught);
     }
 }

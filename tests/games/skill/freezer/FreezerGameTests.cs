@@ -11,6 +11,8 @@ public class FreezerGameTests
         Children.WithMistakes("FreezerGame");
         Children.OnlyTaps("FreezerGame");
         Children.NeverStops("FreezerGame");
+        Children.Listens("FreezerGame", number: 3);
+        Children.Guesses("FreezerGame", number: 5);
     }
 
     [Fact]
@@ -19,7 +21,7 @@ public class FreezerGameTests
         using var play = new Play("FreezerGame");
         play.Run(2);
         var manager = Find.Named<FreezerGameController>("GameManager")!;
-        var places = Find.All<freezerFoodScaleUp>().Select(place => place.Need<DropPlace>()).ToList();
+        var places = Find.All<freezerFoodScaleUp>().Select(place => place.Get<DropPlace>()).OfType<DropPlace>().ToList();
         var sweet = Find.All<FreezerFoodDragger>().Single(food => !places.Exists(place => place.takes.Contains(food.Object.Tag)));
         var (home, played, at) = (sweet.Position, manager.time1, Clock.Now);
 

@@ -10,6 +10,9 @@ public class BallsGameTests
         Children.WithMistakes("ballsGame");
         Children.OnlyTaps("ballsGame");
         Children.NeverStops("ballsGame");
+        Children.Guesses("ballsGame");
+        Children.Listens("ballsGame", number: 3);
+        Children.OnlyTaps("ballsGame", number: 5);
     }
 
     [Theory]
