@@ -14,8 +14,34 @@ public sealed class Number : Component
     /// <summary>What the digit is called, and how its key sounds.</summary>
     public SoundClip? voice;
     public SoundClip? tone;
+    public SoundClip? snore;
 
-    public void Press() => btn(digit);
+    /// <summary>So that whoever dials without looking finds the key that is awake.</summary>
+    [NotInScene]
+    public bool IsAsleep
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Need<SpriteRenderer>().FadeTo(value ? 0.3f : 1, 0.3f);
+            }
+        }
+    }
+
+    public void Press()
+    {
+        if (IsAsleep)
+        {
+            Sounds.PlayAt(snore, Position, 0.4f, 1.6f);
+        }
+        else
+        {
+            btn(digit);
+        }
+    }
 
     public void btn(string number)
     {

@@ -4,16 +4,23 @@ namespace Velundra.Games.Skill.Phone;
 
 /// <summary>
 /// Outside somebody needs help, and the child calls those who bring it: a calm voice answers, and their car comes into
-/// the street. First the hand shows the number, then the child finds it among the cards, at last the cards hide it.
+/// the street. First the hand shows the number, then the child finds it among the cards, at last the cards hide it. Whoever
+/// dials on in vain finds all keys asleep but the right one.
 /// </summary>
 public sealed class PhoneGameController : ClassicSkillGame
 {
+    /// <summary>What each of these plays brings.</summary>
+    private const int HenOnKeys = 2, SheepOnRoad = 3, TeaForAll = 5;
+
     private const int Steps = 3;
     private const int Press = 3;
     private const int Nothing = 4;
     private const int Never = 6;
     private const int Calling = 8;
     private const int Longest = 6;
+
+    /// <summary>After so many wrong digits for one call the other keys fall asleep.</summary>
+    private const int Patience = 6;
 
     /// <summary>Which of the clips answers which number.</summary>
     private static readonly Dictionary<string, int> Answers = new() { ["125"] = 9, ["115"] = 10, ["110"] = 11 };
@@ -30,6 +37,9 @@ public sealed class PhoneGameController : ClassicSkillGame
 
     public Person? grandmother;
     public SceneObject? receiver;
+    public WetHen hen = null!;
+    public Flock flock = null!;
+    public TeaTable tea = null!;
     public ParticleSystem? rain;
     public SceneObject? rainbow;
     public ParticleSystem? flowers;
@@ -37,6 +47,9 @@ public sealed class PhoneGameController : ClassicSkillGame
     public SoundClip? ring;
     public SoundClip? ringing;
     public SoundClip? thanks;
+
+    /// <summary>"They are on their way", for whoever calls once more meanwhile.</summary>
+    public SoundClip? coming;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 6;
@@ -49,7 +62,9 @@ public sealed class PhoneGameController : ClassicSkillGame
     private StreetTrouble trouble = null!;
     private Routine? call;
     private bool isHelped;
+    private bool isOnWay;
     private bool isGuided;
+    private int wrongDigits;
     private float musicVolume;
 
     /// <summary>This game keeps no score: nobody should hurry here.</summary>
@@ -61,6 +76,11 @@ public sealed class PhoneGameController : ClassicSkillGame
 
     private bool IsRight => PhoneNumber.Text == trouble.number;
 
+    /// <summary>What is dialled leads to the number that is needed.</summary>
+    private bool IsOnTrack => trouble.number.StartsWith(PhoneNumber.Text, StringComparison.Ordinal);
+
+    private EmergencyCard Card => cards[troubles.IndexOf(trouble)];
+
     /// <summary>The display is empty again.</summary>
     public void off()
     {
@@ -71,16 +91,40 @@ public sealed class PhoneGameController : ClassicSkillGame
 
     public void CallMember()
     {
-        if (Answers.TryGetValue(PhoneNumber.Text, out var answer))
+        if (!Answers.TryGetValue(PhoneNumber.Text, out var answer))
         {
-            Stop(call);
-            call = Run(PlayMusicSequence(answer, IsRight));
+            return;
+        }
+        if (isOnWay || isHelped)
+        {
+            // Another call must not send them home again.
+            Offer(false);
+            off();
+            receiver?.Refuse();
+            winzumy.Remark(coming);
+            return;
+        }
+        Stop(call);
+        call = Run(PlayMusicSequence(answer, IsRight));
+    }
+
+    /// <summary>Grandmother knows all the numbers.</summary>
+    public void AskGrandmother()
+    {
+        grandmother?.Do("Talking");
+        if (!isOnWay && !isHelped && !hen.IsInTheWay)
+        {
+            Card.Show();
         }
     }
 
     /// <summary>A digit has been added.</summary>
     public void Dialled()
     {
+        if (!IsOnTrack && !isOnWay && !isHelped && ++wrongDigits == Patience)
+        {
+            off();
+        }
         PointHint();
         if (isGuided && !isHelped)
         {
@@ -99,11 +143,13 @@ public sealed class PhoneGameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
         musicVolume = Music?.Volume ?? 0;
         troubles.ForEach(one => one.Prepare());
         order.AddRange(Deck.Draw("Phone.troubles", troubles, Steps));
         playaudiosource?.Play(Deck.Draw([.. lernSound.Take(3)]));
         Run(TryPlayAudio(resetInterval));
+        hen.Object.ActiveSelf = Plays.Bring(HenOnKeys);
         Run(Stages.Play(Steps, Build, () => isHelped, Leave, Win));
     }
 
@@ -114,7 +160,7 @@ public sealed class PhoneGameController : ClassicSkillGame
         {
             Offer(true);
             PointHint();
-            playaudiosource.SayWhenQuiet(lernSound[Press], () => !hasPlayed);
+            playaudiosource.SayWhenQuiet(lernSound[Press], () => !hasPlayed || isOnWay);
         }
         else if (length > 3)
         {
@@ -130,22 +176,24 @@ public sealed class PhoneGameController : ClassicSkillGame
     protected override void PointHint()
     {
         var dialled = PhoneNumber.Text;
-        var next = hasPlayed && dialled.Length == 3 ? oNcallButton
-            : trouble.number.StartsWith(dialled, StringComparison.Ordinal) && dialled.Length < 3 ? keys[trouble.number[dialled.Length] - '0']
-            : offcallButton;
-        Hint?.GetObject(next, null);
+        var digit = IsOnTrack && dialled.Length < 3 ? keys[trouble.number[dialled.Length] - '0'] : null;
+        foreach (var key in keys)
+        {
+            key.Need<Number>().IsAsleep = wrongDigits >= Patience && key != digit;
+        }
+        Hint?.GetObject(flock.Next ?? (hen.IsInTheWay ? hen.Object : hasPlayed && IsRight ? oNcallButton : digit ?? offcallButton), null);
     }
 
     /// <summary>The telephone rings: everybody outside has come to say thank you, and the flowers come through the line.</summary>
     protected override float Finale()
     {
         Run(Thank());
-        return 7.5f;
+        return Plays.Bring(TeaForAll) ? 11 : 7.5f;
     }
 
     private void Build(int stage)
     {
-        (trouble, isHelped, isGuided) = (order[stage], false, stage == 0);
+        (trouble, isHelped, isGuided, wrongDigits) = (order[stage], false, stage == 0, 0);
         PhoneNumber.Text = "";
         trouble.Begin();
         foreach (var card in cards)
@@ -155,9 +203,12 @@ public sealed class PhoneGameController : ClassicSkillGame
         playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped || IsCalling);
         if (isGuided)
         {
-            var card = cards[troubles.IndexOf(trouble)];
-            playaudiosource.SayWhenQuiet(card.voice, () => PhoneNumber.Text != "" || IsCalling);
-            card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
+            if (hen.IsInTheWay)
+            {
+                playaudiosource.SayWhenQuiet(hen.task, () => !hen.IsInTheWay);
+            }
+            playaudiosource.SayWhenQuiet(Card.voice, () => PhoneNumber.Text != "" || IsCalling);
+            Card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
         }
         PointHint();
         if (isGuided)
@@ -180,6 +231,7 @@ public sealed class PhoneGameController : ClassicSkillGame
     {
         Music?.FadeTo(0, 0.2f);
         receiver?.PunchTurn(6, 1.2f, 8);
+        isOnWay = isNeeded;
         Offer(false);
         PhoneNumber.Text = "";
         playeMusic(Calling);
@@ -195,19 +247,45 @@ public sealed class PhoneGameController : ClassicSkillGame
         playeMusic(mainMusicId);
         if (isNeeded)
         {
+            if (trouble == order[1] && Plays.Bring(SheepOnRoad))
+            {
+                yield return Run(MakeWay());
+            }
             yield return Run(trouble.Help());
         }
         yield return Wait.Until(() => playaudiosource is not { IsPlaying: true }, 12, "the answer on the telephone");
         Music?.FadeTo(musicVolume, 0.6f);
         if (isNeeded)
         {
-            isHelped = true;
+            (isHelped, isOnWay) = (true, false);
         }
         else
         {
             playaudiosource?.Play(lernSound[Nothing]);
         }
     }
+
+    /// <summary>Sheep stand in the road, and the car honks behind them until the child has sent them home.</summary>
+    private IEnumerator<Wait> MakeWay()
+    {
+        yield return Run(trouble.Arrive(0.32f));
+        flock.Come();
+        playaudiosource.SayWhenQuiet(flock.task, () => flock.Next is null);
+        Hint?.ResetValues();
+        while (flock.Next is not null)
+        {
+            PointHint();
+            yield return Wait.Frame;
+        }
+        Hint?.PauseTutorial();
+    }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() => flock.Next is not null ? flock.task
+        : isOnWay || isHelped ? null
+        : hen.IsInTheWay ? hen.task
+        : hasPlayed && IsRight ? lernSound[Press]
+        : trouble.ask;
 
     private float Leave(int stage)
     {
@@ -256,14 +334,26 @@ public sealed class PhoneGameController : ClassicSkillGame
         receiver?.TurnTo(16, 0.4f);
         yield return Wait.Seconds(1);
         rainbow.Switch(true);
+        hen.Hatch();
         for (var i = 0; i < order.Count; i++)
         {
             order[i].ComeBack(-4.85f + i * 2.55f);
         }
         yield return Wait.Seconds(1);
-        flowers?.Play();
         playaudiosource.SayWhenQuiet(thanks);
-        grandmother?.Clap();
         zumi?.Cheer();
+        if (Plays.Bring(TeaForAll))
+        {
+            foreach (var card in cards)
+            {
+                card.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
+            }
+            yield return Run(tea.Invite(grandmother));
+        }
+        else
+        {
+            flowers?.Play();
+            grandmother?.Clap();
+        }
     }
 }

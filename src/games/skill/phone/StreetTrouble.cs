@@ -31,12 +31,18 @@ public sealed class StreetTrouble : Component
         things.Switch(true);
     }
 
-    /// <summary>The car comes, somebody gets out and helps.</summary>
-    public IEnumerator<Wait> Help()
+    /// <summary>The car comes so far of its way.</summary>
+    public IEnumerator<Wait> Arrive(float part)
     {
         GameSounds.Effects?.PlayOneShot(arrival);
         car.ActiveSelf = true;
-        yield return car.MoveXTo(helperHome.X + 0.9f, 1.3f).Ease(Ease.OutCubic);
+        yield return car.MoveXTo(float.Lerp(carHome.X, helperHome.X + 0.9f, part), 1.3f).Ease(Ease.OutCubic);
+    }
+
+    /// <summary>The car comes, somebody gets out and helps.</summary>
+    public IEnumerator<Wait> Help()
+    {
+        yield return Run(Arrive(1));
         helper.Object.ActiveSelf = true;
         helper.Object.ScaleTo(1, 0.25f).From(new Vector2(0.4f));
         yield return helper.WalkTo(new Vector2(Position.X + 1.25f, helperHome.Y), runs: true);

@@ -75,6 +75,9 @@ const pictures = {
   rainbow: sprite(760, 410, rainbow()),
   heart: prop("red-heart", 70),
   tulip: prop("tulip", 70),
+  egg: prop("egg", 80),
+  chick: prop("hatching-chick", 110),
+  tea: sprite(130, 140, group(tea(), { at: [0, -4] })),
 };
 
 for (let digit = 0; digit < 10; digit++) pictures[`key-${digit}`] = sprite(150, 160, key(digit));
@@ -129,6 +132,18 @@ function street() {
     [[-390, 40], [-150, 60], [70, 46], [290, 70]].map(([x, width]) => ellipse(x, 262, width, 9, { fill: "#FFD58A", opacity: 0.35, blur: 5 })),
     // The street lamp.
     [glow(-420, -70, 150, { color: "#FFE3A0", strength: 0.8 }), box(-425, -66, 10, 240, { corner: 5, fill: "#38346A" }), ellipse(-420, -72, 26, 18, { fill: "#FFF3C4" })],
+  ];
+}
+
+/** Tea in a little glass with a waist, on its saucer. */
+function tea() {
+  const glass = "M-26 -50Q-22 -26 -18 -14Q-26 4 -24 30Q-22 40 0 40Q22 40 24 30Q26 4 18 -14Q22 -26 26 -50Z";
+  return [
+    ellipse(0, 40, 54, 15, { color: white, light: 5, shadow: 6 }),
+    ellipse(0, 37, 36, 8, { fill: "#CFD6EE" }),
+    shape(glass, { fill: gradient([[0, "#FFFFFF", 0.75], [0.2, "#F7B25C", 0.95], [1, "#B4501E", 1]]), light: 6 }),
+    ellipse(0, -36, 21, 5, { fill: "#FFCB80" }),
+    line("M-15 -42Q-12 -26 -10 -16", 4, { color: "#FFFFFF", opacity: 0.8 }),
   ];
 }
 

@@ -1,4 +1,5 @@
 using Velundra.Games.Skill.Phone;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.Phone;
 
@@ -10,6 +11,33 @@ public class PhoneGameTests
         Children.WithMistakes("PhoneGame");
         Children.OnlyTaps("PhoneGame");
         Children.NeverStops("PhoneGame");
+        Children.Listens("PhoneGame", number: 3);
+        Children.Listens("PhoneGame", number: 5);
+        Children.Guesses("PhoneGame");
+    }
+
+    /// <summary>The second number is called while the first car is still coming, and once more while everybody is glad.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(11)]
+    public void AnotherCallDoesNotSendHelpHomeAgain(float later)
+    {
+        using var play = new Play("PhoneGame");
+        var game = Find.Named<PhoneGameController>("GameManager")!;
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        Children.FollowHints(play, () => hand.NextMove?.Thing == game.oNcallButton);
+        var needed = game.PhoneNumber.Text;
+        play.Tap(game.oNcallButton);
+        play.Run(later);
+        foreach (var sign in needed == "110" ? "115" : "110")
+        {
+            play.Tap(game.keys[sign - '0']);
+        }
+        play.Run(0.4f);
+        play.Tap(game.oNcallButton);
+
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        Assert.All(game.loadMain, star => Assert.Equal(1, star.Alpha));
     }
 
     /// <summary>What is dialled, and whether it can be called then; * clears the display.</summary>
