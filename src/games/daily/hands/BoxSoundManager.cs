@@ -1,0 +1,356 @@
+namespace Velundra.Games.Daily.Hands;
+
+/// <summary>
+/// Yalda night at the korsi. Things drop into boxes, the boxes change places, and a cloud shows what is looked for: the child
+/// listens to the boxes and carries one into Zumi's paws. What was asked for stays on the korsi, anything else surprises a
+/// guest. When six things lie there, they become a tower, and the child topples it.
+/// </summary>
+public sealed class BoxSoundManager : StageGame, IKeepsScore
+{
+    private const int Swaps = 15, WrongSwaps = 6;
+
+    public List<BoxSoundBox> boxes = [];
+    public List<Guest> guests = [];
+
+    /// <summary>Seconds after each swap.</summary>
+    public float boxesShiffleFrequency = 0.2f;
+
+    /// <summary>Zumi's paws.</summary>
+    public SceneObject zumiHoldBoxPos = null!;
+
+    /// <summary>Shows what is looked for.</summary>
+    public SceneObject cloud = null!;
+    public SpriteRenderer targetimage = null!;
+    public Tower tower = null!;
+    public UnderQuilt lump = null!;
+    public SoundClip? swap;
+
+    private BoxSoundBox? target;
+    private BoxSoundBox? ready;
+    private float table;
+    private int rounds;
+    private int firstRight;
+
+    /// <summary>The box in Zumi's paws.</summary>
+    private BoxSoundBox? checking;
+
+    bool IKeepsScore.KeepsScore => true;
+
+    /// <summary>One box speaks at a time.</summary>
+    private bool IsSounding => boxes.Exists(box => box.boxScript.IsShaking);
+
+    private IEnumerable<BoxSoundBox> Closed => boxes.Where(box => !box.boxScript.isDone);
+
+    private bool AllAreHeard => Closed.All(box => box.boxScript.IsHeard);
+
+    /// <summary>A tap listens. When all have been heard, the box then waits to be taken, and a second tap gives it.</summary>
+    public void Touch(BoxSoundRBox touched)
+    {
+        var box = Of(touched);
+        if (checking is not null || IsSounding)
+        {
+            touched.Object.Hop();
+        }
+        else if (ready == box)
+        {
+            Bring(touched);
+        }
+        else
+        {
+            touched.Shake(box.item.thing);
+            Hint?.Succeed();
+            GetReady(AllAreHeard ? box : null);
+            PointHint();
+        }
+    }
+
+    /// <summary>Into Zumi's paws, where it opens.</summary>
+    public void Bring(BoxSoundRBox brought)
+    {
+        if (checking is null && !brought.isDone)
+        {
+            checking = Of(brought);
+            brought.Settle(zumiHoldBoxPos.Position);
+            OpenHands();
+        }
+    }
+
+    public void OpenHands() => zumi?.Do("OpenHands");
+
+    public void CloseHands() => zumi?.Rest();
+
+    /// <summary>Zumi takes the box that was heard last, or says once more what there is to do.</summary>
+    public void TouchZumi()
+    {
+        if (ready is not null && checking is null)
+        {
+            Bring(ready.boxScript);
+        }
+        else
+        {
+            Find.First<Reminder>()?.AskAgain();
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        table = boxes[0].boxScript.Position.Y;
+        if (!Plays.Bring(3))
+        {
+            // The fourth guest comes later.
+            boxes[^1].boxScript.Object.ActiveSelf = false;
+            guests[^1].Object.ActiveSelf = false;
+            boxes.RemoveAt(boxes.Count - 1);
+            guests.RemoveAt(guests.Count - 1);
+        }
+        for (var i = 0; i < guests.Count; i++)
+        {
+            guests[i].Position = guests[i].Position with { X = Seat(i) };
+        }
+        // Between two guests, and before no face.
+        tower.Position = tower.Position with { X = (Seat(1) + Seat(2)) / 2 };
+        lump.cat.Object.ActiveSelf = false;
+        Find.First<Reminder>()?.Task = Task;
+        Run(Narrative());
+    }
+
+    protected override void OnWon()
+    {
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * firstRight / rounds));
+        SkillRecords.CountPlay();
+    }
+
+    protected override void PointHint()
+    {
+        var (thing, place) = lump.IsHiding ? (lump.Object, null)
+            : checking is not null || target is null ? (null, null)
+            : Closed.FirstOrDefault(box => !box.boxScript.IsHeard) is { } silent ? (silent.boxScript.Object, null)
+            : (target.boxScript.Object, zumiHoldBoxPos);
+        Hint?.gameType = place is null ? "click" : "drag";
+        Hint?.GetObject(thing, place);
+    }
+
+    /// <summary>The child decides how long the tower game goes.</summary>
+    protected override void End(float finale)
+    {
+        Run(tower.Play(Fallen));
+        GameSounds.Narrator.SayWhenQuiet(Line("tower"));
+        Find.Named<WinHandler>("WinManager")?.OnWin(Wait.Until(() => tower.IsOver));
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"hands/{name}");
+
+    private static SoundClip Draw(string family, int count) => Line($"{family}{Deck.Draw($"Hands.{family}", count) + 1}");
+
+    private BoxSoundBox Of(BoxSoundRBox script) => boxes.Find(box => box.boxScript == script)!;
+
+    /// <summary>Guests and boxes share the korsi evenly.</summary>
+    private float Seat(int i) => tower.board.Position.X + (i - (boxes.Count - 1) / 2f) * (boxes.Count == 3 ? 3.05f : 2.45f);
+
+    private IEnumerator<Wait> Narrative()
+    {
+        GameSounds.Narrator?.Play(Plays.Number == 3 ? Line("four") : Draw("start", 2));
+        for (; !tower.IsFull; rounds++)
+        {
+            yield return Run(Fill());
+            yield return Run(Shuffle(Swaps));
+            if (rounds == 0 && Plays.Bring(2))
+            {
+                yield return Run(LoseABox());
+            }
+            yield return Run(CheckAll());
+        }
+        yield return Speech.Silence(2);
+        Win();
+    }
+
+    /// <summary>The guests put their things into the boxes.</summary>
+    private IEnumerator<Wait> Fill()
+    {
+        var things = YaldaThing.Choose(boxes.Count, cousins: rounds == 1, tower.Found);
+        guests.ForEach(guest => guest.GiveBack());
+        for (var i = 0; i < boxes.Count; i++)
+        {
+            boxes[i].boxScript.Appear(new Vector2(Seat(i), table));
+            boxes[i].boxScript.Open();
+            boxes[i].item.Become(things[i]);
+            yield return Wait.Seconds(0.2f);
+        }
+        ChooseTarget();
+        yield return Wait.Seconds(0.5f);
+        foreach (var box in boxes)
+        {
+            box.item.DropIn();
+            yield return Wait.Seconds(0.15f);
+        }
+        yield return Wait.Seconds(0.25f);
+        foreach (var box in boxes)
+        {
+            box.boxScript.Close();
+            yield return Wait.Seconds(0.12f);
+            box.item.Object.ActiveSelf = false;
+        }
+    }
+
+    private IEnumerator<Wait> Shuffle(int times)
+    {
+        var left = Closed.ToList();
+        for (var time = 0; time < times; time++)
+        {
+            var (one, other) = (Chance.Pick(left).boxScript, Chance.Pick(left).boxScript);
+            (one.initialPos, other.initialPos) = (other.initialPos, one.initialPos);
+            Sounds.PlayAt(swap, 0.3f);
+            yield return Wait.Seconds(boxesShiffleFrequency);
+        }
+        yield return Wait.Seconds(0.3f);
+    }
+
+    /// <summary>All laugh so much that the korsi shakes: whoever guesses has to listen again.</summary>
+    private IEnumerator<Wait> LaughAndMix()
+    {
+        if (Closed.Count() > 1)
+        {
+            guests.ForEach(guest => guest.Laugh());
+            yield return Run(Shuffle(WrongSwaps));
+            foreach (var box in Closed)
+            {
+                box.boxScript.Forget();
+            }
+        }
+    }
+
+    private IEnumerator<Wait> LoseABox()
+    {
+        ZumiVoice.SayWhenQuiet(Line("lump"), () => !lump.IsHiding);
+        var hidden = Run(lump.Take(Chance.Pick(boxes).boxScript));
+        yield return Wait.Until(() => lump.IsHiding);
+        PointHint();
+        yield return hidden;
+        GameSounds.Narrator.Remark(Line("cat"));
+        yield return Wait.Seconds(0.4f);
+    }
+
+    /// <summary>One box after the other comes into the paws, until none is left or the korsi is full.</summary>
+    private IEnumerator<Wait> CheckAll()
+    {
+        boxes.ForEach(box => box.boxScript.shakable = true);
+        bool IsOn() => AllAreHeard;
+        ZumiVoice.SayWhenQuiet(rounds == 1 ? Line("round2") : Line("how1"), IsOn);
+        PointHint();
+        yield return Wait.Until(() => AllAreHeard || checking is not null);
+        Ask();
+        for (var isFirst = true; Closed.Any() && !tower.IsFull; isFirst = false)
+        {
+            yield return Wait.Until(() => checking is not null);
+            var box = checking!;
+            GetReady(null);
+            PointHint();
+            firstRight += isFirst && box == target ? 1 : 0;
+            yield return Run(Check(box));
+            checking = null;
+            if (Closed.Any() && !tower.IsFull)
+            {
+                Ask();
+            }
+        }
+        foreach (var box in Closed)
+        {
+            box.boxScript.Leave();
+        }
+        (target, cloud.ActiveSelf) = (null, false);
+        PointHint();
+    }
+
+    private IEnumerator<Wait> Check(BoxSoundBox box)
+    {
+        var hands = zumiHoldBoxPos.Position;
+        yield return Wait.Seconds(0.3f);
+        box.boxScript.Open();
+        yield return Wait.Seconds(0.2f);
+        box.item.Position = hands;
+        // Beside Zumi's face, not before it.
+        box.item.ComeOut(hands + new Vector2(-1.9f, 2.9f));
+        GameSounds.Narrator.Remark(box.item.thing.Spoken);
+        yield return Wait.Seconds(0.6f);
+        if (box == target)
+        {
+            box.item.glowEffect.ActiveSelf = true;
+            cloud.ActiveSelf = false;
+            yield return Wait.Seconds(0.5f);
+            box.item.Object.ActiveSelf = false;
+            tower.Keep(box.item);
+            zumi?.Cheer();
+            GameSounds.Narrator.Remark(Line("right1"), Line("right2"));
+        }
+        else
+        {
+            CountMistake();
+            var guest = guests.Find(guest => guest.IsFree) ?? Chance.Pick(guests);
+            yield return Run(guest.Catch(box.item));
+            zumi?.Wonder();
+            yield return Wait.Seconds(1.2f);
+            box.boxScript.Leave();
+            yield return Run(LaughAndMix());
+            yield break;
+        }
+        box.boxScript.Leave();
+        yield return Wait.Seconds(0.4f);
+    }
+
+    public override void CountMistake() => Hint?.AddMistake();
+
+    private void ChooseTarget()
+    {
+        target = Chance.Pick(Closed.ToList());
+        targetimage.Picture = target.item.thing.Picture;
+        // From the fifth play on only its shadow is to be seen.
+        targetimage.Tint = Plays.Bring(5) ? new Color(0.24f, 0.16f, 0.34f) : new Color(1, 1, 1);
+        cloud.ActiveSelf = true;
+        cloud.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
+    }
+
+    /// <summary>What was looked for last, or the next thing.</summary>
+    private void Ask()
+    {
+        if (target is null || target.boxScript.isDone)
+        {
+            ChooseTarget();
+        }
+        var asked = target;
+        ZumiVoice.SayWhenQuiet(Task(), () => target != asked || checking is not null);
+        PointHint();
+    }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() =>
+        lump.IsHiding ? Line("lump")
+        : target is null || !target.boxScript.shakable ? null
+        : !AllAreHeard ? Line("how1")
+        : Plays.Bring(5) ? Line("shadow")
+        : target.item.thing.Wanted;
+
+    /// <summary>It floats a little, and the paws open for it.</summary>
+    private void GetReady(BoxSoundBox? box)
+    {
+        if (ready is { boxScript.isDone: false } before)
+        {
+            before.boxScript.initialPos -= new Vector2(0, 0.25f);
+        }
+        ready = box;
+        if (box is not null)
+        {
+            box.boxScript.initialPos += new Vector2(0, 0.25f);
+            OpenHands();
+        }
+    }
+
+    private void Fallen(int times)
+    {
+        guests.ForEach(guest => guest.Laugh());
+        if (times != 2)
+        {
+            GameSounds.Narrator.SayNext(Line(times == 1 ? "topple" : "end"));
+        }
+    }
+}
