@@ -142,19 +142,6 @@ internal sealed class BundleSource : ContentSource, IDisposable
         return Picture.IsSane(data);
     }
 
-    /// <summary>Never more than the entry says, whatever it unpacks to.</summary>
-    private byte[] Read(ZipArchiveEntry entry)
-    {
-        if (entry.Length > LargestFile)
-        {
-            throw new InvalidDataException($"a file is too large: {entry.FullName}");
-        }
-        var bytes = new byte[entry.Length];
-        lock (archive)
-        {
-            using var stream = entry.Open();
-            stream.ReadExactly(bytes);
-        }
-        return bytes;
-    }
+    private static byte[] Read(ZipArchiveEntry entry) =>
+        entry.Length > LargestFile ? throw new InvalidDataException($"a file is too large: {entry.FullName}") : entry.ReadAll();
 }

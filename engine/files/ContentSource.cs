@@ -56,6 +56,7 @@ internal abstract class ContentSource
 internal sealed class FolderSource : ContentSource
 {
     private readonly string root;
+    private readonly PackedFiles? packed;
 
     public FolderSource(string root, FolderSource? earlier = null)
     {
@@ -66,7 +67,9 @@ internal sealed class FolderSource : ContentSource
             Log.Error($"The program's pictures, sounds and scenes are missing: {this.root}");
             return;
         }
-        foreach (var path in Paths())
+        var archive = Path.Combine(this.root, PackedFiles.FileName);
+        packed = File.Exists(archive) ? new PackedFiles(archive) : null;
+        foreach (var path in Paths().Concat(packed?.Paths ?? []))
         {
             Add(path, earlier);
         }
@@ -74,11 +77,11 @@ internal sealed class FolderSource : ContentSource
 
     public override string Name { get; }
 
-    public override string PlaceOnDisk(ContentFile file) => Path.Combine(root, file.Path);
+    public override string? PlaceOnDisk(ContentFile file) => Path.Combine(root, file.Path) is var place && File.Exists(place) ? place : null;
 
     // Whoever writes pictures anew while the program runs must not be kept out.
     public override Stream Open(ContentFile file) =>
-        new FileStream(PlaceOnDisk(file), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 4096);
+        packed?.Open(file.Path) ?? new FileStream(Path.Combine(root, file.Path), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 4096);
 
     private FileSystemEnumerable<string> Paths()
     {

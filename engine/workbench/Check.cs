@@ -37,7 +37,7 @@ internal static class Check
             Console.WriteLine(problem);
         }
         Console.Error.WriteLine($"{count} scenes, {told.Length} problems");
-        return told.Length == 0 ? 0 : 1;
+        return told.Length == 0 && count > 0 ? 0 : 1;
     }
 
     private static void Read(string name, List<SceneProblem> problems)

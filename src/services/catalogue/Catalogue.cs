@@ -64,7 +64,8 @@ public static class Catalogue
             {
                 yield return Problem($"{record.nameScene} is there twice");
             }
-            if (!Scenes.CanLoad(record.nameScene))
+            // Families get a film without the scene in which it was recorded.
+            if (record.film is null && !Scenes.CanLoad(record.nameScene))
             {
                 yield return Problem($"There is no scene {record.nameScene}");
             }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using SkiaSharp;
 
 namespace Velundra.Tests.Engine.Files;
@@ -38,6 +39,22 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("سلام", Content.Text("keys/lines"));
         Assert.Null(Content.Text("keys/drawings"));
         Assert.Single(Content.All(ContentKind.Scene));
+    }
+
+    [Fact]
+    public void What_families_have_in_one_archive_is_there_as_if_it_lay_beside_it()
+    {
+        Put("games/keys/films/lesson.webm", [1]);
+        using (var archive = ZipFile.Open(Path.Combine(root, "all.zip"), ZipArchiveMode.Create))
+        {
+            using var writer = new StreamWriter(archive.CreateEntry("games/keys/KeysGame.xml", CompressionLevel.NoCompression).Open());
+            writer.Write("<Scene/>");
+        }
+        Content.Open(root);
+
+        Assert.Equal("<Scene/>", Content.Scene("KeysGame")?.Text);
+        Assert.Null(Content.Find(ContentKind.Scene, "KeysGame")?.PlaceOnDisk);
+        Assert.True(File.Exists(Content.Find(ContentKind.Film, "keys/lesson")?.PlaceOnDisk));
     }
 
     [Theory]
