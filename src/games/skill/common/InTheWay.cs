@@ -14,6 +14,9 @@ public sealed class InTheWay : Component
     /// <summary>Where it goes, in a leap; without, it shrinks away.</summary>
     public SceneObject? goes;
 
+    /// <summary>Who or what comes out from behind it, and stays.</summary>
+    public SceneObject? reveals;
+
     /// <summary>Says what to do.</summary>
     public SoundClip? asks;
 
@@ -30,7 +33,11 @@ public sealed class InTheWay : Component
     [NotInScene]
     public bool IsHere { get; private set; }
 
-    protected override void OnCreate() => Object.ActiveSelf = IsHere = Plays.Bring(play);
+    protected override void OnCreate()
+    {
+        Object.ActiveSelf = IsHere = Plays.Bring(play);
+        reveals.Switch(false);
+    }
 
     protected override void OnPress(Touch touch)
     {
@@ -57,6 +64,8 @@ public sealed class InTheWay : Component
             Object.JumpTo(goes.Position, 1.2f, 0.8f);
             Object.ScaleTo(goes.Scale, 0.8f);
         }
+        reveals.Switch(true);
+        reveals?.Hop(0.2f);
         Left?.Invoke();
     }
 }

@@ -1,31 +1,70 @@
 namespace Velundra.Games.Skill.SeasonPaintings;
 
-/// <summary>The easel's canvas: it shows the season whose paintings it wants, and that season's weather fills the attic.</summary>
+/// <summary>
+/// The easel's canvas: a sketch that wants its season's colour first, then that season's paintings. The season's weather fills
+/// the attic. In the wrong colour the tree is of another season for a moment, and shakes it off.
+/// </summary>
 public sealed class DestroingObjcts : Component
 {
     public const int Seasons = 4;
     private const float Quarter = 1.15f;
+    private const float Wrong = 1.3f;
 
     /// <summary>Spring, summer, fall and winter, as everything that follows.</summary>
     public Picture[] trees = [];
     public List<string> tags = [];
     public List<ParticleSystem> air = [];
     public SoundClip[] seasonSounds = [];
+    public Picture[] sketches = [];
+
+    /// <summary>Asks for the colour.</summary>
+    public SoundClip[] paintSounds = [];
+    public SoundClip? splash;
+    public SoundClip? shake;
 
     private int season;
+    private Routine? shaking;
 
     /// <summary>The tag of the paintings that belong here now.</summary>
     public string Wanted => tags[season];
 
+    [NotInScene]
+    public bool IsPainted { get; private set; }
+
+    /// <summary>What there is to do.</summary>
+    public SoundClip Task => (IsPainted ? seasonSounds : paintSounds)[season];
+
     public void Want(int number)
     {
-        Show(number);
+        air[season].Stop();
+        (season, IsPainted) = (number, false);
+        Need<SpriteRenderer>().Picture = sketches[season];
         var place = Need<DropPlace>();
         (place.takes, place.room) = ([Wanted], 2);
-        GameSounds.Narrator.SayWhenQuiet(seasonSounds[number], () => season != number);
+        GameSounds.Narrator.SayWhenQuiet(Task, () => IsPainted || season != number);
     }
 
-    public void Say() => GameSounds.Narrator?.Play(seasonSounds[season]);
+    /// <summary>The child has taken a colour.</summary>
+    /// <returns>Whether it is the season's.</returns>
+    public bool Paint(int color)
+    {
+        GameSounds.Effects?.PlayOneShot(splash);
+        if (IsPainted || shaking is { IsDone: false })
+        {
+            return IsPainted;
+        }
+        if (color != season)
+        {
+            shaking = Run(ShakeOff(color));
+            return false;
+        }
+        IsPainted = true;
+        Show(season);
+        GameSounds.Narrator.SayWhenQuiet(Task, () => season != color);
+        return true;
+    }
+
+    public void Say() => GameSounds.Narrator?.Play(Task);
 
     /// <returns>How many seconds a year takes.</returns>
     public float RunThroughTheYear()
@@ -40,6 +79,16 @@ public sealed class DestroingObjcts : Component
         {
             Say();
         }
+    }
+
+    private IEnumerator<Wait> ShakeOff(int color)
+    {
+        Need<SpriteRenderer>().Picture = trees[color];
+        yield return Wait.Seconds(Wrong / 2);
+        GameSounds.Effects?.PlayOneShot(shake);
+        Object.PunchTurn(6, Wrong / 2, 6);
+        yield return Wait.Seconds(Wrong / 2);
+        Need<SpriteRenderer>().Picture = sketches[season];
     }
 
     private IEnumerator<Wait> Year()

@@ -3,8 +3,9 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.SeasonPaintings;
 
 /// <summary>
-/// The easel shows a season, and its paintings belong to it; what is painted on them jumps out and stays. Four seasons make
-/// a year. In the third the paintings hang upside down, in the fourth they swing.
+/// On the easel a tree waits for its season: the child paints it in that colour and brings the paintings that belong to it;
+/// what is painted on them jumps out and stays. Four seasons make a year. In the third the paintings hang upside down, in the
+/// fourth they swing. Later somebody hides under a sheet, a painted egg hatches, and all that was found gets an exhibition.
 /// </summary>
 public sealed class Randomise : ClassicSkillGame
 {
@@ -21,6 +22,13 @@ public sealed class Randomise : ClassicSkillGame
     /// <summary>What has jumped out of a painting.</summary>
     public SceneObject thing = null!;
 
+    public List<PaintBucket> buckets = [];
+
+    /// <summary>For the exhibition.</summary>
+    public SceneObject goldFrame = null!;
+    public SoundClip? applause;
+    public SoundClip? exhibition;
+
     public ParticleSystem? burst;
     public SoundClip? WinSound;
     public SoundClip? hop;
@@ -34,38 +42,94 @@ public sealed class Randomise : ClassicSkillGame
 
     /// <summary>Paintings accepted in this stage.</summary>
     private int pointsSS;
+    private int stage;
 
     protected override IReadOnlyList<string> Skills => [];
+
+    /// <summary>The child paints the tree.</summary>
+    public void Paint(int season)
+    {
+        if (InTheWay.Now is not null || hasWon || box.IsPainted)
+        {
+            return;
+        }
+        if (box.Paint(season))
+        {
+            burst?.Play();
+            zumi?.Clap();
+            Hint?.Succeed();
+            HangPaintings();
+        }
+        else
+        {
+            CountMistake();
+            zumi?.Think();
+            Hint?.AddMistake();
+        }
+    }
 
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? box.Task;
+        GameSounds.Narrator.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         box.Need<DropPlace>().Taken += Addpoint;
         Run(TryPlayAudio());
         year.Shuffle();
         PlayStages(Steps, SpawnPaintings, () => pointsSS == PointTOwin, ResetGame);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    /// <summary>First whatever is in the way, then the colour, then the paintings.</summary>
     protected override void PointHint()
     {
-        if (paintings.Find(painting => painting.Exists() && painting.Tag == box.Wanted) is { } painting)
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(painting, box.Object);
+            return;
         }
+        var painting = paintings.Find(painting => painting.Exists() && painting.Tag == box.Wanted && !painting.Need<DraggingAndDE>().IsAtHome);
+        (SceneObject? Thing, SceneObject? Place) next =
+            InTheWay.Now is { } thing ? (thing.Object, null)
+            : !box.IsPainted ? (buckets[year[stage]].Object, null)
+            : painting is null ? default
+            : (painting, box.Object);
+        hint.gameType = next.Place is null ? "click" : "drag";
+        hint.GetObject(next.Thing, next.Place);
     }
 
     protected override float Finale()
     {
+        Clear();
+        if (Plays.Bring(5))
+        {
+            winzumy.SayWhenQuiet(exhibition);
+            Run(Exhibit());
+            return 7;
+        }
         winzumy.SayWhenQuiet(surprise);
         Run(Dance());
         return box.RunThroughTheYear();
     }
 
-    private void SpawnPaintings(int stage)
+    private void SpawnPaintings(int number)
     {
-        pointsSS = 0;
+        (stage, pointsSS) = (number, 0);
+        box.Want(year[stage]);
+        if (stage == 0)
+        {
+            PointHint();
+            Hint?.SetTutorial("");
+        }
+    }
+
+    private void HangPaintings()
+    {
         var season = year[stage];
-        box.Want(season);
         List<List<SceneObject>> all = [springPaintings, summerPaintings, fallPaintings, winterPaintings];
         List<SceneObject> chosen = [.. Deck.Draw($"Paintings{season}", all[season], PointTOwin)];
         // One of every other season, later a second one of some.
@@ -81,11 +145,6 @@ public sealed class Randomise : ClassicSkillGame
             copy.Hang(upsideDown: stage == 2, swinging: stage == 3);
             copy.Need<ComeIn>().delay = i * 0.07f;
             paintings.Add(copy.Object);
-        }
-        PointHint();
-        if (stage == 0)
-        {
-            Hint?.SetTutorial("");
         }
     }
 
@@ -118,9 +177,28 @@ public sealed class Randomise : ClassicSkillGame
         paintings.Clear();
     }
 
+    /// <summary>Each thing gets a golden frame on the wall, and everybody claps.</summary>
+    private IEnumerator<Wait> Exhibit()
+    {
+        const int Columns = 4;
+        for (var i = 0; i < things.Count; i++)
+        {
+            var place = new Vector2(-7.9f + 2.3f * (i % Columns), 1.7f - 3.1f * (i / Columns));
+            var frame = goldFrame.Copy(Object, place);
+            var one = things[i];
+            one.JumpTo(place, 1.4f, 0.7f).Then(() => one.Hop(0.2f));
+            one.ScaleTo(1.15f, 0.7f);
+            frame.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+            yield return Wait.Seconds(0.28f);
+        }
+        yield return Wait.Seconds(0.6f);
+        GameSounds.Effects?.PlayOneShot(applause);
+        zumi?.Clap();
+        burst?.Play();
+    }
+
     private IEnumerator<Wait> Dance()
     {
-        Clear();
         for (var round = 0; round < 4; round++)
         {
             foreach (var one in things)

@@ -65,8 +65,26 @@ const pictures = {
   flake: sprite(60, 60, [0, 60, 120].map((turn) => group(line("M0 -22L0.3 22M-7 -16L0 -9L7 -16M-7 16L0 9L7 16", 5, { color: "#FFFFFF" }), { turn }))),
 };
 
+const paints = { pink: leaves.blossom, green: leaves.fresh, orange: leaves.autumn, white: fourTones("#FFFFFF", "#F2F7FF", "#CFDDF2", "#8FA6CC") };
+for (const [name, color] of Object.entries(paints)) {
+  pictures[`bucket-${name}`] = sprite(140, 160, bucket(color));
+  pictures[`drop-${name}`] = sprite(40, 40, circle(0, 0, 13, { color, light: 3 }));
+}
+Object.assign(pictures, {
+  sheet: sprite(440, 560, sheet()),
+  egg: sprite(300, 340, egg()),
+  chick: sprite(170, 170, [contactShadow(3, 66, 50, 9), icon("front-facing-baby-chick", 0, 0, 140)]),
+  "gold-frame": sprite(260, 290, [
+    box(-108, -112, 216, 224, { corner: 26, color: colors.saffron, light: 12, shadow: 12 }),
+    box(-84, -88, 168, 176, { corner: 12, color: fourTones("#FFFFFF", "#FFF8EA", "#EADBC6", "#A8907A"), light: -5 }),
+  ]),
+});
+
+const paper = fourTones("#FFFFFF", "#F1EEF6", "#D9D3E4", "#A79DB8");
 for (const [name, season] of Object.entries(seasons)) {
   pictures[`tree-${name}`] = sprite(380, 440, canvas(name, season));
+  // What is not painted yet: only small things tell the season.
+  pictures[`sketch-${name}`] = sprite(380, 440, canvas(name, { sky: ["#FFFFFF", "#F6F3FA"], ground: paper, crown: season.crown && paper }));
   season.things.forEach((thing, i) => {
     pictures[`painting-${name}${i + 1}`] = sprite(310, 310, painting(season, thing));
     pictures[`thing-${name}${i + 1}`] = sprite(150, 150, [contactShadow(3, 56, 46, 8), icon(thing, 0, thing === "sunglasses" ? 32 : 0, 122)]);
@@ -129,6 +147,47 @@ function easel() {
     box(-17, -440, 34, 800, { corner: 12, color: beam, light: 8 }),
     box(-206, -326, 412, 470, { corner: 18, color: lavender, light: 10, shadow: 14 }),
     box(-250, 140, 500, 40, { corner: 18, color: beam, light: 8 }),
+  ];
+}
+
+/** Hangs by its handle. */
+function bucket(color) {
+  return [
+    line("M-40 -30Q0 -96 40 -30", 6, { color: "#8B7AA0" }),
+    shape("M-54 -34H54L42 62Q40 72 28 72H-28Q-40 72 -42 62Z", { color: fourTones("#FFFFFF", "#E9E2F2", "#C2B6D6", "#8574A0"), light: 9 }),
+    ellipse(0, -34, 55, 17, { color, light: 5 }),
+    shape("M-50 -30Q0 -14 50 -30L48 -8Q42 6 34 -6Q26 -14 20 4Q12 30 4 6Q-4 -10 -14 0Q-26 16 -34 -2Q-40 -10 -48 -8Z", { color, light: 5 }),
+  ];
+}
+
+/** Somebody stands below it and believes that nobody sees him. */
+function sheet() {
+  const cloth = fourTones("#FFFFFF", "#F4F1FB", "#D3CCE6", "#9A8EB8");
+  return [
+    contactShadow(0, 250, 170, 16),
+    shape("M-176 244C-190 60 -170 -60 -140 -140C-110 -220 -50 -252 0 -252C50 -252 110 -220 140 -140C170 -60 190 60 176 244Q140 214 106 244T34 244T-38 244T-108 244T-176 244Z", { color: cloth, light: 20 }),
+    [[-96, -60, -110, 190], [-34, 60, -40, 220], [60, 20, 62, 214], [112, -40, 124, 180]].map(([x1, y1, x2, y2]) => line(`M${x1} ${y1}Q${x1 - 12} ${(y1 + y2) / 2} ${x2} ${y2}`, 9, { color: cloth.deep, opacity: 0.7 })),
+    [-46, 46].map((x) => [ellipse(x, -120, 21, 27, { fill: "#3A3358" }), circle(x - 7, -130, 7, { fill: "#FFFFFF" })]),
+    [[80, 110, colors.red], [-90, 60, colors.saffron], [20, 170, colors.blue]].map(([x, y, color]) => [circle(x, y, 20, { fill: color.base, opacity: 0.8 }), circle(x + 24, y + 14, 8, { fill: color.base, opacity: 0.8 })]),
+  ];
+}
+
+/** Painted for the New Year. */
+function egg() {
+  const shell = "M0 -140C66 -140 112 -30 112 34C112 102 62 142 0 142S-112 102 -112 34C-112 -30 -66 -140 0 -140Z";
+  return [
+    contactShadow(0, 140, 90, 12),
+    shape(shell, { color: colors.cream, light: 18 }),
+    group(
+      [
+        box(-120, -70, 240, 34, { fill: colors.red.base, opacity: 0.85 }),
+        box(-120, 70, 240, 34, { fill: colors.blue.base, opacity: 0.85 }),
+        line("M-120 10L-80 -18L-40 10L0 -18L40 10L80 -18L120 10", 13, { color: colors.green.base }),
+        [-80, -40, 0, 40, 80].map((x) => circle(x, 42, 10, { fill: colors.saffron.base })),
+      ],
+      { clip: shell },
+    ),
+    ellipse(-50, -60, 18, 34, { fill: "#FFFFFF", opacity: 0.6, blur: 3, turn: 24 }),
   ];
 }
 

@@ -10,12 +10,17 @@ public class SeasonPaintingsTests
         Children.WithMistakes("SeasonPaintings");
         Children.OnlyTaps("SeasonPaintings");
         Children.NeverStops("SeasonPaintings");
+        Children.Listens("SeasonPaintings");
+        Children.Listens("SeasonPaintings", number: 3);
+        Children.Listens("SeasonPaintings", number: 5);
+        Children.Guesses("SeasonPaintings");
     }
 
     [Fact]
     public void APaintingOfAnotherSeasonGlidesBack()
     {
         using var play = new Play("SeasonPaintings");
+        Children.FollowHints(play, () => Find.First<DraggingAndDE>() is not null);
         play.Run(1.5f);
         var easel = Find.First<DestroingObjcts>()!;
         var other = Find.All<DraggingAndDE>().First(painting => painting.Object.Tag != easel.Wanted);
@@ -25,5 +30,20 @@ public class SeasonPaintingsTests
         play.Run(1);
 
         Assert.Equal(home, other.Position);
+    }
+
+    /// <summary>Whoever waits hears the season that is on the easel, not the one before.</summary>
+    [Fact]
+    public void ZumiAsksForTheSeasonThatIsWantedNow()
+    {
+        using var play = new Play("SeasonPaintings");
+        var easel = Find.First<DestroingObjcts>()!;
+        var first = easel.Wanted;
+        Children.FollowHints(play, () => easel.Wanted != first && easel.IsPainted);
+        play.RunUntil(() => Sounds.Said is null, "silence");
+
+        play.Tap(Find.Named("Zumi")!);
+
+        Assert.Equal(easel.seasonSounds[easel.tags.IndexOf(easel.Wanted)], Sounds.Said);
     }
 }
