@@ -3,12 +3,15 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Donuts;
 
 /// <summary>
-/// Four guests, and four donuts of each kind: everybody gets one of every kind. Later a cloth lies over the basket, and in the
-/// end the guests hide.
+/// Four guests, and everybody gets one donut of every kind. Some lie on the plates already: the child finds out who lacks which, and
+/// rings for the meal when all is fair. Later a cloth lies over the basket, and in the end the guests hide.
 /// </summary>
 public sealed class DonutGameController : ClassicSkillGame
 {
     private const int Steps = 3;
+
+    /// <summary>Those in the first stage of a later play that have no icing yet.</summary>
+    private const int WithoutIcing = 2;
 
     /// <summary>The kinds, as templates.</summary>
     public List<SceneObject> Donut = [];
@@ -19,29 +22,34 @@ public sealed class DonutGameController : ClassicSkillGame
     /// <summary>Holds what lies in the basket.</summary>
     public SceneObject shapeHolder = null!;
 
-    public SceneObject? cloth;
+    public Cover cloth = null!;
+    public SceneObject bell = null!;
+    public List<IcingPot> pots = [];
+
+    /// <summary>And where it stands on the plate of whose birthday it is.</summary>
+    public Candle candle = null!;
+    public DropPlace candlePlace = null!;
 
     public SoundClip[] DonutGameVoice = [];
+    public SoundClip? askIcing;
+    public SoundClip? askCandle;
+    public SoundClip? askBlow;
+    public SoundClip? askBell;
     public SoundClip? WinSound;
 
     /// <summary>Plays when a stage is complete.</summary>
     public ParticleSystem? pe;
 
-    /// <summary>One for all, and how it looks after the first bite.</summary>
-    public SpriteRenderer? giant;
-    public Picture? bitten;
-    public ParticleSystem? sugar;
-    public SoundClip? rumble;
-    public SoundClip? bite;
+    public GiantDonuts giants = null!;
     public SoundClip? surprise;
+    public SoundClip? snowman;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
 
     private readonly List<DonutDragger> donuts = [];
-
-    /// <summary>Donuts on plates in this stage.</summary>
-    private int score;
+    private DonutChecker? birthday;
+    private bool isServed;
 
     /// <summary>Kinds of donuts in this stage.</summary>
     [NotInScene]
@@ -49,61 +57,144 @@ public sealed class DonutGameController : ClassicSkillGame
 
     protected override IReadOnlyList<string> Skills => ["Attention", "SocialSkill"];
 
-    protected override float MistakeTimePenalty => 0;
-
     protected override int FirstScenario => 2;
+
+    private DonutDragger? Left => donuts.Find(donut => !donut.IsAtHome);
+
+    private bool IsFair => donuts.Count > 0 && Left is null && !candlePlace.IsOpen && !candle.IsBurning;
+
+    private (SceneObject? Thing, SceneObject? Place) Next
+    {
+        get
+        {
+            if (cloth.Object.IsActive)
+            {
+                return (cloth.Object, null);
+            }
+            if (candle.IsBurning)
+            {
+                return (candle.Object, null);
+            }
+            // Those that somebody lacks as they are come first, then those that lack their icing.
+            foreach (var donut in donuts.Where(donut => !donut.IsAtHome))
+            {
+                if (dishes.Find(dish => dish.Need<DropPlace>().Takes(donut.Object)) is { } dish)
+                {
+                    return (donut.Object, dish.Object);
+                }
+            }
+            if (Left is { } plain)
+            {
+                return (plain.Object, pots.Find(pot => dishes.Exists(dish => dish.Need<DropPlace>().Takes(pot.Kind)))?.Object);
+            }
+            if (candlePlace.IsOpen)
+            {
+                return (candle.Object, candlePlace.Object);
+            }
+            return (IsFair && !isServed ? bell : null, null);
+        }
+    }
+
+    /// <summary>Nobody begins before everybody has everything.</summary>
+    public void Ring()
+    {
+        if (IsFair && !isServed)
+        {
+            isServed = true;
+            HandTutorial.Here?.Succeed();
+            foreach (var dish in dishes)
+            {
+                dish.BeEmptied();
+            }
+        }
+        else if (!isServed)
+        {
+            foreach (var dish in dishes.Where(dish => dish.Need<DropPlace>().IsOpen))
+            {
+                dish.guest.BeAsked();
+            }
+        }
+    }
 
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
         PlayIntro(audioSource1, DonutGameVoice);
         Run(TryPlayAudio(resetInterval));
-        foreach (var dish in dishes)
+        if (Plays.Bring(3))
         {
-            dish.Need<DropPlace>().Taken += _ => Count();
+            birthday = Deck.Draw("Donuts.birthday", dishes);
+            birthday.guest.crown.Switch(true);
         }
-        PlayStages(Steps, Spawner, () => score == randCount * dishes.Count, Leave);
+        PlayStages(Steps, Spawner, () => isServed, Leave);
     }
 
-    /// <summary>From the first donut in the basket to the first plate that lacks it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
     protected override void PointHint()
     {
-        if (donuts.Find(donut => !donut.IsAtHome) is { } donut)
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(donut.Object, dishes.Find(dish => dish.Need<DropPlace>().Takes(donut.Object))?.Object);
+            return;
         }
+        var (thing, place) = Next;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
     }
 
-    /// <summary>Something large comes rolling, everybody bites at once, and everybody has a white beard.</summary>
     protected override float Finale()
     {
-        Run(BiteAtOnce());
-        return 7;
+        Run(Surprise());
+        return GiantDonuts.Length;
     }
 
     private void Spawner(int stage)
     {
-        score = 0;
+        isServed = false;
         // Two to begin with; in the end it may be four.
         randCount = 2 + Deck.Draw("Donuts.count", Steps, more => more <= stage);
         var kinds = Deck.Draw("Donuts.kinds", Donut, randCount);
-        foreach (var dish in dishes)
-        {
-            dish.Await(kinds.ConvertAll(kind => kind.Tag));
-            if (stage == 2)
-            {
-                dish.guest.Hide();
-            }
-        }
         donuts.Clear();
         basketSpot.Shuffle();
-        for (var i = 0; i < randCount * dishes.Count; i++)
+        var first = Chance.Range(0, randCount);
+        for (var i = 0; i < dishes.Count; i++)
         {
-            var donut = kinds[i % randCount].Copy<DonutDragger>(shapeHolder, basketSpot[i].Position);
+            var missing = kinds[(first + i) % randCount];
+            dishes[i].Await(kinds, missing, tells: stage == 0);
+            if (stage == 2)
+            {
+                dishes[i].guest.Hide();
+            }
+            var donut = missing.Copy<DonutDragger>(shapeHolder, basketSpot[i].Position);
             donut.Need<ComeIn>().delay = i * 0.05f;
             donuts.Add(donut);
         }
-        cloth.Switch(stage == 1);
+        for (var i = 0; i < pots.Count; i++)
+        {
+            pots[i].Object.ActiveSelf = false;
+            if (stage == 0 && Plays.Bring(2))
+            {
+                pots[i].Hold(kinds[i], kinds[1 - i]);
+            }
+        }
+        if (pots[0].Object.ActiveSelf)
+        {
+            donuts.Take(WithoutIcing).ToList().ForEach(donut => donut.LoseIcing());
+            audioSource1.SayWhenQuiet(askIcing, () => !donuts.Exists(donut => donut.Object.Tag == DonutDragger.Plain));
+        }
+        if (stage == 1 && birthday is not null)
+        {
+            candle.Object.ActiveSelf = candlePlace.Object.ActiveSelf = true;
+            candlePlace.Position = birthday.Position + new Vector2(0, 1);
+            audioSource1.SayWhenQuiet(askCandle, () => !candlePlace.IsOpen);
+        }
+        cloth.Object.ActiveSelf = stage == 1;
+        Run(CallForBell(stage));
         PointHint();
         if (stage == 0)
         {
@@ -111,57 +202,35 @@ public sealed class DonutGameController : ClassicSkillGame
         }
     }
 
+    /// <summary>When all is fair, the bell wants to be rung.</summary>
+    private IEnumerator<Wait> CallForBell(int stage)
+    {
+        yield return Wait.Until(() => IsFair || hasWon);
+        bell.Hop(0.25f);
+        if (stage != 1)
+        {
+            audioSource1.SayWhenQuiet(askBell, () => isServed);
+        }
+    }
+
     private float Leave(int stage)
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
-        return 1.4f + randCount * 0.46f;
+        return 0.6f + randCount * 0.46f;
     }
 
-    /// <summary>When everybody has everything, they don't wait for speeches.</summary>
-    private void Count()
-    {
-        score++;
-        if (score == randCount * dishes.Count)
-        {
-            CallLater(Remove, 0.8f);
-        }
-    }
-
-    private void Remove()
-    {
-        foreach (var dish in dishes)
-        {
-            dish.BeEmptied();
-        }
-    }
-
-    private IEnumerator<Wait> BiteAtOnce()
+    private IEnumerator<Wait> Surprise()
     {
         yield return Wait.Seconds(0.8f);
-        if (giant is null)
-        {
-            yield break;
-        }
-        giant.Object.ActiveSelf = true;
-        GameSounds.Effects?.PlayOneShot(rumble);
-        giant.Object.TurnTo(-720, 1.8f).Ease(Ease.OutQuad);
-        yield return giant.Object.MoveXTo(-2.4f, 1.8f).Ease(Ease.OutQuad);
-        foreach (var dish in dishes)
-        {
-            dish.guest.Eat(1);
-        }
-        yield return Wait.Seconds(0.25f);
-        giant.Picture = bitten;
-        giant.Object.Hop(0.08f);
-        GameSounds.Effects?.PlayOneShot(bite);
-        sugar?.Play();
-        yield return Wait.Seconds(0.3f);
-        giant.Object.MoveYTo(-9, 0.8f).Ease(Ease.InBack);
-        foreach (var dish in dishes)
-        {
-            dish.guest.GrowBeard();
-        }
-        winzumy.SayWhenQuiet(surprise);
+        var builds = Plays.Bring(5);
+        yield return Run(builds ? giants.BuildSnowman() : giants.BiteAtOnce(dishes.ConvertAll(dish => dish.guest)));
+        winzumy.SayWhenQuiet(builds ? snowman : surprise);
     }
+
+    private SoundClip? Task() => isServed ? null
+        : candle.IsBurning ? askBlow
+        : IsFair ? askBell
+        : Left is { } donut ? donut.Object.Tag == DonutDragger.Plain ? askIcing : Deck.Draw(DonutGameVoice)
+        : askCandle;
 }

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Skill.Donuts;
 
-/// <summary>Sits behind the log. It may hide there, until it gets something or is found.</summary>
+/// <summary>Sits behind the log. It may hide there, until it gets something or is found. Whoever asks it hears, and sees, what it lacks.</summary>
 public sealed class Guest : Component
 {
     private const float Depth = 2.6f;
@@ -12,8 +12,13 @@ public sealed class Guest : Component
     /// <summary>Of sugar.</summary>
     public SceneObject? beard;
 
+    /// <summary>On its birthday.</summary>
+    public SceneObject? crown;
+
     public SoundClip? bite;
     public SoundClip? appearing;
+
+    public event Action? Touched;
 
     private bool isHidden;
 
@@ -21,6 +26,12 @@ public sealed class Guest : Component
     {
         isHidden = true;
         Object.MoveBy(new Vector2(0, -Depth), 0.4f).Ease(Ease.InBack);
+    }
+
+    public void BeAsked()
+    {
+        Appear();
+        Touched?.Invoke();
     }
 
     public void Appear()

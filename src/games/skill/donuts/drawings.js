@@ -23,6 +23,7 @@ import {
   hill,
   line,
   mascot,
+  prop,
   shape,
   sprite,
   starOutline,
@@ -79,6 +80,15 @@ const pictures = {
   beard: sprite(190, 130, [[-62, -14, 26], [62, -14, 26], [-44, 16, 30], [44, 16, 30], [0, 30, 34], [-22, -20, 18], [22, -20, 18]].map(([x, y, r]) => circle(x, y, r, { color: sugar, light: 6 }))),
 };
 
+Object.assign(pictures, {
+  "donut-plain": sprite(170, 176, donut([dough, []], 1)),
+  pot: sprite(230, 270, pot()),
+  bell: prop("bellhop-bell", 170),
+  crown: prop("crown", 130),
+  candle: sprite(70, 190, [box(-15, -56, 30, 130, { corner: 10, color: sugar, light: 6 }), [-36, -6, 24, 54].map((y) => line(`M-14 ${y + 10}L14 ${y - 6}`, 9, { color: "#F0446A" })), line("M0 -56V-72", 5, { color: "#3A2230" })]),
+  flame: sprite(90, 120, [glow(0, 6, 44, { color: "#FFD84A", strength: 0.8 }), shape("M0 -46Q30 -6 20 20Q12 38 0 38T-20 20Q-30 -6 0 -46Z", { fill: gradient(["#FFE98A", "#FF9A2E"]) }), shape("M0 -10Q12 8 8 22Q4 32 0 32T-8 22Q-12 8 0 -10Z", { fill: "#FFF8D0" })]),
+  "snow-face": sprite(330, 400, snowFace()),
+});
 for (const [name, kind] of Object.entries(kinds)) pictures[`donut-${name}`] = sprite(170, 176, donut(kind, 1));
 for (const [name, look] of Object.entries(guests)) {
   pictures[`guest-${name}`] = sprite(360, 470, guest(look, false));
@@ -183,5 +193,27 @@ function guest({ fur, muzzle, ears = [], points, long, spikes }, open) {
     [-46, 46].map((x) => [ellipse(x, -44, 14, 18, { fill: "#2B2033" }), circle(x + 5, -51, 5.5, { fill: "#FFFFFF" }), ellipse(x * 1.7, -6, 17, 11, { fill: "#FF8C9C", opacity: 0.55, blur: 3 })]),
     ellipse(0, -4, 19, 13, { fill: "#3A2230", light: 4 }),
     open ? [ellipse(0, 42, 34, 26, { fill: "#6A2038" }), ellipse(0, 56, 22, 11, { fill: "#FF7F96" })] : line("M-24 26Q0 50 24 26", 7, { color: "#3A2230" }),
+  ];
+}
+
+/** Icing runs over its rim; a sign hangs before it. */
+function pot() {
+  return [
+    contactShadow(0, 110, 90, 10, { opacity: 0.5 }),
+    shape("M-84 -62H84Q96 30 66 100Q0 122 -66 100Q-96 30 -84 -62Z", { color: fourTones("#FFFFFF", "#EAF4F0", "#C2D8D2", "#8DABA8"), light: 14 }),
+    ellipse(0, -64, 92, 26, { color: fourTones("#FFFFFF", "#EAF4F0", "#C2D8D2", "#8DABA8"), light: 6 }),
+    ellipse(0, -64, 74, 17, { color: sugar, light: 4 }),
+    [[-52, 34], [-18, 20], [30, 40]].map(([x, length]) => line(`M${x} -56V${length - 50}`, 20, { color: "#FFFFFF" })),
+  ];
+}
+
+/** For a snowman of donuts: eyes, a carrot, and a pot for a hat. */
+function snowFace() {
+  return [
+    [-38, 38].map((x) => [circle(x, -16, 17, { fill: "#2B2033" }), circle(x + 6, -23, 6, { fill: "#FFFFFF" })]),
+    shape("M-12 4Q60 0 116 34Q50 44 -8 34Q-24 18 -12 4Z", { color: fourTones("#FFC58A", "#FF8A36", "#E0621E", "#9C3F12"), light: 7 }),
+    line("M-40 62Q0 88 40 62", 9, { color: "#2B2033" }),
+    shape("M-74 -176H74L62 -84H-62Z", { color: colors.red, light: 10 }),
+    box(-104, -96, 208, 28, { corner: 14, color: colors.red, light: 7, shadow: 5 }),
   ];
 }

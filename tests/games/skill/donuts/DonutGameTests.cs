@@ -12,32 +12,50 @@ public class DonutGameTests
         Children.OnlyTaps("DonutGame");
         Children.NeverStops("DonutGame");
         Children.Listens("DonutGame");
+        Children.Listens("DonutGame", number: 5);
+        Children.Guesses("DonutGame");
     }
 
     [Fact]
-    public void APlateTakesOneDonutOfEachKind()
+    public void EachGuestLacksOneDonutAndTheMealBeginsWhenAllIsFair()
     {
         using var play = new Play("DonutGame");
         play.Run(2);
         var dish = Find.Named<DonutChecker>("Dish1")!;
-        var donuts = Find.All<DonutDragger>();
-        Assert.Equal(8, donuts.Count);
-        var same = donuts.Where(donut => donut.Object.Tag == donuts[0].Object.Tag).ToList();
-        var other = donuts.First(donut => donut.Object.Tag != donuts[0].Object.Tag);
-        var home = same[1].Position;
+        var place = dish.Need<DropPlace>();
+        var donuts = Find.All<DonutDragger>().ToList();
+        Assert.Equal(4, donuts.Count);
+        var (right, wrong) = (donuts.First(donut => place.Takes(donut.Object)), donuts.First(donut => !place.Takes(donut.Object)));
+        var home = wrong.Position;
 
-        play.Drag(same[0].Position, dish.Position);
-        play.Run(0.5f);
-        Assert.InRange(same[0].Position.X - dish.Position.X, -0.5f, 0.5f);
         play.Drag(home, dish.Position);
         play.Run(1);
-        play.Drag(other.Position, dish.Position);
-        play.Run(0.5f);
+        Assert.Equal(home, wrong.Position);
+        play.Drag(right.Position, dish.Position);
+        Assert.True(right.IsAtHome);
+        Assert.False(place.IsOpen);
 
-        Assert.True(same[0].IsAtHome);
-        Assert.False(same[1].IsAtHome);
-        Assert.Equal(home, same[1].Position);
-        Assert.True(other.IsAtHome);
-        Assert.False(dish.Need<DropPlace>().IsOpen);
+        play.Tap(Find.Named("Bell")!);
+        play.Run(1);
+        Assert.True(right.Object.Exists(), "Three others have to wait yet");
+        Children.FollowHints(play, () => Find.Named<HandTutorial>("HandTutorial")!.NextMove?.Thing.Name == "Bell");
+        play.Tap(Find.Named("Bell")!);
+        play.Run(1.5f);
+        Assert.False(right.Object.Exists());
+    }
+
+    /// <summary>Whoever dips everything into one pot can dip it again.</summary>
+    [Fact]
+    public void ADonutCanBeDippedAgain()
+    {
+        using var play = new Play("DonutGame", number: 2);
+        play.Run(2);
+        var plain = Find.All<DonutDragger>().First(donut => donut.Object.Tag == DonutDragger.Plain);
+        foreach (var pot in Find.All<IcingPot>())
+        {
+            play.Drag(plain.Position, pot.Position);
+            play.Run(0.5f);
+            Assert.Equal(pot.Kind.Tag, plain.Object.Tag);
+        }
     }
 }
