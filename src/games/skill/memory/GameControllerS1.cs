@@ -4,7 +4,8 @@ namespace Velundra.Games.Skill.Memory;
 
 /// <summary>
 /// Pairs of cards on a flying carpet: first all show their faces, then the child finds the twins. Each pair lets the carpet
-/// rise, and each round has two cards more. Who has seen enough begins by touching a card.
+/// rise, and each round has two cards more. Who has seen enough begins by touching a card. Later a parrot sits on the cards,
+/// they show their faces only to whoever wakes the lamp, and in the end all twins dance around the carpet.
 /// </summary>
 public sealed class GameControllerS1 : ClassicSkillGame
 {
@@ -38,8 +39,21 @@ public sealed class GameControllerS1 : ClassicSkillGame
     public SoundClip? swoosh;
     public SoundClip? surprise;
 
+    /// <summary>From the third play on it has to be touched before the cards show their faces.</summary>
+    public SceneObject lamp = null!;
+    public ParticleSystem? smoke;
+    public SoundClip? askLamp;
+    public SoundClip? magic;
+
+    /// <summary>One of the dancers around the carpet.</summary>
+    public SceneObject dancer = null!;
+    public SoundClip? dance;
+
     /// <summary>Zumi's remarks, one for every tap on him.</summary>
     public List<SoundClip> allVocieZumy = [];
+
+    /// <summary>The faces of all that were found.</summary>
+    private readonly List<Picture?> found = [];
 
     private PuzzleCard? firstGuess;
     private PuzzleCard? secondGuess;
@@ -49,6 +63,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
     private int n;
     private int vain;
     private bool isDealing;
+    private bool sleeps;
     private bool isShowing;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "Attention"];
@@ -61,6 +76,17 @@ public sealed class GameControllerS1 : ClassicSkillGame
 
     public void PlayRandomVoice() => winzumy.Remark(allVocieZumy);
 
+    /// <summary>A tap on the lamp.</summary>
+    public void WakeLamp()
+    {
+        smoke?.Play();
+        if (sleeps && InTheWay.Now is null)
+        {
+            sleeps = false;
+            GameSounds.Effects?.PlayOneShot(magic);
+        }
+    }
+
     public void PickPuzzle(PuzzleCard button)
     {
         if (isShowing)
@@ -68,11 +94,11 @@ public sealed class GameControllerS1 : ClassicSkillGame
             Hide();
             return;
         }
-        if (isDealing || button.IsOpen || button.IsFound || hasWon)
+        if (button.IsOpen || button.IsFound || hasWon)
         {
             return;
         }
-        if (secondGuess is not null)
+        if (isDealing || secondGuess is not null)
         {
             // "One moment!"
             button.Object.Hop(0.05f);
@@ -97,18 +123,51 @@ public sealed class GameControllerS1 : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        lamp.ActiveSelf = Plays.Bring(3);
+        Find.First<Reminder>()?.Task = Task;
         PlayIntro(audioSource1, AudiClipMach);
+        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         PlayStages(Steps, Deal, () => correctGuessCount * 2 == Cards.Count, RepeatGame);
+        PointHint();
+        Hint?.SetTutorial("");
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    /// <summary>Whatever has to be done first, then any card, then its twin. It comes to whoever waits or errs.</summary>
+    protected override void PointHint()
+    {
+        if (!hasWon)
+        {
+            Hint?.GetObject(InTheWay.Now?.Object ?? (sleeps ? lamp : isDealing || isShowing || secondGuess is not null ? null : NextCard?.Object), null);
+        }
     }
 
     protected override float Finale()
     {
         addButtonScript.DestroyButtons();
+        if (Plays.Bring(5))
+        {
+            winzumy.SayWhenQuiet(dance);
+            Run(Dance());
+            return 6;
+        }
         winzumy.SayWhenQuiet(surprise);
         GameSounds.Effects?.PlayOneShot(swoosh);
         flight?.Trigger("Loop");
         return 3.4f;
     }
+
+    private PuzzleCard? NextCard => firstGuess is null
+        ? Cards.Find(card => !card.IsFound)
+        : Cards.Find(card => card != firstGuess && card.Face == firstGuess.Face);
+
+    /// <summary>What there is to do.</summary>
+    private SoundClip? Task() => InTheWay.Now is { } thing ? thing.asks : sleeps ? askLamp : Deck.Draw(AudiClipMach);
 
     private void Deal(int stage)
     {
@@ -126,8 +185,13 @@ public sealed class GameControllerS1 : ClassicSkillGame
     /// <summary>All faces can be seen for a while; a touch ends it.</summary>
     private IEnumerator<Wait> Show(float seconds)
     {
-        isDealing = true;
+        (isDealing, sleeps) = (true, lamp.ActiveSelf);
         yield return Wait.Seconds(0.8f);
+        if (sleeps)
+        {
+            audioSource1.SayWhenQuiet(askLamp, () => !sleeps);
+        }
+        yield return Wait.Until(() => !sleeps && InTheWay.Now is null);
         (isDealing, isShowing) = (false, true);
         Cards.ForEach(card => card.Turn(open: true));
         var end = Clock.Now + seconds;
@@ -166,6 +230,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
         if (isPair)
         {
             vain = 0;
+            found.Add(firstGuess.Face);
             Rise();
             VoicePool.MaybePraise(audioSource1);
             zumi?.Clap();
@@ -192,5 +257,30 @@ public sealed class GameControllerS1 : ClassicSkillGame
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         return 1.4f;
+    }
+
+    /// <summary>All that were found come back and fly around the carpet in a ring.</summary>
+    private IEnumerator<Wait> Dance()
+    {
+        const float Long = 7;
+        GameSounds.Effects?.PlayOneShot(magic);
+        var ring = found.ConvertAll(face =>
+        {
+            var one = dancer.Copy<SpriteRenderer>(addButtonScript.Object);
+            one.Picture = face;
+            return one.Object;
+        });
+        for (var time = 0f; time < Long; time += Clock.Delta)
+        {
+            for (var i = 0; i < ring.Count; i++)
+            {
+                var turn = time * 1.1f + MathF.Tau * i / ring.Count;
+                var grown = Math.Min(1, time / 0.8f);
+                ring[i].LocalPosition = new Vector2(5.6f * MathF.Cos(turn), 0.4f + 2.7f * MathF.Sin(turn)) * grown;
+                // Those in front are nearer.
+                ring[i].LocalScale = new Vector2(grown * (0.72f - 0.16f * MathF.Sin(turn)));
+            }
+            yield return Wait.Frame;
+        }
     }
 }

@@ -51,6 +51,8 @@ const pictures = {
   ], { size: [1920, 2700] }),
   carpet: sprite(1500, 900, carpet()),
   "card-back": sprite(260, 350, cardBack()),
+  lamp: sprite(290, 220, lamp()),
+  parrot: sprite(380, 380, icon("parrot", 0, 0, 350)),
   sparkle: sprite(60, 60, shape(signs.saffron(0, 0, 20), { color: gold, light: 3 })),
 };
 
@@ -98,6 +100,19 @@ function carpet() {
     ellipse(0, 6, 240, 150, { color: night, light: 6 }),
     shape(flowerOutline(0, 6, 110, 8), { color: gold, light: 8 }),
     shape(flowerOutline(0, 6, 62, 8), { color: crimson, light: 6 }),
+  ];
+}
+
+/** Whoever lives in it is friendly. */
+function lamp() {
+  return [
+    ellipse(0, 78, 62, 14, { color: gold, light: 5 }),
+    box(-13, 44, 26, 34, { corner: 8, color: gold, light: 4 }),
+    line("M74 6C138 -22 134 58 62 40", 14, { color: gold.base, light: 4 }),
+    shape("M-84 10C-60 60 62 62 84 4C56 -18 -30 -22 -62 -8Q-100 -16 -122 -46L-134 -38Q-122 4 -84 10Z", { color: gold, light: 13 }),
+    shape("M-44 -12C-36 -46 36 -46 48 -10Z", { color: colors.turquoise, light: 7 }),
+    circle(2, -48, 12, { color: colors.red, light: 4 }),
+    [-34, 2, 38].map((x) => shape(flowerOutline(x, 22, 12, 5), { color: crimson, light: 2 })),
   ];
 }
 

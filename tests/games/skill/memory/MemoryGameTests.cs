@@ -7,9 +7,13 @@ public class MemoryGameTests
     [Fact]
     public void EveryChildGetsTheStar()
     {
-        Children.WithMistakes("memoryGame", next: Twin);
-        Children.OnlyTaps("memoryGame", next: Twin);
-        Children.NeverStops("memoryGame", next: Twin);
+        Children.WithMistakes("memoryGame");
+        Children.OnlyTaps("memoryGame");
+        Children.NeverStops("memoryGame");
+        Children.Listens("memoryGame");
+        Children.Listens("memoryGame", number: 3);
+        Children.Listens("memoryGame", number: 5);
+        Children.Guesses("memoryGame");
     }
 
     [Fact]
@@ -33,14 +37,5 @@ public class MemoryGameTests
         play.Tap(cards.Find(card => card != cards[0] && card.Face == cards[0].Face)!.Object);
         play.Run(1.5f);
         Assert.Equal(2, cards.Count(card => card.IsFound));
-    }
-
-    /// <summary>Somebody with a perfect memory.</summary>
-    private static (SceneObject Thing, SceneObject? Place)? Twin()
-    {
-        var cards = Find.All<PuzzleCard>().Where(card => !card.IsFound).ToList();
-        var open = cards.FindAll(card => card.IsOpen);
-        var next = open.Count == 1 ? cards.Find(card => card != open[0] && card.Face == open[0].Face) : cards.FirstOrDefault();
-        return next is null ? null : (next.Object, null);
     }
 }
