@@ -108,10 +108,10 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
 
     public void LerpAlpha() => paneldark?.FadeTo(targetAlpha, duration).Ease(Ease.Linear);
 
-    /// <summary>A little lesson: an opening, then one of the scenarios with its particles. One at a time, however often it is tapped.</summary>
+    /// <summary>A little lesson: an opening, then one of the scenarios with its particles. One at a time, and never into somebody's words.</summary>
     public void randomSenario()
     {
-        if (lesson is null or { IsDone: true } && !hasWon)
+        if (lesson is null or { IsDone: true } && !hasWon && Sounds.Said is null)
         {
             playeMusic(0);
             lesson = Run(Scenario(Chance.Range(FirstScenario, 5)));

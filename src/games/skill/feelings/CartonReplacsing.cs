@@ -4,6 +4,7 @@ namespace Velundra.Games.Skill.Feelings;
 public sealed class CartonReplacsing : Component
 {
     private const float Gathered = 0.2f;
+    private const float Trying = 2.8f;
 
     /// <summary>The star of the theatre, and who else comes up in the end.</summary>
     public Person puppet = null!;
@@ -15,12 +16,20 @@ public sealed class CartonReplacsing : Component
     /// <summary>Their places are their outer edges.</summary>
     public List<SceneObject> curtains = [];
 
+    /// <summary>All that the theatre is made of, and its legs.</summary>
+    public List<SceneObject> house = [];
+    public List<SceneObject> legs = [];
+
     public SoundClip? rustle;
     public SoundClip? pop;
+    public SoundClip? stepping;
 
     private DraggingEhs? played;
     private Routine? scene;
     private bool isOpen;
+
+    /// <summary>She hasn't had her say yet.</summary>
+    public bool IsPlaying => scene is { IsDone: false };
 
     /// <summary>A new feeling is looked for: first she shows it, then only what it is about is there, then she is heard behind the curtain.</summary>
     /// <returns>Seconds until somebody else may speak.</returns>
@@ -33,6 +42,7 @@ public sealed class CartonReplacsing : Component
         Draw(stage < 2);
         if (stage == 0)
         {
+            puppet.Rest();
             Feel(card);
             puppet.Need<BehindLedge>().ComeUp();
         }
@@ -42,10 +52,10 @@ public sealed class CartonReplacsing : Component
         }
         if (stage < 2)
         {
-            return 0.6f;
+            return 0;
         }
         puppet.Say(card.says);
-        return (card.says?.Length ?? 0) + 0.3f;
+        return card.says?.Length ?? 0;
     }
 
     public void Take(DraggingEhs card)
@@ -55,6 +65,36 @@ public sealed class CartonReplacsing : Component
         card.Object.ScaleTo(new Vector2(0.9f, 0.05f), 0.35f).Ease(Ease.InQuad).Then(() => card.Object.ActiveSelf = false);
         Stop(scene);
         scene = Run(Play(card));
+    }
+
+    /// <summary>What the child has put in isn't it: she tries how that feels, and finds it funny.</summary>
+    public IEnumerator<Wait> Try(DraggingEhs card)
+    {
+        var (box, right) = (Need<DropPlace>(), played);
+        box.Enabled = false;
+        GameSounds.Effects?.PlayOneShot(pop);
+        var ledge = puppet.Need<BehindLedge>();
+        var wasUp = ledge.isUp;
+        Feel(card);
+        if (!wasUp && isOpen)
+        {
+            ledge.ComeUp(0.3f);
+        }
+        foreach (var one in curtains.Append(puppet.Object))
+        {
+            one.PunchTurn(4, 1, 6);
+        }
+        yield return Wait.Seconds(Trying);
+        if (!wasUp)
+        {
+            ledge.Duck(0.3f);
+        }
+        else if (right is not null)
+        {
+            puppet.Rest();
+            Feel(right);
+        }
+        box.Enabled = true;
     }
 
     /// <summary>Whoever knocks at the stage hears her once more, wherever she hides.</summary>
@@ -67,6 +107,50 @@ public sealed class CartonReplacsing : Component
         if (played is not null)
         {
             puppet.Need<AudioSource>().Remark(played.says);
+        }
+    }
+
+    public void Close()
+    {
+        played = null;
+        Draw(false);
+        puppet.Need<BehindLedge>().Duck();
+    }
+
+    /// <summary>She has calmed down and feels well again.</summary>
+    public IEnumerator<Wait> Relax(SoundClip? relief)
+    {
+        about.Object.ActiveSelf = false;
+        puppet.Feel(Feeling.Glad);
+        puppet.Rest();
+        yield return puppet.Say(relief);
+    }
+
+    /// <summary>The theatre itself gets up on its legs and dances, with everybody in it.</summary>
+    public IEnumerator<Wait> Dance()
+    {
+        const float Up = 0.5f;
+        foreach (var one in legs)
+        {
+            one.ActiveSelf = true;
+        }
+        Move(new Vector2(0, Up), 0.5f);
+        yield return Wait.Seconds(0.7f);
+        for (var beat = 0; beat < 12; beat++)
+        {
+            var side = beat % 2 == 0 ? 1 : -1;
+            Move(new Vector2(side * (beat == 0 ? 0.12f : 0.24f), 0), 0.34f);
+            legs[beat % 2].JumpTo(legs[beat % 2].Position, 0.5f, 0.34f);
+            GameSounds.Effects?.PlayOneShot(stepping, 0.6f);
+            yield return Wait.Seconds(0.38f);
+        }
+
+        void Move(Vector2 way, float seconds)
+        {
+            foreach (var one in house)
+            {
+                one.MoveBy(way, seconds).Ease(Ease.OutBack);
+            }
         }
     }
 
@@ -94,8 +178,9 @@ public sealed class CartonReplacsing : Component
         about.Object.Hop(0.25f);
         Feel(card);
         yield return puppet.Need<BehindLedge>().ComeUp();
-        puppet.Say(card.says);
         puppet.Object.PunchTurn(3, 1.4f, 4);
+        yield return Speech.Silence(2);
+        yield return puppet.Say(card.says);
     }
 
     private void Feel(DraggingEhs card)

@@ -3,24 +3,40 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Feelings;
 
 /// <summary>
-/// A puppet theatre that plays feelings. Four cards say what they are, one of them is looked for, and what the child puts
-/// into the box is played. At the end all puppets bow, and roses fly.
+/// A puppet theatre that plays feelings. The child pulls the cord, four cards say what they are, two of them are looked for,
+/// one after the other, and what the child puts into the box is played. At the end all puppets come out, and roses fly.
 /// </summary>
 public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 {
+    /// <summary>What each of these plays brings.</summary>
+    private const int Drumming = 2, Breathing = 3, Dancing = 5;
+
     private const int Steps = 3;
+
+    /// <summary>Feelings in each.</summary>
+    private const int Scenes = 2;
+    private const float Breath = 0.06f;
 
     /// <summary>A card for each feeling.</summary>
     public List<SceneObject> feelingPrefabs = [];
     public List<SceneObject> spawnPoints = [];
 
-    /// <summary>The names in the order of the cards, then how the question begins and how it ends.</summary>
+    /// <summary>The names in the order of the cards.</summary>
     public SoundClip[] audioClips = [];
 
     /// <summary>What Zumi says to the second and the third task.</summary>
     public SoundClip[] twists = [];
 
     public CartonReplacsing carton = null!;
+
+    /// <summary>Opens the curtain, calls to the second scene, and calms whoever feels bad.</summary>
+    public StageHand cord = null!;
+    public StageHand drum = null!;
+    public StageHand breath = null!;
+
+    /// <summary>"Once more: they all want to come out!"</summary>
+    public SoundClip? lastPull;
+    public SoundClip? relief;
 
     /// <summary>Plays with each point.</summary>
     public ParticleSystem? pe;
@@ -29,13 +45,16 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     public ParticleSystem? roses;
     public SoundClip? applause;
     public SoundClip? surprise;
+    public SoundClip? dance;
 
     private readonly List<SceneObject> spawnedFeelings = [];
+
+    /// <summary>What is looked for now, and what comes after it.</summary>
+    private List<SceneObject> wanted = [];
     private int pointTOwin;
 
-    /// <summary>The stage that is played, from 0, and the feeling that is looked for in it.</summary>
+    /// <summary>The stage that is played, from 0.</summary>
     private int asked;
-    private int selected;
     private Routine? step;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "SocialSkill"];
@@ -46,38 +65,44 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
+    private StageHand? Awaited => new[] { cord, drum, breath }.FirstOrDefault(one => one.IsAwaited);
+
     /// <summary>The right card is in the box.</summary>
     public void AddPoint()
     {
-        pointTOwin++;
+        wanted.RemoveAt(0);
         Stop(step);
         zumi?.Clap();
         pe?.Play();
+        step = Run(GoOn());
     }
 
     /// <summary>Asks once more.</summary>
-    public void AskAgain()
-    {
-        if (pointTOwin < Steps)
-        {
-            Run(PlayAudioSequentially());
-        }
-    }
+    public void AskAgain() => Find.First<Reminder>()?.AskAgain();
 
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
+        drum.Object.ActiveSelf = Plays.Bring(Drumming);
         Run(TryPlayAudio(20));
         PlayStages(Steps, SpawnFeelings, () => pointTOwin > asked, Leave);
     }
 
-    protected override void PointHint() =>
-        Hint?.GetObject(spawnedFeelings.Find(card => card.Exists() && card.Tag == feelingPrefabs[selected].Tag), carton.Object);
+    protected override void PointHint()
+    {
+        if (Hint is not { } hint)
+        {
+            return;
+        }
+        hint.gameType = Awaited is null ? "drag" : "click";
+        hint.GetObject(Awaited?.Hand ?? spawnedFeelings.Find(card => card.Exists() && card.Tag == wanted.FirstOrDefault()?.Tag), carton.Object);
+    }
 
     protected override float Finale()
     {
         Run(Bow());
-        return 8;
+        return Plays.Bring(Dancing) ? 10 : 7;
     }
 
     private void SpawnFeelings(int stage)
@@ -88,56 +113,118 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     private IEnumerator<Wait> LayOut(int stage)
     {
+        if (stage == 0)
+        {
+            yield return Run(Help(cord));
+        }
         // The theatre opens when Zumi has had his say.
         yield return Wait.Until(() => Sounds.Said is null, 5, "Zumi's remark");
-        selected = Deck.Draw("Feelings.asked", feelingPrefabs.Count);
-        var others = feelingPrefabs.Where((_, i) => i != selected).ToList();
-        others.Shuffle();
-        List<SceneObject> cards = [feelingPrefabs[selected], .. others.Take(spawnPoints.Count - 1)];
-        cards.Shuffle();
-        var box = carton.Need<DropPlace>();
-        (box.takes, box.room) = ([feelingPrefabs[selected].Tag], 1);
-        var wait = carton.Await(feelingPrefabs[selected].Need<DraggingEhs>(), stage);
+        if (stage == 1 && Plays.Bring(Drumming))
+        {
+            yield return Run(Help(drum));
+        }
+        Choose(stage);
         if (stage > 0)
         {
-            winzumy?.Play(twists.ElementAtOrDefault(stage - 1));
-            wait += twists.ElementAtOrDefault(stage - 1)?.Length ?? 0;
+            yield return Said(winzumy, twists.ElementAtOrDefault(stage - 1));
         }
-        for (var i = 0; i < cards.Count; i++)
+        yield return Wait.Seconds(Show());
+        // Later on each still says its name when it is taken.
+        foreach (var card in spawnedFeelings.Where(_ => stage == 0))
         {
-            spawnedFeelings.Add(cards[i].Copy(null, spawnPoints[i].Position));
-            spawnedFeelings[i].Need<ComeIn>().delay = i * 0.12f;
-        }
-        PointHint();
-        yield return Wait.Seconds(wait);
-        foreach (var card in spawnedFeelings)
-        {
-            var name = audioClips[feelingPrefabs.FindIndex(one => one.Tag == card.Tag)];
             card.Hop(0.12f);
-            audioSource1?.Play(name);
-            yield return Wait.Seconds(name.Length + 0.1f);
+            yield return Said(audioSource1, audioClips[feelingPrefabs.FindIndex(one => one.Tag == card.Tag)]);
         }
         if (stage == 0)
         {
             Hint?.SetTutorial("");
         }
-        yield return Run(PlayAudioSequentially());
+        audioSource1?.Play(Task());
     }
 
-    private IEnumerator<Wait> PlayAudioSequentially()
+    /// <summary>One line follows the other without a pause in which somebody else would begin.</summary>
+    private static Wait Said(AudioSource? speaker, SoundClip? line)
     {
-        foreach (var clip in new[] { audioClips[^2], audioClips[selected], audioClips[^1] })
+        speaker?.Play(line);
+        return Wait.Seconds((line?.Length ?? 0) - Breath);
+    }
+
+    /// <summary>The cards of a stage, and which of them are looked for.</summary>
+    private void Choose(int stage)
+    {
+        wanted = Deck.Draw("Feelings.asked", feelingPrefabs, Scenes);
+        if (stage == 1 && Plays.Bring(Breathing) && !wanted[^1].Need<DraggingEhs>().hurts)
         {
-            audioSource1?.Play(clip);
-            yield return Wait.Seconds(clip.Length - 0.1f);
+            // Somebody has to feel bad to feel better.
+            wanted[^1] = feelingPrefabs[Deck.Draw("Feelings.bad", feelingPrefabs.Count, i => feelingPrefabs[i].Need<DraggingEhs>().hurts && feelingPrefabs[i] != wanted[0])];
+        }
+        var others = feelingPrefabs.Except(wanted).ToList();
+        others.Shuffle();
+        List<SceneObject> cards = [.. wanted, .. others.Take(spawnPoints.Count - Scenes)];
+        cards.Shuffle();
+        for (var i = 0; i < cards.Count; i++)
+        {
+            spawnedFeelings.Add(cards[i].Copy(null, spawnPoints[i].Position));
+            spawnedFeelings[i].Need<ComeIn>().delay = i * 0.12f;
         }
     }
+
+    /// <summary>The theatre shows as much of the next feeling as the stage allows.</summary>
+    /// <returns>Seconds until somebody else may speak.</returns>
+    private float Show()
+    {
+        var box = carton.Need<DropPlace>();
+        (box.takes, box.room) = ([wanted[0].Tag], 1);
+        PointHint();
+        return carton.Await(wanted[0].Need<DraggingEhs>(), asked);
+    }
+
+    /// <summary>After a feeling was played comes the next one, and after the last whatever else there is to do.</summary>
+    private IEnumerator<Wait> GoOn()
+    {
+        PointHint();
+        yield return Wait.Until(() => !carton.IsPlaying, 9, "the puppet's scene");
+        if (wanted.Count > 0)
+        {
+            yield return Wait.Seconds(Show());
+            // Who is on the way with a card needn't be asked for it.
+            yield return Wait.Until(() => Touches.First is null, 12, "the child's hand");
+            audioSource1.SayNext(Task());
+            yield break;
+        }
+        if (asked == 1 && Plays.Bring(Breathing))
+        {
+            yield return Run(Help(breath));
+            yield return Run(carton.Relax(relief));
+        }
+        else if (asked == Steps - 1)
+        {
+            Remove();
+            carton.Close();
+            cord.task = lastPull;
+            yield return Run(Help(cord));
+            carton.Bow();
+        }
+        pointTOwin++;
+    }
+
+    private IEnumerator<Wait> Help(StageHand with)
+    {
+        var helping = Run(with.Await());
+        PointHint();
+        Hint?.SetTutorial("");
+        yield return helping;
+        PointHint();
+    }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() => Awaited?.task ?? wanted.FirstOrDefault()?.Need<DraggingEhs>().ask;
 
     private float Leave(int stage)
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
-        CallLater(Remove, 2.8f);
-        return 3.4f;
+        Remove();
+        return 1.4f;
     }
 
     private void Remove()
@@ -151,12 +238,15 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     private IEnumerator<Wait> Bow()
     {
-        yield return Wait.Seconds(1.8f);
-        Remove();
-        carton.Bow();
         GameSounds.Effects?.PlayOneShot(applause);
         roses?.Play();
         zumi?.Cheer();
         winzumy.SayWhenQuiet(surprise);
+        if (Plays.Bring(Dancing))
+        {
+            yield return Wait.Seconds(3);
+            winzumy.SayWhenQuiet(dance);
+            yield return Run(carton.Dance());
+        }
     }
 }

@@ -73,6 +73,13 @@ const pictures = {
   booth: sprite(940, 880, booth(), { scale: 0.9 }),
   curtain: sprite(400, 440, curtain()),
   front: sprite(900, 280, front()),
+  // Its upper end hangs from the booth's roof.
+  cord: sprite(120, 430, cord()),
+  // It hangs from the string of lanterns.
+  moon: sprite(170, 260, [line("M0 -126V-30", 4, { color: "#2C1B48" }), glow(0, 30, 80, { color: "#FFE9A0", strength: 0.6 }), icon("full-moon-face", 0, 30, 124, { shadow: 5 })]),
+  drum: prop("drum", 210),
+  // Below the booth, whose lower edge hides where it begins.
+  leg: sprite(190, 270, leg()),
   rose: sprite(90, 90, icon("rose", 0, 0, 82)),
   petal: sprite(36, 36, shape("M0 -13Q16 -8 12 6Q2 18 -9 10Q-16 -6 0 -13Z", { color: colors.red, light: 3 })),
 };
@@ -208,6 +215,26 @@ function curtain() {
     [-150, -88, -26, 36, 98, 156].map((x) => box(x - 11, -204, 22, 400, { corner: 10, fill: velvet.edge, opacity: 0.4, blur: 6 })),
     [-122, -60, 4, 66, 128].map((x) => box(x - 5, -204, 10, 396, { corner: 5, fill: "#FF8FA0", opacity: 0.35, blur: 3 })),
     box(-186, 172, 372, 14, { fill: gold.base }),
+  ];
+}
+
+function cord() {
+  return [
+    line("M0 -196V80", 12, { color: gold.shade ?? "#C08A32" }),
+    line("M0 -196V80", 5, { color: "#FFE9A0" }),
+    circle(0, 88, 26, { color: gold, light: 8, shadow: 5 }),
+    shape("M-22 104H22L34 186Q0 198 -34 186Z", { color: velvet, light: 8, shadow: 5 }),
+    box(-26, 98, 52, 16, { corner: 8, color: gold, light: 5 }),
+  ];
+}
+
+/** A stocking with rings, and a shoe that laughs at anybody who thought a house can't dance. */
+function leg() {
+  return [
+    box(-24, -130, 48, 210, { corner: 14, color: colors.cream, light: 8 }),
+    [-110, -66, -22, 22].map((y) => box(-24, y, 48, 22, { color: velvet, light: 4 })),
+    shape("M-30 66Q-34 118 -26 122H66Q84 120 74 98Q62 78 30 74L26 62Z", { color: colors.turquoise, light: 9, shadow: 6 }),
+    circle(66, 84, 13, { color: gold, light: 5 }),
   ];
 }
 

@@ -11,13 +11,17 @@ public class FeelingsGameTests
         Children.WithMistakes("FeelingsGame");
         Children.OnlyTaps("FeelingsGame");
         Children.NeverStops("FeelingsGame");
+        Children.Listens("FeelingsGame");
+        Children.Listens("FeelingsGame", number: 5);
+        Children.Guesses("FeelingsGame");
     }
 
     [Fact]
     public void AnotherFeelingCostsThreeSecondsAndGoesBack()
     {
         using var play = new Play("FeelingsGame");
-        play.Run(2);
+        Children.FollowHints(play, () => Find.All<DraggingEhs>().Any());
+        play.Run(1);
         var manager = Find.First<FeelingSpawnerEhsasat>()!;
         var box = Find.Named<DropPlace>("Carton")!;
         var other = Find.All<DraggingEhs>().First(card => !box.Takes(card.Object));
