@@ -236,6 +236,13 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             : Object.ToWorld(Vector2.Transform(drawn ?? found.Plan.Middle, found.Place * Standing));
     }
 
+    /// <summary>Where the middle of a part was drawn: <see cref="PlaceOn"/> another part it stays known when the part itself is gone.</summary>
+    public Vector2 DrawnPlaceOf(string part)
+    {
+        Build();
+        return Array.Find(parts, known => known.Plan.Name == part)?.Plan.Middle ?? Vector2.Zero;
+    }
+
     public AnimatedValue? Animated(string name)
     {
         var dot = name.IndexOf('.');

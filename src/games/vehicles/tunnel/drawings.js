@@ -9,7 +9,6 @@
 //   outside         1300 × 1080  snow, and the stable with a light in its window
 //   frame            260 × 1080  the end of the tunnel
 //   gate             120 × 860   seen from its side; it goes up
-//   crane            260 × 300   on the truck's bed; its arm ends at the upper left corner
 //   hook              60 × 80
 import {
   archOutline,
@@ -33,6 +32,7 @@ import {
   sprite,
 } from "#art";
 import { carStill } from "../common/cars/cast.js";
+import towing from "../common/towing/drawings.js";
 
 const plum = fourTones("#8A4E86", "#5F3468", "#44244F", "#2A1536");
 const sodium = fourTones("#FFE0A0", "#FFA63C", "#E8741E", "#9A3F18");
@@ -52,7 +52,6 @@ const pictures = {
   outside: piece([0, 0, 1300, 1080], outside(), { bleeds: true, scale: 0.7 }),
   frame: piece([0, 0, 260, 1080], frame(), { bleeds: true, scale: 0.8 }),
   gate: sprite(120, 900, gate()),
-  crane: sprite(280, 320, crane()),
   hook: sprite(70, 90, hook()),
   bat: sprite(200, 150, icon("bat", 0, 0, 150)),
   "bat-asleep": sprite(130, 160, bat()),
@@ -67,7 +66,7 @@ pictures.icon = sprite(150, 150, [
 pictures.banner = banner(
   [
     group(carStill(0, 0, "limoo", { size: 0.66 }), { at: [126, 318], turn: -9 }),
-    group(copyOf(pictures.crane, 0, 0, 130), { at: [302, 236] }),
+    group(copyOf(towing.crane, 0, 0, 130), { at: [302, 236] }),
     carStill(442, 330, "pahlavoon", { size: 0.82, pose: { mouth: "open" } }),
     mascotHead(510, 236, 74),
   ],
@@ -169,17 +168,6 @@ function gate() {
     box(-42, -430, 84, 860, { corner: 14, color: steel, light: 8 }),
     Array.from({ length: 9 }, (_, i) => shape(path`M-42 ${-400 + i * 92}l84 -40v46l-84 40Z`, { fill: sodium.base })),
     circle(0, 300, 22, { color: colors.red, light: 5 }),
-  ];
-}
-
-function crane() {
-  return [
-    box(22, 44, 96, 92, { corner: 14, color: sodium, light: 7 }),
-    line("M74 60L-92 -118", 30, { color: sodium.base, light: 6 }),
-    line("M74 96L-20 -42", 14, { color: steel.base, light: 4 }),
-    circle(-94, -120, 25, { color: steel, light: 5 }),
-    circle(-94, -120, 8, { fill: steel.edge }),
-    circle(74, 74, 20, { color: steel, light: 4 }),
   ];
 }
 

@@ -176,7 +176,7 @@ function partsOf(name) {
       drawing: drawing && group(drawing, { at: [0.6, -100 * units + 0.6], scale: units }),
       ...moves,
     });
-  const on = (drawing, at) => group(drawing, { at });
+  const put = (drawing, at) => group(drawing, { at });
   const isOpen = car.isOpen;
   const window = roundedPolygon(car.window, 13);
   const door = doorOutline(car);
@@ -191,7 +191,7 @@ function partsOf(name) {
     car.over,
   ], { turn: [-9, 9], slide: [16, 40] });
   // Animations are the same for all: who has no such thing moves nothing.
-  add("top", "body", car.top?.at, car.top && on(car.top.drawing, car.top.at), { turn: [-50, 50] });
+  add("top", "body", car.top?.at, car.top && put(car.top.drawing, car.top.at), { turn: [-50, 50] });
   // It stands behind the roof.
   parts.unshift(parts.pop());
   add("door", "body", car.door[0], [
@@ -199,18 +199,19 @@ function partsOf(name) {
     doorWindow && pane(car.doorWindow ?? car.window, false, !car.doorWindow),
     line(door, 2.5, { color: tones(car.color).edge, opacity: 0.45 }),
     handle(car.door),
-  ], { turn: [-60, 60], slide: [40, 40] });
-  add("awning", "body", car.awning?.at, car.awning && on(car.awning.drawing, car.awning.at), { turn: [-14, 14] });
+  ], { turn: [-60, 60], slide: [40, 40], grip: place(placeOf(car, "door")) });
+  add("awning", "body", car.awning?.at, car.awning && put(car.awning.drawing, car.awning.at), { turn: [-14, 14] });
   add("mood-dirty", "body", null, mud(name));
   add("mood-dented", "body", null, dents(name));
   const [lampX, lampY] = car.lamp;
-  add("bumper", "body", [lampX, lampY + 30], bumper(lampX, 58), { turn: [-60, 60] });
-  add("headlight", "body", car.lamp, lamp(lampX, lampY), { turn: [-60, 60] });
-  add("mirror", "body", mirrorAt(car), mirror(...mirrorAt(car), car.color), { turn: [-60, 60] });
+  const on = (part) => ({ turn: [-60, 60], grip: place(placeOf(car, part)) });
+  add("bumper", "body", [lampX, lampY + 30], bumper(lampX, 58), on("bumper"));
+  add("headlight", "body", car.lamp, lamp(lampX, lampY), on("headlight"));
+  add("mirror", "body", mirrorAt(car), mirror(...mirrorAt(car), car.color), on("mirror"));
   if (car.tail) add("tail-light", "body", car.tail, ellipse(...car.tail, 7, 13, { color: red, light: 2 }));
   ["back", "front"].forEach((side, i) => {
     const [x, y, radius, hub] = car.wheels[i];
-    add(`wheel-${side}`, null, [x, y], on(wheel(radius, hub), [x, y]), { turn: [-360, 360], slide: [60, 60] });
+    add(`wheel-${side}`, null, [x, y], put(wheel(radius, hub), [x, y]), { turn: [-360, 360], slide: [60, 60] });
   });
   addFace(add, car);
   return parts;
@@ -296,24 +297,35 @@ export function toy(name) {
 /** A single part, around [0, 0] and as large as on the car: door, mirror, headlight, bumper, wheel-back or wheel-front. */
 export function partStill(name, part, { isDented = false } = {}) {
   const car = cast[name];
-  const places = {
-    door: [average(car.door, 0), average(car.door, 1)],
-    mirror: mirrorAt(car),
-    headlight: car.lamp,
-    bumper: [car.lamp[0], 58],
-    "wheel-back": car.wheels[0],
-    "wheel-front": car.wheels[1],
-  };
-  const [x, y] = places[part];
+  const [x, y] = placeOf(car, part);
   const found = partsOf(name).find((known) => known.name === part);
   const still = group(found.drawing, { at: [-x * naturalSize, (100 - y) * naturalSize], scale: 482 / 1100 });
   if (!isDented) return still;
+  if (part !== "door") return group([still, group(cracks[part], { scale: naturalSize })], { turn: 7 });
   const { edge } = tones(car.color);
   const bumps = [[-10, 22, 17], [16, 40, 12]].map(([right, down, wide]) => [
     ellipse(x + right, y + down, wide, wide * 0.7, { fill: edge, opacity: 0.5, blur: 4 }),
     line(path`M${x + right - wide} ${y + down}l${wide * 0.7} ${-wide * 0.5}l${wide * 0.5} ${wide * 0.7}l${wide * 0.8} ${-wide * 0.5}`, 3, { color: edge, opacity: 0.85 }),
   ]);
   return [still, group(group(bumps, { clip: doorOutline(car) }), { at: [-x * naturalSize, -y * naturalSize], scale: naturalSize })];
+}
+
+const cracks = {
+  headlight: [line("M-9 -9L-1 -2L-5 5L3 13M-1 -2L8 -5", 2.4, { color: ink }), circle(8, 8, 3, { fill: ink, opacity: 0.5 })],
+  mirror: line("M0 -15L5 -8L1 -3L7 3M5 -8L11 -10", 2.2, { color: ink }),
+  bumper: [line("M-14 -7L-8 0L-13 7M2 -8L-1 -1L5 7", 2.6, { color: chrome.edge }), ellipse(-4, 2, 6, 4, { fill: chrome.edge, opacity: 0.5 })],
+};
+
+/** The middle of a part that workshops take off. */
+function placeOf(car, part) {
+  return {
+    door: [average(car.door, 0), average(car.door, 1)],
+    mirror: mirrorAt(car),
+    headlight: car.lamp,
+    bumper: [car.lamp[0], 58],
+    "wheel-back": car.wheels[0],
+    "wheel-front": car.wheels[1],
+  }[part];
 }
 
 function doorOutline({ door }) {

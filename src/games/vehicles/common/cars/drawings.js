@@ -3,11 +3,16 @@
 // For workshops, as large as on a car of its natural size:
 //
 //   NAME-mud NAME-dents      lie over the car, their middle 110 above its ground; the face stays free
-//   NAME-door -door-dented -mirror -wheel    car.Has("door", false) takes one off, car.PlaceOf("door") tells where it sits
-//   headlight bumper         the same for all; so is what they have inside:
+//   NAME-door -mirror -wheel    car.Has("door", false) takes one off, car.PlaceOf("door") tells where it sits
+//   headlight bumper            the same for all. Each of these four has a dented twin: NAME-door-dented, bumper-dented.
+//   The same for all is what they have inside:
 //   steering-wheel wiper horn seat
+//
+// Parts are twice as fine, for a car that fills the workshop: show them half as large.
 import { sprite } from "#art";
 import { car, cast, dentsOn, inside, mudOn, partStill } from "./cast.js";
+
+const scale = 2;
 
 export const texts = {};
 const pictures = {};
@@ -17,16 +22,18 @@ for (const name of Object.keys(cast)) {
   texts[`${name}.json`] = text;
   pictures[`${name}-mud`] = sprite(480, 260, mudOn(name));
   pictures[`${name}-dents`] = sprite(480, 240, dentsOn(name));
-  pictures[`${name}-door`] = sprite(190, 200, partStill(name, "door"));
-  pictures[`${name}-door-dented`] = sprite(190, 200, partStill(name, "door", { isDented: true }));
-  pictures[`${name}-mirror`] = sprite(50, 60, partStill(name, "mirror"));
-  pictures[`${name}-wheel`] = sprite(170, 170, partStill(name, "wheel-back"));
+  for (const [part, width, height] of [["door", 190, 200], ["mirror", 50, 60]]) {
+    pictures[`${name}-${part}`] = sprite(width, height, partStill(name, part), { scale });
+    pictures[`${name}-${part}-dented`] = sprite(width, height, partStill(name, part, { isDented: true }), { scale });
+  }
+  pictures[`${name}-wheel`] = sprite(170, 170, partStill(name, "wheel-back"), { scale });
 }
-pictures["nokhodi-wheel-front"] = sprite(110, 110, partStill("nokhodi", "wheel-front"));
+pictures["nokhodi-wheel-front"] = sprite(110, 110, partStill("nokhodi", "wheel-front"), { scale });
+for (const [part, width, height] of [["headlight", 50, 60], ["bumper", 80, 50]]) {
+  pictures[part] = sprite(width, height, partStill("limoo", part), { scale });
+  pictures[`${part}-dented`] = sprite(width, height, partStill("limoo", part, { isDented: true }), { scale });
+}
 
-// The same for all.
-pictures.headlight = sprite(50, 60, partStill("limoo", "headlight"));
-pictures.bumper = sprite(80, 50, partStill("limoo", "bumper"));
-for (const [name, drawing] of Object.entries(inside)) pictures[name] = sprite(160, 190, drawing);
+for (const [name, drawing] of Object.entries(inside)) pictures[name] = sprite(160, 190, drawing, { scale });
 
 export default pictures;

@@ -1,0 +1,86 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.Garage;
+
+/// <summary>A car in a workshop. Its parts come off and go on again, and it knows where each belongs, whether it is there or not.</summary>
+public sealed class BrokenCar : Component
+{
+    /// <summary>So high would be the car of which single parts are drawn: they are twice as fine as it.</summary>
+    private const float Drawn = 460;
+
+    /// <summary>What isn't part of its figure, from the driver's face, in units of the drawing.</summary>
+    private static readonly Dictionary<string, Vector2> Inside = new()
+    {
+        ["steering-wheel"] = new Vector2(62, 42),
+        ["horn"] = new Vector2(-20, -165),
+    };
+
+    public SceneObject body = null!;
+
+    /// <summary>The hook holds it here.</summary>
+    public SceneObject nose = null!;
+
+    /// <summary>What it drinks goes in here.</summary>
+    public SceneObject tank = null!;
+
+    /// <summary>Empty until somebody gets in.</summary>
+    public SceneObject seat = null!;
+
+    /// <summary>So long everybody watches when something odd was tried on.</summary>
+    private const float Laughing = 2.8f;
+
+    private Puppet puppet = null!;
+    private double laughsUntil;
+
+    /// <summary>It giggles too much for anything to be put on it.</summary>
+    public bool IsLaughing => Clock.NowExact < laughsUntil;
+
+    public Car Car => body.Need<Car>();
+
+    public AudioSource Voice => body.Need<AudioSource>();
+
+    /// <summary>A part as large as here is drawn so much smaller.</summary>
+    public float Size => puppet.Height / Drawn;
+
+    /// <summary>How a part looks, new or dented.</summary>
+    public Picture Look(string part, bool isDented = false)
+    {
+        var ending = isDented && !Inside.ContainsKey(part) ? "-dented" : "";
+        var own = $"cars/{Car.Who}-{part}{ending}";
+        // Most have two wheels alike.
+        return Content.Picture(Content.HasPicture(own) ? own : part.StartsWith("wheel", StringComparison.Ordinal) ? $"cars/{Car.Who}-wheel" : $"cars/{part}{ending}");
+    }
+
+    public Vector2 PlaceOf(string part) => puppet.PlaceOn("body", Inside.TryGetValue(part, out var way)
+        ? puppet.DrawnPlaceOf("rider") + way
+        : puppet.DrawnPlaceOf(part));
+
+    public void Has(string part, bool isOn)
+    {
+        if (!Inside.ContainsKey(part))
+        {
+            Car.Has(part, isOn);
+        }
+    }
+
+    public void Laugh()
+    {
+        laughsUntil = Clock.NowExact + Laughing;
+        Car.ShowWeakness();
+    }
+
+    /// <summary>Zumi hops in and drives from now on.</summary>
+    public IEnumerator<Wait> GetIn(Zumi zumi)
+    {
+        yield return zumi.Object.JumpTo(PlaceOf("door") - new Vector2(0, 1.2f), 2, 0.6f);
+        zumi.Object.ActiveSelf = false;
+        seat.ActiveSelf = true;
+        Car.Do("Land");
+    }
+
+    protected override void OnCreate()
+    {
+        puppet = body.Need<Puppet>();
+        seat.ActiveSelf = false;
+    }
+}

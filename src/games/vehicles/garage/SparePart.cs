@@ -1,0 +1,79 @@
+namespace Velundra.Games.Vehicles.Garage;
+
+/// <summary>A new part on its way to the gap that has its shape. There it becomes a part of the car again.</summary>
+public abstract class SparePart : Carried
+{
+    public SoundClip? clack;
+    public ParticleSystem? successEffect;
+
+    [NotInScene]
+    public BrokenCar Car { get; private set; } = null!;
+
+    [NotInScene]
+    public string Part { get; private set; } = "";
+
+    /// <param name="on">The car that lacks it.</param>
+    /// <param name="part">Which one.</param>
+    /// <param name="size">How much larger than drawn it waits.</param>
+    public void Be(BrokenCar on, string part, float size)
+    {
+        (Car, Part, Object.Tag) = (on, part, part);
+        Need<SpriteRenderer>().Picture = on.Look(part);
+        Object.LocalScale = new Vector2(size);
+        Need<CircleCollider>().Radius = 0.85f / size;
+    }
+
+    /// <summary>There is no gap for it on this car.</summary>
+    public void BeJoke(BrokenCar on, Picture look, string tag)
+    {
+        (Car, Object.Tag) = (on, tag);
+        Need<SpriteRenderer>().Picture = look;
+        Need<CircleCollider>().Radius = 0.85f;
+    }
+
+    /// <summary>It sits, and the car looks whole there.</summary>
+    protected abstract void Fitted();
+
+    protected override void OnPress(Touch touch)
+    {
+        if (Car.IsLaughing)
+        {
+            Object.Hop(0.06f);
+        }
+        else
+        {
+            base.OnPress(touch);
+        }
+    }
+
+    protected override void PickUp()
+    {
+        base.PickUp();
+        if (Content.HasSound($"cars/{Part}"))
+        {
+            GameSounds.Narrator.Remark(Content.Sound($"cars/{Part}"));
+        }
+    }
+
+    protected override void BeTaken(DropPlace place)
+    {
+        var part = place.Need<PartGap>().Part;
+        Object.SetParent(Car.body);
+        Object.TurnShortTo(0, 0.15f);
+        Object.ScaleTo(Car.Size, 0.15f);
+        Object.MoveTo(place.Position, 0.15f).Ease(Ease.OutCubic).Then(() =>
+        {
+            Sounds.PlayAt(clack, Position);
+            successEffect?.Position = Position;
+            successEffect?.Play();
+            Car.Has(part, true);
+            Car.Car.Do("Land");
+            place.Object.Destroy();
+            Stay();
+            Fitted();
+        });
+    }
+
+    /// <summary>The car's own part is there again.</summary>
+    protected virtual void Stay() => Object.Destroy();
+}

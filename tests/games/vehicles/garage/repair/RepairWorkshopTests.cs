@@ -1,0 +1,71 @@
+using Velundra.Games.Vehicles.Garage;
+using Velundra.Games.Vehicles.Garage.Repair;
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles.Garage.Repair;
+
+public class RepairWorkshopTests
+{
+    private static RepairWorkshopNarrativeFinal Hall => Find.First<RepairWorkshopNarrativeFinal>()!;
+
+    [Fact]
+    public void EveryChildReachesTheStar()
+    {
+        Children.WithMistakes("RepairWorkshop");
+        Children.OnlyTaps("RepairWorkshop", number: 2);
+        Children.NeverStops("RepairWorkshop", number: 3);
+        Children.Listens("RepairWorkshop");
+        Children.Listens("RepairWorkshop", number: 5);
+    }
+
+    [Fact]
+    public void ThinkingIsQuickerThanGuessing() => Children.Guesses("RepairWorkshop");
+
+    /// <summary>A part counts once, sticks until it is pulled hard, and only its own gap takes the new one.</summary>
+    [Fact]
+    public void PartsComeOffAndGoOnWhereTheyBelong()
+    {
+        using var play = new Play("RepairWorkshop");
+        play.RunUntil(() => Find.All<CarDamagedPartFinal>().All(one => one.IsFree), "the car on its own wheels", 12);
+        play.Run(1);
+        var part = Find.All<CarDamagedPartFinal>().First();
+        play.Drag(part.Position, part.Position + new Vector2(0.5f, 0.3f));
+        play.Run(1);
+        Assert.Equal((0, false), (Hall.DamagedPartsGone, part.IsOff));
+        play.Drag(part.Position, part.Position + new Vector2(2, 3));
+        play.Run(1.5f);
+        Assert.Equal(1, Hall.DamagedPartsGone);
+
+        Children.FollowHints(play, () => Find.All<NewCarPartFinal>().Any());
+        play.Run(1);
+        var spare = Find.All<NewCarPartFinal>().First();
+        var (home, own) = (spare.Position, Find.All<PartGap>().First(gap => gap.Part == spare.Part));
+        play.Drag(home, Find.All<PartGap>().MaxBy(gap => Vector2.Distance(gap.Position, own.Position))!.Position);
+        play.Run(3.5f);
+        Assert.Equal(0, Hall.DamagedPartsFixed);
+        Assert.True(Vector2.Distance(home, spare.Position) < 0.05f, "It hops home and can be tried again");
+        play.Drag(home, own.Position);
+        play.Run(0.6f);
+        Assert.Equal(1, Hall.DamagedPartsFixed);
+    }
+
+    /// <summary>The level is right when it is let go on green; what was too much drains until it is.</summary>
+    [Theory]
+    [InlineData(0.7f, false)]
+    [InlineData(0.97f, true)]
+    public void OilIsRightOnGreen(float until, bool isTooMuch)
+    {
+        using var play = new Play("RepairWorkshop");
+        var meter = Hall.oilMeter;
+        Children.FollowHints(play, () => Find.All<OilGallonnFinal>().Any(can => can.canOil));
+        play.Run(1);
+        var can = Find.All<OilGallonnFinal>().First(can => can.canOil);
+        var finger = play.Press(can.Position);
+        play.RunUntil(() => meter.currentScale >= until, "oil", 8);
+        play.Release(finger, can.Position);
+        play.Run(0.1f);
+        Assert.Equal(!isTooMuch, meter.done);
+        play.RunUntil(() => meter.done, "green", 3);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 4);
+    }
+}
