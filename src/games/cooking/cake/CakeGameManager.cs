@@ -3,8 +3,8 @@ using Velundra.Games.Cooking.Common.Products;
 namespace Velundra.Games.Cooking.Cake;
 
 /// <summary>
-/// A bakery in the morning. The child opens the recipe of a flavour, pours all that belongs to it into the bowl, whisks, presses the
-/// dough into a tin, bakes it to gold and decorates it.
+/// A bakery in the morning. The child finds the flavour of the picture in the book, pours all that belongs to a cake into the bowl,
+/// whisks, presses the dough into the right tin, bakes it to gold and decorates it.
 /// </summary>
 public sealed class CakeGameManager : ProductKitchen
 {
@@ -15,6 +15,9 @@ public sealed class CakeGameManager : ProductKitchen
     /// <summary>Milk, flour, sugar, butter, egg and, last, the flavour's fruit; and what they stand on.</summary>
     public List<CakeMaterialsDragger> rawMaterial = [];
     public SceneObject rack = null!;
+
+    /// <summary>Stands among them, and no cake wants it.</summary>
+    public List<SceneObject> strange = [];
 
     /// <summary>The bowl and the batter in it.</summary>
     public SceneObject bowl = null!;
@@ -43,15 +46,33 @@ public sealed class CakeGameManager : ProductKitchen
 
     public SoundClip[] pourVoices = [];
     public SoundClip[] whiskVoices = [];
-    public SoundClip[] shapeAsked = [];
     public SoundClip[] shapeOrdered = [];
     public SoundClip[] kneadVoices = [];
     public SoundClip[] bellVoices = [];
     public SoundClip[] ovenVoices = [];
     public SoundClip[] goldenVoices = [];
     public SoundClip[] openVoices = [];
+    public SoundClip[] rolledVoices = [];
+    public SoundClip[] bouncedVoices = [];
+    public SoundClip[] sneezeVoices = [];
+    public SoundClip? sneeze;
+    public SoundClip? boing;
+    public ParticleSystem? flourCloud;
+
+    /// <summary>Falls into a wrong tin, and jumps out of it.</summary>
+    public SpriteRenderer looseDough = null!;
+    public RisingDough rising = null!;
+    public SoundClip? risingVoice;
+
+    /// <summary>For a birthday, and who jumps out of the cake.</summary>
+    public List<BirthdayCandle> candles = [];
+    public SoundClip? candleVoice;
+    public Zumi zumi = null!;
+    public SoundClip? jumpVoice;
     public SoundClip? page;
     public SoundClip? come;
+
+    private bool isBusy;
 
     /// <summary>How far the play is: 0 to 5 ingredients are in the bowl, 6 all; 7 whisked, 8 the bell has called the oven, 9 baking, 10 baked.</summary>
     [NotInScene]
@@ -69,13 +90,20 @@ public sealed class CakeGameManager : ProductKitchen
 
     protected override Product Made => new(Product.Cake, fruitIndex, shapeIndex, CustomerOrder.ColorOf(fruitIndex), Decorations[0], Decorations[1], Decorations[2]);
 
+    private IReadOnlyList<int> Asked => wanted.Product!.Values;
+
     private Color Batter => batters[CustomerOrder.ColorOf(fruitIndex) / 4];
 
-    /// <summary>A flavour of the book. Only the first touch counts.</summary>
+    /// <summary>A flavour of the book. One that isn't in the picture jumps out and rolls away.</summary>
     public void GetIndex(int flavour)
     {
-        if (fruitIndex >= 0)
+        if (fruitIndex >= 0 || isBusy)
         {
+            return;
+        }
+        if (flavour != Asked[0])
+        {
+            Run(RollAway(flavours[flavour].Object));
             return;
         }
         fruitIndex = flavour;
@@ -84,14 +112,18 @@ public sealed class CakeGameManager : ProductKitchen
         Run(Spawner());
     }
 
-    /// <summary>For a touch on one of the tins. It may be changed until the dough fills it.</summary>
+    /// <summary>For a touch on one of the tins. Out of the wrong one the dough jumps.</summary>
     public void GetCakeShape(int shape)
     {
-        if (step != 7 || dough.IsBegun)
+        if (step != 7 || isBusy || shapeIndex >= 0)
         {
             return;
         }
-        var isFirst = shapeIndex < 0;
+        if (shape != Asked[1])
+        {
+            Run(BounceOut(_cakeShapes[shape]));
+            return;
+        }
         shapeIndex = shape;
         for (var i = 0; i < _cakeShapes.Count; i++)
         {
@@ -100,10 +132,7 @@ public sealed class CakeGameManager : ProductKitchen
         GameSounds.Effects?.PlayOneShot(come);
         Say([shapeVoices[shape]]);
         dough.Lie(shape, Batter);
-        if (isFirst)
-        {
-            Run(Knead());
-        }
+        Run(Knead());
     }
 
     /// <summary>For the bell: it calls the oven, and in the end the customer.</summary>
@@ -160,8 +189,14 @@ public sealed class CakeGameManager : ProductKitchen
         made.Object.ActiveSelf = false;
         rawCake.Level = 0;
         rawCake.Color = plain;
-        var flavour = HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Cake.hint", flavours.Count);
-        Hint?.Show(flavours[flavour].Object);
+        rising.Object.ActiveSelf = false;
+        dish.Need<DropPlace>().Refused += _ => Sneeze();
+        if (!HasOrder)
+        {
+            var today = CustomerOrder.Draw(Product.Cake).Values;
+            ShowIdea(new Product(Product.Cake, today[0], today[1], today[2], -1, -1, -1));
+        }
+        AskForFlavour();
     }
 
     protected override void Rate()
@@ -182,6 +217,116 @@ public sealed class CakeGameManager : ProductKitchen
         }
     }
 
+    /// <summary>A birthday has candles to blow out, and on some days somebody sits in the cake.</summary>
+    protected override IEnumerator<Wait> Surprise()
+    {
+        if (Plays.Bring(2))
+        {
+            yield return Run(BlowOut());
+        }
+        if (Plays.Bring(5))
+        {
+            yield return Run(JumpOut());
+        }
+    }
+
+    private void AskForFlavour()
+    {
+        GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
+        Hint?.Show(flavours[Asked[0]].Object);
+    }
+
+    private IEnumerator<Wait> RollAway(SceneObject one)
+    {
+        isBusy = true;
+        CountMistake();
+        GameSounds.Effects?.PlayOneShot(boing);
+        Say(rolledVoices);
+        one.Need<SpriteRenderer>().Order = 29;
+        one.TurnBy(1260, 3.2f);
+        yield return one.JumpTo(new Vector2(1.5f, -3.2f), 1.4f, 0.8f);
+        GameSounds.Effects?.PlayOneShot(boing);
+        yield return one.MoveTo(new Vector2(-5.6f, -3.2f), 1.2f).Ease(Ease.OutSine);
+        // Right into Zumi, who jumps over it.
+        zumi.Cheer();
+        yield return one.MoveTo(new Vector2(-11, -3.2f), 1.2f).Ease(Ease.InSine);
+        one.ActiveSelf = false;
+        isBusy = false;
+        AskForFlavour();
+    }
+
+    private void Sneeze()
+    {
+        CountMistake();
+        Say(sneezeVoices);
+        Run(Recover(dish.Need<DropPlace>(), 4, () =>
+        {
+            GameSounds.Effects?.PlayOneShot(sneeze);
+            bowl.Hop(0.05f);
+            rawCake.Splash(1.2f);
+            flourCloud?.Play();
+        }));
+    }
+
+    private IEnumerator<Wait> BounceOut(SceneObject tin)
+    {
+        isBusy = true;
+        CountMistake();
+        var (home, table) = (tin.Position, dough.Position - new Vector2(0, 0.4f));
+        GameSounds.Effects?.PlayOneShot(come);
+        yield return tin.JumpTo(table, 0.8f, 0.4f);
+        var ball = looseDough.Object;
+        (ball.ActiveSelf, looseDough.Tint) = (true, Batter);
+        yield return ball.MoveTo(table + new Vector2(0, 0.5f), 0.35f).From(table + new Vector2(0, 6)).Ease(Ease.InQuad);
+        GameSounds.Effects?.PlayOneShot(boing);
+        Say(bouncedVoices);
+        tin.PunchScale(new Vector2(0.2f, -0.2f), 0.5f, 4);
+        yield return ball.JumpTo(table + new Vector2(0, 7), 0.4f, 0.8f).Ease(Ease.OutQuad);
+        ball.ActiveSelf = false;
+        // It stays behind head down.
+        tin.TurnTo(180, 0.5f);
+        yield return tin.JumpTo(home, 0.8f, 0.5f);
+        isBusy = false;
+        Hint?.Show(_cakeShapes[Asked[1]]);
+    }
+
+    private IEnumerator<Wait> BlowOut()
+    {
+        foreach (var candle in candles)
+        {
+            candle.Object.SetParent(made.Object);
+            candle.Stand();
+            yield return Wait.Seconds(0.12f);
+        }
+        GameSounds.Narrator.SayWhenQuiet(candleVoice, () => candles.TrueForAll(one => one.IsOut));
+        for (var next = candles.Find(one => !one.IsOut); next is not null; next = candles.Find(one => !one.IsOut))
+        {
+            Hint?.Show(next.Object);
+            yield return Wait.Until(() => next.IsOut);
+            GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
+        }
+        Hint?.PauseTutorial();
+        yield return Wait.Seconds(0.8f);
+    }
+
+    /// <summary>He crouches behind the counter, and comes up in the cake.</summary>
+    private IEnumerator<Wait> JumpOut()
+    {
+        var (home, puppet) = (zumi.Position, zumi.Need<Puppet>());
+        yield return zumi.Object.MoveBy(new Vector2(0, -5), 0.4f).Ease(Ease.InBack);
+        (zumi.Position, puppet.Order) = (made.Position + new Vector2(0, 0.9f), 12);
+        yield return Wait.Seconds(0.5f);
+        made.Object.PunchScale(new Vector2(0.06f, -0.08f), 0.5f, 4);
+        GameSounds.Effects?.PlayOneShot(boing);
+        yield return zumi.Object.ScaleTo(1, 0.45f).From(new Vector2(0.7f, 0)).Ease(Ease.OutBack);
+        zumi.Cheer();
+        sparkles?.Play();
+        zumi.Say(jumpVoice);
+        yield return Wait.Seconds(2.2f);
+        puppet.Order = 28;
+        yield return zumi.Object.JumpTo(home, 1.5f, 0.6f);
+    }
+
     /// <summary>The book sinks behind the counter, and all that the cake needs comes up, each thing ready to be taken.</summary>
     private IEnumerator<Wait> Spawner()
     {
@@ -196,11 +341,11 @@ public sealed class CakeGameManager : ProductKitchen
         rawMaterial[^1].Need<SpriteRenderer>().Picture = fruit[fruitIndex];
         rawMaterial[^1].voice = flavourVoices[fruitIndex];
         Say(pourVoices);
-        foreach (var material in rawMaterial)
+        foreach (var thing in rawMaterial.Select(material => material.Object).Concat(strange))
         {
-            material.Object.ActiveSelf = true;
-            material.Object.PunchScale(0.2f, 0.4f, 3);
-            yield return Wait.Seconds(0.1f);
+            thing.ActiveSelf = true;
+            thing.PunchScale(0.2f, 0.4f, 3);
+            yield return Wait.Seconds(0.06f);
         }
         PointAtMaterial();
         Hint?.SetTutorial("drag");
@@ -217,6 +362,10 @@ public sealed class CakeGameManager : ProductKitchen
     private IEnumerator<Wait> Whisk()
     {
         Hint?.PauseTutorial();
+        foreach (var thing in strange)
+        {
+            thing.MoveBy(new Vector2(9, 0), 0.4f).Ease(Ease.InBack).Then(() => thing.ActiveSelf = false);
+        }
         yield return rack.MoveBy(new Vector2(9, 0), 0.4f).Ease(Ease.InBack);
         rack.ActiveSelf = false;
         Say(whiskVoices);
@@ -232,8 +381,8 @@ public sealed class CakeGameManager : ProductKitchen
         bowl.ActiveSelf = false;
         board1.ActiveSelf = true;
         board1.MoveTo(board1.Position, 0.45f).From(board1.Position + new Vector2(9, 0)).Ease(Ease.OutBack);
-        Say(HasOrder ? shapeOrdered : shapeAsked);
-        Hint?.Show(_cakeShapes[HasOrder ? wanted.Product!.Values[1] : Deck.Draw("Cake.shape", 4)]);
+        Say(shapeOrdered);
+        Hint?.Show(_cakeShapes[Asked[1]]);
     }
 
     private IEnumerator<Wait> Knead()
@@ -262,6 +411,14 @@ public sealed class CakeGameManager : ProductKitchen
         Hint?.PauseTutorial();
         step = 9;
         dough.Object.ScaleTo(0.66f, 0.2f);
+        if (Plays.Bring(3))
+        {
+            rising.Begin(Batter);
+            Say([risingVoice!]);
+            Hint?.Show(rising.Object);
+            yield return Wait.Until(() => rising.IsIn);
+            Hint?.PauseTutorial();
+        }
         Say(goldenVoices);
         yield return Run(baker.Bake(dough, Made.Pictures[0]!));
         Say(openVoices);

@@ -64,6 +64,12 @@ const pictures = {
   yolk: sprite(110, 80, [ellipse(0, 6, 46, 26, { fill: "#FFFFFF", opacity: 0.75 }), ellipse(0, 0, 25, 20, { color: colors.saffron, light: 6 })]),
   grain: sprite(26, 26, circle(0, 0, 9, { fill: "#FFFFFF" })),
   ball: sprite(320, 250, [contactShadow(4, 82, 120, 16), shape("M-126 40C-140 -30 -80 -96 -4 -94C84 -96 140 -34 126 36C112 96 -108 98 -126 40Z", { color: dough, light: 16 }), line("M-60 -20Q-20 14 30 -6M10 40Q50 26 76 40", 7, { color: dough.deep, opacity: 0.5 })]),
+  garlic: sprite(170, 170, icon("garlic", 0, 0, 140)),
+  pepper: sprite(170, 170, icon("hot-pepper", 0, 0, 150)),
+  eggplant: sprite(170, 170, icon("eggplant", 0, 0, 155)),
+  cucumber: sprite(170, 170, icon("cucumber", 0, 0, 155)),
+  candle: sprite(50, 130, [box(-13, -50, 26, 106, { corner: 10, color: cream, light: 5 }), [-34, -8, 18].map((y) => line(`M-12 ${y + 14}L12 ${y}`, 8, { color: "#FF7E9C" })), line("M0 -50V-62", 4, { color: "#5A3A4A" })]),
+  flame: sprite(60, 80, [circle(0, 6, 26, { fill: "#FFE27A", opacity: 0.5, blur: 6 }), shape("M0 -28C14 -8 17 4 13 15C9 25 -9 25 -13 15C-17 4 -14 -8 0 -28Z", { fill: gradient(["#FFF3A0", "#FFB02E"]) })]),
   puff: sprite(110, 110, circle(0, 0, 38, { fill: "#FFFDF6", opacity: 0.85, blur: 7 })),
 };
 

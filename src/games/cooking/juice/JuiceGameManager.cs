@@ -3,8 +3,8 @@ using Velundra.Games.Cooking.Common.Products;
 namespace Velundra.Games.Cooking.Juice;
 
 /// <summary>
-/// A stall in an orange grove: the child chooses a glass, throws four fruits into the press, which a waterwheel drives, lets the
-/// juice run into the glass and decorates it.
+/// A stall in an orange grove: the child chooses a glass, finds four fruits among socks, fish and soap for the press, which a
+/// waterwheel drives, lets the juice run into the glass and decorates it.
 /// </summary>
 public sealed class JuiceGameManager : ProductKitchen
 {
@@ -15,8 +15,9 @@ public sealed class JuiceGameManager : ProductKitchen
     public List<ProductView> glass = [];
     public SceneObject board1 = null!;
 
-    /// <summary>Four pieces of fruit.</summary>
+    /// <summary>Four pieces of fruit, and things that nobody drinks.</summary>
     public List<JuiceGameDragger> fruit = [];
+    public List<JuiceGameDragger> strange = [];
 
     public SceneObject juicer = null!;
 
@@ -36,10 +37,33 @@ public sealed class JuiceGameManager : ProductKitchen
     public Color[] colormaine = [];
     public SoundClip[] names = [];
 
+    /// <summary>By the numbers of the strange things: pictures, names, and what Zumi says when one comes out of the press again.</summary>
+    public Picture[] strangeSpr = [];
+    public SoundClip[] strangeNames = [];
+    public SoundClip[] spatOut = [];
+
     public SoundClip[] ringFirst = [];
     public SoundClip[] throwIn = [];
     public SoundClip[] openTap = [];
     public SoundClip? colorVoice;
+
+    /// <summary>Zumi's long straw.</summary>
+    public SceneObject straw = null!;
+    public SceneObject wheelFrom = null!;
+    public SceneObject wheelTo = null!;
+    public SoundClip? dryVoice;
+    public SoundClip? sipVoice;
+    public SoundClip? rideVoice;
+    public SoundClip? sip;
+    public SoundClip? cough;
+    public SoundClip? bubble;
+
+    /// <summary>Cubes in their bowl, and the glass that takes them.</summary>
+    public SceneObject iceBowl = null!;
+    public List<Carried> ice = [];
+    public DropPlace iceInGlass = null!;
+    public SoundClip? iceVoice;
+    public SoundClip? clink;
     public SoundClip? squash;
     public SoundClip? come;
 
@@ -72,7 +96,7 @@ public sealed class JuiceGameManager : ProductKitchen
     /// <summary>For a touch on a glass of the shelf. It may be changed until the bell rings.</summary>
     public void SelectGlass(int index)
     {
-        if (step != 1 || isBusy)
+        if (step != 1 || isBusy || wheel.IsDry)
         {
             return;
         }
@@ -131,6 +155,24 @@ public sealed class JuiceGameManager : ProductKitchen
         PointAtFruit();
     }
 
+    /// <summary>That is no juice: the press coughs, and it flies out again.</summary>
+    internal void SpitOut(JuiceGameDragger thing)
+    {
+        CountMistake();
+        GameSounds.Effects?.PlayOneShot(cough);
+        juicer.PunchPlace(new Vector2(0.12f, 0), 0.9f, 8);
+        plate.PunchScale(new Vector2(0.2f, 0.4f), 0.8f, 4);
+        wheel.Hurry();
+        Say([spatOut[thing.fruitIndex]]);
+        Run(Recover(jar.Need<DropPlace>(), 3, () =>
+        {
+            GameSounds.Effects?.PlayOneShot(bubble);
+            BloodFlowing?.Play();
+            jar.Splash();
+            plate.Hop(0.12f);
+        }));
+    }
+
     /// <summary>All four together, whichever of them the child has thrown in itself: the others jump after them.</summary>
     public Color GetCombinedColor() => Mix(randInd);
 
@@ -142,11 +184,18 @@ public sealed class JuiceGameManager : ProductKitchen
             glass[i].Show(new Product(Product.Juice, i, -1, -1, -1, 0));
         }
         ring.ActiveSelf = false;
-        foreach (var piece in fruit)
+        straw.ActiveSelf = false;
+        foreach (var piece in fruit.Concat(strange))
         {
             piece.Object.ActiveSelf = false;
         }
-        Hint?.Show(glass[Deck.Draw("Juice.hint", glass.Count)].Object);
+        randInd = Deck.Draw("Juice.fruits", [.. Enumerable.Range(0, fruitSpr.Length)], fruit.Count);
+        if (HasOrder)
+        {
+            // The note shows the very juice that today's fruits will make.
+            wanted.Juice!.Color = Product.Fresh(GetCombinedColor());
+        }
+        Run(Begin());
     }
 
     protected override void OnFrame()
@@ -167,6 +216,29 @@ public sealed class JuiceGameManager : ProductKitchen
         made.Juice?.Splash(0.6f);
     }
 
+    /// <summary>On some days the fruits have a ride on the waterwheel in the end.</summary>
+    protected override IEnumerator<Wait> Surprise()
+    {
+        if (Plays.Bring(5))
+        {
+            GameSounds.Narrator.SayWhenQuiet(rideVoice);
+            yield return Run(wheel.GiveRide([.. fruit.Concat(strange).Select(one => one.Need<SpriteRenderer>().Picture!)]));
+        }
+    }
+
+    private IEnumerator<Wait> Begin()
+    {
+        if (Plays.Bring(2))
+        {
+            wheel.RunDry();
+            GameSounds.Narrator.SayWhenQuiet(dryVoice, () => !wheel.IsDry);
+            AimDrag(wheelFrom, wheelTo);
+            Hint?.SetTutorial("drag");
+            yield return Wait.Until(() => !wheel.IsDry);
+        }
+        Hint?.Show(glass[HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Juice.hint", glass.Count)].Object);
+    }
+
     private Color Mix(IReadOnlyList<int> fruits)
     {
         var mix = Vector4.Zero;
@@ -178,20 +250,28 @@ public sealed class JuiceGameManager : ProductKitchen
         return new Color(mix.X, mix.Y, mix.Z, mix.W);
     }
 
-    /// <summary>The shelf makes room, and four fruits roll up, each with its name. They can be taken at once.</summary>
+    /// <summary>Into the shelf come four fruits, each with its name, and all sorts of things between them. They can be taken at once.</summary>
     private IEnumerator<Wait> FruitSpawner()
     {
         isBusy = true;
         ringButton.Interactable = false;
         Hint?.PauseTutorial();
-        board1.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
         ring.ActiveSelf = false;
-        randInd = Deck.Draw("Juice.fruits", [.. Enumerable.Range(0, fruitSpr.Length)], fruit.Count);
+        foreach (var one in glass)
+        {
+            one.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => one.Object.ActiveSelf = false);
+        }
         yield return Wait.Seconds(0.4f);
         step = 2;
+        var places = fruit.Concat(strange).Select(one => one.Position).ToList();
+        places.Shuffle();
+        for (var i = 0; i < strange.Count; i++)
+        {
+            strange[i].Come(i, strangeSpr[i], strangeNames[i], places[fruit.Count + i]);
+        }
         for (var i = 0; i < fruit.Count; i++)
         {
-            fruit[i].Come(randInd[i], fruitSpr[randInd[i]], names[randInd[i]]);
+            fruit[i].Come(randInd[i], fruitSpr[randInd[i]], names[randInd[i]], places[i]);
             GameSounds.Effects?.PlayOneShot(come);
             if (i == 0)
             {
@@ -259,10 +339,21 @@ public sealed class JuiceGameManager : ProductKitchen
             piece.GoTo(jar.Need<DropPlace>());
             yield return Wait.Seconds(0.25f);
         }
+        foreach (var thing in strange)
+        {
+            thing.Enabled = false;
+            thing.Object.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => thing.Object.ActiveSelf = false);
+        }
+        board1.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
         yield return Wait.Until(() => pressed.Count == fruit.Count, 8, "the press");
         Say(openTap);
         Hint?.Show(tap.Object);
         yield return Run(tap.Fill(jar, made.Juice!, Product.Fresh(GetCombinedColor())));
+        if (Plays.Bring(3))
+        {
+            yield return Run(SipAway());
+        }
+        yield return Run(Cool());
         Hint?.PauseTutorial();
         Say([colorVoice!]);
         step = 3;
@@ -273,5 +364,54 @@ public sealed class JuiceGameManager : ProductKitchen
         made.level = 1;
         isBusy = false;
         BeginDecorating();
+    }
+
+    /// <summary>Ice-cubes float in the glass until they have melted in the shop.</summary>
+    private IEnumerator<Wait> Cool()
+    {
+        jar.Need<DropPlace>().Enabled = false;
+        iceBowl.ActiveSelf = true;
+        iceInGlass.Object.ActiveSelf = true;
+        iceInGlass.Taken += Float;
+        Say([iceVoice!]);
+        AimDrag(ice[0].Object, iceInGlass.Object);
+        Hint?.SetTutorial("drag");
+        yield return Wait.Until(() => ice.TrueForAll(cube => cube.IsAtHome));
+        yield return Wait.Seconds(0.5f);
+        iceInGlass.Object.ActiveSelf = false;
+        iceBowl.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => iceBowl.ActiveSelf = false);
+    }
+
+    private void Float(Carried cube)
+    {
+        GameSounds.Effects?.PlayOneShot(clink);
+        var juice = made.Juice!;
+        juice.Splash();
+        cube.Object.SetParent(made.Object);
+        cube.Object.Layer = made.Object.Layer;
+        cube.Need<SpriteRenderer>().Order = 4;
+        var number = ice.IndexOf(cube);
+        var place = juice.Object.LocalPosition + new Vector2(0.72f * number - 0.4f, juice.Surface - 0.15f - 0.22f * number);
+        cube.Object.StopTweens();
+        cube.Object.MoveLocalTo(place, 0.3f).Ease(Ease.OutBack).Then(() => cube.Object.MoveLocalTo(place - new Vector2(0, 0.07f), 0.9f).Ease(Ease.InOutSine).BackAndForth(60));
+        cube.Object.ScaleTo(0.8f, 0.3f);
+        if (ice.Find(other => !other.IsAtHome) is { } next)
+        {
+            AimDrag(next.Object, iceInGlass.Object);
+        }
+    }
+
+    /// <summary>Zumi couldn't wait: most of it is gone, and the child fills the glass once more.</summary>
+    private IEnumerator<Wait> SipAway()
+    {
+        straw.ActiveSelf = true;
+        yield return straw.ScaleTo(1, 0.25f).From(Vector2.Zero).Ease(Ease.OutBack);
+        GameSounds.Effects?.PlayOneShot(sip);
+        this.Change(0, 0.7f, 1.1f, level => jar.Level = level);
+        yield return this.Change(1, 0.3f, 1.1f, level => made.Juice!.Level = level);
+        straw.ActiveSelf = false;
+        Say([sipVoice!]);
+        Hint?.Show(tap.Object);
+        yield return Run(tap.Fill(jar, made.Juice!, Product.Fresh(GetCombinedColor())));
     }
 }

@@ -50,6 +50,10 @@ const pictures = {
   plate: sprite(360, 320, plate()),
   tap: sprite(150, 130, tap()),
   shelf: sprite(800, 740, shelf()),
+  "long-straw": sprite(360, 150, longStraw()),
+  ice: sprite(110, 110, [box(-40, -40, 80, 80, { corner: 20, color: fourTones("#FFFFFF", "#E4F7FF", "#A9DDF4", "#6FB2DA"), light: 9, opacity: 0.88 }), shape("M-26 -20L-8 -28L-20 4Z", { fill: "#FFFFFF", opacity: 0.9 })]),
+  "ice-bowl": sprite(340, 240, [contactShadow(4, 76, 110, 12), ellipse(0, -24, 130, 26, { color: brass, light: 6 })]),
+  "ice-bowl-front": sprite(340, 240, shape("M-130 -24A130 26 0 0 0 130 -24Q122 76 50 80H-50Q-122 76 -130 -24Z", { color: fourTones("#D8F6F4", "#8ED8D4", "#4FA9AE", "#2F7480"), light: 14 })),
   drop: sprite(30, 30, circle(0, 0, 11, { fill: "#FFFFFF" })),
   leaf: sprite(50, 50, shape("M-18 8Q-10 -18 18 -14Q16 14 -18 8Z", { color: leaf, light: 2 })),
   blossom: sprite(50, 50, daisy(0, 0, 19)),
@@ -59,6 +63,8 @@ const pictures = {
 const fruits = ["tangerine", "strawberry", "banana", "kiwi-fruit", "grapes", "red-apple", "green-apple", "pineapple", "watermelon", "pear", "peach", "cherries", "lemon", "mango", "blueberries"];
 fruits.forEach((name, number) => (pictures[`fruit-${number}`] = sprite(190, 190, icon(name, 0, 0, 172))));
 pictures["fruit-15"] = sprite(190, 190, pomegranate(0, 6, 166));
+
+["socks", "running-shoe", "tropical-fish", "onion", "soap", "soccer-ball"].forEach((name, number) => (pictures[`strange-${number}`] = sprite(190, 190, icon(name, 0, 0, 160))));
 
 const glass = (x, y, width) => [
   copyOf(products["glass-5-back"], x, y, width),
@@ -189,4 +195,10 @@ function shelf() {
     box(-330, -300, 660, 590, { corner: 24, fill: gradient(["#7E4A30", "#A7683F"]), light: { depth: -12, rim: 0.3, shade: 0.6 } }),
     [-115, 185].map((y) => [box(-336, y, 672, 34, { corner: 10, color: wood, light: 7 }), box(-326, y + 34, 652, 14, { fill: "#4C2A22", opacity: 0.3 })]),
   ];
+}
+
+// From the glass to whoever can't wait.
+function longStraw() {
+  const way = "M-160 34Q-120 -44 -20 -48H120Q146 -46 148 44";
+  return [line(way, 20, { color: "#B33A62" }), line(way, 15, { color: "#FF6B95" }), line(way, 4, { color: "#FFFFFF", opacity: 0.8 })];
 }

@@ -19,8 +19,13 @@ public sealed class CakeGameTests
     [Fact]
     public void AChildWhoNeverStops() => Children.NeverStops("CakeGame", 3);
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWhoListens(int number) => Children.Listens("CakeGame", number: number);
+
     [Fact]
-    public void AChildWhoListens() => Children.Listens("CakeGame");
+    public void AChildWhoGuesses() => Children.Guesses("CakeGame");
 
     /// <summary>Hands at work: poured in the hand, thrown together, whisked, pressed, baked, spread.</summary>
     [Fact]
@@ -31,8 +36,13 @@ public sealed class CakeGameTests
         CustomerOrder.KnowsFridge = true;
         CustomerOrder.Place(order);
         play.Open("CakeGame");
-        play.Tap(Game.flavours[8].Object);
+        // A wrong fruit rolls away, and a second touch meanwhile counts for nothing.
         play.Tap(Game.flavours[3].Object);
+        play.Tap(Game.flavours[8].Object);
+        play.RunUntil(() => !Game.flavours[3].Object.IsActive, "the way out", 5);
+        Assert.Equal(-1, Game.fruitIndex);
+        play.Run(0.1f);
+        play.Tap(Game.flavours[8].Object);
         play.RunUntil(() => Game.rawMaterial[^1].Object.IsActive, "the ingredients");
         play.Run(0.5f);
         Assert.Equal(8, Game.fruitIndex);
@@ -45,7 +55,8 @@ public sealed class CakeGameTests
         play.RunUntil(() => Game.board1.IsActive, "the tins");
         play.Run(0.6f);
         play.Tap(Game._cakeShapes[3]);
-        play.Run(0.3f);
+        play.Run(3.5f);
+        Assert.Equal(-1, Game.shapeIndex);
         play.Tap(Game._cakeShapes[1]);
         play.Run(0.3f);
         for (var press = 0; press < 6; press++)

@@ -21,8 +21,35 @@ public sealed class JuiceGameTests : IDisposable
     [Fact]
     public void AChildWhoNeverStops() => Children.NeverStops("JuiceGame", 3);
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWhoListens(int number) => Children.Listens("JuiceGame", number: number);
+
     [Fact]
-    public void AChildWhoListens() => Children.Listens("JuiceGame");
+    public void AChildWhoGuesses() => Children.Guesses("JuiceGame");
+
+    /// <summary>Nobody drinks a sock: the press is out of breath for a while, and then wants fruit still.</summary>
+    [Fact]
+    public void ThePressSpitsOutWhatIsNoFruit()
+    {
+        using var play = new Play("JuiceGame");
+        play.Tap(Game.glass[0].Object);
+        play.Run(0.6f);
+        play.Tap(Game.ring);
+        play.RunUntil(() => Game.fruit[3].Object.IsActive, "the fruits");
+        play.Run(0.4f);
+        var sock = Game.strange[0];
+        var place = sock.Position;
+        play.Drag(place, Game.jar.Position);
+        play.Run(1.2f);
+        Assert.Equal((place, false), (sock.Position, sock.IsAtHome));
+        play.Drag(Game.fruit[0].Position, Game.jar.Position);
+        Assert.False(Game.fruit[0].IsAtHome);
+        play.Run(2.5f);
+        play.Drag(Game.fruit[0].Position, Game.jar.Position);
+        Assert.True(Game.fruit[0].IsAtHome);
+    }
 
     /// <summary>From the order's note to the fridge: the bell is rung too early, fruits are thrown beside the press and all at once.</summary>
     [Fact]
@@ -71,7 +98,7 @@ public sealed class JuiceGameTests : IDisposable
         play.RunUntil(() => Game.jar.Level == 1, "a full press");
         play.Run(0.3f);
         play.Tap(Game.tap.Object);
-        play.RunUntil(() => Game.board2.IsOpen, "the decorations");
+        Cool(play);
         Assert.Equal(Product.Fresh(Game.GetCombinedColor()), Game.made.Juice!.Color);
         play.Run(0.7f);
 
@@ -108,8 +135,9 @@ public sealed class JuiceGameTests : IDisposable
         play.RunUntil(() => Game.jar.Level == 1, "a full press");
         play.Run(0.3f);
         var finger = play.Press(Game.tap.Position);
-        play.RunUntil(() => Game.board2.IsOpen, "the decorations");
+        play.RunUntil(() => Game.iceBowl.IsActive, "a full glass");
         play.Release(finger, Game.tap.Position);
+        Cool(play);
         play.Run(0.5f);
         play.Tap(Game.ring);
         play.Run(1);
@@ -141,7 +169,20 @@ public sealed class JuiceGameTests : IDisposable
         play.Tap(Game.ring);
         play.Run(0.5f);
         play.Tap(Game.tap.Object);
+        Cool(play);
         play.Decorate(order.Values[2], order.Values[3], order.Values[1]);
+    }
+
+    private static void Cool(Play play)
+    {
+        play.RunUntil(() => Game.iceBowl.IsActive, "the ice");
+        play.Run(0.6f);
+        foreach (var cube in Game.ice)
+        {
+            play.Tap(cube.Object);
+            play.Run(0.6f);
+        }
+        play.RunUntil(() => Game.board2.IsOpen, "the decorations");
     }
 
     /// <summary>The product and nothing else: all around it is the paper's colour.</summary>

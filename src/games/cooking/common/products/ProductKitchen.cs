@@ -240,6 +240,18 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint?.AddMistake();
     }
 
+    /// <summary>That was no food: whatever was to take it has the hiccups for a while, and takes nothing.</summary>
+    protected static IEnumerator<Wait> Recover(DropPlace place, int hiccups, Action hiccup)
+    {
+        place.Enabled = false;
+        for (var time = 0; time < hiccups; time++)
+        {
+            yield return Wait.Seconds(1);
+            hiccup();
+        }
+        place.Enabled = true;
+    }
+
     /// <summary>What the kitchen has in mind where nobody has ordered anything: it hangs in the order's place.</summary>
     protected void ShowIdea(Product idea)
     {

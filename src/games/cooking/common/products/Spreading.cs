@@ -42,7 +42,7 @@ public sealed class Spreading : Renderer
         else
         {
             // More on the same spot runs apart.
-            grown += Brush / 4;
+            grown += Brush * 0.6f;
         }
         quiet = 0;
     }
