@@ -9,9 +9,6 @@ public sealed class Pliers : CarTool
     /// <summary>So far one has to pull.</summary>
     private const float Tight = 0.7f;
 
-    /// <summary>From the middle of the pliers to their tip.</summary>
-    private static readonly Vector2 Tip = new(-0.62f, 0.78f);
-
     public float intractRange = 1.1f;
     public float trashCanIntractRange = 1.9f;
     public SceneObject trashCan = null!;
@@ -26,6 +23,11 @@ public sealed class Pliers : CarTool
     private Nail? carriedTrash;
     private bool isOut;
 
+    public Pliers()
+    {
+        tip = new Vector2(-0.62f, 0.78f);
+    }
+
     /// <summary>Nails in the bucket.</summary>
     [NotInScene]
     public int prgrass { get; private set; }
@@ -37,35 +39,31 @@ public sealed class Pliers : CarTool
 
     protected override bool HasDone => Car.nails.Count == 0 && !hasTrash;
 
-    /// <summary>The tip is where the finger is.</summary>
-    protected override Vector2 Aim(Vector2 place) => place - Tip;
-
     /// <summary>It holds still.</summary>
     protected override Vector2 Rub(float time) => Vector2.Zero;
 
     protected override void Work(Vector2 from, Vector2 to)
     {
-        var tip = Position + Tip;
         if (carriedTrash is not null)
         {
-            Pull(carriedTrash, tip);
+            Pull(carriedTrash, to);
         }
-        else if (Car.nails.Find(nail => Vector2.Distance(nail.head.Position, tip) < intractRange) is { } near)
+        else if (Car.nails.Find(nail => Vector2.Distance(nail.head.Position, to) < intractRange) is { } near)
         {
             carriedTrash = near;
             isOut = false;
             Need<SpriteRenderer>().Picture = shut;
-            Sounds.PlayAt(bite, tip, 0.6f);
+            Sounds.PlayAt(bite, to, 0.6f);
             Succeed();
         }
     }
 
-    private void Pull(Nail nail, Vector2 tip)
+    private void Pull(Nail nail, Vector2 jaws)
     {
         if (!isOut)
         {
             // It stretches, and the car leans after it.
-            var way = tip - nail.head.Position;
+            var way = jaws - nail.head.Position;
             nail.Object.LocalScale = new Vector2(1 + Math.Min(way.Length(), Tight) * 0.3f);
             if (way.Length() < Tight)
             {
@@ -75,14 +73,14 @@ public sealed class Pliers : CarTool
             nail.Object.LocalScale = Vector2.One;
             smokePuff.Position = nail.Position;
             smokePuff.Play();
-            Sounds.PlayAt(pop, tip, 0.9f, 1 + 0.12f * prgrass);
+            Sounds.PlayAt(pop, jaws, 0.9f, 1 + 0.12f * prgrass);
             gms.selectedCar!.Car.Do("Land");
             nail.Object.SetParent(Object);
             nail.Need<SpriteRenderer>().Order = 29;
-            nail.Object.MoveLocalTo(Tip + nail.Position - nail.head.Position, 0.12f);
+            nail.Object.MoveLocalTo(tip + nail.Position - nail.head.Position, 0.12f);
             tms.Pulled();
         }
-        if (Vector2.Distance(tip, trashCan.Position + new Vector2(0, 0.9f)) < trashCanIntractRange)
+        if (Vector2.Distance(jaws, trashCan.Position + new Vector2(0, 0.9f)) < trashCanIntractRange)
         {
             Drop(nail);
         }

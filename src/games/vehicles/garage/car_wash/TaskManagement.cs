@@ -78,7 +78,7 @@ public sealed class TaskManagement : Component
         var task = tasks[currentTask];
         if (LeftToDo() is { } line)
         {
-            GameSounds.Narrator.SayWhenQuiet(line, () => LeftToDo() != line || task.taskObject.IsDone);
+            GameSounds.Narrator.SayWhenQuiet(line, () => LeftToDo() != line || task.taskObject.cannotMove);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class TaskManagement : Component
         var hand = HandTutorial.Here;
         hand?.ResetValues();
         hand?.GetObject(tool, spot);
-        GameSounds.Narrator.SayWhenQuiet(LeftToDo() ?? Line($"{task.taskName}-task"), () => tasks[currentTask] != task || task.taskObject.IsDone);
+        GameSounds.Narrator.SayWhenQuiet(LeftToDo() ?? Line($"{task.taskName}-task"), () => tasks[currentTask] != task || task.taskObject.cannotMove);
         Find.First<Reminder>()?.Task = () => LeftToDo() ?? Line($"{task.taskName}-again");
         CallLater(() => hand?.SetTutorial("drag"), 0.7f);
     }

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Daily.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// A tool in the child's hand. It follows the finger softly and works wherever its tip comes on the way. A finger that rests lets
@@ -35,7 +35,7 @@ public abstract class HandTool : Component
     private double worksUntil;
     private bool isComing;
 
-    /// <summary>Its work is over: home, and no finger moves it any more.</summary>
+    /// <summary>Its work is over: no finger moves it any more.</summary>
     [NotInScene]
     public bool cannotMove { get; private set; }
 
@@ -67,6 +67,13 @@ public abstract class HandTool : Component
 
     public void GoHome()
     {
+        Rest();
+        Target = Home;
+    }
+
+    /// <summary>It leaves the hand and stays where it is.</summary>
+    protected void Rest()
+    {
         cannotMove = true;
         Stop(byItself);
         if (grip.IsHeld)
@@ -74,7 +81,6 @@ public abstract class HandTool : Component
             grip.LetGo();
             PutDown();
         }
-        Target = Home;
     }
 
     /// <summary>A finger on what the tool is for means the tool, too.</summary>
