@@ -4,11 +4,15 @@ namespace Velundra.Games.Skill.Keys;
 
 /// <summary>
 /// Three locked treasure chests, three keys: the child brings each key to the chest of its colour and shape. From stage to
-/// stage more chests are grey, so that only the shape helps. Each hides another toy; the toys gather on the bench.
+/// stage more chests are grey, so that only the shape helps. Each hides another toy; the toys gather on the bench, and in
+/// the end all of them ride a merry-go-round.
 /// </summary>
 public sealed class ManagerKey : ClassicSkillGame
 {
     private const int Steps = 3;
+
+    /// <summary>What comes in with these plays: a mouse that has a key, keys on balloons, a rocket.</summary>
+    private const int Thief = 2, Balloons = 3, Flight = 5;
 
     /// <summary>Grey chests in each stage: of the first play, and of all others.</summary>
     private static readonly int[][] Grey = [[0, 1, 3], [1, 2, 3]];
@@ -30,6 +34,18 @@ public sealed class ManagerKey : ClassicSkillGame
 
     /// <summary>Where found toys stand to the end.</summary>
     public Heap? bench;
+
+    public MerryGoRound? merryGoRound;
+    public SoundClip? rideVoice;
+
+    public CheeseThief? mouse;
+    public SoundClip? mouseVoice;
+    public SoundClip? balloonVoice;
+
+    public SceneObject? rocket;
+    public ParticleSystem? fire;
+    public SoundClip? rocketVoice;
+    public SoundClip? roar;
 
     /// <summary>Says that the colour is gone and the shape helps.</summary>
     public SoundClip? greyVoice;
@@ -92,11 +108,31 @@ public sealed class ManagerKey : ClassicSkillGame
         {
             audioSource1.SayWhenQuiet(greyVoice);
         }
+        Surprise(stage);
         PointHint();
         if (stage == 0)
         {
             Hint?.SetTutorial("");
             zumi?.Point(spawnPoint2);
+        }
+    }
+
+    /// <summary>The newest comes first.</summary>
+    private void Surprise(int stage)
+    {
+        var areFlying = Plays.Bring(Balloons);
+        if (stage == 0 && areFlying)
+        {
+            foreach (var key in instantiatedBallObjects)
+            {
+                key.Child("Balloon")!.ActiveSelf = true;
+            }
+            winzumy.SayWhenQuiet(balloonVoice);
+        }
+        if (mouse is not null && Plays.Bring(Thief) && stage == (areFlying ? 1 : 0))
+        {
+            mouse.Steal(instantiatedBallObjects[2].Need<DragDropKey>());
+            winzumy.SayWhenQuiet(mouseVoice);
         }
     }
 
@@ -106,6 +142,7 @@ public sealed class ManagerKey : ClassicSkillGame
     {
         base.OnStart();
         PlayIntro(audioSource1, KeyGameVoice);
+        mouse?.GaveBack += PointHint;
         hidden = Deck.Draw("Keys.toys", toys, Steps * 3);
         StartGame();
     }
@@ -117,10 +154,22 @@ public sealed class ManagerKey : ClassicSkillGame
         {
             if (Find.Tagged($"key{i}") is { } key)
             {
-                Hint?.GetObject(key, Find.Tagged($"keySpot{i}"));
+                var balloon = key.Child("Balloon");
+                var flies = balloon is { ActiveSelf: true };
+                Hint?.gameType = flies ? "click" : "drag";
+                var (thing, place) = flies ? (balloon, null)
+                    : mouse?.Has(key) == true ? (mouse.cheese, mouse.Object)
+                    : (key, Find.Tagged($"keySpot{i}"));
+                Hint?.GetObject(thing, place);
                 return;
             }
         }
+    }
+
+    protected override float Finale()
+    {
+        Run(Plays.Bring(Flight) ? FlyAway() : Ride());
+        return 7;
     }
 
     /// <summary>The last toy has looked out, too, and says its name before anybody praises.</summary>
@@ -132,6 +181,48 @@ public sealed class ManagerKey : ClassicSkillGame
         copy.Tag = tag;
         copy.Need<ComeIn>().delay = number * 0.06f;
         return copy;
+    }
+
+    private IEnumerator<Wait> Ride()
+    {
+        if (merryGoRound is null || bench is null)
+        {
+            yield break;
+        }
+        OpenChest.LeaveAll(bench, 0.1f);
+        yield return Wait.Seconds(1.3f);
+        winzumy.SayWhenQuiet(rideVoice);
+        merryGoRound.Run(merryGoRound.Turn([.. bench.Object.Children]));
+        zumi?.Cheer();
+    }
+
+    /// <summary>One toy after the other jumps in, and off they go.</summary>
+    private IEnumerator<Wait> FlyAway()
+    {
+        if (rocket is null || bench is null)
+        {
+            yield break;
+        }
+        OpenChest.LeaveAll(bench, 0.1f);
+        rocket.ActiveSelf = true;
+        rocket.MoveYTo(rocket.Position.Y, 0.9f).From(9).Ease(Ease.OutBack);
+        yield return Wait.Seconds(1.3f);
+        winzumy.SayWhenQuiet(rocketVoice);
+        foreach (var toy in bench.Object.Children.ToList())
+        {
+            toy.Need<SpriteRenderer>().Order = 65;
+            toy.ScaleTo(0.2f, 0.6f).Ease(Ease.InQuad);
+            toy.JumpTo(rocket.Position + new Vector2(0, 0.9f), 1.4f, 0.6f).Then(() => toy.ActiveSelf = false);
+            yield return Wait.Seconds(0.16f);
+        }
+        yield return Wait.Seconds(0.7f);
+        fire?.Play();
+        GameSounds.Effects?.PlayOneShot(roar);
+        yield return rocket.ShakePlace(0.08f, 0.7f);
+        rocket.MoveYTo(14, 1.6f).Ease(Ease.InQuad);
+        zumi?.Wave();
+        yield return Wait.Seconds(1.1f);
+        pe?.Play();
     }
 
     /// <summary>The treasures take a bow and fly off.</summary>

@@ -32,13 +32,14 @@ public sealed class OpenChest : Component
     public bool IsOpen => inside is { ActiveSelf: true };
 
     /// <param name="bench">Where the toys gather.</param>
-    public static void LeaveAll(Heap? bench)
+    /// <param name="after">So many seconds later.</param>
+    public static void LeaveAll(Heap? bench, float after = Farewell)
     {
         var chests = Find.All<OpenChest>();
         for (var i = 0; i < chests.Count; i++)
         {
             var chest = chests[i];
-            chest.CallLater(() => chest.Leave(bench), Farewell + i * 0.12f);
+            chest.CallLater(() => chest.Leave(bench), after + i * 0.12f);
         }
     }
 

@@ -73,6 +73,8 @@ const brass = fourTones("#FFFDF2", "#FFEFC9", "#F7D28F", "#B06A2E");
 const metal = ["#FFFFFF", "#F6EADF", "#D8C2C4"];
 const warm = fourTones("#FFF6C9", "#FFE08A", "#F5A64A", "#9A5428");
 
+const roofOutline = "M0 -150Q180 20 540 90V104H-540V90Q-180 20 0 -150Z";
+
 const pictures = {
   workshop: backdrop([
     wall(0, 0, 1920, 1080),
@@ -99,6 +101,18 @@ const pictures = {
     icon("potted-plant", 0, 0, 160),
   ]),
   sunbeams: piece([-100, -100, 2120, 1280], sunbeams(), { bleeds: true, scale: 0.25 }),
+  balloon: prop("balloon", 230),
+  mouse: sprite(200, 200, [contactShadow(0, 84, 60, 8), icon("mouse-face", 0, 0, 176)]),
+  cheese: prop("cheese-wedge", 150),
+  roof: sprite(1120, 330, [
+    shape(roofOutline, { color: colors.red, light: 14 }),
+    group([-3, -1, 1, 3].map((i) => shape(`M0 -150L${i * 140 - 70} 120H${i * 140 + 70}Z`, { fill: "#FFF3DC", opacity: 0.95 })), { clip: roofOutline }),
+    Array.from({ length: 9 }, (_, i) => circle(-480 + i * 120, 92, 40, { color: i % 2 ? colors.saffron : colors.turquoise, light: 6 })),
+    circle(0, -138, 20, { color: colors.saffron, light: 5 }),
+  ]),
+  pole: sprite(70, 560, [box(-18, -270, 36, 540, { corner: 16, color: colors.saffron, light: 8 }), [-200, -100, 0, 100, 200].map((y) => line(`M-16 ${y + 20}L16 ${y - 20}`, 10, { color: "#FFF3DC" }))], { bleeds: true }),
+  "round-floor": sprite(1120, 280, [ellipse(0, 40, 530, 86, { color: colors.red, light: 10 }), ellipse(0, 4, 530, 86, { color: colors.wood, light: 12 }), ellipse(0, 0, 470, 68, { fill: "#FFE9C9", opacity: 0.5 })]),
+  rocket: sprite(520, 640, icon("rocket", 0, 0, 500, { turn: -45 })),
   dust: sprite(28, 28, glow(0, 0, 13, { color: "#FFF8DC", strength: 0.95 })),
 };
 

@@ -15,8 +15,18 @@ public sealed class PaperPicture : Component
         Object.LocalScale = new Vector2(scale);
         foreach (var place in Places)
         {
-            place.Need<DropPlace>().Enabled = false;
             place.Need<BoxCollider>().Enabled = false;
+            place.Need<DropPlace>().Destroy();
+            place.Destroy();
+        }
+    }
+
+    /// <summary>Behind a lit screen one sees nothing but the forms, and the eyes.</summary>
+    public void BeShadow(Color dark)
+    {
+        foreach (var part in Object.GetBelow<SpriteRenderer>().Where(part => part.Object.Get<PaperEye>() is null && part.Object.Name != "Pupil"))
+        {
+            part.Tint = dark;
         }
     }
 

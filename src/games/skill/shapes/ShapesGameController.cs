@@ -10,10 +10,14 @@ public sealed class ShapesGameController : ClassicSkillGame
 {
     private const int Pictures = 3;
 
+    /// <summary>What comes in with these plays: other skies, eyes for the pictures, a theatre of shadows.</summary>
+    private const int Weather = 2, Eyes = 3, Shadows = 5;
+
     /// <summary>So far a half of the curtain moves aside: a little of it can still be seen.</summary>
     private const float Aside = 6.4f;
     private const float PreviewScale = 0.2f;
     private const float ParadeScale = 0.55f;
+    private static readonly Color Shadow = new(0.2f, 0.08f, 0.16f);
 
     public List<PaperPicture> Shape = [];
     public ShapesDragger piece = null!;
@@ -34,8 +38,21 @@ public sealed class ShapesGameController : ClassicSkillGame
     public SoundClip? CurtainOpening;
     public SoundClip? surprise;
 
+    public SkyCord? cord;
+    public SoundClip? cordVoice;
+
+    /// <summary>Two to stick onto each finished picture, and where they stick.</summary>
+    public List<PaperEye> eyes = [];
+    public DropPlace? face;
+    public SoundClip? eyesVoice;
+
+    /// <summary>The lit screen.</summary>
+    public SceneObject? screen;
+    public SoundClip? shadowVoice;
+
     private readonly List<PaperPicture> finished = [];
     private readonly List<ShapesDragger> pieces = [];
+    private readonly List<PaperEye> looking = [];
     private PaperPicture picture = null!;
     private PaperPicture? preview;
     private int objectCount;
@@ -57,13 +74,31 @@ public sealed class ShapesGameController : ClassicSkillGame
         (leftClosed, rightClosed) = (curtainLeft.Position.X, curtainRight.Position.X);
         PlayIntro(audioSource1, ShapesGameVoice);
         Run(TryPlayAudio());
-        PlayStages(Pictures, RandomShape, () => score == objectCount, Leave);
+        if (cord is not null && Plays.Bring(Weather))
+        {
+            cord.Object.ActiveSelf = true;
+            cord.Pulled += PointHint;
+            winzumy.SayWhenQuiet(cordVoice, () => cord.WasPulled || Plays.Bring(Eyes));
+        }
+        face?.Taken += eye => eye.Object.SetParent(picture.Object);
+        PlayStages(Pictures, RandomShape, IsFinished, Leave);
     }
 
     protected override void PointHint()
     {
-        if (pieces.Find(one => one.Exists() && !one.IsAtHome) is { } next
-            && picture.Places.Find(place => place.Need<DropPlace>().Takes(next.Object)) is { } place)
+        if (cord is { Object.IsActive: true, WasPulled: false })
+        {
+            Hint?.gameType = "click";
+            Hint?.GetObject(cord.Object, null);
+            return;
+        }
+        Hint?.gameType = "drag";
+        if (looking.Find(eye => !eye.IsAtHome) is { } eye)
+        {
+            Hint?.GetObject(eye.Object, face!.Object);
+        }
+        else if (pieces.Find(one => one.Exists() && !one.IsAtHome) is { } next
+            && picture.Places.Find(place => place.Get<DropPlace>()?.Takes(next.Object) == true) is { } place)
         {
             Hint?.GetObject(next.Object, place.Object);
         }
@@ -89,7 +124,7 @@ public sealed class ShapesGameController : ClassicSkillGame
         for (var i = 0; i < places.Count; i++)
         {
             places[i].Wait(hasColour: step == 0);
-            places[i].Need<DropPlace>().Taken += _ => score++;
+            places[i].Need<DropPlace>().Taken += _ => Count();
             var one = piece.Object.Copy<ShapesDragger>(null, piecePlaces[i].Position);
             one.Become(places[i], isTurned: step == Pictures - 1);
             one.Need<ComeIn>().delay = 0.3f + i * 0.07f;
@@ -102,6 +137,30 @@ public sealed class ShapesGameController : ClassicSkillGame
             Hint?.SetTutorial("");
         }
     }
+
+    private void Count()
+    {
+        score++;
+        if (score == objectCount && face is not null && Plays.Bring(Eyes))
+        {
+            BringEyes(face);
+        }
+    }
+
+    private void BringEyes(DropPlace on)
+    {
+        looking.Clear();
+        on.room = eyes.Count;
+        on.Object.ActiveSelf = true;
+        for (var i = 0; i < eyes.Count; i++)
+        {
+            looking.Add(eyes[i].Object.Copy<PaperEye>(null, piecePlaces[i].Position));
+        }
+        audioSource1.SayWhenQuiet(eyesVoice, () => looking.TrueForAll(eye => eye.IsAtHome));
+        PointHint();
+    }
+
+    private bool IsFinished() => score == objectCount && looking.TrueForAll(eye => eye.IsAtHome);
 
     private float Leave(int step)
     {
@@ -118,6 +177,8 @@ public sealed class ShapesGameController : ClassicSkillGame
         picture.ComeAlive();
         finished.Add(picture);
         pieces.Clear();
+        looking.Clear();
+        face?.Object.ActiveSelf = false;
     }
 
     private void Clear()
@@ -141,12 +202,18 @@ public sealed class ShapesGameController : ClassicSkillGame
         yield return Wait.Seconds(0.7f);
         Clear();
         sheet.ActiveSelf = false;
-        winzumy.SayWhenQuiet(surprise);
+        var areShadows = screen is not null && Plays.Bring(Shadows);
+        screen.Switch(areShadows);
+        winzumy.SayWhenQuiet(areShadows ? shadowVoice : surprise);
         MoveCurtain(opens: true);
         for (var i = 0; i < finished.Count; i++)
         {
             var one = finished[i].Object;
             one.ActiveSelf = true;
+            if (areShadows)
+            {
+                finished[i].BeShadow(Shadow);
+            }
             one.LocalScale = new Vector2(ParadeScale);
             one.Position = new Vector2(-13.5f - i * 4.4f, -2.1f);
             one.JumpTo(new Vector2(2.9f - i * 4.2f, -2.1f), 0.5f, 4, 9);

@@ -10,6 +10,7 @@ public sealed class ShapesScaleUp : Component
 
     public void ScaleUp()
     {
+        Get<DropPlace>()?.Destroy();
         Need<SpriteRenderer>().Tint = new Color(1, 1, 1);
         Object.ScaleTo(1, 0.25f).From(Vector2.Zero).Ease(Ease.OutBack);
     }

@@ -50,6 +50,8 @@ const papers = {
   ice: fourTones("#FFFFFF", "#D4F4FF", "#9ADBF2", "#5FA3C8"),
 };
 
+const cloudy = fourTones("#FFFFFF", "#E3E8F2", "#B4BDD2", "#7D87A4");
+
 const outlines = {
   circle: (w, h) => `M${-w / 2} 0A${w / 2} ${h / 2} 0 1 1 ${w / 2} 0A${w / 2} ${h / 2} 0 1 1 ${-w / 2} 0Z`,
   square: (w, h) => boxOutline(-w / 2, -h / 2, w, h, 12),
@@ -70,6 +72,19 @@ const pictures = {
   "front-left": piece([0, 170, 112, 738], front(), { bleeds: true }),
   "front-right": piece([1528, 170, 392, 738], front(), { bleeds: true }),
   "front-bottom": piece([0, 908, 1920, 172], front(), { bleeds: true }),
+  // They hang down behind the stage, 820, 539.
+  "sky-night": sprite(1440, 760, painted(["#1B2A6B", "#3B4CA8", "#7C6CC8"], ["#2E3F86", "#1F2C66"], [
+    circle(420, -200, 86, { color: fourTones("#FFFFFF", "#FFF3C4", "#F2D58A", "#B99A5A"), light: 8 }),
+    [-20, 20].map((x) => circle(420 + x, -210, 8, { fill: "#7A6238" })),
+    line("M404 -176q16 14 32 0", 5, { color: "#7A6238" }),
+    Array.from({ length: 16 }, (_, i) => shape(starOutline(-650 + ((i * 211) % 1300), -320 + ((i * 97) % 380), 14 + (i % 3) * 6), { fill: "#FFF3B0" })),
+  ]), { scale: 0.6, bleeds: true }),
+  "sky-rain": sprite(1440, 760, painted(["#9FB0CC", "#BCC8DC", "#DDE4EE"], ["#7FA58A", "#5E8672"], [[-420, -220, 1.3], [60, -270, 1.6], [470, -200, 1.2]].map(([x, y, size]) => group([ellipse(-70, 10, 70, 46, { color: cloudy, light: 10 }), ellipse(64, 12, 78, 48, { color: cloudy, light: 10 }), ellipse(0, -18, 84, 62, { color: cloudy, light: 12 })], { at: [x, y], scale: size }))), { scale: 0.6, bleeds: true }),
+  screen: sprite(1440, 760, [box(-720, -380, 1440, 760, { fill: "#FFD98A" }), glow(0, -20, 760, { color: "#FFFBE6", strength: 1 }), box(-720, 300, 1440, 80, { fill: "#3A1A2C" })], { scale: 0.5, bleeds: true }),
+  cord: sprite(90, 400, [line("M0 -190V80", 10, { color: "#F5E3B8" }), circle(0, 92, 22, { color: papers.red, light: 6 }), [-14, 0, 14].map((x) => line(`M${x * 0.6} 110L${x} 178`, 11, { color: "#E04458" }))], { bleeds: true }),
+  raindrop: sprite(30, 44, shape("M0 -18C10 -2 12 4 11 9A11 11 0 0 1 -11 9C-12 4 -10 -2 0 -18Z", { color: colors.blue, light: 3 })),
+  eye: sprite(170, 170, circle(0, 0, 68, { color: card, light: 7, shadow: 6 })),
+  pupil: sprite(90, 90, [circle(0, 0, 36, { fill: "#2A1B33" }), circle(11, -12, 11, { fill: "#FFFFFF" })]),
   curtain: sprite(770, 920, curtain()),
   // What is on the stage from the start: a stem, a mast, a stroke of the pencil.
   "fixed-Flower": sprite(120, 600, line("M0 -100Q20 80 0 270", 26, { color: "#3C9850" })),
@@ -89,6 +104,16 @@ export default pictures;
 
 function whole(name, x, y, scale) {
   return plays[name].map(([piece, , , width, , across, down]) => copyOf(pictures[piece], x + across * scale, y + down * scale, (width + 40) * scale));
+}
+
+/** A sky painted on cloth, with hills before it. */
+function painted(air, [near, far], things) {
+  return [
+    box(-720, -380, 1440, 760, { fill: gradient(air) }),
+    things,
+    shape("M-720 200Q-480 90 -240 190T240 170T720 200V380H-720Z", { fill: near }),
+    shape("M-720 290Q-360 220 0 290T720 270V380H-720Z", { fill: far }),
+  ];
 }
 
 /** A little of what makes a circle a wheel. */

@@ -3,6 +3,8 @@ namespace Velundra.Games.Skill.Sofa;
 /// <summary>A cushion that belongs onto its shade.</summary>
 public sealed class ShapeDragger : ReturningItem
 {
+    private const float Flight = 1.85f;
+
     /// <summary>Whoever lets it go so near has put it there exactly.</summary>
     public float accurateThreshold = 0.3f;
 
@@ -10,9 +12,30 @@ public sealed class ShapeDragger : ReturningItem
     public SoundClip? AudioClip;
     public SoundClip? AudioClip1;
 
+    public SoundClip? giggle;
+
+    /// <summary>So many more times it hops away from the finger.</summary>
+    [NotInScene]
+    public int Ticklish { get; set; }
+
     /// <summary>Let go exactly in its place.</summary>
     [NotInScene]
     public bool IsAccurate { get; private set; }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (Ticklish == 0)
+        {
+            base.OnPress(touch);
+        }
+        else if (Vector2.Distance(Position, StartPosition) < 0.01f)
+        {
+            StartPosition += new Vector2(Ticklish % 2 == 0 ? Flight : -Flight, 0);
+            Object.JumpTo(StartPosition, 1.3f, 0.5f).Then(() => Ticklish--);
+            GameSounds.Effects?.PlayOneShot(giggle);
+            HandTutorial.Here?.Succeed();
+        }
+    }
 
     protected override void PickUp()
     {

@@ -5,13 +5,16 @@ namespace Velundra.Games.Skill.Sofa;
 
 /// <summary>
 /// The largest sofa of all has lost its cushions: three of seven go back onto their shades. Later the shades are dark, and in
-/// the end the cushions hide. A sponge keeps the room clean, until somebody jumps on the sofa.
+/// the end the cushions hide behind things. A sponge keeps the room clean, until somebody jumps on the sofa.
 /// </summary>
 public sealed class SofaGameManager : ClassicSkillGame
 {
     private const int Rounds = 3;
     private const int Pieces = 3;
     private const int Jumps = 4;
+
+    /// <summary>What comes in with these plays: a cat that sleeps on a shade, a ticklish cushion, a den.</summary>
+    private const int Guest = 2, Runaway = 3, Cosy = 5;
     private const float Jump = 0.8f;
 
     /// <summary>Where cushions lie at first.</summary>
@@ -23,6 +26,16 @@ public sealed class SofaGameManager : ClassicSkillGame
 
     /// <summary>What cushions hide behind.</summary>
     public SceneObject? hideouts;
+
+    public Sleeper? cat;
+    public SoundClip? catVoice;
+    public SoundClip? ticklishVoice;
+
+    /// <summary>A blanket over the sofa, the evening around it, and where cushions make its walls.</summary>
+    public SceneObject? den;
+    public SceneObject? evening;
+    public Vector2[] walls = [];
+    public SoundClip? denVoice;
 
     public SceneObject sofa = null!;
     public SceneObject Box_Sponge = null!;
@@ -59,22 +72,51 @@ public sealed class SofaGameManager : ClassicSkillGame
         PlayIntro(audioSource1, introductions);
         Run(TryPlayAudio());
         Run(MoveSponge());
+        foreach (var hideout in hideouts?.GetBelow<Hideout>(inactive: true) ?? [])
+        {
+            hideout.Opened += PointHint;
+        }
+        cat?.Woken += () =>
+        {
+            shades[0].Enabled = true;
+            PointHint();
+        };
         PlayStages(Rounds, Spawner, () => score == Pieces, Leave);
     }
 
     /// <summary>From a cushion that still lies about to its shade.</summary>
     protected override void PointHint()
     {
+        if (cat is { IsAsleep: true })
+        {
+            ShowTap(cat.Object);
+            return;
+        }
         if (lying.Find(piece => !piece.IsAtHome) is { } piece)
         {
+            if (Covering(piece) is { } cover)
+            {
+                ShowTap(cover.Object);
+                return;
+            }
+            Hint?.gameType = "drag";
             Hint?.GetObject(piece.Object, shades.Find(shade => shade.Takes(piece.Object))?.Object);
         }
     }
 
+    private static void ShowTap(SceneObject thing)
+    {
+        Hint?.gameType = "click";
+        Hint?.GetObject(thing, null);
+    }
+
+    private Hideout? Covering(ShapeDragger piece) =>
+        hideouts is { IsActive: true } ? hideouts.GetBelow<Hideout>().FirstOrDefault(one => !one.IsOpen && MathF.Abs(one.Position.X - piece.Position.X) < 0.5f) : null;
+
     /// <summary>Zumi finds out what a sofa is good for.</summary>
     protected override float Finale()
     {
-        Run(Bounce());
+        Run(Plays.Bring(Cosy) ? BuildDen() : Bounce());
         return 5.6f;
     }
 
@@ -115,10 +157,29 @@ public sealed class SofaGameManager : ClassicSkillGame
             cushion.Need<ComeIn>().delay = 0.4f + i * 0.4f;
             lying.Add(cushion);
         }
+        BringGuests(round);
         PointHint();
         if (round == 0)
         {
             Hint?.SetTutorial("");
+        }
+    }
+
+    /// <summary>The newest comes first.</summary>
+    private void BringGuests(int round)
+    {
+        var hasRunaway = Plays.Bring(Runaway);
+        if (round == 0 && hasRunaway)
+        {
+            lying[0].Ticklish = 2;
+            winzumy.SayWhenQuiet(ticklishVoice);
+        }
+        if (cat is not null && Plays.Bring(Guest) && round == (hasRunaway ? 1 : 0))
+        {
+            shades[0].Enabled = false;
+            cat.Position = shades[0].Position - new Vector2(0, 0.8f);
+            cat.Object.ActiveSelf = true;
+            winzumy.SayWhenQuiet(catVoice, () => !cat.IsAsleep);
         }
     }
 
@@ -158,11 +219,9 @@ public sealed class SofaGameManager : ClassicSkillGame
         Box_Sponge.TurnTo(0, 0.1f);
     }
 
-    private IEnumerator<Wait> Bounce()
+    /// <summary>All cushions that were put back in this play, in their places.</summary>
+    private List<SceneObject> BringAll()
     {
-        Remove();
-        hideouts.Switch(false);
-        yield return Wait.Seconds(0.3f);
         var all = new List<SceneObject>();
         foreach (var kind in found)
         {
@@ -171,6 +230,46 @@ public sealed class SofaGameManager : ClassicSkillGame
             cushion.Need<SpriteRenderer>().Order = 7;
             all.Add(cushion.Object);
         }
+        return all;
+    }
+
+    /// <summary>The cushions are its walls, a blanket its roof, and inside a lamp is on.</summary>
+    private IEnumerator<Wait> BuildDen()
+    {
+        if (den is null || zumi is null)
+        {
+            yield break;
+        }
+        Remove();
+        hideouts.Switch(false);
+        yield return Wait.Seconds(0.3f);
+        var all = BringAll();
+        yield return Wait.Seconds(0.4f);
+        for (var i = 0; i < all.Count; i++)
+        {
+            var cushion = all[i];
+            cushion.Need<SpriteRenderer>().Order = 20 + i;
+            cushion.JumpTo(walls[i], 1.5f, 0.6f);
+            GameSounds.Effects?.PlayOneShot(spring, 0.5f);
+            yield return Wait.Seconds(0.14f);
+        }
+        den.ActiveSelf = true;
+        den.ScaleTo(1, 0.6f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
+        yield return Wait.Seconds(0.5f);
+        evening.Switch(true);
+        GameSounds.Effects?.PlayOneShot(done);
+        winzumy.SayWhenQuiet(denVoice);
+        zumi.Object.ScaleTo(0.62f, 0.9f);
+        yield return zumi.Object.JumpTo(den.Position + new Vector2(0, 0.15f), 2.4f, 0.9f);
+        zumi.Wave();
+    }
+
+    private IEnumerator<Wait> Bounce()
+    {
+        Remove();
+        hideouts.Switch(false);
+        yield return Wait.Seconds(0.3f);
+        var all = BringAll();
         if (zumi is null)
         {
             yield break;

@@ -72,6 +72,7 @@ const pictures = {
   sponge: sprite(220, 240, sponge()),
   feather: sprite(70, 70, [shape("M-24 22Q-26 -20 22 -26Q26 18 -24 22Z", { color: cream, light: 4 }), line("M-30 28Q-6 2 14 -16", 3, { color: "#D9B79C" })]),
   bubble: sprite(60, 60, [circle(0, 0, 22, { fill: "#FFFFFF", opacity: 0.5 }), line(circleOutline(0, 0, 21), 3, { color: "#FFFFFF" }), circle(-8, -8, 5, { fill: "#FFFFFF" })]),
+  den: sprite(1000, 640, den()),
   "hideout-basket": sprite(300, 220, hideout(mustard, "basket")),
   "hideout-box": sprite(300, 220, hideout(colors.turquoise, "box")),
   "hideout-books": sprite(300, 220, books()),
@@ -133,6 +134,21 @@ function cushion(outline, color, [x0, y0] = [0, 0]) {
     group(line(outline, 7, { color: color.light, opacity: 0.9 }), { at: [x0 * 0.16, y0 * 0.16], scale: 0.84 }),
     [-24, 24].map((x) => circle(x0 + x, y0 - 6, 6.5, { fill: "#3A2440" })),
     line(`M${x0 - 14} ${y0 + 14}q14 14 28 0`, 5, { color: "#3A2440" }),
+  ];
+}
+
+/** A blanket over the back of the sofa, with a lamp inside. */
+function den() {
+  const cloth = fourTones("#9CD8E6", "#4FA3C4", "#33749E", "#204A70");
+  const roof = "M-470 300Q-430 60 -330 -150Q-170 -250 0 -232Q170 -250 330 -150Q430 60 470 300H230Q210 -20 0 -60Q-210 -20 -230 300Z";
+  const inside = "M-240 306Q-214 -24 0 -66Q214 -24 240 306Z";
+  return [
+    shape(inside, { fill: gradient(["#FFE9A0", "#FFC65E", "#D9823E"]), light: -14 }),
+    glow(0, 60, 230, { color: "#FFFBE0", strength: 0.9 }),
+    shape(roof, { color: cloth, light: 20 }),
+    group([-420, -300, -170, 0, 170, 300, 420].map((x, i) => [shape(starOutline(x * 0.92, -150 + Math.abs(x) * 0.42, 24), { fill: "#FFF3C6" }), shape(starOutline(x * 0.9, 60 + Math.abs(x) * 0.26, 18), { fill: i % 2 ? "#FFD05E" : "#FFFFFF", opacity: 0.9 })]), { clip: roof }),
+    line("M-330 -146Q-160 -60 0 -100T330 -146", 5, { color: "#FFF6DC" }),
+    [-250, -150, -50, 50, 150, 250].map((x, i) => circle(x, -104 + Math.abs(x) * -0.06 + (i % 2) * 8, 13, { fill: ["#FFD95F", "#FF8FB0", "#8FE3C0"][i % 3] })),
   ];
 }
 

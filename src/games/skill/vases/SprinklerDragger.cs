@@ -19,15 +19,26 @@ public sealed class SprinklerDragger : ReturningItem
 
     private SoundClip? spoken;
 
+    /// <summary>What it is filled for.</summary>
+    [NotInScene]
+    public int Number { get; private set; }
+
     /// <summary>A vase has its water, and the next can may pour.</summary>
     public event Action? Poured;
 
     public void Fill(int number, Picture digit, bool hasSparrow)
     {
-        (label.Picture, Object.Tag, IsAtHome) = (digit, VaseChecker.TagFor(number), false);
-        spoken = Content.Sound($"Audio/Numbers/{number}");
+        IsAtHome = false;
+        Mark(number, digit);
         Fade(1);
         sparrow.Switch(hasSparrow);
+    }
+
+    /// <summary>Another number stands on it.</summary>
+    public void Mark(int number, Picture digit)
+    {
+        (Number, label.Picture, Object.Tag) = (number, digit, VaseChecker.TagFor(number));
+        spoken = Content.Sound($"Audio/Numbers/{number}");
         Object.Hop(0.12f);
     }
 

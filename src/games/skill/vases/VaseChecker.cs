@@ -23,6 +23,8 @@ public sealed class VaseChecker : Component
     [NotInScene]
     public int Count => flowers.Count;
 
+    public IEnumerable<SceneObject> Flowers => flowers.Select(flower => flower.Sprite.Object);
+
     /// <summary>The tag of the can that belongs here.</summary>
     public static string TagFor(int count) => $"Flowers{count}";
 

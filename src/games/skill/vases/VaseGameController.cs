@@ -10,6 +10,9 @@ public sealed class VaseGameController : ClassicSkillGame
 {
     private const int Steps = 3;
 
+    /// <summary>What comes in with these plays: a seed, a can that the child fills, grandmother.</summary>
+    private const int Garden = 2, Tap = 3, Visit = 5;
+
     public List<VaseChecker> vase = [];
     public List<SprinklerDragger> sprinkler = [];
 
@@ -31,6 +34,21 @@ public sealed class VaseGameController : ClassicSkillGame
     public SoundClip? flight;
     public SoundClip? song;
     public SoundClip? surprise;
+
+    /// <summary>An empty pot, and what is to be planted in it.</summary>
+    public Sprout? pot;
+    public Seed? seed;
+    public SoundClip? seedVoice;
+
+    /// <summary>Every touch adds one to the can below it.</summary>
+    public Faucet? faucet;
+    public SoundClip? faucetVoice;
+
+    public Person? grandmother;
+
+    /// <summary>What flowers are wrapped in.</summary>
+    public SceneObject? bouquet;
+    public SoundClip? bouquetVoice;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
@@ -62,12 +80,31 @@ public sealed class VaseGameController : ClassicSkillGame
         }
         PlayIntro(audioSource1, VaseGameVoice);
         Run(TryPlayAudio(resetInterval));
+        if (pot is not null && seed is not null && Plays.Bring(Garden))
+        {
+            (pot.Object.ActiveSelf, seed.Object.ActiveSelf) = (true, true);
+            pot.Need<DropPlace>().Taken += _ => PointHint();
+            winzumy.SayWhenQuiet(seedVoice, () => seed.IsAtHome || Plays.Bring(Tap));
+        }
+        faucet?.Filled += PointHint;
         PlayStages(Steps, Build, () => score == vase.Count, Leave);
     }
 
     /// <summary>From the first can that is still full to its vase.</summary>
     protected override void PointHint()
     {
+        Hint?.gameType = "drag";
+        if (seed is { Object.IsActive: true, IsAtHome: false })
+        {
+            Hint?.GetObject(seed.Object, pot!.Object);
+            return;
+        }
+        if (faucet is { Object.IsActive: true, IsEnough: false })
+        {
+            Hint?.gameType = "click";
+            Hint?.GetObject(faucet.Object, null);
+            return;
+        }
         foreach (var can in sprinkler)
         {
             if (!can.IsAtHome && vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag) is { } one)
@@ -81,8 +118,9 @@ public sealed class VaseGameController : ClassicSkillGame
     /// <summary>Bees come for the flowers, and the painted birds fly out of the wall.</summary>
     protected override float Finale()
     {
-        Run(Fly());
-        return 5.4f;
+        var comes = Plays.Bring(Visit);
+        Run(comes ? GiveFlowers() : Fly());
+        return comes ? 7 : 5.4f;
     }
 
     private void Build(int stage)
@@ -97,6 +135,14 @@ public sealed class VaseGameController : ClassicSkillGame
             blooms.Shuffle();
             vase[i].Fill(counts[i], stage == 0 ? blooms[..1] : blooms[..2], open: stage > 0);
             sprinkler[i].Fill(counts[i], Num[counts[i]], hasSparrow: stage == 2);
+        }
+        faucet?.Object.ActiveSelf = false;
+        if (faucet is not null && stage == 0 && Plays.Bring(Tap))
+        {
+            // The one with the fewest flowers: small numbers come first.
+            var least = vase.MinBy(one => one.Count)!;
+            faucet.Stand(sprinkler.Find(can => can.Number == least.Count)!, least, Num);
+            winzumy.SayWhenQuiet(faucetVoice, () => faucet.IsEnough);
         }
         PointHint();
         if (stage == 0)
@@ -119,11 +165,59 @@ public sealed class VaseGameController : ClassicSkillGame
         OpenVases(true);
     }
 
+    protected override void OnLastStageDone()
+    {
+        base.OnLastStageDone();
+        WaterSeed();
+    }
+
+    private void WaterSeed()
+    {
+        if (seed is { IsAtHome: true })
+        {
+            pot?.Grow();
+        }
+    }
+
     private float Leave(int stage)
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
+        WaterSeed();
         return 2;
+    }
+
+    /// <summary>All that blooms becomes one great bunch.</summary>
+    private IEnumerator<Wait> GiveFlowers()
+    {
+        if (grandmother is null || bouquet is null)
+        {
+            yield break;
+        }
+        grandmother.Object.ActiveSelf = true;
+        var walk = grandmother.WalkTo(new Vector2(1.6f, grandmother.Position.Y), runs: true);
+        bouquet.ActiveSelf = true;
+        bouquet.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        var flowers = vase.SelectMany(one => one.Flowers).ToList();
+        for (var i = 0; i < flowers.Count; i++)
+        {
+            // Each lies a little further out than the one before, as seeds do in a sunflower.
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var flower = flowers[i];
+            flower.Need<SpriteRenderer>().Order = 47;
+            flower.SetParent(bouquet);
+            flower.JumpLocalTo(new Vector2(cos, sin * 0.8f) * 0.27f * MathF.Sqrt(i) + new Vector2(0, 0.9f), 1.6f, 0.8f);
+            flower.ScaleTo(0.62f, 0.8f);
+            yield return Wait.Seconds(0.07f);
+        }
+        yield return Wait.Until(() => walk.IsDone, 4, "grandmother");
+        winzumy.SayWhenQuiet(bouquetVoice);
+        yield return Wait.Seconds(0.6f);
+        yield return bouquet.JumpTo(grandmother.Position + new Vector2(0.1f, 2.2f), 1.4f, 0.8f);
+        grandmother.Feel(Feeling.Glad);
+        grandmother.Cheer();
+        GameSounds.Effects?.PlayOneShot(song);
+        pe?.Play();
     }
 
     private IEnumerator<Wait> Fly()

@@ -66,6 +66,35 @@ const pictures = {
   feather: sprite(60, 60, shape("M-18 16Q-16 -16 18 -18Q14 14 -18 16Z", { color: fourTones("#F2D2AC", "#C79A72", "#9C6E56", "#6B4944"), light: 3 })),
   bird: sprite(200, 170, bird()),
   wing: sprite(110, 110, wing()),
+  pot: sprite(230, 260, [
+    contactShadow(0, 108, 84, 10),
+    shape("M-84 -40H84L62 92Q58 106 44 106H-44Q-58 106 -62 92Z", { color: fourTones("#FFC9A0", "#E88E5C", "#BD6440", "#7E3D30"), light: 12 }),
+    ellipse(0, -52, 84, 16, { fill: "#6B4030" }),
+    shape("M-98 -66H98V-34Q98 -22 86 -22H-86Q-98 -22 -98 -34Z", { color: fourTones("#FFD6B4", "#F2A070", "#C97048", "#8A4534"), light: 7, hole: "M-84 -66H84V-58H-84Z" }),
+    [-50, 0, 50].map((x) => shape(flowerOutline(x, 34, 17, 5), { fill: "#FFF3DC", opacity: 0.9 })),
+  ]),
+  seed: sprite(110, 130, [
+    shape("M0 -54C34 -20 44 22 22 44Q0 58 -22 44C-44 22 -34 -20 0 -54Z", { color: fourTones("#8C8298", "#564C66", "#3A3148", "#221B2E"), light: 7 }),
+    [-14, 0, 14].map((x) => line(`M${x * 0.3} -40Q${x * 1.7} 0 ${x} 42`, 5, { color: "#F4EEDF" })),
+  ]),
+  leaf: sprite(150, 90, shape("M-4 2C20 -44 62 -40 72 -18C50 20 20 20 -4 2Z", { color: leaves.fresh, light: 5 })),
+  sunflower: sprite(250, 250, [
+    Array.from({ length: 14 }, (_, i) => shape("M0 -52C22 -74 20 -104 0 -118C-20 -104 -22 -74 0 -52Z", { color: colors.saffron, light: 5, turn: (i * 360) / 14 })),
+    circle(0, 0, 62, { color: fourTones("#C98A58", "#935A38", "#6C3E2C", "#42241E"), light: 9 }),
+    [-22, 22].map((x) => [ellipse(x, -10, 10, 13, { fill: "#2A1620" }), circle(x + 3, -15, 4, { fill: "#FFFFFF" })]),
+    line("M-18 14Q0 34 18 14", 6, { color: "#2A1620" }),
+    [-38, 38].map((x) => ellipse(x, 10, 10, 7, { fill: "#FF8A7A", opacity: 0.7 })),
+  ]),
+  faucet: sprite(190, 130, [
+    circle(-62, 0, 26, { color: colors.saffron, light: 7 }),
+    line("M-60 0H24Q52 0 52 44", 30, { color: "#E9B23A", light: 9 }),
+    line("M-8 -8V-40M-40 -42H24", 14, { color: "#D0862A", light: 5 }),
+    [-42, 26].map((x) => circle(x, -42, 12, { color: colors.red, light: 4 })),
+  ]),
+  wrap: sprite(280, 300, [
+    shape("M-120 -50Q0 -96 120 -50L26 130Q0 144 -26 130Z", { color: fourTones("#FFFFFF", "#EAF3FF", "#C4D8F7", "#7E9CCB"), light: 12 }),
+    line("M-36 92Q0 104 36 92", 16, { color: colors.red.base, light: 4 }),
+  ]),
   bee: prop("honeybee", 84),
 };
 

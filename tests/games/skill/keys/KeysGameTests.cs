@@ -11,6 +11,9 @@ public class KeysGameTests
         Children.WithMistakes("KeysGame");
         Children.OnlyTaps("KeysGame");
         Children.NeverStops("KeysGame");
+        Children.Guesses("KeysGame");
+        Children.Listens("KeysGame", number: 3);
+        Children.OnlyTaps("KeysGame", number: 5);
     }
 
     [Theory]

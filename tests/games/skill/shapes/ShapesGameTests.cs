@@ -11,6 +11,9 @@ public class ShapesGameTests
         Children.WithMistakes("ShapesGame");
         Children.OnlyTaps("ShapesGame", seed: 2);
         Children.NeverStops("ShapesGame", seed: 3);
+        Children.Guesses("ShapesGame");
+        Children.Listens("ShapesGame", number: 3);
+        Children.OnlyTaps("ShapesGame", number: 5);
     }
 
     /// <summary>Every picture can be finished: each of its places has a piece, and equal pieces may change places.</summary>

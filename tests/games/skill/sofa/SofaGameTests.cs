@@ -12,6 +12,9 @@ public class SofaGameTests
         Children.WithMistakes("SofaGame");
         Children.OnlyTaps("SofaGame");
         Children.NeverStops("SofaGame");
+        Children.Guesses("SofaGame");
+        Children.Listens("SofaGame", number: 3);
+        Children.OnlyTaps("SofaGame", number: 5);
     }
 
     [Fact]

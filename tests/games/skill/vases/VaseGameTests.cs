@@ -11,6 +11,9 @@ public class VaseGameTests
         Children.WithMistakes("VaseGame");
         Children.OnlyTaps("VaseGame");
         Children.NeverStops("VaseGame");
+        Children.Guesses("VaseGame");
+        Children.Listens("VaseGame", number: 3);
+        Children.OnlyTaps("VaseGame", number: 5);
     }
 
     [Fact]

@@ -1,0 +1,35 @@
+namespace Velundra.Games.Skill.Keys;
+
+/// <summary>All that was found rides round a pole under a striped roof.</summary>
+public sealed class MerryGoRound : Component
+{
+    private const float Round = 2.6f;
+    private const int Far = 62;
+    private const int Near = 66;
+    private static readonly Vector2 Track = new(4.1f, 0.75f);
+
+    public SoundClip? tune;
+
+    /// <summary>Takes so many seconds to come, and then turns.</summary>
+    public IEnumerator<Wait> Turn(IReadOnlyList<SceneObject> riders)
+    {
+        Object.ActiveSelf = true;
+        GameSounds.Effects?.PlayOneShot(tune);
+        yield return Object.ScaleTo(1, 0.5f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
+        var from = riders.Select(rider => (rider.Position, Size: rider.Scale.X)).ToList();
+        for (var time = 0f; ; time += Clock.Delta)
+        {
+            for (var i = 0; i < riders.Count; i++)
+            {
+                var (sin, cos) = MathF.SinCos(time * MathF.Tau / Round / 1.6f + i * MathF.Tau / riders.Count);
+                var come = Ease.InOutSine.At(Math.Clamp(time * 1.4f - i * 0.06f, 0, 1));
+                var bob = 0.16f * MathF.Sin(time * 5 + i * 2);
+                riders[i].Position = Vector2.Lerp(from[i].Position, Position + new Vector2(cos, -sin) * Track + new Vector2(0, bob), come);
+                riders[i].LocalScale = new Vector2(from[i].Size + (0.66f + sin * 0.14f - from[i].Size) * come);
+                riders[i].LocalAngle *= 1 - come;
+                riders[i].Need<SpriteRenderer>().Order = sin < 0 ? Far : Near;
+            }
+            yield return Wait.Frame;
+        }
+    }
+}
