@@ -10,8 +10,8 @@ namespace Velundra.Engine;
 /// </summary>
 internal static class Beyond
 {
-    /// <summary>So few pixels across the whole view that nothing in them has an edge.</summary>
-    private const int Across = 4;
+    /// <summary>One colour from side to side: with more of them, a sea or a lamp at the edge would hang down as a column.</summary>
+    private const int Across = 1;
 
     /// <summary>Over this share of the way out the forms of the edge dissolve: any longer and they would look smeared.</summary>
     private const float Softly = 0.12f;
