@@ -8,6 +8,9 @@ public sealed class BrokenCar : Component
     /// <summary>So high would be the car of which single parts are drawn: they are twice as fine as it.</summary>
     private const float Drawn = 460;
 
+    /// <summary>What is only put on the car is drawn larger than it belongs there.</summary>
+    public const float Added = 0.42f;
+
     /// <summary>What isn't part of its figure, from the driver's face, in units of the drawing.</summary>
     private static readonly Dictionary<string, Vector2> Inside = new()
     {
@@ -42,10 +45,23 @@ public sealed class BrokenCar : Component
     /// <summary>A part as large as here is drawn so much smaller.</summary>
     public float Size => puppet.Height / Drawn;
 
+    /// <summary>Of its roof, whatever stands on that.</summary>
+    public Vector2 Top => body.Position + new Vector2(0, puppet.Height / Screen.PixelsPerUnit * 0.97f);
+
+    /// <summary>Whether a finger has just come down on it.</summary>
+    public bool IsTouched => Touches.First is { Phase: TouchPhase.Began } touch && Physics.At(touch.World)?.Object.GetAbove<Car>() == Car;
+
+    /// <summary>What it is called; a light is a light, at the back, too.</summary>
+    public static SoundClip? Name(string part)
+    {
+        var line = $"cars/{(part == "tail-light" ? "headlight" : part)}";
+        return Content.HasSound(line) ? Content.Sound(line) : null;
+    }
+
     /// <summary>How a part looks, new or dented.</summary>
     public Picture Look(string part, bool isDented = false)
     {
-        var ending = isDented && !Inside.ContainsKey(part) ? "-dented" : "";
+        var ending = isDented && IsFigure(part) ? "-dented" : "";
         var own = $"cars/{Car.Who}-{part}{ending}";
         // Most have two wheels alike.
         return Content.Picture(Content.HasPicture(own) ? own : part.StartsWith("wheel", StringComparison.Ordinal) ? $"cars/{Car.Who}-wheel" : $"cars/{part}{ending}");
@@ -55,12 +71,24 @@ public sealed class BrokenCar : Component
         ? puppet.DrawnPlaceOf("rider") + way
         : puppet.DrawnPlaceOf(part));
 
+    /// <summary>Whether it belongs to the car's own drawing; all else is only put on.</summary>
+    public bool IsFigure(string part) => !Inside.ContainsKey(part);
+
     public void Has(string part, bool isOn)
     {
-        if (!Inside.ContainsKey(part))
+        if (IsFigure(part))
         {
             Car.Has(part, isOn);
         }
+    }
+
+    /// <summary>A wheel without air is broader and lower by this share.</summary>
+    public void Flatten(string wheel, float share)
+    {
+        var joint = puppet.Joint(wheel);
+        // It is the lower side that gives way.
+        joint.Turn = share > 0 ? 0 : joint.Turn;
+        joint.MoreSize = new Vector2(1 + share * 0.4f, 1 - share);
     }
 
     public void Laugh()

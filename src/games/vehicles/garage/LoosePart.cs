@@ -49,7 +49,7 @@ public abstract class LoosePart : Component
         (Car, Part) = (on, part);
         Need<SpriteRenderer>().Picture = on.Look(part, isDented: true);
         // Small things want to be seen, and a finger's room.
-        var size = on.Size * (part == "door" ? 1 : 1.45f);
+        var size = on.Size * (part == "door" ? 1 : on.IsFigure(part) ? 1.45f : BrokenCar.Added);
         Object.LocalScale = new Vector2(size);
         Need<CircleCollider>().Radius = (part == "door" ? 0.95f : 0.66f) / size;
         on.Has(part, false);
@@ -98,7 +98,7 @@ public abstract class LoosePart : Component
         else if (grip.Take(touch, Position))
         {
             Target = Position;
-            GameSounds.Narrator.Remark(Content.Sound($"cars/{Part}"));
+            GameSounds.Narrator.Remark(BrokenCar.Name(Part));
         }
     }
 

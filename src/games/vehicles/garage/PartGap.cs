@@ -15,8 +15,8 @@ public sealed class PartGap : Component
     {
         (car, Part) = (on, part);
         Need<SpriteRenderer>().Picture = on.Look(part);
-        Object.LocalScale = new Vector2(on.Size);
-        Need<CircleCollider>().Radius = (part == "door" ? 0.9f : 0.6f) / on.Size;
+        Object.LocalScale = new Vector2(on.Size * (on.IsFigure(part) ? 1 : BrokenCar.Added));
+        Need<CircleCollider>().Radius = (part == "door" ? 0.8f : 0.5f) / Object.LocalScale.X;
         Need<DropPlace>().takes = [takes == "" ? part : takes];
     }
 

@@ -49,10 +49,7 @@ public abstract class SparePart : Carried
     protected override void PickUp()
     {
         base.PickUp();
-        if (Content.HasSound($"cars/{Part}"))
-        {
-            GameSounds.Narrator.Remark(Content.Sound($"cars/{Part}"));
-        }
+        GameSounds.Narrator.Remark(BrokenCar.Name(Part));
     }
 
     protected override void BeTaken(DropPlace place)
@@ -60,7 +57,7 @@ public abstract class SparePart : Carried
         var part = place.Need<PartGap>().Part;
         Object.SetParent(Car.body);
         Object.TurnShortTo(0, 0.15f);
-        Object.ScaleTo(Car.Size, 0.15f);
+        Object.ScaleTo(Car.Size * (Car.IsFigure(part) ? 1 : BrokenCar.Added), 0.15f);
         Object.MoveTo(place.Position, 0.15f).Ease(Ease.OutCubic).Then(() =>
         {
             Sounds.PlayAt(clack, Position);

@@ -313,6 +313,7 @@ export function partStill(name, part, { isDented = false } = {}) {
 const cracks = {
   headlight: [line("M-9 -9L-1 -2L-5 5L3 13M-1 -2L8 -5", 2.4, { color: ink }), circle(8, 8, 3, { fill: ink, opacity: 0.5 })],
   mirror: line("M0 -15L5 -8L1 -3L7 3M5 -8L11 -10", 2.2, { color: ink }),
+  "tail-light": [line("M-2 -11L3 -3L-3 2L2 10", 2.2, { color: ink })],
   bumper: [line("M-14 -7L-8 0L-13 7M2 -8L-1 -1L5 7", 2.6, { color: chrome.edge }), ellipse(-4, 2, 6, 4, { fill: chrome.edge, opacity: 0.5 })],
 };
 
@@ -323,6 +324,7 @@ function placeOf(car, part) {
     mirror: mirrorAt(car),
     headlight: car.lamp,
     bumper: [car.lamp[0], 58],
+    "tail-light": car.tail,
     "wheel-back": car.wheels[0],
     "wheel-front": car.wheels[1],
   }[part];

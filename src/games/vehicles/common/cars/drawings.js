@@ -4,7 +4,7 @@
 //
 //   NAME-mud NAME-dents      lie over the car, their middle 110 above its ground; the face stays free
 //   NAME-door -mirror -wheel    car.Has("door", false) takes one off, car.PlaceOf("door") tells where it sits
-//   headlight bumper            the same for all. Each of these four has a dented twin: NAME-door-dented, bumper-dented.
+//   headlight tail-light bumper the same for all. Each of these has a dented twin: NAME-door-dented, bumper-dented.
 //   The same for all is what they have inside:
 //   steering-wheel wiper horn seat
 //
@@ -29,7 +29,7 @@ for (const name of Object.keys(cast)) {
   pictures[`${name}-wheel`] = sprite(170, 170, partStill(name, "wheel-back"), { scale });
 }
 pictures["nokhodi-wheel-front"] = sprite(110, 110, partStill("nokhodi", "wheel-front"), { scale });
-for (const [part, width, height] of [["headlight", 50, 60], ["bumper", 80, 50]]) {
+for (const [part, width, height] of [["headlight", 50, 60], ["tail-light", 40, 50], ["bumper", 80, 50]]) {
   pictures[part] = sprite(width, height, partStill("limoo", part), { scale });
   pictures[`${part}-dented`] = sprite(width, height, partStill("limoo", part, { isDented: true }), { scale });
 }

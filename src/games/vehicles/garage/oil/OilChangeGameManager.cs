@@ -63,7 +63,7 @@ public sealed class OilChangeGameManager : Component
         }
     }
 
-    public void Drink()
+    private void Drink()
     {
         if (Clock.NowExact > chewsAt)
         {
@@ -72,9 +72,9 @@ public sealed class OilChangeGameManager : Component
         }
     }
 
-    public void TooEarly() => zumi.Remark(Line("early"));
+    private void TooEarly() => zumi.Remark(Line("early"));
 
-    public void Burp()
+    private void Burp()
     {
         burps++;
         car.Do("Honk");
@@ -92,6 +92,9 @@ public sealed class OilChangeGameManager : Component
         var made = models[number].Copy(place);
         (car, hungry) = (made.GetBelow<Car>().First(), made.Need<HungryCar>());
         nozzle.addFuleAmount *= Plays.Bring(3) ? 1.5f : 1;
+        nozzle.Filled += Drink;
+        nozzle.LetGoEarly += TooEarly;
+        nozzle.Overflowed += Burp;
         hungry.lid.Fell += () => GameSounds.Narrator.Remark(Line("bonnet-again"));
     }
 
@@ -182,6 +185,7 @@ public sealed class OilChangeGameManager : Component
         lidUp.Position = hungry.lid.Position + new Vector2(-1.7f, 2.1f);
         if (name == "nozzle")
         {
+            nozzle.IsWanted = true;
             nozzle.ComeDown();
             dial.ActiveSelf = true;
             dial.ScaleTo(1, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);

@@ -5,7 +5,7 @@ namespace Velundra.Games.Vehicles.Garage.Repair;
 /// <summary>The way of a car through the hall.</summary>
 public sealed partial class RepairWorkshopNarrativeFinal
 {
-    /// <summary>Whatever fits nowhere on this car.</summary>
+    /// <summary>Whatever fits nowhere on this Car.</summary>
     private const string Stranger = "stranger";
 
     /// <summary>How far signs come down.</summary>
@@ -14,12 +14,9 @@ public sealed partial class RepairWorkshopNarrativeFinal
     private IEnumerator<Wait> Narrative()
     {
         tasks.Show(0);
-        zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
-        next = () => (truck.truckBody, crate.Object);
-        yield return Wait.Until(() => truck.JobDone);
-        next = () => default;
+        yield return Run(Arrive(crate.Object));
         Run(Park());
-        car.Voice.SayWhenQuiet(Line($"broken-{car.Car.Who}"), () => DamagedPartsGone > 0);
+        Car.Voice.SayWhenQuiet(Line($"broken-{Car.Car.Who}"), () => DamagedPartsGone > 0);
         dynamicSign.modifyPos = Down;
         yield return Run(ChangeParts());
         yield return Run(PullLever());
@@ -68,12 +65,12 @@ public sealed partial class RepairWorkshopNarrativeFinal
         if (Plays.Bring(5))
         {
             // The same once more, but for one bend.
-            stranger.Need<SpriteRenderer>().Picture = car.Look(stranger.Part, isDented: true);
+            stranger.Need<SpriteRenderer>().Picture = Car.Look(stranger.Part, isDented: true);
             zumi.SayWhenQuiet(Line("twins"), () => DamagedPartsFixed > 0);
         }
         else
         {
-            stranger.Need<SpriteRenderer>().Picture = Content.Picture($"cars/{Chance.Pick(SelectedCar.Names.Where(name => name != car.Car.Who && name != "nokhodi").ToList())}-door");
+            stranger.Need<SpriteRenderer>().Picture = Content.Picture($"cars/{Chance.Pick(SelectedCar.Names.Where(name => name != Car.Car.Who && name != "nokhodi").ToList())}-door");
         }
         Ask(
             () => $"on{Math.Max(1, PartsToMend - DamagedPartsFixed)}",
@@ -88,7 +85,7 @@ public sealed partial class RepairWorkshopNarrativeFinal
     private SparePart Offer(string part, SceneObject place)
     {
         var made = spare.Copy(null, place.Position).Need<SparePart>();
-        made.Be(car, part, part switch { "door" => 0.58f, "bumper" => 1.25f, _ => 1.75f });
+        made.Be(Car, part, part switch { "door" => 0.58f, "bumper" => 1.25f, _ => 1.75f });
         newParts.Add(made);
         return made;
     }
@@ -109,8 +106,8 @@ public sealed partial class RepairWorkshopNarrativeFinal
     {
         Rest();
         dynamicSign.modifyPos = Vector2.Zero;
-        Sounds.PlayAt(Line("rolling"), car.Position);
-        car.Car.Honk();
+        Sounds.PlayAt(Line("rolling"), Car.Position);
+        Car.Car.Honk();
         yield return EnviromentAnim.MoveBy(new Vector2(-Apart, 0), Travelling).Ease(Ease.InOutSine);
         tasks.Show(Math.Min(station++, tasks.tasks.Count - 1));
         dynamicSign.modifyPos = Down;
@@ -120,7 +117,7 @@ public sealed partial class RepairWorkshopNarrativeFinal
     {
         var bolts = new[] { "wheel-back", "wheel-front" }.Select(part =>
         {
-            var made = bolt.Copy(car.body, car.PlaceOf(part));
+            var made = bolt.Copy(Car.body, Car.PlaceOf(part));
             made.Tag = part;
             return made;
         }).ToList();
@@ -162,12 +159,12 @@ public sealed partial class RepairWorkshopNarrativeFinal
             newParts.Add(made);
             if (i > 1)
             {
-                made.BeJoke(car, Content.Picture(Own + (i == 2 ? "cheese" : "donut")), i == 2 ? "cheese" : "donut");
+                made.BeJoke(Car, Content.Picture(Own + (i == 2 ? "cheese" : "donut")), i == 2 ? "cheese" : "donut");
                 continue;
             }
             var part = i == 0 ? "wheel-back" : "wheel-front";
-            made.Be(car, part, car.Car.Who == "nokhodi" ? 0.62f : 1.1f);
-            made.Object.Tag = car.Car.Who == "nokhodi" ? part : "wheel";
+            made.Be(Car, part, Car.Car.Who == "nokhodi" ? 0.62f : 1.1f);
+            made.Object.Tag = Car.Car.Who == "nokhodi" ? part : "wheel";
         }
     }
 
@@ -188,12 +185,12 @@ public sealed partial class RepairWorkshopNarrativeFinal
     {
         yield return Run(LowerBoard());
         filler.ActiveSelf = true;
-        filler.SetParent(car.tank);
+        filler.SetParent(Car.tank);
         filler.LocalPosition = Vector2.Zero;
-        filler.Need<DropPlace>().takes = [car.Car.Who];
-        var others = Deck.Draw("RepairWorkshop.cans", SelectedCar.Names, 4).Where(name => name != car.Car.Who).Take(3);
+        filler.Need<DropPlace>().takes = [Car.Car.Who];
+        var others = Deck.Draw("RepairWorkshop.cans", SelectedCar.Names, 4).Where(name => name != Car.Car.Who).Take(3);
         var places = Deck.Draw("RepairWorkshop.places", partsPLaces, 4);
-        var cans = others.Append(car.Car.Who).Select((name, i) =>
+        var cans = others.Append(Car.Car.Who).Select((name, i) =>
         {
             var made = can.Copy(null, places[i].Position).Need<OilGallonnFinal>();
             made.Object.Tag = name;
@@ -215,7 +212,7 @@ public sealed partial class RepairWorkshopNarrativeFinal
         yield return Wait.Until(() => oilMeter.done);
         Rest();
         zumi.SayWhenQuiet(Line("level-done"));
-        car.Car.Do("Happy");
+        Car.Car.Do("Happy");
         Run(tasks.NextTask());
         right.Object.MoveBy(new Vector2(0, 9), 0.6f).Ease(Ease.InBack).Then(() => right.Object.Destroy());
         oilMeter.Object.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InBack);
@@ -229,7 +226,7 @@ public sealed partial class RepairWorkshopNarrativeFinal
         Ask(() => "gauge", () => gasButton.gassingSuccsess, () => (gasButton.Object, null));
         yield return Wait.Until(() => gasButton.gassingSuccsess);
         Rest();
-        car.Car.Do("Happy");
+        Car.Car.Do("Happy");
         Run(tasks.NextTask());
         gasMeter.Object.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InBack);
         gasButton.Object.MoveBy(new Vector2(0, -9), 0.6f).Ease(Ease.InBack);
@@ -243,19 +240,19 @@ public sealed partial class RepairWorkshopNarrativeFinal
         dynamicSign.modifyPos = Vector2.Zero;
         chimes.Hang(oldLooks);
         chimes.Keep(oldLooks);
-        car.Car.Honk();
+        Car.Car.Honk();
         helper.Cheer();
-        car.Voice.SayWhenQuiet(Line($"mended-{car.Car.Who}"));
-        yield return Run(car.GetIn(helper));
+        Car.Voice.SayWhenQuiet(Line($"mended-{Car.Car.Who}"));
+        yield return Run(Car.GetIn(helper));
         yield return Speech.Silence(3.4f);
         if (cat.ActiveSelf)
         {
-            yield return cat.JumpTo(car.PlaceOf("door") + new Vector2(-1.6f, 2.7f), 1.2f, 0.6f);
-            cat.SetParent(car.body);
+            yield return cat.JumpTo(Car.PlaceOf("door") + new Vector2(-1.6f, 2.7f), 1.2f, 0.6f);
+            cat.SetParent(Car.body);
         }
-        (view.offset, view.target) = (Camera.Main.Position - car.Position, car.Object);
+        (view.offset, view.target) = (Camera.Main.Position - Car.Position, Car.Object);
         var gate = chimes.Position.X;
-        var ride = car.Object.MoveBy(new Vector2(gate - car.Position.X, 0), 3.4f).Ease(Ease.InOutSine);
+        var ride = Car.Object.MoveBy(new Vector2(gate - Car.Position.X, 0), 3.4f).Ease(Ease.InOutSine);
         zumi.SayWhenQuiet(Line("chimes"));
         yield return Wait.Seconds(2.3f);
         Run(chimes.Ring());
@@ -264,9 +261,9 @@ public sealed partial class RepairWorkshopNarrativeFinal
         GameSounds.Narrator.SayWhenQuiet(Line("chimes-touch"));
         yield return Wait.Seconds(2.4f);
         zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
-        car.Car.Honk();
+        Car.Car.Honk();
         view.target = null;
-        car.Object.MoveBy(new Vector2(26, 0), 3.2f).Ease(Ease.InQuad);
+        Car.Object.MoveBy(new Vector2(26, 0), 3.2f).Ease(Ease.InQuad);
     }
 
     /// <summary>Somebody slept behind the dented part, and stays with Zumi until the car drives out.</summary>

@@ -1,3 +1,4 @@
+using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Oil;
 using Velundra.Kit;
 

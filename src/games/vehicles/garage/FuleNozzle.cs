@@ -1,4 +1,4 @@
-namespace Velundra.Games.Vehicles.Garage.Oil;
+namespace Velundra.Games.Vehicles.Garage;
 
 /// <summary>
 /// The petrol nozzle: held at the tank it fills, and the dial turns. Let go on green, all is well. Too late, and the car burps, the
@@ -13,7 +13,8 @@ public sealed class FuleNozzle : Component
 
     private readonly Grip grip = new();
 
-    public OilChangeGameManager manager = null!;
+    /// <summary>Of the tank, where its tip belongs.</summary>
+    public SceneObject filler = null!;
     public float moveSmoothness = 14;
     public float nuzzleInitialteFuleDistance = 1.7f;
 
@@ -29,6 +30,19 @@ public sealed class FuleNozzle : Component
     private Vector2 nuzzlePos;
     private Vector2 resetPos;
     private bool isPlugged;
+
+    /// <summary>Petrol runs, frame after frame.</summary>
+    public event Action? Filled;
+
+    /// <summary>It was let go before green.</summary>
+    public event Action? LetGoEarly;
+
+    /// <summary>The tank is too full.</summary>
+    public event Action? Overflowed;
+
+    /// <summary>It is its turn.</summary>
+    [NotInScene]
+    public bool IsWanted { get; set; }
 
     [NotInScene]
     public float currentFule { get; private set; } = Empty;
@@ -58,7 +72,7 @@ public sealed class FuleNozzle : Component
         Position = Vector2.Lerp(Position, nuzzlePos, Math.Clamp(moveSmoothness * Clock.Delta, 0, 1));
         fuleTrigger.Angle += (-currentFule - fuleTrigger.Angle) * Math.Clamp(fuleTriggerSmoothness * Clock.Delta, 0, 1);
         ShowHose();
-        var fills = canFule && !IsDone && isPlugged && Vector2.Distance(Position + Tip, manager.Filler) < 0.6f;
+        var fills = canFule && !IsDone && isPlugged && Vector2.Distance(Position + Tip, filler.Position) < 0.6f;
         if (fills != filling)
         {
             filling = fills;
@@ -70,7 +84,7 @@ public sealed class FuleNozzle : Component
         }
         HandTutorial.Here?.Succeed();
         currentFule += addFuleAmount * Clock.Delta;
-        manager.Drink();
+        Filled?.Invoke();
         if (currentFule >= Overflow)
         {
             Run(ResetFuling(2));
@@ -79,7 +93,7 @@ public sealed class FuleNozzle : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (manager.Tool != this)
+        if (!IsWanted)
         {
             Object.Hop(0.08f);
         }
@@ -95,8 +109,8 @@ public sealed class FuleNozzle : Component
         {
             return;
         }
-        isPlugged = Vector2.Distance(place + Tip, manager.Filler) < nuzzleInitialteFuleDistance || Vector2.Distance(touch.World, manager.Filler) < nuzzleInitialteFuleDistance;
-        nuzzlePos = isPlugged ? manager.Filler - Tip : place;
+        isPlugged = Vector2.Distance(place + Tip, filler.Position) < nuzzleInitialteFuleDistance || Vector2.Distance(touch.World, filler.Position) < nuzzleInitialteFuleDistance;
+        nuzzlePos = isPlugged ? filler.Position - Tip : place;
     }
 
     protected override void OnRelease(Touch touch)
@@ -108,7 +122,7 @@ public sealed class FuleNozzle : Component
         if (isTap && !isPlugged)
         {
             isPlugged = true;
-            nuzzlePos = manager.Filler - Tip;
+            nuzzlePos = filler.Position - Tip;
             return;
         }
         if (!isPlugged)
@@ -124,7 +138,7 @@ public sealed class FuleNozzle : Component
         }
         else
         {
-            manager.TooEarly();
+            LetGoEarly?.Invoke();
         }
     }
 
@@ -133,9 +147,9 @@ public sealed class FuleNozzle : Component
     {
         (canFule, isPlugged, currentFule, nuzzlePos) = (false, false, Empty, resetPos);
         grip.LetGo();
-        gasOverflowEffect.Position = manager.Filler;
+        gasOverflowEffect.Position = filler.Position;
         gasOverflowEffect.Play();
-        manager.Burp();
+        Overflowed?.Invoke();
         yield return Wait.Seconds(timer);
         canFule = true;
     }

@@ -1,0 +1,323 @@
+using Velundra.Games.Vehicles.Common;
+
+namespace Velundra.Games.Vehicles.Garage.Crane;
+
+/// <summary>
+/// A harbour by night, where a magnet carries a broken car from place to place: six old parts into the bin, six new ones out of the
+/// water, oil, air, petrol. The old parts become the figurehead of the ship on which the car leaves.
+/// </summary>
+public sealed class CarRepairWorkshopMnagaer : Workshop
+{
+    /// <summary>From one place to the next, and how long a flight takes.</summary>
+    private const float Apart = 1920f / 108, Flight = 2.6f;
+
+    /// <summary>Heights on which cars stand: the quay, a ship's deck.</summary>
+    private const float Quay = -3.537f, Deck = -1.57f;
+
+    private static readonly string[] Parts = ["door", "headlight", "mirror", "bumper", "tail-light", "horn"];
+
+    public SnappingBin bin = null!;
+    public List<SceneObject> rings = [];
+    public SceneObject spare = null!;
+    public MagnetOperator magnetScript = null!;
+    public SceneObject filler = null!;
+    public SceneObject barrel = null!;
+    public SceneObject[] barrelPlaces = [];
+    public AirPump aps = null!;
+    public FuleNozzle fns = null!;
+    public SceneObject dial = null!;
+    public SceneObject ship = null!;
+
+    /// <summary>Zumi's, on the crane.</summary>
+    public SceneObject cabin = null!;
+
+    /// <summary>Where old parts belong on the ship's bow.</summary>
+    public SceneObject[] nose = [];
+
+    /// <summary>From the third play on the magnet catches these as well; tapped, they fall off.</summary>
+    public SceneObject[] strays = [];
+
+    /// <summary>From the fifth on fog comes, and the car's new lamp.</summary>
+    public SceneObject fog = null!;
+    public SceneObject beam = null!;
+
+    private readonly List<DamagedPart> damagedParts = [];
+    private readonly List<FunctioningPart> functioningParts = [];
+    private int flights;
+    private float flat;
+    private bool hornWasTried;
+
+    /// <summary>Old parts in the bin, new ones on the car.</summary>
+    [NotInScene]
+    public int damagedPartsRemoved { get; private set; }
+
+    [NotInScene]
+    public int fixedParts { get; private set; }
+
+    protected override string Own => "crane/";
+
+    protected override int First => 1;
+
+    public void CountRemoved(DamagedPart part)
+    {
+        damagedPartsRemoved++;
+        SayLeft(Parts.Length - damagedPartsRemoved);
+        if (damagedPartsRemoved == 2)
+        {
+            zumi.SayWhenQuiet(Line("bin1"), () => damagedPartsRemoved > 3);
+        }
+    }
+
+    public void Beside() => zumi.Remark(Line("beside"));
+
+    public void CountFixed(FunctioningPart part)
+    {
+        fixedParts++;
+        helper.Clap();
+        if (fixedParts % 2 == 1)
+        {
+            SayLeft(Parts.Length - fixedParts);
+        }
+        if (fixedParts == 2)
+        {
+            zumi.SayWhenQuiet(Line("fitted1"), () => fixedParts > 3);
+        }
+    }
+
+    /// <summary>That belongs elsewhere.</summary>
+    public void Astray()
+    {
+        Car.Laugh();
+        Car.Voice.Remark(Line("astray"));
+    }
+
+    /// <summary>A ship far out answers.</summary>
+    public void TryHorn()
+    {
+        hornWasTried = true;
+        Car.Car.Honk();
+        CallLater(() => Sounds.PlayAt(Line("foghorn"), ship.Position, 0.6f), 0.7f);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var part in Parts)
+        {
+            damagedParts.Add(Loosen<DamagedPart>(Car.Car.Who == "nokhodi" && part == "tail-light" ? "steering-wheel" : part));
+        }
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var later in strays.Concat([filler, aps.Object, fns.Object, fns.hose.Object, dial, fog, beam]))
+        {
+            later.ActiveSelf = false;
+        }
+        Run(Narretive());
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (flights != 2)
+        {
+            return;
+        }
+        // On soft tyres it stands lower.
+        foreach (var wheel in new[] { "wheel-back", "wheel-front" })
+        {
+            Car.Flatten(wheel, 0.3f * flat);
+        }
+        Car.body.LocalPosition = new Vector2(0, -0.2f * flat);
+    }
+
+    private IEnumerator<Wait> Narretive()
+    {
+        yield return Run(Arrive(bin.Object));
+        yield return Run(ChangeParts());
+        yield return Run(Fly());
+        if (Plays.Bring(5))
+        {
+            yield return Run(LightFog());
+        }
+        yield return Run(PourOil());
+        yield return Run(Fly());
+        yield return Run(PumpTyres());
+        yield return Run(Fly());
+        yield return Run(FillUp());
+        yield return Run(SailOff());
+    }
+
+    private void SayLeft(int left)
+    {
+        if (left > 0)
+        {
+            GameSounds.Narrator.SayNext(Line($"left{left}"));
+        }
+    }
+
+    private IEnumerator<Wait> ChangeParts()
+    {
+        damagedParts.ForEach(part => part.IsFree = true);
+        Ask(() => "off", () => damagedPartsRemoved > 0, () => (damagedParts.Find(part => !part.IsOff)?.Object, bin.Object));
+        yield return Wait.Until(() => damagedPartsRemoved >= Parts.Length);
+        Rest();
+        bin.Leave();
+        var places = Kit.Deck.Draw("CraneWorkshop.rings", rings, rings.Count);
+        var gaps = damagedParts.ConvertAll(part => OpenGap(part.Part));
+        for (var i = 0; i < damagedParts.Count; i++)
+        {
+            var part = damagedParts[i].Part;
+            var made = spare.Copy().Need<FunctioningPart>();
+            made.Be(Car, part, part switch { "door" => 0.55f, "bumper" => 1.1f, "horn" or "steering-wheel" => 0.42f, _ => 1.6f });
+            made.Float(places[i]);
+            functioningParts.Add(made);
+        }
+        Ask(() => "on", () => fixedParts > 0, () => functioningParts.Find(part => part.Exists() && !part.IsAtHome) is { } part ? (part.Object, gaps.Find(gap => gap.Exists() && gap.Part == part.Part)?.Object) : default);
+        yield return Wait.Until(() => fixedParts >= Parts.Length);
+        Rest();
+        if (Plays.Bring(2))
+        {
+            var horn = functioningParts.Find(part => part.Part == "horn")!;
+            Ask(() => "new-horn", () => hornWasTried, () => (horn.Object, null));
+            yield return Wait.Until(() => hornWasTried);
+            Rest();
+            yield return Wait.Seconds(1.5f);
+        }
+    }
+
+    /// <summary>Up, on to the next place, and down. Meanwhile a finger can swing the car.</summary>
+    private IEnumerator<Wait> Fly()
+    {
+        flights++;
+        yield return Run(magnetScript.GetCar(Car));
+        view.target = magnetScript.Object;
+        Car.Voice.SayWhenQuiet(Line($"fly-{Car.Car.Who}"), () => !magnetScript.gotCar || flights > 1);
+        if (flights == 1)
+        {
+            Ask(() => "swing", () => magnetScript.Pushes > 0 || !magnetScript.gotCar, () => (Car.body, null));
+        }
+        if (Plays.Bring(3))
+        {
+            Run(Catch(strays[(flights - 1) % strays.Length]));
+        }
+        yield return magnetScript.Carry(magnetScript.Position.X + Apart, Flight);
+        Rest();
+        yield return Run(magnetScript.releaseCar(Car, Quay));
+    }
+
+    /// <summary>Something else of iron comes flying.</summary>
+    private IEnumerator<Wait> Catch(SceneObject stray)
+    {
+        yield return Wait.Seconds(0.7f);
+        stray.ActiveSelf = true;
+        stray.Position = Camera.Main.Position + new Vector2(7, -2);
+        stray.SetParent(magnetScript.magnet);
+        yield return stray.JumpLocalTo(new Vector2(1.5f, -0.2f), 1.4f, 0.6f);
+        Sounds.PlayAt(Line("clonk"), stray.Position, 0.7f, 1.4f);
+        zumi.SayWhenQuiet(Line(stray.Tag));
+    }
+
+    private IEnumerator<Wait> LightFog()
+    {
+        fog.ActiveSelf = true;
+        fog.FadeTo(1, 1.2f);
+        Ask(() => "fog", () => beam.ActiveSelf, () => (Car.body, null));
+        yield return Wait.Until(() => Car.IsTouched);
+        Rest();
+        beam.ActiveSelf = true;
+        beam.SetParent(Car.body);
+        beam.Position = Car.PlaceOf("headlight");
+        fog.FadeTo(0.25f, 0.6f);
+        yield return Wait.Seconds(0.4f);
+    }
+
+    private IEnumerator<Wait> PourOil()
+    {
+        filler.ActiveSelf = true;
+        filler.SetParent(Car.tank);
+        filler.LocalPosition = Vector2.Zero;
+        var places = Kit.Deck.Draw("CraneWorkshop.barrels", barrelPlaces, barrelPlaces.Length);
+        var barrels = new[] { "oil", "fish", "flower" }.Select((name, i) =>
+        {
+            var made = barrel.Copy(null, places[i].Position).Need<OilBarrel>();
+            made.Object.Tag = name;
+            made.Need<SpriteRenderer>().Picture = Content.Picture($"{Own}barrel-{name}");
+            return made;
+        }).ToList();
+        var right = barrels[0];
+        Ask(() => "oil", () => right.IsAtHome, () => (right.Object, filler));
+        yield return Wait.Until(() => right.IsPoured);
+        Rest();
+        Car.Car.Do("Happy");
+        zumi.Remark(Line("oiled"));
+        filler.ActiveSelf = false;
+        foreach (var other in barrels.Skip(1))
+        {
+            other.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => other.Object.Destroy());
+        }
+    }
+
+    private IEnumerator<Wait> PumpTyres()
+    {
+        Sounds.PlayAt(Line("stroke"), Car.Position, 0.8f, 0.6f);
+        yield return this.Change(0, 1, 0.5f, value => flat = value);
+        aps.Object.ActiveSelf = true;
+        aps.Stroke += () =>
+        {
+            this.Change(flat, 1 - (float)aps.winTries / aps.totalWinTries, 0.35f, value => flat = value).Ease(Ease.OutBack);
+            Car.Car.Do("Land");
+        };
+        Ask(() => aps.winTries > 0 ? "pump1" : "pump2", () => aps.winTries > 0, () => (aps.Object, null));
+        yield return Wait.Until(() => aps.isDone);
+        Rest();
+        zumi.Remark(Line("pumped"));
+        yield return Wait.Seconds(0.6f);
+    }
+
+    private IEnumerator<Wait> FillUp()
+    {
+        fns.filler = Car.tank;
+        fns.IsWanted = true;
+        fns.ComeDown();
+        dial.ActiveSelf = true;
+        dial.ScaleTo(dial.LocalScale, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+        Ask(() => "fuel", () => fns.IsDone, () => (fns.Object, Car.tank));
+        yield return Wait.Until(() => fns.IsDone);
+        Rest();
+        fns.Leave();
+        dial.ScaleTo(0, 0.3f).Ease(Ease.InBack);
+    }
+
+    /// <summary>Onto the ship; the old parts come after it and make a face on its bow.</summary>
+    private IEnumerator<Wait> SailOff()
+    {
+        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 13);
+        fog.FadeTo(0, 0.5f);
+        Car.Voice.SayWhenQuiet(Line($"mended-{Car.Car.Who}"));
+        yield return Run(magnetScript.GetCar(Car));
+        view.target = null;
+        cabin.SetParent(null);
+        Run(magnetScript.Size(Car, 0.56f, 1.4f));
+        yield return magnetScript.Carry(ship.Position.X - 0.4f, 1.8f);
+        yield return Run(magnetScript.releaseCar(Car, ship.Position.Y + Deck));
+        Car.Object.SetParent(ship);
+        zumi.SayWhenQuiet(Line("figurehead"));
+        for (var i = 0; i < damagedParts.Count; i++)
+        {
+            var old = damagedParts[i].Object;
+            old.ActiveSelf = true;
+            old.Position = Camera.Main.Position + new Vector2(-Camera.Main.HalfWidth - 1, -2);
+            old.SetParent(ship);
+            old.Need<SpriteRenderer>().Order = i == 0 ? 9 : 10;
+            old.ScaleTo(old.LocalScale * (i == 0 ? 1.1f : 1.5f), 0.6f);
+            old.JumpLocalTo(nose[i].LocalPosition, 3, 0.7f).Then(() => Sounds.PlayAt(Line("clonk"), old.Position, 0.6f, Chance.Range(0.9f, 1.4f)));
+            yield return Wait.Seconds(0.22f);
+        }
+        yield return Wait.Seconds(1.8f);
+        Sounds.PlayAt(Line("foghorn"), ship.Position);
+        helper.Wave();
+        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
+        ship.MoveBy(new Vector2(15, 0), 7).Ease(Ease.InQuad);
+    }
+}
