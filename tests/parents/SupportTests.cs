@@ -72,6 +72,12 @@ public sealed class SupportTests : IDisposable
         var bubble = Said.Last();
         Wait(() => bubble.state.Text.StartsWith("نرسید"));
         Assert.Equal((3, false), (asked, bubble.HasArrived));
+
+        // It is still there after the family went to play.
+        play.Open("Parents");
+        OpenPage();
+        bubble = Said.Single(one => one.Message == "کسی هست؟");
+        Assert.StartsWith("نرسید", bubble.state.Text);
         server.Status = _ => 200;
         play.Tap(bubble.state.Object);
         Wait(() => bubble.HasArrived);

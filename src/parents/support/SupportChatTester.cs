@@ -11,6 +11,9 @@ public sealed class SupportChatTester : Component
     private const string Welcome = "پشتیبانی ولوندرا در خدمت شماست \nهر سوال یا مشکلی دارید بفرمایید.";
     private const string Elsewhere = "\n\nدر صورت عدم دریافت پاسخ، از طریق بله به آیدی زیر پیام دهید:\n";
 
+    /// <summary>What was written and has not arrived, line by line: a family that leaves finds it again.</summary>
+    private const string Unsent = "SupportUnsent";
+
     /// <summary>The whole screen.</summary>
     public OpenedPage SupportChat = null!;
 
@@ -38,10 +41,8 @@ public sealed class SupportChatTester : Component
         }
         messageInput.Value = "";
         messageInput.Focus();
-        var bubble = AddUserMessage(message);
-        bubble.SentAgain += SendAgain;
-        written.Add(bubble);
-        Run(SendWithRetry(bubble));
+        Run(SendWithRetry(AddOwn(message)));
+        KeepUnsent();
     }
 
     public void OnMessagesReceived(string rawJson)
@@ -117,6 +118,7 @@ public sealed class SupportChatTester : Component
             }
         }
         Allow(true);
+        ShowUnsent();
         var handle = Settings.Text("support.handle");
         AddAdminMessage(handle == "" ? Welcome : Welcome + Elsewhere + "\u2066" + handle + "\u2069");
         messageInput.Focus();
@@ -162,6 +164,27 @@ public sealed class SupportChatTester : Component
             Log.Warn("❌ پیام بعد از چند تلاش ارسال نشد");
             bubble.TellLost();
         }
+        KeepUnsent();
+    }
+
+    private void KeepUnsent() => Store.Set(Unsent, string.Join('\n', written.Where(bubble => !bubble.HasArrived).Select(bubble => bubble.Message)));
+
+    /// <summary>From an earlier visit. What the conversation shows has arrived after all.</summary>
+    private void ShowUnsent()
+    {
+        var known = displayedMessages.Select(one => one.message).Concat(written.Select(bubble => bubble.Message)).ToList();
+        foreach (var message in Store.Text(Unsent).Split('\n', StringSplitOptions.RemoveEmptyEntries).Except(known))
+        {
+            AddOwn(message).TellLost();
+        }
+    }
+
+    private ChatBubble AddOwn(string message)
+    {
+        var bubble = AddUserMessage(message);
+        bubble.SentAgain += SendAgain;
+        written.Add(bubble);
+        return bubble;
     }
 
     private static void Post(ChatBubble bubble, Action over)
