@@ -6,6 +6,10 @@ public sealed partial class ButtonManager
     /// <summary>So long the paper waits for somebody who can't decide.</summary>
     private const float Patience = 14;
 
+    /// <summary>Holds the airship in the end, on the side of its hosts.</summary>
+    public RopePhysic mooring = null!;
+    public SceneObject[] bollards = [];
+
     private bool hasParty;
     private bool goesOn;
 
@@ -80,6 +84,7 @@ public sealed partial class ButtonManager
         zumiAnim.Cheer();
         camFollow.SmoothCameraZoomOut();
         dwellers.Wave(filled);
+        Moor();
         Run(ShowResult());
     }
 
@@ -96,10 +101,22 @@ public sealed partial class ButtonManager
         LoadSavedScene();
     }
 
+    /// <summary>Those to whose branch it has come throw a rope over.</summary>
+    private void Moor()
+    {
+        if (dwellers.Hosts(balloonCount) is { } host)
+        {
+            mooring.startPoint = host;
+            mooring.endPoint = bollards.MinBy(bollard => Vector2.Distance(bollard.Position, host.Position));
+            mooring.ropeSegLen = 1.12f * Vector2.Distance(host.Position, mooring.endPoint!.Position) / mooring.segmentLength;
+            mooring.Object.ActiveSelf = true;
+        }
+    }
+
     /// <summary>Only what this game has made.</summary>
     private void Clear()
     {
-        foreach (var rope in _rope)
+        foreach (var rope in _rope.Append(mooring))
         {
             rope.ResetRope();
             rope.Object.ActiveSelf = false;

@@ -156,7 +156,7 @@ public sealed partial class ButtonManager : Component
         handleRests = handle.LocalPosition;
         result.Hide();
         timer.ActiveSelf = buttons.ActiveSelf = false;
-        foreach (var rope in _rope)
+        foreach (var rope in _rope.Append(mooring))
         {
             rope.Object.ActiveSelf = false;
         }

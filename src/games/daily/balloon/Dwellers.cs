@@ -24,6 +24,11 @@ public sealed class Dwellers : Component
     public SoundClip? Greeting(int floor) =>
         floor > firstOnes ? null : floor == firstOnes && stars?.ActiveSelf == true ? starsVoice : floors.ElementAtOrDefault(floor - 1).Greeting;
 
+    /// <summary>Those who live nearest to where the balloons have come, if they have come to anybody.</summary>
+    public SceneObject? Hosts(int floor) => Who(Math.Min(floor, floors.Count));
+
+    private SceneObject? Who(int floor) => floors.ElementAtOrDefault(floor - 1).Branch?.Child("Who");
+
     /// <summary>The airship has come to them.</summary>
     public void Welcome(int floor)
     {
@@ -71,6 +76,4 @@ public sealed class Dwellers : Component
             floors.Add((one, greetings.ElementAtOrDefault(who[floor - 1])));
         }
     }
-
-    private SceneObject? Who(int floor) => floors.ElementAtOrDefault(floor - 1).Branch?.Child("Who");
 }

@@ -65,6 +65,20 @@ public sealed class BoxSoundBoxFinal : Component
         body.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
     }
 
+    /// <summary>Closed again, with its thing in it.</summary>
+    public void ComeBack()
+    {
+        containedObject?.spr.Visible = false;
+        (lid.LocalPosition, lid.Angle, inside.ActiveSelf) = (lidOn, 0, false);
+        Appear();
+    }
+
+    /// <summary>It wants to be shaken, for the first time or once more.</summary>
+    public void AskForShake()
+    {
+        (selectIsForbidden, isBoxShaked, outline.ActiveSelf) = (false, false, true);
+    }
+
     public void Disappear() => body.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.ActiveSelf = false);
 
     public void OpenBox()

@@ -11,7 +11,7 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
 {
     private const string GameName = "BoxSoundGame", Rounds = "BoxSoundGameRounds", Mistakes = "BoxSoundMistakes";
 
-    private const int Swaps = 5;
+    private const int Swaps = 5, MostReturns = 2;
 
     /// <summary>Things whose sounds are cousins.</summary>
     private static readonly string[][] Families = [["milk", "soup", "honey"], ["ball", "cup", "bricks"], ["spoon", "key", "coins"]];
@@ -63,7 +63,7 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
     public void CountShaken()
     {
         shakedBoxesCount++;
-        if (shakedBoxesCount < boxes.Count)
+        if (boxes.Exists(box => !box.isBoxShaked))
         {
             PointHint();
         }
@@ -88,6 +88,31 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
             Run(Say(Draw("wrong", 3), () => gameWon));
         }
         return gameWon;
+    }
+
+    /// <summary>
+    /// After a wrong guess the boxes change places, and want to be heard again: so listening is quicker than guessing. What flew off
+    /// comes back to play on, but not for ever.
+    /// </summary>
+    public IEnumerator<Wait> ListenAgain(BoxSoundBoxFinal wrong)
+    {
+        canPickResult = false;
+        if (Store.Int(Mistakes) <= MostReturns)
+        {
+            wrong.ComeBack();
+            yield return Wait.Seconds(0.5f);
+        }
+        var left = boxes.FindAll(box => box.Object.ActiveSelf);
+        if (left.Count > 1)
+        {
+            yield return Run(Swap(left, 3));
+            left.ForEach(box => box.AskForShake());
+            PointHint();
+            yield return Wait.Until(() => left.TrueForAll(box => box.isBoxShaked) && !zumiController.shakingBox);
+            zumiController.GoHome();
+        }
+        canPickResult = canPickBox = true;
+        PointHint();
     }
 
     protected override void OnStart()
@@ -215,11 +240,16 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
         yield return Speech.Silence();
         Run(Say(Line(isLastRound ? "swap-same" : "swap")));
         yield return Wait.Seconds(0.8f);
-        for (var swap = 0; swap < Swaps; swap++)
+        yield return Run(Swap(boxes, Swaps));
+    }
+
+    private IEnumerator<Wait> Swap(List<BoxSoundBoxFinal> some, int times)
+    {
+        for (var swap = 0; swap < times; swap++)
         {
-            var one = Chance.Range(0, boxes.Count);
-            var other = (one + Chance.Range(1, boxes.Count)) % boxes.Count;
-            (boxes[one].pos, boxes[other].pos) = (boxes[other].pos, boxes[one].pos);
+            var one = Chance.Range(0, some.Count);
+            var other = (one + Chance.Range(1, some.Count)) % some.Count;
+            (some[one].pos, some[other].pos) = (some[other].pos, some[one].pos);
             GameSounds.Effects?.PlayOneShot(boxesSwipe, 0.7f);
             yield return Wait.Seconds(boxesShiffleFrequency);
         }
@@ -227,11 +257,7 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     private IEnumerator<Wait> ShakeAll()
     {
-        foreach (var box in boxes)
-        {
-            box.selectIsForbidden = false;
-            box.outline.ActiveSelf = true;
-        }
+        boxes.ForEach(box => box.AskForShake());
         Begin("click");
         if (Plays.Bring(3) && !isLastRound)
         {

@@ -69,7 +69,7 @@ public sealed class BoxSoundObjectFinal : Component
         pos += new Vector2(2, 9);
         box.Disappear();
         yield return Wait.Seconds(0.6f);
-        bsfns.canPickBox = true;
+        bsfns.Run(bsfns.ListenAgain(box));
     }
 
     protected override void OnCreate() => pos = initialPos = Position;

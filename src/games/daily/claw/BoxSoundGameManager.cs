@@ -49,6 +49,9 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     /// <summary>One parcel speaks at a time.</summary>
     private bool IsSounding => boxes.Any(box => box.IsShaking);
 
+    /// <summary>A stamp wants its present, and all parcels have told what is in them since they last whirled.</summary>
+    private bool AsksNow => targetItem is not null && boxes.All(box => heard.Contains(box) || !IsOnTable(box));
+
     public bool IsOnTable(Box box) => slots.Any(slot => slot.box == box.Object);
 
     /// <summary>A present has found its parcel.</summary>
@@ -67,7 +70,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
         {
             return;
         }
-        if (targetItem is not null && hook.selectedBox == box)
+        if (AsksNow && hook.selectedBox == box)
         {
             hook.Grab(box);
             return;
@@ -76,14 +79,14 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
         Listen(box);
     }
 
-    /// <summary>Before the claw grabs a parcel, it has been heard since the last whirl.</summary>
+    /// <summary>Before the claw grabs, all parcels have been heard since the last whirl.</summary>
     public void LetGoOver(Box box)
     {
         if (!shuffled || IsSounding)
         {
             return;
         }
-        if (targetItem is null || !heard.Contains(box))
+        if (!AsksNow)
         {
             Listen(box);
         }
@@ -195,10 +198,10 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     /// <summary>Packing goes by dragging, listening by taps, and the claw as the child likes.</summary>
     protected override void PointHint()
     {
-        var wanted = boxes.FirstOrDefault(box => IsOnTable(box) && (targetItem is null ? !heard.Contains(box) : box.item == targetItem))?.Object;
+        var wanted = boxes.FirstOrDefault(box => IsOnTable(box) && (AsksNow ? box.item == targetItem : !heard.Contains(box)))?.Object;
         var (thing, place) = packing is not null ? (packing.Object, boxes.First(box => box.item is null).Object)
             : !shuffled || hook.IsBusy ? (null, null)
-            : targetItem is null || prefersTaps ? (wanted, null)
+            : !AsksNow || prefersTaps ? (wanted, null)
             : (hook.Object, wanted);
         Hint?.gameType = place is null ? "click" : "drag";
         Hint?.GetObject(thing, place);

@@ -17,6 +17,12 @@ public sealed record Present(string Id, string Who, string Name, int Shakes, flo
         new("squeaky-ball", "dog", "توپ جیرجیری", 3, 20),
         new("seeds", "sparrow", "ارزن", 10, 5, "rattle"),
         new("sugar", "horse", "قند", 6, 9, "ice"),
+        new("nails", "carpenter", "میخ", 9, 8, "bicycle-bell"),
+        new("bicycle-bell", "cyclist", "زنگ دوچرخه", 2, 11, "nails"),
+        new("needles", "grandmother", "میل بافتنی", 3, 7, "spoons"),
+        new("spoons", "cook", "قاشق‌ها", 5, 15, "needles"),
+        new("pencils", "pupil", "مدادرنگی", 8, 14),
+        new("clock", "rooster", "ساعت زنگ‌دار", 13, 5),
     ];
 
     public Picture Picture => Content.Picture($"claw/thing-{Id}");

@@ -27,7 +27,17 @@ const things = {
   sugar: [[-28, 26], [30, 26], [0, -22]].map(([x, y]) => box(x - 27, y - 25, 54, 50, { corner: 9, color: fourTones("#FFFFFF", "#FBF7FA", "#DDD3E4", "#A99CBC"), light: 7, shadow: 3 })),
 };
 
+Object.assign(things, {
+  nails: [[-34, 8, -24], [-8, -6, -6], [20, 4, 10], [42, 10, 28]].map(([x, y, turn]) => group([shape("M-6 -44H6V34L0 54L-6 34Z", { color: steel, light: 4 }), ellipse(0, -46, 17, 7, { color: steel, light: 3 })], { at: [x, y], turn })),
+  "bicycle-bell": [shape("M-56 18C-54 -38 -30 -54 0 -54S54 -38 56 18Z", { color: steel, light: 13 }), ellipse(0, 20, 60, 13, { color: steel, light: 4 }), box(-16, 28, 32, 22, { corner: 8, color: brass, light: 4 }), shape("M40 26Q78 22 74 -6Q68 -18 58 -6Q60 10 36 12Z", { color: colors.red, light: 4 }), ellipse(-22, -22, 9, 15, { fill: "#FFFFFF", opacity: 0.8, turn: 30 })],
+  needles: [[-28, -1], [28, 1]].map(([turn, side]) => group([box(-4, -62, 8, 118, { corner: 4, color: brass, light: 3 }), circle(0, -64, 12, { color: colors.red, light: 4 })], { turn, at: [side * -4, 0] })).concat([circle(0, 26, 36, { color: colors.violet, light: 9 }), line("M-30 14Q0 -8 32 16M-34 30Q0 6 34 32M-24 48Q2 24 28 46", 5, { color: colors.violet.light, opacity: 0.9 })]),
+  spoons: [-28, 0, 28].map((turn) => group([box(-5, -22, 10, 82, { corner: 5, color: steel, light: 3 }), ellipse(0, -38, 19, 27, { color: steel, light: -5 })], { turn, at: [turn * 0.7, 4] })),
+  pencils: [[-26, colors.red], [-9, colors.saffron], [9, colors.green], [26, colors.blue]].map(([turn, color]) => group([box(-8, -34, 16, 84, { corner: 3, color, light: 4 }), shape("M-8 -34L0 -60L8 -34Z", { color: fourTones("#FFE3B8", "#F2C68E", "#C89660", "#8A6038"), light: 2 }), shape("M-3 -50L0 -60L3 -50Z", { fill: color.deep })], { turn, at: [turn * 1.1, 4] })),
+  clock: icon("alarm-clock", 0, 0, 118),
+});
+
 const faces = {
+  carpenter: "man-construction-worker", cook: "man-cook", cyclist: "boy", grandmother: "old-woman", pupil: "girl", rooster: "rooster",
   baby: "baby", bear: "bear", snowman: "snowman",
   dog: "dog-face", sparrow: "bird", horse: "horse-face",
 };

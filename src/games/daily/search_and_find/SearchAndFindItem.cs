@@ -13,6 +13,9 @@ public sealed class SearchAndFindItem : Component
 
     private const float ShownFor = 1.8f, GoesFor = 0.7f;
 
+    /// <summary>A mouse runs off with what it uses so often before it gives up.</summary>
+    private const int Escapes = 2;
+
     /// <summary>As it is written.</summary>
     public string name = "";
 
@@ -26,6 +29,8 @@ public sealed class SearchAndFindItem : Component
 
     /// <summary>Only the thing itself is lifted before everything else, not what hangs on it.</summary>
     public bool dontChangeChildrenLayers;
+
+    private int escaped;
 
     [NotInScene]
     public SearchAndFindManager sfms { get; set; } = null!;
@@ -73,7 +78,15 @@ public sealed class SearchAndFindItem : Component
         }
         else if (sfms.targetItems.Contains(this))
         {
-            BeFound();
+            if (way == Hiding.Used && escaped < Escapes)
+            {
+                escaped++;
+                sfms.RunOff(Holder.Parent!);
+            }
+            else
+            {
+                BeFound();
+            }
         }
         else
         {
@@ -95,6 +108,13 @@ public sealed class SearchAndFindItem : Component
             played = true;
             Run(SelectItem());
         }
+    }
+
+    /// <summary>Nobody looks for it, but a mouse needs it now: whoever guesses has ever less to choose from.</summary>
+    public void BeTakenAway()
+    {
+        Need<BoxCollider>().Enabled = false;
+        Holder.ScaleTo(0, 0.4f).Ease(Ease.InBack).Then(() => Holder.ActiveSelf = false);
     }
 
     private void BeFound()
@@ -125,6 +145,6 @@ public sealed class SearchAndFindItem : Component
         itemUI?.Object.PunchScale(0.3f, 0.6f, 3);
         yield return Wait.Seconds(GoesFor);
         sfms.selectedPanel.Switch(false);
-        sfms.inAnimation = false;
+        sfms.GoOn();
     }
 }

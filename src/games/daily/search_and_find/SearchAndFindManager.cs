@@ -2,14 +2,17 @@ namespace Velundra.Games.Daily.SearchAndFind;
 
 /// <summary>
 /// A mouse home full of lost things. Four of them are shown, then only their shadows; the child opens drawers and lids until all
-/// four are found. In the end they roll off as the mouse train, and the last one drives.
+/// four are found, and loads them onto the mouse train, which rolls off.
 /// </summary>
 public sealed class SearchAndFindManager : Component, IKeepsScore
 {
     private const int Wanted = 4;
 
     /// <summary>Seconds of the mouse train.</summary>
-    private const float Ride = 7;
+    private const float Ride = 8.5f;
+
+    /// <summary>After so many sneezes the dust is out of the house, and covers stay open: whoever only guesses gets there, too.</summary>
+    private const int Dusty = 4;
 
     /// <summary>How long everybody has to do with a sneeze.</summary>
     private const float Sneezing = 1.6f;
@@ -39,19 +42,15 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
     public SceneObject? puffSmokeEffect;
     public ParticleSystem? gleam;
     public ParticleSystem? dust;
-    public ParticleSystem? hurray;
 
     /// <summary>From the third play on: darkness, and a candle that wanders to where something is.</summary>
     public SceneObject night = null!;
 
-    /// <summary>What lies on the wagons, from the last to the first.</summary>
-    public SpriteRenderer[] loads = [];
-    public SoundClip? whistle;
-
-    /// <summary>What the child has earned, above the train.</summary>
-    public SceneObject star = null!;
+    /// <summary>Comes from the second play on, after the second find.</summary>
+    public CatPaw paw = null!;
 
     private readonly List<SearchAndFindItem> found = [];
+    private List<Vector2> places = [];
     private int wrong;
     private int opened;
     private int hints;
@@ -102,14 +101,34 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         inAnimation = true;
         effectAudio?.PlayOneShot(wrongeClip);
         audio.Remark(wrongeClipVoice);
+        items.Remove(item);
+        CallLater(item.BeTakenAway, Sneezing / 2);
         dust?.Position = item.Position;
         dust?.Play();
-        foreach (var cover in Find.All<Cover>())
+        if (wrong <= Dusty)
         {
-            cover.Shut();
+            foreach (var cover in Find.All<Cover>())
+            {
+                cover.Shut();
+            }
         }
         Hint?.AddMistake();
         CallLater(() => inAnimation = false, Sneezing);
+    }
+
+    /// <summary>A mouse keeps its thing as long as it can: off to another floor.</summary>
+    public void RunOff(SceneObject mouse)
+    {
+        inAnimation = true;
+        var refuge = Chance.Pick(places.FindAll(place => Vector2.Distance(place, mouse.Position) is > 3 and < 9));
+        foreach (var part in mouse.GetBelow<SpriteRenderer>())
+        {
+            part.Order += 12;
+        }
+        effectAudio?.PlayOneShot(Content.Sound("search_and_find/squeak"));
+        audio.Remark(Line("catch"));
+        // Between two places, where its feet stand on the floor.
+        mouse.JumpTo(refuge + new Vector2(0.88f, 0), 1.2f, 0.7f, 3).Then(() => inAnimation = false);
     }
 
     /// <summary>Now and then somebody blinks behind a cover.</summary>
@@ -146,18 +165,34 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         }
     }
 
+    /// <summary>A find has flown up to its shadow; the next can be taken, unless the cat is there.</summary>
+    public void GoOn()
+    {
+        if (foundedItems == 2 && Plays.Bring(2))
+        {
+            Run(HideFromCat());
+        }
+        else
+        {
+            inAnimation = false;
+        }
+    }
+
     protected override void OnStart()
     {
         items = [.. Find.All<SearchAndFindItem>()];
         items.ForEach(item => item.sfms = this);
+        places = items.ConvertAll(item => item.Object.Parent!.Parent!.Position);
         puffSmokeEffect.Switch(false);
         Run(Open());
     }
 
     protected override void OnFrame()
     {
-        var next = inAnimation ? null : targetItems.FirstOrDefault();
-        Hint?.GetObject(next?.NextTouch, null);
+        if (!gameWon && !paw.Object.ActiveSelf)
+        {
+            Hint?.GetObject(inAnimation ? null : targetItems.FirstOrDefault()?.NextTouch, null);
+        }
         if (night.ActiveSelf && targetItems.Count > 0)
         {
             night.Position = Vector2.Lerp(night.Position, targetItems[0].Position, FrameConsistentSmoothnes.Smoothness(1.5f));
@@ -166,6 +201,13 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         {
             Run(EndGame());
         }
+    }
+
+    private IEnumerator<Wait> HideFromCat()
+    {
+        audio.SayNext(Line("cat"));
+        yield return Run(paw.Grope());
+        inAnimation = false;
     }
 
     private static SoundClip Line(string name) => Content.Sound($"search_and_find/{name}");
@@ -241,52 +283,22 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
     private IEnumerator<Wait> EndGame()
     {
         gameWon = true;
+        Find.First<Reminder>()?.Forget();
+        yield return Wait.Until(() => !inAnimation, 8, "the last find");
+        night.ActiveSelf = false;
+        selectedPanel.Switch(true);
+        var train = gameEnded.Need<MouseTrain>();
+        gameEnded.ActiveSelf = true;
+        audio.SayWhenQuiet(Line("load"), () => train.IsFull);
+        yield return Run(train.BeLoaded(found));
         var end = Find.Named<targetFrameRate>("targetFrameRate");
         SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Wanted / (Wanted + wrong)));
         SkillRecords.CountPlay();
         end?.GrantWinReward();
         Hint?.PauseTutorial();
-        Find.First<Reminder>()?.Forget();
-        yield return Wait.Until(() => !inAnimation, 8, "the last find");
-        night.ActiveSelf = false;
-        Run(RollOff());
-        end?.LoadSavedScene(Ride);
-    }
-
-    private IEnumerator<Wait> RollOff()
-    {
-        for (var i = 0; i < loads.Length && i < found.Count; i++)
-        {
-            loads[i].Picture = found[i].Picture;
-        }
-        selectedPanel.Switch(true);
-        gameEnded.ActiveSelf = true;
-        gameEnded.LocalScale = new Vector2(1.35f);
-        gameEnded.Position = new Vector2(-18, -1.2f);
-        effectAudio?.PlayOneShot(whistle);
         audio.SayWhenQuiet(Line("train1"));
         audio.SayWhenQuiet(Line("train2"));
-        Roll(0, 2.4f, Ease.OutCubic);
-        yield return Wait.Seconds(2.4f);
-        hurray?.Play();
-        star.ActiveSelf = true;
-        star.ScaleTo(star.LocalScale, 0.6f).From(Vector2.Zero).Ease(Ease.OutBack);
-        effectAudio?.PlayOneShot(Content.Sound("effects/star"));
-        foreach (var load in loads)
-        {
-            load.Object.JumpLocalTo(load.LocalPosition, 0.7f, 0.9f, 2);
-            yield return Wait.Seconds(0.25f);
-        }
-        yield return Wait.Seconds(1);
-        Roll(19, 2.6f, Ease.InCubic);
-    }
-
-    private void Roll(float x, float seconds, Ease ease)
-    {
-        gameEnded.MoveXTo(x, seconds).Ease(ease);
-        foreach (var wheel in gameEnded.GetBelow<SpriteRenderer>().Where(part => part.Object.Name.StartsWith("Wheel", StringComparison.Ordinal)))
-        {
-            wheel.Object.TurnBy(-1500, seconds).Ease(ease);
-        }
+        train.Run(train.RollOff());
+        end?.LoadSavedScene(Ride);
     }
 }

@@ -66,6 +66,7 @@ const covers = {
 const pictures = {
   home: backdrop(home()),
   eye: sprite(350, 150, eye()),
+  paw: sprite(270, 610, paw()),
   candle: sprite(190, 290, [glow(0, -62, 78, { color: "#FFE08A", strength: 0.95 }), icon("candle", 0, 18, 170)]),
   dark: piece([-1920, -1920, 3840, 3840], shape("M-1920 -1920H1920V1920H-1920Z", { fill: roundGradient(["#2A174400", "#2A174400", "#2A1744A0", "#2A1744A0"], [0.5, 0.5], 0.28) }), { bleeds: true, scale: 0.125 }),
   wagon: sprite(280, 110, [line("M92 4H122", 10, { color: wood.edge }), box(-104, -26, 208, 40, { corner: 12, color: amber, light: 7 }), [-70, -24, 24, 70].map((x) => star(x, -6, 12))]),
@@ -97,6 +98,17 @@ function mouse(fur, cloth) {
     line("M-13 8Q-6 17 0 8Q6 17 13 8", 4, { color: ink }),
     ellipse(0, -3, 11, 8, { color: rose, light: 3 }),
     [-1, 1].map((side) => ellipse(side * 36, 54, 13, 18, { color: fur, light: 5, turn: side * -30 })),
+  ];
+}
+
+// A cat's arm from above, pads towards the child.
+function paw() {
+  const fur = fourTones("#D6D6EA", "#A6A6C6", "#7A7AA2", "#4C4A74");
+  const arm = "M-62 -290H62Q72 -60 84 70Q112 110 104 170Q92 246 0 250T-104 170Q-112 110 -84 70Q-72 -60 -62 -290Z";
+  return [
+    shape(arm, { color: fur, light: 18 }),
+    group([-250, -170, -90, -10].map((y) => line(path`M-110 ${y}Q0 ${y + 44} 110 ${y}`, 20, { color: fur.deep, opacity: 0.55 })), { clip: arm }),
+    ellipse(0, 128, 44, 36, { color: rose, light: 8 }), [[-64, 150, 20], [-28, 196, 22], [28, 196, 22], [64, 150, 20]].map(([x, y, r]) => ellipse(x, y, r, r * 1.15, { color: rose, light: 6 })),
   ];
 }
 

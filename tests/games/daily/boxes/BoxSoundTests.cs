@@ -13,8 +13,8 @@ public class BoxSoundTests
         Children.WithMistakes(Scene);
         Children.OnlyTaps(Scene);
         Children.NeverStops(Scene, number: 3);
-        Children.Listens(Scene);
         Children.Listens(Scene, number: 5);
+        Children.Guesses(Scene);
     }
 
     /// <summary>Whoever hears nothing sees it: one box sways, one hops, one trembles on the spot.</summary>
@@ -43,7 +43,7 @@ public class BoxSoundTests
     }
 
     [Fact]
-    public void AWrongBoxFliesOffAndAnotherCanBeOpened()
+    public void AWrongBoxFliesOffAndAllHaveToBeHeardAgain()
     {
         using var play = new Play(Scene);
         var game = Find.First<BoxSoundFinalNarrative>()!;
@@ -56,8 +56,12 @@ public class BoxSoundTests
         play.Tap(right);
         play.Run(0.5f);
         Assert.False(game.gameWon);
-        play.RunUntil(() => game.canPickBox && !wrong.Object.ActiveSelf, "the wrong box gone", 5);
+        play.RunUntil(() => !wrong.Object.ActiveSelf, "the wrong box gone", 5);
+        play.RunUntil(() => wrong.Object.ActiveSelf, "its return", 3);
+        // All want to be heard again before the next guess.
         play.Tap(right);
-        play.RunUntil(() => game.gameWon, "the right thing", 3);
+        play.Run(1);
+        Assert.False(game.canPickResult);
+        Children.FollowHints(play, () => game.gameWon);
     }
 }

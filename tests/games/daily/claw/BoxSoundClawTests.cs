@@ -1,4 +1,5 @@
 using Velundra.Games.Daily.Claw;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Daily.Claw;
 
@@ -61,10 +62,11 @@ public class BoxSoundClawTests
         Assert.True(Game.IsOnTable(wrong));
         Assert.Equal(wanted, Game.targetItem);
 
-        // One tap listens, the second grabs; then the next stamp asks.
+        // All are heard again; then one tap listens, the second grabs, and the next stamp asks.
         var right = Game.boxes.Single(box => box.item == wanted);
         play.RunUntil(() => Game.shuffled, "the end of the whirl", 4);
-        play.Run(0.3f);
+        Children.FollowHints(play, () => HandTutorial.Here!.NextMove is { Place: not null });
+        play.Run(1.5f);
         play.Tap(right.Object);
         play.Run(1.6f);
         Assert.False(Hook.IsBusy);

@@ -88,6 +88,12 @@ public class SearchAndFindTests
             Assert.Equal((thing.name, covers - 1), (thing.name, thing.CoversLeft));
         }
         play.Tap(thing.Object);
+        for (var escapes = 0; escapes < 2 && thing.way == Hiding.Used; escapes++)
+        {
+            Assert.True(Game.inAnimation, $"the mouse with {thing.name} can't be touched");
+            play.RunUntil(() => !Game.inAnimation, "the mouse in its refuge", 3);
+            play.Tap(thing.Object);
+        }
         Assert.True(thing.selected, $"{thing.name} can't be touched");
         play.RunUntil(() => !Game.inAnimation, "the next thing", 5);
     }
