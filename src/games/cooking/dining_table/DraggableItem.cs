@@ -6,10 +6,13 @@ public enum TableItemType
     Fork,
     Plate,
     Mug,
+
+    /// <summary>It comes to the table with the second play.</summary>
+    Flower,
 }
 
 /// <summary>
-/// Spoon, fork, plate or glass: the child lays it on its outline, which lights up as it comes near. Later Zumi is fed with it.
+/// Spoon, fork, plate, glass or flower: the child lays it on its outline, which lights up as it comes near. Later Zumi is fed with it.
 /// </summary>
 public sealed class DraggableItem : Feedable
 {

@@ -6,9 +6,11 @@ namespace Velundra.Games.Cooking.DiningTable;
 /// </summary>
 public abstract class EatingRound : ServingRound
 {
-    private const int Bites = 2;
     private const float LongestBite = 2;
     private static readonly Vector2 BesidePlate = new(1.35f, 0.75f);
+
+    /// <summary>How often he is fed until the plate is empty.</summary>
+    public int bites = 2;
 
     /// <summary>What lies on the plate. Fruit is given to him as it is.</summary>
     public Feedable served = null!;
@@ -65,7 +67,7 @@ public abstract class EatingRound : ServingRound
     {
         yield return Run(Choose());
         yield return Run(Land());
-        for (Left = Bites; Left > 0;)
+        for (Left = bites; Left > 0;)
         {
             if (Tool is { } tool)
             {

@@ -14,6 +14,8 @@ public sealed class ItemSpawn
 /// </summary>
 public sealed class GameManagerMizGhaza : Component
 {
+    /// <summary>The play that brings a flower for the table.</summary>
+    private const int Festive = 2;
     private const float CloseUp = 3;
     private const float WashingSize = 4.525675f;
     private static readonly Vector2 ZumiFace = new(0.04f, 3.12f);
@@ -93,6 +95,11 @@ public sealed class GameManagerMizGhaza : Component
         Camera.Main.Size = tableSize;
         characterOutfitSwapper?.ApplyOutfit(OutfitType.Default);
         GameSounds.Narrator?.Play(Deck.Draw(gameStartVoices));
+        if (!Plays.Bring(Festive) && items.Find(item => item.prefab.Tag == nameof(TableItemType.Flower)) is { } flower)
+        {
+            items.Remove(flower);
+            flower.placementPoint.Object.Destroy();
+        }
         Run(LayTable());
     }
 

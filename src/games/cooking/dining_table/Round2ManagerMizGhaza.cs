@@ -3,7 +3,11 @@ namespace Velundra.Games.Cooking.DiningTable;
 /// <summary>Round 2: the main dish.</summary>
 public sealed class Round2ManagerMizGhaza : EatingRound
 {
+    /// <summary>The play in which the cat is hungry, too.</summary>
+    private const int HungryCat = 3;
+
     public Round3ManagerMizGhaza round3Manager = null!;
+    public CatGuest? cat;
 
     /// <summary>Pasta that hangs out of Zumi's mouth, ever shorter.</summary>
     public SpriteRenderer strand = null!;
@@ -36,6 +40,10 @@ public sealed class Round2ManagerMizGhaza : EatingRound
     {
         yield return Run(Eat());
         cleaningManager.SpawnRound2Dirt(SelectedFood!.color);
+        if (cat is not null && Plays.Bring(HungryCat))
+        {
+            yield return Run(cat.Eat());
+        }
         round3Manager.StartRound3();
     }
 }

@@ -9,12 +9,23 @@ public sealed class DishSpritePair
     /// <summary>What was in it: 0 the drink, 1 the main dish, 2 the dessert.</summary>
     public int course;
     public List<Round5Foam> foams = [];
+
+    /// <summary>By so much it is larger when it is clean.</summary>
+    public float cleanScaleX = 0.07f;
+    public float cleanScaleY = 0.07f;
 }
 
-/// <summary>Round 5: the child rubs foam onto the dishes with a sponge and rinses it off. Then all of them shine.</summary>
+/// <summary>
+/// Round 5: the child rubs foam onto the dishes with a sponge and rinses it off. Then all of them shine, and one day they
+/// float away in soap bubbles.
+/// </summary>
 public sealed class Round5ManagerMizGhaza : Component
 {
     private const float Finale = 2.6f;
+
+    /// <summary>The play in which the bubbles come, and how long they take.</summary>
+    private const int Bubbles = 5;
+    private const float Floating = 4.4f;
 
     public List<DishSpritePair> dishes = [];
     public Round5Sponge sponge = null!;
@@ -26,6 +37,10 @@ public sealed class Round5ManagerMizGhaza : Component
     public SoundClip[] gameStartVoices = [];
     public SoundClip[] rinseVoices = [];
     public SoundClip? shineVoice;
+
+    /// <summary>Large enough for a dish.</summary>
+    public SceneObject? bubble;
+    public SoundClip? bubbleVoice;
     public SoundClip? filled;
     public SoundClip? allClean;
 
@@ -74,6 +89,7 @@ public sealed class Round5ManagerMizGhaza : Component
         if (dish.foams.TrueForAll(one => one.IsFoamFilled))
         {
             dish.dirt.FadeTo(0, 0.3f);
+            dish.dish.ScaleTo(dish.dish.LocalScale + new Vector2(dish.cleanScaleX, dish.cleanScaleY), 0.3f).Ease(Ease.OutBack);
         }
     }
 
@@ -92,7 +108,7 @@ public sealed class Round5ManagerMizGhaza : Component
         yield return Run(DoAll(faucet, () => Foams.FirstOrDefault()));
         faucet.FinishFaucet();
         Run(Shine());
-        Find.Named<WinHandler>("WinManager")!.OnWin(Finale);
+        Find.Named<WinHandler>("WinManager")!.OnWin(Plays.Bring(Bubbles) ? Finale + Floating : Finale);
     }
 
     /// <summary>Shows one foam after the other to whoever waits, until there is nothing left to do for the tool.</summary>
@@ -120,5 +136,27 @@ public sealed class Round5ManagerMizGhaza : Component
             yield return Wait.Seconds(0.35f);
         }
         allFoamComplete?.Play();
+        if (bubble is not null && helper is not null && Plays.Bring(Bubbles))
+        {
+            Float(bubble, helper);
+        }
+    }
+
+    /// <summary>Each in its own bubble, and Zumi in the largest.</summary>
+    private void Float(SceneObject template, Zumi guest)
+    {
+        GameSounds.Narrator.SayWhenQuiet(bubbleVoice);
+        SceneObject[] floating = [guest.Object, .. dishes.Select(dish => dish.dish)];
+        for (var i = 0; i < floating.Length; i++)
+        {
+            var thing = floating[i];
+            var isGuest = i == 0;
+            var skin = template.Copy(thing, thing.Position + new Vector2(0, isGuest ? 2.1f : 0));
+            var full = skin.LocalScale * (isGuest ? 1.5f : 0.85f);
+            skin.ScaleTo(full, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
+            thing.MoveBy(new Vector2(isGuest ? -1.2f : 0.3f, 1.3f + i % 2 * 0.8f), Floating).Ease(Ease.InOutSine).After(0.3f + i * 0.2f);
+            thing.TurnTo(6, 1.1f).From(-6).Ease(Ease.InOutSine).BackAndForth(4);
+        }
+        guest.Cheer();
     }
 }

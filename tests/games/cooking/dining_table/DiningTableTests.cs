@@ -7,6 +7,8 @@ public sealed class DiningTableTests
 {
     private static GameManagerMizGhaza Game => Find.First<GameManagerMizGhaza>()!;
 
+    private static IEnumerable<DraggableItem> Laid => Find.All<DraggableItem>();
+
     private static DropPlace IntoGlass => Find.First<Round1ManagerMizGhaza>()!.serving;
 
     [Theory]
@@ -22,7 +24,12 @@ public sealed class DiningTableTests
     public void AChildWhoNeverStopsReachesTheStar() => Children.NeverStops("DiningTable");
 
     [Fact]
-    public void AChildWhoListens() => Children.Listens("DiningTable");
+    public void AChildWhoListens()
+    {
+        Children.Listens("DiningTable");
+        Children.Listens("DiningTable", number: 3);
+        Children.OnlyTaps("DiningTable", number: 5);
+    }
 
     [Fact]
     public void WhoKnowsTheGameHasTheStarSoonAndNeverWatchesLong()
@@ -57,7 +64,7 @@ public sealed class DiningTableTests
         Assert.True(Vector2.Distance(home, fork.Position) < 0.2f);
 
         LayTable(play);
-        var laid = Enum.GetValues<TableItemType>().Select(Game.Laid).ToList();
+        var laid = Laid.ToList();
         play.Run(1);
         var places = laid.ConvertAll(item => (item.Position, item.Object.Angle));
         play.Run(3);
@@ -112,7 +119,7 @@ public sealed class DiningTableTests
 
         play.Open("DiningTable");
         play.Run(1.5f);
-        Assert.All(Enum.GetValues<TableItemType>().Select(Game.Laid), item => Assert.False(item.IsAtHome));
+        Assert.All(Laid, item => Assert.False(item.IsAtHome));
         LayTable(play);
         play.RunUntil(() => IntoGlass.IsOpen, "the drinks again");
     }
@@ -121,7 +128,7 @@ public sealed class DiningTableTests
     private static void LayTable(Play play)
     {
         play.Run(1.5f);
-        var items = Enum.GetValues<TableItemType>().Select(Game.Laid).ToArray();
+        var items = Laid.ToArray();
         var fingers = items.Select(item => play.Press(item.Position)).ToArray();
         var places = items.Select(item => item.TargetPlacement.Position).ToArray();
         for (var i = 0; i < items.Length; i++)
