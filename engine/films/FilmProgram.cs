@@ -37,14 +37,14 @@ internal static class FilmProgram
         Reader,
         [
             "-v", "error", "-y", "-f", "rawvideo", "-pix_fmt", "rgba", "-s", $"{size.Width}x{size.Height}", "-r", $"{rate}", "-i", "pipe:0",
-            "-c:v", "libsvtav1", "-preset", "10", "-crf", "41", "-g", $"{rate * 3}", "-pix_fmt", "yuv420p", "-f", "webm", film,
+            "-c:v", "libsvtav1", "-preset", "7", "-crf", "53", "-g", $"{rate * 10}", "-pix_fmt", "yuv420p", "-f", "webm", film,
         ],
         writes: true);
 
     /// <summary>Joins such pictures with their sound.</summary>
     public static Process Join(string pictures, string sound, string film) => Start(
         Reader,
-        ["-v", "error", "-nostdin", "-y", "-i", pictures, "-f", "f32le", "-ar", $"{MixDown.Rate}", "-ac", "2", "-i", sound, "-c:v", "copy", "-c:a", "libvorbis", "-q:a", "3", "-f", "webm", film]);
+        ["-v", "error", "-nostdin", "-y", "-i", pictures, "-f", "f32le", "-ar", $"{MixDown.Rate}", "-ac", "2", "-i", sound, "-c:v", "copy", "-c:a", "libvorbis", "-q:a", "0", "-f", "webm", film]);
 
     /// <exception cref="FilmProgramMissingException">This machine doesn't have it.</exception>
     private static Process Start(string program, string[] arguments, bool writes = false)
