@@ -20,8 +20,8 @@ public abstract class StepHost : Component
     [NotInScene]
     public SceneObject? currentStep { get; private set; }
 
-    [NotInScene]
-    public int stepIndex { get; private set; }
+    /// <summary>The step that is played; a scene may begin with another than the first.</summary>
+    public int stepIndex { get; set; }
 
     public void CreateStep(int index)
     {

@@ -6,14 +6,46 @@ public abstract class CookingStep : StepScript
     /// <summary>A dish may stand about so long before Zumi begins to sing.</summary>
     private const float Patience = 5.7f;
 
+    /// <summary>A finale of its own, on the days that have one.</summary>
+    protected virtual IEnumerator<Wait>? Surprise => null;
+
+    public override void LoadSavedScene()
+    {
+        if (Surprise is { } finale)
+        {
+            Get<GalleryScreenshot>()?.HideReward();
+            cameraBtn.Switch(false);
+            Run(EndAfter(finale));
+        }
+        else
+        {
+            base.LoadSavedScene();
+        }
+    }
+
     /// <summary>Shows how something from the shelves comes onto the tray, also when other things lie there by then.</summary>
     protected void ShowNext(IngredientTray tray, SceneObject shelves)
     {
-        if (shelves.Children.Count > 0 && tray.Slot is { } slot)
+        if (Next(tray, shelves) is { } thing && tray.Slot is { } slot)
         {
-            ShowHint("drag", Chance.Pick(shelves.Children), slot);
+            ShowHint("drag", thing, slot);
             Run(KeepHintOnTrack(tray, shelves));
         }
+    }
+
+    private IEnumerator<Wait> EndAfter(IEnumerator<Wait> finale)
+    {
+        yield return Run(finale);
+        End();
+    }
+
+    private void End() => base.LoadSavedScene();
+
+    /// <summary>Something that the tray would take now.</summary>
+    private static SceneObject? Next(IngredientTray tray, SceneObject shelves)
+    {
+        var fitting = shelves.Children.Where(thing => thing.Get<KitchenItem>() is { } item && tray.HasRoomFor(item.index)).ToList();
+        return fitting.Count == 0 ? null : Chance.Pick(fitting);
     }
 
     /// <summary>Zumi sings while the child leaves a dish standing, once.</summary>
@@ -36,10 +68,10 @@ public abstract class CookingStep : StepScript
         while (canDrag)
         {
             yield return Wait.Frame;
-            if (tray.slotIndex != shown && tray.Slot is { } slot && shelves.Children.Count > 0)
+            if (tray.slotIndex != shown && tray.Slot is { } slot && Next(tray, shelves) is { } thing)
             {
                 shown = tray.slotIndex;
-                AimHint(Chance.Pick(shelves.Children), slot);
+                AimHint(thing, slot);
             }
         }
     }

@@ -23,14 +23,42 @@ public class IngredientTray : Component
     [NotInScene]
     public bool slotHover { get; set; }
 
+    /// <summary>What the cook has asked for; as long as that is nothing, anything will do.</summary>
+    [NotInScene]
+    public IReadOnlyList<int> Wanted { get; set; } = [];
+
+    /// <summary>Something wrong is in the air, and everybody watches it.</summary>
+    [NotInScene]
+    public bool IsThrowing { get; private set; }
+
+    /// <summary>Something else lay on it than what was asked for.</summary>
+    public event Action? Refused;
+
     public bool trayIsFull => slotIndex >= slots.Length;
 
     public SceneObject? Slot => trayIsFull ? null : slots[slotIndex];
 
-    public virtual bool HasRoomFor(int ingredient) => !trayIsFull;
+    public virtual bool HasRoomFor(int ingredient) => !trayIsFull && (Wanted.Count == 0 || IsMissing(ingredient));
+
+    protected bool IsMissing(int ingredient) => Wanted.Contains(ingredient) && !selectedIngredients.Contains(ingredient);
 
     /// <summary>Small hands aim at the tray, not at a place on it.</summary>
     public bool IsUnder(Vector2 thing) => Need<Collider>().Contains(thing);
+
+    /// <summary>Not that one! It lands on an end of the tray, which throws it out of the picture like a seesaw: one less to choose from.</summary>
+    public IEnumerator<Wait> Throw(SceneObject thing)
+    {
+        IsThrowing = true;
+        yield return thing.JumpTo(slots[^1].Position + new Vector2(0.8f, 0.2f), 0.7f, 0.35f);
+        Refused?.Invoke();
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/boing"));
+        Object.PunchTurn(5, 1.2f, 4);
+        thing.TurnBy(-720, 1.5f);
+        yield return thing.JumpTo(new Vector2(thing.Position.X - 2, 8), 1, 1.5f);
+        thing.Destroy();
+        yield return Wait.Seconds(0.6f);
+        IsThrowing = false;
+    }
 
     /// <summary>Something lands on the present place.</summary>
     public void UnlockNextSlot(int index, float duration)

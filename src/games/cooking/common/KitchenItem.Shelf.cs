@@ -59,7 +59,15 @@ public abstract partial class KitchenItem
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        if (!script.canDrag || tray is null || !tray.HasRoomFor(index))
+        if (script.canDrag && tray is { trayIsFull: false } && !tray.HasRoomFor(index) && (isTap || IsNear || tray.IsUnder(Position)))
+        {
+            placed = true;
+            QuietZeal();
+            tray.ChangeSlotAlpha(false);
+            script.coroutineIsRunning = false;
+            tray.Run(tray.Throw(Object));
+        }
+        else if (!script.canDrag || tray is null || !tray.HasRoomFor(index))
         {
             GoHome();
         }

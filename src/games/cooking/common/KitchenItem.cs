@@ -68,7 +68,7 @@ public abstract partial class KitchenItem : Component
         {
             return;
         }
-        if (!script.canDrag)
+        if (!script.canDrag || tray is { IsThrowing: true })
         {
             Bounce();
             return;

@@ -1,10 +1,12 @@
 // What every kitchen has: the light on a tray's next place, the recipe's card.
-import { box, colors, contactShadow, ellipse, glow, gradient, sprite } from "#art";
+import { box, circle, colors, contactShadow, ellipse, glow, gradient, group, sprite } from "#art";
 
 export default {
   slot: sprite(200, 200, slot()),
   // The shadow that a thing leaves behind when it is lifted.
   foot: sprite(170, 40, [contactShadow(6, 2, 60, 10, { opacity: 0.34 }), ellipse(0, 0, 34, 5, { fill: "#3B2A5E", opacity: 0.4, blur: 3 })]),
+  // A thought; its small clouds lead down to the head on the right.
+  wish: sprite(520, 370, wish()),
   recipe: sprite(500, 820, recipe()),
 };
 
@@ -23,5 +25,13 @@ function recipe() {
       box(x - 86, y - 76, 172, 150, { corner: 28, fill: "#FFFFFF", opacity: 0.85 }),
     ),
     box(-80, -392, 160, 46, { corner: 12, color: colors.saffron, light: 4, turn: -3 }),
+  ];
+}
+
+function wish() {
+  const puffs = [[-170, -20, 74], [-96, -56, 78], [0, -64, 84], [98, -54, 78], [170, -16, 74], [110, 30, 70], [0, 40, 76], [-110, 30, 70]];
+  return [
+    group([...puffs, [120, 116, 22], [150, 148, 13]].map(([x, y, r]) => circle(x, y, r, { fill: "#FFFFFF" })), { light: { depth: 12, tint: "#9FB6D8", rim: 0.3, shade: 0.4 }, shadow: 8 }),
+    box(-180, -70, 360, 110, { corner: 50, fill: "#FFFFFF" }),
   ];
 }

@@ -14,6 +14,9 @@ public sealed partial class JellyGame_TaskManager
     public SpriteRenderer? veil;
     public SceneObject? btnTargetPos;
 
+    /// <summary>Where the hand lays the next piece.</summary>
+    public SceneObject? layHere;
+
     /// <summary>"Done"; it calls <see cref="HasDesigned"/>.</summary>
     public Button? btn;
 
@@ -49,7 +52,23 @@ public sealed partial class JellyGame_TaskManager
         spawner.Laid.Add(new LaidPiece(
             piece.Need<SpriteRenderer>().Picture, (piece.Position - Middle) / BowlRadius, piece.Angle, size * piece.Scale.X / piece.LocalScale.X));
         ProgressHint();
-        Sounds.PlayVoiceLine("DesignJelly");
+        if (sliceCount < EnoughPieces)
+        {
+            AimHint(NextOnBoard(), layHere);
+        }
+        // Every other time: so it stays a pleasure to hear.
+        if (sliceCount % 2 == 1)
+        {
+            Sounds.PlayVoiceLine("DesignJelly");
+        }
+    }
+
+    /// <summary>Some of each, and each where there is room: so whoever follows the hand gets a jelly worth having.</summary>
+    private SceneObject NextOnBoard()
+    {
+        layHere!.Position = FreeSpot();
+        return spwanParent!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)
+            .MinBy(thing => spawner.sliceCountPerIngredient.GetValueOrDefault(thing.Need<JellyGame_IngredientDrag>().index))!;
     }
 
     /// <summary>Where the next piece has the most room.</summary>
@@ -73,7 +92,7 @@ public sealed partial class JellyGame_TaskManager
         Sounds.Ask("LetsDesign", () => onButtonClicked);
         spawner.SpawnSelectedIngredients();
         yield return Wait.Seconds(0.6f);
-        ShowHint("drag", spwanParent!.Children[0], jellySp.Object);
+        ShowHint("drag", NextOnBoard(), layHere);
         yield return Wait.Until(() => sliceCount >= EnoughPieces);
         MoveToPos(btn!.Object, btnTargetPos!.Position, 1);
         Sounds.Ask("Done", () => onButtonClicked);

@@ -18,12 +18,14 @@ public sealed partial class JellyGame_TaskManager
     public SceneObject? dish;
     public SceneObject? jellyDishFinalPos;
 
+    /// <summary>What the freezer has blown out, for a snowball fight.</summary>
+    public List<Snowball> snowballs = [];
+
     [NotInScene]
     public bool placedInRef;
 
     [NotInScene]
     public bool placedOnTab;
-
 
     private IEnumerator<Wait> Sequence3()
     {
@@ -49,6 +51,10 @@ public sealed partial class JellyGame_TaskManager
         jellyDishIn.Children[0].ActiveSelf = false;
         Sounds.PlaySFX("IceParticle");
         snowParticle?.Play();
+        if (Plays.Bring(3))
+        {
+            yield return Run(ThrowSnow());
+        }
         canDrag = true;
         zumiAnim?.Set("IsWaiting", false);
         zumiAnim?.Set("PizzaIsReady", true);
@@ -65,6 +71,22 @@ public sealed partial class JellyGame_TaskManager
         Celebrate(starParticle_2);
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
+    }
+
+    private IEnumerator<Wait> ThrowSnow()
+    {
+        foreach (var ball in snowballs)
+        {
+            ball.FallOut(jellyDishIn!.Position);
+        }
+        Sounds.Ask("Snow", () => snowballs.TrueForAll(ball => ball.IsThrown));
+        while (snowballs.Find(ball => !ball.IsThrown) is { } next)
+        {
+            ShowHint("click", next.Object);
+            yield return Wait.Until(() => next.IsThrown);
+        }
+        EndHint();
+        yield return Wait.Seconds(0.8f);
     }
 
     private IEnumerator<Wait> Freeze()

@@ -1,8 +1,12 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Step 1: three ingredients and a packet onto the tray.</summary>
 public sealed partial class JellyGame_TaskManager
 {
+    private const float LeavesShelf = 1.3f;
+
     public SceneObject[] fridgeIngredients = [];
 
     /// <summary>The last four are the packets.</summary>
@@ -16,6 +20,9 @@ public sealed partial class JellyGame_TaskManager
     public SceneObject? leftSlots;
     public SceneObject? rightSlots;
 
+    /// <summary>The three things that Zumi would like.</summary>
+    public WishCloud? wish;
+
     /// <summary>The packets have come.</summary>
     [NotInScene]
     public bool secondSpawnRound;
@@ -28,6 +35,11 @@ public sealed partial class JellyGame_TaskManager
         yield return Wait.Seconds(sequenceStartDelay);
         spawner.SpawnRandomIngredients();
         Sounds.PlaySFX("FridgeDoorOpen");
+        yield return Wait.Until(() => spwanParent!.Children.Count > 0, 3, "the things on the shelves");
+        var wishes = Deck.Draw("Jelly.wish", [.. spwanParent!.Children.Select(thing => thing.Need<JellyGame_IngredientDrag>()).OrderBy(item => item.index)], 3);
+        tray.Wanted = wishes.ConvertAll(item => item.index);
+        wish!.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
+        tray.Refused += () => Sounds.PlayVoiceLine("Refused");
         var asking = Run(AskForThree(tray));
         // Quick hands fill more than one place between two looks.
         yield return Wait.Until(() => tray.slotIndex >= 3);
@@ -35,8 +47,9 @@ public sealed partial class JellyGame_TaskManager
         EndHint();
         canDrag = false;
         spawner.SpawnRandomIngredients();
-        refrigeratorDoor?.Trigger("Door_Close");
-        Sounds.PlaySFX("FridgeDoorClose");
+        wish.Leave();
+        // Not before all has left its shelves.
+        CallLater(CloseFridge, LeavesShelf);
         yield return Wait.Until(() => secondSpawnRound);
         zumiAnim?.Trigger("PickUpDialog");
         Sounds.Ask("PickUp_Jelly", () => tray.trayIsFull);
@@ -56,6 +69,12 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlayVoiceLine("Excitement");
         yield return Wait.Seconds(sequenceEndDelay);
         gameManager.StepCompleted();
+    }
+
+    private void CloseFridge()
+    {
+        refrigeratorDoor?.Trigger("Door_Close");
+        Sounds.PlaySFX("FridgeDoorClose");
     }
 
     /// <summary>Not in the middle of the greeting; meanwhile the child may well have begun.</summary>

@@ -5,6 +5,7 @@ public sealed partial class JellyGame_TaskManager
 {
     /// <summary>So many seconds Zumi waits for his bite; after that it is time for the photo.</summary>
     private const float Hungry = 12;
+    private const int Jumps = 4;
 
     /// <summary>A stand, the jelly itself, its lid.</summary>
     public SceneObject? jelly;
@@ -42,6 +43,9 @@ public sealed partial class JellyGame_TaskManager
     [NotInScene]
     public List<SceneObject> jellyPoints { get; } = [];
 
+    /// <summary>Rosettes for the jelly, on special days.</summary>
+    public CreamBag? cream;
+
     private bool hasTasted;
 
     private IEnumerator<Wait> Sequence4()
@@ -72,7 +76,13 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlaySFX("Clap");
         // Who could resist poking it?
         ShowHint("click", shine!.Object);
-        yield return Wait.Seconds(2.5f);
+        yield return Wait.Seconds(1.5f);
+        if (Plays.Bring(2))
+        {
+            cream!.Come();
+            Sounds.Ask("Cream", () => cream.IsEmpty);
+            yield return Wait.Until(() => cream.IsEmpty);
+        }
         OfferSpoon();
         mouth!.Taken += Taste;
         Sounds.Ask("Taste", () => hasTasted);
@@ -92,6 +102,28 @@ public sealed partial class JellyGame_TaskManager
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         ShowHint("click", cameraBtn);
         GameIsFinished(sequenceEndDelay);
+    }
+
+    /// <summary>On some days Zumi finds out what a jelly is best for: it makes a trampoline.</summary>
+    protected override IEnumerator<Wait>? Surprise => Plays.Bring(5) ? JumpOnJelly() : null;
+
+    private IEnumerator<Wait> JumpOnJelly()
+    {
+        var (cook, body) = (zumiAnim!.Object, jelly!.Children[1]);
+        Sounds.PlayVoiceLine("Trampoline");
+        var top = body.Position + new Vector2(0, 3.1f);
+        cook.ScaleTo(0.5f, 0.5f);
+        yield return cook.JumpTo(top, 0.8f, 0.6f);
+        for (var jump = 0; jump < Jumps; jump++)
+        {
+            body.Need<Wobble>().Poke(1, new Vector2(jump % 2 == 0 ? 3 : -3, -7));
+            Sounds.PlaySFX("Boing");
+            if (jump == Jumps - 1)
+            {
+                cook.TurnBy(360, 0.8f);
+            }
+            yield return cook.JumpTo(top, 1.1f, 0.8f);
+        }
     }
 
     private void OfferSpoon()

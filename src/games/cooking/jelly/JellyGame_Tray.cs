@@ -7,5 +7,5 @@ public sealed class JellyGame_Tray : IngredientTray
 {
     /// <summary>The last place is kept for the packet, however quickly other things come.</summary>
     public override bool HasRoomFor(int ingredient) =>
-        base.HasRoomFor(ingredient) && slotIndex == slots.Length - 1 == JellyGame_SpawnIngredients.IsPacket(ingredient);
+        !trayIsFull && (slotIndex == slots.Length - 1 ? JellyGame_SpawnIngredients.IsPacket(ingredient) : IsMissing(ingredient));
 }

@@ -97,6 +97,9 @@ const pictures = {
   heap: sprite(240, 200, heap()),
   powder: sprite(24, 24, circle(0, 0, 8, { fill: "#FFFFFF" })),
   flake: sprite(60, 60, icon("snowflake", 0, 0, 52)),
+  snowball: sprite(120, 120, [contactShadow(3, 42, 36, 7), circle(0, 0, 46, { color: ice, light: 12 })]),
+  rosette: sprite(120, 110, [[0, 22, 46, 20], [0, 2, 34, 17], [0, -16, 21, 13]].map(([x, y, w, h]) => ellipse(x, y, w, h, { color: fourTones("#FFFFFF", "#FFF6EC", "#F1DCCB", "#C9A592"), light: 7 })).concat(circle(0, -30, 8, { color: coral, light: 3 }))),
+  bag: sprite(260, 320, group([shape("M-14 120L-78 -96Q0 -130 78 -96L14 120Z", { color: fourTones("#E9F7FF", "#BFE3F5", "#86BCDC", "#4F87AE"), light: 12 }), box(-17, 108, 34, 34, { corner: 6, color: coral, light: 4 }), shape("M-34 -102Q0 -150 34 -102Z", { color: coral, light: 5 })], { turn: 28 })),
   mat: sprite(560, 180, mat()),
   stand: sprite(760, 480, stand()),
   // The light that falls through the jelly onto its plate; coloured in the app.

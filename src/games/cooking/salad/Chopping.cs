@@ -15,7 +15,7 @@ public sealed class Chopping : Component
     private const float Least = 0.07f;
     private const int Copies = 3;
 
-    public int cuts = 3;
+    public int cuts = 2;
     public SceneObject knife = null!;
 
     /// <summary>The next stroke of the knife: for the hint hand.</summary>

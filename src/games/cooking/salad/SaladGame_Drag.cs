@@ -39,6 +39,9 @@ public sealed class SaladGame_Drag : KitchenItem
     private SceneObject? portion;
     private List<(SceneObject Bit, Vector2 Size)> carried = [];
 
+    /// <summary>How it looks at the market, with its skin.</summary>
+    public Picture Look => Content.HasPicture($"{voice!.Name}-skin") ? Content.Picture($"{voice.Name}-skin") : Need<SpriteRenderer>().Picture!;
+
     public bool IsClean => mud is null or { IsDone: true };
 
     protected override void OnStart()
@@ -117,6 +120,11 @@ public sealed class SaladGame_Drag : KitchenItem
 
     protected override void Lay(SceneObject piece)
     {
+        if (!taskManager.IsWelcome(this))
+        {
+            taskManager.CarryOff(piece, new Vector2(-6, 7), () => piece.Destroy());
+            return;
+        }
         taskManager.PlaceSlice(piece);
         Bank?.PlaySFX("ItemPlaced");
         var rest = piece.LocalScale;
@@ -135,6 +143,12 @@ public sealed class SaladGame_Drag : KitchenItem
         if (!board.IsFree || !(isTap || Vector2.Distance(Position, board.Position) < Reach))
         {
             ReturnToStartPosition();
+            return;
+        }
+        if (taskManager.AskedVegetable != this)
+        {
+            ScaleTo(Object, initialScale);
+            taskManager.CarryOff(Object, startPos, () => Need<SortingGroup>().Order = initialLayerOrder);
             return;
         }
         placed = true;

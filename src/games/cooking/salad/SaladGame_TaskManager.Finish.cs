@@ -24,7 +24,15 @@ public sealed partial class SaladGame_TaskManager
     public SceneObject? butterflies;
     public SpriteRenderer? portrait;
 
+    /// <summary>Asleep in the finished salad, on some days.</summary>
+    public SleepyLadybird[] sleepers = [];
+    public VegetableBand? band;
+
     private readonly List<Vector2> laid = [];
+
+    /// <summary>What Zumi would like to have on it first, and what of that lies there.</summary>
+    private readonly List<SaladGame_Drag> wanted = [];
+    private readonly HashSet<SaladGame_Drag> given = [];
 
     /// <summary>The next slice lies above all others.</summary>
     [NotInScene]
@@ -52,13 +60,18 @@ public sealed partial class SaladGame_TaskManager
             }
         }
         (Sauce.Sauce, Sauce.Bottle) = (index, sauceBtn[index].Children[0]);
-        Sauce.Bottle.MoveTo(design.served.Position + new Vector2(0.4f, 1.4f), 0.35f).Ease(Ease.OutCubic);
+        var bottle = Sauce.Bottle;
+        // It can hardly wait.
+        bottle.MoveTo(design.served.Position + new Vector2(0.4f, 1.4f), 0.35f).Ease(Ease.OutCubic).Then(() => bottle.PunchPlace(new Vector2(0.12f, 0), 0.9f, 8));
         Sauce.Bottle.TurnTo(145, 0.35f);
         Sounds.PlaySFX("PickUp");
     }
 
     /// <summary>Where the next slice has the most room.</summary>
     public Vector2 FreeSpot() => design.served.Position + KitchenItem.FreeSpot(laid) * BowlRadius;
+
+    /// <summary>First what Zumi thinks of, and then whatever the child likes.</summary>
+    public bool IsWelcome(SaladGame_Drag source) => given.Count == wanted.Count || (wanted.Contains(source) && given.Add(source));
 
     public void PlaceSlice(SceneObject piece)
     {
@@ -96,14 +109,16 @@ public sealed partial class SaladGame_TaskManager
         {
             slice.ActiveSelf = true;
         }
+        wanted.AddRange(Deck.Draw("Salad.wanted", [.. slices.Select(slice => slice.Need<SaladGame_Drag>())], 3));
+        wish!.Think(wanted.ConvertAll(one => one.Need<SpriteRenderer>().Picture), i => given.Contains(wanted[i]));
         Sounds.Ask("Decorate", () => laid.Count > 0);
         slicePlace!.Position = FreeSpot();
-        ShowHint("drag", slices[0], slicePlace);
+        ShowHint("drag", wanted[0].Object, slicePlace);
         yield return Wait.Until(() => laid.Count > 0);
         var asking = Run(AskWhetherDone("Done"));
         while (laid.Count < Pretty && !isConfirmed)
         {
-            AimHint(slices[laid.Count % slices.Length], slicePlace);
+            AimHint(wanted.Find(one => !given.Contains(one))?.Object ?? slices[laid.Count % slices.Length], slicePlace);
             yield return Wait.Seconds(0.2f);
         }
         if (!isConfirmed)
@@ -111,6 +126,7 @@ public sealed partial class SaladGame_TaskManager
             ShowHint("click", btnDone);
         }
         yield return asking;
+        wish.Leave();
         canDrag = false;
         // Nothing is left hanging in the air.
         yield return Wait.Seconds(0.5f);
@@ -135,10 +151,40 @@ public sealed partial class SaladGame_TaskManager
         butterflies!.ActiveSelf = true;
         rainbow!.ActiveSelf = true;
         rainbow.FadeTo(1, 1.2f).From(0);
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(1.2f);
+        if (Plays.Bring(3))
+        {
+            yield return Run(WakeLadybirds());
+        }
         Sounds.Ask("ScreenShot", () => gameIsFinished);
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         ShowHint("click", cameraBtn);
         GameIsFinished(sequenceEndDelay);
+    }
+
+    /// <summary>On some days the vegetables play for him in the end.</summary>
+    protected override IEnumerator<Wait>? Surprise => band is not null && Plays.Bring(5) ? PlayMusic(band) : null;
+
+    private static IEnumerator<Wait> PlayMusic(VegetableBand band)
+    {
+        Sounds.PlayVoiceLine("Band");
+        yield return Speech.Silence(3);
+        yield return band.Run(band.Play());
+    }
+
+    private IEnumerator<Wait> WakeLadybirds()
+    {
+        foreach (var sleeper in sleepers)
+        {
+            sleeper.Object.ActiveSelf = true;
+        }
+        Sounds.Ask("Wake", () => Array.TrueForAll(sleepers, sleeper => sleeper.IsAwake));
+        while (Array.Find(sleepers, sleeper => !sleeper.IsAwake) is { } next)
+        {
+            ShowHint("click", next.Object);
+            yield return Wait.Until(() => next.IsAwake);
+        }
+        EndHint();
+        yield return Wait.Seconds(0.8f);
     }
 }

@@ -18,6 +18,15 @@ public sealed partial class SaladGame_TaskManager
     public Topping[] toppings = [];
     public KitchenTool? spoon;
 
+    /// <summary>On some days it is among them, and makes the cook cry until he gets a tissue.</summary>
+    public SaladGame_Drag? onion;
+    public ParticleSystem? tears;
+    public SceneObject? tissue;
+    public DropPlace? nose;
+
+    /// <summary>The vegetable that Zumi thinks of.</summary>
+    public SaladGame_Drag? AskedVegetable => Array.Find(fruits, fruit => fruit.Exists());
+
     [NotInScene]
     public int quartersCount { get; private set; }
 
@@ -30,11 +39,21 @@ public sealed partial class SaladGame_TaskManager
         board!.Chopped += () => quartersCount++;
         yield return Wait.Seconds(sequenceStartDelay);
         var more = Deck.Draw("Salad.others", others, otherPlaces.Length);
+        if (Plays.Bring(2))
+        {
+            more[^1] = onion!;
+        }
         for (var i = 0; i < more.Count; i++)
         {
             more[i].Position = otherPlaces[i].Position;
         }
         fruits = [.. fruits, .. more];
+        // One to wash is enough, and another one to peel.
+        foreach (var fruit in fruits[1..])
+        {
+            fruit.mud!.Object.Destroy();
+            fruit.mud = null;
+        }
         foreach (var fruit in fruits)
         {
             fruit.Object.ActiveSelf = true;
@@ -42,8 +61,14 @@ public sealed partial class SaladGame_TaskManager
         yield return Wait.Frame;
         yield return Wait.Frame;
         var shown = new HashSet<string>();
+        SaladGame_Drag? asked = null;
         while (quartersCount < fruits.Length)
         {
+            if (AskedVegetable is { } next && next != asked)
+            {
+                asked = next;
+                wish!.Think(next.Look);
+            }
             var (line, from, to) = NextWork();
             if (from is not null && shown.Add(line))
             {
@@ -56,9 +81,30 @@ public sealed partial class SaladGame_TaskManager
             }
             yield return Wait.Seconds(0.2f);
         }
+        wish!.Leave();
+        if (Plays.Bring(2))
+        {
+            yield return Run(Cry());
+        }
         Celebrate(design.pot);
-        Sounds.PlayVoiceLine("Excitement");
         yield return Run(HandOn());
+    }
+
+    private IEnumerator<Wait> Cry()
+    {
+        tears!.Play();
+        tissue!.ActiveSelf = true;
+        var isDry = false;
+        nose!.Taken += _ => isDry = true;
+        Sounds.Ask("Onion", () => isDry);
+        ShowHint("drag", tissue, nose.Object);
+        yield return Wait.Until(() => isDry);
+        EndHint();
+        tears.Stop();
+        Sounds.PlaySFX("Nose");
+        zumiAnim!.Object.PunchScale(new Vector2(0.05f, -0.05f), 0.9f, 5);
+        yield return Wait.Seconds(0.9f);
+        tissue.ActiveSelf = false;
     }
 
     /// <summary>One vegetable after the other: from the water onto the board, out of its skin, under the knife.</summary>
@@ -72,7 +118,7 @@ public sealed partial class SaladGame_TaskManager
         {
             return ("Cut", board.from, board.to);
         }
-        if (!board.IsFree || Array.Find(fruits, fruit => fruit.Exists()) is not { } next)
+        if (!board.IsFree || AskedVegetable is not { } next)
         {
             return ("", null, null);
         }
@@ -107,7 +153,6 @@ public sealed partial class SaladGame_TaskManager
         ShowHint("drag", spoon.Object, design.pot);
         yield return Run(Stir());
         Celebrate(design.pot);
-        Sounds.PlayVoiceLine("Excitement");
         yield return Run(HandOn());
     }
 

@@ -12,6 +12,10 @@ public sealed partial class SaladGame_TaskManager : CookingStep
     /// <summary>Ends a step that could go on: sauce, decoration.</summary>
     public SceneObject? btnDone;
 
+    /// <summary>Zumi thinks of what comes next, and these carry off what he doesn't.</summary>
+    public WishCloud? wish;
+    public Ladybirds? ladybirds;
+
     private SaladGame_GameManager gameManager = null!;
     private SaladGame_DesignManager design = null!;
     private bool isConfirmed;
@@ -27,6 +31,12 @@ public sealed partial class SaladGame_TaskManager : CookingStep
         }
     }
 
+    /// <summary>Not that one: everybody watches how it flies away.</summary>
+    /// <param name="thing">What nobody has asked for.</param>
+    /// <param name="to">Where it is let go.</param>
+    /// <param name="then">What becomes of it there.</param>
+    public void CarryOff(SceneObject thing, Vector2 to, Action then) => Run(WatchLadybirds(thing, to, then));
+
     /// <summary>For the button that says "done".</summary>
     public void Confirm()
     {
@@ -41,6 +51,17 @@ public sealed partial class SaladGame_TaskManager : CookingStep
         SaladGame_DesignManager.Put(design.pot, potPlace);
         SaladGame_DesignManager.Put(design.served, servedPlace);
         base.OnStart();
+    }
+
+    private IEnumerator<Wait> WatchLadybirds(SceneObject thing, Vector2 to, Action then)
+    {
+        canDrag = false;
+        HandTutorial.Here?.AddMistake();
+        Sounds.PlayVoiceLine("Ladybirds");
+        yield return Run(ladybirds!.Carry(thing, to));
+        thing.Angle = 0;
+        then();
+        canDrag = !isConfirmed;
     }
 
     private IEnumerator<Wait> HandOn()

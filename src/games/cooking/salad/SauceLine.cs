@@ -53,7 +53,8 @@ public sealed class SauceLine : Component
     {
         var left = surface.Size.X / 2 - reach * 0.8f;
         var last = new Vector2(left, at.Y);
-        for (var way = 0f; way < 1; way += Clock.Delta / 0.7f)
+        // The button may end it on the way.
+        for (var way = 0f; way < 1 && Sauce >= 0; way += Clock.Delta / 0.7f)
         {
             last = Draw(last, new Vector2(left + way * reach * 1.6f, at.Y + 46 * MathF.Sin(way * 22)));
             yield return Wait.Frame;
@@ -63,7 +64,7 @@ public sealed class SauceLine : Component
     private Vector2 Draw(Vector2 last, Vector2 at)
     {
         at = Within(at);
-        if (Vector2.Distance(last, at) < 3)
+        if (Sauce < 0 || Vector2.Distance(last, at) < 3)
         {
             return last;
         }

@@ -14,6 +14,9 @@ public sealed class Topping : Component
     /// <summary>How far it tips over.</summary>
     public float tilt = 118;
 
+    /// <summary>Lies on a spoon, and shrinks from its tip as it falls.</summary>
+    public SceneObject? heap;
+
     private KitchenTool tool = null!;
     private float owed;
     private bool isTipped;
@@ -54,6 +57,12 @@ public sealed class Topping : Component
             given++;
             var mouth = Position + new Vector2(-0.9f, -0.2f);
             Find.First<SaladGame_DesignManager>()!.potHeap.Add(bit, mouth, bitSize);
+            if (heap is not null)
+            {
+                var left = 1 - given / (float)amount;
+                heap.LocalScale = new Vector2(left, 0.6f + 0.4f * left);
+                heap.LocalPosition += new Vector2(0.35f / amount, 0);
+            }
         }
         if (IsEmpty)
         {

@@ -61,6 +61,13 @@ const pictures = {
   cabbage: sprite(...round, cabbage()),
   "mud-long": sprite(...long, mud(26, 140, 34)),
   "mud-round": sprite(...round, mud(22, 68, 68)),
+  onion: sprite(...round, onion()),
+  ladybird: sprite(130, 110, icon("lady-beetle", 0, 0, 96)),
+  tear: sprite(36, 36, circle(0, 0, 12, { fill: "#9ADCF8", light: 3 })),
+  tissue: sprite(200, 180, [shape("M-76 -50L-20 -62L40 -50L78 -64L70 10L80 58L20 50L-30 64L-80 48L-66 0Z", { color: white, light: 9, shadow: 6 }), line("M-60 40Q0 52 64 38", 5, { color: colors.blue.light })]),
+  "salt-bowl": sprite(230, 180, [contactShadow(4, 50, 84, 12), circle(0, 0, 66, { color: zinc, light: 9 }), circle(0, -4, 50, { fill: "#FFFFFF", light: { depth: -6 } })]),
+  "salt-spoon": sprite(230, 130, [line("M-8 18L92 -22", 15, { color: birch.base }), ellipse(-52, 30, 46, 25, { color: birch, light: 7, turn: -12 })]),
+  "salt-heap": sprite(100, 60, shape("M-34 12Q-22 -20 0 -22Q24 -18 34 12Q0 24 -34 12Z", { color: fourTones("#FFFFFF", "#FFFFFF", "#E4ECF4", "#B9C6D6"), light: 5 })),
   foam: sprite(60, 60, [circle(0, 0, 24, { fill: "#FFFFFF", opacity: 0.55, light: 3 }), ellipse(-8, -9, 7, 5, { fill: "#FFFFFF" })]),
   lettuce: sprite(250, 250, lettuce()),
   knife: sprite(130, 400, knife()),
@@ -84,6 +91,16 @@ const pictures = {
     circle(976, 576, 476, { fill: "#4E8A62", opacity: 0.3, blur: 22 }),
   ]),
 };
+
+// The band: a face for each, and what it plays.
+const face = (x, y, size = 1) => group([[-15, 15].map((eye) => [circle(eye, 0, 9, { fill: "#FFFFFF" }), circle(eye + 2, 1, 5, { fill: "#3B2A3E" })]), line("M-10 15Q0 25 10 15", 5, { color: "#3B2A3E" })], { at: [x, y], scale: size });
+const bands = [
+  [copyOf(pictures["carrot-skin"], -30, 0, 250, { turn: 90 }), face(-30, -42, 1.2), icon("trumpet", 52, 22, 130, { flip: true })],
+  [copyOf(pictures.tomato, 0, -30, 210), face(0, -36, 1.4), icon("drum", 0, 74, 120)],
+  [copyOf(pictures["cucumber-skin"], -26, 0, 250, { turn: 90 }), face(-26, -34, 1.2), icon("maracas", 50, 24, 120)],
+  [copyOf(pictures.cabbage, -14, -20, 215), face(-14, -30, 1.4), icon("violin", 48, 40, 135)],
+];
+bands.forEach((player, i) => (pictures[`player${i}`] = sprite(280, 300, player)));
 
 [colors.blue, birch, colors.red].forEach((color, i) => {
   pictures[`bowl${i}`] = sprite(900, 900, servingBowl(color, i));
@@ -420,4 +437,13 @@ function butterfly(color) {
 function rainbow() {
   return ["#FF8A8A", "#FFC06B", "#FFF08A", "#A6E88A", "#8AD4FF", "#C4A8FF"].map((color, i) =>
     line(`M${-900 + i * 24} 160A${900 - i * 24} ${272 - i * 23} 0 0 1 ${900 - i * 24} 160`, 25, { color, opacity: 0.55, blur: 3 }));
+}
+
+// Cut through: ring in ring.
+function onion() {
+  const skin = fourTones("#FFE7C2", "#EFB872", "#C98642", "#8B552C");
+  return [
+    shape("M-70 14C-74 -40 -24 -58 -6 -92Q2 -98 8 -92C26 -58 76 -40 72 14C68 66 34 84 0 84S-66 66 -70 14Z", { color: skin, light: 12, shadow: 5 }),
+    [56, 42, 28, 14].map((r, i) => ellipse(0, 16, r, r * 0.98, { fill: i % 2 ? "#FFFDF2" : "#F0F3D2" })),
+  ];
 }

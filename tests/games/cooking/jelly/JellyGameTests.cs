@@ -20,6 +20,9 @@ public sealed class JellyGameTests : IDisposable
         Children.WithMistakes("JellyGame");
         Children.OnlyTaps("JellyGame");
         Children.NeverStops("JellyGame");
+        Children.Listens("JellyGame");
+        Children.Listens("JellyGame", number: 5);
+        Children.Guesses("JellyGame");
     }
 
     /// <param name="seed">The luck.</param>
@@ -82,7 +85,7 @@ public sealed class JellyGameTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// <summary>Four hands at once, anywhere over the tray: three things find their places, the fourth goes home.</summary>
+    /// <summary>Something else than what Zumi thinks of flies away. Then three hands at once, anywhere over the tray.</summary>
     private static void FillTray(Play play)
     {
         WaitForShelves(play, 8);
@@ -92,12 +95,16 @@ public sealed class JellyGameTests : IDisposable
         play.Run(0.5f);
         Assert.Equal((home, 0), (things[0].Position, Tray.slotIndex));
 
-        var fingers = things[..4].Select(thing => play.Press(thing.Position)).ToArray();
-        for (var i = 0; i < 4; i++)
+        play.Tap(things.First(thing => !IsWanted(thing)));
+        play.RunUntil(() => Offered.Length == 7, "one thing less", 4);
+        play.Run(0.7f);
+        Assert.Equal(0, Tray.slotIndex);
+        var fingers = things.Where(IsWanted).Select(thing => play.Press(thing.Position)).ToArray();
+        for (var i = 0; i < 3; i++)
         {
             play.Move(fingers[i], Tray.slots[3 - i].Position);
         }
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
             Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Tray.slots[3 - i].Position));
         }
@@ -114,6 +121,8 @@ public sealed class JellyGameTests : IDisposable
         play.Tap(packets[2]);
         Assert.Equal((4, true), (Tray.selectedIngredients.Count, JellyGame_SpawnIngredients.IsPacket(Tray.selectedIngredients[3])));
     }
+
+    private static bool IsWanted(SceneObject thing) => thing.Exists() && Tray.Wanted.Contains(thing.Need<JellyGame_IngredientDrag>().index);
 
     /// <summary>A drag that ends beside the bowl, a tap, and a child who stirs.</summary>
     private static void Mix(Play play)

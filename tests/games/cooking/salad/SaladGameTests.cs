@@ -22,12 +22,17 @@ public sealed class SaladGameTests : IDisposable
     [Fact]
     public void WhoNeverStopsTouchingStillGetsASalad() => Children.NeverStops("SaladGame", 4);
 
-    [Fact]
-    public void AChildWhoListens() => Children.Listens("SaladGame");
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWhoListens(int number) => Children.Listens("SaladGame", number: number);
 
-    /// <summary>A muddy vegetable stays in its water, and of two that come at once one finds the board taken.</summary>
     [Fact]
-    public void OnlyWhatIsCleanComesOntoTheBoardAndOnlyOneAtATime()
+    public void AChildWhoGuesses() => Children.Guesses("SaladGame");
+
+    /// <summary>A muddy vegetable stays in its water, ladybirds bring back what Zumi doesn't think of, and of two that come at once one finds the board taken.</summary>
+    [Fact]
+    public void OnlyWhatIsCleanAndWantedComesOntoTheBoardAndOnlyOneAtATime()
     {
         using var play = new Play("SaladGame");
         play.Run(1.5f);
@@ -36,15 +41,17 @@ public sealed class SaladGameTests : IDisposable
         play.Drag(firstHome, Step.board!.Position);
         play.Run(0.5f);
         Assert.Equal((firstHome, true), (first.Position, Step.board.IsFree));
+        play.Drag(secondHome, Step.board.Position);
+        play.Run(1);
+        Assert.Equal((true, false), (Step.board.IsFree, Step.canDrag));
+        play.RunUntil(() => Step.canDrag, "the ladybirds' trip", 5);
+        Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
 
-        foreach (var one in new[] { first, second })
+        for (var rubs = 0; !first.IsClean; rubs++)
         {
-            for (var rubs = 0; !one.IsClean; rubs++)
-            {
-                Assert.True(rubs < 20, "it doesn't get clean");
-                play.Tap(one.mud!.Object);
-                play.Run(0.6f);
-            }
+            Assert.True(rubs < 20, "it doesn't get clean");
+            play.Tap(first.mud!.Object);
+            play.Run(0.6f);
         }
         play.Run(0.5f);
         var (left, right) = (play.Press(firstHome), play.Press(secondHome));
@@ -53,10 +60,8 @@ public sealed class SaladGameTests : IDisposable
         Touches.Feed(left, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
         Touches.Feed(right, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
         play.Run(0.8f);
-        Assert.Equal(secondHome, second.Position);
+        Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
         Assert.Equal(Step.board.Position, first.Position);
-        // Its peel comes first; the knife cuts nothing yet.
-        Assert.False(Step.board.IsReadyToCut);
     }
 
     /// <summary>What falls into the pot is what is in the bowl and on the photo; a scoop let go beside the bowl goes back.</summary>
@@ -81,6 +86,8 @@ public sealed class SaladGameTests : IDisposable
         Assert.Equal(3, Design.saladSauceIndex);
         Children.FollowHints(play, () => Step.btnDone is { IsActive: true });
         play.Run(0.6f);
+        // The bottle still draws when the button ends it.
+        play.Tap(Design.served.Position);
         play.Tap(Step.btnDone!);
         play.Tap(Step.btnDone!);
         Children.FollowHints(play, () => Step.sequenceNumber == 5);

@@ -1,0 +1,31 @@
+namespace Velundra.Games.Cooking.Salad;
+
+/// <summary>It has fallen asleep in the salad. A tap wakes it, and it flies off before anybody eats it.</summary>
+public sealed class SleepyLadybird : Component
+{
+    public SoundClip? yawn;
+
+    [NotInScene]
+    public bool IsAwake { get; private set; }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (IsAwake)
+        {
+            return;
+        }
+        IsAwake = true;
+        GameSounds.Effects?.PlayOneShot(yawn);
+        Object.PunchScale(0.3f, 0.4f, 3);
+        Object.MoveBy(new Vector2(Chance.Range(-5f, 5f), 9), 1.3f).Ease(Ease.InQuad).After(0.35f).Then(() => Object.ActiveSelf = false);
+    }
+
+    /// <summary>It breathes.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsAwake)
+        {
+            Object.LocalScale = new Vector2(1 + 0.05f * MathF.Sin(Clock.Now * 2.4f + Position.X));
+        }
+    }
+}
