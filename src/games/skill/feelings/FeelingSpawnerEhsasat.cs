@@ -30,9 +30,9 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     public CartonReplacsing carton = null!;
 
     /// <summary>Opens the curtain, calls to the second scene, and calms whoever feels bad.</summary>
-    public StageHand cord = null!;
-    public StageHand drum = null!;
-    public StageHand breath = null!;
+    public FewTouches cord = null!;
+    public FewTouches drum = null!;
+    public FewTouches breath = null!;
 
     /// <summary>"Once more: they all want to come out!"</summary>
     public SoundClip? lastPull;
@@ -65,7 +65,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
-    private StageHand? Awaited => new[] { cord, drum, breath }.FirstOrDefault(one => one.IsAwaited);
+    private FewTouches? Awaited => new[] { cord, drum, breath }.FirstOrDefault(one => one.IsAwaited);
 
     /// <summary>The right card is in the box.</summary>
     public void AddPoint()
@@ -208,7 +208,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         pointTOwin++;
     }
 
-    private IEnumerator<Wait> Help(StageHand with)
+    private IEnumerator<Wait> Help(FewTouches with)
     {
         var helping = Run(with.Await());
         PointHint();

@@ -16,7 +16,11 @@ public sealed class Happening : Component
 
     public SoundClip? sound;
 
-    /// <summary>What has happened, and how it ends.</summary>
+    /// <summary>The child gives what helps; else what has happened wants a few touches.</summary>
+    public bool isGiven;
+
+    /// <summary>What has happened, what one can do about it, and how it ends.</summary>
     public SoundClip? ask;
+    public SoundClip? help;
     public SoundClip? well;
 }

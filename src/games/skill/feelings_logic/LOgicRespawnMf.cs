@@ -4,12 +4,21 @@ namespace Velundra.Games.Skill.FeelingsLogic;
 
 /// <summary>
 /// Something happens to a child in the yard, and one of four faces is how that feels. First it shows in the child's own
-/// face, then one has to think, at last the child turns its back. Whoever is understood is soon well again.
+/// face, then one has to think, at last the child turns its back. Whoever is understood can be helped.
 /// </summary>
 public sealed class LOgicRespawnMf : ClassicSkillGame
 {
+    /// <summary>What each of these plays brings.</summary>
+    private const int Mud = 2, Hugs = 3, Splashing = 5;
+
     private const int Questions = 3;
     private const float Pause = 5;
+
+    /// <summary>So long somebody tries on what was not the right feeling.</summary>
+    private const float Trying = 1.9f;
+
+    /// <summary>Where a friend stands, beside whoever is hugged.</summary>
+    private static readonly Vector2 Beside = new(-1.5f, -0.05f);
 
     public List<Happening> happenings = [];
 
@@ -24,12 +33,19 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
     public SpriteRenderer thing = null!;
 
     public List<Person> children = [];
+    public Comfort comfort = null!;
+    public WetDog dog = null!;
     public RainbowSlide slide = null!;
+
+    /// <summary>"Tap the friend!"</summary>
+    public SoundClip? hug;
+    public ParticleSystem? hearts;
 
     public SoundClip[] questionF = [];
     public ParticleSystem? pe;
     public SoundClip? Pplay;
     public SoundClip? surprise;
+    public SoundClip? splashing;
 
     private readonly List<SceneObject> spawnedFeelings = [];
     private readonly List<Happening> asked = [];
@@ -40,19 +56,11 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "SocialSkill"];
 
-    /// <summary>One may try feelings on.</summary>
-    protected override float MistakeTimePenalty => 0;
+    protected override float MistakeTimePenalty => 3;
 
     protected override int FirstScenario => 2;
 
-    /// <summary>Tells once more what has happened.</summary>
-    public void Ask()
-    {
-        if (!isUnderstood)
-        {
-            audioSource1?.Play(now.ask);
-        }
-    }
+    private SceneObject? Hugger => children.Find(child => child.Need<Friend>().IsAwaited)?.Object;
 
     protected override void OnStart()
     {
@@ -61,26 +69,47 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         {
             homes[child] = child.Position;
         }
-        asked.AddRange(Deck.Draw("FeelingsLogic.happenings", happenings, Questions));
-        carton.Taken += _ => Run(Understand());
+        Find.First<Reminder>()?.Task = Task;
+        dog.Object.ActiveSelf = Plays.Bring(Mud);
+        // In the middle something is given, before and after that something is set right.
+        var (given, touched) = (happenings.FindAll(one => one.isGiven), happenings.FindAll(one => !one.isGiven));
+        asked.AddRange(Deck.Draw("FeelingsLogic.happenings", touched, Questions - 1));
+        asked.Insert(1, Deck.Draw("FeelingsLogic.given", given));
+        carton.Taken += TakeIn;
+        carton.Refused += card => Run(Try(card.Object.Tag));
         PlayIntro(audioSource1, questionF);
         PlayStages(Questions, SpawnFeelings, () => isWell, Leave);
     }
 
     protected override void PointHint()
     {
-        if (!isUnderstood && spawnedFeelings.Find(card => card.Exists() && card.Tag == now.card) is { } card)
+        if (Hint is not { } hint)
         {
-            Hint?.GetObject(card, carton.Object);
+            return;
         }
+        var (thing, place) = Next();
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
     }
 
-    /// <summary>The rainbow comes down, and all slide.</summary>
+    /// <summary>The rainbow comes down, and all slide. Later all jump into the puddles instead.</summary>
     protected override float Finale()
     {
-        Run(Slide());
+        Run(Plays.Bring(Splashing) ? Splash() : Slide());
         return 8.6f;
     }
+
+    private (SceneObject? Thing, SceneObject? Place) Next() =>
+        dog.Next is { } mud ? (mud, null)
+        : !isUnderstood ? (spawnedFeelings.Find(card => card.Exists() && card.Tag == now.card), carton.Object)
+        : comfort.Next is { } move ? move
+        : (Hugger, null);
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() => dog.Next is not null ? dog.task
+        : !isUnderstood ? now.ask
+        : comfort.Next is not null ? now.help
+        : Hugger is not null ? hug : null;
 
     private void SpawnFeelings(int question)
     {
@@ -98,7 +127,20 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
             spawnedFeelings.Add(card);
         }
         PointHint();
-        Run(PlayQuestionClipEveryFiveSeconds(now));
+        Run(question == 1 && Plays.Bring(Mud) ? GetMuddy() : PlayQuestionClipEveryFiveSeconds(now));
+    }
+
+    private IEnumerator<Wait> GetMuddy()
+    {
+        var shaking = Run(dog.Shake(spawnedFeelings));
+        while (dog.Next is not null)
+        {
+            PointHint();
+            yield return Wait.Frame;
+        }
+        yield return shaking;
+        PointHint();
+        yield return Run(PlayQuestionClipEveryFiveSeconds(now));
     }
 
     /// <summary>It happens as soon as the child stands there.</summary>
@@ -138,11 +180,49 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         }
     }
 
-    /// <summary>That is how it feels; and then somebody helps.</summary>
+    /// <summary>A feeling, or afterwards what helps.</summary>
+    private void TakeIn(Carried card)
+    {
+        if (isUnderstood)
+        {
+            comfort.Take();
+        }
+        else
+        {
+            Run(Understand());
+        }
+    }
+
+    /// <summary>Whoever is misunderstood tries how that would feel, and has to laugh.</summary>
+    private IEnumerator<Wait> Try(string card)
+    {
+        var (who, felt, question) = (now.who, now.who.Feeling, asked.IndexOf(now));
+        carton.Enabled = false;
+        who.Turn(Vector2.Zero);
+        if (happenings.Find(one => one.card == card) is { } other)
+        {
+            who.Feel(other.feeling);
+        }
+        who.Object.PunchTurn(4, 1, 6);
+        yield return Wait.Seconds(Trying);
+        who.Feel(Feeling.Glad);
+        foreach (var child in children)
+        {
+            child.Clap();
+        }
+        yield return Wait.Seconds(Trying);
+        who.Feel(felt);
+        if (question == Questions - 1 && !isUnderstood)
+        {
+            who.Turn(new Vector2(0, 1));
+        }
+        carton.Enabled = true;
+    }
+
+    /// <summary>That is how it feels; now something can be done about it.</summary>
     private IEnumerator<Wait> Understand()
     {
         isUnderstood = true;
-        Hint?.PauseTutorial();
         foreach (var card in spawnedFeelings.Where(card => card.Exists() && card.Tag != now.card))
         {
             card.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => card.Destroy());
@@ -150,7 +230,13 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         spawnedFeelings.Clear();
         now.who.Turn(Vector2.Zero);
         now.who.Feel(now.feeling);
-        yield return Wait.Seconds(0.9f);
+        // A quick child has answered before it was to be seen.
+        thing.Picture = now.before;
+        yield return thing.Object.ScaleTo(1, 0.4f);
+        var helping = Run(comfort.Await(now, happenings));
+        PointHint();
+        audioSource1.SayNext(now.help);
+        yield return helping;
         thing.Picture = now.after;
         thing.Object.ScaleTo(1, 0.5f).From(new Vector2(0.3f)).Ease(Ease.OutElastic);
         GameSounds.Effects?.PlayOneShot(Pplay);
@@ -160,15 +246,42 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         {
             child.Clap();
         }
+        yield return Speech.Silence(2);
         audioSource1?.Play(now.well);
         yield return Wait.Seconds(now.well?.Length ?? 1);
+        if (Plays.Bring(Hugs))
+        {
+            yield return Run(Embrace());
+        }
+        Hint?.PauseTutorial();
         isWell = true;
+    }
+
+    /// <summary>A friend wants to come; the child calls it.</summary>
+    private IEnumerator<Wait> Embrace()
+    {
+        var friend = Deck.Draw("FeelingsLogic.friends", children.FindAll(child => child != now.who));
+        friend.Need<Friend>().IsAwaited = true;
+        friend.Wave();
+        PointHint();
+        audioSource1?.Play(hug);
+        yield return Wait.Until(() => Hugger is null);
+        PointHint();
+        yield return friend.WalkTo(spot.Position + Beside, runs: true);
+        friend.Feel(Feeling.Glad);
+        hearts?.Play();
+        GameSounds.Effects?.PlayOneShot(Pplay);
+        friend.Object.MoveBy(new Vector2(0.35f, 0), 0.25f).Ease(Ease.OutBack);
+        yield return Wait.Seconds(0.9f);
     }
 
     private float Leave(int question)
     {
-        now.who.Feel(Feeling.Calm);
-        now.who.WalkTo(homes[now.who], runs: true);
+        foreach (var child in children.Where(child => child.Position != homes[child]))
+        {
+            child.Feel(Feeling.Calm);
+            child.WalkTo(homes[child], runs: true);
+        }
         thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
         return 1;
     }
@@ -180,11 +293,7 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         slide.Object.MoveTo(Vector2.Zero, 0.8f).From(new Vector2(3, 12)).Ease(Ease.OutBounce);
         yield return Wait.Seconds(0.9f);
         winzumy.SayWhenQuiet(surprise);
-        List<Figure> riders = [.. children];
-        if (zumi is not null)
-        {
-            riders.Add(zumi);
-        }
+        var riders = All();
         for (var i = 0; i < riders.Count; i++)
         {
             riders[i].Need<Puppet>().Order = 32 + i;
@@ -192,5 +301,41 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
             Run(slide.Ride(riders[i], new Vector2(-7.6f + i * 2.4f, -4.7f)));
             yield return Wait.Seconds(1.1f);
         }
+    }
+
+    /// <summary>One after the other jumps into the water, and again, and again.</summary>
+    private IEnumerator<Wait> Splash()
+    {
+        thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
+        winzumy.SayWhenQuiet(splashing);
+        var all = All();
+        if (dog.Object.IsActive)
+        {
+            all.Add(dog.Need<Animal>());
+        }
+        for (var i = 0; i < all.Count; i++)
+        {
+            all[i].Need<Puppet>().Order = 32 + i;
+            (all[i] as Person)?.Feel(Feeling.Glad);
+            all[i].Object.JumpTo(new Vector2(-7.4f + i * 3.1f, -4.5f), 2, 0.7f);
+        }
+        yield return Wait.Seconds(0.7f);
+        for (var jump = 0; jump < 5 * all.Count; jump++)
+        {
+            var one = all[jump % all.Count].Object;
+            slide.Splash(one.Position);
+            one.JumpTo(one.Position, 1.6f, 0.8f);
+            yield return Wait.Seconds(0.26f);
+        }
+    }
+
+    private List<Figure> All()
+    {
+        List<Figure> all = [.. children];
+        if (zumi is not null)
+        {
+            all.Add(zumi);
+        }
+        return all;
     }
 }

@@ -28,10 +28,16 @@ public sealed class RainbowSlide : Component
             yield return Wait.Frame;
         }
         thing.Angle = 0;
-        splash?.Play();
-        GameSounds.Effects?.PlayOneShot(landing);
+        Splash(thing.Position);
         yield return thing.JumpTo(stand, 1.4f, 0.5f);
         rider.Cheer();
+    }
+
+    public void Splash(Vector2 place)
+    {
+        splash?.Object.Position = place;
+        splash?.Play();
+        GameSounds.Effects?.PlayOneShot(landing, 0.7f);
     }
 
     private static Vector2 At(float way)

@@ -60,6 +60,8 @@ const pictures = {
   teddy: prop("teddy-bear", 210),
   gift: prop("wrapped-gift", 200),
   kite: prop("kite", 230),
+  heart: prop("red-heart", 60),
+  mud: sprite(270, 270, mud()),
   drop: sprite(30, 30, circle(0, 0, 9, { fill: "#E2F5FF", light: 3 })),
 };
 for (const [feeling, color] of Object.entries(frames)) pictures[`card-${feeling}`] = sprite(270, 280, card(feeling, color));
@@ -109,6 +111,16 @@ function yard() {
 
 function chalkCircle() {
   return [ellipse(0, 0, 180, 48, { fill: "#FFFFFF", opacity: 0.14 }), line("M-180 0A180 48 0 1 1 180 0A180 48 0 1 1 -180 0", 12, { color: chalk.yellow, opacity: 0.9 }), [-150, -50, 60, 150].map((x, i) => shape(starOutline(x, 46 - Math.abs(x) * 0.12, 12), { fill: Object.values(chalk)[i] }))];
+}
+
+/** What a dog shakes out of its fur. */
+function mud() {
+  const brown = fourTones("#B88A64", "#8C6244", "#66442F", "#452D21");
+  return [
+    shape("M-104 -40C-110 -100 -40 -112 -8 -98C40 -122 104 -92 100 -36C122 10 112 62 84 70C80 108 52 106 46 78C20 92 -6 84 -14 96C-22 122 -52 116 -54 84C-96 84 -120 34 -104 -40Z", { color: brown, light: 10, shadow: 5 }),
+    [[-92, 96, 12], [98, 100, 10], [-112, -100, 9], [108, -104, 12]].map(([x, y, size]) => circle(x, y, size, { color: brown, light: 4 })),
+    ellipse(-36, -50, 34, 12, { fill: "#FFFFFF", opacity: 0.35, blur: 4 }),
+  ];
 }
 
 function puddle() {

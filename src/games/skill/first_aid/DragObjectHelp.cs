@@ -22,4 +22,6 @@ public sealed class DragObjectHelp : Carried
     }
 
     protected override void BeTaken(DropPlace place) => Manager?.boolup(this);
+
+    protected override void BeRefused(DropPlace place) => Manager?.Run(Manager.Try(Object));
 }

@@ -4,11 +4,23 @@ namespace Velundra.Games.Skill.FirstAid;
 
 /// <summary>
 /// Zumi has come down the mountain, and something hurts. The child gives him what helps, and it is really put on him. What
-/// he needs he thinks of: first as a picture, then as a shadow, then one has to look at him. In the end it is always the knee.
+/// he needs he thinks of: first as a picture, then as a shadow, then one has to look at him. In the end it is always the knee,
+/// and its plaster gets stickers.
 /// </summary>
 public sealed class GameManagerHelp : ClassicSkillGame
 {
-    private const int Steps = 3;
+    /// <summary>What each of these plays brings.</summary>
+    private const int Burrs = 2, Hiccups = 3, Guests = 5;
+
+    /// <summary>So many things ail him in each step.</summary>
+    private static readonly int[] Needs = [2, 2, 1];
+
+    /// <summary>So long he wears as a hat what doesn't help.</summary>
+    private const float Silliness = 2.8f;
+
+    /// <summary>How high the butterfly carries him, out of the picture, and how long that takes.</summary>
+    private const float High = 1300, Flight = 2;
+
     private static readonly Color Shadow = new(0.36f, 0.25f, 0.42f);
 
     /// <summary>All that can be offered; the first is the plaster.</summary>
@@ -32,11 +44,22 @@ public sealed class GameManagerHelp : ClassicSkillGame
     public SceneObject? thought;
     public SpriteRenderer? thoughtOf;
 
-    /// <summary>On the plaster, in the end.</summary>
+    /// <summary>For the plaster, in the end.</summary>
     public List<SceneObject> paintings = [];
+    public SoundClip? paint;
+
+    /// <summary>On his head, whatever it may be.</summary>
+    public SpriteRenderer hat = null!;
+    public SoundClip[] silly = [];
+
+    public FewTouches hiccups = null!;
+    public SoundClip? hiccup;
+    public Patient donkey = null!;
+    public WaitingRoom guests = null!;
+    public SoundClip? everybody;
+
     public SceneObject? butterfly;
     public SceneObject? knee;
-    public SoundClip? painting;
     public SoundClip? painted;
     public SoundClip? flying;
     public SoundClip? wings;
@@ -47,6 +70,8 @@ public sealed class GameManagerHelp : ClassicSkillGame
     private SceneObject? wanted;
     private DragObjectHelp? helped;
     private int taggedObjectIndex = -1;
+    private int step;
+    private int left;
 
     /// <summary>How high the butterfly has carried him, in units of his drawing.</summary>
     private float lift;
@@ -62,8 +87,10 @@ public sealed class GameManagerHelp : ClassicSkillGame
     /// <summary>Says once more what he needs.</summary>
     public void StartSound()
     {
-        Stop(narration);
-        narration = Run(PlaySequentialSounds());
+        if (wanted.Exists() && helped is null && narration is not { IsDone: false })
+        {
+            narration = Run(PlaySequentialSounds());
+        }
     }
 
     /// <summary>Something has been taken: that would be nice to have.</summary>
@@ -89,6 +116,22 @@ public sealed class GameManagerHelp : ClassicSkillGame
             one.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => one.Destroy());
         }
         instantiatedObjects.Clear();
+        Run(GoOn());
+    }
+
+    /// <summary>That doesn't help, but it makes a fine hat.</summary>
+    public IEnumerator<Wait> Try(SceneObject thing)
+    {
+        var place = Need<DropPlace>();
+        place.Enabled = false;
+        hat.Picture = thing.Need<SpriteRenderer>().Picture;
+        hat.Object.ActiveSelf = true;
+        hat.Object.ScaleTo(0.75f, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+        zumi?.Wonder();
+        winzumy.Remark(silly);
+        yield return Wait.Seconds(Silliness);
+        hat.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
+        place.Enabled = true;
     }
 
     protected override void OnCreate() => puppet = Need<Puppet>();
@@ -96,11 +139,22 @@ public sealed class GameManagerHelp : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
+        donkey.Object.ActiveSelf = Plays.Bring(Burrs);
         Run(TryPlayAudio());
-        PlayStages(Steps, GenerateRandomObjects, () => helped is not null, TimeThkhir);
+        PlayStages(Needs.Length, GenerateRandomObjects, () => left == 0, TimeThkhir);
     }
 
-    protected override void PointHint() => Hint?.GetObject(wanted, Object);
+    protected override void PointHint()
+    {
+        if (Hint is not { } hint)
+        {
+            return;
+        }
+        var touched = hiccups.IsAwaited ? hiccups.Hand : step == 1 && wanted is null ? donkey.Next : null;
+        hint.gameType = touched is null ? "drag" : "click";
+        hint.GetObject(touched ?? (wanted.Exists() ? wanted : null), touched is null ? Object : null);
+    }
 
     /// <summary>Whatever else comes near him costs time.</summary>
     protected override void OnContactEnter(Collider other)
@@ -124,17 +178,103 @@ public sealed class GameManagerHelp : ClassicSkillGame
         }
     }
 
-    /// <summary>Everybody has painted something on the plaster, and a butterfly takes it for a flower.</summary>
+    /// <summary>A butterfly takes the painted plaster for a flower. Later the animals want such a plaster, too.</summary>
     protected override float Finale()
     {
-        Run(Fly());
-        return 7.2f;
+        var isFull = Plays.Bring(Guests);
+        winzumy.SayWhenQuiet(isFull ? everybody : painted);
+        Run(isFull ? guests.Come() : Fly());
+        return 8;
     }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() => hiccups.IsAwaited ? hiccups.task
+        : step == 1 && wanted is null && donkey.Next is not null ? donkey.task
+        : !wanted.Exists() ? null
+        : wanted.Get<Painting>() is null ? centergame.ElementAtOrDefault(taggedObjectIndex) : paint;
 
     private void GenerateRandomObjects(int stage)
     {
+        (step, left, wanted) = (stage, Needs[stage], null);
+        Run(Begin());
+    }
+
+    private IEnumerator<Wait> Begin()
+    {
+        if (step == 1 && Plays.Bring(Burrs))
+        {
+            var picking = Run(donkey.Await());
+            while (donkey.Next is not null)
+            {
+                PointHint();
+                yield return Wait.Frame;
+            }
+            PointHint();
+            yield return picking;
+        }
+        if (step == 2 && Plays.Bring(Hiccups))
+        {
+            yield return Run(Hiccup());
+        }
+        Offer();
+    }
+
+    private IEnumerator<Wait> Hiccup()
+    {
+        var patting = Run(hiccups.Await());
+        PointHint();
+        while (hiccups.IsAwaited)
+        {
+            GameSounds.Effects?.PlayOneShot(hiccup);
+            Object.PunchPlace(new Vector2(0, 0.5f), 0.4f, 2);
+            for (var pause = 1.4f; pause > 0 && hiccups.IsAwaited; pause -= Clock.Delta)
+            {
+                yield return Wait.Frame;
+            }
+        }
+        yield return patting;
+    }
+
+    /// <summary>He has been helped: something else hurts, or the plaster wants to be painted.</summary>
+    private IEnumerator<Wait> GoOn()
+    {
+        winzumy.SayNext(helped?.relief);
+        yield return Wait.Seconds(1.2f);
+        if (step == Needs.Length - 1)
+        {
+            yield return Run(Paint());
+        }
+        else if (left > 1)
+        {
+            yield return Speech.Silence(2.5f);
+            Offer();
+        }
+        left--;
+    }
+
+    private IEnumerator<Wait> Paint()
+    {
+        for (var i = 0; i < paintings.Count; i++)
+        {
+            var one = paintings[i].Copy(null, tr[i].Position);
+            one.Tag = "man";
+            one.Need<ComeIn>().delay = i * 0.12f;
+            instantiatedObjects.Add(one);
+        }
+        audioSource1.SayWhenQuiet(paint, () => instantiatedObjects.TrueForAll(one => !one.Exists()));
+        while (instantiatedObjects.Find(one => one.Exists()) is { } next)
+        {
+            wanted = next;
+            PointHint();
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Something ails him, and three things lie there.</summary>
+    private void Offer()
+    {
         helped = null;
-        var isLast = stage == Steps - 1;
+        var isLast = step == Needs.Length - 1;
         taggedObjectIndex = isLast ? 0 : 1 + Deck.Draw("FirstAid.needs", LoadObjectSenario.Count - 1);
         var others = Enumerable.Range(0, LoadObjectSenario.Count).Where(i => i != taggedObjectIndex).ToList();
         others.Shuffle();
@@ -151,15 +291,28 @@ public sealed class GameManagerHelp : ClassicSkillGame
                 wanted = thing;
             }
         }
-        wanted?.Get<DragObjectHelp>()?.ailment.Switch(true);
+        Ail(wanted?.Get<DragObjectHelp>()?.ailment);
         thought.Switch(!isLast);
         thoughtOf?.Picture = wanted?.Get<SpriteRenderer>()?.Picture;
-        thoughtOf?.Tint = stage == 0 ? new Color(1, 1, 1) : Shadow;
+        thoughtOf?.Tint = step == 0 ? new Color(1, 1, 1) : Shadow;
         PointHint();
         StartSound();
-        if (stage == 0)
+        if (step == 0 && left == Needs[0])
         {
             Hint?.SetTutorial("");
+        }
+    }
+
+    /// <summary>What he wears there already would hide it.</summary>
+    private void Ail(SceneObject? ailment)
+    {
+        ailment.Switch(true);
+        foreach (var remedy in LoadObjectSenario)
+        {
+            if (remedy.Get<DragObjectHelp>()?.worn is { } worn && worn.Get<Worn>()?.part == ailment?.Get<Worn>()?.part)
+            {
+                worn.ActiveSelf = false;
+            }
         }
     }
 
@@ -177,25 +330,15 @@ public sealed class GameManagerHelp : ClassicSkillGame
     /// <summary>Between two steps.</summary>
     private float TimeThkhir(int stage)
     {
-        CallLater(() => winzumy.SayWhenQuiet(helped?.relief), 0.9f);
         if (stage == 0)
         {
             audioSource1.SayWhenQuiet(endgame.ElementAtOrDefault(3));
         }
-        return 3.2f;
+        return 1.5f;
     }
 
     private IEnumerator<Wait> Fly()
     {
-        winzumy.SayWhenQuiet(helped?.relief);
-        yield return Wait.Seconds(1.2f);
-        foreach (var one in paintings)
-        {
-            one.ActiveSelf = true;
-            GameSounds.Effects?.PlayOneShot(painting);
-            yield return Wait.Seconds(0.4f);
-        }
-        winzumy.SayWhenQuiet(painted);
         if (butterfly is null || knee is null)
         {
             yield break;
@@ -207,11 +350,16 @@ public sealed class GameManagerHelp : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(wings);
         winzumy.SayWhenQuiet(flying);
         this.Change(0, -16, 0.8f, lean => puppet.Lean = lean);
-        this.Change(1, 1500, 2.8f, height => lift = height).Ease(Ease.InQuad);
-        for (var left = 3f; left > 0; left -= Clock.Delta)
+        this.Change(1, High, Flight, height => lift = height).Ease(Ease.InQuad)
+            .Then(() => this.Change(High, 0, Flight, height => lift = height).Ease(Ease.OutQuad));
+        for (var left = 2 * Flight; left > 0; left -= Clock.Delta)
         {
             butterfly.Position = knee.Position + new Vector2(0, 0.5f);
             yield return Wait.Frame;
         }
+        // It has brought him back.
+        this.Change(-16, 0, 0.4f, lean => puppet.Lean = lean);
+        zumi?.Cheer();
+        butterfly.JumpTo(Position + new Vector2(3.4f, 6), 1, 1.2f).Ease(Ease.InOutSine);
     }
 }

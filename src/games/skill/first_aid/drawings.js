@@ -90,6 +90,13 @@ const pictures = {
   star: sprite(60, 60, star(0, 0, 22)),
   flower: sprite(60, 60, daisy(0, 0, 20, { color: "#7E8CFF" })),
 
+  // The same as stickers, to be taken.
+  "sticker-heart": sticker(heart(0, 0, 56)),
+  "sticker-star": sticker(star(0, 0, 62)),
+  "sticker-flower": sticker(daisy(0, 0, 58, { color: "#7E8CFF" })),
+  burr: sprite(110, 110, burr()),
+  bag: sprite(210, 190, bag()),
+
   wing: sprite(190, 240, butterflyWing()),
   "butterfly-body": sprite(60, 190, [
     line("M-4 -54Q-18 -80 -22 -86M4 -54Q18 -80 22 -86", 5, { color: "#33275E" }),
@@ -98,6 +105,31 @@ const pictures = {
     [-7, 7].map((x) => circle(x, -55, 5, { fill: "#FFFFFF" })),
   ]),
 };
+
+function sticker(motif) {
+  return sprite(190, 190, [circle(0, 0, 80, { color: fourTones("#FFFFFF", "#FFFDF4", "#E9E2D6", "#B9AFA6"), light: 6, shadow: 6 }), motif]);
+}
+
+function burr() {
+  const brown = fourTones("#C79A62", "#94683E", "#694528", "#452C1D");
+  return [
+    Array.from({ length: 14 }, (_, i) => line("M0 -26V-45", 6, { color: brown.shade ?? "#694528", turn: (i * 360) / 14 })),
+    circle(0, 0, 32, { color: brown, light: 7, shadow: 4 }),
+    [[-10, -8], [8, -12], [12, 8], [-8, 12]].map(([x, y]) => circle(x, y, 4, { fill: "#E3BD85" })),
+  ];
+}
+
+/** A doctor's bag, with a heart on it. */
+function bag() {
+  const leather = fourTones("#C98D68", "#96583E", "#693A2E", "#44251F");
+  return [
+    line("M-36 -48Q-34 -82 0 -82Q34 -82 36 -48", 12, { color: "#693A2E" }),
+    shape("M-84 -46Q-82 -56 -70 -56H70Q82 -56 84 -46L92 62Q92 78 76 78H-76Q-92 78 -92 62Z", { color: leather, light: 10, shadow: 8 }),
+    box(-90, -20, 180, 10, { fill: "#FFE2B8", opacity: 0.5 }),
+    box(-14, -34, 28, 26, { corner: 7, color: fourTones("#FFE9A0", "#F3C14E", "#C08A32", "#8A5A2C"), light: 4 }),
+    heart(0, 34, 26),
+  ];
+}
 
 pictures.icon = prop("adhesive-bandage", 150);
 pictures.banner = banner(

@@ -39,7 +39,11 @@ public sealed class ClickableObject : Component
         {
             return;
         }
-        if (Object.Tag == GunManager.Wanted)
+        if (Object.Tag == GunManager.Wanted && manager is { IsWindy: true })
+        {
+            thing?.Dodge();
+        }
+        else if (Object.Tag == GunManager.Wanted)
         {
             BeFound();
         }
@@ -74,6 +78,7 @@ public sealed class ClickableObject : Component
         thing?.Wobble();
         manager?.AddTime();
         manager?.HadTrouble();
+        manager?.Blow();
     }
 
     private void RestoreColor() => spriteRenderer!.Tint = startColor;

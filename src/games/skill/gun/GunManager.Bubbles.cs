@@ -4,9 +4,28 @@ namespace Velundra.Games.Skill.Gun;
 public sealed partial class GunManager
 {
     private const int Released = 9;
+
+    /// <summary>With more of them, whoever pops without looking would find them as well.</summary>
+    private const int MostWanted = 5;
     private const float Room = 1;
 
+    /// <summary>A bubble that nobody looks for makes so long a gust; then the air is calm for as long.</summary>
+    private const float Gust = 2.4f;
+
     private readonly List<Vector2> usedPositions = [];
+    private double gustBegan = -2 * Gust;
+
+    /// <summary>All bubbles whirl about, and what is looked for gets out of the way.</summary>
+    public bool IsWindy => Clock.NowExact < gustBegan + Gust;
+
+    public void Blow()
+    {
+        if (Clock.NowExact > gustBegan + 2 * Gust)
+        {
+            gustBegan = Clock.NowExact;
+            Sounds.PlayAt(wind, Position, 0.7f);
+        }
+    }
 
     /// <summary>Lets the things rise, one after the other.</summary>
     private IEnumerator<Wait> LoadScenario2()
@@ -32,7 +51,7 @@ public sealed partial class GunManager
 
     private List<SceneObject> Mixture()
     {
-        var wanted = (int)MathF.Ceiling(WeightedRandomRepeats() * 1.58f);
+        var wanted = Math.Min(MostWanted, (int)MathF.Ceiling(WeightedRandomRepeats() * 1.58f));
         var mixture = Enumerable.Repeat(taggedObject!, wanted).ToList();
         var others = listObjectGun.ToList();
         others.Remove(taggedObject!);

@@ -20,7 +20,7 @@ public sealed partial class GunManager
             }
             return;
         }
-        pointedAt = Reachable();
+        pointedAt = pump.IsAwaited ? pump.Hand : Reachable();
         hand.GetObject(pointedAt, null);
         if (owesHint && pointedAt is { Position.Y: < 0 })
         {

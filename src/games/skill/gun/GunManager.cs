@@ -11,6 +11,9 @@ public sealed partial class GunManager : ClassicSkillGame
     /// <summary>The tag of everything that is looked for now.</summary>
     public const string Wanted = "ObjectGun";
 
+    /// <summary>What each of these plays brings.</summary>
+    private const int Captive = 2, FlatTyre = 3, Ride = 5;
+
     private const int Steps = 3;
 
     private static readonly Color Shadow = new(0.13f, 0.09f, 0.22f);
@@ -27,12 +30,21 @@ public sealed partial class GunManager : ClassicSkillGame
     public ParticleSystem? pe;
 
     public SoundClip? popSound;
+    public SoundClip? wind;
 
     /// <summary>"Exite" ends the showing, "Start" the search.</summary>
     public Animator? animator;
 
     /// <summary>What is found goes there.</summary>
     public Heap? bed;
+
+    /// <summary>A bird in a bubble, and the car's tyre when it is flat.</summary>
+    public FreedBird bird = null!;
+    public FewTouches pump = null!;
+    public SceneObject tyre = null!;
+
+    /// <summary>They get their things back in the end.</summary>
+    public Owners owners = null!;
 
     /// <summary>Share of their full speed with which things rise at first.</summary>
     public float pace = 0.5f;
@@ -46,6 +58,7 @@ public sealed partial class GunManager : ClassicSkillGame
     public float tumbling = 45;
 
     private readonly List<SceneObject> spawnedObjects = [];
+    private readonly List<Picture?> returned = [];
     private SceneObject? taggedObject;
     private int taggedObjectCount;
     private int scenarioCount;
@@ -72,6 +85,7 @@ public sealed partial class GunManager : ClassicSkillGame
             return;
         }
         taggedObject = Deck.Draw("Gun.wanted", listObjectGun);
+        returned.Add(taggedObject.Need<SpriteRenderer>().Picture);
         Run(Timee());
     }
 
@@ -100,7 +114,7 @@ public sealed partial class GunManager : ClassicSkillGame
     {
         if (!hasWon)
         {
-            winzumy.Remark(taggedObject?.Get<LostThing>()?.search);
+            winzumy.Remark(pump.IsAwaited ? pump.task : taggedObject?.Get<LostThing>()?.search);
         }
     }
 
@@ -121,6 +135,8 @@ public sealed partial class GunManager : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = () => pump.IsAwaited ? pump.task : taggedObject?.Get<LostThing>()?.search;
+        bird.Object.ActiveSelf = Plays.Bring(Captive);
         LoadScenario1();
         Run(TryPlayAudio(resetInterval));
     }
@@ -132,6 +148,28 @@ public sealed partial class GunManager : ClassicSkillGame
         {
             Guide(hand);
         }
+    }
+
+    /// <summary>Whoever has lost something gets it back, and later a ride in the police car besides.</summary>
+    protected override float Finale()
+    {
+        Run(owners.Come(returned, bed!, ride: Plays.Bring(Ride) ? Object : null));
+        return Plays.Bring(Ride) ? 10 : 7;
+    }
+
+    /// <summary>The car can't drive before the child has pumped up its tyre.</summary>
+    private IEnumerator<Wait> PumpUp()
+    {
+        var pumping = Run(pump.Await());
+        Hint?.ResetValues();
+        while (pump.IsAwaited)
+        {
+            tyre.LocalScale = new Vector2(1.1f - 0.1f * pump.Done, 0.6f + 0.4f * pump.Done);
+            yield return Wait.Frame;
+        }
+        tyre.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        yield return pumping;
+        Hint?.PauseTutorial();
     }
 
     /// <summary>Shows the thing to look for.</summary>
@@ -180,6 +218,10 @@ public sealed partial class GunManager : ClassicSkillGame
         playeMusic(5);
         yield return Run(DestroyObjectsOneByOne());
         PraiseStage(scenarioCount++);
+        if (scenarioCount == 1 && Plays.Bring(FlatTyre))
+        {
+            yield return Run(PumpUp());
+        }
         animator?.Trigger("Start");
         ShowReminder(null);
         AdaptPace();

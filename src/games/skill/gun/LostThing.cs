@@ -26,6 +26,13 @@ public sealed class LostThing : Component
 
     public void Unwrap() => bubble!.ActiveSelf = false;
 
+    /// <summary>The wind takes it from under the finger.</summary>
+    public void Dodge()
+    {
+        Wobble();
+        Position += new Vector2(Position.X > -2 ? -1.1f : 1.1f, 0.2f);
+    }
+
     public void Wobble()
     {
         if (wobbling is null or { IsDone: true })

@@ -16,11 +16,16 @@ public sealed class MoveShape : Component
     /// <summary>Share of the speed, upwards; below 0 it sinks.</summary>
     public float dirX = 1;
 
+    /// <summary>So much faster everything turns in a gust.</summary>
+    private const float Whirl = 400;
+
     private Body? body;
+    private GunManager? manager;
 
     protected override void OnStart()
     {
         body = Get<Body>();
+        manager = Find.First<GunManager>();
         Enabled = body is not null;
     }
 
@@ -30,5 +35,5 @@ public sealed class MoveShape : Component
         body!.Velocity = new Vector2(0, float.Lerp(dirX, Hurry, hidden) * moveSpeed);
     }
 
-    protected override void OnFrame() => Object.Angle += rotationSpeed * Clock.Delta;
+    protected override void OnFrame() => Object.Angle += (rotationSpeed + (manager is { IsWindy: true } ? Whirl : 0)) * Clock.Delta;
 }

@@ -4,12 +4,15 @@ namespace Velundra.Games.Skill.Jobs;
 
 /// <summary>
 /// Two people at work in a bazaar, and their tools lie mixed up. In three stages everybody gets theirs; then all go to work
-/// at once, and what they make together is for Zumi.
+/// at once, and what they make together is for Zumi. In later plays the child opens the shops itself, and builds something.
 /// </summary>
 public sealed class JobGameController : ClassicSkillGame
 {
-    private const int Steps = 3;
-    private const int ToolsOfJob = 3;
+    /// <summary>What each of these plays brings.</summary>
+    private const int Shutters = 2, Hammering = 3, Robot = 5;
+
+    /// <summary>So many tools of each job lie there in each stage.</summary>
+    private static readonly int[] ToolsOfJob = [2, 2, 3];
 
     /// <summary>The places of the two counters and of the six tools.</summary>
     public List<SceneObject> BoxSpot = [];
@@ -33,46 +36,96 @@ public sealed class JobGameController : ClassicSkillGame
     public ParticleSystem? work;
     public SoundClip[] noises = [];
 
+    public List<Shutter> shutters = [];
+    public BirdHouse birdHouse = null!;
+
     public SceneObject? car;
+    public SceneObject robot = null!;
     public SoundClip? horn;
     public SoundClip? surprise;
+    public SoundClip? machine;
 
     private readonly List<SceneObject> tools = [];
     private readonly List<JobBox> boxes = [];
 
-    /// <summary>Right drops of this stage.</summary>
+    private readonly List<FewTouches> awaited = [];
+
+    /// <summary>Right drops of this stage, and how many there will be.</summary>
     private int score;
+    private int most = 1;
 
     protected override IReadOnlyList<string> Skills => ["Attention", "SocialSkill"];
 
     protected override void OnStart()
     {
         base.OnStart();
-        PlayIntro(audioSource1, JobGameVoice);
-        PlayStages(Steps, Spawner, () => score == 2 * ToolsOfJob, Leave);
+        Find.First<Reminder>()?.Task = () => awaited.Find(one => one.IsAwaited)?.task ?? Deck.Draw(JobGameVoice);
+        awaited.AddRange(shutters.Select(one => one.Need<FewTouches>()));
+        awaited.Add(birdHouse.Need<FewTouches>());
+        if (!Plays.Bring(Shutters))
+        {
+            PlayIntro(audioSource1, JobGameVoice);
+        }
+        PlayStages(ToolsOfJob.Length, Spawner, () => score == most, Leave);
     }
 
     protected override void PointHint()
     {
-        if (tools.Find(tool => tool.Exists() && !tool.Need<ObjectDragger>().IsAtHome) is { } tool)
+        if (Hint is not { } hint)
         {
-            Hint?.GetObject(tool, boxes.Find(box => box.Object.Tag == tool.Tag)?.Object);
+            return;
         }
+        var touched = awaited.Find(one => one.IsAwaited)?.Hand;
+        var tool = touched ?? tools.Find(one => one.Exists() && one.Get<ObjectDragger>() is { IsAtHome: false });
+        hint.gameType = touched is null ? "drag" : "click";
+        hint.GetObject(tool, touched is null ? boxes.Find(box => box.Object.Tag == tool?.Tag)?.Object : null);
     }
 
     protected override float Finale()
     {
         Run(WorkTogether());
-        return 8;
+        return Plays.Bring(Robot) ? 9 : 8;
     }
 
     private void Spawner(int stage)
     {
-        score = 0;
-        List<List<SceneObject>> all = [MedicObjects, SewingObjects, FireFighterObjects, PoliceObjects, ToolsObjects, FoodObjects];
+        (score, most) = (0, 2 * ToolsOfJob[stage]);
+        Run(Begin(stage));
+    }
+
+    private IEnumerator<Wait> Begin(int stage)
+    {
+        if (stage == 0 && Plays.Bring(Shutters))
+        {
+            OpenShops(stage);
+            // Nobody reaches through a shutter.
+            boxes.ForEach(box => box.Need<Collider>().Enabled = false);
+            foreach (var one in shutters.ConvertAll(one => Run(one.Await())))
+            {
+                PointHint();
+                Hint?.SetTutorial("");
+                yield return one;
+            }
+            boxes.ForEach(box => box.Need<Collider>().Enabled = true);
+            PlayIntro(audioSource1, JobGameVoice);
+        }
+        else
+        {
+            if (stage == 2 && Plays.Bring(Hammering))
+            {
+                var building = Run(birdHouse.Await());
+                PointHint();
+                yield return building;
+            }
+            OpenShops(stage);
+        }
+        LayOut(stage);
+    }
+
+    private void OpenShops(int stage)
+    {
         List<int> jobs = [.. Enumerable.Range(0, Box.Count)];
         var chosen = Deck.Draw("Jobs", jobs, BoxSpot.Count);
-        ObjectSpot.Shuffle();
         for (var i = 0; i < chosen.Count; i++)
         {
             var box = Box[chosen[i]].Copy<JobBox>(null, BoxSpot[i].Position);
@@ -80,10 +133,21 @@ public sealed class JobGameController : ClassicSkillGame
             box.Need<DropPlace>().Taken += _ => score++;
             box.Need<DropPlace>().Refused += Warn;
             boxes.Add(box);
-            for (var k = 0; k < ToolsOfJob; k++)
+        }
+    }
+
+    private void LayOut(int stage)
+    {
+        List<List<SceneObject>> all = [MedicObjects, SewingObjects, FireFighterObjects, PoliceObjects, ToolsObjects, FoodObjects];
+        ObjectSpot.Shuffle();
+        foreach (var box in boxes)
+        {
+            var own = all.Find(tools => tools[0].Tag == box.Object.Tag)!.ToList();
+            own.Shuffle();
+            foreach (var template in own.Take(ToolsOfJob[stage]))
             {
-                var spot = ObjectSpot[i * ToolsOfJob + k];
-                var tool = all[chosen[i]][k].Copy(null, spot.Position);
+                var spot = ObjectSpot[tools.Count];
+                var tool = template.Copy(null, spot.Position);
                 tool.Need<ComeIn>().delay = 0.2f + (spot.Position.X + 8) * 0.05f;
                 tools.Add(tool);
             }
@@ -139,6 +203,11 @@ public sealed class JobGameController : ClassicSkillGame
             GameSounds.Effects?.PlayOneShot(noise);
             yield return Wait.Seconds(0.5f);
         }
+        if (Plays.Bring(Robot))
+        {
+            yield return Run(Dance());
+            yield break;
+        }
         if (car is null || zumi is null)
         {
             yield break;
@@ -156,5 +225,26 @@ public sealed class JobGameController : ClassicSkillGame
         yield return Wait.Seconds(0.8f);
         GameSounds.Effects?.PlayOneShot(horn);
         car.MoveXTo(15, 2).Ease(Ease.InQuad);
+    }
+
+    /// <summary>All tools together are a robot with a pot for a head, and it can dance.</summary>
+    private IEnumerator<Wait> Dance()
+    {
+        robot.ActiveSelf = true;
+        winzumy.SayWhenQuiet(machine);
+        yield return Wait.Seconds(0.8f);
+        for (var beat = 0; beat < 9; beat++)
+        {
+            var side = beat % 2 == 0 ? 1 : -1;
+            robot.JumpTo(robot.Position + new Vector2(side * 0.9f, 0), 0.8f, 0.45f);
+            robot.TurnTo(side * 7, 0.45f).Ease(Ease.InOutSine);
+            GameSounds.Effects?.PlayOneShot(noises[beat % noises.Length], 0.4f);
+            if (beat % 3 == 0)
+            {
+                zumi?.Cheer();
+                Cheer();
+            }
+            yield return Wait.Seconds(0.55f);
+        }
     }
 }

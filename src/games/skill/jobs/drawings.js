@@ -37,6 +37,8 @@ const brick = fourTones("#F3B98E", "#D48A68", "#A8605C", "#6B3A52");
 const shade = fourTones("#9A78B8", "#6E4F96", "#4E3678", "#32214F");
 const wood = fourTones("#E8B27C", "#B97A4E", "#8A5442", "#5B3438");
 
+const steel = fourTones("#F2F5FC", "#C3CBDE", "#8B95B4", "#565E80");
+
 const mechanic = { is: "man", skin: "olive", hair: "short", beard: "moustache", hat: ["cap", "red"], wears: ["overalls", "denim", "saffron"], legs: "denim", shoes: "brown" };
 const tailor = { is: "woman", skin: "rose", scarf: "pink", glasses: "violet", wears: ["apron", "lilac", "white"], legs: "navy", shoes: "plum" };
 
@@ -80,6 +82,11 @@ for (const [name, { sign, color, tools }] of Object.entries(jobs)) {
   for (const tool of tools) pictures[tool] = prop(tool, 180);
 }
 
+pictures.shutter = sprite(480, 490, shutter());
+pictures["bird-house"] = sprite(360, 400, birdHouse());
+pictures.nail = sprite(50, 110, [box(-7, -30, 14, 74, { corner: 5, color: steel, light: 4 }), ellipse(0, -34, 21, 10, { color: steel, light: 4, shadow: 3 })]);
+pictures.robot = sprite(600, 740, robot());
+
 pictures.icon = prop("toolbox", 150);
 pictures.banner = banner(
   [
@@ -91,6 +98,49 @@ pictures.banner = banner(
 );
 
 export default pictures;
+
+/** In the form of the arch that it shuts. */
+function shutter() {
+  const outline = "M-224 230V14C-224 -116 -120 -146 0 -228C120 -146 224 -116 224 14V230Z";
+  return [
+    shape(outline, { color: steel, light: 8, shadow: 6 }),
+    group(Array.from({ length: 13 }, (_, i) => [box(-230, -222 + i * 36, 460, 5, { fill: "#565E80", opacity: 0.45 }), box(-230, -215 + i * 36, 460, 6, { fill: "#FFFFFF", opacity: 0.4 })]), { clip: outline }),
+    box(-62, 120, 124, 30, { corner: 15, color: colors.saffron, light: 7, shadow: 5 }),
+  ];
+}
+
+function birdHouse() {
+  return [
+    box(-108, -70, 216, 230, { corner: 18, color: wood, light: 11, shadow: 9 }),
+    [-30, 40, 104].map((y) => line(`M-96 ${y}h192`, 4, { color: "#5B3438", opacity: 0.35 })),
+    circle(0, 34, 50, { fill: "#3A2458", light: { depth: -9, rim: 0.25, shade: 0.6 } }),
+    line("M0 106v34", 13, { color: wood.base }),
+    shape("M-152 -44L0 -172L152 -44Q156 -22 130 -22H-130Q-156 -22 -152 -44Z", { color: colors.red, light: 11, shadow: 8 }),
+    star(0, -76, 26),
+  ];
+}
+
+/** Everybody's tools, put together with more joy than plan. */
+function robot() {
+  const tool = (name, x, y, size, turn = 0) => group(icon(name, 0, 0, size), { at: [x, y], turn });
+  return [
+    contactShadow(0, 312, 170, 18, { opacity: 0.4 }),
+    [-70, 70].map((x) => [box(x - 17, 150, 34, 120, { corner: 12, color: steel, light: 6 }), tool("thread", x, 272, 104)]),
+    tool("wrench", -196, 20, 170, 30),
+    tool("spoon", 196, 10, 180, -64),
+    box(-128, -60, 256, 226, { corner: 44, color: colors.red, light: 14, shadow: 9 }),
+    box(-90, -20, 180, 120, { corner: 24, color: colors.cream, light: 7 }),
+    tool("stethoscope", 0, 40, 108),
+    [-98, 98].map((x) => circle(x, -30, 11, { color: steel, light: 4 })),
+    box(-22, -96, 44, 46, { corner: 10, color: steel, light: 5 }),
+    box(-122, -252, 244, 168, { corner: 46, color: steel, light: 13, shadow: 8 }),
+    [-146, 146].map((x) => box(x - 24, -196, 48, 30, { corner: 13, color: steel, light: 5 })),
+    box(-136, -268, 272, 32, { corner: 16, color: steel, light: 7 }),
+    tool("police-car-light", 0, -296, 92),
+    [-52, 52].map((x) => [circle(x, -176, 33, { fill: "#FFFFFF", light: -3 }), circle(x + 5, -172, 17, { fill: "#2B2347" }), circle(x + 10, -180, 6, { fill: "#FFFFFF" })]),
+    line("M-44 -122Q0 -92 44 -122", 11, { color: "#565E80" }),
+  ];
+}
 
 function courses() {
   return Array.from({ length: 20 }, (_, row) =>

@@ -8,7 +8,13 @@ namespace Velundra.Games.Skill.Prison;
 /// </summary>
 public sealed class ManagerfararZendan : ClassicSkillGame
 {
+    /// <summary>What each of these plays brings.</summary>
+    private const int BlankPhoto = 2, Catching = 3, Triplets = 5;
+
     private const float Shown = 1;
+
+    /// <summary>Where he looks out to from each hiding place, and how he leans then: from behind the poster, and down from the ceiling.</summary>
+    private static readonly (Vector2 Way, float Angle)[] Peeks = [(new(1.5f, 2.4f), -18), (new(0, -2.3f), 180)];
 
     public FacePart cheshm = null!;
     public FacePart sibil = null!;
@@ -22,8 +28,16 @@ public sealed class ManagerfararZendan : ClassicSkillGame
     public DropPlace poster = null!;
     public SceneObject photo = null!;
 
+    /// <summary>What the child has laid on the poster.</summary>
+    public SceneObject laidFace = null!;
+
+    /// <summary>A photo that has only just come out of the camera shows nothing until it is shaken.</summary>
+    public SpriteRenderer blank = null!;
+    public FewTouches shaking = null!;
+
     /// <summary>He looks out from these places, and in the end from the drawer.</summary>
     public SceneObject? raccoon;
+    public FewTouches catching = null!;
     public List<SceneObject> hidings = [];
     public SceneObject? drawer;
     public SceneObject? biscuit;
@@ -37,6 +51,7 @@ public sealed class ManagerfararZendan : ClassicSkillGame
     public SoundClip? rattle;
     public SoundClip[] peeks = [];
     public SoundClip? found;
+    public SoundClip? triplets;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
@@ -45,44 +60,55 @@ public sealed class ManagerfararZendan : ClassicSkillGame
     public int maxRepeats = 3;
 
     private readonly List<FaceChoice> choices = [];
+
+    /// <summary>The disguises as the child has made them.</summary>
+    private readonly List<SceneObject> faces = [];
     private FacePart[] parts = [];
 
     /// <summary>The part that is asked for: eyes, moustache, hair, nose; after that the face is complete.</summary>
     private int currentScenario;
+    private bool isComplete;
+    private Routine? trying;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "SocialSkill"];
-
-    /// <summary>A wrong nose is only funny.</summary>
-    protected override float MistakeTimePenalty => 0;
 
     protected override int FirstScenario => 2;
 
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
         parts = [cheshm, sibil, mo, bini];
         poster.Taken += thing => Lay((FaceChoice)thing);
-        poster.Refused += thing => Run(Try((FaceChoice)thing));
+        poster.Refused += thing => Try((FaceChoice)thing);
         PlayIntro(audioSource1, PrisonGameVoice);
         Run(TryPlayAudio(resetInterval));
-        PlayStages(maxRepeats, InstantiateRandomObjects, () => currentScenario == parts.Length, Leave);
+        PlayStages(maxRepeats, InstantiateRandomObjects, () => isComplete, Leave);
     }
 
     protected override void PointHint()
     {
-        if (choices.Find(one => one.Exists() && one.Object.Tag != "") is { } right)
+        if (Hint is not { } hint)
         {
-            Hint?.GetObject(right.shown.Object, poster.Object);
+            return;
         }
+        var touched = shaking.IsAwaited ? shaking.Hand : catching.IsAwaited ? catching.Hand : null;
+        hint.gameType = touched is null ? "drag" : "click";
+        hint.GetObject(touched ?? choices.Find(one => one.Exists() && one.Object.Tag != "")?.Object, touched is null ? poster.Object : null);
     }
 
-    /// <summary>The drawer rattles, and out he jumps with all the biscuits. One is bitten.</summary>
+    /// <summary>The drawer rattles, and out he jumps with all the biscuits. One is bitten. Or there were three of them all the time.</summary>
     protected override float Finale()
     {
         pe?.Play();
         Run(GiveBack());
-        return 7;
+        return 7.5f;
     }
+
+    /// <summary>What there is to do now.</summary>
+    private SoundClip? Task() => shaking.IsAwaited ? shaking.task
+        : catching.IsAwaited ? catching.task
+        : parts.ElementAtOrDefault(currentScenario)?.ask;
 
     /// <summary>He was seen again, in another disguise.</summary>
     private void InstantiateRandomObjects(int repeatCount)
@@ -92,9 +118,27 @@ public sealed class ManagerfararZendan : ClassicSkillGame
             part.Draw(asShadow: repeatCount == 2);
         }
         photo.TurnTo(repeatCount == 1 ? 180 : 0, 0.5f).Ease(Ease.OutBack);
-        currentScenario = 0;
+        (currentScenario, isComplete) = (0, false);
+        Run(Begin(repeatCount == 0));
+    }
+
+    private IEnumerator<Wait> Begin(bool isFirst)
+    {
+        if (isFirst && Plays.Bring(BlankPhoto))
+        {
+            var developing = Run(shaking.Await());
+            PointHint();
+            Hint?.SetTutorial("");
+            while (shaking.IsAwaited)
+            {
+                blank.Alpha = 1 - shaking.Done;
+                yield return Wait.Frame;
+            }
+            yield return developing;
+        }
+        blank.FadeTo(0, 0.4f);
         updateScenario();
-        if (repeatCount == 0)
+        if (isFirst)
         {
             Hint?.SetTutorial("");
         }
@@ -128,22 +172,45 @@ public sealed class ManagerfararZendan : ClassicSkillGame
 
     private void Lay(FaceChoice picked)
     {
+        Stop(trying);
         parts[currentScenario].Lay(picked.Number);
         currentScenario++;
         updateScenario();
+        if (currentScenario == parts.Length)
+        {
+            Run(Finish());
+        }
     }
 
-    /// <summary>For a moment he wears it, though it isn't his.</summary>
-    private IEnumerator<Wait> Try(FaceChoice picked)
+    private IEnumerator<Wait> Finish()
     {
-        var part = parts[currentScenario];
-        var face = currentScenario;
-        part.Lay(picked.Number);
-        yield return Wait.Seconds(Shown);
-        if (currentScenario == face && parts[face] == part)
+        var face = laidFace.Copy(null, laidFace.Position);
+        face.ActiveSelf = false;
+        faces.Add(face);
+        if (Plays.Bring(Catching) && faces.Count <= hidings.Count)
         {
-            part.Remove();
+            yield return Run(Peek(faces.Count - 1, isCaught: true));
         }
+        isComplete = true;
+    }
+
+    /// <summary>For a moment he wears it, though it isn't his. A second one may come before that moment is over, or after the face is complete.</summary>
+    private void Try(FaceChoice picked)
+    {
+        if (currentScenario < parts.Length)
+        {
+            Stop(trying);
+            trying = Run(Wear(parts[currentScenario], picked.Number));
+            // It needn't be tried again: who guesses gets there, too.
+            picked.Object.ScaleTo(0, 0.25f).After(Shown).Ease(Ease.InBack).Then(() => picked.Object.Destroy());
+        }
+    }
+
+    private IEnumerator<Wait> Wear(FacePart part, int number)
+    {
+        part.Lay(number);
+        yield return Wait.Seconds(Shown);
+        part.Remove();
     }
 
     private float Leave(int repeatCount)
@@ -151,14 +218,20 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
         poster.Object.Hop(0.05f);
+        if (Plays.Bring(Catching))
+        {
+            return 1.6f;
+        }
         if (repeatCount < hidings.Count)
         {
-            Run(Peek(repeatCount));
+            Run(Peek(repeatCount, isCaught: false));
         }
         return 3.6f;
     }
 
-    private IEnumerator<Wait> Peek(int number)
+    /// <param name="number">Of his hiding place.</param>
+    /// <param name="isCaught">The child has to touch him first.</param>
+    private IEnumerator<Wait> Peek(int number, bool isCaught)
     {
         yield return Wait.Seconds(0.7f);
         if (raccoon is null)
@@ -166,12 +239,19 @@ public sealed class ManagerfararZendan : ClassicSkillGame
             yield break;
         }
         var from = hidings[number].Position;
-        var way = new Vector2(number == 0 ? 1.9f : -0.9f, 0.9f);
+        var (way, angle) = Peeks[number];
         raccoon.Position = from;
-        raccoon.Angle = number == 0 ? -16 : 12;
+        raccoon.Angle = angle;
         raccoon.ActiveSelf = true;
         GameSounds.Effects?.PlayOneShot(giggle);
         yield return raccoon.MoveTo(from + way, 0.4f).Ease(Ease.OutBack);
+        if (isCaught)
+        {
+            var waiting = Run(catching.Await());
+            PointHint();
+            yield return waiting;
+            PointHint();
+        }
         audioSource1.SayWhenQuiet(peeks[number]);
         yield return Wait.Seconds(1.6f);
         yield return raccoon.MoveTo(from, 0.3f).Ease(Ease.InBack);
@@ -188,6 +268,11 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         yield return drawer.ShakePlace(0.12f, 1.1f);
         drawer.MoveBy(new Vector2(0, -0.5f), 0.25f).Ease(Ease.OutBack);
         GameSounds.Effects?.PlayOneShot(giggle);
+        if (Plays.Bring(Triplets))
+        {
+            yield return Run(ComeOut(raccoon, drawer.Position));
+            yield break;
+        }
         raccoon.Position = drawer.Position;
         raccoon.Angle = 0;
         raccoon.ActiveSelf = true;
@@ -210,5 +295,27 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         yield return Wait.Seconds(1);
         zumi?.Cheer();
         raccoon.JumpTo(raccoon.Position, 0.8f, 1, 2);
+    }
+
+    /// <summary>Each wears one of the disguises that the child has made.</summary>
+    private IEnumerator<Wait> ComeOut(SceneObject raccoon, Vector2 from)
+    {
+        audioSource1.SayWhenQuiet(triplets);
+        for (var i = 0; i < faces.Count; i++)
+        {
+            var (one, face) = (raccoon.Copy(null, from), faces[i]);
+            (one.ActiveSelf, one.Angle) = (true, 0);
+            one.Need<SpriteRenderer>().Order = 32 + 2 * i;
+            face.SetParent(one);
+            (face.ActiveSelf, face.LocalPosition, face.LocalScale) = (true, new Vector2(0, 0.83f), new Vector2(0.92f));
+            face.Add<SortingGroup>().Order = 33 + 2 * i;
+            one.ScaleTo(0.72f, 0.7f).From(new Vector2(0.2f));
+            one.JumpTo(new Vector2(-6.4f + i * 3.4f, -2.3f), 3.5f, 0.8f).Then(() => one.JumpTo(one.Position, 0.7f, 3, 5));
+            GameSounds.Effects?.PlayOneShot(giggle);
+            yield return Wait.Seconds(0.7f);
+        }
+        zumi?.Wonder();
+        yield return Wait.Seconds(1.5f);
+        zumi?.Cheer();
     }
 }

@@ -46,6 +46,8 @@ const dough = fourTones("#FFDFA0", "#EDB362", "#C9823C", "#8F5628");
 const pictures = {
   office: backdrop(office()),
   photo: sprite(460, 540, photo()),
+  // Over its picture, until that shows.
+  blank: sprite(366, 376, box(-179, -184, 358, 368, { corner: 8, fill: gradient(["#8C8496", "#5F566C", "#453D52"], [0.2, 0], [0.8, 1]), light: -4 })),
   poster: sprite(600, 720, poster()),
   face: sprite(460, 440, head()),
   cabinet: sprite(440, 360, cabinet()),

@@ -10,6 +10,9 @@ public class FeelingsLogicGameTests
         Children.WithMistakes("FeelingsLogicGame");
         Children.OnlyTaps("FeelingsLogicGame");
         Children.NeverStops("FeelingsLogicGame");
+        Children.Listens("FeelingsLogicGame");
+        Children.Listens("FeelingsLogicGame", number: 5);
+        Children.Guesses("FeelingsLogicGame");
     }
 
     /// <summary>Whatever has happened, the feeling that answers it lies among the four cards, and only that is taken.</summary>
@@ -26,7 +29,7 @@ public class FeelingsLogicGameTests
         var wrong = cards.First(card => card != right);
         var home = wrong.Position;
         play.Drag(home, game.carton.Position);
-        play.Run(1);
+        play.Run(4.5f);
         Assert.Equal(home, wrong.Position);
 
         play.Drag(right.Position, game.carton.Position);

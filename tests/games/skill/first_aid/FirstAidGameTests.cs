@@ -1,4 +1,5 @@
 using Velundra.Games.Skill.FirstAid;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.FirstAid;
 
@@ -10,6 +11,9 @@ public class FirstAidGameTests
         Children.WithMistakes("firstAidGame");
         Children.OnlyTaps("firstAidGame");
         Children.NeverStops("firstAidGame");
+        Children.Listens("firstAidGame");
+        Children.Listens("firstAidGame", number: 5);
+        Children.Guesses("firstAidGame");
     }
 
     [Fact]
@@ -28,18 +32,21 @@ public class FirstAidGameTests
         Assert.Equal(3, manager.time1 - played - (Clock.Now - at), 1);
     }
 
-    [Fact]
-    public void ThreeHelpingHandsAreAMedicalHero()
+    /// <summary>Two of his ailments sit on the nose, two on the head: what he got for the first mustn't hide the second.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WhatAilsHimCanBeSeen(int seed)
     {
-        using var play = new Play("firstAidGame");
-        while (Store.Int("Coins") == 0)
+        using var play = new Play("firstAidGame", seed);
+        Children.FollowHints(play, () =>
         {
-            play.Run(1);
-            if (Find.All<DragObjectHelp>().FirstOrDefault(thing => thing.Object.Tag == "man") is { } wanted)
-            {
-                play.Drag(wanted.Position, Find.First<GameManagerHelp>()!.Position + new Vector2(0, 2.6f));
-            }
-        }
+            var worn = Find.All<Worn>().Where(one => one.Object.Name.StartsWith("Well-")).Select(one => one.part);
+            var hurts = Find.All<Worn>().Where(one => one.Object.Name.StartsWith("Hurt-")).Select(one => one.part);
+            Assert.Empty(worn.Intersect(hurts));
+            return Store.Int("Coins") == 1;
+        });
         Assert.Equal("firstAidGame|", Store.Text("MedicalHero"));
         Assert.All(["Memory", "PersonalSkill", "SocialSkill"], skill => Assert.Equal("100|", Store.Text(skill)));
     }

@@ -11,6 +11,9 @@ public class GunTests
         Children.WithMistakes("Gun");
         Children.OnlyTaps("Gun");
         Children.NeverStops("Gun");
+        Children.Listens("Gun", number: 5);
+        Children.Guesses("Gun");
+        Children.Guesses("Gun", number: 5);
     }
 
     [Theory]

@@ -11,6 +11,9 @@ public class JobsGameTests
         Children.WithMistakes("JobsGame");
         Children.OnlyTaps("JobsGame");
         Children.NeverStops("JobsGame");
+        Children.Listens("JobsGame");
+        Children.Listens("JobsGame", number: 5);
+        Children.Guesses("JobsGame");
     }
 
     [Fact]

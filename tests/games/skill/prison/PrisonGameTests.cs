@@ -11,6 +11,34 @@ public class PrisonGameTests
         Children.WithMistakes("prisonGame");
         Children.OnlyTaps("prisonGame");
         Children.NeverStops("prisonGame");
+        Children.Listens("prisonGame");
+        Children.Listens("prisonGame", number: 5);
+        Children.Guesses("prisonGame", number: 3);
+    }
+
+    /// <summary>The second is let go while he still wears the first, and one more when the face is complete.</summary>
+    [Fact]
+    public void TwoWrongNosesAtOnceAreWornOneAfterTheOther()
+    {
+        using var play = new Play("prisonGame");
+        var manager = Find.Named<ManagerfararZendan>("GameManager")!;
+        Children.FollowHints(play, () => Find.All<FaceChoice>().Any(choice => choice.Object.Tag == "bini"));
+        play.Run(1);
+        var wrong = Find.All<FaceChoice>().Where(choice => choice.Object.Tag == "").ToList();
+        var right = Find.All<FaceChoice>().Single(choice => choice.Object.Tag == "bini");
+
+        var first = play.Press(wrong[0].Position);
+        var second = play.Press(wrong[1].Position);
+        var third = play.Press(right.Position);
+        foreach (var (finger, delay) in new[] { (first, 0.2f), (third, 0.1f), (second, 0.1f) })
+        {
+            play.Move(finger, manager.poster.Position);
+            play.Release(finger, manager.poster.Position);
+            play.Run(delay);
+        }
+        play.Run(2);
+
+        Assert.Equal(manager.bini.pictures[manager.bini.Correct], manager.bini.laid.Picture);
     }
 
     [Fact]

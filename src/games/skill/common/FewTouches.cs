@@ -1,7 +1,10 @@
-namespace Velundra.Games.Skill.Feelings;
+namespace Velundra.Games.Skill.Common;
 
-/// <summary>What the child does in the theatre besides the cards: it pulls the cord, beats the drum, breathes with the puppet.</summary>
-public sealed class StageHand : Component
+/// <summary>
+/// Something that wants a few touches before the game goes on: a cord to pull, a gift to unwrap, a back to pat.
+/// <code>yield return Run(cord.Await());</code>
+/// </summary>
+public sealed class FewTouches : Component
 {
     /// <summary>So many touches.</summary>
     public int times = 1;
@@ -22,6 +25,9 @@ public sealed class StageHand : Component
     private int left;
 
     public bool IsAwaited => left > 0;
+
+    /// <summary>How far it is, up to 1.</summary>
+    public float Done => 1 - left / (float)times;
 
     public SceneObject Hand => hand ?? Object;
 
