@@ -14,6 +14,9 @@ public sealed class InTheWay : Component
     /// <summary>Where it goes, in a leap; without, it shrinks away.</summary>
     public SceneObject? goes;
 
+    /// <summary>It flees from touch to touch, to one of these after the other.</summary>
+    public List<SceneObject> hides = [];
+
     /// <summary>Who or what comes out from behind it, and stays.</summary>
     public SceneObject? reveals;
 
@@ -51,6 +54,11 @@ public sealed class InTheWay : Component
         particles?.Play();
         if (--touches > 0)
         {
+            if (touches <= hides.Count)
+            {
+                Object.JumpTo(hides[^touches].Position, 1.4f, 0.5f);
+                return;
+            }
             Object.PunchScale(new Vector2(0.14f, -0.14f), 0.4f, 3);
             return;
         }

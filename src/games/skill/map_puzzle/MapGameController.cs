@@ -4,7 +4,9 @@ namespace Velundra.Games.Skill.MapPuzzle;
 
 /// <summary>
 /// Five provinces have fallen out of the map and come back one after the other. The first two gaps show what stood there,
-/// the others only their shape, and the third piece comes upside down. Each that lies in its place fills a balloon.
+/// the others only their shape, and the third piece comes upside down. Each that lies in its place fills a balloon, and has
+/// something to take along in its basket. Later a cheetah runs about on the map, the map comes rolled up, and it turns out
+/// to be a cat.
 /// </summary>
 public sealed class MapGameController : ClassicSkillGame
 {
@@ -35,10 +37,25 @@ public sealed class MapGameController : ClassicSkillGame
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
 
+    /// <summary>What the provinces give along, in the order of <see cref="Province"/>.</summary>
+    public List<Souvenir> souvenirs = [];
+
+    /// <summary>Takes them.</summary>
+    public DropPlace basket = null!;
+    public SoundClip? askBasket;
+
+    /// <summary>Face and tail of the country, which looks like a cat.</summary>
+    public List<SceneObject> cat = [];
+    public SoundClip? meow;
+    public SoundClip? looksLikeCat;
+
     private List<CityDragger> randnum = [];
 
     /// <summary>The piece that waits to be laid.</summary>
     private CityDragger? piece;
+
+    /// <summary>And then what its province gives along.</summary>
+    private Souvenir? souvenir;
 
     /// <summary>Pieces laid.</summary>
     private int step;
@@ -47,26 +64,55 @@ public sealed class MapGameController : ClassicSkillGame
 
     protected override bool MarksScenePlayed => true;
 
+    /// <summary>The compass comes to the point without an opening.</summary>
+    public override void playeMusic(int number)
+    {
+        if (number > 0)
+        {
+            base.playeMusic(number);
+        }
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (souvenir.Exists() ? askBasket : MapGameVoice[0]);
         PlayIntro(audioSource1, MapGameVoice);
+        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         RandomNum();
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Pieces, PuzzleSpawner, () => !piece.Exists(), Leave);
+        PlayStages(Pieces, PuzzleSpawner, () => !piece.Exists() && !souvenir.Exists(), Leave);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
     }
 
     protected override void PointHint()
     {
-        if (piece.Exists())
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(piece!.Object, RegionOf(piece).Object);
+            return;
         }
+        (SceneObject? Thing, SceneObject? Place) next =
+            InTheWay.Now is { } thing ? (thing.Object, null)
+            : piece.Exists() ? (piece!.Object, RegionOf(piece).Object)
+            : souvenir.Exists() ? (souvenir!.Object, basket.Object)
+            : default;
+        hint.gameType = next.Place is null ? "click" : "drag";
+        hint.GetObject(next.Thing, next.Place);
     }
 
-    /// <summary>Over everything that the child has laid.</summary>
     protected override float Finale()
     {
+        if (Plays.Bring(5))
+        {
+            Run(WakeCat());
+            return 7;
+        }
+        // Over everything that the child has laid.
         Run(Fly());
         return 8.4f;
     }
@@ -87,6 +133,7 @@ public sealed class MapGameController : ClassicSkillGame
 
     private void PuzzleSpawner(int number)
     {
+        OpenGaps(number);
         piece = randnum[number].Object.Copy<CityDragger>(null, Spot.Position);
         if (number == WithTrace)
         {
@@ -103,8 +150,27 @@ public sealed class MapGameController : ClassicSkillGame
     {
         step++;
         region.Show();
+        // Only the basket is open for what comes now.
+        OpenGaps(Pieces);
+        basket.Enabled = true;
+        var template = souvenirs[Province.IndexOf(randnum[step - 1])];
+        souvenir = template.Object.Copy<Souvenir>(null, region.landmark.Position + new Vector2(0, 0.9f));
+        if (step == 1)
+        {
+            audioSource1.SayWhenQuiet(askBasket, () => !souvenir.Exists());
+        }
         pe?.Object.Position = region.landmark.Position;
         pe?.Play();
+    }
+
+    /// <param name="laid">So many provinces lie in their places.</param>
+    private void OpenGaps(int laid)
+    {
+        basket.Enabled = false;
+        for (var i = 0; i < Pieces; i++)
+        {
+            RegionOf(randnum[i]).Need<DropPlace>().Enabled = i >= laid;
+        }
     }
 
     private float Leave(int number)
@@ -139,5 +205,26 @@ public sealed class MapGameController : ClassicSkillGame
         }
         balloon.MoveTo(new Vector2(2, 1.5f), 1.4f).Ease(Ease.InOutSine);
         zumi.Wave();
+    }
+
+    /// <summary>The whole country opens its eyes.</summary>
+    private IEnumerator<Wait> WakeCat()
+    {
+        foreach (var part in cat)
+        {
+            part.ActiveSelf = true;
+            yield return part.ScaleTo(1, 0.6f).From(Vector2.Zero).Ease(Ease.OutBack);
+        }
+        GameSounds.Effects?.PlayOneShot(meow);
+        cat[^1].TurnTo(14, 0.5f).From(-6).Ease(Ease.InOutSine).BackAndForth(10);
+        winzumy.SayWhenQuiet(looksLikeCat);
+        zumi?.Cheer();
+        foreach (var province in Province)
+        {
+            RegionOf(province).Greet();
+            yield return Wait.Seconds(0.14f);
+        }
+        GameSounds.Effects?.PlayOneShot(meow, 0.7f);
+        cat[0].Hop(0.12f);
     }
 }

@@ -77,10 +77,31 @@ const landmarks = {
 };
 const props = { gilan: "teacup-without-handle", hormozgan: "sailboat", "west-azerbaijan": "flamingo", semnan: "leopard", sistan: "crocodile" };
 
+// What one brings home from there.
+const souvenirs = {
+  tehran: "books",
+  isfahan: "candy",
+  fars: "tangerine",
+  khorasan: rockSugar(),
+  yazd: "cupcake",
+  kerman: pistachios(),
+  khuzestan: "fish",
+  hormozgan: "spiral-shell",
+  "west-azerbaijan": "red-apple",
+  "east-azerbaijan": "peanuts",
+  kermanshah: "cookie",
+  gilan: "olive",
+  mazandaran: "cooked-rice",
+  semnan: "flatbread",
+  birjand: barberries(),
+  sistan: "banana",
+};
+
 const pictures = { map: backdrop(map()) };
 
 for (const [name, { box: [x, y, width, height], outline }] of Object.entries(provinces)) {
   const at = [-x - width / 2, -y - height / 2];
+  pictures[`${name}-souvenir`] = typeof souvenirs[name] === "string" ? prop(souvenirs[name], 130) : sprite(150, 150, souvenirs[name]);
   pictures[name] = sprite(width + 44, height + 50, [shape(outline, { color: dyes[dyeOf[name]], light: 7, shadow: 6, at })]);
   pictures[`${name}-landmark`] = landmarks[name] ? sprite(140, 156, [contactShadow(2, 50, 46, 7), landmarks[name]]) : prop(props[name], 96);
 }
@@ -89,6 +110,10 @@ Object.assign(pictures, {
   compass: sprite(540, 560, compass()),
   balloon: sprite(340, 440, balloon()),
   basket: sprite(150, 120, basket()),
+  cheetah: prop("leopard", 290),
+  roll: sprite(1260, 1010, roll()),
+  "cat-face": sprite(360, 330, catFace()),
+  "cat-tail": sprite(420, 330, catTail()),
   icon: prop("world-map", 150),
 });
 pictures.banner = banner([copyOf(pictures.balloon, 110, 170, 170), copyOf(pictures.basket, 110, 278, 74), mascot(540, 384, 260, { face: "laughing" })], {
@@ -185,6 +210,50 @@ function basket() {
     [-18, 2, 22].map((y) => line(`M-50 ${y}H50`, 6, { color: "#8E5436", opacity: 0.45 })),
     box(-64, -48, 128, 20, { corner: 10, color: adobe, light: 6 }),
   ];
+}
+
+function rockSugar() {
+  const crystal = (x, y, size, turn) => group(shape(`M0 ${-size}L${size * 0.7} ${-size * 0.2}L${size * 0.5} ${size * 0.8}H${-size * 0.5}L${-size * 0.7} ${-size * 0.2}Z`, { color: gold, light: 5 }), { at: [x, y], turn });
+  return [line("M0 -10V64", 9, { color: "#C98F5A" }), crystal(-24, 4, 28, -30), crystal(24, 2, 30, 28), crystal(0, -36, 32, 0), crystal(-6, 12, 26, 12), crystal(16, -16, 24, 40)];
+}
+
+function pistachios() {
+  const nut = (x, y, turn) => group([ellipse(0, 0, 24, 35, { color: fourTones("#FFF3D6", "#EED7A8", "#C9A56F", "#8D6B45"), light: 7 }), ellipse(3, -6, 10, 25, { color: fourTones("#DDF29A", "#A7CF58", "#74A03C", "#4B6E30"), light: 4 })], { at: [x, y], turn });
+  return [contactShadow(0, 52, 54, 7), nut(-30, 14, -34), nut(32, 12, 30), nut(0, -12, 4)];
+}
+
+function barberries() {
+  const berry = (x, y) => [ellipse(x, y, 15, 19, { color: fourTones("#FF9A86", "#E0424C", "#B02446", "#74183C"), light: 5 }), ellipse(x - 5, y - 7, 4, 6, { fill: "#FFFFFF", opacity: 0.7 })];
+  return [line("M-46 -44Q0 -54 48 -30M-20 -50V-20M8 -50V-16M36 -38V-8", 6, { color: "#8A6A45" }), [[-36, 0], [-8, -4], [20, 2], [42, 10], [-22, 32], [6, 34], [30, 42]].map(([x, y]) => berry(x, y)), ellipse(-48, -46, 15, 8, { color: dyes.leaf, light: 3, turn: -30 })];
+}
+
+/** The whole map as it comes out of a drawer. */
+function roll() {
+  return [
+    box(-580, -450, 1160, 900, { corner: 30, color: paper, light: 14, shadow: 18 }),
+    [-470, 470].map((x) => box(x - 60, -464, 120, 928, { corner: 58, color: paper, light: 22 })),
+    [-300, 0, 300].map((x) => [-240, 240].map((y) => group([0, 90, 180, 270].map((turn) => group(shape("M0 0L-16 -24L0 -92L16 -24Z", { fill: turn ? "#D9BC86" : "#E07C7C", opacity: 0.55 }), { turn })), { at: [x, y] }))),
+    box(-600, -44, 1200, 88, { corner: 12, color: colors.red, light: 8, shadow: 8 }),
+    shape("M0 0C-60 -130 -210 -110 -180 -10C-160 70 -50 50 0 0ZM0 0C60 -130 210 -110 180 -10C160 70 50 50 0 0Z", { color: colors.red, light: 13 }),
+    circle(0, 0, 44, { color: gold, light: 9 }),
+  ];
+}
+
+function catFace() {
+  const eye = (x) => [ellipse(x, -6, 34, 40, { fill: "#FFFFFF", light: 3 }), ellipse(x - 5, -2, 24, 32, { fill: "#4FA45A" }), ellipse(x - 5, -2, 12, 27, { fill: "#33222E" }), circle(x - 14, -16, 8, { fill: "#FFFFFF" })];
+  return [
+    eye(-58),
+    eye(46),
+    shape("M-24 46H12L-6 66Z", { fill: "#D9666C", light: 3 }),
+    line("M-6 66V78M-6 78Q-24 98 -42 84M-6 78Q12 98 30 84", 8, { color: "#5A3A3C" }),
+    [50, 72].map((y) => [line(`M-62 ${y}L-150 ${y - 14 + (y - 50) * 1.4}`, 6, { color: "#5A3A3C" }), line(`M50 ${y}L138 ${y - 14 + (y - 50) * 1.4}`, 6, { color: "#5A3A3C" })]),
+  ];
+}
+
+/** Its root is where the south-east ends. */
+function catTail() {
+  const tail = "M-150 80C-40 130 110 130 140 20C156 -50 110 -96 60 -70";
+  return [line(tail, 62, { color: dyes.honey.base, light: 12, shadow: 6 }), line("M136 -10C140 -64 104 -94 62 -72", 62, { color: dyes.honey.deep, light: 8 })];
 }
 
 function azadi() {

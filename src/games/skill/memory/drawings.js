@@ -52,6 +52,7 @@ const pictures = {
   carpet: sprite(1500, 900, carpet()),
   "card-back": sprite(260, 350, cardBack()),
   lamp: sprite(290, 220, lamp()),
+  owl: sprite(190, 190, icon("owl", 0, 0, 170)),
   parrot: sprite(380, 380, icon("parrot", 0, 0, 350)),
   sparkle: sprite(60, 60, shape(signs.saffron(0, 0, 20), { color: gold, light: 3 })),
 };

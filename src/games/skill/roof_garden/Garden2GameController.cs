@@ -4,7 +4,8 @@ namespace Velundra.Games.Skill.RoofGarden;
 
 /// <summary>
 /// Pots on a roof: one is thirsty, one is hungry, and in the end they are both, one after the other. A quick gardener has
-/// more of them next time. What grows highest reaches the first star.
+/// more of them next time. What blooms moves on to the roofs of the neighbours. Each stage brings a gift that the child opens, an ornament for the roof. What grows highest
+/// reaches the first star. Later a frog sits in the watering can, a kite has come down on the pots, and Zumi swings from the moon.
 /// </summary>
 public sealed class Garden2GameController : ClassicSkillGame
 {
@@ -14,14 +15,29 @@ public sealed class Garden2GameController : ClassicSkillGame
     public List<SceneObject> flower = [];
     public List<SceneObject> spot = [];
 
+    /// <summary>Roofs of the town, which grow green.</summary>
+    public List<SceneObject> neighbours = [];
+
     /// <summary>The watering can, and the bag of compost.</summary>
     public SceneObject splinker = null!;
     public SceneObject manure = null!;
 
     public SoundClip[] intro = [];
 
-    /// <summary>A stage is complete.</summary>
+    /// <summary>Comes when all pots of a stage bloom; there is an ornament in it.</summary>
+    public SceneObject gift = null!;
     public SoundClip? audioGift;
+    public SoundClip? askGift;
+    public List<SceneObject> ornaments = [];
+    public List<SceneObject> ledges = [];
+
+    /// <summary>Shown for a moment where a tool was the wrong one.</summary>
+    public SceneObject cross = null!;
+
+    /// <summary>Hangs into the picture in the second finale; Zumi sits on the seat.</summary>
+    public SceneObject moon = null!;
+    public SceneObject seat = null!;
+    public SoundClip? swinging;
 
     /// <summary>Plays on a pot that has all it needs.</summary>
     public ParticleSystem? pe;
@@ -36,6 +52,10 @@ public sealed class Garden2GameController : ClassicSkillGame
     public SoundClip? surprise;
 
     private readonly List<FlowerOnDrag> pots = [];
+    private List<SceneObject> unpacked = [];
+    private int gifts;
+    private int moved;
+    private bool isOpened;
 
     /// <summary>Pots in each stage.</summary>
     private int count;
@@ -54,13 +74,35 @@ public sealed class Garden2GameController : ClassicSkillGame
 
     public void LevelRating() => Store.Set(Most, time > 60 ? 3 : time > 25 ? 5 : 7);
 
+    /// <summary>A tap on the gift: its ornament flies to a ledge and stays there.</summary>
+    public void OpenGift()
+    {
+        if (isOpened || !gift.ActiveSelf)
+        {
+            return;
+        }
+        isOpened = true;
+        Hint?.Succeed();
+        GameSounds.Effects?.PlayOneShot(audioGift);
+        pe?.Object.Position = gift.Position;
+        pe?.Play();
+        var ornament = unpacked[gifts];
+        ornament.ActiveSelf = true;
+        ornament.Position = gift.Position;
+        ornament.JumpTo(ledges[gifts++].Position, 1.8f, 0.8f).Then(() => ornament.Hop(0.2f));
+        gift.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => gift.ActiveSelf = false);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
+        unpacked = Deck.Draw("RoofGarden.ornaments", ornaments, Steps);
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (gift.ActiveSelf ? askGift : Deck.Draw(intro));
         count = Store.Int(Most) is var stored and >= 2 ? stored : 3;
         PlayIntro(audioSource1, intro);
+        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio());
-        PlayStages(Steps, Spawner, () => !pots.Exists(pot => pot.NeedsSomething), Leave);
+        PlayStages(Steps, Spawner, () => isOpened, Leave);
     }
 
     protected override void OnFrame()
@@ -70,40 +112,54 @@ public sealed class Garden2GameController : ClassicSkillGame
         {
             time += Clock.Delta;
         }
+        PointHint();
     }
 
     protected override void PointHint()
     {
-        if (pots.Find(pot => pot.NeedsSomething) is { } pot)
+        if (gameOver || Hint is not { } hint)
         {
-            Hint?.GetObject(pot.Tag == splinker.Tag ? splinker : manure, pot.Object);
+            return;
         }
+        var pot = pots.Find(pot => pot.NeedsSomething);
+        var tool = pot?.Tag == splinker.Tag ? splinker : manure;
+        (SceneObject? Thing, SceneObject? Place) next =
+            InTheWay.Now is { } thing ? (thing.Object, null)
+            : gift.ActiveSelf && !isOpened ? (gift, null)
+            // Whatever still pours can't be taken.
+            : pot is null || tool.Need<Garden2Dragger>().IsAtHome ? default
+            : (tool, pot.Object);
+        hint.gameType = next.Place is null ? "click" : "drag";
+        hint.GetObject(next.Thing, next.Place);
     }
 
     protected override float Finale()
     {
+        if (Plays.Bring(5))
+        {
+            Run(SwingFromTheMoon());
+            return 7;
+        }
         Run(Grow());
         return 5.2f;
     }
 
     private void Spawner(int stage)
     {
-        foreach (var old in pots)
-        {
-            old.Object.Destroy();
-        }
         pots.Clear();
         spot.Shuffle();
-        var here = Math.Min(spot.Count, stage == 1 ? count + 1 : count);
+        isOpened = false;
+        // In the last stage every pot needs both tools, one after the other: half as many are enough.
+        var here = stage == Steps - 1 ? (count + 1) / 2 : Math.Min(spot.Count, count + stage);
         var plants = Deck.Draw("RoofGarden.plants", flower, Math.Min(here, flower.Count));
         for (var i = 0; i < here; i++)
         {
             var pot = plants[i % plants.Count].Copy<FlowerOnDrag>(spot[i], spot[i].Position);
-            // Both tools are needed in every stage; the second has one more pot, and in the last one every pot needs both.
             var first = i % 2 == 0 ? splinker.Tag : manure.Tag;
             pot.Await(stage == Steps - 1 ? [manure.Tag, splinker.Tag] : [first]);
             pot.Need<ComeIn>().delay = i * 0.08f;
             pot.Served += Serve;
+            pot.Need<DropPlace>().Refused += _ => Cross(pot);
             pots.Add(pot);
         }
         PointHint();
@@ -120,13 +176,49 @@ public sealed class Garden2GameController : ClassicSkillGame
             pe?.Object.Position = pot.Position + new Vector2(0, 0.6f);
             pe?.Play();
         }
-        Tutorial();
+        if (!pots.Exists(one => one.NeedsSomething))
+        {
+            gift.ActiveSelf = true;
+            gift.ScaleTo(1, 0.6f).From(Vector2.Zero).Ease(Ease.OutElastic);
+            if (gifts == 0)
+            {
+                audioSource1.SayWhenQuiet(askGift, () => isOpened);
+            }
+        }
+    }
+
+    private void MoveOn(FlowerOnDrag pot)
+    {
+        if (moved == neighbours.Count)
+        {
+            pot.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => pot.Object.Destroy());
+            return;
+        }
+        var roof = neighbours[moved++];
+        pot.Object.ScaleTo(roof.Scale, 0.8f);
+        pot.Object.JumpTo(roof.Position, 1.2f, 0.8f).Then(() =>
+        {
+            roof.Need<SpriteRenderer>().Picture = pot.blooming;
+            roof.Hop(0.2f);
+            pot.Object.Destroy();
+        });
+    }
+
+    private void Cross(FlowerOnDrag pot)
+    {
+        cross.ActiveSelf = true;
+        cross.Position = pot.wish.Position;
+        cross.StopTweens();
+        cross.ScaleTo(1, 0.3f).From(new Vector2(0.3f)).Ease(Ease.OutBack).Then(() => cross.ScaleTo(0, 0.25f).After(0.5f));
     }
 
     private float Leave(int stage)
     {
-        GameSounds.Effects?.PlayOneShot(audioGift);
-        return 2;
+        foreach (var pot in pots)
+        {
+            CallLater(() => MoveOn(pot), 0.5f);
+        }
+        return 1.6f;
     }
 
     private IEnumerator<Wait> Grow()
@@ -148,5 +240,17 @@ public sealed class Garden2GameController : ClassicSkillGame
             GameSounds.Effects?.PlayOneShot(clap);
             stork.PunchTurn(8, 1, 6);
         }
+    }
+
+    private IEnumerator<Wait> SwingFromTheMoon()
+    {
+        moon.ActiveSelf = true;
+        GameSounds.Effects?.PlayOneShot(growing);
+        yield return moon.MoveYTo(moon.Position.Y - 3, 1.3f).Ease(Ease.OutBack);
+        yield return zumi!.Object.JumpTo(seat.Position, 2.2f, 0.9f);
+        zumi.Object.SetParent(seat);
+        winzumy.SayWhenQuiet(swinging);
+        moon.TurnTo(13, 1.5f).From(0).Ease(Ease.InOutSine).Then(() => moon.TurnTo(-13, 1.5f).Ease(Ease.InOutSine).BackAndForth(6));
+        zumi.Cheer();
     }
 }

@@ -25,6 +25,7 @@ import {
   leaves,
   line,
   mascot,
+  prop,
   shape,
   signs,
   sprite,
@@ -76,6 +77,23 @@ const pictures = {
 for (const [name, color] of Object.entries(blooms)) {
   pictures[`pot-${name}`] = sprite(240, 370, pot(color, true));
 }
+for (const fruit of ["hibiscus", "strawberry", "tomato", "eggplant", "hot-pepper", "cactus"]) {
+  pictures[`pot-${fruit}`] = sprite(240, 370, pot(colors.green, true, fruit));
+}
+for (const [name, thing] of Object.entries({ "wind-chime": "wind-chime", lantern: "red-paper-lantern", teapot: "teapot", songbird: "bird", "oil-lamp": "diya-lamp" })) {
+  pictures[name] = prop(thing, 150);
+}
+Object.assign(pictures, {
+  gift: prop("wrapped-gift", 270),
+  frog: prop("frog", 190),
+  kite: prop("kite", 430),
+  cross: sprite(140, 140, [-45, 45].map((turn) => box(-54, -12, 108, 24, { corner: 12, color: colors.red, light: 5, turn }))),
+  moon: sprite(420, 380, [glow(0, 0, 180, { color: "#FFF3C0", strength: 0.6 }), shape("M-130 -60C-120 60 -20 120 70 90C130 70 150 10 146 -50C110 10 40 40 -30 10C-80 -10 -110 -40 -130 -60Z", { color: fourTones("#FFFDEB", "#FFEFBF", "#F4D188", "#B5874E"), light: 16 })]),
+  ropes: sprite(330, 640, [
+    [-110, 110].map((x) => [box(x - 6, -300, 12, 562, { corner: 6, color: leaves.dark, light: 3 }), Array.from({ length: 7 }, (_, i) => ellipse(x + (i % 2 ? 15 : -15), -250 + i * 76, 17, 9, { color: leaves.fresh, light: 3, turn: i % 2 ? -30 : 30 }))]),
+    box(-140, 254, 280, 36, { corner: 15, color: clay, light: 8 }),
+  ]),
+});
 pictures["pot-dry"] = sprite(240, 370, pot(clay, false));
 
 pictures.icon = sprite(150, 150, group(can(), { scale: 0.48, at: [0, 0] }));
@@ -122,7 +140,8 @@ function tower(x, ground) {
   ];
 }
 
-function pot(color, blooming) {
+/** With a fruit it bears that; a cactus is all by itself. */
+function pot(color, blooming, fruit) {
   const body = "M-66 40H66L50 138Q46 150 30 150H-30Q-46 150 -50 138Z";
   const stems = blooming ? [[-44, -50, -10], [0, -92, 0], [44, -52, 10], [-22, -24, -4], [26, -20, 6]] : [[-50, 6, -60], [4, -22, 30], [52, 10, 66]];
   const green = blooming ? leaves.fresh : fourTones("#E7D8A0", "#C2AE74", "#93805C", "#645548");
@@ -132,7 +151,11 @@ function pot(color, blooming) {
     blooming
       ? [[-30, 4, -40], [32, 6, 40], [-8, -8, -10]].map(([x, y, turn]) => group(shape("M0 40C-30 20 -34 -10 0 -34C34 -10 30 20 0 40Z", { color: green, light: 6 }), { at: [x, y], turn }))
       : [[-36, 22, -80], [40, 24, 80]].map(([x, y, turn]) => group(shape("M0 30C-18 14 -18 -8 0 -24C18 -8 18 14 0 30Z", { color: green, light: 4 }), { at: [x, y], turn })),
-    blooming
+    fruit === "cactus"
+      ? icon("cactus", 0, -34, 190)
+      : fruit
+      ? stems.map(([x, y]) => icon(fruit, x, y + 8, 84))
+      : blooming
       ? stems.map(([x, y], i) => [shape(flowerOutline(x, y, i === 1 ? 42 : 35, 5 + (i % 2)), { color, light: 8 }), circle(x, y, 10, { color: i % 2 ? colors.cream : colors.saffron, light: 2 })])
       : stems.map(([x, y, turn]) => group(shape("M-15 0Q-18 -26 0 -34Q18 -26 15 0Q0 8 -15 0Z", { color: fourTones("#E3CDB8", "#BFA08E", "#8F7470", "#5F4C56"), light: 5 }), { at: [x, y], turn: turn * 1.6 })),
     shape(body, { color: blooming ? glaze : clay, light: 12 }),

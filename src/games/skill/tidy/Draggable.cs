@@ -6,7 +6,7 @@ public sealed class Draggable : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
-        place.Get<Drawer>()?.heap?.Take(Need<SpriteRenderer>());
+        place.Object.GetAbove<Drawer>()?.heap?.Take(Need<SpriteRenderer>());
         Object.Destroy();
     }
 }

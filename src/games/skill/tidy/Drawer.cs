@@ -1,9 +1,16 @@
 namespace Velundra.Games.Skill.Tidy;
 
-/// <summary>An open drawer. What belongs into it lies there, to be seen.</summary>
+/// <summary>An open drawer, or the bed. What belongs into it lies there, to be seen.</summary>
 public abstract class Drawer : Component
 {
+    /// <summary>After something wrong it laughs so long, and takes nothing.</summary>
+    private const float Laughing = 1.8f;
+
     public Heap? heap;
+
+    /// <summary>Takes the things.</summary>
+    public DropPlace mouth = null!;
+    public SoundClip? laugh;
 
     /// <summary>Says what it is for when it is touched.</summary>
     public SoundClip? called;
@@ -18,7 +25,21 @@ public abstract class Drawer : Component
         }
     }
 
+    protected override void OnStart() => mouth.Refused += _ => Laugh();
+
     protected override void OnPress(Touch touch) => GameSounds.Narrator.Remark(called);
+
+    private void Laugh()
+    {
+        GameSounds.Effects?.PlayOneShot(laugh);
+        Object.PunchTurn(3, Laughing, 9);
+        foreach (var one in heap?.Object.Children ?? [])
+        {
+            one.PunchPlace(new Vector2(0, 0.3f), Laughing, 6);
+        }
+        mouth.Enabled = false;
+        CallLater(() => mouth.Enabled = true, Laughing);
+    }
 }
 
 /// <summary>The drawer for toys.</summary>
@@ -26,3 +47,6 @@ public sealed class KAsbab : Drawer;
 
 /// <summary>The drawer for things that are no toys.</summary>
 public sealed class KLavazem : Drawer;
+
+/// <summary>The bed, for toys in a nightcap.</summary>
+public sealed class Bed : Drawer;

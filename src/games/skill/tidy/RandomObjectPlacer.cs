@@ -3,8 +3,9 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Tidy;
 
 /// <summary>
-/// Bedtime: toys go into one drawer, things into the other. In the second round the drawers have changed places, in the
-/// third only a star gives light. When all is quiet, the toys sing.
+/// Bedtime: toys go into one drawer, things into the other. In the second round the drawers have changed places, and whoever
+/// wears a nightcap goes to bed; in the third only a star gives light, which the child puts out in the end. When all is quiet,
+/// the toys sing. Later a pillow and a fallen star lie about, and shadows dance on the wall.
 /// </summary>
 public sealed class RandomObjectPlacer : ClassicSkillGame
 {
@@ -15,6 +16,24 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
     public List<SceneObject> positionsToPlaceAt = [];
     public SceneObject toysDrawer = null!;
     public SceneObject thingsDrawer = null!;
+
+    /// <summary>Toys in a nightcap, and their bed.</summary>
+    public List<SceneObject> sleepy = [];
+    public SceneObject bed = null!;
+    public SoundClip? askBed;
+
+    /// <summary>Gives light to the last round, until a tap puts it out.</summary>
+    public SceneObject lamp = null!;
+    public SoundClip? askLamp;
+    public SoundClip? click;
+
+    /// <summary>One of the second finale's dancers.</summary>
+    public SpriteRenderer shadow = null!;
+
+    /// <summary>The sheet on which they dance, before the chest.</summary>
+    public SceneObject screen = null!;
+    public SceneObject chest = null!;
+    public SoundClip? theatre;
 
     /// <summary>The evening, in which the last round is played.</summary>
     public SceneObject? dark;
@@ -35,6 +54,9 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     /// <summary>What has lain about in this play: no two shirts in one drawer.</summary>
     private readonly List<SceneObject> seen = [];
+    private int mistakes;
+    private int stage;
+    private bool isOut;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Memory"];
 
@@ -42,26 +64,74 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     protected override float MistakeTimePenalty => 0;
 
+    public override void CountMistake()
+    {
+        base.CountMistake();
+        mistakes++;
+    }
+
+    /// <summary>A tap on the star: it tells something, and in the end it goes out.</summary>
+    public void TouchLamp()
+    {
+        if (stage == Steps - 1 && IsTidy)
+        {
+            isOut = true;
+            GameSounds.Effects?.PlayOneShot(click);
+            lamp.Get<SpriteRenderer>()?.TintTo(new Color(0.5f, 0.5f, 0.75f), 0.4f);
+        }
+        else
+        {
+            randomSenario();
+        }
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (IsTidy ? askLamp : Deck.Draw(audioClipsKesho));
         PlayIntro(audioSource1, audioClipsKesho);
+        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Steps, Randomise, () => !lying.Exists(thing => thing.Exists()), TheEnd);
+        PlayStages(Steps, Randomise, () => IsTidy && (stage < Steps - 1 || isOut), TheEnd);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
     }
 
     protected override void PointHint()
     {
-        if (lying.Find(thing => thing.Exists()) is { } thing)
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(thing, thing.Tag == "Asbab" ? toysDrawer : thingsDrawer);
+            return;
         }
+        (SceneObject? Thing, SceneObject? Place) next =
+            InTheWay.Now is { } other ? (other.Object, null)
+            : lying.Find(thing => thing.Exists()) is { } thing ? (thing, HomeOf(thing).Need<Drawer>().mouth.Object)
+            : (stage == Steps - 1 ? lamp : null, null);
+        hint.gameType = next.Place is null ? "click" : "drag";
+        hint.GetObject(next.Thing, next.Place);
+    }
+
+    /// <summary>Wrong drawers cost no time, but they tell how much was guessed.</summary>
+    protected override float Score()
+    {
+        var right = seen.Count;
+        return base.Score() * right / (right + mistakes);
     }
 
     protected override float Finale()
     {
-        winzumy.SayWhenQuiet(surprise);
         notes?.Play();
+        if (Plays.Bring(5))
+        {
+            winzumy.SayWhenQuiet(theatre);
+            Run(DanceOnTheWall());
+            return 7;
+        }
+        winzumy.SayWhenQuiet(surprise);
         // The star shines on the singers.
         dark?.Get<SpriteRenderer>()?.FadeTo(0.4f, 0.8f);
         toysDrawer.Get<Drawer>()?.Peep();
@@ -69,26 +139,53 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         return 4.4f;
     }
 
-    /// <summary>At least one toy and one thing lie about, the others as it comes.</summary>
-    private void Randomise(int stage)
+    private bool IsTidy => !lying.Exists(thing => thing.Exists());
+
+    private SceneObject HomeOf(SceneObject thing) => thing.Tag switch
     {
+        "Asbab" => toysDrawer,
+        "Lavazem" => thingsDrawer,
+        _ => bed,
+    };
+
+    /// <summary>At least one toy and one thing lie about, later a sleepy one too, the others as it comes.</summary>
+    private void Randomise(int number)
+    {
+        stage = number;
         lying.Clear();
         positionsToPlaceAt.Shuffle();
-        for (var i = 0; i < Math.Min(3 + stage / 2, positionsToPlaceAt.Count); i++)
+        for (var i = 0; i < Math.Min(stage == 0 ? 3 : 4, positionsToPlaceAt.Count); i++)
         {
             var isToy = i == 0 || i > 1 && Chance.OneIn(2);
-            var (deck, kinds) = isToy ? ("Tidy.toys", AzbabbaziPrefabs) : ("Tidy.things", LavazemPrefabs);
+            var (deck, kinds) =
+                i == 3 ? ("Tidy.sleepy", sleepy)
+                : isToy ? ("Tidy.toys", AzbabbaziPrefabs)
+                : ("Tidy.things", LavazemPrefabs);
             var thing = kinds[Deck.Draw(deck, kinds.Count, card => !seen.Contains(kinds[card]))];
             seen.Add(thing);
             var copy = thing.Copy(positionsToPlaceAt[i], positionsToPlaceAt[i].Position);
             copy.Need<ComeIn>().delay = i * 0.15f;
             lying.Add(copy);
         }
-        PointHint();
         if (stage == 0)
         {
+            PointHint();
             Hint?.SetTutorial("");
         }
+        else if (stage == 1)
+        {
+            audioSource1.SayWhenQuiet(askBed, () => IsTidy);
+        }
+        else
+        {
+            Run(AskForTheLamp());
+        }
+    }
+
+    private IEnumerator<Wait> AskForTheLamp()
+    {
+        yield return Wait.Until(() => IsTidy);
+        audioSource1.SayWhenQuiet(askLamp, () => isOut);
     }
 
     private float TheEnd(int stage)
@@ -113,5 +210,24 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(slide);
         toysDrawer.JumpTo(right, 1.2f, 0.8f);
         thingsDrawer.JumpTo(left, -0.6f, 0.8f);
+    }
+
+    /// <summary>A sheet comes down, and on it all that was tidied up dances as shadows.</summary>
+    private IEnumerator<Wait> DanceOnTheWall()
+    {
+        screen.ActiveSelf = true;
+        lamp.Get<SpriteRenderer>()?.TintTo(new Color(1, 1, 1), 0.4f);
+        GameSounds.Effects?.PlayOneShot(slide);
+        yield return screen.MoveYTo(chest.Position.Y, 0.9f).Ease(Ease.OutBounce);
+        const int Columns = 3;
+        for (var i = 0; i < Math.Min(seen.Count, 2 * Columns); i++)
+        {
+            var one = shadow.Object.Copy<SpriteRenderer>(screen);
+            one.Picture = seen[i].Need<SpriteRenderer>().Picture;
+            one.LocalPosition = new Vector2(3.4f * (i % Columns - 1), 1.4f - 3 * (i / Columns));
+            one.Object.ScaleTo(1.7f, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
+            one.Object.TurnTo(14, 0.45f).From(-14).Ease(Ease.InOutSine).BackAndForth(16);
+            yield return Wait.Seconds(0.35f);
+        }
     }
 }

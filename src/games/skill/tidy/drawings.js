@@ -62,6 +62,17 @@ const pictures = {
   ]),
 };
 
+for (const [name, animal] of Object.entries({ bear: "teddy-bear", rabbit: "rabbit-face", panda: "panda" })) {
+  pictures[`sleepy-${name}`] = sprite(200, 240, [icon(animal, 0, 26, 160), group(nightcap(), { at: [name === "rabbit" ? 0 : 6, name === "bear" ? -54 : name === "rabbit" ? -14 : -46], scale: 0.62 })]);
+}
+pictures.pillow = sprite(580, 420, pillow());
+pictures.screen = sprite(1260, 860, [
+  shape("M-590 -360H590L574 350Q480 320 380 350T190 350T0 350T-190 350T-380 350T-574 350Z", { color: fourTones("#FFFDF2", "#FFF3D0", "#F3D9A4", "#B8956C"), light: 14, shadow: 16 }),
+  glow(0, -10, 330, { color: "#FFFFFF", strength: 0.9 }),
+  box(-606, -384, 1212, 36, { corner: 17, color: honey, light: 7 }),
+]);
+pictures["fallen-star"] = sprite(300, 300, [glow(0, 0, 145, { color: "#FFF3C0", strength: 0.8 }), star(0, 0, 92), [-26, 26].map((x) => line(`M${x - 10} -4q10 9 20 0`, 6, { color: "#7A4B3A" })), line("M-12 18q12 11 24 0", 6, { color: "#7A4B3A" })]);
+
 for (const name of [...toys, ...things]) pictures[name] = sprite(190, 190, icon(name, 0, 0, 170));
 
 pictures.icon = sprite(150, 150, icon("teddy-bear", 0, 0, 146));
@@ -78,6 +89,24 @@ pictures.banner = banner(
 );
 
 export default pictures;
+
+function nightcap() {
+  const cloth = fourTones("#A9C8FF", "#5F8DEB", "#4267C4", "#2B3F86");
+  return [
+    shape("M-92 44C-88 -40 -20 -96 60 -70C110 -54 128 0 122 34C104 -4 92 -14 78 -16C96 10 96 30 92 44Z", { color: cloth, light: 12 }),
+    [[-40, 0], [16, -34], [30, 14]].map(([x, y]) => star(x, y, 15)),
+    box(-102, 30, 204, 40, { corner: 20, color: white, light: 7 }),
+    circle(122, 44, 22, { color: white, light: 6 }),
+  ];
+}
+
+function pillow() {
+  return [
+    shape("M-240 -150Q0 -196 240 -150Q196 0 240 150Q0 196 -240 150Q-196 0 -240 -150Z", { color: white, light: 30, shadow: 16 }),
+    [[-110, -50], [90, -70], [0, 40], [-130, 80], [130, 70]].map(([x, y]) => star(x, y, 30, { opacity: 0.85 })),
+    [-50, 50].map((x) => line(`M${x - 22} -12q22 17 44 0`, 9, { color: "#7A6AA8" })),
+  ];
+}
 
 function windowToNight(x, y) {
   const pane = boxOutline(x - 130, y - 160, 260, 320, 120);

@@ -11,6 +11,10 @@ public class MapGameTests
         Children.WithMistakes("mapGame");
         Children.OnlyTaps("mapGame");
         Children.NeverStops("mapGame");
+        Children.Listens("mapGame");
+        Children.Listens("mapGame", number: 3);
+        Children.Listens("mapGame", number: 5);
+        Children.Guesses("mapGame");
     }
 
     [Fact]

@@ -10,6 +10,10 @@ public class SecondGardenTests
         Children.WithMistakes("SecondGarden");
         Children.OnlyTaps("SecondGarden");
         Children.NeverStops("SecondGarden");
+        Children.Listens("SecondGarden");
+        Children.Listens("SecondGarden", number: 3);
+        Children.Listens("SecondGarden", number: 5);
+        Children.Guesses("SecondGarden");
     }
 
     [Fact]

@@ -10,6 +10,10 @@ public class KeshoGameTests
         Children.WithMistakes("keshoGame");
         Children.OnlyTaps("keshoGame");
         Children.NeverStops("keshoGame");
+        Children.Listens("keshoGame");
+        Children.Listens("keshoGame", number: 3);
+        Children.Listens("keshoGame", number: 5);
+        Children.Guesses("keshoGame");
     }
 
     [Fact]
