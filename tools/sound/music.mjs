@@ -1,5 +1,5 @@
 // Plays every src/**/NAME.tune into sounds/NAME.ogg beside it, as a loop without a seam. How to write a tune: README.md.
-import { readFileSync } from 'node:fs';
+import { readFileSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { features, options, RATE, need, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, level, loudness, peak, ratio, decibels } from './audio.mjs';
 import { drums, keyOf, play } from './instruments.mjs';
@@ -18,9 +18,12 @@ async function make(tunes) {
     await writeOgg(tune.ogg, level(await mix(notes, seconds), LOUDNESS), tune.stamp, QUALITY, { rate: FILE_RATE, notes: key ? [`KEY=${key}`] : [] });
     console.log(`played ${short(tune.ogg)}, ${seconds.toFixed(1)} s`);
   });
-  for (const folder of new Set(tunes.map(t => dirname(t.ogg)))) removeStale(folder, 'tune', new Set(tunes.map(t => t.ogg)));
+  // A word behind the command may have chosen one tune of many in a folder: the others stay.
+  for (const folder of new Set(tunes.map(t => dirname(t.ogg)))) removeStale(folder, 'tune', new Set(written(dirname(folder)).map(name => join(folder, `${name}.ogg`))));
   console.log(`${tunes.length} tunes, ${changed.length} played anew`);
 }
+
+const written = folder => readdirSync(folder).filter(name => name.endsWith('.tune')).map(name => basename(name, '.tune'));
 
 /** Each role is played alone and brought to the loudness its `volume` asks for: soundfonts have timid and shouting instruments. */
 async function mix(notes, seconds) {
