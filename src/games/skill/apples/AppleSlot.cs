@@ -17,6 +17,17 @@ public sealed class AppleSlot : Component
         (place.takes, place.room) = ([appleName], count);
     }
 
+    /// <summary>So many of them lie here already.</summary>
+    public void Fill(SceneObject apple, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var copy = apple.Copy(null, Position + new Vector2(0, 3));
+            heap?.Take(copy.Need<SpriteRenderer>());
+            copy.Destroy();
+        }
+    }
+
     /// <summary>What has been counted slides to the basket's ground; there is room again.</summary>
     public void Sink()
     {

@@ -3,19 +3,29 @@ using Velundra.Games.Skill.Common;
 namespace Velundra.Games.Skill.Apples;
 
 /// <summary>
-/// A donkey wishes for so many apples of one kind, and the child counts them into the basket on its back. Three wishes win
-/// the game; how fast they were fulfilled decides how many apples are wished for next time.
+/// A donkey wishes for so many apples of one kind, and the child counts them into the basket on its back. First they hang on the
+/// tree, then under its leaves, then the wind has blown them onto the grass. How fast the wishes were fulfilled decides how many
+/// apples are wished for next time.
 /// </summary>
 public sealed class AppleSpawner : ClassicSkillGame
 {
     private const int Steps = 3;
     private const string Most = "appleCount";
 
+    /// <summary>Of a larger wish the rest lies in the basket already, and the child counts on from there.</summary>
+    private const int MostCarried = 4;
+
+    /// <summary>Those that are only there to be left alone.</summary>
+    private const int NeverWished = 1;
+
     /// <summary>The kinds of apples, as templates.</summary>
     public List<SceneObject> apples = [];
 
     /// <summary>Where they hang, taken in order.</summary>
     public List<SceneObject> trAplles = [];
+
+    /// <summary>Where the wind blows them.</summary>
+    public List<SceneObject> grass = [];
 
     /// <summary>The beginning; "one" to "nine"; a name for each kind; what to do with them.</summary>
     public SoundClip[] narratorDialogues = [];
@@ -26,6 +36,13 @@ public sealed class AppleSpawner : ClassicSkillGame
     public AppleSlot basket = null!;
     public Donkey donkey = null!;
     public AppleWish wish = null!;
+
+    /// <summary>A hungry child of the donkey: it likes the other kind.</summary>
+    public DropPlace foal = null!;
+    public SpriteRenderer foalWish = null!;
+    public SoundClip? askFoal;
+    public SoundClip? askWorm;
+    public HedgehogBall ball = null!;
 
     public SoundClip? WinSound;
     public ParticleSystem? Warning;
@@ -42,6 +59,7 @@ public sealed class AppleSpawner : ClassicSkillGame
 
     public SoundClip? sneezing;
     public SoundClip? raining;
+    public SoundClip? rolled;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
@@ -78,8 +96,8 @@ public sealed class AppleSpawner : ClassicSkillGame
 
     public void LoseLeaves() => gust?.Play();
 
-    /// <summary>How many apples may be wished for next time: fewer after a slow play.</summary>
-    public void LevelRating() => Store.Set(Most, time > 120 ? 4 : time > 80 ? 6 : 10);
+    /// <summary>How many apples may be wished for next time: fewer after a slow play, and never many more than now.</summary>
+    public void LevelRating() => Store.Set(Most, time > 120 ? 4 : time > 80 || Store.Int(Most) < 6 ? 6 : 10);
 
     public override void Win()
     {
@@ -95,38 +113,68 @@ public sealed class AppleSpawner : ClassicSkillGame
         base.OnStart();
         var place = basket.Need<DropPlace>();
         place.Taken += Count;
-        place.Refused += _ => Warning?.Play();
+        place.Refused += Warn;
+        foal.Object.ActiveSelf = Plays.Bring(3);
+        foal.room = 0;
+        foal.Taken += _ =>
+        {
+            foalWish.Object.Parent!.ActiveSelf = false;
+            foal.Object.Hop(0.12f);
+        };
+        Find.First<Reminder>()?.Task = () =>
+        {
+            AskAgain();
+            return null;
+        };
         audioSource1?.Play(narratorDialogues.FirstOrDefault());
         Run(TryPlayAudio(resetInterval, 1));
-        PlayStages(Steps, Spawn, () => score == appleCount, Leave);
+        PlayStages(Steps, Spawn, () => score == appleCount && !foal.IsOpen, Leave);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        PointHint();
         if (stage > 0 && !gameOver)
         {
             time += Clock.Delta;
         }
     }
 
-    /// <summary>From the last apple of the right kind to the basket.</summary>
+    /// <summary>From the last apple of the right kind to the basket. A worm has to leave it first, and its leaf.</summary>
     protected override void PointHint()
     {
-        if (hanging.FindLast(apple => apple.Exists() && IsWished(apple)) is { } apple)
+        if (hasWon || Hint is not { } hint)
         {
-            Hint?.GetObject(apple, basket.middle);
+            return;
         }
+        var (thing, place) = Next;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
     }
 
-    /// <summary>The donkey has an apple stalk in its nose.</summary>
+    /// <summary>The donkey has an apple stalk in its nose, and somebody collects what falls.</summary>
     protected override float Finale()
     {
         Run(Sneeze());
-        return 5;
+        return Plays.Bring(5) ? 8 : 5;
     }
 
-    private bool IsWished(SceneObject apple) => apple.Tag == apples[num].Tag;
+    private (SceneObject? Thing, SceneObject? Place) Next
+    {
+        get
+        {
+            var isFull = score == appleCount;
+            var (tag, place) = isFull ? (foal.IsOpen ? foal.takes[0] : "", foal.Object) : (apples[num].Tag, basket.middle!);
+            if (!isFull && hanging.Find(apple => apple.Exists() && apple.Tag == Worm.Inhabited) is { } inhabited)
+            {
+                return (inhabited.Child("Worm"), null);
+            }
+            return hanging.FindLast(apple => apple.Exists() && apple.Tag == tag) is not { } apple ? default
+                : apple.Child("Leaf") is { ActiveSelf: true } leaf ? (leaf, null)
+                : (apple, place);
+        }
+    }
 
     private void Spawn(int number)
     {
@@ -135,17 +183,41 @@ public sealed class AppleSpawner : ClassicSkillGame
         // The wishes grow in a play, up to one less than the number that is stored.
         var top = Math.Min(most - 1, ((most - 1) * (stage + 2) + Steps) / (Steps + 1));
         appleCount = Chance.Range(Math.Clamp(top * 2 / 3, Math.Min(appleCount + 1, top), top), top + 1);
-        num = Deck.Draw("Apples.kind", apples.Count);
-        basket.Await(apples[num].Tag, appleCount);
+        num = Deck.Draw("Apples.kind", apples.Count - NeverWished);
+        score = Math.Max(0, appleCount - MostCarried);
+        basket.Await(apples[num].Tag, appleCount - score);
+        basket.Fill(apples[num], score);
         wish.Show(apples[num].Need<SpriteRenderer>().Picture, appleCount);
-        // Beside them hang as many of each kind, so that there is always something to choose.
-        var kinds = Enumerable.Range(0, trAplles.Count).Select(i => i < appleCount ? num : (num + 1 + i - appleCount) % apples.Count).ToList();
+        for (var i = 0; i < score; i++)
+        {
+            wish.Fulfil(i);
+        }
+        // One more of them hangs there than is wished for; all others have to be left alone.
+        var wished = appleCount - score + 1;
+        var others = Enumerable.Range(1, apples.Count - 1).Select(i => (num + i) % apples.Count).ToList();
+        var kinds = trAplles.Select((_, i) => i < wished ? num : others[i % others.Count]).ToList();
         kinds.Shuffle();
         for (var i = 0; i < kinds.Count; i++)
         {
             var apple = apples[kinds[i]].Copy(trAplles[i], trAplles[i].Position);
             apple.Need<ComeIn>().delay = i * 0.05f;
+            apple.Child("Leaf")!.ActiveSelf = stage == 1;
             hanging.Add(apple);
+        }
+        if (stage == 0 && Plays.Bring(2))
+        {
+            hanging.First(apple => apple.Tag == apples[num].Tag).Child("Worm")!.Need<Worm>().MoveIn();
+        }
+        if (stage == 1 && foal.Object.ActiveSelf)
+        {
+            var liked = apples[others[0]];
+            (foal.takes, foal.room) = ([liked.Tag], 1);
+            foalWish.Picture = liked.Need<SpriteRenderer>().Picture;
+            foalWish.Object.Parent!.ActiveSelf = true;
+        }
+        if (stage == 2)
+        {
+            Run(BlowDown([.. hanging]));
         }
         PointHint();
         if (stage == 0)
@@ -156,9 +228,34 @@ public sealed class AppleSpawner : ClassicSkillGame
         AskAgain();
     }
 
+    /// <summary>A gust, and all lie on the grass.</summary>
+    private IEnumerator<Wait> BlowDown(IReadOnlyList<SceneObject> fallen)
+    {
+        yield return Wait.Seconds(0.6f);
+        gust?.Play();
+        for (var i = 0; i < fallen.Count; i++)
+        {
+            fallen[i].Need<AppleDragger>().Fall(grass[i].Position, i * 0.03f);
+        }
+    }
+
+    private void Warn(Carried apple)
+    {
+        Warning?.Play();
+        if (apple.Object.Tag == Worm.Inhabited)
+        {
+            audioSource1.SayWhenQuiet(askWorm, () => apple.Object.Tag != Worm.Inhabited);
+        }
+    }
+
     /// <summary>"Three … red apples … into the basket!"</summary>
     private IEnumerator<Wait> Ask()
     {
+        if (score == appleCount)
+        {
+            audioSource1.SayWhenQuiet(askFoal, () => !foal.IsOpen);
+            yield break;
+        }
         foreach (var words in new[] { appleCount, 10 + num, 12 })
         {
             yield return Speech.Silence();
@@ -169,10 +266,13 @@ public sealed class AppleSpawner : ClassicSkillGame
     private void Count(Carried apple)
     {
         Stop(asking);
-        audioSource1?.Play(numbers.ElementAtOrDefault(score));
+        audioSource1.SayNext(numbers.ElementAtOrDefault(score));
         wish.Fulfil(score);
         score++;
-        Tutorial();
+        if (score == appleCount && foal.IsOpen)
+        {
+            AskAgain();
+        }
     }
 
     private float Leave(int stage)
@@ -208,6 +308,11 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
         yield return Wait.Seconds(0.8f);
         feast.Switch(true);
-        winzumy.SayWhenQuiet(raining);
+        if (Plays.Bring(5))
+        {
+            yield return Wait.Seconds(1);
+            yield return Run(ball.Roll([.. feast!.Children]));
+        }
+        winzumy.SayWhenQuiet(Plays.Bring(5) ? rolled : raining);
     }
 }

@@ -63,6 +63,9 @@ const pictures = {
   tree: sprite(1180, 1000, bigTree()),
   "apple-red": sprite(170, 180, apple(colors.red)),
   "apple-green": sprite(170, 180, apple(fourTones("#E4F28A", "#A9D24B", "#6CA83F", "#427A3D"), true)),
+  "apple-yellow": sprite(170, 180, apple(fourTones("#FFF6A8", "#FFD848", "#EFAE2C", "#B4741E"))),
+  worm: sprite(130, 120, worm()),
+  "big-leaf": sprite(230, 210, group(leafShape(gold), { scale: 4.3 })),
   "donkey-body": sprite(520, 520, donkeyBody()),
   "donkey-head": sprite(420, 460, donkeyHead()),
   "donkey-head-sneeze": sprite(420, 460, donkeyHead(true)),
@@ -248,4 +251,15 @@ function nearGrass() {
     const x = -960 + i * 66 + (i % 3) * 12;
     return grass(x, 66, 1.5 + (i % 4) * 0.28, { opacity: 0.96, turn: (i % 5) * 3 - 6 });
   });
+}
+
+/** Looks out of its apple. */
+function worm() {
+  const green = fourTones("#E6F7A0", "#9CD34E", "#669F3C", "#3E6B30");
+  return [
+    ellipse(-22, 34, 24, 13, { fill: "#5B2A30", opacity: 0.75 }),
+    [[-22, 26, 17], [-14, 8, 18], [0, -8, 19], [18, -20, 24]].map(([x, y, r]) => circle(x, y, r, { color: green, light: 5 })),
+    [[10, -26], [28, -24]].map(([x, y]) => [circle(x, y, 7, { fill: "#FFFFFF" }), circle(x + 1, y, 4, { fill: "#2B2033" })]),
+    line("M12 -10Q20 -4 28 -9", 4, { color: "#2B2033" }),
+  ];
 }

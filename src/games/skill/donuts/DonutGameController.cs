@@ -18,6 +18,7 @@ public sealed class DonutGameController : ClassicSkillGame
 
     public List<DonutChecker> dishes = [];
     public List<SceneObject> basketSpot = [];
+    public List<SceneObject> besidePots = [];
 
     /// <summary>Holds what lies in the basket.</summary>
     public SceneObject shapeHolder = null!;
@@ -160,7 +161,9 @@ public sealed class DonutGameController : ClassicSkillGame
         randCount = 2 + Deck.Draw("Donuts.count", Steps, more => more <= stage);
         var kinds = Deck.Draw("Donuts.kinds", Donut, randCount);
         donuts.Clear();
-        basketSpot.Shuffle();
+        var dips = stage == 0 && Plays.Bring(2);
+        var spots = dips ? besidePots : basketSpot;
+        spots.Shuffle();
         var first = Chance.Range(0, randCount);
         for (var i = 0; i < dishes.Count; i++)
         {
@@ -170,19 +173,19 @@ public sealed class DonutGameController : ClassicSkillGame
             {
                 dishes[i].guest.Hide();
             }
-            var donut = missing.Copy<DonutDragger>(shapeHolder, basketSpot[i].Position);
+            var donut = missing.Copy<DonutDragger>(shapeHolder, spots[i].Position);
             donut.Need<ComeIn>().delay = i * 0.05f;
             donuts.Add(donut);
         }
         for (var i = 0; i < pots.Count; i++)
         {
             pots[i].Object.ActiveSelf = false;
-            if (stage == 0 && Plays.Bring(2))
+            if (dips)
             {
                 pots[i].Hold(kinds[i], kinds[1 - i]);
             }
         }
-        if (pots[0].Object.ActiveSelf)
+        if (dips)
         {
             donuts.Take(WithoutIcing).ToList().ForEach(donut => donut.LoseIcing());
             audioSource1.SayWhenQuiet(askIcing, () => !donuts.Exists(donut => donut.Object.Tag == DonutDragger.Plain));

@@ -44,6 +44,18 @@ public sealed class MoneySpawner : ClassicSkillGame
     public SceneObject pig = null!;
     public SceneObject kite = null!;
     public ParticleSystem? coins;
+    /// <summary>Its mouth, and what it likes best, as a template.</summary>
+    public DropPlace snout = null!;
+    public SceneObject coin = null!;
+    public List<SceneObject> coinPlaces = [];
+    public SoundClip? askCoins;
+
+    /// <summary>A note that is none, and the one who laughs about it.</summary>
+    public SceneObject joke = null!;
+    public DropPlace joker = null!;
+    public SoundClip? askJoke;
+    public CoinPool pool = null!;
+    public SoundClip? bathing;
     public SoundClip? oink;
     public SoundClip? flight;
     public SoundClip? surprise;
@@ -59,7 +71,7 @@ public sealed class MoneySpawner : ClassicSkillGame
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "PersonalSkill", "SocialSkill"];
 
-    protected override float MistakeTimePenalty => 0;
+    protected override float MistakeTimePenalty => 3;
 
     protected override int FirstScenario => 2;
 
@@ -73,31 +85,54 @@ public sealed class MoneySpawner : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        snout.room = joker.room = 0;
+        snout.Taken += _ =>
+        {
+            GameSounds.Effects?.PlayOneShot(oink);
+            pig.Hop(0.1f);
+        };
+        Find.First<Reminder>()?.Task = Task;
         PlayIntro(audioSource1, introductions);
         Run(TryPlayAudio());
         foreach (var pool in pools)
         {
             pool.Taken += _ => Points++;
         }
-        PlayStages(Rounds, Open, () => Points == Asked, ResetGame);
+        PlayStages(Rounds, Open, () => Points == Asked && !snout.IsOpen && !joker.IsOpen, ResetGame);
     }
 
-    /// <summary>From a note that is asked for to its compartment.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    /// <summary>From a note that is asked for to its compartment; what isn't for those comes first.</summary>
     protected override void PointHint()
     {
-        foreach (var pool in pools)
+        if (hasWon)
         {
-            if (spawnedPrefabs.FindLast(note => note.Exists() && pool.Takes(note)) is { } note)
+            return;
+        }
+        foreach (var place in pools.Prepend(joker).Prepend(snout))
+        {
+            if (spawnedPrefabs.FindLast(thing => thing.Exists() && place.Takes(thing)) is { } thing)
             {
-                Hint?.GetObject(note, pool.Object);
+                Hint?.GetObject(thing, place.Object);
                 return;
             }
         }
+        Hint?.GetObject(null, null);
     }
 
-    /// <summary>The pig buys a kite, and the kite takes it along.</summary>
+    /// <summary>The pig buys a kite, and the kite takes it along. Or it bathes in all that was saved.</summary>
     protected override float Finale()
     {
+        if (Plays.Bring(5))
+        {
+            Run(Bathe());
+            return CoinPool.Length + 2;
+        }
         Run(Fly());
         return 6.4f;
     }
@@ -128,7 +163,7 @@ public sealed class MoneySpawner : ClassicSkillGame
         {
             pools[i].takes = [asked[i].Tag];
             var example = asked[i].Copy(null, hintLocations[i].Position);
-            example.Need<MoneyDragDrop>().Enabled = false;
+            example.Need<MoneyDragDrop>().Destroy();
             example.Tag = "Example";
             example.Need<SpriteRenderer>().Order = InFront;
             examples.Add(example);
@@ -165,6 +200,29 @@ public sealed class MoneySpawner : ClassicSkillGame
             spawnedPrefabs.Add(note);
         }
         GameSounds.Effects?.PlayOneShot(dealing);
+        if (round == 0 && Plays.Bring(2))
+        {
+            spawnedPrefabs.AddRange(coinPlaces.Select(place => coin.Copy(null, place.Position)));
+            snout.room = coinPlaces.Count;
+            audioSource1.SayWhenQuiet(askCoins, () => !snout.IsOpen);
+        }
+        if (round == 1 && Plays.Bring(3))
+        {
+            spawnedPrefabs.Add(joke.Copy(null, coinPlaces[0].Position));
+            joker.room = 1;
+            audioSource1.SayWhenQuiet(askJoke, () => !joker.IsOpen);
+        }
+    }
+
+    private SoundClip? Task()
+    {
+        if (snout.IsOpen || joker.IsOpen)
+        {
+            return snout.IsOpen ? askCoins : askJoke;
+        }
+        // What to do, and then with which colours.
+        CallLater(AskAgain, 0.2f);
+        return introductions[0];
     }
 
     /// <summary>The pig eats what lies in the cash box, and is a little fatter.</summary>
@@ -206,6 +264,14 @@ public sealed class MoneySpawner : ClassicSkillGame
         spawnedPrefabs.Clear();
         examples.Clear();
         rack.Switch(false);
+    }
+
+    private IEnumerator<Wait> Bathe()
+    {
+        yield return Run(Feed(Rounds - 1));
+        pig.Need<SortingGroup>().Order = 45;
+        winzumy.SayWhenQuiet(bathing);
+        yield return Run(pool.Bathe(pig));
     }
 
     private IEnumerator<Wait> Fly()

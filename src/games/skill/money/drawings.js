@@ -53,6 +53,8 @@ const notes = {
   Black: [night, moon],
 };
 
+const sleepy = fourTones("#EAF3EE", "#CFE0D8", "#A9C3B9", "#7E9C92");
+
 const pictures = {
   bank: backdrop([
     box(0, 0, 1920, 700, { fill: gradient(["#0C5D50", "#178468", "#3CB287"], [0, 0], [0.6, 1]) }),
@@ -75,6 +77,31 @@ const pictures = {
 };
 
 for (const [name, [color, sign]] of Object.entries(notes)) pictures[`note-${name}`] = sprite(270, 160, note(color, sign));
+
+Object.assign(pictures, {
+  "big-coin": sprite(150, 150, [circle(0, 0, 62, { color: brass, light: 10, shadow: 6 }), line(circleOutline(0, 0, 49), 5, { color: brass.deep }), shape(heartOutline(0, 4, 27), { color: brass, light: -4 })]),
+  // Its back: nobody needs it today.
+  "note-asleep": sprite(270, 160, [
+    box(-122, -66, 244, 132, { corner: 16, color: sleepy, light: 6, shadow: 4 }),
+    line(boxOutline(-106, -51, 212, 102, 10), 5, { color: sleepy.deep, opacity: 0.5 }),
+    [-30, 30].map((x) => line(`M${x - 15} -6q15 14 30 0`, 6, { color: "#6E7F7A" })),
+    line("M-9 24q9 7 18 0", 5, { color: "#6E7F7A" }),
+  ]),
+  "note-joke": sprite(270, 160, [
+    box(-122, -66, 244, 132, { corner: 16, color: colors.cream, light: 8, shadow: 7 }),
+    line("M-108 -50L-60 -44L-8 -52L50 -45L108 -51V48L56 53L0 46L-60 53L-108 47Z", 6, { color: "#F0446A" }),
+    [[-34, 17], [30, 24]].map(([x, r]) => [circle(x, -18, r, { fill: "#FFFFFF", light: 3 }), circle(x + 5, -14, r * 0.45, { fill: "#2B2347" })]),
+    shape("M-2 10C-20 0 -56 2 -66 26C-40 24 -20 34 -2 20C16 34 36 24 62 26C52 2 16 0 -2 10Z", { fill: "#5A3A2A", light: 3 }),
+    line("M-20 40Q0 52 22 38", 6, { color: "#D8365F" }),
+  ]),
+  "paper-hat": sprite(260, 190, [
+    shape("M-112 70L0 -84L112 70Q0 44 -112 70Z", { color: colors.cream, light: 10 }),
+    shape("M-120 78Q0 46 120 78L104 34Q0 8 -104 34Z", { color: colors.cream, light: 7, shadow: 4 }),
+    line("M-96 48Q0 22 96 48", 6, { color: "#F0446A" }),
+    [-22, 22].map((x) => circle(x, -10, 9, { fill: "#2B2347" })),
+  ]),
+  "coin-sea": sprite(1960, 800, coinSea(), { bleeds: true, scale: 0.5 }),
+});
 
 pictures.icon = sprite(150, 150, group(pig(), { scale: 0.42 }));
 pictures.banner = banner(
@@ -182,5 +209,18 @@ function kite() {
     box(-158, -95, 316, 10, { corner: 5, color: colors.cream }),
     [-44, 44].map((x) => circle(x, -110, 10, { fill: "#2B2347" })),
     line("M-26 -62Q0 -38 26 -62", 8, { color: "#2B2347" }),
+  ];
+}
+
+function coinSea() {
+  return [
+    shape("M-990 -330Q-740 -380 -490 -330T0 -330T490 -330T990 -330V420H-990Z", { fill: gradient(["#F2C14E", "#C98A2F"]) }),
+    Array.from({ length: 8 }, (_, row) =>
+      Array.from({ length: 27 }, (_, i) => {
+        const x = -980 + i * 76 + (row % 2) * 38;
+        const y = -336 + row * 84 - 24 * Math.sin((x / 245) * Math.PI * 0.5) + ((i * 7) % 5) * 5;
+        return group([circle(0, 0, 46, { color: brass, light: 7 }), shape(heartOutline(0, 3, 19), { color: brass, light: -3 })], { at: [x, y], turn: (i * 37 + row * 11) % 50 - 25 });
+      }),
+    ),
   ];
 }

@@ -4,11 +4,15 @@ namespace Velundra.Games.Skill.ShapeSums;
 
 /// <summary>
 /// A sum stands on a rocket, and its result is the fuel: of three shapes with numbers, one has the form of the hatch and the
-/// right number. They stand there, then they come by parachute, then they hide in crates. Three sums, and the rocket flies.
+/// right number, and so many strokes pump it into the tank. They stand there, then they come by parachute, then they hide in
+/// crates. Three sums, then the child counts down, and the rocket flies.
 /// </summary>
 public sealed class ShapeNumGameController : ClassicSkillGame
 {
     private const int Steps = 3;
+
+    /// <summary>Seconds.</summary>
+    private const float Coughing = 4.4f;
 
     /// <summary>No sum goes beyond one digit.</summary>
     private const int Most = 9;
@@ -41,6 +45,20 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     public SoundClip? WinSound;
     public ParticleSystem? correctParticle;
     public ParticleSystem? wrongParticle;
+    public SoundClip? cough;
+
+    public Countdown countdown = null!;
+    public SoundClip? askPump;
+
+    /// <summary>Brings the first shapes in later plays.</summary>
+    public Saucer saucer = null!;
+
+    /// <summary>For the camel, which then flies along.</summary>
+    public SceneObject camel = null!;
+    public Helmet helmet = null!;
+    public DropPlace helmetPlace = null!;
+    public SoundClip? askHelmet;
+    public MoonLanding moon = null!;
 
     public SceneObject rocket = null!;
 
@@ -49,12 +67,15 @@ public sealed class ShapeNumGameController : ClassicSkillGame
 
     public ParticleSystem? flames;
     public ParticleSystem? smoke;
+    public SoundClip? stroke;
+    public Picture? fuel;
     public SoundClip? launch;
     public SoundClip? roar;
 
     /// <summary>A shape in the sky, as a template.</summary>
     public SceneObject? stars;
     public SoundClip? surprise;
+    public SoundClip? landed;
 
     private readonly List<ShapesNumDragger> cells = [];
     private readonly List<int> used = [];
@@ -67,6 +88,9 @@ public sealed class ShapeNumGameController : ClassicSkillGame
 
     private Routine? asking;
     private bool isSolved;
+    private int pumped;
+    private int stage;
+    private ShapesNumDragger? inHatch;
 
     [NotInScene]
     public int FirstNum { get; private set; }
@@ -99,35 +123,76 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
+        helmet.Object.ActiveSelf = Plays.Bring(3);
+        helmetPlace.Taken += _ => countdown.Begin();
+        countdown.Done += () => isSolved = true;
+        saucer.Opened += () => Deal(fromSaucer: true);
         PlayIntro(audioSource1, ShapeAndNumGameVoice);
         Run(TryPlayAudio());
         var hatch = AnswerSpot.Need<DropPlace>();
         hatch.Taken += Solve;
-        hatch.Refused += _ => wrongParticle?.Play();
+        hatch.Refused += cell => Cough(hatch, cell);
         PlayStages(Steps, Build, () => isSolved, Leave);
     }
 
-    /// <summary>From the shape with the result to the hatch.</summary>
-    protected override void PointHint()
+    protected override void OnFrame()
     {
-        if (cells.Find(cell => AnswerSpot.Need<DropPlace>().takes.Contains(cell.Object.Tag)) is { } cell)
-        {
-            Hint?.GetObject(cell.Object, AnswerSpot.Object);
-        }
+        base.OnFrame();
+        PointHint();
     }
 
-    /// <summary>Three, two, one: the rocket rises, and the child's shapes stand in the sky.</summary>
+    /// <summary>From the shape with the result to the hatch; its crate is opened first.</summary>
+    protected override void PointHint()
+    {
+        if (hasWon || Hint is not { } hint)
+        {
+            return;
+        }
+        var (thing, place) = Next;
+        hint.gameType = place is null ? "click" : "drag";
+        hint.GetObject(thing, place);
+    }
+
+    /// <summary>The rocket rises, and the child's shapes stand in the sky. Or it lands on the moon.</summary>
     protected override float Finale()
     {
         Run(Launch());
-        return 8.4f;
+        return Plays.Bring(5) ? 7.6f : 6.4f;
     }
 
-    private void Build(int stage)
+    private (SceneObject? Thing, SceneObject? Place) Next
     {
-        isSolved = false;
-        // It begins with what fits on two hands and has nothing to do with nought.
-        var sum = Sums[Deck.Draw("ShapeSums", Sums.Length, one => stage == 2 || (Sums[one].B > 0 && Sums[one].A + Sums[one].B <= 5 + stage * 2))];
+        get
+        {
+            if (saucer.IsClosed)
+            {
+                return (saucer.Object, null);
+            }
+            if (helmetPlace.IsOpen)
+            {
+                return (helmet.Object, helmetPlace.Object);
+            }
+            if (countdown.IsOn)
+            {
+                return (countdown.Next, null);
+            }
+            if (inHatch is not null)
+            {
+                return (pumped < Answer ? inHatch.Object : null, null);
+            }
+            var hatch = AnswerSpot.Need<DropPlace>();
+            return cells.Find(cell => hatch.takes.Contains(cell.Object.Tag)) is not { } right ? default
+                : right.crate is { ActiveSelf: true } crate ? (crate, null)
+                : (right.Object, AnswerSpot.Object);
+        }
+    }
+
+    private void Build(int number)
+    {
+        (stage, isSolved, pumped, inHatch) = (number, false, 0, null);
+        // It begins with what fits on two hands and can be pumped.
+        var sum = Sums[Deck.Draw("ShapeSums", Sums.Length, one => stage == Steps - 1 ? Sums[one].A > 0 : IsEasy(Sums[one]))];
         (FirstNum, SecondNum, Op) = sum;
         (FirstNumSpot.Picture, OperatorSpot.Picture, SecondNumberSpot.Picture) = (Num[FirstNum], Operator[Op - 1], Num[SecondNum]);
         FirstNumSpot.Object.Hop();
@@ -138,7 +203,25 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         AnswerSpot.Picture = AnswerShape[answer];
         var hatch = AnswerSpot.Need<DropPlace>();
         (hatch.takes, hatch.room) = ([Shape[answer].Tag], 1);
+        if (stage == 0 && Plays.Bring(2))
+        {
+            saucer.Come();
+        }
+        else
+        {
+            Deal(fromSaucer: false);
+        }
+        PointHint();
+        if (stage == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
 
+    private void Deal(bool fromSaucer)
+    {
+        AskAgain();
+        var answer = used[^1];
         var wrong = Enumerable.Range(0, Most + 1).Where(number => number != Answer).ToList();
         wrong.Shuffle();
         ShapeSpot.Shuffle();
@@ -147,7 +230,11 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             var number = i == answer ? Answer : wrong[i];
             var cell = Shape[i].Copy<ShapesNumDragger>(null, ShapeSpot[i].Position);
             cell.Carry(number, Num[number]);
-            if (stage == 1)
+            if (fromSaucer)
+            {
+                cell.BeamDown(saucer.Position, 0.7f + i * 0.2f);
+            }
+            else if (stage == 1)
             {
                 cell.Descend(1 + i * 0.3f);
             }
@@ -161,12 +248,12 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             }
             cells.Add(cell);
         }
-        PointHint();
-        if (stage == 0)
-        {
-            Hint?.SetTutorial("");
-        }
-        AskAgain();
+    }
+
+    private bool IsEasy((int A, int B, int Op) sum)
+    {
+        var result = sum.Op == 1 ? sum.A + sum.B : sum.A - sum.B;
+        return sum.B > 0 && sum.A + sum.B <= 5 + stage * 2 && result is >= 2 and <= 5;
     }
 
     private IEnumerator<Wait> Say(params SoundClip?[] words)
@@ -178,12 +265,74 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         }
     }
 
+    /// <summary>That was no fuel for it: it blows the others into the sky, and until it has coughed enough, nothing goes in.</summary>
+    private void Cough(DropPlace hatch, Carried refused)
+    {
+        foreach (var cell in cells.Where(cell => cell != refused))
+        {
+            cell.BlowUp(2.6f + Chance.Range(0, 1f));
+        }
+        hatch.Enabled = false;
+        CallLater(() => hatch.Enabled = true, Coughing);
+        for (var time = 0; time < 4; time++)
+        {
+            CallLater(() =>
+            {
+                wrongParticle?.Play();
+                GameSounds.Effects?.PlayOneShot(cough, 0.7f);
+                rocket.PunchPlace(new Vector2(0.08f, 0), 0.4f, 5);
+            }, time * 0.9f);
+        }
+    }
+
     private void Solve(Carried cell)
     {
-        isSolved = true;
         correctParticle?.Play();
         Stop(asking);
         asking = Run(Say(made, numbers[Answer]));
+        if (stage < Steps - 1)
+        {
+            inHatch = (ShapesNumDragger)cell;
+            inHatch.Pumped += Pump;
+            if (stage == 0)
+            {
+                audioSource1.SayWhenQuiet(askPump, () => pumped > 0);
+            }
+            return;
+        }
+        if (helmet.Object.ActiveSelf)
+        {
+            helmetPlace.Object.ActiveSelf = true;
+            audioSource1.SayWhenQuiet(askHelmet, () => !helmetPlace.IsOpen);
+        }
+        else
+        {
+            countdown.Begin();
+        }
+        Run(Fill(tanks[stage]));
+    }
+
+    /// <summary>One stroke for each that the sum makes; the child counts along.</summary>
+    private void Pump()
+    {
+        if (inHatch is null || pumped >= Answer)
+        {
+            return;
+        }
+        Stop(asking);
+        pumped++;
+        HandTutorial.Here?.Succeed();
+        audioSource1?.Play(numbers[pumped]);
+        inHatch.Object.PunchScale(new Vector2(0.1f, -0.14f), 0.35f, 2);
+        GameSounds.Effects?.PlayOneShot(stroke);
+        var drop = new SceneObject("Drop") { Position = AnswerSpot.Position };
+        var light = drop.Add<SpriteRenderer>();
+        (light.Picture, light.Order) = (fuel, 41);
+        drop.JumpTo(tanks[stage].Position, 0.5f, 0.4f).Then(() => drop.Destroy());
+        if (pumped == Answer)
+        {
+            CallLater(() => isSolved = true, 0.6f);
+        }
     }
 
     /// <summary>The fuel runs into its tank, and the other shapes make room.</summary>
@@ -216,19 +365,12 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     private IEnumerator<Wait> Launch()
     {
         Stop(asking);
-        yield return Run(Fill(tanks[^1]));
-        yield return Speech.Silence(3);
-        OperatorSpot.Picture = SecondNumberSpot.Picture = null;
-        for (var number = 3; number > 0; number--)
+        OperatorSpot.Picture = SecondNumberSpot.Picture = FirstNumSpot.Picture = null;
+        if (helmet.IsAtHome)
         {
-            audioSource1?.Play(numbers[number]);
-            FirstNumSpot.Picture = Num[number];
-            FirstNumSpot.Object.Hop(0.2f);
-            rocket.PunchPlace(new Vector2(0.06f, 0.04f), 0.6f, 8);
-            smoke?.Emit(5);
-            yield return Wait.Seconds(0.8f);
+            yield return camel.JumpTo(rocket.Position + new Vector2(-0.4f, 2), 1.4f, 0.7f);
+            camel.SetParent(rocket);
         }
-        FirstNumSpot.Picture = null;
         audioSource1?.Play(launch);
         GameSounds.Effects?.PlayOneShot(roar);
         flames?.Play();
@@ -237,6 +379,12 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         yield return rocket.MoveBy(new Vector2(0.6f, 0.6f), 1).Ease(Ease.InQuad);
         rocket.MoveBy(new Vector2(18, 11.5f), 1.5f).Ease(Ease.InQuad);
         yield return Wait.Seconds(1.2f);
+        if (Plays.Bring(5))
+        {
+            yield return Run(moon.Land());
+            winzumy.SayWhenQuiet(landed);
+            yield break;
+        }
         for (var i = 0; i < used.Count && stars is not null; i++)
         {
             var figure = stars.Copy<SpriteRenderer>(null, new Vector2(-4.6f + i * 4.2f, i == 1 ? 2.6f : 1.4f));
@@ -244,5 +392,15 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             figure.Need<ComeIn>().delay = i * 0.3f;
         }
         winzumy.SayWhenQuiet(surprise);
+    }
+
+    private SoundClip? Task()
+    {
+        if (inHatch is null && !helmetPlace.IsOpen && !countdown.IsOn && !saucer.IsClosed && !isSolved)
+        {
+            AskAgain();
+            return null;
+        }
+        return isSolved ? null : saucer.IsClosed ? saucer.voice : helmetPlace.IsOpen ? askHelmet : countdown.IsOn ? countdown.ask : askPump;
     }
 }

@@ -12,8 +12,12 @@ public sealed class ShapesNumDragger : ReturningItem
     public SceneObject? parachute;
     public SceneObject? crate;
 
+    /// <summary>It lies in the hatch, and a finger pumps its fuel out.</summary>
+    public event Action? Pumped;
+
     private int number;
     private float descent;
+    private Vector2? beamedFrom;
     private Tween? falling;
 
     public void Carry(int number, Picture digit) => (this.number, label.Picture) = (number, digit);
@@ -23,9 +27,32 @@ public sealed class ShapesNumDragger : ReturningItem
     /// <summary>It sinks from the sky, so many seconds long; a finger may catch it in the air.</summary>
     public void Descend(float seconds) => descent = seconds;
 
+    /// <summary>From the saucer down to its own place.</summary>
+    public void BeamDown(Vector2 from, float seconds) => (beamedFrom, descent) = (from, seconds);
+
+    /// <summary>Up, and slowly down again.</summary>
+    public void BlowUp(float seconds)
+    {
+        if (IsHeld || IsAtHome || Lifted == this)
+        {
+            return;
+        }
+        falling?.Stop();
+        parachute.Switch(true);
+        falling = Object.MoveTo(StartPosition + new Vector2(0, Height * 0.75f), 0.35f).Ease(Ease.OutQuad).Then(() =>
+            falling = Object.MoveTo(StartPosition, seconds).Ease(Ease.OutSine).Then(() => parachute.Switch(false)));
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
+        if (beamedFrom is { } saucer)
+        {
+            Position = saucer;
+            Object.ScaleTo(1, descent).From(new Vector2(0.2f));
+            falling = Object.MoveTo(StartPosition, descent).Ease(Ease.OutSine);
+            return;
+        }
         if (descent > 0)
         {
             parachute.Switch(true);
@@ -41,6 +68,10 @@ public sealed class ShapesNumDragger : ReturningItem
             falling?.Stop();
             parachute.Switch(false);
             GameSounds.Narrator?.Play(Number[number]);
+        }
+        else
+        {
+            Pumped?.Invoke();
         }
         base.OnPress(touch);
     }

@@ -26,6 +26,7 @@ import {
   line,
   mascot,
   once,
+  prop,
   roundedPolygon,
   shape,
   sprite,
@@ -73,6 +74,20 @@ const pictures = {
   flame: sprite(130, 130, [glow(0, 0, 62, { color: "#FFB347", strength: 0.9 }), circle(0, 0, 30, { fill: "#FFF6C9", blur: 6 })]),
   smoke: sprite(130, 130, circle(0, 0, 44, { fill: "#EDE4FF", opacity: 0.8, blur: 8 })),
   camel: sprite(400, 260, camel()),
+  helmet: sprite(190, 190, [
+    circle(0, 0, 78, { fill: "#CFE9FF", opacity: 0.42, light: 8 }),
+    line(circleOutline(0, 0, 74), 9, { color: hull.base, light: 3 }),
+    box(-62, 54, 124, 30, { corner: 14, color: hull, light: 6 }),
+    box(-62, 64, 124, 10, { corner: 5, color: colors.red }),
+    ellipse(-30, -34, 16, 24, { fill: "#FFFFFF", opacity: 0.8, blur: 3, turn: 30 }),
+  ]),
+  saucer: prop("flying-saucer", 380),
+  beam: sprite(360, 300, shape("M-60 -140H60L160 140H-160Z", { fill: gradient(["#FFF6A8D0", "#FFF6A800"]), blur: 4 })),
+  count: sprite(260, 260, [circle(0, 4, 112, { color: steel, light: 10, shadow: 8 }), circle(0, 0, 90, { color: lamp, light: 8 })]),
+  "moon-face": sprite(150, 150, [
+    [-26, 26].map((x) => [circle(x, -10, 10, { fill: "#4B3A7A" }), circle(x + 3, -14, 4, { fill: "#FFFFFF" }), ellipse(x * 1.7, 14, 11, 7, { fill: "#FF9CB8", opacity: 0.8 })]),
+    shape("M-24 18Q0 56 24 18Z", { fill: "#4B3A7A" }),
+  ]),
 };
 
 for (const [name, { color, outline }] of Object.entries(forms)) {

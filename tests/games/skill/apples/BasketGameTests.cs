@@ -11,6 +11,9 @@ public class BasketGameTests
         Children.WithMistakes("BasketGame");
         Children.OnlyTaps("BasketGame");
         Children.NeverStops("BasketGame");
+        Children.Listens("BasketGame");
+        Children.Listens("BasketGame", number: 5);
+        Children.Guesses("BasketGame");
     }
 
     [Fact]
@@ -38,10 +41,30 @@ public class BasketGameTests
             {
                 play.Drag(move.Thing.Position, place.Position);
             }
+            else if (hand.NextMove is { } leaf)
+            {
+                play.Tap(leaf.Thing);
+            }
             play.Run(0.3f);
         }
-        Assert.Equal(10, Store.Int("appleCount"));
+        Assert.Equal(6, Store.Int("appleCount"));
         Assert.Equal("BasketGame|", Store.Text("MathGenius"));
         Assert.StartsWith("100|", Store.Text("Attention"), StringComparison.Ordinal);
+    }
+
+    /// <summary>Nobody has to carry nine: the donkey has some already, and the child counts on.</summary>
+    [Fact]
+    public void OfALargeWishFourAreLeftToTheChild()
+    {
+        using var play = new Play("BasketGame");
+        Store.Set("appleCount", 10);
+        Scenes.Load("BasketGame");
+        play.Run(2);
+        var manager = Find.First<AppleSpawner>()!;
+        var carried = 0;
+        manager.basket.Need<DropPlace>().Taken += _ => carried++;
+        Children.FollowHints(play, () => manager.hasWon);
+        Assert.InRange(manager.basket.heap!.Object.Children.Count, 6, 9);
+        Assert.InRange(carried, 9, 12);
     }
 }

@@ -11,6 +11,9 @@ public class MoneyGameTests
         Children.WithMistakes("MoneyGame");
         Children.OnlyTaps("MoneyGame");
         Children.NeverStops("MoneyGame");
+        Children.Listens("MoneyGame");
+        Children.Listens("MoneyGame", number: 5);
+        Children.Guesses("MoneyGame");
     }
 
     [Fact]
@@ -21,7 +24,7 @@ public class MoneyGameTests
         play.RunUntil(() => hand.NextMove is not null, "the deal");
         play.Run(1);
         var (first, second) = (Find.Named<DropPlace>("PoolHesab")!, Find.Named<DropPlace>("PoolHesab2")!);
-        var notes = Find.All<MoneyDragDrop>().Where(note => note.Enabled).ToList();
+        var notes = Find.All<MoneyDragDrop>().ToList();
         var ofFirst = notes.Where(note => first.Takes(note.Object)).ToList();
         var ofSecond = notes.Where(note => second.Takes(note.Object)).ToList();
         Assert.InRange(ofFirst.Count, 1, 2);
@@ -36,5 +39,12 @@ public class MoneyGameTests
         play.Drag(home, first.Position);
         play.Run(0.5f);
         Assert.False(ofFirst[0].Exists());
+
+        // What nobody wants is out of the way, so that whoever guesses gets there, too.
+        var unwanted = notes.First(note => !first.Takes(note.Object) && !second.Takes(note.Object));
+        play.Drag(unwanted.Position, first.Position);
+        play.Run(2.2f);
+        Assert.True(unwanted.Object.Exists());
+        Assert.False(unwanted.Exists());
     }
 }

@@ -11,17 +11,21 @@ public class ShapeSumsGameTests
         Children.WithMistakes("ShapeSumsGame");
         Children.OnlyTaps("ShapeSumsGame");
         Children.NeverStops("ShapeSumsGame");
+        Children.Listens("ShapeSumsGame");
+        Children.Listens("ShapeSumsGame", number: 5);
+        Children.Guesses("ShapeSumsGame");
     }
 
     [Fact]
-    public void TheShapeOfTheHatchCarriesTheResultAndAWrongOneCostsTwoSeconds()
+    public void TheShapeOfTheHatchCarriesTheResultAndIsPumpedAsOftenAsThat()
     {
         using var play = new Play("ShapeSumsGame", 3);
         var manager = Find.Named<ShapeNumGameController>("GameManager")!;
         var hand = Find.Named<HandTutorial>("HandTutorial")!;
         for (var sum = 0; sum < 3; sum++)
         {
-            play.RunUntil(() => hand.NextMove is not null, "the next sum");
+            // Over pumping and crates to the next shape that has to be carried.
+            Children.FollowHints(play, () => hand.NextMove is { Place: not null });
             play.Run(2);
             var (right, hatch) = hand.NextMove!.Value;
             Assert.InRange(manager.FirstNum + manager.SecondNum, 0, 9);
@@ -33,19 +37,29 @@ public class ShapeSumsGameTests
             var wrong = shown.Keys.First(cell => cell != right);
             if (sum == 2)
             {
-                // They are in crates.
-                play.Tap(right);
+                // It is in its crate yet.
                 play.Tap(wrong);
             }
             var (played, at) = (manager.time1, Clock.Now);
             play.Drag(wrong.Position, hatch!.Position);
             play.Run(1);
             Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
+            play.Run(4);
 
             play.Drag(right.Position, hatch.Position);
             play.Run(0.5f);
+            if (sum < 2)
+            {
+                for (var stroke = 1; stroke <= manager.Answer; stroke++)
+                {
+                    Assert.Equal((right, null), hand.NextMove);
+                    play.Tap(right);
+                }
+                Assert.Null(hand.NextMove);
+            }
         }
-        play.RunUntil(() => Store.Int("Coins") == 1, "the star");
+        Children.FollowHints(play, () => manager.hasWon);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the star", 12);
         Assert.Equal("ShapeSumsGame|", Store.Text("PuzzleExpert"));
         Assert.Matches(@"^\d+(\.\d+)?\|$", Store.Text("Memory"));
     }
