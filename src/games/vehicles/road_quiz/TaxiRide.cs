@@ -114,7 +114,7 @@ public sealed class TaxiRide : Component, IKeepsScore
         left = Choose();
         var asked = left.Count;
         List<string> again = [];
-        zumi.Get<AudioSource>()?.Play(Plays.Bring(5) ? Line("signs") : null);
+        zumi.Get<AudioSource>()?.Play(Plays.Number == 5 ? Line("signs") : null);
         voice.SayWhenQuiet(Deck.Draw([Line("start1"), Line("start3")]));
         yield return Wait.Seconds(0.5f);
         yield return Speech.Silence(4);
@@ -161,12 +161,16 @@ public sealed class TaxiRide : Component, IKeepsScore
         Find.Named<WinHandler>("WinManager")?.OnWin(Run(JumpIntoLeaves()));
     }
 
-    /// <summary>As many as there are for the first play: what is new in this one, and some that are known.</summary>
+    /// <summary>As many as there are for the first play: all that are new in this one, or else whatever is known by now, in turns.</summary>
     private List<string> Choose()
     {
-        var fresh = Plays.Bring(5) ? signs : Plays.Bring(2) ? later : [];
-        List<string> known = Plays.Bring(5) ? [.. first, .. later] : first;
-        List<string> chosen = [.. fresh, .. Deck.Draw($"RoadQuiz.known{known.Count}", known, first.Count - fresh.Count)];
+        List<string> known = [.. first, .. Plays.Bring(2) ? later : [], .. Plays.Bring(5) ? signs : []];
+        List<string> chosen = Plays.Number switch
+        {
+            2 => [.. later],
+            5 => [.. signs],
+            _ => Deck.Draw($"RoadQuiz.known{known.Count}", known, first.Count),
+        };
         chosen.Shuffle();
         return chosen;
     }

@@ -58,6 +58,16 @@ const cards = {
   "stop-sign": [[street, i("stop-sign", 130, -40, 90), box(58, 118, 12, 40, { fill: "#FFFFFF" }), limoo(-62, 0.46), i("eyes", -60, -80, 80)], [night, i("stop-sign", 70, -20, 130), i("open-book", -50, 80, 110), i("zzz", 130, -100, 60)], [park, line("M-170 -70H170", 6, { color: ink }), i("socks", -100, -10, 110), i("socks", 10, -10, 110), i("socks", 116, -10, 110)]],
   walkers: [[street, stripes(), who("grandfather", -30), who("girl", 56)], [street, i("door", 0, -10, 190), i("running-shoe", -44, 110, 80), i("running-shoe", 50, 110, 80)], [street, i("tropical-fish", 0, -10, 190), i("running-shoe", -40, 104, 80), i("running-shoe", 44, 104, 80)]],
   camel: [[["#FFE6B8", "#EBC07A"], i("camel", 66, -10, 130), i("two-hump-camel", 140, 20, 110), limoo(-80, 0.36)], [["#FFE6B8", "#EBC07A"], ellipse(-50, -6, 40, 34, { color: colors.red, light: 6 }), ellipse(50, -6, 40, 34, { color: colors.red, light: 6 }), limoo(0, 0.6)], [["#FFE6B8", "#EBC07A"], i("camel", 0, -50, 180), limoo(0, 0.56)]],
+  "in-bus": [[room, box(-190, -120, 380, 90, { fill: "#BFE6F6" }), box(52, -160, 18, 300, { corner: 8, color: colors.saffron, light: 4 }), who("girl", 6, { size: 0.5 })], [room, who("girl", -50, { size: 0.5 }), line("M-10 60C40 -120 70 120 110 -30S150 60 176 -90", 12, { color: "#FFD98A" }), i("spaghetti", 120, 96, 84)]],
+  "hands-in": [[room, seat(0, 1.25), who("boy", 0, { size: 0.5 }), belt(0, 40, 0.9), i("teddy-bear", 4, 104, 76)], [room, who("boy", 0, { size: 0.46 }), i("custard", 0, 92, 150)]],
+  door: [[street, kerb(), limoo(-70, 0.46), who("father", 84), i("door", 150, 40, 90)], [room, i("open-book", 10, 50, 210), i("dragon-face", 10, -70, 120), who("girl", -130, { size: 0.36 })]],
+  night: [[night, i("crescent-moon", 130, -100, 64), who("father", -40), who("boy", 50), [-40, 50].map((x) => [box(x - 34, 84, 68, 18, { corner: 7, fill: "#E9FF6A" }), box(x - 34, 110, 68, 12, { corner: 5, fill: "#FFFFFF" })])], [night, i("crescent-moon", 130, -100, 64), who("boy", -30), i("leafy-green", -30, 86, 110), i("rabbit", 120, 70, 90)]],
+  playing: [[park, i("deciduous-tree", -130, -20, 150), who("boy", -30), who("girl", 60), i("soccer-ball", 136, 112, 56), [-180, -100, -20, 60, 140].map((x) => box(x, 30, 10, 50, { corner: 4, fill: "#FFF3DC" }))], [room, i("steaming-bowl", 0, 30, 230), i("soccer-ball", 10, -20, 80)]],
+  school: [[street, i("school", -110, -50, 150), kerb(), who("girl", 0), who("boy", 74), i("stop-sign", 150, 10, 74)], [room, i("teapot", -76, 30, 130), i("teapot", 80, 10, 130), i("dashing-away", 0, 70, 60)], [park, [-110, 0, 110].map((x) => [i("carrot", x, -10, 130), i("backpack", x + 24, 60, 64)])]],
+  "no-horn": [[street, i("hospital", 96, -50, 150), i("zzz", 150, -130, 46), kerb(), limoo(-70, 0.42)], [street, i("hospital", 110, -60, 110), i("drum", 70, 70, 120), limoo(-84, 0.4), i("collision", 20, -60, 80)], [park, i("potted-plant", 70, 66, 130), i("postal-horn", 72, -30, 100), i("droplet", 0, 10, 40), limoo(-96, 0.36)]],
+  bicycles: [[park, box(-190, 104, 380, 60, { fill: "#7C94D8" }), i("bicycle", -70, 50, 160), who("mother", -76, { size: 0.36 }), i("bicycle", 96, 70, 120), i("rescue-workers-helmet", -76, -42, 70)], [street, i("bathtub", 0, 10, 210), i("bubbles", 100, -80, 90), [-60, 60].map((x) => circle(x, 118, 22, { fill: ink }))], [park, [-120, 0, 120].map((x) => [i("duck", x, 10, 100), i("luggage", x + 30, 84, 56)])]],
+  slippery: [[["#B9CBD8", "#6F88A4"], i("cloud-with-rain", -110, -100, 110), limoo(-90, 0.36), limoo(130, 0.2, 100), i("droplet", 20, 110, 30), i("droplet", 60, 124, 24)], [street, limoo(0, 0.56), shape("M0 40C-20 20 -60 24 -84 52C-50 66 -20 66 0 50C20 66 50 66 84 52C60 24 20 20 0 40Z", { color: fourTones("#A77A56", "#7B5138", "#57382A", "#3B261E"), light: 3 })], [night, i("sleepy-face", 60, 70, 110), i("zzz", 130, -30, 60), limoo(-76, 0.36), i("musical-notes", -70, -90, 70)]],
+  tunnel: [[["#8FB98A", "#6B6580"], shape("M20 130V10A80 80 0 0 1 180 10V130Z", { fill: "#2B2540" }), shape("M-10 96L190 50V136Z", { fill: "#FFF2A8", opacity: 0.7 }), limoo(-84, 0.4)], [street, limoo(0, 0.5), i("television", -10, -68, 130)], [street, limoo(0, 0.5), box(-66, -130, 124, 120, { corner: 18, color: fourTones("#FFFFFF", "#EDF1F8", "#C2CCDE", "#8391AC"), light: 6 }), circle(-4, -62, 40, { fill: "#9FD4EC" }), i("socks", -4, -62, 54)]],
 };
 
 const triangle = (...inside) => [shape("M0 -78L84 68H-84Z", { color: colors.red, light: 3 }), shape("M0 -48L58 52H-58Z", { fill: "#FFFFFF" }), inside];
@@ -66,6 +76,11 @@ const signs = {
   "stop-sign": [shape("M-36 -86H36L86 -36V36L36 86H-36L-86 36V-36Z", { fill: "#FFFFFF" }), shape("M-32 -77H32L77 -32V32L32 77H-32L-77 32V-32Z", { fill: "#DF3B3B" }), text("ایست", 0, 16, 62, { color: "#FFFFFF" })],
   walkers: [box(-84, -84, 168, 168, { corner: 14, fill: "#2F6FD0" }), shape("M0 -70L72 62H-72Z", { fill: "#FFFFFF" }), dark(i("person-walking", 0, 16, 80))],
   camel: triangle(dark(i("camel", 0, 20, 66))),
+  school: triangle(dark([i("person-running", -20, 20, 60), i("person-running", 22, 26, 46)])),
+  "no-horn": [circle(0, 0, 84, { color: colors.red, light: 3 }), circle(0, 0, 62, { fill: "#FFFFFF" }), dark(i("postal-horn", 0, 2, 76)), line("M-46 46L46 -46", 15, { color: "#DF3B3B" })],
+  bicycles: [circle(0, 0, 84, { fill: "#2F6FD0", light: 3 }), group(i("bicycle", 0, 2, 112), { silhouette: "#FFFFFF" })],
+  slippery: triangle(dark(i("automobile", 0, 6, 62)), line("M-22 34q-8 8 0 14M20 34q-8 8 0 14", 6, { color: "#2B2540" })),
+  tunnel: triangle(shape("M-34 48V20A34 34 0 0 1 34 20V48Z", { fill: "#2B2540" })),
 };
 
 const pictures = {

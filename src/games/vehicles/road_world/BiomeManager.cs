@@ -124,11 +124,17 @@ public sealed class BiomeManager : Component
         Run(ChangeSky(next.sky));
         if (ground is not null)
         {
-            var band = index == from + 1 ? next.transitionIn : index == from - 1 ? biomes[from].transitionIn : null;
-            ground.StartSweep(next.groundTile, band, flipTransition: index < from);
+            ground.StartSweep(next.groundTile, Between(Math.Min(from, index), Math.Max(from, index)), flipTransition: index < from);
             yield return Wait.Until(() => !ground.IsBusy);
         }
         Arrived?.Invoke(next);
+    }
+
+    /// <summary>What lies between two lands, also where others were jumped.</summary>
+    private Picture? Between(int low, int high)
+    {
+        var name = $"road_world/{biomes[low].biomeName}-to-{biomes[high].biomeName}";
+        return high == low + 1 ? biomes[high].transitionIn : Content.HasPicture(name) ? Content.Picture(name) : null;
     }
 
     private IEnumerator<Wait> ChangeSky(Picture? picture)

@@ -12,6 +12,9 @@ public sealed class BusRide : Component
     private const float BeforeRest = 60;
     private const float Slow = 0.3f;
 
+    /// <summary>Seconds of looking after which Bibi begins to hum.</summary>
+    private const float BeforeHumming = 20;
+
     public BiomeManager lands = null!;
     public PseudoRoad road = null!;
     public AudioSource bibi = null!;
@@ -27,6 +30,7 @@ public sealed class BusRide : Component
     private float full;
     private float untouched;
     private float slowed;
+    private bool hums;
 
     public int Found => found.Count;
 
@@ -54,6 +58,12 @@ public sealed class BusRide : Component
         lands.autoCycle = !rests;
         var wanted = rests ? 0 : slowed > 0 ? full * Slow : full;
         road.speed += (wanted - road.speed) * Math.Min(1, 2.5f * Clock.Delta);
+        hums &= untouched > 0;
+        if (untouched > BeforeHumming && !hums && !rests && Sounds.Said is null)
+        {
+            hums = true;
+            bibi.Play(Line("hum"));
+        }
         if (hints.IsOver() && !rests && Sounds.Said is null)
         {
             GameSounds.Narrator?.Play(Deck.Draw([Line("friends"), Line("lands")]));

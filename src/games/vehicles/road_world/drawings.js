@@ -4,7 +4,7 @@
 //   LAND-sky       64 × 1080   stretched across the view; below the horizon in the ground's colours, for windows of other shapes
 //   LAND-ground  2560 × 620    from the lower edge to the horizon; it stands still, so it has no large marks
 //   LAND-left -right  900 × 420   the mountains at the horizon, their feet on the lower edge
-//   to-LAND       512 × 512    lies between this land and the one before it, upper edge in the new colours
+//   to-LAND       512 × 512    lies between this land and the one before it, upper edge in the new colours; LAND-to-LAND where others are jumped
 //   asphalt dirt surface  512 × 512   repeat without a seam, with clear margins at both sides
 //   LAND-button   190 × 190
 //   friends and plants stand on the lower edge of their pictures, 300 high; `shadow` has the same size
@@ -140,9 +140,9 @@ for (const [name, land] of Object.entries(lands)) {
     group([box(-80, -80, 160, 160, { fill: gradient(land.sky.slice(0, -1)) }), ellipse(0, 74, 120, 60, { fill: land.ground[1] }), icon(land.sign, 0, 4, 104)], { clip: "M-76 2A76 76 0 1 1 76 2A76 76 0 1 1 -76 2Z" }),
   ]);
 }
-for (const [before, next] of [["forest", "snow"], ["snow", "desert"], ["desert", "coast"]]) {
+for (const [before, next, name = `to-${next}`] of [["forest", "snow"], ["snow", "desert"], ["desert", "coast"], ...[["forest", "desert"], ["forest", "coast"], ["snow", "coast"]].map((jump) => [...jump, jump.join("-to-")])]) {
   const [from, to] = [lands[before].ground, lands[next].ground];
-  pictures[`to-${next}`] = tile([box(0, 0, 512, 512, { fill: gradient([to[0], from[1]]) }), Array.from({ length: 12 }, (_, i) => ellipse((i * 197) % 512, 60 + ((i * 131) % 390), 34, 14, { fill: i % 2 ? to[1] : from[0], opacity: 0.7 }))]);
+  pictures[name] = tile([box(0, 0, 512, 512, { fill: gradient([to[0], from[1]]) }), Array.from({ length: 12 }, (_, i) => ellipse((i * 197) % 512, 60 + ((i * 131) % 390), 34, 14, { fill: i % 2 ? to[1] : from[0], opacity: 0.7 }))]);
 }
 for (const [name, drawing] of Object.entries({ ...friends, ...plants })) pictures[name] = friend(drawing);
 for (const [name, sign] of Object.entries(pops)) pictures[`pop-${name}`] = sprite(90, 90, icon(sign, 0, 0, 84), { bleeds: true });
