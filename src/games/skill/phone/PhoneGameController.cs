@@ -172,7 +172,10 @@ public sealed class PhoneGameController : ClassicSkillGame
         }
     }
 
-    /// <summary>The next digit, the green button, or the red one where something else has been dialled.</summary>
+    /// <summary>
+    /// The next digit, the green button, or the red one where something else has been dialled. Another number of help has no red
+    /// one: there somebody answers who can't help here.
+    /// </summary>
     protected override void PointHint()
     {
         var dialled = PhoneNumber.Text;
@@ -181,7 +184,7 @@ public sealed class PhoneGameController : ClassicSkillGame
         {
             key.Need<Number>().IsAsleep = wrongDigits >= Patience && key != digit;
         }
-        Hint?.GetObject(flock.Next ?? (hen.IsInTheWay ? hen.Object : hasPlayed && IsRight ? oNcallButton : digit ?? offcallButton), null);
+        Hint?.GetObject(flock.Next ?? (hen.IsInTheWay ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
     }
 
     /// <summary>The telephone rings: everybody outside has come to say thank you, and the flowers come through the line.</summary>
@@ -284,7 +287,7 @@ public sealed class PhoneGameController : ClassicSkillGame
     private SoundClip? Task() => flock.Next is not null ? flock.task
         : isOnWay || isHelped ? null
         : hen.IsInTheWay ? hen.task
-        : hasPlayed && IsRight ? lernSound[Press]
+        : hasPlayed ? lernSound[Press]
         : trouble.ask;
 
     private float Leave(int stage)

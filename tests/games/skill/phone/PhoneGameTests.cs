@@ -40,6 +40,22 @@ public class PhoneGameTests
         Assert.All(game.loadMain, star => Assert.Equal(1, star.Alpha));
     }
 
+    /// <summary>Then there is no red button, and the hand mustn't point at where it was.</summary>
+    [Fact]
+    public void WhoDialsAnotherNumberOfHelpIsShownAButtonThatIsThere()
+    {
+        using var play = new Play("PhoneGame");
+        play.Run(0.5f);
+        var game = Find.Named<PhoneGameController>("GameManager")!;
+        foreach (var sign in game.troubles.Single(one => one.Object.IsActive).number == "110" ? "115" : "110")
+        {
+            play.Tap(game.keys[sign - '0']);
+        }
+        play.Run(0.2f);
+
+        Assert.True(Find.Named<HandTutorial>("HandTutorial")!.NextMove?.Thing.IsActive);
+    }
+
     /// <summary>What is dialled, and whether it can be called then; * clears the display.</summary>
     [Theory]
     [InlineData("115", true, "115")]
