@@ -11,6 +11,11 @@ public static class Speech
 
     private static int newest;
 
+    /// <summary>By then the newest of <see cref="SayNext"/> is said: it goes before all that only waits for silence.</summary>
+    private static double answerComes;
+
+    private static bool IsAnswerComing => answerComes > Clock.NowExact && answerComes <= Clock.NowExact + Word;
+
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
     {
@@ -53,17 +58,18 @@ public static class Speech
 
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
-        var atLatest = Clock.NowExact + Word;
+        var atLatest = answerComes = Clock.NowExact + Word;
         yield return Wait.Until(() => Sounds.Said is null || Clock.NowExact >= atLatest || turn != newest);
         if (turn == newest)
         {
+            answerComes = 0;
             speaker.Play(line);
         }
     }
 
     private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip? line, Func<bool>? isDone)
     {
-        yield return Wait.Until(() => Sounds.Said is null, Longest, "a moment of silence");
+        yield return Wait.Until(() => Sounds.Said is null && !IsAnswerComing, Longest, "a moment of silence");
         if (isDone?.Invoke() != true)
         {
             speaker.Play(line);
