@@ -4,7 +4,7 @@ namespace Velundra.Games.Skill.Apples;
 
 /// <summary>
 /// A donkey wishes for so many apples of one kind, and the child counts them into the basket on its back. First they hang on the
-/// tree, then under its leaves, then the wind has blown them onto the grass. How fast the wishes were fulfilled decides how many
+/// tree, then under its leaves, then the child shakes them down onto the grass. How fast the wishes were fulfilled decides how many
 /// apples are wished for next time.
 /// </summary>
 public sealed class AppleSpawner : ClassicSkillGame
@@ -18,14 +18,19 @@ public sealed class AppleSpawner : ClassicSkillGame
     /// <summary>Those that are only there to be left alone.</summary>
     private const int NeverWished = 1;
 
+    private const int FallAtOnce = 4;
+
     /// <summary>The kinds of apples, as templates.</summary>
     public List<SceneObject> apples = [];
 
     /// <summary>Where they hang, taken in order.</summary>
     public List<SceneObject> trAplles = [];
 
-    /// <summary>Where the wind blows them.</summary>
+    /// <summary>Where they fall when the tree is shaken, and what one shakes.</summary>
     public List<SceneObject> grass = [];
+    public SceneObject tree = null!;
+    public SceneObject trunk = null!;
+    public SoundClip? askShake;
 
     /// <summary>The beginning; "one" to "nine"; a name for each kind; what to do with them.</summary>
     public SoundClip[] narratorDialogues = [];
@@ -66,6 +71,9 @@ public sealed class AppleSpawner : ClassicSkillGame
 
     private readonly List<SceneObject> hanging = [];
 
+    /// <summary>Of those, what is too high to be reached.</summary>
+    private readonly Queue<AppleDragger> high = [];
+
     /// <summary>Apples that are wished for in this stage, and those that lie in the basket.</summary>
     private int appleCount;
     private int score;
@@ -94,7 +102,17 @@ public sealed class AppleSpawner : ClassicSkillGame
         asking = Run(Ask());
     }
 
-    public void LoseLeaves() => gust?.Play();
+    /// <summary>A touch on the tree: leaves fall, and in the end apples, too.</summary>
+    public void LoseLeaves()
+    {
+        gust?.Play();
+        tree.PunchTurn(1.6f, 0.7f, 6);
+        for (var i = 0; i < FallAtOnce && high.TryDequeue(out var apple); i++)
+        {
+            HandTutorial.Here?.Succeed();
+            apple.Fall(grass[high.Count].Position, i * 0.06f);
+        }
+    }
 
     /// <summary>How many apples may be wished for next time: fewer after a slow play, and never many more than now.</summary>
     public void LevelRating() => Store.Set(Most, time > 120 ? 4 : time > 80 || Store.Int(Most) < 6 ? 6 : 10);
@@ -170,7 +188,7 @@ public sealed class AppleSpawner : ClassicSkillGame
             {
                 return (inhabited.Child("Worm"), null);
             }
-            return hanging.FindLast(apple => apple.Exists() && apple.Tag == tag) is not { } apple ? default
+            return hanging.FindLast(apple => apple.Exists() && apple.Tag == tag && !apple.Need<AppleDragger>().IsHigh) is not { } apple ? (high.Count > 0 ? trunk : null, null)
                 : apple.Child("Leaf") is { ActiveSelf: true } leaf ? (leaf, null)
                 : (apple, place);
         }
@@ -217,7 +235,12 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
         if (stage == 2)
         {
-            Run(BlowDown([.. hanging]));
+            foreach (var apple in hanging)
+            {
+                high.Enqueue(apple.Need<AppleDragger>());
+                apple.Need<AppleDragger>().IsHigh = true;
+            }
+            audioSource1.SayWhenQuiet(askShake, () => high.Count < hanging.Count);
         }
         PointHint();
         if (stage == 0)
@@ -226,17 +249,6 @@ public sealed class AppleSpawner : ClassicSkillGame
             zumi?.Point(basket.Object);
         }
         AskAgain();
-    }
-
-    /// <summary>A gust, and all lie on the grass.</summary>
-    private IEnumerator<Wait> BlowDown(IReadOnlyList<SceneObject> fallen)
-    {
-        yield return Wait.Seconds(0.6f);
-        gust?.Play();
-        for (var i = 0; i < fallen.Count; i++)
-        {
-            fallen[i].Need<AppleDragger>().Fall(grass[i].Position, i * 0.03f);
-        }
     }
 
     private void Warn(Carried apple)
@@ -288,11 +300,13 @@ public sealed class AppleSpawner : ClassicSkillGame
     {
         yield return Wait.Seconds(1.2f);
         basket.Sink();
-        foreach (var apple in hanging.Where(apple => apple.Exists()))
+        // What the hedgehog has stays on its spines.
+        foreach (var apple in hanging.Where(apple => apple.Exists() && apple.Get<AppleDragger>() is not null))
         {
             apple.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => apple.Destroy());
         }
         hanging.Clear();
+        high.Clear();
     }
 
     private IEnumerator<Wait> Sneeze()
