@@ -6,6 +6,7 @@ public sealed class MoveSystem : ReturningItem
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
+        place.Get<Shade>()?.Stand();
         Object.SetParent(place.Object);
         Object.MoveLocalTo(Vector2.Zero, 0.2f).Ease(Ease.OutCubic);
         Object.TurnShortTo(0, 0.2f);

@@ -10,6 +10,9 @@ public sealed class RandomiseFood2B : Component
     public SceneObject shade = null!;
     public SceneObject plain = null!;
 
+    /// <summary>For a shadow that walks.</summary>
+    public SceneObject legs = null!;
+
     public List<SceneObject> whiteSpawnPoints = [];
     public List<SceneObject> blackSpawnPoints = [];
     public List<SceneObject> realOnesSpawnPoints = [];
@@ -35,6 +38,10 @@ public sealed class RandomiseFood2B : Component
             var shadow = shade.Copy<Shade>(null, blacks[i]);
             var tilt = stage is 1 or 4 ? Chance.Range(35f, 75f) * (i % 2 * 2 - 1) : 0;
             shadow.Cast(chosen[i], tilt, stage == 3 ? 1.25f : 1, stage is 2 or 4 ? 0.34f : 0);
+            if (stage == 1 && i == 0 && Plays.Bring(2))
+            {
+                shadow.Walk(legs);
+            }
             pairs.Add((food, shadow.Need<DropPlace>()));
             laidOut.Add(shadow.Object);
         }

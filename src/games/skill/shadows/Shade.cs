@@ -8,6 +8,7 @@ public sealed class Shade : Component
     private Vector2 home;
     private float phase;
     private float sway;
+    private SceneObject? feet;
 
     /// <param name="food">Whose shadow it is.</param>
     /// <param name="angle">How it hangs.</param>
@@ -21,6 +22,20 @@ public sealed class Shade : Component
         (home, sway, phase) = (Object.LocalPosition, swing, Position.X);
         Object.LocalAngle = angle;
         Object.LocalScale = new Vector2(size);
+    }
+
+    /// <summary>It can't stand still: on legs of its own it walks to and fro before the others.</summary>
+    public void Walk(SceneObject legs)
+    {
+        sway = 2.1f;
+        feet = legs.Copy(Object, Position + new Vector2(0, -0.9f));
+    }
+
+    /// <summary>It belongs to somebody now, and stays.</summary>
+    public void Stand()
+    {
+        feet?.Destroy();
+        (feet, sway) = (null, Math.Min(sway, 0.3f));
     }
 
     /// <summary>It only dances.</summary>

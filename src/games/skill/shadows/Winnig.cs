@@ -4,11 +4,14 @@ namespace Velundra.Games.Skill.Shadows;
 
 /// <summary>
 /// A lamp throws shadows on a cloth, and each food belongs on its own. The shadows hang askew, swing with the lamp, grow; in
-/// the end they let go and dance.
+/// the end they let go and dance, and put on their colours for whoever has come often.
 /// </summary>
 public sealed class Winnig : ClassicSkillGame
 {
     private const int Steps = 5;
+
+    /// <summary>After so many vain tries in a stage a food finds its shadow by itself.</summary>
+    private const int Tries = 4;
 
     public RandomiseFood2B food = null!;
     public Heap heap = null!;
@@ -23,6 +26,10 @@ public sealed class Winnig : ClassicSkillGame
     public Picture? dancer;
     public SceneObject cloth = null!;
     public SoundClip? drum;
+
+    /// <summary>Zumi's own, when he stands before the lamp.</summary>
+    public SceneObject dark = null!;
+    public SoundClip? inTheLight;
     public SoundClip? surprise;
 
     /// <summary>Pairs of the stage.</summary>
@@ -33,10 +40,34 @@ public sealed class Winnig : ClassicSkillGame
     private List<(MoveSystem Food, DropPlace Shadow)> pairs = [];
     private float began;
     private bool isWindy;
+    private int vain;
 
     protected override IReadOnlyList<string> Skills => [];
 
     protected override int FirstScenario => 2;
+
+    /// <summary>A tap on Zumi sends him out of the light; else he says once more what there is to do.</summary>
+    public void TouchZumi()
+    {
+        if (!dark.ActiveSelf)
+        {
+            Find.First<Reminder>()?.AskAgain();
+            return;
+        }
+        dark.MoveBy(new Vector2(14, 0), 0.6f).Ease(Ease.InQuad).Then(() => dark.ActiveSelf = false);
+        zumi?.Object.JumpTo(zumi.Position, 0.8f, 0.6f);
+        Hint?.gameType = "drag";
+        Tutorial();
+    }
+
+    public override void CountMistake()
+    {
+        base.CountMistake();
+        if (++vain % Tries == 0)
+        {
+            CallLater(HelpOne, 1.1f);
+        }
+    }
 
     protected override void OnStart()
     {
@@ -54,7 +85,12 @@ public sealed class Winnig : ClassicSkillGame
 
     protected override void PointHint()
     {
-        if (pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } next } pair)
+        if (dark.ActiveSelf && zumi is not null)
+        {
+            Hint?.gameType = "click";
+            Hint?.GetObject(zumi.Object, null);
+        }
+        else if (pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } next } pair)
         {
             Hint?.GetObject(next.Object, pair.Shadow.Object);
         }
@@ -70,11 +106,25 @@ public sealed class Winnig : ClassicSkillGame
     {
         isWindy = stage is 2 or 4;
         pairs = food.ResetGame(stage, NumberOFfoods);
-        began = Clock.Now;
+        (began, vain) = (Clock.Now, 0);
+        if (stage == 3 && Plays.Bring(3))
+        {
+            dark.ActiveSelf = true;
+            dark.Position = cloth.Position;
+            winzumy.SayWhenQuiet(inTheLight, () => !dark.ActiveSelf);
+        }
         PointHint();
         if (stage == 0)
         {
             Hint?.SetTutorial("");
+        }
+    }
+
+    private void HelpOne()
+    {
+        if (pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } food } pair)
+        {
+            food.GoTo(pair.Shadow);
         }
     }
 
@@ -94,6 +144,8 @@ public sealed class Winnig : ClassicSkillGame
         {
             found.Add(thing.Need<SpriteRenderer>().Picture!);
             heap.Gather(thing.Object);
+            // There it says its name, and looks for no shadow any more.
+            thing.Destroy();
         }
         food.DestroyExistingObjects();
     }
@@ -106,6 +158,10 @@ public sealed class Winnig : ClassicSkillGame
         winzumy.SayWhenQuiet(surprise);
         var ring = found.Distinct().Take(9).Select(picture => Dancer(picture, 0.72f)).ToList();
         var middle = Dancer(dancer, 0.62f);
+        if (Plays.Bring(5))
+        {
+            ring.ForEach(one => CallLater(() => one.Need<SpriteRenderer>().TintTo(new Color(1, 1, 1), 0.8f), 1.2f + 0.4f * ring.IndexOf(one)));
+        }
         var beat = 0f;
         for (var time = 0f; time < 9; time += Clock.Delta)
         {

@@ -15,9 +15,23 @@ public sealed class ShapeOnClick : ReturningItem
     public SoundClip? voice;
     public SoundClip? friendVoice;
 
+    /// <summary>All moulds look alike from behind.</summary>
+    public Picture? back;
+
+    private Picture? front;
     private SceneObject? seat;
     private bool isAway;
     private bool isHeld;
+
+    /// <summary>Nobody sees what it is before a finger has turned it round.</summary>
+    [NotInScene]
+    public bool IsTurned { get; private set; }
+
+    public void TurnAway()
+    {
+        var sprite = Need<SpriteRenderer>();
+        (front, sprite.Picture, IsTurned) = (sprite.Picture, back, true);
+    }
 
     public void Sit(SceneObject on)
     {
@@ -33,8 +47,16 @@ public sealed class ShapeOnClick : ReturningItem
             game?.Pat(this);
             return;
         }
-        base.OnPress(touch);
         game?.Say(this);
+        if (IsTurned)
+        {
+            IsTurned = false;
+            Need<SpriteRenderer>().Picture = front;
+            Object.Hop(0.2f);
+            game?.Tutorial();
+            return;
+        }
+        base.OnPress(touch);
     }
 
     protected override void PickUp()

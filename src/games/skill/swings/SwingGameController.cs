@@ -4,8 +4,8 @@ namespace Velundra.Games.Skill.Swings;
 
 /// <summary>
 /// Sand moulds sit on swings, and one of them has left its print in the sand. Laid there and patted, it turns out somebody
-/// made of sand, who gives Zumi's swing a push; after the third Zumi flies all the way round the moon. Who is quick finds
-/// more swings taken next time.
+/// made of sand, who pushes Zumi's swing when the child says so; after the third Zumi flies all the way round the moon. Who is
+/// quick finds more swings taken next time.
 /// </summary>
 public sealed class SwingGameController : ClassicSkillGame
 {
@@ -45,7 +45,19 @@ public sealed class SwingGameController : ClassicSkillGame
     public SpriteRenderer moon = null!;
     public Picture? moonAwake;
 
+    /// <summary>Comes for moulds that don't fit.</summary>
+    public Crab crab = null!;
+
+    /// <summary>From the third play on it flies off Zumi's head into the sand.</summary>
+    public Carried cap = null!;
+    public DropPlace head = null!;
+
+    public SoundClip? pushing;
+    public SoundClip? capLost;
     public SoundClip? question;
+
+    /// <summary>For whoever knows by now.</summary>
+    public SoundClip? shortQuestion;
     public SoundClip? patting;
     public SoundClip? pat;
     public SoundClip? WinSound;
@@ -64,6 +76,8 @@ public sealed class SwingGameController : ClassicSkillGame
     private int shapeCount;
     private int score;
     private int pats;
+    private bool isPushed;
+    private bool isAsked;
     private bool isStrong;
 
     /// <summary>The round that is played, from 0.</summary>
@@ -90,6 +104,7 @@ public sealed class SwingGameController : ClassicSkillGame
     {
         Stop(asking);
         audioSource1?.Play(piece.voice);
+        Print();
     }
 
     /// <summary>How many swings are taken next time. Exactly on a border it stays as it is.</summary>
@@ -106,6 +121,9 @@ public sealed class SwingGameController : ClassicSkillGame
             Store.Set(Count, count);
         }
     }
+
+    /// <summary>A tap on whoever came out of the sand: Zumi's swing goes higher.</summary>
+    public void Push() => isPushed = true;
 
     /// <summary>As one does with moulds, until the sand holds together.</summary>
     public void Pat(ShapeOnClick piece)
@@ -139,7 +157,8 @@ public sealed class SwingGameController : ClassicSkillGame
         base.OnStart();
         shapeCount = Store.Int(Count) is var stored && Taken.ContainsKey(stored) ? stored : 2;
         trspown.Taken += piece => Fill(piece.Object);
-        trspown.Refused += _ => Warning?.Play();
+        trspown.Refused += _ => Disturb();
+        head.Object.ActiveSelf = false;
         Run(TryPlayAudio());
         PlayStages(Rounds, GenerateRandomShapes, () => isStrong, Leave);
     }
@@ -155,9 +174,11 @@ public sealed class SwingGameController : ClassicSkillGame
 
     protected override void PointHint()
     {
-        if (pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
+        if (trspown.room > 0 && pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
         {
-            Hint?.GetObject(piece.Object, trspown.Object);
+            var (thing, place) = crab.IsThere ? (crab.Object, null) : piece.IsTurned ? (piece.Object, null) : (piece.Object, trspown.Object);
+            Hint?.gameType = place is null ? "click" : "drag";
+            Hint?.GetObject(thing, place);
         }
     }
 
@@ -183,15 +204,14 @@ public sealed class SwingGameController : ClassicSkillGame
             piece.Sit(spots[seat]);
             swings[seat].Push(Landing);
             piece.Need<ComeIn>().delay = 0.15f * i;
+            if (round > 0 && Plays.Bring(2))
+            {
+                piece.TurnAway();
+            }
             pieces.Add(piece);
         }
-        Print();
-        PointHint();
-        if (round == 0)
-        {
-            Hint?.SetTutorial("");
-        }
-        else if (round == Rounds - 1)
+        (trspown.room, isAsked) = (0, false);
+        if (round == Rounds - 1)
         {
             foreach (var swing in swings)
             {
@@ -201,9 +221,29 @@ public sealed class SwingGameController : ClassicSkillGame
         asking = Run(PlayAudioSequentially());
     }
 
+    protected override void OnLateFrame()
+    {
+        // The crab's coming and going changes what to do.
+        if (pats == 0)
+        {
+            PointHint();
+        }
+    }
+
+    private void Disturb()
+    {
+        Warning?.Play();
+        CallLater(crab.Come, 0.5f);
+    }
+
     /// <summary>First a pale picture of the mould, then only its print, and that lies askew.</summary>
     private void Print()
     {
+        if (isAsked)
+        {
+            return;
+        }
+        isAsked = true;
         var shape = shapes[selectedShape];
         trspown.takes = [shape.Object.Tag];
         trspown.room = 1;
@@ -211,19 +251,27 @@ public sealed class SwingGameController : ClassicSkillGame
         print.Tint = round == 0 ? Pale : new Color(1, 1, 1);
         print.Object.LocalAngle = round == 0 ? 0 : Chance.Pick([-24f, 24]);
         print.Object.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
+        PointHint();
+        if (round == 0)
+        {
+            Hint?.SetTutorial("");
+        }
     }
 
+    /// <summary>Who sits there is said first; then one of them has left its print.</summary>
     private IEnumerator<Wait> PlayAudioSequentially()
     {
-        yield return Wait.Until(() => Sounds.Said is null, 12, "a moment of silence");
+        yield return Speech.Silence(2.5f);
         foreach (var piece in pieces)
         {
             piece.Object.Hop(0.14f);
             audioSource1?.Play(piece.voice);
             yield return Wait.Seconds((piece.voice?.Length ?? 0) + 0.1f);
         }
-        audioSource1?.Play(question);
-        yield return Wait.Seconds((question?.Length ?? 0) + 0.1f);
+        Print();
+        var asked = round == 0 ? question : shortQuestion;
+        audioSource1?.Play(asked);
+        yield return Wait.Seconds((asked?.Length ?? 0) + 0.1f);
         if (round == 0)
         {
             audioSource1?.Play(shapes[selectedShape].voice);
@@ -242,7 +290,7 @@ public sealed class SwingGameController : ClassicSkillGame
         {
             Hint?.SetTutorial("");
         }
-        audioSource1.SayWhenQuiet(patting, () => pats > 0);
+        audioSource1.SayWhenQuiet(patting, () => pats > 0 || round > 0);
     }
 
     /// <summary>Somebody made of sand gets up and is strong.</summary>
@@ -257,10 +305,38 @@ public sealed class SwingGameController : ClassicSkillGame
         one.Object.ScaleTo(1.15f, 0.6f).From(new Vector2(0.5f, 0)).Ease(Ease.OutElastic);
         friends.Add(one.Object);
         audioSource1?.Play(piece.friendVoice);
+        isPushed = false;
+        Hint?.Show(one.Object);
+        winzumy.SayWhenQuiet(pushing, () => isPushed || round > 0);
+        yield return Wait.Until(() => isPushed);
+        Hint?.PauseTutorial();
         GameSounds.Effects?.PlayOneShot(whoosh);
+        one.Object.JumpTo(one.Position, 0.7f, 0.5f);
         moonSwing.Push(Heights[round]);
-        yield return Wait.Seconds(piece.friendVoice?.Length ?? 1);
+        yield return Wait.Seconds(0.8f);
+        if (round == 0 && Plays.Bring(3))
+        {
+            yield return Run(LoseCap());
+        }
         isStrong = true;
+    }
+
+    /// <summary>So high that the cap stays behind: the child brings it back.</summary>
+    private IEnumerator<Wait> LoseCap()
+    {
+        var sand = cap.Position;
+        cap.Object.ActiveSelf = head.Object.ActiveSelf = true;
+        cap.Position = head.Position;
+        yield return cap.Object.JumpTo(sand, 1.5f, 0.8f);
+        winzumy.SayWhenQuiet(capLost, () => cap.IsAtHome);
+        Hint?.ResetValues();
+        Hint?.gameType = "drag";
+        Hint?.GetObject(cap.Object, head.Object);
+        yield return Wait.Until(() => cap.IsAtHome);
+        cap.Object.SetParent(head.Object);
+        zumi?.Clap();
+        yield return Wait.Seconds(0.6f);
+        head.Enabled = false;
     }
 
     /// <summary>It makes room for the next.</summary>
@@ -295,9 +371,30 @@ public sealed class SwingGameController : ClassicSkillGame
         {
             one.JumpTo(friendPlaces[friends.IndexOf(one)].Position, 0.6f, 4, 8);
         }
+        if (Plays.Bring(5))
+        {
+            Run(ComeAlong());
+        }
         yield return flight;
         trail?.Stop();
         zumi?.Cheer();
         winzumy.SayWhenQuiet(surprise);
+    }
+
+    /// <summary>Everybody made of sand flies round the moon, too, one behind the other.</summary>
+    private IEnumerator<Wait> ComeAlong()
+    {
+        var centre = moonSwing.Position;
+        for (var time = 0f; time < 4.6f; time += Clock.Delta)
+        {
+            for (var i = 0; i < friends.Count; i++)
+            {
+                var way = time * 4.2f + i * MathF.Tau / friends.Count;
+                var there = centre + new Vector2(MathF.Cos(way), MathF.Sin(way)) * 2.5f;
+                friends[i].Position = Vector2.Lerp(friends[i].Position, there, FrameConsistentSmoothnes.Smoothness(5));
+                friends[i].LocalAngle = way * 180 / MathF.PI;
+            }
+            yield return Wait.Frame;
+        }
     }
 }

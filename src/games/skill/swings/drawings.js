@@ -27,6 +27,7 @@ import {
   group,
   heartOutline,
   hill,
+  icon,
   line,
   mascot,
   once,
@@ -77,6 +78,9 @@ for (const [name, [color, outline]] of Object.entries(moulds)) {
   ]);
   pictures[`sand-${name}`] = sprite(300, 300, friends()[name]);
 }
+pictures["mould-back"] = sprite(190, 190, [circle(0, 0, 72, { color: fourTones("#C9D6F2", "#8FA3D6", "#6478B4", "#3F4F86"), light: 9, shadow: 5 }), Array.from({ length: 16 }, (_, i) => circle(((i * 37) % 90) - 45, ((i * 53) % 90) - 45, 3 + (i % 3), { fill: sand.light, opacity: 0.8 }))]);
+pictures.crab = sprite(220, 190, icon("crab", 0, 0, 165, { shadow: 5 }));
+pictures.cap = sprite(150, 120, icon("billed-cap", 0, 0, 110, { shadow: 4 }));
 pictures.icon = sprite(150, 150, [
   circle(0, -18, 46, { color: moonlight, light: 8 }),
   line("M-34 -62V40M34 -62V40", 7, { color: "#B9814F" }),

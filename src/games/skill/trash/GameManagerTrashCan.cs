@@ -4,8 +4,8 @@ namespace Velundra.Games.Skill.Trash;
 
 /// <summary>
 /// The sea washes up one thing after the other, and of two bins one eats it: a tap on the bin throws it in, a finger can
-/// carry it there as well. Three things fill a pair of bins; the third pair has feet and changes places. At the end a boat
-/// is made of it all.
+/// carry it there as well. Three things fill a pair of bins, whose lids the child then shuts; the third pair has feet and changes
+/// places. At the end a boat is made of it all.
 /// </summary>
 public sealed class GameManagerTrashCan : ClassicSkillGame
 {
@@ -31,11 +31,24 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     public SceneObject? deck;
     public SceneObject? boat;
     public SoundClip? horn;
+
+    /// <summary>From the second play on: a bottle with a letter, which becomes the boat's flag.</summary>
+    public Knocked bottle = null!;
+    public SceneObject letter = null!;
+
+    /// <summary>From the third play on: lies over what was washed up.</summary>
+    public Knocked mound = null!;
+
+    /// <summary>From the fifth play on: carries the boat away.</summary>
+    public SceneObject whale = null!;
     public SoundClip? surprise;
 
     private readonly List<TrashBin> bins = [];
     private TrashItem? currentTrash;
     private int correctGuesses;
+
+    /// <summary>Both bins are full, and wait to be shut.</summary>
+    private bool isFilled;
 
     /// <summary>Pairs of bins that are full.</summary>
     private int rounds;
@@ -45,7 +58,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     /// <summary>A bin was tapped: what lies there flies in, if that is right.</summary>
     public void CheckTrash(TrashBin selectedBin)
     {
-        if (currentTrash.Exists() && Carried.Lifted is null)
+        if (currentTrash.Exists() && Carried.Lifted is null && !mound.IsThere)
         {
             currentTrash!.GoTo(selectedBin.Need<DropPlace>());
         }
@@ -54,14 +67,37 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
+        Run(Begin());
+    }
+
+    private static SoundClip Line(string name) => Content.Sound($"trash/{name}");
+
+    private IEnumerator<Wait> Begin()
+    {
+        if (Plays.Bring(2))
+        {
+            bottle.Appear();
+            winzumy.SayWhenQuiet(Line("post"), () => !bottle.IsThere);
+            Hint?.Show(bottle.Object);
+            yield return Wait.Until(() => !bottle.IsThere);
+            letter.ActiveSelf = true;
+            letter.ScaleTo(letter.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
+            yield return letter.JumpTo(letter.Position, 2, 0.7f);
+        }
         PlayIntro(audioSource1, intro);
-        PlayStages(Steps, SpawnBins, () => correctGuesses == ToFill, Leave);
+        PlayStages(Steps, SpawnBins, () => isFilled && !bins.Exists(bin => bin.IsFull), Leave);
     }
 
     protected override void PointHint()
     {
-        if (currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin)
+        if (mound.IsThere || bins.Exists(bin => bin.IsFull))
         {
+            Hint?.gameType = "click";
+            Hint?.GetObject(mound.IsThere ? mound.Object : bins.Find(bin => bin.IsFull)?.Object, null);
+        }
+        else if (currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin)
+        {
+            Hint?.gameType = "drag";
             Hint?.GetObject(currentTrash!.Object, bin.Object);
         }
     }
@@ -69,12 +105,12 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     protected override float Finale()
     {
         Run(Sail());
-        return 5.6f;
+        return Plays.Bring(5) ? 7 : 5.6f;
     }
 
     private void SpawnBins(int stage)
     {
-        (rounds, correctGuesses) = (stage, 0);
+        (rounds, correctGuesses, isFilled) = (stage, 0, false);
         foreach (var (template, place) in Deck.Draw("Trash.bins", trashBins, 2).Zip([binSpawnPoint1, binSpawnPoint2]))
         {
             var bin = template.Copy<TrashBin>(place, place.Position);
@@ -96,6 +132,12 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         currentTrash.WashUp(trashSpawnPoint.Position);
         splash?.Play();
         GameSounds.Effects?.PlayOneShot(wave, 0.6f);
+        if (rounds == 1 && Plays.Bring(3))
+        {
+            mound.Appear();
+            GameSounds.Narrator.Remark(Line("dig"));
+            Run(WaitForDigging());
+        }
         PointHint();
     }
 
@@ -109,6 +151,24 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         {
             CallLater(Next, 0.9f);
         }
+        else
+        {
+            CallLater(FillUp, 0.6f);
+        }
+    }
+
+    private void FillUp()
+    {
+        bins.ForEach(bin => bin.BeFull());
+        isFilled = true;
+        PointHint();
+        GameSounds.Narrator.SayWhenQuiet(Line("shut"), () => rounds > 0 || !bins.Exists(bin => bin.IsFull));
+    }
+
+    private IEnumerator<Wait> WaitForDigging()
+    {
+        yield return Wait.Until(() => !mound.IsThere);
+        PointHint();
     }
 
     private void Next()
@@ -146,6 +206,8 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
             yield break;
         }
         boat.ActiveSelf = true;
+        letter.SetParent(boat);
+        letter.JumpLocalTo(new Vector2(-2.6f, 2.2f), 1, 0.9f);
         yield return boat.MoveXTo(0.6f, 1.2f).Ease(Ease.OutQuad);
         winzumy.SayWhenQuiet(surprise);
         zumi.Object.SetParent(boat);
@@ -153,6 +215,16 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         zumi.Cheer();
         GameSounds.Effects?.PlayOneShot(horn);
         yield return Wait.Seconds(0.6f);
+        if (Plays.Bring(5))
+        {
+            whale.ActiveSelf = true;
+            whale.MoveLocalTo(whale.LocalPosition, 0.7f).From(whale.LocalPosition - new Vector2(0, 3)).Ease(Ease.OutBack);
+            boat.MoveYTo(boat.Position.Y + 1, 0.7f).Ease(Ease.OutBack);
+            splash?.Position = boat.Position;
+            splash?.Play();
+            winzumy.SayWhenQuiet(Line("whale"));
+            yield return Wait.Seconds(0.8f);
+        }
         boat.MoveXTo(-15, 3.2f).Ease(Ease.InQuad);
     }
 }

@@ -10,6 +10,18 @@ public sealed class TrashBin : Component
 
     private Picture? closed;
 
+    /// <summary>It has eaten enough, and can't shut its mouth by itself.</summary>
+    [NotInScene]
+    public bool IsFull { get; private set; }
+
+    public void BeFull()
+    {
+        CancelCalls();
+        IsFull = true;
+        Open();
+        Object.Hop(0.1f);
+    }
+
     public void Munch()
     {
         Open();
@@ -27,6 +39,14 @@ public sealed class TrashBin : Component
 
     protected override void OnPress(Touch touch)
     {
+        if (IsFull)
+        {
+            IsFull = false;
+            GameSounds.Effects?.PlayOneShot(bite);
+            Close();
+            Find.First<GameManagerTrashCan>()?.Tutorial();
+            return;
+        }
         GameSounds.Narrator.Remark(called);
         Open();
         CallLater(Close, 0.6f);

@@ -5,6 +5,14 @@ public sealed class TrashItem : ReturningItem
 {
     private Vector2 washed;
 
+    /// <summary>Spat out so far that it fell into the sea: the next wave brings it again.</summary>
+    private void DriftBack()
+    {
+        Need<BoxCollider>().Enabled = false;
+        Object.MoveTo(washed + new Vector2(0, 2.4f), 0.5f).Ease(Ease.InOutSine).Then(() => WashUp(washed));
+        CallLater(() => Need<BoxCollider>().Enabled = true, 0.9f);
+    }
+
     /// <summary>A wave lays it down; a quick hand catches it on its way.</summary>
     public void WashUp(Vector2 place)
     {
@@ -24,6 +32,12 @@ public sealed class TrashItem : ReturningItem
         Object.StopTweens();
         Object.Angle = 0;
         base.PickUp();
+    }
+
+    protected override void BeRefused(DropPlace place)
+    {
+        base.BeRefused(place);
+        CallLater(DriftBack, 0.95f);
     }
 
     protected override void BeTaken(DropPlace place)

@@ -66,6 +66,15 @@ const pictures = {
   foam: sprite(2100, 150, foam(), { bleeds: true }),
   seal: sprite(260, 260, seal()),
   boat: sprite(900, 720, boat()),
+  post: sprite(240, 160, group([
+    shape("M-96 -30Q-104 0 -96 30Q-60 40 20 36Q50 34 66 18H92V-18H66Q50 -34 20 -36Q-60 -40 -96 -30Z", { fill: "#8FD9C8", opacity: 0.55 }),
+    box(-74, -18, 96, 36, { corner: 14, color: cream, light: 5 }), line("M-34 -16V16", 7, { color: colors.red.base }),
+    box(84, -13, 26, 26, { corner: 7, color: fourTones("#E9C08F", "#C08A5C", "#8E5E48", "#573737"), light: 4 }),
+    line("M-80 -22Q-30 -30 30 -26", 7, { color: "#FFFFFF", opacity: 0.8 }), line("M-96 -30Q-104 0 -96 30Q-60 40 20 36Q50 34 66 18H92V-18H66Q50 -34 20 -36Q-60 -40 -96 -30Z", 4, { color: "#4E9C90", opacity: 0.7 }),
+  ], { turn: -12, shadow: 5 })),
+  flag: sprite(210, 190, [box(-84, -86, 11, 172, { corner: 5, color: fourTones("#E9C08F", "#C08A5C", "#8E5E48", "#573737"), light: 3 }), shape("M-74 -80Q-20 -96 30 -78T88 -76V14Q50 30 10 16T-74 18Z", { color: cream, light: 6 }), icon("red-heart", 6, -32, 64)]),
+  mound: sprite(330, 230, [shape("M-150 90Q-130 10 -70 -20Q-40 -84 10 -80Q60 -78 76 -26Q134 14 150 90Q0 112 -150 90Z", { color: sand, light: 14 }), Array.from({ length: 22 }, (_, i) => circle(((i * 53) % 210) - 105, ((i * 29) % 90) - 10, 3 + (i % 3), { fill: i % 2 ? sand.edge : "#FFFFFF", opacity: 0.4 }))]),
+  whale: sprite(560, 460, icon("spouting-whale", 0, 0, 440), { scale: 0.7 }),
   grass: sprite(260, 300, duneGrass()),
 };
 

@@ -11,6 +11,8 @@ public class SilhouetteGameTests
         Children.WithMistakes("SilhouetteGame");
         Children.OnlyTaps("SilhouetteGame");
         Children.NeverStops("SilhouetteGame");
+        Children.Listens("SilhouetteGame", number: 5);
+        Children.Guesses("SilhouetteGame");
     }
 
     [Theory]

@@ -11,7 +11,8 @@ public class SwingGameTests
         Children.WithMistakes("SwingGame");
         Children.OnlyTaps("SwingGame");
         Children.NeverStops("SwingGame");
-        Children.Listens("SwingGame");
+        Children.Listens("SwingGame", number: 5);
+        Children.Guesses("SwingGame");
     }
 
     [Fact]
@@ -29,6 +30,31 @@ public class SwingGameTests
 
         Assert.True(Vector2.Distance(home, wrong.Position) < 0.4f, $"It is at {wrong.Position} instead of {home}");
         Assert.Equal(Clock.Now - at, game.time1 - played, 2);
+    }
+
+    /// <summary>Whether it was carried or tapped there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMouldThatDoesntFitWakesACrabWhichWantsToBePattedAway(bool byTap)
+    {
+        using var play = new Play("SwingGame");
+        var game = Find.First<SwingGameController>()!;
+        play.RunUntil(() => game.trspown.IsOpen, "the print", 9);
+        play.Run(0.5f);
+        var wrong = Find.All<ShapeOnClick>().First(piece => !game.trspown.Takes(piece.Object));
+        if (byTap)
+        {
+            play.Tap(wrong.Object);
+        }
+        else
+        {
+            play.Drag(wrong.Position, game.trspown.Position);
+        }
+        play.RunUntil(() => game.crab.IsThere, "the crab", 2);
+        Assert.False(game.trspown.IsOpen);
+        Children.FollowHints(play, () => !game.crab.IsThere);
+        Assert.True(game.trspown.IsOpen);
     }
 
     [Theory]

@@ -10,6 +10,8 @@ public class TrashGameTests
         Children.WithMistakes("TrashGame");
         Children.OnlyTaps("TrashGame");
         Children.NeverStops("TrashGame");
+        Children.Listens("TrashGame", number: 5);
+        Children.Guesses("TrashGame");
     }
 
     [Fact]
@@ -33,7 +35,9 @@ public class TrashGameTests
         for (var tap = 0; tap < 60 && Store.Int("Coins") == 0; tap++)
         {
             play.Run(1.4f);
-            if (Find.First<TrashItem>() is { } thing && Find.All<TrashBin>().FirstOrDefault(bin => bin.Object.Tag == thing.Object.Tag) is { } bin)
+            // Full ones want their lids shut.
+            var tag = Find.First<TrashItem>()?.Object.Tag;
+            if (Find.All<TrashBin>().FirstOrDefault(bin => bin.IsFull || bin.Object.Tag == tag) is { } bin)
             {
                 play.Tap(bin.Object);
             }
