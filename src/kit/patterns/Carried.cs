@@ -14,12 +14,12 @@ public class Carried : Component
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
 
-    /// <summary>The way home of what was refused.</summary>
-    private const float HopsHome = 0.9f;
-    private const int Hops = 3;
-
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
+
+    /// <summary>So many seconds, and so many hops, take what was refused home.</summary>
+    public float refusedFor = 0.9f;
+    public int hops = 3;
 
     /// <summary>How near its middle a place feels it.</summary>
     public float reach = 0.5f;
@@ -304,16 +304,16 @@ public class Carried : Component
         var release = Position;
         for (var (progress, heard) = (0f, 0); progress < 1;)
         {
-            progress = Math.Min(1, progress + Clock.Delta * (isRefused ? 1 / HopsHome : speed));
+            progress = Math.Min(1, progress + Clock.Delta * (isRefused ? 1 / refusedFor : speed));
             if (!isRefused)
             {
                 Position = Arc.Between(release, StartPosition, progress);
             }
             else
             {
-                var hop = progress * Hops;
+                var hop = progress * hops;
                 Position = Vector2.Lerp(release, StartPosition, progress) + new Vector2(0, 0.7f * MathF.Abs(MathF.Sin(MathF.PI * hop)));
-                if (heard <= hop && heard < Hops)
+                if (heard <= hop && heard < hops)
                 {
                     Sounds.PlayAt(Content.Sound("effects/boing"), Position, 0.3f, 1.3f + 0.15f * heard++);
                 }

@@ -2,11 +2,14 @@ using Velundra.Games.Skill.Common;
 
 namespace Velundra.Games.Skill.FishFeeding;
 
-/// <summary>A piece of food of one of three sizes.</summary>
+/// <summary>A piece of food of one of three sizes. A fish that can't use it blows it away in a bubble.</summary>
 public sealed class FoodDragger : RidingItem
 {
     public SceneObject? bubble;
     public SoundClip? pop;
+
+    /// <summary>The bubble that a fish has blown.</summary>
+    public SceneObject? blown;
 
     /// <summary>Its size, said when it is taken.</summary>
     [NotInScene]
@@ -38,6 +41,13 @@ public sealed class FoodDragger : RidingItem
             collider.Object.Get<FoodChecker>()?.Wake();
         }
         base.CheckForCollisions();
+    }
+
+    protected override void BeRefused(DropPlace place)
+    {
+        base.BeRefused(place);
+        blown.Switch(true);
+        CallLater(() => blown?.Get<Cover>()?.Break(), refusedFor);
     }
 
     protected override void BeTaken(DropPlace place)

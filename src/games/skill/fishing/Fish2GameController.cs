@@ -221,7 +221,8 @@ public sealed class Fish2GameController : ClassicSkillGame
         if (isChanging && toCatch > 0)
         {
             Wear(swimming.First(other => other.Exists() && !other.IsCaught).Color, isPale: false);
-            audioSource1.SayNext(tasks.ElementAtOrDefault(rand1));
+            var asked = rand1;
+            audioSource1.SayWhenQuiet(tasks.ElementAtOrDefault(asked), () => rand1 != asked);
         }
         else
         {
@@ -291,7 +292,7 @@ public sealed class Fish2GameController : ClassicSkillGame
         bowl?.Empty();
         for (var i = 0; i < Math.Min(Team, caught.Count); i++)
         {
-            var place = bow.Position + new Vector2(-1.9f - i / 2 * 1.9f, i % 2 * 1.1f - 0.7f);
+            var place = bow.Position + new Vector2(-1.9f - i / 2 * 1.9f, i % 2 * 1.1f - 1.5f);
             var puller = Free(caught[i], boat, bow.Position);
             rope.Object.Copy<FishingLine>().hook = puller;
             puller.JumpTo(place, 1.2f, 0.7f).Then(() => puller.JumpLocalTo(puller.LocalPosition, 0.55f, 5.4f, 9));

@@ -74,7 +74,7 @@ const pictures = {
   pad: sprite(260, 150, pad()),
   reed: sprite(330, 440, reed()),
   bowl: sprite(300, 200, bowl()),
-  mist: sprite(400, 140, times(26, (i) => ellipse(-176 + ((i * 67) % 352), -46 + ((i * 29) % 92), 44 + (i % 4) * 8, 22 + (i % 3) * 5, { fill: i % 3 ? "#F6EEFA" : "#E6D9F0", opacity: 0.85, blur: 7 })), { bleeds: true }),
+  mist: sprite(212, 140, times(35, (i) => ellipse(-62 + (i % 7) * 20.5, -34 + Math.floor(i / 7) * 17 + (i % 2) * 5 - 3, 27 + (i % 4) * 3, 17 + (i % 3) * 4, { fill: i % 3 ? "#F6EEFA" : "#E6D9F0", opacity: 0.8, blur: 5 })), { bleeds: true }),
   rainbow: sprite(1500, 840, rainbow(), { scale: 0.7 }),
 };
 

@@ -1,6 +1,9 @@
 namespace Velundra.Games.Skill.Keys;
 
-/// <summary>A key the child carries to its chest. In the hand it turns, so that its bit leads the way.</summary>
+/// <summary>
+/// A key the child carries to its chest. In the hand it turns, so that its bit leads the way. From a strange chest it floats
+/// home on a balloon.
+/// </summary>
 public sealed class DragDropKey : ReturningItem
 {
     public float targetRotation = -90;
@@ -10,6 +13,8 @@ public sealed class DragDropKey : ReturningItem
 
     /// <summary>By which it hangs; not to be seen while it is held.</summary>
     public SpriteRenderer? loop;
+
+    public SceneObject? balloon;
 
     private Tween? turning;
 
@@ -33,6 +38,13 @@ public sealed class DragDropKey : ReturningItem
         place.Get<TreasureChest>()?.Open(Object);
         Object.Destroy();
         place.Object.Destroy();
+    }
+
+    protected override void BeRefused(DropPlace place)
+    {
+        base.BeRefused(place);
+        balloon.Switch(true);
+        CallLater(() => balloon?.Get<Cover>()?.Break(), refusedFor);
     }
 
     private void Turn(float angle)

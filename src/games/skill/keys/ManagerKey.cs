@@ -125,7 +125,7 @@ public sealed class ManagerKey : ClassicSkillGame
         {
             foreach (var key in instantiatedBallObjects)
             {
-                key.Child("Balloon")!.ActiveSelf = true;
+                key.Need<DragDropKey>().balloon.Switch(true);
             }
             winzumy.SayWhenQuiet(balloonVoice);
         }
@@ -154,7 +154,7 @@ public sealed class ManagerKey : ClassicSkillGame
         {
             if (Find.Tagged($"key{i}") is { } key)
             {
-                var balloon = key.Child("Balloon");
+                var balloon = key.Get<DragDropKey>()?.balloon;
                 var flies = balloon is { ActiveSelf: true };
                 Hint?.gameType = flies ? "click" : "drag";
                 var (thing, place) = flies ? (balloon, null)
@@ -163,6 +163,16 @@ public sealed class ManagerKey : ClassicSkillGame
                 Hint?.GetObject(thing, place);
                 return;
             }
+        }
+    }
+
+    /// <summary>When a balloon has burst, its key is next.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Hint?.NextMove is { Thing.IsActive: false })
+        {
+            PointHint();
         }
     }
 

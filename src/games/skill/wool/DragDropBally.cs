@@ -36,7 +36,10 @@ public sealed class DragDropBally : RidingItem
         {
             ball.leads = ball == this;
         }
-        StartPosition = Position;
+        if (leads)
+        {
+            StartPosition = Position;
+        }
     }
 
     protected override void OnFrame()

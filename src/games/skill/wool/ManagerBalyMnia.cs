@@ -210,7 +210,7 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         sheep.Object.ActiveSelf = true;
         Run(Come(sheep));
         winzumy.SayWhenQuiet(sheepVoice);
-        var white = whiteBall.Copy<DragDropBally>(null, sheep.Position);
+        var white = whiteBall.Copy<DragDropBally>(null, new Vector2(5.3f, -3.9f));
         white.Ride(sheep.Object, Hat);
         instantiatedObjects.Insert(0, white);
         foreach (var vat in instantiatedGarbageObjects)
@@ -360,13 +360,14 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         {
             var rider = riders[i].Object;
             rider.Need<Puppet>().Order = 45 + i;
-            rider.JumpTo(whole.Position + new Vector2(1.2f - i * 2.6f, 0.25f), 1.6f, 0.7f).Then(() => rider.SetParent(whole));
+            rider.ScaleTo(0.75f, 0.7f);
+            rider.JumpTo(whole.Position + new Vector2(1.1f - i * 2.5f, 0.25f), 1.6f, 0.7f).Then(() => rider.SetParent(whole));
         }
         yield return Wait.Seconds(0.8f);
         GameSounds.Effects?.PlayOneShot(unrolling);
         whole.TurnTo(5, 0.6f).From(-3).Ease(Ease.InOutSine).BackAndForth(8);
-        yield return whole.MoveTo(new Vector2(-3.5f, 1.4f), 1.4f).Ease(Ease.InOutSine);
+        yield return whole.MoveTo(new Vector2(-4, -0.6f), 1.4f).Ease(Ease.InOutSine);
         riders[0].Wave();
-        yield return whole.MoveTo(new Vector2(4.5f, 2.4f), 1.6f).Ease(Ease.InOutSine);
+        yield return whole.MoveTo(new Vector2(3.4f, 0.6f), 1.6f).Ease(Ease.InOutSine);
     }
 }

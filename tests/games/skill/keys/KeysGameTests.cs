@@ -26,10 +26,10 @@ public class KeysGameTests
         {
             if (stage == 2)
             {
-                // Onto a chest of another colour: the key hops back and costs time, nothing more.
+                // Onto a chest of another colour: the key floats back and costs time, nothing more.
                 var home = Key(1).Position;
                 play.Drag(home, Lock(2).Position);
-                play.Run(1);
+                play.Run(2.5f);
                 Assert.Equal(home, Key(1).Position);
                 play.Run(0.5f);
             }
