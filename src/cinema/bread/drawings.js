@@ -95,8 +95,12 @@ const pictures = {
     icon("teapot", -346, -6, 176), icon("cheese-wedge", 270, 30, 126), icon("honey-pot", 384, 20, 116), icon("teacup-without-handle", 180, 84, 84), icon("teacup-without-handle", -230, 76, 84),
   ]),
   sprout: sprite(200, 260, [
-    ellipse(0, 96, 84, 24, { color: fourTones("#B98562", "#8A573F", "#633B35", "#40272C"), light: 7 }),
+    ellipse(0, 98, 50, 8, { color: fourTones("#B98562", "#8A573F", "#633B35", "#40272C"), light: 4 }),
     group(ear(), { at: [0, 84], scale: 0.62 }),
+  ]),
+  pot: sprite(200, 190, [
+    contactShadow(0, 82, 66, 9), shape("M-72 -48H72L50 80H-50Z", { color: clay, light: 9 }), box(-84, -72, 168, 38, { corner: 14, color: clay, light: 6 }), ellipse(0, -66, 72, 13, { fill: "#6B4138" }),
+    [-36, 0, 36].map((x) => shape("M0 -13L11 0L0 13L-11 0Z", { color: colors.turquoise, light: 2, at: [x, 14] })),
   ]),
   grain: sprite(60, 60, [shape("M0 -24C18 -14 18 14 0 24C-18 14 -18 -14 0 -24Z", { color: wheat, light: 5 }), line("M0 -16V16", 3, { color: wheat.edge, opacity: 0.6 })]),
   powder: sprite(420, 420, [

@@ -1,6 +1,6 @@
 // A little bus that takes everybody along: a bright green road, a red bus, and hills like sweets.
 import {
-  backdrop, banner, box, bush, circle, cloud, colors, contactShadow, copyOf, cypress, ellipse, fourTones, gradient, group, hill, icon, leaves, line, mascot, prop, shape, sprite, sun, tree,
+  backdrop, banner, box, bush, circle, cloud, colors, contactShadow, copyOf, cypress, ellipse, fourTones, glow, gradient, group, hill, icon, leaves, line, mascot, prop, shape, sprite, sun, tree,
 } from "#art";
 
 const mint = fourTones("#D8FBC8", "#A5E5A0", "#6FC48A", "#438E74");
@@ -24,6 +24,27 @@ const pictures = {
     box(-20, 448, 3880, 130, { fill: gradient(["#9FE08A", "#5CB877"]) }),
     Array.from({ length: 40 }, (_, i) => icon(["tulip", "sunflower", "blossom", "mushroom"][i % 4], 40 + i * 96, 506 + (i % 3) * 14, 54)),
   ], { at: [0, 130] }), { size: [3840, 700] }),
+  shore: backdrop([
+    box(0, 0, 1920, 560, { fill: gradient(["#252B74", "#6A4FA3", "#E5809C", "#FFC58F"]) }),
+    Array.from({ length: 40 }, (_, i) => circle((i * 397) % 1920, (i * 173) % 300, 1.5 + (i % 3), { fill: "#FFF3D6", opacity: 0.5 + (i % 4) * 0.13 })),
+    glow(1440, 210, 330, { color: "#FFF2CC", strength: 0.7 }), circle(1440, 210, 76, { fill: "#FFF8DC" }), circle(1416, 190, 13, { fill: "#F2DDA8" }), circle(1466, 232, 18, { fill: "#F2DDA8" }),
+    box(0, 540, 1920, 540, { fill: gradient(["#F7A793", "#8C68B4", "#34438F", "#222C66"]) }),
+    Array.from({ length: 16 }, (_, i) => line(`M${1440 - 26 - i * 7} ${556 + i * 17}q${26 + i * 7} ${i % 2 ? 7 : -7} ${52 + i * 14} 0`, 6, { color: "#FFF3CF", opacity: 0.85 - i * 0.035 })),
+    Array.from({ length: 22 }, (_, i) => line(`M${(i * 311) % 1900} ${574 + ((i * 71) % 170)}q24 -8 48 0t48 0`, 4, { color: "#FFD9D0", opacity: 0.4 })),
+    // A boat with its lamp, far out.
+    group([glow(0, -46, 70, { color: "#FFE08A", strength: 0.9 }), shape("M-56 0H56L36 24H-36Z", { fill: "#3A2C63" }), line("M0 0V-50", 5, { color: "#3A2C63" }), circle(0, -52, 8, { fill: "#FFF0B0" })], { at: [420, 560] }),
+  ]),
+  coast: backdrop(group([
+    hill([190, 172, 188, 170, 190, 172, 188, 170, 190, 172, 190], 560, { color: fourTones("#F0C4C8", "#C290B4", "#8C679C", "#5A447C"), left: -20, right: 3860 }),
+    Array.from({ length: 26 }, (_, i) => group([0, 1, 2, 3].map((j) => line(`M0 0Q${j * 10 - 15} -30 ${j * 22 - 33} ${-44 - (j % 2) * 10}`, 6, { color: "#5D7F9A" })), { at: [60 + i * 148, 232 + (i % 3) * 8] })),
+    Array.from({ length: 5 }, (_, i) => lamp(300 + i * 768, 250)),
+    box(-20, 250, 3880, 210, { fill: gradient(["#6A5C98", "#51457F", "#3B3163"]) }),
+    box(-20, 244, 3880, 14, { fill: "#E9CFE0", opacity: 0.7 }),
+    Array.from({ length: 16 }, (_, i) => box(40 + i * 240, 344, 130, 18, { corner: 9, fill: "#F3DDE6", opacity: 0.8 })),
+    box(-20, 448, 3880, 130, { fill: gradient(["#7D6BA6", "#4E427C"]) }),
+    Array.from({ length: 40 }, (_, i) => icon(["spiral-shell", "star"][i % 2], 40 + i * 96, 506 + (i % 3) * 14, 40, { opacity: 0.8 })),
+  ], { at: [0, 130] }), { size: [3840, 700] }),
+  beam: sprite(620, 260, [shape("M-300 -20L300 -110V120L-300 26Z", { fill: gradient(["#FFF3B8", "#FFF3B800"], [0, 0], [1, 0]), opacity: 0.75, blur: 8 })], { bleeds: true }),
   bus: sprite(1240, 680, bus()),
   wheel: sprite(200, 200, [
     circle(0, 0, 84, { color: fourTones("#6D6484", "#4C4464", "#362F4C", "#221D34"), light: 8 }), circle(0, 0, 46, { color: colors.saffron, light: 5 }),
@@ -36,6 +57,14 @@ const pictures = {
 pictures.icon = prop("bus", 150);
 pictures.banner = banner([mascot(420, 310, 200, { face: "laughing" }), copyOf(pictures.bus, 320, 270, 560), copyOf(pictures.wheel, 187, 356, 90), copyOf(pictures.wheel, 450, 356, 90)], { behind: copyOf(pictures.sky, 320, 170, 800) });
 export default pictures;
+
+/** A lamp beside the road, with its light on the sand. */
+function lamp(x, ground) {
+  return group([
+    ellipse(0, 0, 150, 24, { fill: "#FFE3A0", opacity: 0.4, blur: 10 }), box(-6, -210, 12, 212, { corner: 5, fill: "#43356E" }), line("M0 -206Q4 -236 44 -232", 10, { color: "#43356E" }),
+    glow(50, -214, 96, { color: "#FFE6A0", strength: 0.9 }), ellipse(50, -218, 22, 14, { fill: "#FFF6CF" }),
+  ], { at: [x, ground] });
+}
 
 function house(x, ground, color) {
   return group([

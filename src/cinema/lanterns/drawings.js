@@ -28,6 +28,18 @@ const pictures = {
     Array.from({ length: 34 }, (_, i) => ellipse(60 + ((i * 211) % 1800), 948 + ((i * 67) % 120), 34 + (i % 4) * 8, 9, { fill: i % 2 ? "#C48299" : "#4A2B55", opacity: 0.28 })),
     pot(1460, 940, 1), pot(1372, 920, 0.7), pot(452, 936, 0.85),
   ], { at: [-960, -540] })),
+  roof: backdrop([
+    box(0, 0, 1920, 1080, { fill: gradient(["#141A4C", "#2B2F7C", "#5A4A9C", "#A9699F"]) }),
+    shape("M-40 520Q500 260 1000 300T1960 60V230Q1500 330 1040 440T-40 700Z", { fill: "#B9B4F0", opacity: 0.16, blur: 40 }),
+    Array.from({ length: 90 }, (_, i) => circle((i * 397) % 1920, (i * 173) % 560, 1.3 + (i % 3) * 0.8, { fill: "#FFF6DC", opacity: 0.3 + (i % 4) * 0.13 })),
+    // Roofs of the town: domes, and towers that catch the wind.
+    group(towers(), { at: [0, 250], opacity: 0.7 }),
+    [[250, 800, 190], [1180, 800, 150]].map(([x, y, r]) => shape(`M${x - r} ${y}C${x - r} ${y - r * 1.1} ${x + r} ${y - r * 1.1} ${x + r} ${y}Z`, { color: far, light: 12 })),
+    windTower(1560, 880),
+    shape("M-40 800H1960V1100H-40Z", { color: mud, light: 10 }), box(-40, 790, 2000, 26, { corner: 12, color: fourTones("#F2B5A6", "#CC8088", "#8F5573", "#55325A"), light: 5 }),
+    Array.from({ length: 30 }, (_, i) => ellipse(60 + ((i * 211) % 1800), 880 + ((i * 67) % 190), 34 + (i % 4) * 8, 8, { fill: i % 2 ? "#E9A59B" : "#4A2B55", opacity: 0.22 })),
+    bed(1120, 930),
+  ]),
   rope: sprite(1960, 300, [line("M-980 -110Q-480 90 0 20T980 -110", 7, { color: "#3A2248" }), line("M-980 -113Q-480 87 0 17T980 -113", 2, { color: "#C98BA4" })]),
   glow: sprite(420, 420, [glow(0, 0, 200, { color: "#FFE6A0", strength: 1 })], { bleeds: true }),
   gust: sprite(300, 90, [line("M-130 10Q-40 -40 40 0T130 -16", 9, { color: "#FFE9F0", opacity: 0.6 }), line("M-90 34Q-10 4 70 28", 6, { color: "#FFE9F0", opacity: 0.4 })]),
@@ -68,6 +80,27 @@ function towers() {
   return [
     shape("M-20 470H260V430H420V470H700L760 400Q840 330 920 400L960 470H1320V440H1480V470H1940V1080H-20Z", { color: far, light: 8, opacity: 0.85 }),
     tower(330, 470, 0.8), tower(1380, 480, 1), tower(1610, 480, 0.7), tower(620, 480, 0.55),
+  ];
+}
+
+/** It stands near: a tenth lantern hangs on its beam. */
+function windTower(x, ground) {
+  return group([
+    box(-130, -500, 260, 520, { corner: 8, color: mud, light: 12 }), box(-152, -530, 304, 40, { corner: 12, color: mud, light: 6 }),
+    [-84, -28, 28, 84].map((slit) => shape(`M${slit - 18} -250V-430Q${slit} -466 ${slit + 18} -430V-250Z`, { fill: "#2E1E52" })),
+    line("M-230 -390H-130M130 -390H220M-210 -210H-130M130 -210H200", 15, { color: timber.base }),
+    [-90, -30, 30, 90].map((a) => shape("M0 -14L12 0L0 14L-12 0Z", { color: colors.turquoise, light: 2, at: [a, -212] })),
+  ], { at: [x, ground] });
+}
+
+/** On summer nights one sleeps on the roof. */
+function bed(x, ground) {
+  return [
+    contactShadow(x, ground + 62, 260, 16),
+    box(x - 250, ground - 10, 500, 76, { corner: 34, color: fourTones("#FFF6F0", "#F3D8DE", "#C9A0BC", "#866A94"), light: 8 }),
+    box(x - 130, ground - 34, 392, 96, { corner: 36, color: colors.turquoise, light: 9 }),
+    [-90, 0, 90, 180].map((a, i) => shape("M0 -16L15 0L0 16L-15 0Z", { color: i % 2 ? colors.saffron : colors.red, light: 2, at: [x + a + 20, ground + 14] })),
+    box(x - 248, ground - 50, 130, 64, { corner: 28, color: fourTones("#FFFFFF", "#FFF1DC", "#E3BFB6", "#9B7590"), light: 7 }),
   ];
 }
 

@@ -43,9 +43,10 @@ public sealed class OggReaderTests
         var reader = OggReader.Open(new MemoryStream(sound), waits: false);
         var pairs = new float[2048];
         var chance = new Random(1);
+        var last = (int)OggHeader.Read(new MemoryStream(sound)).Frames - reader.Rate;
         for (var i = 0; i < 300; i++)
         {
-            reader.Seek(chance.Next(2_000_000));
+            reader.Seek(chance.Next(last));
             reader.Read(pairs);
         }
         var end = Environment.TickCount64 + 20_000;
