@@ -20,6 +20,7 @@ const { pictures, texts } = settle({
     { name: "wash", lawn: [2, 0], drawing: hut(brick, "bubbles", { trim: colors.turquoise }), scene: "CarSelectWorkshop" },
     { name: "bicycle", lawn: [-3, -1], drawing: hut(brick, "bicycle", { trim: colors.turquoise }), scene: "BikeRace", needs: "BikeRace" },
     { name: "tyres", lawn: [3, -1], drawing: hut(brick, "wheel", { trim: colors.violet }), scene: "TyreChange" },
+    { name: "repair", lawn: [-3, 1], drawing: hut(brick, "hammer-and-wrench", { trim: colors.green }), scene: "RepairWorkshop" },
     { name: "roads", lawn: [3, 1], drawing: hut(brick, "vertical-traffic-light", { trim: colors.red }), scene: "CarCrossing", needs: "CarCrossing" },
   ],
 });

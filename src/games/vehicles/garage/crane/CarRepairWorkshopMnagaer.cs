@@ -12,7 +12,7 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
     private const float Apart = 1920f / 108, Flight = 2.6f;
 
     /// <summary>Heights on which cars stand: the quay, a ship's deck.</summary>
-    private const float Quay = -3.537f, Deck = -1.57f;
+    private const float OnQuay = -3.537f, OnShip = -1.57f;
 
     private static readonly string[] Parts = ["door", "headlight", "mirror", "bumper", "tail-light", "horn"];
 
@@ -119,6 +119,10 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
 
     protected override void OnLateFrame()
     {
+        // Below the car in the tree it would lift it before what lies on it.
+        beam.Position = Car.PlaceOf("headlight");
+        beam.Angle = Car.body.Angle;
+        beam.LocalScale = Car.Object.Scale;
         if (flights != 2)
         {
             return;
@@ -163,7 +167,7 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         yield return Wait.Until(() => damagedPartsRemoved >= Parts.Length);
         Rest();
         bin.Leave();
-        var places = Kit.Deck.Draw("CraneWorkshop.rings", rings, rings.Count);
+        var places = Deck.Draw("CraneWorkshop.rings", rings, rings.Count);
         var gaps = damagedParts.ConvertAll(part => OpenGap(part.Part));
         for (var i = 0; i < damagedParts.Count; i++)
         {
@@ -203,7 +207,7 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         }
         yield return magnetScript.Carry(magnetScript.Position.X + Apart, Flight);
         Rest();
-        yield return Run(magnetScript.releaseCar(Car, Quay));
+        yield return Run(magnetScript.releaseCar(Car, OnQuay));
     }
 
     /// <summary>Something else of iron comes flying.</summary>
@@ -226,8 +230,6 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         yield return Wait.Until(() => Car.IsTouched);
         Rest();
         beam.ActiveSelf = true;
-        beam.SetParent(Car.body);
-        beam.Position = Car.PlaceOf("headlight");
         fog.FadeTo(0.25f, 0.6f);
         yield return Wait.Seconds(0.4f);
     }
@@ -237,7 +239,7 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         filler.ActiveSelf = true;
         filler.SetParent(Car.tank);
         filler.LocalPosition = Vector2.Zero;
-        var places = Kit.Deck.Draw("CraneWorkshop.barrels", barrelPlaces, barrelPlaces.Length);
+        var places = Deck.Draw("CraneWorkshop.barrels", barrelPlaces, barrelPlaces.Length);
         var barrels = new[] { "oil", "fish", "flower" }.Select((name, i) =>
         {
             var made = barrel.Copy(null, places[i].Position).Need<OilBarrel>();
@@ -300,7 +302,7 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         cabin.SetParent(null);
         Run(magnetScript.Size(Car, 0.56f, 1.4f));
         yield return magnetScript.Carry(ship.Position.X - 0.4f, 1.8f);
-        yield return Run(magnetScript.releaseCar(Car, ship.Position.Y + Deck));
+        yield return Run(magnetScript.releaseCar(Car, ship.Position.Y + OnShip));
         Car.Object.SetParent(ship);
         zumi.SayWhenQuiet(Line("figurehead"));
         for (var i = 0; i < damagedParts.Count; i++)

@@ -15,7 +15,7 @@ public class CraneWorkshopTests
         Children.OnlyTaps("CraneWorkshop", number: 2);
         Children.NeverStops("CraneWorkshop", number: 3);
         Children.Listens("CraneWorkshop");
-        Children.Listens("CraneWorkshop", number: 5);
+        Children.Listens("CraneWorkshop", seed: 2, number: 5);
     }
 
     [Fact]
