@@ -37,7 +37,7 @@ public sealed class ChewingGum : Component
         yield return bubble.ScaleTo(AroundHim, 0.5f).Ease(Ease.OutBack);
         zumi.Cheer();
         zumi.Get<AudioSource>().SayWhenQuiet(voice);
-        var up = new Vector2(-2.4f, 3);
+        var up = new Vector2(-0.9f, 3);
         bubble.MoveBy(up, 1.8f).Ease(Ease.InOutSine);
         zumi.Object.TurnTo(10, 0.6f).Ease(Ease.InOutSine).BackAndForth(3);
         yield return zumi.Object.MoveBy(up, 1.8f).Ease(Ease.InOutSine);
