@@ -5,8 +5,8 @@ namespace Velundra.Games.Skill.Garden;
 /// <summary>
 /// The flowers have lost their colours. A tile shows one of them as it was, and the child wakes all that look like it. For
 /// the second stage it turns the tile first, for the third two kinds are on it, and the last flower the child chooses itself.
-/// What is awake stays, so that the garden fills with colour; at the end the child opens the fountain, and it plays in all
-/// of them. A flower that nobody has asked for sneezes, and the others hide in the earth for a moment. Later a
+/// What is awake stays, so that the garden fills with colour; at the end the child opens the fountain and wakes the
+/// nightingale. A flower that nobody has asked for sneezes, and the others hide in the earth for a moment. Later a
 /// caterpillar sleeps on the tile, a cloud hides the sun, and night falls over flowers that shine.
 /// </summary>
 public sealed class Garden1GameController : ClassicSkillGame
@@ -18,8 +18,6 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     /// <summary>So long all others hide from a sneeze.</summary>
     private const float Sneeze = 1.9f;
-
-    private static readonly Color Night = new(0.36f, 0.36f, 0.72f);
 
     /// <summary>Pale flowers in a stage, as far as there is room.</summary>
     public int count = 8;
@@ -38,6 +36,7 @@ public sealed class Garden1GameController : ClassicSkillGame
     public SoundClip? askOwn;
     public SoundClip? askMore;
     public SoundClip? askFountain;
+    public SoundClip? askBird;
 
     public SoundClip[] ColorsVoice = [];
     public SoundClip[] audioClipsGarden = [];
@@ -49,19 +48,9 @@ public sealed class Garden1GameController : ClassicSkillGame
     /// <summary>Plays when a stage is complete.</summary>
     public ParticleSystem? pe;
 
-    public SceneObject? fountain;
-    public SceneObject? bird;
-    public Picture? singing;
-    public SoundClip? song;
-    public SoundClip? surprise;
-
-    /// <summary>What a caterpillar has become by the end.</summary>
-    public SceneObject? butterfly;
-
-    /// <summary>All that grows dark in the second finale, and what is about then.</summary>
-    public List<SpriteRenderer> land = [];
-    public ParticleSystem? fireflies;
-    public SoundClip? night;
+    public SceneObject fountain = null!;
+    public SceneObject bird = null!;
+    public GardenFinale end = null!;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
@@ -72,8 +61,12 @@ public sealed class Garden1GameController : ClassicSkillGame
     private readonly List<int> selectFlower = [];
     private Picture? front;
     private int stage;
+
+    /// <summary>In this stage.</summary>
+    private int woken;
     private bool isTurned;
     private bool isOpen;
+    private bool isSinging;
     private float sneezed = -Sneeze;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude"];
@@ -103,7 +96,29 @@ public sealed class Garden1GameController : ClassicSkillGame
     }
 
     /// <summary>A tap on the fountain: it waits for the last flower.</summary>
-    public void OpenFountain() => isOpen |= stage == OwnChoice && IsAwake;
+    public void OpenFountain()
+    {
+        if (!isOpen && stage == OwnChoice && IsAwake)
+        {
+            isOpen = true;
+            Hint?.Succeed();
+            end.OpenFountain();
+            audioSource1.SayWhenQuiet(askBird, () => isSinging);
+        }
+    }
+
+    /// <summary>A tap on the nightingale: it tells something, and sings when the fountain plays.</summary>
+    public void TouchBird()
+    {
+        if (isOpen)
+        {
+            isSinging = true;
+        }
+        else
+        {
+            randomSenario();
+        }
+    }
 
     /// <summary>A flower was tapped.</summary>
     /// <returns>Whether it is one of those that are looked for.</returns>
@@ -118,13 +133,13 @@ public sealed class Garden1GameController : ClassicSkillGame
         {
             selectFlower.Add(one.shapeNum);
             ShowSamples();
-            audioSource1.SayNext(ColorsVoice.ElementAtOrDefault(one.shapeNum));
+            audioSource1?.Play(ColorsVoice.ElementAtOrDefault(one.shapeNum));
             audioSource1.SayWhenQuiet(askMore, () => !flowers.Exists(IsWanted));
         }
         if (selectFlower.Contains(one.shapeNum))
         {
             GameSounds.Effects?.PlayOneShot(CorrectSound);
-            VoicePool.MaybePraise(audioSource1);
+            CountAloud();
             zumi?.Clap();
             Hint?.Succeed();
             if (stage == OwnChoice && flowers.Count(IsWanted) == 1)
@@ -155,7 +170,7 @@ public sealed class Garden1GameController : ClassicSkillGame
         audioSource1?.Play(audioClipsGarden.FirstOrDefault());
         audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Steps, Spawner, () => IsAwake && (stage < OwnChoice || isOpen), Leave);
+        PlayStages(Steps, Spawner, () => IsAwake && (stage < OwnChoice || isSinging), Leave);
         Hint?.SetTutorial("");
     }
 
@@ -166,41 +181,25 @@ public sealed class Garden1GameController : ClassicSkillGame
     }
 
     protected override void PointHint() => Hint?.GetObject(
-        InTheWay.Now?.Object ?? (isTurned ? tile.Object : IsAwake ? fountain : flowers.Find(one => !one.IsAwake && (selectFlower.Count == 0 || IsWanted(one)))?.Object),
+        InTheWay.Now?.Object ?? (isTurned ? tile.Object : isOpen ? bird : IsAwake ? fountain : flowers.Find(one => !one.IsAwake && (selectFlower.Count == 0 || IsWanted(one)))?.Object),
         null);
 
     protected override float Finale()
     {
-        var isNight = Plays.Bring(5);
-        winzumy.SayWhenQuiet(isNight ? night : surprise);
-        foreach (var jet in fountain?.GetBelow<ParticleSystem>() ?? [])
-        {
-            jet.Play();
-        }
-        if (bird is not null)
-        {
-            bird.Get<SpriteRenderer>()?.Picture = singing;
-            bird.JumpTo(bird.Position, 0.6f, 2.4f, 4);
-            GameSounds.Effects?.PlayOneShot(song);
-            CallLater(() => GameSounds.Effects?.PlayOneShot(song), 1.6f);
-        }
         foreach (var one in flowers)
         {
             one.Wake();
         }
-        if (isNight)
+        return end.Begin();
+    }
+
+    /// <summary>The first one chosen has its colour said instead.</summary>
+    private void CountAloud()
+    {
+        if (++woken > 1 || stage != OwnChoice)
         {
-            foreach (var part in land)
-            {
-                part.TintTo(Night, 1.5f);
-            }
-            fireflies?.Play();
+            audioSource1.SayNext(Content.Sound($"Audio/Numbers/{woken}"));
         }
-        if (Plays.Bring(2))
-        {
-            butterfly.Switch(true);
-        }
-        return 5.4f;
     }
 
     /// <summary>All that are looked for.</summary>
@@ -213,6 +212,7 @@ public sealed class Garden1GameController : ClassicSkillGame
         InTheWay.Now is { } thing ? thing.asks
         : isTurned ? askTurn
         : selectFlower.Count == 0 ? askOwn
+        : isOpen ? askBird
         : IsAwake ? askFountain
         : stage == TwoKinds ? askTwo
         : ColorsVoice.ElementAtOrDefault(selectFlower[0]);
@@ -230,10 +230,13 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     private void Spawner(int number)
     {
-        stage = number;
-        var colors = Deck.Draw("Garden.colors", [.. Enumerable.Range(0, flower.Count)], flower.Count);
+        (stage, woken) = (number, 0);
+        List<int> all = [.. Enumerable.Range(0, flower.Count)];
+        var colors = Deck.Draw("Garden.colors", all, stage < TwoKinds ? 1 : 2);
         selectFlower.Clear();
-        selectFlower.AddRange(colors.Take(stage switch { OwnChoice => 0, TwoKinds => 2, _ => 1 }));
+        selectFlower.AddRange(stage == OwnChoice ? [] : colors);
+        all.Shuffle();
+        colors.AddRange(all.Except(colors).ToList());
         isTurned = stage == TurnedTile;
         ShowSamples();
         tile.Object.Hop();

@@ -45,9 +45,8 @@ public sealed class GameControllerS1 : ClassicSkillGame
     public SoundClip? askLamp;
     public SoundClip? magic;
 
-    /// <summary>One of the dancers around the carpet.</summary>
-    public SceneObject dancer = null!;
-    public SoundClip? dance;
+    /// <summary>The second finale.</summary>
+    public TwinsDance ring = null!;
 
     /// <summary>Zumi's remarks, one for every tap on him.</summary>
     public List<SoundClip> allVocieZumy = [];
@@ -152,9 +151,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
         addButtonScript.DestroyButtons();
         if (Plays.Bring(5))
         {
-            winzumy.SayWhenQuiet(dance);
-            Run(Dance());
-            return 6;
+            return ring.Begin(found);
         }
         winzumy.SayWhenQuiet(surprise);
         GameSounds.Effects?.PlayOneShot(swoosh);
@@ -257,30 +254,5 @@ public sealed class GameControllerS1 : ClassicSkillGame
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
         return 1.4f;
-    }
-
-    /// <summary>All that were found come back and fly around the carpet in a ring.</summary>
-    private IEnumerator<Wait> Dance()
-    {
-        const float Long = 7;
-        GameSounds.Effects?.PlayOneShot(magic);
-        var ring = found.ConvertAll(face =>
-        {
-            var one = dancer.Copy<SpriteRenderer>(addButtonScript.Object);
-            one.Picture = face;
-            return one.Object;
-        });
-        for (var time = 0f; time < Long; time += Clock.Delta)
-        {
-            for (var i = 0; i < ring.Count; i++)
-            {
-                var turn = time * 1.1f + MathF.Tau * i / ring.Count;
-                var grown = Math.Min(1, time / 0.8f);
-                ring[i].LocalPosition = new Vector2(5.6f * MathF.Cos(turn), 0.4f + 2.7f * MathF.Sin(turn)) * grown;
-                // Those in front are nearer.
-                ring[i].LocalScale = new Vector2(grown * (0.72f - 0.16f * MathF.Sin(turn)));
-            }
-            yield return Wait.Frame;
-        }
     }
 }

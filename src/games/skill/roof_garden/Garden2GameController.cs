@@ -34,10 +34,8 @@ public sealed class Garden2GameController : ClassicSkillGame
     /// <summary>Shown for a moment where a tool was the wrong one.</summary>
     public SceneObject cross = null!;
 
-    /// <summary>Hangs into the picture in the second finale; Zumi sits on the seat.</summary>
-    public SceneObject moon = null!;
-    public SceneObject seat = null!;
-    public SoundClip? swinging;
+    /// <summary>The second finale.</summary>
+    public MoonSwing moon = null!;
 
     /// <summary>Plays on a pot that has all it needs.</summary>
     public ParticleSystem? pe;
@@ -137,8 +135,7 @@ public sealed class Garden2GameController : ClassicSkillGame
     {
         if (Plays.Bring(5))
         {
-            Run(SwingFromTheMoon());
-            return 7;
+            return moon.Begin();
         }
         Run(Grow());
         return 5.2f;
@@ -240,17 +237,5 @@ public sealed class Garden2GameController : ClassicSkillGame
             GameSounds.Effects?.PlayOneShot(clap);
             stork.PunchTurn(8, 1, 6);
         }
-    }
-
-    private IEnumerator<Wait> SwingFromTheMoon()
-    {
-        moon.ActiveSelf = true;
-        GameSounds.Effects?.PlayOneShot(growing);
-        yield return moon.MoveYTo(moon.Position.Y - 3, 1.3f).Ease(Ease.OutBack);
-        yield return zumi!.Object.JumpTo(seat.Position, 2.2f, 0.9f);
-        zumi.Object.SetParent(seat);
-        winzumy.SayWhenQuiet(swinging);
-        moon.TurnTo(13, 1.5f).From(0).Ease(Ease.InOutSine).Then(() => moon.TurnTo(-13, 1.5f).Ease(Ease.InOutSine).BackAndForth(6));
-        zumi.Cheer();
     }
 }

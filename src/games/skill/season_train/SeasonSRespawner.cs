@@ -45,14 +45,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     public SoundClip? askDrift;
     public SoundClip? wind;
 
-    /// <summary>What Zumi puts on at last, from spring to winter, and what he says to it.</summary>
-    public List<SceneObject> dress = [];
-    public SoundClip? dressing;
-    public SoundClip? dressed;
-    public SoundClip? pop;
-
-    /// <summary>What he says above the clouds.</summary>
-    public SoundClip? flying;
+    public JourneysEnd end = null!;
 
     private readonly List<SeasonDragAndDrop> spawned = [];
     private int pointTOwin;
@@ -62,7 +55,6 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private string selectedTag = "";
     private SoundClip? question;
     private Routine? asking;
-    private Routine? travelling;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill", "SocialSkill"];
 
@@ -79,12 +71,13 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         audioSource1?.Play(line);
     }
 
-    /// <summary>Asks once more.</summary>
-    public void AskAgain() => Say(question);
+    /// <summary>Asks once more for what there is to do now.</summary>
+    public void AskAgain() => Say(Task());
 
     protected override void OnStart()
     {
         base.OnStart();
+        Find.First<Reminder>()?.Task = Task;
         carton.Taken += _ => Pack();
         carton.Refused += _ => Warning?.Play();
         PlayIntro(audioSource1, StartSound);
@@ -118,22 +111,21 @@ public sealed class SeasonSRespawner : ClassicSkillGame
 
     protected override float Finale()
     {
-        if (Plays.Bring(5))
-        {
-            Run(FlyOverTheClouds());
-        }
-        else
-        {
-            Run(DressForTheYear());
-        }
-        return 9;
+        Clear();
+        return end.Come(Year.IndexOf(selectedTag));
     }
+
+    private SoundClip? Task() =>
+        !window.IsClear ? (leg == 1 ? askBlind : askSteam)
+        : cat.IsIn ? cat.told
+        : leg == Halts.Length - 1 ? askHere
+        : question;
 
     /// <summary>The next leg, with its first halt.</summary>
     private void ResetGame(int number)
     {
         (leg, pointTOwin) = (number, 0);
-        travelling = Run(Halt(isFirst: true));
+        Run(Halt(isFirst: true));
     }
 
     private void Pack()
@@ -142,7 +134,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         if (pointTOwin < Halts[leg])
         {
             Stop(asking);
-            travelling = Run(Halt(isFirst: false));
+            Run(Halt(isFirst: false));
         }
     }
 
@@ -164,7 +156,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         Travel(Year.IndexOf(selectedTag), isFirst);
         if (!window.IsClear)
         {
-            audioSource1.SayWhenQuiet(leg == 1 ? askBlind : askSteam, () => window.IsClear);
+            audioSource1.SayWhenQuiet(Task(), () => window.IsClear);
             yield return Wait.Until(() => window.IsClear);
         }
         carton.takes = [selectedTag];
@@ -242,7 +234,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         yield return Speech.Silence(Long);
         if (cat.IsIn)
         {
-            cat.Tell();
+            audioSource1?.Play(cat.told);
             yield return Wait.Until(() => !cat.IsIn);
             yield return Speech.Silence(Long);
         }
@@ -257,7 +249,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
             audioSource1?.Play(thing.voice);
             yield return Wait.Seconds((thing.voice?.Length ?? 0) + 0.1f);
         }
-        audioSource1?.Play(leg == Halts.Length - 1 ? askHere : question);
+        audioSource1?.Play(Task());
     }
 
     private float Leave(int number)
@@ -276,60 +268,5 @@ public sealed class SeasonSRespawner : ClassicSkillGame
             thing.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => thing.Object.Destroy());
         }
         spawned.Clear();
-    }
-
-    /// <summary>For each season that comes by, what it needs flies out of the suitcase onto him.</summary>
-    private IEnumerator<Wait> DressForTheYear()
-    {
-        const float Season = 1.5f;
-        Clear();
-        winzumy.SayNext(dressing);
-        yield return Wait.Seconds(0.6f);
-        for (var stop = 1; stop <= dress.Count; stop++)
-        {
-            window.Ride(1, Season);
-            var piece = dress[(Year.IndexOf(selectedTag) + stop) % dress.Count];
-            var worn = piece.Need<Worn>();
-            worn.Enabled = false;
-            piece.ActiveSelf = true;
-            var place = zumi!.Need<Puppet>().PlaceOn(worn.part, worn.drawn);
-            piece.Position = carton.Position;
-            GameSounds.Effects?.PlayOneShot(pop);
-            yield return piece.JumpTo(place, 2.4f, 0.8f);
-            worn.Enabled = true;
-            piece.Hop(0.2f);
-            zumi!.Wonder();
-            yield return Wait.Seconds(Season - 0.8f);
-        }
-        pe?.Play();
-        zumi!.Cheer();
-        winzumy.SayWhenQuiet(dressed);
-    }
-    /// <summary>Up there everything is light: what was packed floats out of the suitcase, and so do the travellers.</summary>
-    private IEnumerator<Wait> FlyOverTheClouds()
-    {
-        Clear();
-        window.Fly();
-        yield return Wait.Seconds(0.8f);
-        winzumy.SayNext(flying);
-        var packed = carton.Need<CartonSeason>().heap.Object.Children.ToList();
-        for (var i = 0; i < packed.Count; i++)
-        {
-            packed[i].Need<SpriteRenderer>().Order = 42;
-            packed[i].ScaleTo(1, 1);
-            Float(packed[i], new Vector2(5.6f - 10.5f * i / packed.Count, -0.6f + 2.2f * (i % 2)), i);
-        }
-        Float(zumi!.Object, zumi.Position + new Vector2(0.5f, 1.5f), 1);
-        Float(cat.asleep, cat.asleep.Position + new Vector2(0, 1.3f), 2);
-        yield return Wait.Seconds(2);
-        pe?.Play();
-        zumi.Cheer();
-    }
-
-    private static void Float(SceneObject thing, Vector2 place, int number)
-    {
-        thing.MoveTo(place, 1.8f).After(0.12f * number).Ease(Ease.InOutSine)
-            .Then(() => thing.MoveBy(new Vector2(0, 0.35f), 1.3f).Ease(Ease.InOutSine).BackAndForth(8));
-        thing.TurnBy(number % 2 == 0 ? 14 : -14, 2.2f).Ease(Ease.InOutSine).BackAndForth(6);
     }
 }

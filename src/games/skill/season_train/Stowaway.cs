@@ -10,25 +10,26 @@ public sealed class Stowaway : Component
     /// <summary>How it sleeps, in its basket.</summary>
     public SceneObject asleep = null!;
 
+    /// <summary>Says where it is.</summary>
     public SoundClip? told;
     public SoundClip? call;
 
     /// <summary>Nothing can be packed.</summary>
-    public bool IsIn => !suitcase.Enabled;
-
-    public void Tell() => GameSounds.Narrator?.Play(told);
+    [NotInScene]
+    public bool IsIn { get; private set; }
 
     protected override void OnStart()
     {
-        var isIn = Plays.Bring(2);
-        (Object.ActiveSelf, asleep.ActiveSelf) = (isIn, !isIn);
-        Open(!isIn);
+        IsIn = Plays.Bring(2);
+        (Object.ActiveSelf, asleep.ActiveSelf) = (IsIn, !IsIn);
+        Open(!IsIn);
     }
 
     protected override void OnPress(Touch touch)
     {
         if (IsIn)
         {
+            IsIn = false;
             Open(true);
             HandTutorial.Here?.Succeed();
             Run(GoHome());

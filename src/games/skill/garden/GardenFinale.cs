@@ -1,0 +1,52 @@
+namespace Velundra.Games.Skill.Garden;
+
+/// <summary>
+/// The fountain plays in all colours, and the nightingale sings. What slept on the tile comes back as a butterfly; later night
+/// falls, and the flowers shine among fireflies.
+/// </summary>
+public sealed class GardenFinale : Component
+{
+    private static readonly Color Night = new(0.36f, 0.36f, 0.72f);
+
+    public Zumi zumi = null!;
+    public SceneObject fountain = null!;
+    public SceneObject bird = null!;
+    public Picture? singing;
+    public SoundClip? song;
+    public SceneObject butterfly = null!;
+
+    /// <summary>All that grows dark.</summary>
+    public List<SpriteRenderer> land = [];
+    public ParticleSystem? fireflies;
+
+    /// <summary>What Zumi says by day and by night.</summary>
+    public SoundClip? day;
+    public SoundClip? night;
+
+    public void OpenFountain()
+    {
+        foreach (var jet in fountain.GetBelow<ParticleSystem>())
+        {
+            jet.Play();
+        }
+    }
+
+    /// <returns>How many seconds it takes.</returns>
+    public float Begin()
+    {
+        OpenFountain();
+        bird.Get<SpriteRenderer>()?.Picture = singing;
+        bird.JumpTo(bird.Position, 0.6f, 2.4f, 4);
+        GameSounds.Effects?.PlayOneShot(song);
+        CallLater(() => GameSounds.Effects?.PlayOneShot(song), 1.6f);
+        butterfly.ActiveSelf = Plays.Bring(2);
+        var isNight = Plays.Bring(5);
+        zumi.Get<AudioSource>().SayWhenQuiet(isNight ? night : day);
+        if (isNight)
+        {
+            land.ForEach(part => part.TintTo(Night, 1.5f));
+            fireflies?.Play();
+        }
+        return 5.4f;
+    }
+}
