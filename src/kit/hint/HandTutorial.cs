@@ -12,6 +12,9 @@ public sealed class HandTutorial : Component
 
     private const int VainTouches = 3;
 
+    /// <summary>A finger that has gone so far is no tap: it carries the thing.</summary>
+    private const float Carries = 0.3f;
+
     /// <summary>About half a button.</summary>
     private const float ButtonReach = 1.2f;
     private const float FadeTime = 0.3f;
@@ -60,6 +63,7 @@ public sealed class HandTutorial : Component
     private int vain;
     private bool owesHelp;
     private bool moveWasSeen;
+    private Vector2 touchedAt;
 
     /// <summary>A hint is on the screen.</summary>
     public bool IsShowing => isCounting;
@@ -222,6 +226,7 @@ public sealed class HandTutorial : Component
             isTouching = true;
             time = 0;
             vain++;
+            touchedAt = touch.World;
             if (!isCounting)
             {
                 blockTutorialUntil = Clock.NowExact + AfterTouch;
@@ -243,9 +248,16 @@ public sealed class HandTutorial : Component
         }
     }
 
-    /// <summary>Who takes the very thing has understood. Any other touch lets the hand finish.</summary>
+    /// <summary>
+    /// Who takes the very thing has understood. Any other touch lets the hand finish, and so does a tap on what is to be
+    /// carried: the child shall see where it goes.
+    /// </summary>
     private bool IsOnHinted(Touch touch)
     {
+        if (gameType == "drag" && Vector2.Distance(touch.World, touchedAt) < Carries)
+        {
+            return false;
+        }
         if (Touches.IsOverInterface(touch.Id))
         {
             return pos1.Exists() && Vector2.Distance(touch.World, pos1.Position) < ButtonReach;

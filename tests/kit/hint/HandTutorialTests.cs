@@ -54,7 +54,11 @@ public sealed class HandTutorialTests : IDisposable
         play.Run(1);
         play.Tap(new Vector2(0, 4));
         Assert.True(IsSeen);
+        // It may be a child that doesn't know yet that one has to carry it.
         play.Tap(Thing);
+        Assert.True(IsSeen);
+        Hand.Succeed();
+        play.Drag(Thing.Position, Thing.Position + new Vector2(1, 0));
         Assert.False(IsSeen || Hand.IsShowing);
         play.Run(5.6f);
         Assert.False(Hand.IsShowing);
@@ -66,7 +70,7 @@ public sealed class HandTutorialTests : IDisposable
     public void A_busy_child_is_helped_after_three_vain_touches()
     {
         Hand.SetTutorial("drag");
-        play.Tap(Thing);
+        play.Drag(Thing.Position, Thing.Position + new Vector2(1, 0));
         Hand.Succeed();
         for (var touch = 0; touch < 3; touch++)
         {
