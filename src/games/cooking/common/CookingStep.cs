@@ -26,7 +26,7 @@ public abstract class CookingStep : StepScript
     /// <summary>Shows how something from the shelves comes onto the tray, also when other things lie there by then.</summary>
     protected void ShowNext(IngredientTray tray, SceneObject shelves)
     {
-        if (Next(tray, shelves) is { } thing && tray.Slot is { } slot)
+        if (Next(tray, shelves) is { } thing && tray.Goal is { } slot)
         {
             ShowHint("drag", thing, slot);
             Run(KeepHintOnTrack(tray, shelves));
@@ -68,7 +68,7 @@ public abstract class CookingStep : StepScript
         while (canDrag)
         {
             yield return Wait.Frame;
-            if (tray.slotIndex != shown && tray.Slot is { } slot && Next(tray, shelves) is { } thing)
+            if (tray.slotIndex != shown && tray.Goal is { } slot && Next(tray, shelves) is { } thing)
             {
                 shown = tray.slotIndex;
                 AimHint(thing, slot);

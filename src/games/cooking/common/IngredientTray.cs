@@ -31,12 +31,18 @@ public class IngredientTray : Component
     [NotInScene]
     public bool IsThrowing { get; private set; }
 
+    /// <summary>Whether what is wrong leaves for good; else it only goes home.</summary>
+    public virtual bool TakesAway => true;
+
     /// <summary>Something else lay on it than what was asked for.</summary>
     public event Action? Refused;
 
     public bool trayIsFull => slotIndex >= slots.Length;
 
     public SceneObject? Slot => trayIsFull ? null : slots[slotIndex];
+
+    /// <summary>Where the hint hand carries things.</summary>
+    public virtual SceneObject? Goal => Slot;
 
     public virtual bool HasRoomFor(int ingredient) => !trayIsFull && (Wanted.Count == 0 || IsMissing(ingredient));
 
@@ -45,19 +51,26 @@ public class IngredientTray : Component
     /// <summary>Small hands aim at the tray, not at a place on it.</summary>
     public bool IsUnder(Vector2 thing) => Need<Collider>().Contains(thing);
 
-    /// <summary>Not that one! It lands on an end of the tray, which throws it out of the picture like a seesaw: one less to choose from.</summary>
+    /// <summary>Not that one! It lands on an end of the tray, and then there is one less to choose from: the tray is a seesaw.</summary>
     public IEnumerator<Wait> Throw(SceneObject thing)
     {
         IsThrowing = true;
+        HandTutorial.Here?.AddMistake();
         yield return thing.JumpTo(slots[^1].Position + new Vector2(0.8f, 0.2f), 0.7f, 0.35f);
         Refused?.Invoke();
+        yield return Run(TakeAway(thing));
+        thing.Destroy();
+        IsThrowing = false;
+    }
+
+    /// <summary>The way on which it leaves the picture.</summary>
+    protected virtual IEnumerator<Wait> TakeAway(SceneObject thing)
+    {
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/boing"));
         Object.PunchTurn(5, 1.2f, 4);
         thing.TurnBy(-720, 1.5f);
         yield return thing.JumpTo(new Vector2(thing.Position.X - 2, 8), 1, 1.5f);
-        thing.Destroy();
         yield return Wait.Seconds(0.6f);
-        IsThrowing = false;
     }
 
     /// <summary>Something lands on the present place.</summary>

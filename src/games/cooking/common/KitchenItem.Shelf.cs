@@ -59,7 +59,7 @@ public abstract partial class KitchenItem
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        if (script.canDrag && tray is { trayIsFull: false } && !tray.HasRoomFor(index) && (isTap || IsNear || tray.IsUnder(Position)))
+        if (script.canDrag && tray is { trayIsFull: false, TakesAway: true } && !tray.HasRoomFor(index) && (isTap || IsNear || tray.IsUnder(Position)))
         {
             placed = true;
             QuietZeal();

@@ -12,7 +12,7 @@ public sealed class Dough : Component
     private const float InPicture = 300 / 680f;
 
     /// <summary>Units of a finger's way that knead it.</summary>
-    private const float Kneading = 9;
+    private const float Kneading = 6;
 
     /// <summary>When so much of the way is done, the rest of it gives way, too.</summary>
     private const float Enough = 0.9f;

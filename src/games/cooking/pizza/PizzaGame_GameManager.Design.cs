@@ -16,6 +16,12 @@ public sealed partial class PizzaGame_GameManager
     public SceneObject? sauceBowl;
     public SceneObject? cheeseBowl;
 
+    public TossedDough toss = null!;
+
+    /// <summary>What is left of the dough makes a fine moustache.</summary>
+    public SceneObject? moustache;
+    public DropPlace? face;
+
     /// <summary>It ends the decorating, and slides in when there are enough toppings.</summary>
     public SceneObject? bell;
     public SceneObject? bellPos;
@@ -72,7 +78,10 @@ public sealed partial class PizzaGame_GameManager
 
     private void CheckForSliceCount()
     {
-        Sounds.PlayVoiceLine("DesignPizza");
+        if (sliceCount % 2 == 1)
+        {
+            Sounds.PlayVoiceLine("DesignPizza");
+        }
         if (sliceCount == SlicesForBell)
         {
             bell!.ActiveSelf = true;
@@ -119,8 +128,36 @@ public sealed partial class PizzaGame_GameManager
         yield return Wait.Until(() => dough.IsSpread);
         EndHint();
         Celebrate(pizza!.Position);
-        Sounds.PlayVoiceLine("Excitement");
-        yield return Wait.Seconds(0.7f);
+        yield return Wait.Seconds(0.5f);
+        if (Plays.Bring(2))
+        {
+            toss.Enabled = true;
+            Sounds.Ask("Toss", () => toss.IsDone);
+            ShowHint("click", dough.Object);
+            yield return Wait.Until(() => toss.IsDone);
+            EndHint();
+        }
+        if (Plays.Bring(3))
+        {
+            yield return Run(StickMoustache());
+        }
+    }
+
+    private IEnumerator<Wait> StickMoustache()
+    {
+        moustache!.ActiveSelf = true;
+        var sticks = false;
+        face!.Taken += _ => sticks = true;
+        Sounds.Ask("Moustache", () => sticks);
+        ShowHint("drag", moustache, face.Object);
+        yield return Wait.Until(() => sticks);
+        EndHint();
+        yield return moustache.ScaleTo(0.6f, 0.3f).Ease(Ease.OutBack);
+        Sounds.PlayVoiceLine("Bearded");
+        moustache.PunchTurn(14, 1.6f, 6);
+        yield return Wait.Seconds(1.8f);
+        // He has to laugh, and it falls off.
+        moustache.MoveBy(new Vector2(0.6f, -8), 0.7f).Ease(Ease.InQuad).Then(() => moustache.ActiveSelf = false);
     }
 
     /// <summary>The sauce lies below the dough's upper side, which the finger wipes away.</summary>

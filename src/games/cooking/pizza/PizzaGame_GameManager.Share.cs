@@ -4,7 +4,7 @@ namespace Velundra.Games.Cooking.Pizza;
 public sealed partial class PizzaGame_GameManager
 {
     /// <summary>On this table the slices are seen from the side.</summary>
-    private static readonly Vector2 OnTable = new(0.5f, 0.3f);
+    private static readonly Vector2 OnTable = new(0.62f, 0.46f);
 
     /// <summary>Plates, each with its guest.</summary>
     public DropPlace[] dishes = [];
@@ -22,6 +22,9 @@ public sealed partial class PizzaGame_GameManager
     public ImageView? wholePizzaUIImage;
     public ImageView[] ingredientImg = [];
     public Label[] ingredientTitle = [];
+
+    /// <summary>Its place in the sky.</summary>
+    public SceneObject? moon;
 
     private int shared;
 
@@ -42,11 +45,11 @@ public sealed partial class PizzaGame_GameManager
             yield return Wait.Until(() => shared > before);
         }
         EndHint();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.8f);
         Sounds.PlaySFX("Clap");
         playBackAudioSource?.Play(endMusic);
         step++;
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.5f);
         FillRecipe();
         MoveToPos(recipe!, recipe!.Position with { Y = 0 }, 1);
         Sounds.Ask("ScreenShot", () => false);
@@ -84,6 +87,28 @@ public sealed partial class PizzaGame_GameManager
         Sounds.PlaySFX("Plate");
         var guest = plate.Need<PizzaGuest>();
         guest.Run(guest.Eat(thing.Need<PizzaPortion>().piece!, thing.Need<SpriteRenderer>()));
+    }
+
+    /// <summary>On some nights the pizza rises, and is the moon over the town.</summary>
+    protected override IEnumerator<Wait>? Surprise => Plays.Bring(5) ? RiseAsMoon() : null;
+
+    private IEnumerator<Wait> RiseAsMoon()
+    {
+        MoveToPos(recipe!, recipe!.Position + new Vector2(0, 12), 0.6f);
+        moon!.Need<SpriteRenderer>().Picture = pizzaSlicer.baked.Picture;
+        moon.ActiveSelf = true;
+        var sky = moon.Position;
+        moon.Position = slicesPos!.Position;
+        Sounds.PlayVoiceLine("Moon");
+        moon.ScaleTo(0.56f, 2.4f).From(new Vector2(0.1f)).Ease(Ease.OutCubic);
+        moon.TurnBy(-200, 2.4f).Ease(Ease.OutCubic);
+        yield return moon.MoveTo(sky, 2.4f).Ease(Ease.InOutSine);
+        Celebrate(sky);
+        foreach (var plate in dishes)
+        {
+            plate.Need<PizzaGuest>().person?.Feel(Feeling.Glad);
+        }
+        yield return Wait.Seconds(1.4f);
     }
 
     private void FillRecipe()

@@ -31,6 +31,9 @@ public sealed partial class PizzaGame_GameManager : CookingStep
     public float rotationSpeed = 30;
     public float scaleAmount = 0.2f;
 
+    /// <summary>What the guests would like to have on it.</summary>
+    public WishCloud wish = null!;
+
     private PizzaGame_SpawnIngredients spawner = null!;
     private PizzaGame_PizzaSlicer pizzaSlicer = null!;
     private FloatingStars stars = null!;
@@ -85,17 +88,22 @@ public sealed partial class PizzaGame_GameManager : CookingStep
         Sounds.PlayVoiceLine("Entrance");
         yield return Wait.Seconds(0.3f);
         spawner.SpawnRandomIngredients();
+        yield return Wait.Until(() => spawner.onShelves!.Children.Count > 0, 3, "the pantry");
+        var wishes = Deck.Draw("Pizza.wish", [.. spawner.onShelves!.Children.Select(thing => thing.Need<PizzaGame_IngredientsDrag>()).OrderBy(item => item.index)], 3);
+        tray.Wanted = wishes.ConvertAll(item => item.index);
+        tray.Refused += () => Sounds.PlayVoiceLine("Cat");
+        wish.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
         var asking = Run(AskForToppings());
         yield return Wait.Until(() => tray.trayIsFull);
         Stop(asking);
+        wish.Leave();
         EndHint();
         yield return Wait.Seconds(0.6f);
         canDrag = false;
         step++;
         Celebrate(tray.Position);
         zumiAnim?.Trigger("Zumi_Happiness");
-        Sounds.Ask("Excitement", () => false);
-        yield return Wait.Seconds(1.4f);
+        yield return Wait.Seconds(0.9f);
     }
 
     private IEnumerator<Wait> AskForToppings()

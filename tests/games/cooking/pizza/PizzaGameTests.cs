@@ -20,8 +20,36 @@ public sealed class PizzaGameTests : IDisposable
     [Fact]
     public void WhoNeverStopsTouchingCanStillBakeAPizza() => Children.NeverStops("PizzaGame", 4);
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void AChildWhoListens(int number) => Children.Listens("PizzaGame", number: number);
+
     [Fact]
-    public void AChildWhoListens() => Children.Listens("PizzaGame");
+    public void AChildWhoGuesses() => Children.Guesses("PizzaGame");
+
+    /// <summary>The cat is full before the pantry is empty, so that a child who always errs still fills the tray.</summary>
+    [Fact]
+    public void TheCatLeavesEnoughForTheLastPlace()
+    {
+        using var play = new Play("PizzaGame");
+        var shelves = Find.Named("OnShelves")!;
+        play.RunUntil(() => Game.tray.Wanted.Count == 3, "what the guests would like");
+        play.Run(0.7f);
+        SceneObject[] Strange() => [.. shelves.Children.Where(thing => !Game.tray.Wanted.Contains(thing.Need<PizzaGame_IngredientsDrag>().index))];
+        for (var errors = 0; errors < 9; errors++)
+        {
+            play.Tap(Strange()[0]);
+            play.Run(2.6f);
+        }
+        Assert.Equal((5, 0), (Strange().Length, Game.tray.slotIndex));
+        foreach (var thing in shelves.Children.Except(Strange()).Append(Strange()[0]).ToArray())
+        {
+            play.Tap(thing);
+            play.Run(0.8f);
+        }
+        Assert.True(Game.tray.trayIsFull);
+    }
 
     /// <summary>Six hands at once take six things; four find a place, and the rest go home.</summary>
     [Fact]
@@ -31,7 +59,8 @@ public sealed class PizzaGameTests : IDisposable
         var shelves = Find.Named("OnShelves")!;
         play.RunUntil(() => shelves.Children.Count == 12, "a full pantry");
         play.Run(0.7f);
-        var things = shelves.Children.Take(6).ToArray();
+        // What the guests would like comes first.
+        var things = shelves.Children.OrderBy(thing => !Game.tray.Wanted.Contains(thing.Need<PizzaGame_IngredientsDrag>().index)).Take(6).ToArray();
         var homes = things.Select(thing => thing.Position).ToArray();
         var fingers = homes.Select(place => play.Press(place)).ToArray();
         for (var i = 0; i < 6; i++)
