@@ -41,6 +41,9 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     /// <summary>Effects.</summary>
     public AudioSource? audioSource2;
 
+    /// <summary>With it the child itself begins the finale, where the game expects that.</summary>
+    public Starter? starter;
+
     /// <summary>Seconds played, and what mistakes cost.</summary>
     [NotInScene]
     public float time1;
@@ -123,6 +126,19 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
         if (lernSound.ElementAtOrDefault(number) is { } clip)
         {
             playaudiosource?.Play(clip);
+        }
+    }
+
+    /// <param name="finale">Seconds of the game's own surprise, after the child has begun it.</param>
+    protected override void End(float finale)
+    {
+        if (starter is { IsExpected: true })
+        {
+            Find.Named<WinHandler>("WinManager")?.OnWin(starter.Over(finale));
+        }
+        else
+        {
+            base.End(finale);
         }
     }
 

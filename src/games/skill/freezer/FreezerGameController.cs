@@ -109,8 +109,12 @@ public sealed class FreezerGameController : ClassicSkillGame
     protected override float Finale()
     {
         var rides = Plays.Bring(Sledge);
+        if (rides)
+        {
+            starter?.Expect();
+        }
         Run(rides ? Race() : Freeze());
-        return rides ? 6.4f : 5.4f;
+        return rides ? 4.7f : 5.4f;
     }
 
     private bool HasBasket => basket is { Object.IsActive: true };
@@ -220,7 +224,7 @@ public sealed class FreezerGameController : ClassicSkillGame
     /// <summary>All the food on one sledge, once from the right and once, nearer, from the left.</summary>
     private IEnumerator<Wait> Race()
     {
-        if (sledge is null || penguin is null)
+        if (sledge is null || penguin is null || starter is null)
         {
             yield break;
         }
@@ -241,14 +245,15 @@ public sealed class FreezerGameController : ClassicSkillGame
         penguin.Object.LocalScale = new Vector2(0.6f);
         penguin.Object.LocalPosition = new Vector2(1.4f, 1.5f);
         var far = Camera.Main.HalfWidth + 6;
-        foreach (var (from, size) in new[] { (far, 0.75f), (-far, 1.2f) })
-        {
-            GameSounds.Effects?.PlayOneShot(magic);
-            sledge.Position = new Vector2(from, size > 1 ? -3.6f : -3);
-            sledge.LocalScale = new Vector2(from > 0 ? -size : size, size);
-            sledge.TurnTo(3, 0.18f).From(-3).Ease(Ease.InOutSine).BackAndForth(14);
-            yield return sledge.MoveXTo(-from, 2.6f).Ease(Ease.InOutSine);
-        }
+        sledge.LocalScale = new Vector2(-0.85f, 0.85f);
+        yield return sledge.MoveTo(new Vector2(-1, -3.3f), 0.9f).From(new Vector2(far, -3.3f)).Ease(Ease.OutCubic);
+        yield return Run(starter.Await());
+        sledge.TurnTo(3, 0.18f).From(-3).Ease(Ease.InOutSine).BackAndForth(28);
+        yield return sledge.MoveXTo(-far, 1.5f).Ease(Ease.InQuad);
+        GameSounds.Effects?.PlayOneShot(magic);
+        sledge.LocalScale = new Vector2(1.2f);
+        sledge.Position = new Vector2(-far, -3.6f);
+        yield return sledge.MoveXTo(far, 3).Ease(Ease.InOutSine);
     }
 
     private IEnumerator<Wait> Freeze()

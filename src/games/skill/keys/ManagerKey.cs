@@ -178,7 +178,13 @@ public sealed class ManagerKey : ClassicSkillGame
 
     protected override float Finale()
     {
-        Run(Plays.Bring(Flight) ? FlyAway() : Ride());
+        if (Plays.Bring(Flight))
+        {
+            starter?.Expect();
+            Run(FlyAway());
+            return 2.9f;
+        }
+        Run(Ride());
         return 7;
     }
 
@@ -209,7 +215,7 @@ public sealed class ManagerKey : ClassicSkillGame
     /// <summary>One toy after the other jumps in, and off they go.</summary>
     private IEnumerator<Wait> FlyAway()
     {
-        if (rocket is null || bench is null)
+        if (rocket is null || bench is null || starter is null)
         {
             yield break;
         }
@@ -226,6 +232,7 @@ public sealed class ManagerKey : ClassicSkillGame
             yield return Wait.Seconds(0.16f);
         }
         yield return Wait.Seconds(0.7f);
+        yield return Run(starter.Await());
         fire?.Play();
         GameSounds.Effects?.PlayOneShot(roar);
         yield return rocket.ShakePlace(0.08f, 0.7f);

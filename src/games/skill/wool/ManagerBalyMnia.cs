@@ -40,6 +40,9 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
     public SoundClip? scattered;
     public SceneObject? loom;
     public SceneObject? roll;
+
+    /// <summary>All pieces of the carpet belong to it.</summary>
+    public SceneObject wholeCarpet = null!;
     public SoundClip? weaving;
     public SoundClip? unrolling;
     public SoundClip? surprise;
@@ -128,8 +131,13 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
 
     protected override float Finale()
     {
+        var flies = Plays.Bring(Flight);
+        if (flies)
+        {
+            starter?.Expect();
+        }
         Run(Weave());
-        return Plays.Bring(Flight) ? 10 : 7;
+        return flies ? 5 : 7;
     }
 
     private static bool IsLeft(DragDropBally ball) => ball.Exists() && !ball.IsAtHome;
@@ -331,7 +339,8 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(unrolling);
         var seconds = pace * sorted.Count;
         roll.MoveXTo(right - width * sorted.Count - 0.2f, seconds).Ease(Ease.Linear);
-        var whole = new SceneObject("Carpet") { Position = new Vector2(0, roll.Position.Y) };
+        var whole = wholeCarpet;
+        whole.ActiveSelf = true;
         for (var i = 0; i < sorted.Count; i++)
         {
             var piece = carpet[sorted[i]].Copy(whole, new Vector2(right - width * i, roll.Position.Y));
@@ -356,6 +365,10 @@ public sealed class ManagerBalyMnia : ClassicSkillGame
     {
         yield return whole.ScaleTo(0.45f, 0.6f).Ease(Ease.InOutSine);
         winzumy.SayWhenQuiet(flightVoice);
+        if (starter is not null)
+        {
+            yield return Run(starter.Await());
+        }
         for (var i = 0; i < riders.Length; i++)
         {
             var rider = riders[i].Object;
