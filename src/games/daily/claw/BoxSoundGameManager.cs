@@ -8,6 +8,9 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
 {
     private const int Count = 3;
 
+    /// <summary>After so many mistakes Zumi takes his own parcel away: one less to choose from.</summary>
+    private const int Patience = 2;
+
     /// <summary>While the parcels whirl, they change places so often.</summary>
     private const float Pass = 0.2f;
 
@@ -17,6 +20,10 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     public Box[] boxes = [];
     public Stamp[] stamps = [];
     public HookController hook = null!;
+
+    /// <summary>From the second play on: a parcel that Zumi has packed for himself, and what is in it. Nobody asks for it.</summary>
+    public Box ownBox = null!;
+    public BoxItem ownItem = null!;
 
     /// <summary>All that hangs on the rail.</summary>
     public SceneObject crane = null!;
@@ -145,6 +152,10 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     {
         if (!wasRight)
         {
+            if (mistakes >= Patience && IsOnTable(ownBox))
+            {
+                TakeOwn();
+            }
             Run(WhirlAgain());
         }
         else if (asked == Count - 1)
@@ -171,7 +182,8 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     protected override void OnStart()
     {
         base.OnStart();
-        var presents = Present.Choose(Count, withAlike: Plays.Bring(5));
+        var hasOwn = Plays.Bring(2);
+        var presents = Present.Choose(hasOwn ? Count + 1 : Count, withAlike: Plays.Bring(5));
         var waiting = items.ConvertAll(item => item.Need<BoxItem>());
         for (var i = 0; i < Count; i++)
         {
@@ -182,6 +194,21 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
         for (var i = 0; i < Count; i++)
         {
             stamps[i].Belong(waiting[i]);
+        }
+        if (hasOwn)
+        {
+            StandCloser();
+            ownItem.present = presents[Count];
+            ownItem.Need<SpriteRenderer>().Picture = ownItem.present.Picture;
+            ownBox.item = ownItem;
+            ownBox.Need<DropPlace>().room = 0;
+            ownBox.Open(false);
+        }
+        else
+        {
+            ownBox.Object.ActiveSelf = false;
+            boxes = [.. boxes.Where(box => box != ownBox)];
+            slots = [.. slots.Where(slot => slot.box != ownBox.Object)];
         }
         Find.First<Reminder>()?.Task = Task;
         ZumiVoice.SayWhenQuiet(Line(Deck.Draw("Claw.start", ["start1", "start3"])));
@@ -219,7 +246,48 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
             CallLater(() => Run(stamp.Unpack(table)), 0.3f + i * 1.1f);
         }
         CallLater(() => zumi?.Cheer(), 3.6f);
-        return 5.6f;
+        if (!ownBox.Object.ActiveSelf)
+        {
+            return 5.6f;
+        }
+        if (IsOnTable(ownBox))
+        {
+            TakeOwn();
+        }
+        CallLater(() => Run(UnpackOwn()), 3.9f);
+        return 7;
+    }
+
+    /// <summary>Four find room where three stood.</summary>
+    private void StandCloser()
+    {
+        for (var i = 0; i < slots.Length; i++)
+        {
+            slots[i].Position = slots[i].Position with { X = -4.2f + i * 2.6f };
+            slots[i].box!.Position = slots[i].Position;
+        }
+    }
+
+    /// <summary>Before his feet, out of everybody's way.</summary>
+    private void TakeOwn()
+    {
+        slots.First(slot => slot.box == ownBox.Object).box = null;
+        ownBox.Object.ScaleTo(0.62f, 0.5f);
+        ownBox.Object.JumpTo(new Vector2(4.5f, -3.9f), 1, 0.5f);
+    }
+
+    /// <summary>The last parcel was never asked for: it is Zumi's own.</summary>
+    private IEnumerator<Wait> UnpackOwn()
+    {
+        ZumiVoice.SayWhenQuiet(Line("mine"));
+        yield return ownBox.Object.JumpTo(ownBox.Position, 0.8f, 0.5f);
+        ownBox.Open(true);
+        ownItem.Object.ActiveSelf = true;
+        ownItem.Need<SpriteRenderer>().Order = 30;
+        ownItem.Position = ownBox.Position;
+        ownItem.Object.JumpTo(ownBox.Position + new Vector2(0, 2.2f), 0.9f, 0.5f);
+        Sounds.PlayAt(ownItem.present.Sound, ownBox.Position, 0.6f);
+        zumi?.Clap();
     }
 
     private static SoundClip Line(string name) => Content.Sound($"claw/{name}");
@@ -312,7 +380,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     {
         box.Shake();
         Hint?.Succeed();
-        if (heard.Add(box) && asked < 0 && heard.Count == Count)
+        if (heard.Add(box) && asked < 0 && heard.Count == boxes.Length)
         {
             CallLater(Ask, Box.Shaking);
         }
