@@ -94,6 +94,13 @@ public sealed class HandTutorial : Component
         Succeed();
     }
 
+    /// <summary>The next move: a tap on this or, where there is a place for it, carrying it there. Nothing is shown yet.</summary>
+    public void Point(SceneObject? thing, SceneObject? place = null)
+    {
+        gameType = place is null ? "click" : "drag";
+        GetObject(thing, place);
+    }
+
     /// <summary>Taps this now, and again whenever the child waits.</summary>
     public void Show(SceneObject thing)
     {

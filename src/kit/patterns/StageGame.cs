@@ -21,6 +21,9 @@ public abstract class StageGame : Component
     /// <summary>One for each stage, dim until it is done.</summary>
     protected virtual IReadOnlyList<ImageView> Stars => Find.First<StageStars>()?.Stars ?? [];
 
+    /// <summary>The next right move: what is tapped, or carried to which place.</summary>
+    protected virtual (SceneObject? Thing, SceneObject? Place) NextMove => default;
+
     protected virtual AudioSource? ZumiVoice => zumi?.Get<AudioSource>();
 
     /// <summary>The end of the play; a second call pays no second star.</summary>
@@ -72,9 +75,14 @@ public abstract class StageGame : Component
     /// <param name="finale">Seconds of the game's own surprise.</param>
     protected virtual void End(float finale) => Find.Named<WinHandler>("WinManager")?.OnWin(finale);
 
-    /// <summary>Shows the hint hand the next move.</summary>
+    /// <summary>Tells the hint hand the next move. A game in which much happens by itself does so in each frame.</summary>
     protected virtual void PointHint()
     {
+        if (!hasWon)
+        {
+            var (thing, place) = NextMove;
+            Hint?.Point(thing, place);
+        }
     }
 
     protected override void OnStart() => zumi ??= Find.Named<Zumi>("Zumi");

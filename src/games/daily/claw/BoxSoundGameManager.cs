@@ -230,8 +230,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
             : !shuffled || hook.IsBusy ? (null, null)
             : !AsksNow || prefersTaps ? (wanted, null)
             : (hook.Object, wanted);
-        Hint?.gameType = place is null ? "click" : "drag";
-        Hint?.GetObject(thing, place);
+        Hint?.Point(thing, place);
     }
 
     /// <summary>Each face opens its own parcel.</summary>

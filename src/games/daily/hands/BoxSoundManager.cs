@@ -127,8 +127,7 @@ public sealed class BoxSoundManager : StageGame, IKeepsScore
             : checking is not null || target is null ? (null, null)
             : Closed.FirstOrDefault(box => !box.boxScript.IsHeard) is { } silent ? (silent.boxScript.Object, null)
             : (target.boxScript.Object, zumiHoldBoxPos);
-        Hint?.gameType = place is null ? "click" : "drag";
-        Hint?.GetObject(thing, place);
+        Hint?.Point(thing, place);
     }
 
     /// <summary>The child decides how long the tower game goes.</summary>

@@ -87,11 +87,8 @@ public sealed class MouseTrain : Component
         thing.Object.ActiveSelf = false;
     }
 
-    private void PointHint()
-    {
-        HandTutorial.Here?.gameType = "drag";
-        HandTutorial.Here?.GetObject(cargo.FirstOrDefault(thing => !thing.IsAtHome)?.Object, wagons.FirstOrDefault(wagon => wagon.IsOpen)?.Object);
-    }
+    private void PointHint() =>
+        HandTutorial.Here?.Point(cargo.FirstOrDefault(thing => !thing.IsAtHome)?.Object, wagons.FirstOrDefault(wagon => wagon.IsOpen)?.Object);
 
     private void Roll(float x, float seconds, Ease ease)
     {

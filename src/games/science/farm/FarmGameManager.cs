@@ -51,16 +51,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
 
     protected override void OnFrame() => PointHint();
 
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = isTransitioning ? default : Step1.ActiveSelf ? watering.Next : Step2.ActiveSelf ? sorting.Next : bridge.Next;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove => isTransitioning ? default : Step1.ActiveSelf ? watering.Next : Step2.ActiveSelf ? sorting.Next : bridge.Next;
 
     protected override void OnWon()
     {

@@ -159,18 +159,6 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
     }
 
-    /// <summary>From the last apple of the right kind to the basket. A worm has to leave it first, and its leaf.</summary>
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
-
     /// <summary>The donkey has an apple stalk in its nose, and somebody collects what falls.</summary>
     protected override float Finale()
     {
@@ -178,7 +166,8 @@ public sealed class AppleSpawner : ClassicSkillGame
         return Plays.Bring(5) ? 8 : 5;
     }
 
-    private (SceneObject? Thing, SceneObject? Place) Next
+    /// <summary>From the last apple of the right kind to the basket. A worm has to leave it first, and its leaf.</summary>
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
         get
         {

@@ -80,20 +80,12 @@ public sealed class CandyGM : ClassicSkillGame
     }
 
     /// <summary>From the piece that fits to where it is missing, then what the whole sweet gets.</summary>
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = power.IsOn ? (power.lamps[0].Object, null)
-            : lidPlace.IsOpen ? (lid.Object, lidPlace.Object)
-            : isComplete ? touches.Next
-            : currentCandy.Exists() ? (spawnedCandyPieces.Find(piece => piece.Exists() && currentCandy.candyPiecePos.Takes(piece)), currentCandy.candyPiecePos.Object)
-            : default;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        power.IsOn ? (power.lamps[0].Object, null)
+        : lidPlace.IsOpen ? (lid.Object, lidPlace.Object)
+        : isComplete ? touches.Next
+        : currentCandy.Exists() ? (spawnedCandyPieces.Find(piece => piece.Exists() && currentCandy.candyPiecePos.Takes(piece)), currentCandy.candyPiecePos.Object)
+        : default;
 
     /// <summary>The machine has blown a balloon, and off goes the jar. Or it has chewing gum for Zumi.</summary>
     protected override float Finale()

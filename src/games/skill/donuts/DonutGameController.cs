@@ -64,7 +64,7 @@ public sealed class DonutGameController : ClassicSkillGame
 
     private bool IsFair => donuts.Count > 0 && Left is null && !candlePlace.IsOpen && !candle.IsBurning;
 
-    private (SceneObject? Thing, SceneObject? Place) Next
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
         get
         {
@@ -135,17 +135,6 @@ public sealed class DonutGameController : ClassicSkillGame
     {
         base.OnFrame();
         PointHint();
-    }
-
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
     }
 
     protected override float Finale()

@@ -89,15 +89,10 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         PlayStages(Steps, SpawnFeelings, () => pointTOwin > asked, Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (Hint is not { } hint)
-        {
-            return;
-        }
-        hint.gameType = Awaited is null ? "drag" : "click";
-        hint.GetObject(Awaited?.Hand ?? spawnedFeelings.Find(card => card.Exists() && card.Tag == wanted.FirstOrDefault()?.Tag), carton.Object);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        Awaited is { } touched ? (touched.Hand, null)
+        : spawnedFeelings.Find(card => card.Exists() && card.Tag == wanted.FirstOrDefault()?.Tag) is { } card ? (card, carton.Object)
+        : default;
 
     protected override float Finale()
     {

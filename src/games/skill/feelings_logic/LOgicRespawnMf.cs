@@ -81,17 +81,6 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         PlayStages(Questions, SpawnFeelings, () => isWell, Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next();
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
-
     /// <summary>The rainbow comes down, and all slide. Later all jump into the puddles instead.</summary>
     protected override float Finale()
     {
@@ -99,7 +88,13 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         return 8.6f;
     }
 
-    private (SceneObject? Thing, SceneObject? Place) Next() =>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
+
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
         dog.Next is { } mud ? (mud, null)
         : !isUnderstood ? (spawnedFeelings.Find(card => card.Exists() && card.Tag == now.card), carton.Object)
         : comfort.Next is { } move ? move
@@ -126,20 +121,12 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
             card.Need<ComeIn>().delay = 0.3f + i * 0.1f;
             spawnedFeelings.Add(card);
         }
-        PointHint();
         Run(question == 1 && Plays.Bring(Mud) ? GetMuddy() : PlayQuestionClipEveryFiveSeconds(now));
     }
 
     private IEnumerator<Wait> GetMuddy()
     {
-        var shaking = Run(dog.Shake(spawnedFeelings));
-        while (dog.Next is not null)
-        {
-            PointHint();
-            yield return Wait.Frame;
-        }
-        yield return shaking;
-        PointHint();
+        yield return Run(dog.Shake(spawnedFeelings));
         yield return Run(PlayQuestionClipEveryFiveSeconds(now));
     }
 
@@ -234,7 +221,6 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         thing.Picture = now.before;
         yield return thing.Object.ScaleTo(1, 0.4f);
         var helping = Run(comfort.Await(now, happenings));
-        PointHint();
         audioSource1.SayNext(now.help);
         yield return helping;
         thing.Picture = now.after;
@@ -263,10 +249,8 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         var friend = Deck.Draw("FeelingsLogic.friends", children.FindAll(child => child != now.who));
         friend.Need<Friend>().IsAwaited = true;
         friend.Wave();
-        PointHint();
         audioSource1?.Play(hug);
         yield return Wait.Until(() => Hugger is null);
-        PointHint();
         yield return friend.WalkTo(spot.Position + Beside, runs: true);
         friend.Feel(Feeling.Glad);
         hearts?.Play();

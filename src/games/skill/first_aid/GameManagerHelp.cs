@@ -145,16 +145,17 @@ public sealed class GameManagerHelp : ClassicSkillGame
         PlayStages(Needs.Length, GenerateRandomObjects, () => left == 0, TimeThkhir);
     }
 
-    protected override void PointHint()
+    protected override void OnFrame()
     {
-        if (Hint is not { } hint)
-        {
-            return;
-        }
-        var touched = hiccups.IsAwaited ? hiccups.Hand : step == 1 && wanted is null ? donkey.Next : null;
-        hint.gameType = touched is null ? "drag" : "click";
-        hint.GetObject(touched ?? (wanted.Exists() ? wanted : null), touched is null ? Object : null);
+        base.OnFrame();
+        PointHint();
     }
+
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        hiccups.IsAwaited ? (hiccups.Hand, null)
+        : step == 1 && wanted is null && donkey.Next is { } burr ? (burr, null)
+        : wanted.Exists() ? (wanted, Object)
+        : default;
 
     /// <summary>Whatever else comes near him costs time.</summary>
     protected override void OnContactEnter(Collider other)
@@ -203,14 +204,7 @@ public sealed class GameManagerHelp : ClassicSkillGame
     {
         if (step == 1 && Plays.Bring(Burrs))
         {
-            var picking = Run(donkey.Await());
-            while (donkey.Next is not null)
-            {
-                PointHint();
-                yield return Wait.Frame;
-            }
-            PointHint();
-            yield return picking;
+            yield return Run(donkey.Await());
         }
         if (step == 2 && Plays.Bring(Hiccups))
         {
@@ -222,7 +216,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
     private IEnumerator<Wait> Hiccup()
     {
         var patting = Run(hiccups.Await());
-        PointHint();
         while (hiccups.IsAwaited)
         {
             GameSounds.Effects?.PlayOneShot(hiccup);
@@ -265,7 +258,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
         while (instantiatedObjects.Find(one => one.Exists()) is { } next)
         {
             wanted = next;
-            PointHint();
             yield return Wait.Frame;
         }
     }

@@ -74,23 +74,11 @@ public sealed class FishGameController : ClassicSkillGame
     }
 
     /// <summary>From the first piece that is left to its fish.</summary>
-    protected override void PointHint()
-    {
-        if (hat is { IsAtHome: false, Object.IsActive: true } && hungry.Find(fish => fish.Need<DropPlace>().Takes(hat.Object)) is { } guest)
-        {
-            Hint?.GetObject(hat.Object, guest.Object);
-        }
-        else if (hungry.Find(fish => fish is { IsHungry: true, IsAsleep: true }) is { } sleeper)
-        {
-            Hint?.gameType = "click";
-            Hint?.GetObject(sleeper.Object, null);
-        }
-        else if (hungry.Find(one => one.IsHungry) is { } one && pieces.Find(piece => piece.Exists() && piece.Object.Tag == one.FoodName) is { } piece)
-        {
-            Hint?.gameType = "drag";
-            Hint?.GetObject(piece.Object, one.Object);
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        hat is { IsAtHome: false, Object.IsActive: true } && hungry.Find(fish => fish.Need<DropPlace>().Takes(hat.Object)) is { } guest ? (hat.Object, guest.Object)
+        : hungry.Find(fish => fish is { IsHungry: true, IsAsleep: true }) is { } sleeper ? (sleeper.Object, null)
+        : hungry.Find(fish => fish.IsHungry) is { } one && pieces.Find(piece => piece.Exists() && piece.Object.Tag == one.FoodName) is { } piece ? (piece.Object, one.Object)
+        : default;
 
     protected override float Finale()
     {

@@ -136,17 +136,8 @@ public sealed class Fish2GameController : ClassicSkillGame
         }
     }
 
-    protected override void PointHint()
-    {
-        if (mist is { Object.IsActive: true, IsDone: false })
-        {
-            Hint?.GetObject(mist.from, mist.to);
-        }
-        else if (swimming.Find(IsWanted) is { } one)
-        {
-            Hint?.GetObject(one.Object, null);
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        mist is { Object.IsActive: true, IsDone: false } ? (mist.from, mist.to) : (swimming.Find(IsWanted)?.Object, null);
 
     /// <summary>They all leap over the boat, back into their lake, or draw it round the lake once.</summary>
     protected override float Finale()
@@ -162,11 +153,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     {
         cover.Object.ActiveSelf = true;
         cover.Begin();
-        cover.Done += () =>
-        {
-            Hint?.gameType = "click";
-            PointHint();
-        };
+        cover.Done += PointHint;
         winzumy.SayWhenQuiet(mistVoice, () => cover.IsDone);
         PointHint();
         Hint?.SetTutorial("drag");

@@ -75,7 +75,7 @@ public sealed class TableRandomizer : ClassicSkillGame
 
     private bool AwaitsWeight => isEaten && !squirrel.IsOpen && !isLifting && !isDone && set < weights.Count;
 
-    private (SceneObject? Thing, SceneObject? Place) Next => AwaitsWeight ? (weights[set].Object, null)
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove => AwaitsWeight ? (weights[set].Object, null)
         : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? Uncovered(Find.Tagged("nut"), squirrel.Object)
         : !good.Exists() || isEaten ? default
         : good.IsAtHome ? (good.Object, null)
@@ -145,17 +145,6 @@ public sealed class TableRandomizer : ClassicSkillGame
     {
         base.OnFrame();
         PointHint();
-    }
-
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
     }
 
     protected override float Finale()

@@ -69,17 +69,10 @@ public sealed class JobGameController : ClassicSkillGame
         PlayStages(ToolsOfJob.Length, Spawner, () => score == most, Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (Hint is not { } hint)
-        {
-            return;
-        }
-        var touched = awaited.Find(one => one.IsAwaited)?.Hand;
-        var tool = touched ?? tools.Find(one => one.Exists() && one.Get<ObjectDragger>() is { IsAtHome: false });
-        hint.gameType = touched is null ? "drag" : "click";
-        hint.GetObject(tool, touched is null ? boxes.Find(box => box.Object.Tag == tool?.Tag)?.Object : null);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        awaited.Find(one => one.IsAwaited) is { } touched ? (touched.Hand, null)
+        : tools.Find(one => one.Exists() && one.Get<ObjectDragger>() is { IsAtHome: false }) is { } tool ? (tool, boxes.Find(box => box.Object.Tag == tool.Tag)?.Object)
+        : default;
 
     protected override float Finale()
     {

@@ -148,21 +148,20 @@ public sealed class ManagerKey : ClassicSkillGame
     }
 
     /// <summary>From the first key that is left to its lock.</summary>
-    protected override void PointHint()
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
-        for (var i = 1; i <= 3; i++)
+        get
         {
-            if (Find.Tagged($"key{i}") is { } key)
+            for (var i = 1; i <= 3; i++)
             {
-                var balloon = key.Get<DragDropKey>()?.balloon;
-                var flies = balloon is { ActiveSelf: true };
-                Hint?.gameType = flies ? "click" : "drag";
-                var (thing, place) = flies ? (balloon, null)
-                    : mouse?.Has(key) == true ? (mouse.cheese, mouse.Object)
-                    : (key, Find.Tagged($"keySpot{i}"));
-                Hint?.GetObject(thing, place);
-                return;
+                if (Find.Tagged($"key{i}") is { } key)
+                {
+                    return key.Get<DragDropKey>()?.balloon is { ActiveSelf: true } balloon ? (balloon, null)
+                        : mouse?.Has(key) == true ? (mouse.cheese, mouse.Object)
+                        : (key, Find.Tagged($"keySpot{i}"));
+                }
             }
+            return default;
         }
     }
 

@@ -90,20 +90,11 @@ public sealed class MapGameController : ClassicSkillGame
         PointHint();
     }
 
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        (SceneObject? Thing, SceneObject? Place) next =
-            InTheWay.Now is { } thing ? (thing.Object, null)
-            : piece.Exists() ? (piece!.Object, RegionOf(piece).Object)
-            : souvenir.Exists() ? (souvenir!.Object, basket.Object)
-            : default;
-        hint.gameType = next.Place is null ? "click" : "drag";
-        hint.GetObject(next.Thing, next.Place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        InTheWay.Now is { } thing ? (thing.Object, null)
+        : piece.Exists() ? (piece!.Object, RegionOf(piece).Object)
+        : souvenir.Exists() ? (souvenir!.Object, basket.Object)
+        : default;
 
     protected override float Finale()
     {

@@ -86,16 +86,11 @@ public sealed class ManagerfararZendan : ClassicSkillGame
         PlayStages(maxRepeats, InstantiateRandomObjects, () => isComplete, Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (Hint is not { } hint)
-        {
-            return;
-        }
-        var touched = shaking.IsAwaited ? shaking.Hand : catching.IsAwaited ? catching.Hand : null;
-        hint.gameType = touched is null ? "drag" : "click";
-        hint.GetObject(touched ?? choices.Find(one => one.Exists() && one.Object.Tag != "")?.Object, touched is null ? poster.Object : null);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        shaking.IsAwaited ? (shaking.Hand, null)
+        : catching.IsAwaited ? (catching.Hand, null)
+        : choices.Find(one => one.Exists() && one.Object.Tag != "") is { } right ? (right.Object, poster.Object)
+        : default;
 
     /// <summary>The drawer rattles, and out he jumps with all the biscuits. One is bitten. Or there were three of them all the time.</summary>
     protected override float Finale()

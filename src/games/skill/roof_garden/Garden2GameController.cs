@@ -113,22 +113,18 @@ public sealed class Garden2GameController : ClassicSkillGame
         PointHint();
     }
 
-    protected override void PointHint()
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
-        if (gameOver || Hint is not { } hint)
+        get
         {
-            return;
+            var pot = pots.Find(pot => pot.NeedsSomething);
+            var tool = pot?.Tag == splinker.Tag ? splinker : manure;
+            return InTheWay.Now is { } thing ? (thing.Object, null)
+                : gift.ActiveSelf && !isOpened ? (gift, null)
+                // Whatever still pours can't be taken.
+                : pot is null || tool.Need<Garden2Dragger>().IsAtHome ? default
+                : (tool, pot.Object);
         }
-        var pot = pots.Find(pot => pot.NeedsSomething);
-        var tool = pot?.Tag == splinker.Tag ? splinker : manure;
-        (SceneObject? Thing, SceneObject? Place) next =
-            InTheWay.Now is { } thing ? (thing.Object, null)
-            : gift.ActiveSelf && !isOpened ? (gift, null)
-            // Whatever still pours can't be taken.
-            : pot is null || tool.Need<Garden2Dragger>().IsAtHome ? default
-            : (tool, pot.Object);
-        hint.gameType = next.Place is null ? "click" : "drag";
-        hint.GetObject(next.Thing, next.Place);
     }
 
     protected override float Finale()

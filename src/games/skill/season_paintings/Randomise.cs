@@ -86,21 +86,11 @@ public sealed class Randomise : ClassicSkillGame
     }
 
     /// <summary>First whatever is in the way, then the colour, then the paintings.</summary>
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var painting = paintings.Find(painting => painting.Exists() && painting.Tag == box.Wanted && !painting.Need<DraggingAndDE>().IsAtHome);
-        (SceneObject? Thing, SceneObject? Place) next =
-            InTheWay.Now is { } thing ? (thing.Object, null)
-            : !box.IsPainted ? (buckets[year[stage]].Object, null)
-            : painting is null ? default
-            : (painting, box.Object);
-        hint.gameType = next.Place is null ? "click" : "drag";
-        hint.GetObject(next.Thing, next.Place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        InTheWay.Now is { } thing ? (thing.Object, null)
+        : !box.IsPainted ? (buckets[year[stage]].Object, null)
+        : paintings.Find(one => one.Exists() && one.Tag == box.Wanted && !one.Need<DraggingAndDE>().IsAtHome) is { } painting ? (painting, box.Object)
+        : default;
 
     protected override float Finale()
     {

@@ -92,22 +92,12 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     }
 
     /// <summary>First the window, then whatever lies in the way, then what is asked for.</summary>
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var thing = spawned.Find(thing => thing.Object.Tag == selectedTag && !thing.IsAtHome)?.Object;
-        (SceneObject? Thing, SceneObject? Place) next =
-            window.Next is { Thing: not null } look ? look
-            : thing is null ? default
-            : cat.IsIn ? (cat.Object, null)
-            : thing.GetBelow<Cover>().FirstOrDefault() is { } drift ? (drift.Object, null)
-            : (thing, carton.Object);
-        hint.gameType = next.Place is null ? "click" : "drag";
-        hint.GetObject(next.Thing, next.Place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        window.Next is { Thing: not null } look ? look
+        : spawned.Find(thing => thing.Object.Tag == selectedTag && !thing.IsAtHome)?.Object is not { } thing ? default
+        : cat.IsIn ? (cat.Object, null)
+        : thing.GetBelow<Cover>().FirstOrDefault() is { } drift ? (drift.Object, null)
+        : (thing, carton.Object);
 
     protected override float Finale()
     {

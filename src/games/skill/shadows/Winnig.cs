@@ -56,7 +56,6 @@ public sealed class Winnig : ClassicSkillGame
         }
         dark.MoveBy(new Vector2(14, 0), 0.6f).Ease(Ease.InQuad).Then(() => dark.ActiveSelf = false);
         zumi?.Object.JumpTo(zumi.Position, 0.8f, 0.6f);
-        Hint?.gameType = "drag";
         Tutorial();
     }
 
@@ -83,18 +82,10 @@ public sealed class Winnig : ClassicSkillGame
         lamp.LocalAngle = MathF.Sin(Clock.Now * 1.5f) * (isWindy ? 15 : 2);
     }
 
-    protected override void PointHint()
-    {
-        if (dark.ActiveSelf && zumi is not null)
-        {
-            Hint?.gameType = "click";
-            Hint?.GetObject(zumi.Object, null);
-        }
-        else if (pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } next } pair)
-        {
-            Hint?.GetObject(next.Object, pair.Shadow.Object);
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        dark.ActiveSelf && zumi is not null ? (zumi.Object, null)
+        : pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } next } pair ? (next.Object, pair.Shadow.Object)
+        : default;
 
     protected override float Finale()
     {

@@ -142,18 +142,6 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         PointHint();
     }
 
-    /// <summary>From the shape with the result to the hatch; its crate is opened first.</summary>
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next;
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
-
     /// <summary>The rocket rises, and the child's shapes stand in the sky. Or it lands on the moon.</summary>
     protected override float Finale()
     {
@@ -161,7 +149,8 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         return Plays.Bring(5) ? 7.6f : 6.4f;
     }
 
-    private (SceneObject? Thing, SceneObject? Place) Next
+    /// <summary>From the shape with the result to the hatch; its crate is opened first.</summary>
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
         get
         {

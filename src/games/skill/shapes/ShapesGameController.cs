@@ -84,25 +84,12 @@ public sealed class ShapesGameController : ClassicSkillGame
         PlayStages(Pictures, RandomShape, IsFinished, Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (cord is { Object.IsActive: true, WasPulled: false })
-        {
-            Hint?.gameType = "click";
-            Hint?.GetObject(cord.Object, null);
-            return;
-        }
-        Hint?.gameType = "drag";
-        if (looking.Find(eye => !eye.IsAtHome) is { } eye)
-        {
-            Hint?.GetObject(eye.Object, face!.Object);
-        }
-        else if (pieces.Find(one => one.Exists() && !one.IsAtHome) is { } next
-            && picture.Places.Find(place => place.Get<DropPlace>()?.Takes(next.Object) == true) is { } place)
-        {
-            Hint?.GetObject(next.Object, place.Object);
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        cord is { Object.IsActive: true, WasPulled: false } ? (cord.Object, null)
+        : looking.Find(eye => !eye.IsAtHome) is { } eye ? (eye.Object, face!.Object)
+        : pieces.Find(one => one.Exists() && !one.IsAtHome) is { } next
+            && picture.Places.Find(place => place.Get<DropPlace>()?.Takes(next.Object) == true) is { } place ? (next.Object, place.Object)
+        : default;
 
     /// <summary>What the child has made drives, sails and hops across the stage.</summary>
     protected override float Finale()

@@ -85,30 +85,11 @@ public sealed class SofaGameManager : ClassicSkillGame
     }
 
     /// <summary>From a cushion that still lies about to its shade.</summary>
-    protected override void PointHint()
-    {
-        if (cat is { IsAsleep: true })
-        {
-            ShowTap(cat.Object);
-            return;
-        }
-        if (lying.Find(piece => !piece.IsAtHome) is { } piece)
-        {
-            if (Covering(piece) is { } cover)
-            {
-                ShowTap(cover.Object);
-                return;
-            }
-            Hint?.gameType = "drag";
-            Hint?.GetObject(piece.Object, shades.Find(shade => shade.Takes(piece.Object))?.Object);
-        }
-    }
-
-    private static void ShowTap(SceneObject thing)
-    {
-        Hint?.gameType = "click";
-        Hint?.GetObject(thing, null);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        cat is { IsAsleep: true } ? (cat.Object, null)
+        : lying.Find(piece => !piece.IsAtHome) is not { } piece ? default
+        : Covering(piece) is { } cover ? (cover.Object, null)
+        : (piece.Object, shades.Find(shade => shade.Takes(piece.Object))?.Object);
 
     private Hideout? Covering(ShapeDragger piece) =>
         hideouts is { IsActive: true } ? hideouts.GetBelow<Hideout>().FirstOrDefault(one => !one.IsOpen && MathF.Abs(one.Position.X - piece.Position.X) < 0.5f) : null;

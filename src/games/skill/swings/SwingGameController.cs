@@ -177,8 +177,7 @@ public sealed class SwingGameController : ClassicSkillGame
         if (trspown.room > 0 && pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
         {
             var (thing, place) = crab.IsThere ? (crab.Object, null) : piece.IsTurned ? (piece.Object, null) : (piece.Object, trspown.Object);
-            Hint?.gameType = place is null ? "click" : "drag";
-            Hint?.GetObject(thing, place);
+            Hint?.Point(thing, place);
         }
     }
 
@@ -191,7 +190,7 @@ public sealed class SwingGameController : ClassicSkillGame
     private void GenerateRandomShapes(int number)
     {
         (round, pats, isStrong) = (number, 0, false);
-        Hint?.gameType = "drag";
+        Hint?.Point(null);
         selectedShape = Deck.Draw("Swings.asked", shapes.Count);
         var drawn = Enumerable.Range(0, shapes.Count).Where(shape => shape != selectedShape).ToList();
         drawn.Shuffle();
@@ -284,8 +283,7 @@ public sealed class SwingGameController : ClassicSkillGame
         Stop(asking);
         score++;
         GameSounds.Effects?.PlayOneShot(WinSound);
-        Hint?.gameType = "click";
-        Hint?.GetObject(piece, null);
+        Hint?.Point(piece);
         if (score == 1)
         {
             Hint?.SetTutorial("");
@@ -330,8 +328,7 @@ public sealed class SwingGameController : ClassicSkillGame
         yield return cap.Object.JumpTo(sand, 1.5f, 0.8f);
         winzumy.SayWhenQuiet(capLost, () => cap.IsAtHome);
         Hint?.ResetValues();
-        Hint?.gameType = "drag";
-        Hint?.GetObject(cap.Object, head.Object);
+        Hint?.Point(cap.Object, head.Object);
         yield return Wait.Until(() => cap.IsAtHome);
         cap.Object.SetParent(head.Object);
         zumi?.Clap();

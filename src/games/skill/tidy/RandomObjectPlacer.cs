@@ -101,19 +101,10 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         PointHint();
     }
 
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        (SceneObject? Thing, SceneObject? Place) next =
-            InTheWay.Now is { } other ? (other.Object, null)
-            : lying.Find(thing => thing.Exists()) is { } thing ? (thing, HomeOf(thing).Need<Drawer>().mouth.Object)
-            : (stage == Steps - 1 ? lamp : null, null);
-        hint.gameType = next.Place is null ? "click" : "drag";
-        hint.GetObject(next.Thing, next.Place);
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        InTheWay.Now is { } other ? (other.Object, null)
+        : lying.Find(thing => thing.Exists()) is { } thing ? (thing, HomeOf(thing).Need<Drawer>().mouth.Object)
+        : (stage == Steps - 1 ? lamp : null, null);
 
     /// <summary>Wrong drawers cost no time, but they tell how much was guessed.</summary>
     protected override float Score()

@@ -88,19 +88,11 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         PlayStages(Steps, SpawnBins, () => isFilled && !bins.Exists(bin => bin.IsFull), Leave);
     }
 
-    protected override void PointHint()
-    {
-        if (mound.IsThere || bins.Exists(bin => bin.IsFull))
-        {
-            Hint?.gameType = "click";
-            Hint?.GetObject(mound.IsThere ? mound.Object : bins.Find(bin => bin.IsFull)?.Object, null);
-        }
-        else if (currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin)
-        {
-            Hint?.gameType = "drag";
-            Hint?.GetObject(currentTrash!.Object, bin.Object);
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        mound.IsThere ? (mound.Object, null)
+        : bins.Find(bin => bin.IsFull) is { } full ? (full.Object, null)
+        : currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin ? (currentTrash!.Object, bin.Object)
+        : default;
 
     protected override float Finale()
     {

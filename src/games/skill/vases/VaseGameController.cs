@@ -91,29 +91,13 @@ public sealed class VaseGameController : ClassicSkillGame
     }
 
     /// <summary>From the first can that is still full to its vase.</summary>
-    protected override void PointHint()
-    {
-        Hint?.gameType = "drag";
-        if (seed is { Object.IsActive: true, IsAtHome: false })
-        {
-            Hint?.GetObject(seed.Object, pot!.Object);
-            return;
-        }
-        if (faucet is { Object.IsActive: true, IsEnough: false })
-        {
-            Hint?.gameType = "click";
-            Hint?.GetObject(faucet.Object, null);
-            return;
-        }
-        foreach (var can in sprinkler)
-        {
-            if (!can.IsAtHome && vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag) is { } one)
-            {
-                Hint?.GetObject(can.Object, one.Object);
-                return;
-            }
-        }
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        seed is { Object.IsActive: true, IsAtHome: false } ? (seed.Object, pot!.Object)
+        : faucet is { Object.IsActive: true, IsEnough: false } ? (faucet.Object, null)
+        : sprinkler.Find(one => !one.IsAtHome && VaseOf(one) is not null) is { } can ? (can.Object, VaseOf(can)!.Object)
+        : default;
+
+    private VaseChecker? VaseOf(SprinklerDragger can) => vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag);
 
     /// <summary>Bees come for the flowers, and the painted birds fly out of the wall.</summary>
     protected override float Finale()

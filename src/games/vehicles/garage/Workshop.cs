@@ -55,12 +55,8 @@ public abstract class Workshop : Component
 
     protected override void OnFrame()
     {
-        if (HandTutorial.Here is { } hand)
-        {
-            var (thing, place) = next();
-            hand.gameType = place is null ? "click" : "drag";
-            hand.GetObject(thing, place);
-        }
+        var (thing, place) = next();
+        HandTutorial.Here?.Point(thing, place);
     }
 
     /// <summary>The truck comes, lets the car down, and drives on. The child can push it.</summary>

@@ -269,8 +269,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     protected void AimDrag(SceneObject thing, SceneObject place)
     {
         Hint?.ResetValues();
-        Hint?.gameType = "drag";
-        Hint?.GetObject(thing, place);
+        Hint?.Point(thing, place);
     }
 
     /// <summary>How many of the picks were right at once.</summary>
