@@ -61,6 +61,9 @@ public sealed class CarGameManager : Component
     /// <summary>A can has been reached; the first is 1.</summary>
     public event Action<int>? Refuelled;
 
+    /// <summary>The milk is used up, or the bed is at its end.</summary>
+    public event Action? Arrived;
+
     /// <summary>Cans put up so far.</summary>
     [NotInScene]
     public int fuelIndex { get; private set; }
@@ -88,6 +91,7 @@ public sealed class CarGameManager : Component
         {
             hasWon = finish = true;
             car?.Stop();
+            Arrived?.Invoke();
             Run(Losspanel());
         }
     }

@@ -48,6 +48,9 @@ public sealed class GroundManager : Component
     /// <summary>Where the lap marker stands.</summary>
     public float needToIncreaseTheLevelVal = 723;
     public float groundIncreseRate = 723;
+
+    /// <summary>Between these places chance puts it at first.</summary>
+    public Vector2 firstLap = new(400, 700);
     public List<Level> levels = [];
 
     /// <summary>Seconds that the hills take to grow.</summary>
@@ -111,7 +114,7 @@ public sealed class GroundManager : Component
     protected override void OnCreate()
     {
         _noiseStep = Chance.Range(0.4f, 0.8f);
-        needToIncreaseTheLevelVal = Chance.Range(400, 700);
+        needToIncreaseTheLevelVal = Chance.Range(firstLap.X, firstLap.Y);
         currentLevel = levels[0];
         _yMultiplier = currentYVal = Chance.Range(currentLevel.randomHeight.X, currentLevel.randomHeight.Y);
         OnValidate();

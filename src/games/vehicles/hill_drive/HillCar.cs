@@ -42,6 +42,7 @@ public sealed class HillCar : Component
     private float lying;
     private float flying;
     private float fastestFall;
+    private float parked = float.NaN;
 
     public HillCar() => isOnGround = wheel => ground.Above(wheel.Position) < radii[wheels.IndexOf(wheel)] + 0.12f;
 
@@ -64,7 +65,16 @@ public sealed class HillCar : Component
     /// <summary>From -180 to 180.</summary>
     public float Tilt => MathF.IEEERemainder(Object.Angle, 360);
 
-    public void Stop() => (body.Velocity, body.AngularVelocity, Drives, Brakes) = (Vector2.Zero, 0, false, false);
+    /// <summary>For good: as soon as it has come down it stands, on a slope as well.</summary>
+    public void Stop()
+    {
+        (body.Velocity, body.AngularVelocity, Drives, Brakes) = (Vector2.Zero, 0, false, false);
+        foreach (var wheel in wheels)
+        {
+            wheel.Need<Body>().Velocity = Vector2.Zero;
+        }
+        parked = 0;
+    }
 
     protected override void OnCreate() => body = Need<Body>();
 
@@ -99,6 +109,7 @@ public sealed class HillCar : Component
             body.AngularVelocity += (wanted - body.AngularVelocity) * 6 * Clock.FixedDelta;
         }
         Watch();
+        Park();
     }
 
     protected override void OnLateFrame()
@@ -122,6 +133,20 @@ public sealed class HillCar : Component
             : Brakes ? Math.Clamp((-3 - speed) * 4, -motorPower, 0)
             : Math.Clamp(-speed, -1, 1);
         body.AddForce(along * (gain * body.Mass));
+    }
+
+    private void Park()
+    {
+        const float Settling = 0.4f;
+        parked += IsOnGround && Math.Abs(Tilt) < 60 ? Clock.FixedDelta : 0;
+        if (parked > Settling && body.Kind != BodyKind.Fixed)
+        {
+            body.Kind = BodyKind.Fixed;
+            foreach (var wheel in wheels)
+            {
+                wheel.Need<Body>().Kind = BodyKind.Fixed;
+            }
+        }
     }
 
     private void Watch()

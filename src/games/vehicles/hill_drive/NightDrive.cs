@@ -3,12 +3,18 @@ using Velundra.Games.Vehicles.Common;
 namespace Velundra.Games.Vehicles.HillDrive;
 
 /// <summary>
-/// What happens and what is said on the quilt: Grandfather turns over and snores, the first can earns the star, good driving is
+/// What happens and what is said on the quilt: Grandfather turns over and snores, the third can earns the star, good driving is
 /// praised, and each later play has something more under the quilt.
 /// </summary>
 public sealed class NightDrive : Component
 {
     private const string Own = "hill_drive/";
+
+    /// <summary>With so many cans the star is earned; whoever comes less far has it on arrival.</summary>
+    private const int ForTheStar = 3;
+
+    /// <summary>Where the mountain rises, and how high: it is seen from the pillow.</summary>
+    private const float Mountain = 68, MountainHeight = 8;
 
     /// <summary>With so little milk it is time to think of the next can.</summary>
     private const float Low = 22;
@@ -34,7 +40,16 @@ public sealed class NightDrive : Component
     public List<ImageView> lights = [];
     public Picture? lit;
 
-    /// <summary>The star that the first can earns: large before the wall, then it flies to its light.</summary>
+    /// <summary>Dreams of Grandfather's that come from the third play on.</summary>
+    public SceneObject sheep = null!;
+
+    /// <summary>Stars from the exhaust of the strong engine.</summary>
+    public ParticleSystem exhaust = null!;
+
+    /// <summary>Waits at its can on the way at the top.</summary>
+    public ImageView goal = null!;
+
+    /// <summary>The star that has been earned: large before the wall, then it flies to its place.</summary>
     public SceneObject prize = null!;
     public ParticleSystem? starBurst;
     public SoundClip? starSound;
@@ -49,6 +64,7 @@ public sealed class NightDrive : Component
     private bool straightened;
     private bool isLow;
     private int laps;
+    private bool isStarEarned;
 
     protected override void OnCreate()
     {
@@ -58,10 +74,12 @@ public sealed class NightDrive : Component
         }
         if (Plays.Bring(5))
         {
-            ground.Raise(440, 8);
+            ground.Raise(Mountain, MountainHeight);
         }
         cat.ActiveSelf = Plays.Bring(2);
+        sheep.ActiveSelf = Plays.Bring(3);
         game.Refuelled += Refuel;
+        game.Arrived += Arrive;
         checker.Passed += () => Say(++laps == 1 ? "turns" : "snores");
         car.Landed += Land;
         car.Fell += () => Say("over1", "over2");
@@ -81,6 +99,7 @@ public sealed class NightDrive : Component
         // He breathes: the whole quilt rises and sinks before the wall.
         away = Math.Clamp(away + (car.Speed > 1 ? Clock.Delta / 2 : 0), 0, 1);
         view.offset = standpoint + ToThePillow * (1 - Ease.InOutSine.At(away)) + new Vector2(0, Breath * MathF.Sin(Clock.Now * MathF.Tau / BreathTime));
+        exhaust.Emits = car.Drives && Plays.Bring(3);
         sinceRemark += Clock.Delta;
         straightened |= car.Brakes && !car.IsOnGround;
         braking = car.Brakes && car.IsOnGround && car.Speed > 5 ? braking + Clock.Delta : 0;
@@ -99,7 +118,12 @@ public sealed class NightDrive : Component
     private IEnumerator<Wait> Explain()
     {
         HandTutorial.Here?.GetObject(pedals.gas, null);
-        zumi.Play(Line("start1", "start2", "start3"));
+        zumi.Play(Plays.Number switch
+        {
+            3 => Line("strong"),
+            5 => Line("mountain"),
+            _ => Line("start1", "start2", "start3"),
+        });
         yield return Speech.Silence(4);
         if (car.Position.X < 12)
         {
@@ -109,16 +133,6 @@ public sealed class NightDrive : Component
         yield return Wait.Until(() => car.Position.X > 60);
         GameSounds.Narrator.SayWhenQuiet(Line("brake"), () => car.Brakes);
         pedals.brake.Hop(0.2f);
-        yield return Wait.Until(() => car.Position.X > 230);
-        if (Plays.Number == 3)
-        {
-            Say("strong");
-        }
-        yield return Wait.Until(() => car.Position.X > 390);
-        if (Plays.Bring(5))
-        {
-            Say("mountain");
-        }
     }
 
     private void Refuel(int number)
@@ -128,12 +142,29 @@ public sealed class NightDrive : Component
             lights[number - 1].Picture = lit;
             lights[number - 1].Object.PunchScale(0.6f, 0.7f, 3);
         }
-        if (number == 1)
+        if (number == ForTheStar)
         {
+            EarnStar();
+        }
+        Say("milk1", "milk2");
+    }
+
+    private void Arrive()
+    {
+        if (game.Reached > 0)
+        {
+            EarnStar();
+        }
+    }
+
+    private void EarnStar()
+    {
+        if (!isStarEarned)
+        {
+            isStarEarned = true;
             Need<targetFrameRate>().GrantWinReward();
             Run(ShowStar());
         }
-        Say("milk1", "milk2");
     }
 
     private IEnumerator<Wait> ShowStar()
@@ -144,8 +175,10 @@ public sealed class NightDrive : Component
         yield return prize.ScaleTo(1, 0.5f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
         yield return Wait.Seconds(1);
         prize.ScaleTo(0.15f, 0.5f);
-        yield return prize.MoveLocalTo(prize.Parent!.ToLocal(lights[0].Position), 0.5f).Ease(Ease.InOutSine);
+        yield return prize.MoveLocalTo(prize.Parent!.ToLocal(goal.Position), 0.5f).Ease(Ease.InOutSine);
         prize.ActiveSelf = false;
+        goal.Alpha = 1;
+        goal.Object.PunchScale(0.6f, 0.7f, 3);
         starBurst?.Play();
     }
 

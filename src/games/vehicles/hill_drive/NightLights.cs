@@ -25,6 +25,9 @@ public sealed class NightLights : Component
     public Zumi driver = null!;
     public SoundClip? chime;
 
+    /// <summary>Sheep that came along leap over the car before everybody sleeps.</summary>
+    public Dream dream = null!;
+
     public void Begin(int cans) => Run(Shine(cans));
 
     private IEnumerator<Wait> Shine(int cans)
@@ -52,6 +55,7 @@ public sealed class NightLights : Component
         yield return Speech.Silence();
         yield return GetOut();
         driver.Cheer();
+        yield return Run(dream.Leap());
         var words = cans == 0 ? Content.Sound("hill_drive/lights0") : Content.Sound($"hill_drive/lights{cans}");
         (cans == 0 ? zumi : GameSounds.Narrator)?.Play(words);
         yield return Speech.Silence();

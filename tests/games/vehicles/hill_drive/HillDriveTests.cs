@@ -58,23 +58,35 @@ public class HillDriveTests
         Assert.False(Store.Has("Coins") || Store.Has("LastPlayedResult"));
     }
 
-    /// <summary>With a stronger engine, over the mountain, past the cat, to the bear at the foot of the bed.</summary>
+    /// <summary>With a stronger engine, over the mountain, past the cat, with sheep from a dream, to the bear at the foot of the bed.</summary>
     [Fact]
     public void AFifthPlayHasMoreUnderTheQuilt()
     {
-        using var play = new Play();
-        Store.Set("HillDrive_Plays", 4);
-        play.Open("HillDrive");
-        var (ground, cat) = (Find.First<GroundManager>()!, Find.First<NightCat>()!);
+        using var play = new Play("HillDrive", number: 5);
+        var (ground, cat, sheep) = (Find.First<GroundManager>()!, Find.First<NightCat>()!, Find.All<DreamSheep>()[0]);
         Assert.Equal(19, Car.motorPower);
         play.Press(Find.Named("Gas")!.Position);
-        play.RunUntil(() => Car.Position.X > 300, "the cat's place", 40);
-        Assert.False(cat.Exists() && cat.Position.X < 262, "The cat sleeps on");
-        play.RunUntil(() => Car.Position.X > 440, "the top of the mountain", 30);
-        Assert.True(ground.HeightAt(440) > 8);
+        play.RunUntil(() => Car.Position.X > 68, "the top of the mountain", 12);
+        Assert.True(ground.HeightAt(68) > 8);
+        Assert.False(cat.Exists() && cat.Position.X < 40, "The cat sleeps on");
+        Assert.InRange(Vector2.Distance(sheep.Position, Car.Position), 1, 6);
         Drive.fuelSlider.Max = Drive.fuelSlider.Value = 400;
-        play.RunUntil(() => Drive.finish, "the foot of the bed", 90);
+        play.RunUntil(() => Drive.finish, "the foot of the bed", 120);
         Assert.InRange(Car.Position.X, 1118, 1126);
+        play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 40);
+    }
+
+    /// <summary>The star is for the third can, but nobody who has got on goes to bed without one.</summary>
+    [Fact]
+    public void WhoStopsAfterTheFirstCanHasTheStarOnArrival()
+    {
+        using var play = new Play("HillDrive");
+        var finger = play.Press(Find.Named("Gas")!.Position);
+        play.RunUntil(() => Drive.Reached == 1, "the first can", 30);
+        play.Release(finger, Find.Named("Gas")!.Position);
+        Assert.Equal(0, Store.Int("Coins"));
+        play.RunUntil(() => Drive.finish, "the end of the milk", 60);
+        Assert.Equal(1, Store.Int("Coins"));
     }
 
     [Fact]
