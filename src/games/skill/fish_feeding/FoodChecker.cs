@@ -9,8 +9,8 @@ public sealed class FoodChecker : Component
     /// <summary>Where a hat sits, seen from the fish's middle.</summary>
     public static readonly Vector2 Brow = new(-0.35f, 1.25f);
 
-    /// <summary>After the first touch it only turns over.</summary>
-    private const int TouchesToWake = 2;
+    /// <summary>Before the last one it only turns over.</summary>
+    private const int TouchesToWake = 3;
 
     /// <summary>How high a fed fish swims, and how fast.</summary>
     public float targetY = 8;

@@ -7,7 +7,7 @@ public sealed class Hook : Component
     private const float Joke = 3.2f;
 
     /// <summary>Units a second.</summary>
-    public float speed = 7;
+    public float speed = 6.4f;
 
     public bool IsResting { get; private set; } = true;
 

@@ -3,6 +3,8 @@ namespace Velundra.Games.Skill.Shapes;
 /// <summary>One of the pictures that are put together: a sheet with a place for each piece, and later a thing that moves.</summary>
 public sealed class PaperPicture : Component
 {
+    private const int BeforeTheatre = 54;
+
     /// <summary>What it shows.</summary>
     public SoundClip? voice;
 
@@ -21,12 +23,16 @@ public sealed class PaperPicture : Component
         }
     }
 
-    /// <summary>Behind a lit screen one sees nothing but the forms, and the eyes.</summary>
-    public void BeShadow(Color dark)
+    /// <summary>It has left the stage: nothing of the theatre stands before it.</summary>
+    public void BeInHall()
     {
-        foreach (var part in Object.GetBelow<SpriteRenderer>().Where(part => part.Object.Get<PaperEye>() is null && part.Object.Name != "Pupil"))
+        foreach (var part in Object.GetBelow<SpriteRenderer>(inactive: true).Where(part => part.Object.Get<PaperEye>() is null))
         {
-            part.Tint = dark;
+            part.Order += BeforeTheatre;
+        }
+        foreach (var eye in Object.GetBelow<SortingGroup>(inactive: true))
+        {
+            eye.Order += BeforeTheatre;
         }
     }
 

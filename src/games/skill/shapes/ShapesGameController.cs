@@ -10,14 +10,13 @@ public sealed class ShapesGameController : ClassicSkillGame
 {
     private const int Pictures = 3;
 
-    /// <summary>What comes in with these plays: other skies, eyes for the pictures, a theatre of shadows.</summary>
-    private const int Weather = 2, Eyes = 3, Shadows = 5;
+    /// <summary>What comes in with these plays: other skies, eyes for the pictures, a way out of the theatre.</summary>
+    private const int Weather = 2, Eyes = 3, Escape = 5;
 
     /// <summary>So far a half of the curtain moves aside: a little of it can still be seen.</summary>
     private const float Aside = 6.4f;
     private const float PreviewScale = 0.2f;
     private const float ParadeScale = 0.55f;
-    private static readonly Color Shadow = new(0.2f, 0.08f, 0.16f);
 
     public List<PaperPicture> Shape = [];
     public ShapesDragger piece = null!;
@@ -46,9 +45,7 @@ public sealed class ShapesGameController : ClassicSkillGame
     public DropPlace? face;
     public SoundClip? eyesVoice;
 
-    /// <summary>The lit screen.</summary>
-    public SceneObject? screen;
-    public SoundClip? shadowVoice;
+    public SoundClip? escapeVoice;
 
     private readonly List<PaperPicture> finished = [];
     private readonly List<ShapesDragger> pieces = [];
@@ -189,18 +186,17 @@ public sealed class ShapesGameController : ClassicSkillGame
         yield return Wait.Seconds(0.7f);
         Clear();
         sheet.ActiveSelf = false;
-        var areShadows = screen is not null && Plays.Bring(Shadows);
-        screen.Switch(areShadows);
-        winzumy.SayWhenQuiet(areShadows ? shadowVoice : surprise);
         MoveCurtain(opens: true);
+        if (zumi is not null && Plays.Bring(Escape))
+        {
+            yield return Run(StepOut(zumi));
+            yield break;
+        }
+        winzumy.SayWhenQuiet(surprise);
         for (var i = 0; i < finished.Count; i++)
         {
             var one = finished[i].Object;
             one.ActiveSelf = true;
-            if (areShadows)
-            {
-                finished[i].BeShadow(Shadow);
-            }
             one.LocalScale = new Vector2(ParadeScale);
             one.Position = new Vector2(-13.5f - i * 4.4f, -2.1f);
             one.JumpTo(new Vector2(2.9f - i * 4.2f, -2.1f), 0.5f, 4, 9);
@@ -208,5 +204,34 @@ public sealed class ShapesGameController : ClassicSkillGame
         yield return Wait.Seconds(1.5f);
         pe?.Play();
         zumi?.Cheer();
+    }
+
+    /// <summary>All pictures jump over the edge of the stage into the hall, and Zumi rides away on the first.</summary>
+    private IEnumerator<Wait> StepOut(Zumi rider)
+    {
+        winzumy.SayWhenQuiet(escapeVoice);
+        for (var i = 0; i < finished.Count; i++)
+        {
+            var one = finished[i];
+            one.BeInHall();
+            one.Object.ActiveSelf = true;
+            one.Position = new Vector2(1.2f, 0.3f);
+            one.Object.ScaleTo(ParadeScale, 0.8f).From(new Vector2(0.2f));
+            one.Object.JumpTo(new Vector2(3.4f - i * 5, -2.8f), 2.6f, 0.8f);
+            GameSounds.Effects?.PlayOneShot(CurtainOpening);
+            yield return Wait.Seconds(0.45f);
+        }
+        yield return Wait.Seconds(0.4f);
+        var horse = finished[0].Object;
+        rider.Need<Puppet>().Order = 90;
+        rider.Object.ScaleTo(0.6f, 0.7f);
+        yield return rider.Object.JumpTo(horse.Position + new Vector2(0, 0.9f), 2.2f, 0.7f);
+        rider.Object.SetParent(horse);
+        rider.Wave();
+        pe?.Play();
+        foreach (var one in finished)
+        {
+            one.Object.JumpTo(one.Position - new Vector2(20, 0), 0.6f, 4.4f, 10);
+        }
     }
 }

@@ -80,7 +80,6 @@ const pictures = {
     Array.from({ length: 16 }, (_, i) => shape(starOutline(-650 + ((i * 211) % 1300), -320 + ((i * 97) % 380), 14 + (i % 3) * 6), { fill: "#FFF3B0" })),
   ]), { scale: 0.6, bleeds: true }),
   "sky-rain": sprite(1440, 760, painted(["#9FB0CC", "#BCC8DC", "#DDE4EE"], ["#7FA58A", "#5E8672"], [[-420, -220, 1.3], [60, -270, 1.6], [470, -200, 1.2]].map(([x, y, size]) => group([ellipse(-70, 10, 70, 46, { color: cloudy, light: 10 }), ellipse(64, 12, 78, 48, { color: cloudy, light: 10 }), ellipse(0, -18, 84, 62, { color: cloudy, light: 12 })], { at: [x, y], scale: size }))), { scale: 0.6, bleeds: true }),
-  screen: sprite(1440, 760, [box(-720, -380, 1440, 760, { fill: "#FFD98A" }), glow(0, -20, 760, { color: "#FFFBE6", strength: 1 }), box(-720, 300, 1440, 80, { fill: "#3A1A2C" })], { scale: 0.5, bleeds: true }),
   cord: sprite(90, 400, [line("M0 -190V80", 10, { color: "#F5E3B8" }), circle(0, 92, 22, { color: papers.red, light: 6 }), [-14, 0, 14].map((x) => line(`M${x * 0.6} 110L${x} 178`, 11, { color: "#E04458" }))], { bleeds: true }),
   raindrop: sprite(30, 44, shape("M0 -18C10 -2 12 4 11 9A11 11 0 0 1 -11 9C-12 4 -10 -2 0 -18Z", { color: colors.blue, light: 3 })),
   eye: sprite(170, 170, circle(0, 0, 68, { color: card, light: 7, shadow: 6 })),

@@ -1,11 +1,17 @@
 namespace Velundra.Games.Skill.Sofa;
 
-/// <summary>A basket, a box or a pile of books with a cushion behind it: a touch, and it hops out of the way.</summary>
+/// <summary>
+/// A basket, a box or a pile of books with a cushion behind it. At the first touch it wobbles, and somebody giggles; at the
+/// second it hops out of the way.
+/// </summary>
 public sealed class Hideout : Component
 {
     private const int Behind = 10;
 
     public SoundClip? sound;
+    public SoundClip? giggle;
+
+    private bool isWarned;
 
     public event Action? Opened;
 
@@ -13,9 +19,12 @@ public sealed class Hideout : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsOpen)
+        if (IsOpen || !isWarned)
         {
-            Object.Hop();
+            isWarned = true;
+            GameSounds.Effects?.PlayOneShot(giggle);
+            Object.Hop(0.14f);
+            HandTutorial.Here?.Succeed();
             return;
         }
         IsOpen = true;

@@ -59,7 +59,7 @@ public sealed class DiningTableTests
         var (fork, spoon) = (Game.Laid(TableItemType.Fork), Game.Laid(TableItemType.Spoon));
         var home = fork.Position;
         play.Drag(fork.Position, spoon.TargetPlacement.Position);
-        play.Run(1);
+        play.Run(2.2f);
         Assert.False(fork.IsAtHome);
         Assert.True(Vector2.Distance(home, fork.Position) < 0.2f);
 

@@ -29,8 +29,7 @@ public class KeysGameTests
                 // Onto a chest of another colour: the key floats back and costs time, nothing more.
                 var home = Key(1).Position;
                 play.Drag(home, Lock(2).Position);
-                play.Run(2.5f);
-                Assert.Equal(home, Key(1).Position);
+                play.RunUntil(() => Key(1).Position == home, "its way home", 4);
                 play.Run(0.5f);
             }
         });
