@@ -8,7 +8,7 @@ namespace Velundra.Tests;
 /// every hint is true; a game without one tells them its next move itself.
 /// <code>
 /// Children.WithMistakes("KeysGame"); Children.OnlyTaps("KeysGame"); Children.NeverStops("KeysGame");
-/// Children.Guesses("KeysGame"); Children.Listens("KeysGame", number: 5);
+/// Children.Guesses("KeysGame"); Children.Fumbles("SpaceStation"); Children.Listens("KeysGame", number: 5);
 /// </code>
 /// <c>./dev play KeysGame</c> shows their ways to the star side by side.
 /// </summary>
@@ -96,23 +96,15 @@ internal static class Children
     /// Knows how the game goes, but takes any of the things that look like it, to any place, without listening. Thinking has to
     /// pay: guessing takes clearly longer.
     /// </summary>
-    public static void Guesses(string game, NextMove? next = null, int number = 1)
-    {
-        var (thinking, guessing) = (0f, 0f);
-        for (var seed = 1; seed <= 3; seed++)
-        {
-            thinking += Listening(game, seed, next, number).Seconds;
-            try
-            {
-                guessing += Guessing(game, seed, next, number).Seconds;
-            }
-            catch (NoStarException)
-            {
-                guessing += Longest;
-            }
-        }
-        Assert.True(guessing > 1.2f * thinking, $"{game} needs {thinking / 3:0} s of a child who thinks, and {guessing / 3:0} s of one who guesses");
-    }
+    public static void Guesses(string game, NextMove? next = null, int number = 1) =>
+        ThinkingPays(game, "guesses", Guessing, next, number);
+
+    /// <summary>
+    /// For a game where only one thing can be taken, and what counts is how it is moved: steered, aimed, traced. Drags it just
+    /// anywhere. That has to take clearly longer, too.
+    /// </summary>
+    public static void Fumbles(string game, NextMove? next = null, int number = 1) =>
+        ThinkingPays(game, "fumbles", Fumbling, next, number);
 
     public static Course Listening(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who listens", game, seed, next, number, (play, _, move) =>
@@ -131,6 +123,20 @@ internal static class Children
         ToTheStar("a child who guesses", game, seed, next, number, (play, luck, move) =>
         {
             Do(play, (Any(move.Thing, luck), move.Place is null ? null : Any(move.Place, luck)), 1.2f);
+            play.Run(0.5f);
+            return true;
+        });
+
+    public static Course Fumbling(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who fumbles", game, seed, next, number, (play, luck, move) =>
+        {
+            if (move.Place is null)
+            {
+                play.Tap(move.Thing);
+                play.Run(0.5f);
+                return true;
+            }
+            play.Drag(move.Thing.Position, luck.Next(2) == 0 ? Somewhere(luck) : move.Thing.Position + new Vector2(Part(luck), Part(luck)) * 3, 1.2f);
             play.Run(0.5f);
             return true;
         });
@@ -163,6 +169,24 @@ internal static class Children
                 play.Drag(move.Thing.Position, move.Place.Position, 0.15f);
             }
         }
+    }
+
+    private static void ThinkingPays(string game, string does, Func<string, int, NextMove?, int, Course> play, NextMove? next, int number)
+    {
+        var (thinking, other) = (0f, 0f);
+        for (var seed = 1; seed <= 3; seed++)
+        {
+            thinking += Listening(game, seed, next, number).Seconds;
+            try
+            {
+                other += play(game, seed, next, number).Seconds;
+            }
+            catch (NoStarException)
+            {
+                other += Longest;
+            }
+        }
+        Assert.True(other > 1.2f * thinking, $"{game} needs {thinking / 3:0} s of a child who thinks, and {other / 3:0} s of one who {does}");
     }
 
     private static Course ToTheStar(

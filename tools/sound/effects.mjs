@@ -1,5 +1,5 @@
 // Makes every effect of src/**/effects.txt into sounds/NAME.ogg beside it. How to write one: README.md.
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { features, options, RATE, need, run, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, writeOgg, split, level, loudness, trim, peak, ratio, decibels, fade } from './audio.mjs';
 import { drums, instruments, keyOf, play } from './instruments.mjs';
@@ -36,6 +36,10 @@ function readEffects(file) {
     if (!/^\s/.test(text)) found.push({ name: text.trim(), rows: [], where: `${short(file)}:${index + 1}` });
     else found.at(-1).rows.push(text.trim());
   });
+  // Both would be the same file: the game would speak where it should clatter.
+  const lines = join(dirname(file), 'lines.tsv'), spoken = existsSync(lines) ? readFileSync(lines, 'utf8').split('\n').map(row => row.split('\t')[0]) : [];
+  const twice = found.find(effect => spoken.includes(effect.name));
+  if (twice) throw new Error(`${twice.where}: a line in ${short(lines)} is called "${twice.name}", too`);
   return found.map(effect => ({ ...effect, ogg: join(dirname(file), 'sounds', `${effect.name}.ogg`), stamp: stamp('effect', version, effect.rows) }));
 }
 

@@ -20,6 +20,9 @@ public sealed class Wizard_GameManager : Component
     /// <summary>From so many scribbles on the light says something.</summary>
     private const int Scribbles = 2;
 
+    /// <summary>So much farther along the letter, and a touch wasn't in vain.</summary>
+    private const float Farther = 0.4f;
+
     public Wizard_SelectionFlow selectionFlow = null!;
     public SceneObject letterGameplayRoot = null!;
     public LetterGameplaySpawner letterSpawner = null!;
@@ -73,6 +76,7 @@ public sealed class Wizard_GameManager : Component
 
     private int currentCardIndex;
     private int scribbles;
+    private float reached;
     private bool hasTraced;
     private Wizard_CardFlow? currentCard;
     private Func<SoundClip?> task = () => null;
@@ -103,6 +107,11 @@ public sealed class Wizard_GameManager : Component
             return;
         }
         ahead.Position = light.Ahead;
+        if (MathF.Abs(light.Reached - reached) > Farther)
+        {
+            reached = light.Reached;
+            HandTutorial.Here?.Succeed();
+        }
         foreach (var touch in Touches.All)
         {
             // Whoever scribbles beside the line is called by the light.

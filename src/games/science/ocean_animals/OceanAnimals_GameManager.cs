@@ -2,15 +2,21 @@ namespace Velundra.Games.Science.OceanAnimals;
 
 /// <summary>
 /// A night in the reef: the child's finger lights the water and leads Zumi down to a cave. Four friends live on the way; whom
-/// he has met comes to the party.
+/// he has met comes to the party. Who sinks past them rides up again on a warm spring.
 /// </summary>
-public sealed class OceanAnimals_GameManager : Component
+public sealed class OceanAnimals_GameManager : Component, IKeepsScore
 {
     /// <summary>The route that comes with each of these plays.</summary>
     private const int Seagrass = 2, Caspian = 3, Wreck = 5;
 
     /// <summary>What a hand can show of the way at once.</summary>
     private const float Arm = 3.4f;
+
+    /// <summary>So much nearer to the next friend, and a touch wasn't in vain.</summary>
+    private const float Nearer = 1.5f;
+
+    /// <summary>Who leads him from friend to friend is there after so many seconds, however long it listens.</summary>
+    private const float Straight = 80;
 
     /// <summary>A stone is so far from its middle to where one swims past it.</summary>
     private static readonly Vector2 PastStone = new(2.7f, 2.2f);
@@ -25,6 +31,7 @@ public sealed class OceanAnimals_GameManager : Component
     public ResultItemUI[] tryContainerPoints = [];
     public LevelResultPanel levelResultPanel = null!;
     public SceneObject cave = null!;
+    public WarmSpring spring = null!;
 
     /// <summary>Marks the next bit of the way for the hint hand.</summary>
     public SceneObject ahead = null!;
@@ -36,18 +43,24 @@ public sealed class OceanAnimals_GameManager : Component
     private readonly List<SeaKind> collected = [];
     private readonly List<CollectableItem> friends = [];
     private RouteData activeRoute = null!;
+    private float begun;
+    private float way;
+    private int? metAtOnce;
     private bool hasArrived;
     private bool isLevelCompleted;
     private bool isPartyOver;
+
+    /// <summary>Of those whom he hasn't met, the highest.</summary>
+    private CollectableItem? Waiting => friends.Where(friend => friend.Exists() && !friend.isCollected).OrderByDescending(friend => friend.Position.Y).FirstOrDefault();
 
     private AudioSource? Voice => zumi.Get<AudioSource>();
 
     public RouteData GetActiveRoute() => activeRoute;
 
-    /// <summary>Where he has to swim next from there: to a friend, past a stone, to the cave. The highest friend comes first.</summary>
+    /// <summary>Where he has to swim next from there: to a friend, past a stone, to the cave.</summary>
     public Vector2 Ahead(Vector2 from)
     {
-        var goal = friends.Where(friend => friend.Exists() && !friend.isCollected).OrderByDescending(friend => friend.Position.Y).FirstOrDefault()?.Position ?? cave.Position;
+        var goal = Waiting?.Position ?? cave.Position;
         var down = MathF.Sign(goal.Y - from.Y);
         var stone = Find.AllTagged("Platform").Select(thing => thing.Position)
             .Where(place => (place.Y - from.Y) * down > -PastStone.Y * 0.9f && (goal.Y - place.Y) * down > 0.5f)
@@ -57,10 +70,25 @@ public sealed class OceanAnimals_GameManager : Component
         return way.Length() > Arm ? from + Vector2.Normalize(way) * Arm : next;
     }
 
+    /// <summary>He is before the cave: a friend who still waits up there is worth a ride.</summary>
+    /// <returns>Whether he rides.</returns>
+    public bool GoBackFor()
+    {
+        metAtOnce ??= collected.Count;
+        if (Waiting is not { } friend || !spring.Lift(playerMovement, friend.Position))
+        {
+            return false;
+        }
+        GameSounds.Narrator.SayWhenQuiet(Task(), () => hasArrived);
+        return true;
+    }
+
     /// <summary>He is at the cave: the star is safe, and the party may take as long as it likes.</summary>
     public void Arrive()
     {
         hasArrived = true;
+        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / friends.Count * Straight / Math.Max(Straight, Clock.Now - begun)));
+        SkillRecords.CountPlay();
         Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));
         Voice.SayWhenQuiet(Line(collected.Count == 0 ? "found0" : "end1"));
     }
@@ -86,6 +114,7 @@ public sealed class OceanAnimals_GameManager : Component
     protected override void OnStart()
     {
         zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(OutfitType.Swim);
+        begun = Clock.Now;
         activeRoute = routes[ChooseRoute()];
         foreach (var route in routes)
         {
@@ -107,6 +136,12 @@ public sealed class OceanAnimals_GameManager : Component
             return;
         }
         ahead.Position = Ahead(player.Position);
+        var left = Vector2.Distance(player.Position, Waiting?.Position ?? cave.Position);
+        if (left < way - Nearer)
+        {
+            HandTutorial.Here?.Succeed();
+        }
+        way = left < way - Nearer || left > way ? left : way;
         HandTutorial.Here?.GetObject(playerMovement.IsMovementLocked ? null : player, ahead);
     }
 

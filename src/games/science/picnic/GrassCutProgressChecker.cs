@@ -8,6 +8,9 @@ public sealed class GrassCutProgressChecker : Component
     /// <summary>From then on the tuft is seen.</summary>
     private const float Nearly = 60;
 
+    /// <summary>Percent that a touch has to cut, so that it wasn't in vain.</summary>
+    private const float Swath = 4;
+
     public PicnicManager manager = null!;
     public PaintSurface grass = null!;
     public SceneObject mower = null!;
@@ -18,6 +21,8 @@ public sealed class GrassCutProgressChecker : Component
     public SceneObject next = null!;
     public float completionThresholdPercent = 85;
     public float checkInterval = 0.25f;
+
+    private float noticed;
 
     /// <summary>Of the whole rectangle.</summary>
     public float CalculateCleanPercent() => 100 * (1 - grass.Covered);
@@ -33,6 +38,11 @@ public sealed class GrassCutProgressChecker : Component
     private void Check()
     {
         var cut = CalculateCleanPercent();
+        if (cut > noticed + Swath)
+        {
+            noticed = cut;
+            HandTutorial.Here?.Succeed();
+        }
         if (cut >= completionThresholdPercent)
         {
             manager.CompleteStep1();

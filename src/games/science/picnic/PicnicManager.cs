@@ -13,7 +13,7 @@ public sealed class PicnicManager : StageGame, IKeepsScore
     private const float CameraTime = 0.8f;
 
     /// <summary>Where the camera looks from, and how much it sees.</summary>
-    private static readonly (Vector2 Place, float Size) Whole = (Vector2.Zero, 5), AtMat = (new Vector2(0, -2.13f), 4), AtLitter = (new Vector2(0, 1.1f), 5.6f);
+    private static readonly (Vector2 Place, float Size) Whole = (Vector2.Zero, 5), AtMat = (new Vector2(0, -1.6f), 4.5f), AtLitter = (new Vector2(0, 1.1f), 5.6f);
 
     public SceneObject step1MowerRoot = null!;
     public SceneObject step2Root = null!;
@@ -126,7 +126,7 @@ public sealed class PicnicManager : StageGame, IKeepsScore
             : matUnrollController.CanUnroll ? (matUnrollController.rollTransform, matUnrollController.end)
             : placementController.Next is { } food ? (food, placementController.Place)
             : rain.IsFalling ? (rain.shade, null)
-            : btnNext.ActiveSelf ? (hasPhoto ? btnNext : btnScreen, null)
+            : btnNext.ActiveSelf ? (photo.IsCapturing ? null : hasPhoto ? btnNext : btnScreen, null)
             : recycling.Next;
     }
 

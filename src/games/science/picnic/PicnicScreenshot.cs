@@ -8,7 +8,7 @@ public sealed class PicnicScreenshot : Component
     /// <summary>The paper that shows the photo, and its picture.</summary>
     public Group previewPanel = null!;
     public ImageView previewRawImage = null!;
-    public float autoClosePreviewDelay = 3.5f;
+    public float autoClosePreviewDelay = 2.2f;
 
     /// <summary>Only in the photo.</summary>
     public SceneObject watermark = null!;

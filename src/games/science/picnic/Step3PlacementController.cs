@@ -14,7 +14,7 @@ public sealed class Step3PlacementController : Component
 
     /// <summary>What is left of a meal.</summary>
     public ParticleSystem? crumbs;
-    public SoundClip[] praise = [];
+    public SoundClip? praise;
     public float itemEntryMoveDuration = 0.5f;
     public float delayBetweenEntries = 0.2f;
     public float unselectedExitDuration = 0.5f;
@@ -52,7 +52,7 @@ public sealed class Step3PlacementController : Component
             yield return Wait.Seconds(0.2f);
             laid?.Object.Position = place.Position;
             laid?.Play();
-            if (currentSectionIndex > 0)
+            if (currentSectionIndex == 0)
             {
                 Find.Named<Zumi>("Zumi")?.Get<AudioSource>().Remark(praise);
             }

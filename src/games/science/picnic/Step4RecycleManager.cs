@@ -2,12 +2,15 @@ namespace Velundra.Games.Science.Picnic;
 
 /// <summary>
 /// After the meal: what the mower swallowed, and what was left of the dishes. Every piece ends in its own bin. One that was
-/// carried there comes out again as what it becomes, and stays on the meadow; a wrong bin sneezes, and that blows out the last
-/// thing it had.
+/// carried there comes out again as what it becomes, and stays on the meadow; a wrong bin sneezes it out, back to where it lay,
+/// and the last thing it had along with it. After its fourth sneeze a piece finds its own bin by itself.
 /// </summary>
 public sealed class Step4RecycleManager : Component
 {
-    private const float Sneezing = 1.5f;
+    private const float Sneezing = 2;
+
+    /// <summary>So many for one piece.</summary>
+    private const int Sneezes = 4;
     private const float NewSize = 1;
 
     public List<TrashBinPicnic> bins = [];
@@ -30,12 +33,15 @@ public sealed class Step4RecycleManager : Component
     public float dropIntoBinDuration = 0.35f;
 
     /// <summary>So many sneezes blow something out; then nobody has to begin again for ever.</summary>
-    public int blowsOut = 6;
+    public int blowsOut = 8;
 
     private readonly List<TrashItem> trashItems = [];
     private readonly Dictionary<TrashItem, SceneObject> becameNew = [];
-    private readonly HashSet<TrashItem> wrong = [];
+    private readonly Dictionary<TrashItem, int> wrong = [];
     private readonly HashSet<TrashItem> unsorted = [];
+
+    /// <summary>Of each bin the first thing is told of at once, the others when they are touched.</summary>
+    private readonly HashSet<TrashBinType> told = [];
     private List<Litter> swallowed = [];
     private int each = 2;
     private int collectedCount;
@@ -45,7 +51,7 @@ public sealed class Step4RecycleManager : Component
     public int Count => trashItems.Count;
 
     /// <summary>From 0 to 100: pieces that were carried to their own bin at once count fully, those that found it by themselves by half.</summary>
-    public float Score => MathF.Round(100 * (Count - wrong.Count - 0.5f * unsorted.Except(wrong).Count()) / Count);
+    public float Score => MathF.Round(100 * (Count - wrong.Count - 0.5f * unsorted.Except(wrong.Keys).Count()) / Count);
 
     /// <summary>Nobody is sneezing.</summary>
     [NotInScene]
@@ -132,16 +138,14 @@ public sealed class Step4RecycleManager : Component
             Run(DepositItemIntoBin(item, own, wasCarried: true));
             return;
         }
-        if (bin is not null)
-        {
-            wrong.Add(item);
-            Run(Sneeze(bin));
-        }
-        else
+        if (bin is null)
         {
             unsorted.Add(item);
+            Run(AutoRedirectToCorrectBin(item, own));
+            return;
         }
-        Run(AutoRedirectToCorrectBin(item, own));
+        wrong[item] = wrong.GetValueOrDefault(item) + 1;
+        Run(Sneeze(bin, item));
     }
 
     private static SoundClip Line(string name) => Content.Sound($"picnic/{name}");
@@ -194,17 +198,32 @@ public sealed class Step4RecycleManager : Component
             thing.Add(new Swing { rest = 7, seconds = 3 });
         }
         becameNew[item] = thing;
-        GameSounds.Narrator.SayWhenQuiet(Line($"{item.Litter.Name}-becomes"), () => !item.IsCollected);
+        var becomes = Line($"{item.Litter.Name}-becomes");
+        thing.Add<Called>().voice = becomes;
+        if (told.Add(item.Litter.Bin))
+        {
+            GameSounds.Narrator.SayWhenQuiet(becomes, () => !item.IsCollected);
+        }
     }
 
-    private IEnumerator<Wait> Sneeze(TrashBinPicnic bin)
+    private IEnumerator<Wait> Sneeze(TrashBinPicnic bin, TrashItem refused)
     {
         CanSort = false;
+        refused.Object.JumpTo(bin.dropPoint.Position, 0.3f, 0.3f);
+        refused.Object.ScaleTo(0.6f, 0.7f).Ease(Ease.InQuad);
         GameSounds.Effects?.PlayOneShot(sneeze);
         bin.Object.StopTweens();
         bin.Object.ScaleTo(new Vector2(1.12f, 1.16f), 0.7f).Ease(Ease.InOutSine);
         yield return Wait.Seconds(0.74f);
         bin.Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        if (wrong[refused] >= Sneezes)
+        {
+            Run(AutoRedirectToCorrectBin(refused, GetBinByType(refused.Litter.Bin)));
+        }
+        else
+        {
+            refused.FlyBack();
+        }
         Find.Named<Zumi>("Zumi")?.Get<AudioSource>().Remark(Line($"refused-{bin.binType.ToString().ToLowerInvariant()}"));
         if (blowsOut > 0 && becameNew.Keys.LastOrDefault(item => item.Litter.Bin == bin.binType) is { } item)
         {

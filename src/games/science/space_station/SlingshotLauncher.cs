@@ -11,6 +11,15 @@ public sealed class SlingshotLauncher : Component
 
     private const int VainShots = 2;
 
+    /// <summary>A shot so far beside the way to every letter, in degrees, was not aimed at any.</summary>
+    private const float Wild = 38;
+
+    /// <summary>So many of them bring as much help as one that was aimed.</summary>
+    private const int WildForOne = 2;
+
+    /// <summary>Seconds in which his head turns after he has met a wall instead.</summary>
+    private const float Tumbling = 1.3f;
+
     /// <summary>Slower than this he is as good as at rest.</summary>
     private const float Still = 1.1f;
 
@@ -53,9 +62,15 @@ public sealed class SlingshotLauncher : Component
     private Vector2 currentAimWorldPos;
     private int vain;
     private bool isShot;
+    private bool isWild;
+    private bool isActive;
+    private float clearHead;
 
+    public bool isInputActive => isActive && Clock.Now >= clearHead;
+
+    /// <summary>Shots that were aimed at no letter, and met none.</summary>
     [NotInScene]
-    public bool isInputActive { get; private set; }
+    public int WildShots { get; private set; }
 
     public bool IsDragging => grip.IsHeld;
 
@@ -67,7 +82,7 @@ public sealed class SlingshotLauncher : Component
 
     public void SetInputActive(bool active)
     {
-        isInputActive = active;
+        isActive = active;
         if (!active)
         {
             grip.LetGo();
@@ -175,7 +190,7 @@ public sealed class SlingshotLauncher : Component
         if (isShot && IsAtRest && !game.IsCatching)
         {
             isShot = false;
-            vain++;
+            vain += isWild && WildShots % WildForOne != 0 ? 0 : 1;
             game.MissLetter(vain);
         }
         // The current: it bends his way to the letter that he can get to.
@@ -193,16 +208,34 @@ public sealed class SlingshotLauncher : Component
         {
             return;
         }
+        var tumbles = isShot && isWild && !HasBounced && !IsDragging;
         HasBounced = true;
         if (other.Object.Get<Bumper>() is null)
         {
             GameSounds.Effects?.PlayOneShot(wall, Math.Clamp(Contact.Now.Speed / 8, 0.2f, 1));
         }
         look.StopTweens();
+        if (tumbles)
+        {
+            Tumble(Contact.Now.Normal.X > 0 ? -360 : 360);
+            return;
+        }
         var tilt = Contact.Now.Normal.X > 0 ? -maxHitTiltAngle : maxHitTiltAngle;
         look.TurnTo(tilt, tiltTime).Ease(Ease.OutQuad).Then(() => look.TurnTo(0, returnToZeroDuration).Ease(Ease.OutBack, 1.1f));
         hitParticle?.Position = Contact.Now.Point;
         hitParticle?.Play();
+    }
+
+    /// <summary>He sees stars, turns head over heels, and has to laugh first.</summary>
+    private void Tumble(float turn)
+    {
+        WildShots++;
+        clearHead = Clock.Now + Tumbling;
+        look.LocalAngle = 0;
+        look.TurnBy(turn, Tumbling).Ease(Ease.OutQuad).Then(() => look.LocalAngle = 0);
+        hitParticle?.Position = Contact.Now.Point;
+        hitParticle?.Play();
+        game.MissLetter(0);
     }
 
     /// <summary>The longest pull in a direction: near the edge of the screen a short one is as strong.</summary>
@@ -230,11 +263,11 @@ public sealed class SlingshotLauncher : Component
     /// <summary>A shot that nearly hits a letter is bent to it.</summary>
     private Vector2 Aimed(Vector2 direction)
     {
-        var (best, least) = (direction, (Help + MoreHelp * vain) * MathF.PI / 180);
+        var (best, least) = (direction, Help + MoreHelp * vain);
         foreach (var letter in game.OpenLetters)
         {
             var way = Vector2.Normalize(letter.Position - Position);
-            var apart = MathF.Acos(Math.Clamp(Vector2.Dot(way, direction), -1, 1));
+            var apart = Apart(way, direction);
             if (apart < least && Course.IsFree(Position, letter.Position))
             {
                 (best, least) = (way, apart);
@@ -242,6 +275,10 @@ public sealed class SlingshotLauncher : Component
         }
         return best;
     }
+
+    /// <summary>In degrees.</summary>
+    private static float Apart(Vector2 one, Vector2 other) =>
+        MathF.Acos(Math.Clamp(Vector2.Dot(Vector2.Normalize(one), Vector2.Normalize(other)), -1, 1)) * 180 / MathF.PI;
 
     private void UpdateArrowVisual(Vector2 finger)
     {
@@ -272,7 +309,10 @@ public sealed class SlingshotLauncher : Component
             game.SayWeak();
             return;
         }
+        var aimed = game.OpenLetters.Any(letter => Apart(direction, letter.Position - Position) < Wild && Course.IsFree(Position, letter.Position))
+            || (game.NearestLetter(Position) is { } next && Apart(direction, Course.To(Position, next.Position, 9).Direction) < Wild);
         Go(direction * (launchForce * maxDragDistance * power));
+        isWild = !aimed;
         GameSounds.Effects?.PlayOneShot(shoot);
         zumi.Do("Fly");
         game.TriggerLaunchCameraZoom();
@@ -293,11 +333,11 @@ public sealed class SlingshotLauncher : Component
     private void Go(Vector2 impulse)
     {
         brakeTween?.Stop();
-        if (isShot && !IsAtRest)
+        if (isShot && !IsAtRest && (!isWild || WildShots % WildForOne == 0))
         {
             vain++;
         }
-        (isShot, HasBounced) = (true, false);
+        (isShot, isWild, HasBounced) = (true, false, false);
         rb.Velocity = Vector2.Zero;
         rb.AddImpulse(impulse);
     }

@@ -4,7 +4,7 @@ namespace Velundra.Games.Science.SpaceStation;
 /// The letters of a word have jumped out of their places and float about in the space station. The child shoots Zumi at them
 /// like a slingshot; each says its name and flies home. When the word is whole, its thing floats in; two rooms have a word each.
 /// </summary>
-public sealed class SpaceStation_Manager : Component
+public sealed class SpaceStation_Manager : Component, IKeepsScore
 {
     /// <summary>What these plays bring: a cat and a longer word; then the longest, whose gaps don't tell whom they wait for.</summary>
     private const int Cat = 3, EmptyGaps = 5;
@@ -16,6 +16,9 @@ public sealed class SpaceStation_Manager : Component
 
     /// <summary>After so many vain shots the letters come closer.</summary>
     private const int LettersDrift = 4;
+
+    /// <summary>After so many the hand shows how to aim.</summary>
+    private const int HandComes = 2;
 
     /// <summary>So near, and yet a shot away.</summary>
     private const float Near = 2.4f;
@@ -67,6 +70,7 @@ public sealed class SpaceStation_Manager : Component
     private readonly List<WorldLetterCard> spawnedCards = [];
     private SpaceStationMap activeMap = null!;
     private int collectedCount;
+    private int missed;
     private bool hasShot;
     private bool hasPushed;
     private float nextThought;
@@ -94,6 +98,7 @@ public sealed class SpaceStation_Manager : Component
         var isLast = OpenLetters.All(other => other == card) && Left == spawnedCards.Count(other => other.Exists() && (other.IsOpen || other == card));
         playerLauncher.DampenVelocity(0.35f, 0.2f);
         HandTutorial.Here?.Succeed();
+        missed = 0;
         GameSounds.Narrator.SayWhenQuiet(Alphabet.Letter(card.Letter).Voice);
         GameSounds.Effects?.PlayOneShot(isLast ? wordCompleteSfx : letterCollectSfx);
         zumi.Clap();
@@ -118,8 +123,10 @@ public sealed class SpaceStation_Manager : Component
     public bool IsCatching => spawnedCards.Exists(card => card.Exists() && card.IsCollected);
 
     /// <summary>A shot that met nobody.</summary>
+    /// <param name="times">That were aimed, in a row.</param>
     public void MissLetter(int times)
     {
+        missed++;
         if (times >= LettersDrift)
         {
             BringCloser();
@@ -176,15 +183,21 @@ public sealed class SpaceStation_Manager : Component
         }
         nextThought = Thinking;
         var from = playerLauncher.Position;
-        if (playerLauncher.isInputActive && NearestLetter(from) is { } letter)
+        if (playerLauncher is { isInputActive: true, IsAtRest: true } && NearestLetter(from) is { } letter)
         {
             var (direction, way, _) = Course.To(from, letter.Position, 9);
             pull.Position = playerLauncher.PullFor(direction, way);
             hand.gameType = "drag";
             hand.GetObject(playerLauncher.Object, pull);
+            if (missed >= HandComes)
+            {
+                missed = 0;
+                hand.SetTutorial("drag");
+            }
         }
-        else if (Left == 0)
+        else
         {
+            // Where to pull to from there is known when he is there.
             hand.GetObject(null, null);
         }
     }
@@ -305,6 +318,9 @@ public sealed class SpaceStation_Manager : Component
         var isLast = words.Count == 0;
         if (isLast)
         {
+            var letters = made.Sum(word => word.Text.Length);
+            SkillRecords.AppendFor("SpaceStation", MathF.Round(100f * letters / (letters + 2 * playerLauncher.WildShots)));
+            SkillRecords.CountPlay();
             Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
         }
         playerLauncher.SetInputActive(false);

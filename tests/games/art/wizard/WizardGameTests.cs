@@ -12,6 +12,7 @@ public sealed class WizardGameTests
         Children.OnlyTaps("WizardGame");
         Children.NeverStops("WizardGame");
         Children.Listens("WizardGame");
+        Children.Fumbles("WizardGame");
     }
 
     [Theory]

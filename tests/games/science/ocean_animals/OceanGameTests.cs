@@ -32,6 +32,27 @@ public class OceanGameTests
         Children.OnlyTaps("OceanGame");
         Children.NeverStops("OceanGame");
         Children.Listens("OceanGame");
+        Children.Fumbles("OceanGame");
+    }
+
+    [Fact]
+    public void WhoDivesPastAllFriendsRidesUpToEachAndParentsSeeThatTheChildDidNotLook()
+    {
+        using var play = new Play("OceanGame");
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        for (var friends = 4; friends >= 0; friends--)
+        {
+            Assert.Equal((friends, 0), (Find.All<CollectableItem>().Count(), Store.Int("Coins")));
+            zumi.Position = Find.Named("Mouth")!.Position + new Vector2(0, 3);
+            var finger = play.Press(zumi.Position - new Vector2(0, 2));
+            play.Run(1.5f);
+            play.Release(finger, zumi.Position);
+            play.Run(3);
+            play.Drag(zumi.Position, zumi.Position - new Vector2(0, 3), 1.5f);
+            play.Run(1);
+        }
+        Assert.Equal(1, Store.Int("Coins"));
+        Assert.StartsWith("0|", Store.Text("Memory"), StringComparison.Ordinal);
     }
 
     [Fact]

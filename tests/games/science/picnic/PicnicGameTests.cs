@@ -12,6 +12,7 @@ public class PicnicGameTests
         Children.NeverStops("PicnicGame");
         Children.Listens("PicnicGame");
         Children.Listens("PicnicGame", number: 5);
+        Children.Guesses("PicnicGame");
     }
 
     [Fact]
@@ -31,7 +32,7 @@ public class PicnicGameTests
     }
 
     [Fact]
-    public void AWrongBinSneezesOutWhatItHadAndThePieceFindsItsOwn()
+    public void AWrongBinSneezesOutWhatItGotAndWhatItHadUntilThePieceFindsItsOwn()
     {
         using var play = new Play("PicnicGame");
         Children.FollowHints(play, () => Find.All<TrashItem>().Any(item => item.IsCollected));
@@ -43,9 +44,15 @@ public class PicnicGameTests
         play.Drag(wrong.Position, bin.Position);
         play.Run(3);
 
+        Assert.All(new[] { sorted, wrong }, item => Assert.True(!item.IsCollected && Vector2.Distance(item.InitialPosition, item.Position) < 0.01f));
+
+        for (var again = 0; again < 3; again++)
+        {
+            play.Drag(wrong.Position, bin.Position);
+            play.Run(3);
+        }
+
         Assert.True(wrong.IsCollected);
-        Assert.False(sorted.IsCollected);
-        Assert.Equal(sorted.InitialPosition, sorted.Position);
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 

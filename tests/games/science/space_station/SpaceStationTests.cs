@@ -12,6 +12,7 @@ public sealed class SpaceStationTests
         Children.OnlyTaps("SpaceStation", number: 3);
         Children.NeverStops("SpaceStation", number: 5);
         Children.Listens("SpaceStation");
+        Children.Fumbles("SpaceStation");
     }
 
     /// <summary>Twenty pictures a second, with pulls as the hint hand shows them.</summary>

@@ -78,7 +78,7 @@ public sealed class OilChangeGameManager : Component
     {
         burps++;
         car.Do("Honk");
-        Sounds.PlayAt(Content.Sound(Own + "burp"), car.Position);
+        Sounds.PlayAt(Content.Sound(Own + "belch"), car.Position);
         if (car.Who == "bibi")
         {
             car.Need<AudioSource>().SayWhenQuiet(Line("burp-bibi"));

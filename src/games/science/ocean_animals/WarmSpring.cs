@@ -1,0 +1,45 @@
+namespace Velundra.Games.Science.OceanAnimals;
+
+/// <summary>Bubbles up before the cave and tickles: whoever comes without a friend is carried back up to where it waits.</summary>
+public sealed class WarmSpring : Component
+{
+    private const float Above = 2.4f;
+
+    /// <summary>The longest ride, and how fast a short one is.</summary>
+    private const float Longest = 2.8f, Speed = 12;
+
+    public ParticleSystem bubbles = null!;
+    public SoundClip? sound;
+
+    /// <summary>After so many rides the party begins with whoever is there.</summary>
+    public int rides = 4;
+
+    /// <returns>Whether there is a ride left.</returns>
+    public bool Lift(UnderwaterPlayerMovement zumi, Vector2 friend)
+    {
+        if (rides == 0)
+        {
+            return false;
+        }
+        rides--;
+        Run(Carry(zumi, friend + new Vector2(0, Above)));
+        return true;
+    }
+
+    private IEnumerator<Wait> Carry(UnderwaterPlayerMovement zumi, Vector2 place)
+    {
+        zumi.SetMovementActive(false);
+        GameSounds.Effects?.PlayOneShot(sound);
+        bubbles.Play();
+        var seconds = Math.Min(Longest, 0.6f + Vector2.Distance(zumi.Position, place) / Speed);
+        zumi.visualRoot.TurnBy(-360, seconds).Ease(Ease.InOutSine);
+        var from = zumi.Position;
+        yield return this.Change(0, 1, seconds, part =>
+        {
+            zumi.Position = Vector2.Lerp(from, place, part) + new Vector2(0.5f * MathF.Sin(part * 16) * (1 - part), 0);
+            bubbles.Object.Position = zumi.Position - new Vector2(0, 1);
+        }).Ease(Ease.InOutSine);
+        bubbles.Stop();
+        zumi.SetMovementActive(true);
+    }
+}
