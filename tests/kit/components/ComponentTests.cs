@@ -7,7 +7,7 @@ namespace Velundra.Tests.Kit.Components;
 public sealed class ComponentTests : IDisposable
 {
     private readonly TestScenes scenes = new(
-        "Face=<Object name=\"Face\"><SmartMohoScaleFixer /><Object name=\"MouthOpen\" scale=\"0.8\" /><Object name=\"nose\" /></Object>",
+        "TestFace=<Object name=\"Face\"><SmartMohoScaleFixer /><Object name=\"MouthOpen\" scale=\"0.8\" /><Object name=\"nose\" /></Object>",
         "Grow=<Object name=\"Grow\"><MaintainChildrenScale protectedChildren=\"Child\" /><Object name=\"Child\" /></Object>",
         "Press=<Object name=\"Ui\"><Canvas /><Object name=\"B\"><Element size=\"200 200\" /><Button />"
         + "<SetClickMapSave yourButton=\"B\" /><ScrollBarController targetObject=\"Shown\" /></Object>"
@@ -31,7 +31,7 @@ public sealed class ComponentTests : IDisposable
     [InlineData("nose", "0.5 0.6 0.7", 0.7f)]
     public void A_swapped_mouth_is_there_or_not(string part, string scales, float expected)
     {
-        play.Open("Face");
+        play.Open("TestFace");
         var mouth = Find.Named(part)!;
         foreach (var scale in scales.Split(' '))
         {

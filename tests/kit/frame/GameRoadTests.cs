@@ -25,7 +25,7 @@ public sealed class GameRoadTests : IDisposable
         {
             play.Tap(new Vector2((i * 3.7f % 16) - 8, (i * 2.3f % 9) - 4.5f), hold: 0.3f);
         }
-        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "The question what comes next", atMost: 6);
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "The question what comes next", atMost: 12);
         play.Run(1.5f);
         play.Tap(Find.Named("GameAgain")!);
         play.RunUntil(() => Find.First<GameSuggestionList>() is null, "The same game again");

@@ -21,7 +21,8 @@ public sealed class ReminderTests : IDisposable
         var times = Times(line, 120);
 
         Assert.InRange(times.Count, 3, 6);
-        Assert.InRange(times[0], 8, 25);
+        // Zumi may have made a remark meanwhile: after that it is quiet for a while, too.
+        Assert.InRange(times[0], 8, 28);
         Assert.True(times[2] - times[1] > times[1] - times[0] + 2, string.Join(' ', times));
     }
 

@@ -4,7 +4,7 @@ namespace Velundra.Games.Skill.Common;
 /// Something that wants a few touches before the game goes on: a cord to pull, a gift to unwrap, a back to pat.
 /// <code>yield return Run(cord.Await());</code>
 /// </summary>
-public sealed class FewTouches : Component
+public class FewTouches : Component
 {
     /// <summary>So many touches.</summary>
     public int times = 1;
@@ -14,39 +14,47 @@ public sealed class FewTouches : Component
 
     /// <summary>Higher with every touch.</summary>
     public SoundClip? sound;
+    public ParticleSystem? particles;
 
-    /// <summary>What moves then, and how far it stretches, as a share of its size.</summary>
-    public SceneObject moved = null!;
+    /// <summary>What moves then, if not the thing itself, and how far it stretches, as a share of its size.</summary>
+    public SceneObject? moved;
     public Vector2 stretch = new(0.08f);
 
     /// <summary>Where one takes hold, if not in its middle.</summary>
     public SceneObject? hand;
 
-    private int left;
+    [NotInScene]
+    public int Left { get; private set; }
 
-    public bool IsAwaited => left > 0;
+    public bool IsAwaited => Left > 0;
 
     /// <summary>How far it is, up to 1.</summary>
-    public float Done => 1 - left / (float)times;
+    public float Done => 1 - Left / (float)times;
 
     public SceneObject Hand => hand ?? Object;
 
     public IEnumerator<Wait> Await()
     {
-        left = times;
-        GameSounds.Narrator.SayWhenQuiet(task, () => left == 0);
-        yield return Wait.Until(() => left == 0);
+        Begin();
+        GameSounds.Narrator.SayWhenQuiet(task, () => !IsAwaited);
+        yield return Wait.Until(() => !IsAwaited);
     }
+
+    protected void Begin() => Left = times;
+
+    /// <summary>That was one more.</summary>
+    protected virtual void Answer() => (moved ?? Object).PunchScale(stretch, 0.5f, 2);
 
     protected override void OnPress(Touch touch)
     {
-        if (!IsAwaited)
+        if (IsAwaited)
         {
-            return;
+            Sounds.PlayAt(sound, Position, 0.8f, 1 + (times - Left) * 0.12f);
+            Left--;
+            HandTutorial.Here?.Succeed();
+            particles?.Position = Position;
+            particles?.Play();
+            Answer();
         }
-        left--;
-        HandTutorial.Here?.Succeed();
-        Sounds.PlayAt(sound, Position, 0.8f, 1 + (times - left) * 0.12f);
-        moved.PunchScale(stretch, 0.5f, 2);
     }
 }

@@ -168,7 +168,6 @@ public sealed class Garden1GameController : ClassicSkillGame
         front = tile.Picture;
         Find.First<Reminder>()?.Task = Task;
         audioSource1?.Play(audioClipsGarden.FirstOrDefault());
-        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio(resetInterval));
         PlayStages(Steps, Spawner, () => IsAwake && (stage < OwnChoice || isSinging), Leave);
         Hint?.SetTutorial("");
@@ -209,7 +208,7 @@ public sealed class Garden1GameController : ClassicSkillGame
 
     /// <summary>What there is to do now.</summary>
     private SoundClip? Task() =>
-        InTheWay.Now is { } thing ? thing.asks
+        InTheWay.Now is { } thing ? thing.task
         : isTurned ? askTurn
         : selectFlower.Count == 0 ? askOwn
         : isOpen ? askBird

@@ -76,9 +76,8 @@ public sealed class MapGameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (souvenir.Exists() ? askBasket : MapGameVoice[0]);
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (souvenir.Exists() ? askBasket : MapGameVoice[0]);
         PlayIntro(audioSource1, MapGameVoice);
-        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         RandomNum();
         Run(TryPlayAudio(resetInterval));
         PlayStages(Pieces, PuzzleSpawner, () => !piece.Exists() && !souvenir.Exists(), Leave);

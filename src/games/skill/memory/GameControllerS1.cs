@@ -125,7 +125,6 @@ public sealed class GameControllerS1 : ClassicSkillGame
         lamp.ActiveSelf = Plays.Bring(3);
         Find.First<Reminder>()?.Task = Task;
         PlayIntro(audioSource1, AudiClipMach);
-        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         PlayStages(Steps, Deal, () => correctGuessCount * 2 == Cards.Count, RepeatGame);
         PointHint();
         Hint?.SetTutorial("");
@@ -164,7 +163,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
         : Cards.Find(card => card != firstGuess && card.Face == firstGuess.Face);
 
     /// <summary>What there is to do.</summary>
-    private SoundClip? Task() => InTheWay.Now is { } thing ? thing.asks : sleeps ? askLamp : Deck.Draw(AudiClipMach);
+    private SoundClip? Task() => InTheWay.Now is { } thing ? thing.task : sleeps ? askLamp : Deck.Draw(AudiClipMach);
 
     private void Deal(int stage)
     {

@@ -95,10 +95,9 @@ public sealed class Garden2GameController : ClassicSkillGame
     {
         base.OnStart();
         unpacked = Deck.Draw("RoofGarden.ornaments", ornaments, Steps);
-        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (gift.ActiveSelf ? askGift : Deck.Draw(intro));
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (gift.ActiveSelf ? askGift : Deck.Draw(intro));
         count = Store.Int(Most) is var stored and >= 2 ? stored : 3;
         PlayIntro(audioSource1, intro);
-        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio());
         PlayStages(Steps, Spawner, () => isOpened, Leave);
     }

@@ -71,8 +71,7 @@ public sealed class Randomise : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? box.Task;
-        GameSounds.Narrator.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? box.Task;
         box.Need<DropPlace>().Taken += Addpoint;
         Run(TryPlayAudio());
         year.Shuffle();

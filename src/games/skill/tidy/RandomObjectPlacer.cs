@@ -88,9 +88,8 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        Find.First<Reminder>()?.Task = () => InTheWay.Now?.asks ?? (IsTidy ? askLamp : Deck.Draw(audioClipsKesho));
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (IsTidy ? askLamp : Deck.Draw(audioClipsKesho));
         PlayIntro(audioSource1, audioClipsKesho);
-        audioSource1.SayWhenQuiet(InTheWay.Now?.asks, () => InTheWay.Now is null);
         Run(TryPlayAudio(resetInterval));
         PlayStages(Steps, Randomise, () => IsTidy && (stage < Steps - 1 || isOut), TheEnd);
     }

@@ -33,11 +33,11 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     public SoundClip? horn;
 
     /// <summary>From the second play on: a bottle with a letter, which becomes the boat's flag.</summary>
-    public Knocked bottle = null!;
+    public InTheWay bottle = null!;
     public SceneObject letter = null!;
 
     /// <summary>From the third play on: lies over what was washed up.</summary>
-    public Knocked mound = null!;
+    public InTheWay mound = null!;
 
     /// <summary>From the fifth play on: carries the boat away.</summary>
     public SceneObject whale = null!;
@@ -58,7 +58,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     /// <summary>A bin was tapped: what lies there flies in, if that is right.</summary>
     public void CheckTrash(TrashBin selectedBin)
     {
-        if (currentTrash.Exists() && Carried.Lifted is null && !mound.IsThere)
+        if (currentTrash.Exists() && Carried.Lifted is null && !mound.IsAwaited)
         {
             currentTrash!.GoTo(selectedBin.Need<DropPlace>());
         }
@@ -74,12 +74,11 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
 
     private IEnumerator<Wait> Begin()
     {
-        if (Plays.Bring(2))
+        if (bottle.IsAwaited)
         {
-            bottle.Appear();
-            winzumy.SayWhenQuiet(Line("post"), () => !bottle.IsThere);
+            winzumy.SayWhenQuiet(Line("post"), () => !bottle.IsAwaited);
             Hint?.Show(bottle.Object);
-            yield return Wait.Until(() => !bottle.IsThere);
+            yield return Wait.Until(() => !bottle.IsAwaited);
             letter.ActiveSelf = true;
             letter.ScaleTo(letter.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
             yield return letter.JumpTo(letter.Position, 2, 0.7f);
@@ -89,7 +88,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     }
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        mound.IsThere ? (mound.Object, null)
+        mound.IsAwaited ? (mound.Object, null)
         : bins.Find(bin => bin.IsFull) is { } full ? (full.Object, null)
         : currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin ? (currentTrash!.Object, bin.Object)
         : default;
@@ -126,7 +125,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         GameSounds.Effects?.PlayOneShot(wave, 0.6f);
         if (rounds == 1 && Plays.Bring(3))
         {
-            mound.Appear();
+            mound.Come();
             GameSounds.Narrator.Remark(Line("dig"));
             Run(WaitForDigging());
         }
@@ -159,7 +158,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
 
     private IEnumerator<Wait> WaitForDigging()
     {
-        yield return Wait.Until(() => !mound.IsThere);
+        yield return Wait.Until(() => !mound.IsAwaited);
         PointHint();
     }
 
