@@ -19,6 +19,9 @@ public sealed class TowerStar : Component
     public SoundClip? cheer;
     public AudioSource voice = null!;
 
+    /// <summary>From the fifth play on the tower shines.</summary>
+    public NightTower night = null!;
+
     private bool isWon;
 
     /// <summary>Pays and celebrates once in a round; false when that was long ago.</summary>
@@ -33,6 +36,10 @@ public sealed class TowerStar : Component
         ReturnProtocol.MarkWon();
         Run(Celebrate());
         Run(Cheer());
+        if (Plays.Bring(5))
+        {
+            night.Fall();
+        }
         return true;
     }
 

@@ -14,6 +14,9 @@
 //   lion rabbit       160 × 160   the two players
 //   solo duo          640 × 340   what the two ways to play look like
 //   fall turn-left turn-right 130 × 130  what the buttons do
+//   honey            150 × 150   the pot
+//   honey-coat       330 × 110   what has run over a car's roof
+//   beam             700 × 300   a headlight's, to the right
 //   star-yellow star-blue 90 × 90 around the choice
 import {
   backdrop,
@@ -92,6 +95,21 @@ const pictures = {
     },
   ),
   magnet: sprite(220, 230, magnet()),
+  honey: sprite(150, 150, icon("honey-pot", 0, 0, 134)),
+  "honey-coat": sprite(330, 110, honeyCoat()),
+  beam: backdrop(
+    group(
+      shape("M0 130L700 0V300L0 170Z", {
+        fill: gradient([
+          [0, "#FFF3B8", 0.95],
+          [0.35, "#FFE99A", 0.5],
+          [1, "#FFE99A", 0],
+        ], [0, 0], [1, 0]),
+      }),
+      { blur: 6 },
+    ),
+    { size: [700, 300] },
+  ),
   lion: sprite(160, 160, player("lion", saffron)),
   rabbit: sprite(160, 160, player("rabbit-face", blue)),
   fall: sprite(130, 130, arrow("M0 -48V10", "M-34 4H34L0 42Z")),
@@ -302,6 +320,14 @@ function magnet() {
       },
     ),
   ];
+}
+
+function honeyCoat() {
+  const honey = fourTones("#FFE79A", "#FFC53D", "#EE9320", "#A85A18");
+  return shape(
+    "M-140 -30C-90 -44 90 -44 140 -30C156 -22 150 16 134 18C118 20 120 -2 100 -2C80 -2 86 40 68 42C50 44 54 4 34 4C14 4 20 24 2 26C-16 28 -12 2 -34 2C-56 2 -48 46 -68 46C-88 46 -80 2 -100 2C-118 2 -116 24 -132 22C-152 18 -158 -22 -140 -30Z",
+    { color: honey, light: 6, shadow: 3 },
+  );
 }
 
 function player(face, color) {

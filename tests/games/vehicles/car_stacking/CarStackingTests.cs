@@ -71,6 +71,31 @@ public class CarStackingTests
         Assert.False(Tower.gameHasStarted);
     }
 
+    /// <summary>What the honey holds stays when the rest falls, and the next round begins all the same.</summary>
+    [Fact]
+    public void HoneyHoldsTheTowerInTheThirdPlay()
+    {
+        using var play = new Play("CarStacking", number: 3);
+        play.Tap(Find.Named("Solo")!);
+        for (var car = 0; car < 2; car++)
+        {
+            WaitForCar(play);
+            play.Tap(Find.Named("Drop")!);
+        }
+        WaitForCar(play);
+        var (standing, old) = (Tower.Cars.Where(car => car != Tower.CurrentCar).ToArray(), Tower);
+        var hen = Find.First<TowerHen>()!;
+        Assert.InRange(hen.Position.Y, Tower.highestY - 0.2f, Tower.highestY + 0.2f);
+        play.Tap(Find.Named("HoneyPot")!);
+        play.Run(2);
+        var before = standing.Select(car => car.Position).ToArray();
+        play.Drag(Tower.CurrentCar!.Position, Tower.CurrentCar.Position with { X = -2.9f }, 0.8f);
+        play.Tap(Find.Named("Drop")!);
+        play.RunUntil(() => Tower.gameOver, "the fall", 20);
+        Assert.Equal(before, standing.Select(car => car.Position));
+        play.RunUntil(() => Tower != old, "the next round", 40);
+    }
+
     [Fact]
     public void WhoLeavesIsAskedAnewWhoPlays()
     {
