@@ -10,11 +10,11 @@ namespace Velundra.Engine;
 /// </summary>
 internal static class Beyond
 {
-    /// <summary>One colour from side to side: with more of them, a sea or a lamp at the edge would hang down as a column.</summary>
-    private const int Across = 1;
-
-    /// <summary>Over this share of the way out the forms of the edge dissolve: any longer and they would look smeared.</summary>
-    private const float Softly = 0.12f;
+    /// <summary>
+    /// The forms of the edge dissolve into so many colours from side to side, over this share of the way out: at once into a
+    /// few, else a beam at the edge would look smeared, then into one, else a sea would hang down as a column.
+    /// </summary>
+    private static readonly (int Colours, float Softly)[] Dissolving = [(16, 0.03f), (1, 0.12f)];
 
     /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
     private const float GroundWidth = 0.7f;
@@ -141,25 +141,28 @@ internal static class Beyond
     /// <param name="over">Begins at the edge and goes out of the view.</param>
     private static void Fade(SKCanvas canvas, SKImage far, SKRectI strip, SKRect over)
     {
-        using var soft = Soften(far, strip.Standardized);
-        var place = SKMatrix.CreateScale((float)strip.Width / Across, 1);
-        using var around = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKCubicResampler.Mitchell), place);
-        using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Bottom), [SKColors.Transparent, SKColors.Black], [0, Softly], SKShaderTileMode.Clamp);
-        using var veil = SKShader.CreateCompose(rising, around, SKBlendMode.SrcIn);
-        using var paint = new SKPaint { Shader = veil };
         var outside = over.Standardized;
         canvas.DrawImage(far, SKRect.Create(strip.Left, strip.Height > 0 ? strip.Top : strip.Top - 1, strip.Width, 1), outside, SKSamplingOptions.Default);
-        canvas.DrawRect(outside, paint);
+        foreach (var (colours, softly) in Dissolving)
+        {
+            using var soft = Soften(far, strip.Standardized, colours);
+            var place = SKMatrix.CreateScale((float)strip.Width / colours, 1);
+            using var around = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKCubicResampler.Mitchell), place);
+            using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Bottom), [SKColors.Transparent, SKColors.Black], [0, softly], SKShaderTileMode.Clamp);
+            using var veil = SKShader.CreateCompose(rising, around, SKBlendMode.SrcIn);
+            using var paint = new SKPaint { Shader = veil };
+            canvas.DrawRect(outside, paint);
+        }
     }
 
     /// <summary>First made as high as one of the few pixels is wide: shrunk unevenly, colours from farther away would get into it.</summary>
-    private static SKImage Soften(SKImage far, SKRectI strip)
+    private static SKImage Soften(SKImage far, SKRectI strip, int colours)
     {
-        using var even = SKSurface.Create(new SKImageInfo(strip.Width, Math.Max(1, strip.Width / Across), SKColorType.Rgba8888, SKAlphaType.Opaque));
-        even.Canvas.DrawImage(far, strip, new SKRect(0, 0, strip.Width, strip.Width / Across), SKSamplingOptions.Default);
+        using var even = SKSurface.Create(new SKImageInfo(strip.Width, Math.Max(1, strip.Width / colours), SKColorType.Rgba8888, SKAlphaType.Opaque));
+        even.Canvas.DrawImage(far, strip, new SKRect(0, 0, strip.Width, strip.Width / colours), SKSamplingOptions.Default);
         using var all = even.Snapshot();
-        using var few = SKSurface.Create(new SKImageInfo(Across, 1, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        few.Canvas.DrawImage(all, new SKRect(0, 0, Across, 1), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var few = SKSurface.Create(new SKImageInfo(colours, 1, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        few.Canvas.DrawImage(all, new SKRect(0, 0, colours, 1), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return few.Snapshot();
     }
 }

@@ -95,7 +95,7 @@ function attic() {
     line("M1456 250H1664M1560 146V354", 14, { color: walnut.base }),
     box(0, 730, 1920, 350, { fill: gradient(["#8A5840", "#5F3A34"]) }),
     [790, 870, 970].map((y) => line(path`M0 ${y}H1920`, 5, { color: "#4A2D2A", opacity: 0.5 })),
-    ellipse(840, 900, 820, 130, { color: rose, light: 6 }), ellipse(840, 900, 740, 106, { fill: "#C98389" }), ellipse(840, 900, 640, 84, { fill: "#E0B065", opacity: 0.5 }),
+    ellipse(800, 900, 735, 130, { color: rose, light: 6 }), ellipse(800, 900, 655, 106, { fill: "#C98389" }), ellipse(800, 900, 555, 84, { fill: "#E0B065", opacity: 0.5 }),
     [690, 990].map((x) => line(path`M${x} -10V470`, 9, { color: mustard.deep })),
     box(650, 462, 380, 30, { corner: 12, color: walnut, light: 6 }),
     box(60, 560, 250, 180, { corner: 16, color: rose, light: 10 }), box(60, 620, 250, 16, { fill: mustard.base }), box(164, 604, 42, 48, { corner: 8, color: mustard, light: 4 }),
