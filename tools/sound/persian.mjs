@@ -38,16 +38,16 @@ function corrected(word) {
     const stem = word.replace(ending, '');
     if (stem !== word && plain(stem)) return plain(stem) + sound;
   }
-  const [, stem, ending] = word.match(/^(.+ه)\u200c\u064e?(ست|[تمش](?:ون)?)$/u) ?? []; // میوه‌ست، همه‌شون
-  if (stem && plain(stem)?.endsWith('e')) return plain(stem).slice(0, -1) + 'a' + ending.replace('ون', 'u:n').replace(/\p{L}/gu, letter => consonants[letter] ?? letter);
+  const [, stem, ending] = word.match(/^(.+ه)\u200c\u064e?(ست|[تمش](?:ون)?(?:\u064fو)?)$/u) ?? []; // میوه‌ست، همه‌شون، میوه‌شُو
+  if (stem && plain(stem)?.endsWith('e')) return plain(stem).slice(0, -1) + 'a' + ending.replace('\u064fو', 'o').replace('ون', 'u:n').replace(/\p{L}/gu, letter => consonants[letter] ?? letter);
   return plain(word);
 }
 
 export function soundsOf(word) {
   const known = corrected(word);
   if (known) return known;
-  const owned = /ه\u200c[تمش]ون$/u.test(word); // خونه‌تون
-  word = word.replace(saidWithO, 'ُو').replace(/ه\u200c\u064e?(?=(ست|ت|م|ش)(ون)?$)/u, 'َ'); // خونه‌ت is said "khunat"
+  const owned = /ه\u200c[تمش]ون(\u064fو)?$/u.test(word); // خونه‌تون
+  word = word.replace(saidWithO, 'ُو').replace(/ه\u200c\u064e?(?=(ست|ت|م|ش)(ون)?(\u064fو)?$)/u, 'َ'); // خونه‌ت is said "khunat", خونه‌تُو "khunato"
   const sounds = word.split(JOINER).filter(part => part !== '').flatMap((part, index, parts) => read(part, index > 0, index === parts.length - 1 && !/^(می|نِمی|ن?ِ?می\u200c|بِ)/.test(word)));
   return stress(sounds.map((sound, i) => sound === 'q1' && isVowel(sounds[i - 1]) && isVowel(sounds[i + 1]) ? 'Q' : sound), word, owned); // soft between vowels
 }
@@ -126,7 +126,7 @@ function stress(sounds, word, owned) {
   if (firstStressed.test(word)) at = 0;
   else if (past) at = /^نَ/.test(word) ? 0 : at - (past[2] ? 1 : 0);
   else if (/\u0650(ش|ت)\u064fو$|\u0650(ش|ت|م)(ون|\u0650ه|\u064eم)$/.test(word)) at -= 2;
-  else if (owned) at--;
+  else if (owned) at -= word.endsWith('\u064fو') ? 2 : 1;
   else if (leaning.test(word) || (text.endsWith('je') && word.endsWith('ی'))) at--;
   at = Math.max(0, at);
   return [...sounds.slice(0, syllables[at]), "'", ...sounds.slice(syllables[at])].join('');

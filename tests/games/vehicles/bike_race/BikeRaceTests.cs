@@ -23,7 +23,7 @@ public class BikeRaceTests
     [Fact]
     public void ThinkingIsQuickerThanGuessing()
     {
-        var seeds = Enumerable.Range(1, 9).ToArray();
+        var seeds = Enumerable.Range(1, 30).ToArray();
         var (thinking, guessing) = (seeds.Average(seed => Children.Listening("BikeRace", seed).Seconds), seeds.Average(seed => Children.Guessing("BikeRace", seed).Seconds));
         Assert.True(guessing > 1.2f * thinking, $"{thinking:0} s of a child who thinks, and {guessing:0} s of one who guesses");
     }
