@@ -69,7 +69,7 @@ public static class SkillRecords
 
     /// <summary>For a game that keeps no score itself: what trained-skills.tsv says that it trains.</summary>
     /// <param name="scene">As the catalogue knows it.</param>
-    /// <param name="helped">How often the child waited for a hint.</param>
+    /// <param name="helped">How often the child waited for a hint or was wrong.</param>
     public static void AppendHelped(string scene, int helped) => AppendFor(scene, Math.Max(0, 100 - CostOfHelp * helped));
 
     /// <summary>For a game that counts what was right: a score for each skill that trained-skills.tsv names for it.</summary>

@@ -35,7 +35,8 @@ public static class Plays
         Store.Set(Key(scene), Won(scene) + 1);
         if (Find.First<IKeepsScore>() is not { KeepsScore: true })
         {
-            SkillRecords.AppendHelped(Catalogue.ResolveSceneName(scene), HandTutorial.Here?.Helped ?? 0);
+            var wrong = Find.First<StageGame>()?.WrongMoves ?? 0;
+            SkillRecords.AppendHelped(Catalogue.ResolveSceneName(scene), (HandTutorial.Here?.Helped ?? 0) + wrong);
         }
     }
 

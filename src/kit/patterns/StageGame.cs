@@ -16,6 +16,10 @@ public abstract class StageGame : Component
     [NotInScene]
     public bool hasWon { get; private set; }
 
+    /// <summary>Wrong moves so far.</summary>
+    [NotInScene]
+    public int WrongMoves { get; private set; }
+
     protected static HandTutorial? Hint => HandTutorial.Here;
 
     /// <summary>One for each stage, dim until it is done.</summary>
@@ -39,10 +43,12 @@ public abstract class StageGame : Component
         End(Finale());
     }
 
-    /// <summary>A wrong move. Whoever keeps a score counts it.</summary>
-    public virtual void CountMistake()
-    {
-    }
+    /// <summary>A wrong move. Whoever keeps a score counts it there.</summary>
+    public virtual void CountMistake() => WrongMoves++;
+
+    /// <summary>How much was thought and how much guessed, up to 1.</summary>
+    /// <param name="right">So many right moves were needed.</param>
+    protected float Care(int right) => right / (float)(right + WrongMoves);
 
     /// <summary>Lights the star of a finished stage.</summary>
     public void ChangeImageColor(int index)

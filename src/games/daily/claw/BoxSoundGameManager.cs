@@ -35,7 +35,6 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     private int inBoxItems;
     private int filledBoxes;
     private int asked = -1;
-    private int mistakes;
     private bool prefersTaps;
 
     /// <summary>What the stamp wants that is asking now.</summary>
@@ -134,7 +133,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
 
     public override void CountMistake()
     {
-        mistakes++;
+        base.CountMistake();
         Hint?.AddMistake();
         zumi?.Wonder();
         ZumiVoice.Remark(Line("wrong1"), Line("wrong2"));
@@ -152,7 +151,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     {
         if (!wasRight)
         {
-            if (mistakes >= Patience && IsOnTable(ownBox))
+            if (WrongMoves >= Patience && IsOnTable(ownBox))
             {
                 TakeOwn();
             }
@@ -218,7 +217,7 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Count / (Count + mistakes)));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100 * Care(Count)));
         SkillRecords.CountPlay();
     }
 

@@ -96,7 +96,11 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     /// <summary>A wrong move costs time.</summary>
     public void AddTime() => time1 += MistakeTimePenalty;
 
-    public override void CountMistake() => AddTime();
+    public override void CountMistake()
+    {
+        base.CountMistake();
+        AddTime();
+    }
 
     public void DeactivateAllImages()
     {

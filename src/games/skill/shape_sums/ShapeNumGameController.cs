@@ -11,8 +11,15 @@ public sealed class ShapeNumGameController : ClassicSkillGame
 {
     private const int Steps = 3;
 
-    /// <summary>Seconds.</summary>
-    private const float Coughing = 4.4f;
+    /// <summary>Seconds until what the rocket has sneezed into the sky is down again.</summary>
+    private const float Sneezing = 3.2f;
+
+    /// <summary>So many pats help against the first hiccups, one more against the next.</summary>
+    private const int Pats = 4;
+    private const int MostPats = 8;
+
+    /// <summary>After so many wrong shapes a sneeze takes them along for good.</summary>
+    private const int Patience = 2;
 
     /// <summary>No sum goes beyond one digit.</summary>
     private const int Most = 9;
@@ -46,6 +53,10 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     public ParticleSystem? correctParticle;
     public ParticleSystem? wrongParticle;
     public SoundClip? cough;
+    public SoundClip? sneeze;
+
+    /// <summary>The rocket's belly, which is patted against the hiccups.</summary>
+    public FewTouches belly = null!;
 
     public Countdown countdown = null!;
     public SoundClip? askPump;
@@ -89,6 +100,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
     private Routine? asking;
     private bool isSolved;
     private int pumped;
+    private int hiccups;
     private int stage;
     private ShapesNumDragger? inHatch;
 
@@ -132,7 +144,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         Run(TryPlayAudio());
         var hatch = AnswerSpot.Need<DropPlace>();
         hatch.Taken += Solve;
-        hatch.Refused += cell => Cough(hatch, cell);
+        hatch.Refused += cell => Run(Hiccup(hatch, (ShapesNumDragger)cell));
         PlayStages(Steps, Build, () => isSolved, Leave);
     }
 
@@ -141,6 +153,8 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         base.OnFrame();
         PointHint();
     }
+
+    protected override float Score() => base.Score() * Care(Steps);
 
     /// <summary>The rocket rises, and the child's shapes stand in the sky. Or it lands on the moon.</summary>
     protected override float Finale()
@@ -158,6 +172,10 @@ public sealed class ShapeNumGameController : ClassicSkillGame
             {
                 return (saucer.Object, null);
             }
+            if (belly.IsAwaited)
+            {
+                return (belly.Object, null);
+            }
             if (helmetPlace.IsOpen)
             {
                 return (helmet.Object, helmetPlace.Object);
@@ -171,7 +189,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
                 return (pumped < Answer ? inHatch.Object : null, null);
             }
             var hatch = AnswerSpot.Need<DropPlace>();
-            return cells.Find(cell => hatch.takes.Contains(cell.Object.Tag)) is not { } right ? default
+            return !hatch.IsOpen || cells.Find(cell => hatch.takes.Contains(cell.Object.Tag)) is not { } right ? default
                 : right.crate is { ActiveSelf: true } crate ? (crate, null)
                 : (right.Object, AnswerSpot.Object);
         }
@@ -254,23 +272,39 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         }
     }
 
-    /// <summary>That was no fuel for it: it blows the others into the sky, and until it has coughed enough, nothing goes in.</summary>
-    private void Cough(DropPlace hatch, Carried refused)
+    /// <summary>That was no fuel for it: it has the hiccups until it is patted, and then it sneezes all shapes into the sky.</summary>
+    private IEnumerator<Wait> Hiccup(DropPlace hatch, ShapesNumDragger refused)
     {
-        foreach (var cell in cells.Where(cell => cell != refused))
-        {
-            cell.BlowUp(2.6f + Chance.Range(0, 1f));
-        }
         hatch.Enabled = false;
-        CallLater(() => hatch.Enabled = true, Coughing);
-        for (var time = 0; time < 4; time++)
+        belly.Object.ActiveSelf = true;
+        belly.times = Math.Min(Pats + hiccups++, MostPats);
+        var hiccuping = Run(KeepHiccuping());
+        yield return Run(belly.Await());
+        Stop(hiccuping);
+        belly.Object.ActiveSelf = false;
+        wrongParticle?.Play();
+        GameSounds.Effects?.PlayOneShot(sneeze);
+        rocket.PunchPlace(new Vector2(0.3f, 0), 0.6f, 4);
+        if (hiccups > Patience)
         {
-            CallLater(() =>
-            {
-                wrongParticle?.Play();
-                GameSounds.Effects?.PlayOneShot(cough, 0.7f);
-                rocket.PunchPlace(new Vector2(0.08f, 0), 0.4f, 5);
-            }, time * 0.9f);
+            cells.Remove(refused);
+            refused.FlyAway();
+        }
+        foreach (var cell in cells)
+        {
+            cell.BlowUp(Sneezing - Chance.Range(0.4f, 1));
+        }
+        yield return Wait.Seconds(Sneezing);
+        hatch.Enabled = true;
+    }
+
+    private IEnumerator<Wait> KeepHiccuping()
+    {
+        while (true)
+        {
+            GameSounds.Effects?.PlayOneShot(cough, 0.7f);
+            rocket.PunchPlace(new Vector2(0.06f, 0.1f), 0.4f, 3);
+            yield return Wait.Seconds(1.1f);
         }
     }
 
@@ -385,11 +419,11 @@ public sealed class ShapeNumGameController : ClassicSkillGame
 
     private SoundClip? Task()
     {
-        if (inHatch is null && !helmetPlace.IsOpen && !countdown.IsOn && !saucer.IsClosed && !isSolved)
+        if (inHatch is null && !belly.IsAwaited && !helmetPlace.IsOpen && !countdown.IsOn && !saucer.IsClosed && !isSolved)
         {
             AskAgain();
             return null;
         }
-        return isSolved ? null : saucer.IsClosed ? saucer.voice : helmetPlace.IsOpen ? askHelmet : countdown.IsOn ? countdown.ask : askPump;
+        return isSolved ? null : belly.IsAwaited ? belly.task : saucer.IsClosed ? saucer.voice : helmetPlace.IsOpen ? askHelmet : countdown.IsOn ? countdown.ask : askPump;
     }
 }

@@ -43,6 +43,14 @@ public sealed class ShapesNumDragger : ReturningItem
             falling = Object.MoveTo(StartPosition, seconds).Ease(Ease.OutSine).Then(() => parachute.Switch(false)));
     }
 
+    /// <summary>So high that it doesn't come back.</summary>
+    public void FlyAway()
+    {
+        Need<Collider>().Enabled = Enabled = false;
+        Object.TurnBy(540, 1);
+        Object.MoveTo(Position + new Vector2(Chance.Range(-3f, 3), Height * 1.4f), 1).Ease(Ease.OutQuad).Then(() => Object.Destroy());
+    }
+
     protected override void OnStart()
     {
         base.OnStart();

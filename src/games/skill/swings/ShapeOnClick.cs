@@ -33,6 +33,13 @@ public sealed class ShapeOnClick : ReturningItem
         (front, sprite.Picture, IsTurned) = (sprite.Picture, back, true);
     }
 
+    /// <summary>Somebody else has it now.</summary>
+    public void BeHat()
+    {
+        Need<Collider>().Enabled = Enabled = false;
+        Object.TurnShortTo(0, 0.2f);
+    }
+
     public void Sit(SceneObject on)
     {
         seat = on;

@@ -19,8 +19,8 @@ public sealed class SwingGameController : ClassicSkillGame
 
     private static readonly Color Pale = new(1, 1, 1, 0.5f);
 
-    /// <summary>Which swings are taken when there are so many moulds.</summary>
-    private static readonly Dictionary<int, int[]> Taken = new() { [2] = [1, 3], [3] = [1, 2, 3], [5] = [0, 1, 2, 3, 4] };
+    /// <summary>Which swings are taken when there are so many moulds. From round to round there is one more.</summary>
+    private static readonly Dictionary<int, int[]> Taken = new() { [2] = [1, 3], [3] = [1, 2, 3], [4] = [0, 1, 3, 4], [5] = [0, 1, 2, 3, 4] };
 
     /// <summary>How far Zumi swings after each answer, in degrees.</summary>
     private static readonly float[] Heights = [30, 55, 80];
@@ -155,9 +155,9 @@ public sealed class SwingGameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        shapeCount = Store.Int(Count) is var stored && Taken.ContainsKey(stored) ? stored : 2;
+        shapeCount = Store.Int(Count) is var stored && stored is 2 or 3 or 5 ? stored : 2;
         trspown.Taken += piece => Fill(piece.Object);
-        trspown.Refused += _ => Disturb();
+        trspown.Refused += piece => Disturb((ShapeOnClick)piece);
         head.Object.ActiveSelf = false;
         Run(TryPlayAudio());
         PlayStages(Rounds, GenerateRandomShapes, () => isStrong, Leave);
@@ -181,6 +181,8 @@ public sealed class SwingGameController : ClassicSkillGame
         }
     }
 
+    protected override float Score() => base.Score() * Care(Rounds);
+
     protected override float Finale()
     {
         Run(FlyRoundTheMoon());
@@ -194,11 +196,12 @@ public sealed class SwingGameController : ClassicSkillGame
         selectedShape = Deck.Draw("Swings.asked", shapes.Count);
         var drawn = Enumerable.Range(0, shapes.Count).Where(shape => shape != selectedShape).ToList();
         drawn.Shuffle();
-        drawn = [selectedShape, .. drawn.Take(shapeCount - 1)];
+        var seats = Taken[Math.Min(shapeCount + round, spots.Count)];
+        drawn = [selectedShape, .. drawn.Take(seats.Length - 1)];
         drawn.Shuffle();
         for (var i = 0; i < drawn.Count; i++)
         {
-            var seat = Taken[shapeCount][i];
+            var seat = seats[i];
             var piece = shapes[drawn[i]].Object.Copy<ShapeOnClick>(Object);
             piece.Sit(spots[seat]);
             swings[seat].Push(Landing);
@@ -229,10 +232,10 @@ public sealed class SwingGameController : ClassicSkillGame
         }
     }
 
-    private void Disturb()
+    private void Disturb(ShapeOnClick piece)
     {
         Warning?.Play();
-        CallLater(crab.Come, 0.5f);
+        CallLater(() => crab.Come(piece), 0.5f);
     }
 
     /// <summary>First a pale picture of the mould, then only its print, and that lies askew.</summary>
@@ -345,7 +348,7 @@ public sealed class SwingGameController : ClassicSkillGame
 
     private void Clear()
     {
-        foreach (var piece in pieces)
+        foreach (var piece in pieces.Where(piece => piece.Exists()))
         {
             piece.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => piece.Object.Destroy());
         }

@@ -54,7 +54,6 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
 
     /// <summary>What has lain about in this play: no two shirts in one drawer.</summary>
     private readonly List<SceneObject> seen = [];
-    private int mistakes;
     private int stage;
     private bool isOut;
 
@@ -63,12 +62,6 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
     protected override int FirstScenario => 2;
 
     protected override float MistakeTimePenalty => 0;
-
-    public override void CountMistake()
-    {
-        base.CountMistake();
-        mistakes++;
-    }
 
     /// <summary>A tap on the star: it tells something, and in the end it goes out.</summary>
     public void TouchLamp()
@@ -106,11 +99,7 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         : (stage == Steps - 1 ? lamp : null, null);
 
     /// <summary>Wrong drawers cost no time, but they tell how much was guessed.</summary>
-    protected override float Score()
-    {
-        var right = seen.Count;
-        return base.Score() * right / (right + mistakes);
-    }
+    protected override float Score() => base.Score() * Care(seen.Count);
 
     protected override float Finale()
     {

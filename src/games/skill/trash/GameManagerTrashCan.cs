@@ -39,6 +39,9 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     /// <summary>From the third play on: lies over what was washed up.</summary>
     public InTheWay mound = null!;
 
+    /// <summary>Plays with what was thrown into the wrong bin.</summary>
+    public PlayfulSeal seal = null!;
+
     /// <summary>From the fifth play on: carries the boat away.</summary>
     public SceneObject whale = null!;
     public SoundClip? surprise;
@@ -58,7 +61,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     /// <summary>A bin was tapped: what lies there flies in, if that is right.</summary>
     public void CheckTrash(TrashBin selectedBin)
     {
-        if (currentTrash.Exists() && Carried.Lifted is null && !mound.IsAwaited)
+        if (currentTrash.Exists() && Carried.Lifted is null && !mound.IsAwaited && !seal.IsAwaited)
         {
             currentTrash!.GoTo(selectedBin.Need<DropPlace>());
         }
@@ -68,6 +71,13 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     {
         base.OnStart();
         Run(Begin());
+    }
+
+    /// <summary>The sea, the seal and the bins do much by themselves.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
     }
 
     private static SoundClip Line(string name) => Content.Sound($"trash/{name}");
@@ -88,9 +98,12 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     }
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        mound.IsAwaited ? (mound.Object, null)
+        bottle.IsAwaited ? (bottle.Object, null)
+        : mound.IsAwaited ? (mound.Object, null)
+        : seal.IsAwaited ? (seal.Object, null)
         : bins.Find(bin => bin.IsFull) is { } full ? (full.Object, null)
-        : currentTrash.Exists() && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin ? (currentTrash!.Object, bin.Object)
+        : bins.Exists(bin => bin.IsWalking) ? default
+        : currentTrash.Exists() && !currentTrash!.IsAtHome && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin ? (currentTrash!.Object, bin.Object)
         : default;
 
     protected override float Finale()
@@ -111,6 +124,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         SpawnTrash();
         if (stage == 0)
         {
+            PointHint();
             Hint?.SetTutorial("");
         }
     }
@@ -126,10 +140,11 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         if (rounds == 1 && Plays.Bring(3))
         {
             mound.Come();
-            GameSounds.Narrator.Remark(Line("dig"));
-            Run(WaitForDigging());
+            if (correctGuesses == 0)
+            {
+                GameSounds.Narrator.Remark(Line("dig"));
+            }
         }
-        PointHint();
     }
 
     private void Eat(TrashBin bin)
@@ -152,14 +167,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     {
         bins.ForEach(bin => bin.BeFull());
         isFilled = true;
-        PointHint();
         GameSounds.Narrator.SayWhenQuiet(Line("shut"), () => rounds > 0 || !bins.Exists(bin => bin.IsFull));
-    }
-
-    private IEnumerator<Wait> WaitForDigging()
-    {
-        yield return Wait.Until(() => !mound.IsAwaited);
-        PointHint();
     }
 
     private void Next()

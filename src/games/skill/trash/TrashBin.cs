@@ -9,6 +9,9 @@ public sealed class TrashBin : Component
     public SoundClip? steps;
 
     private Picture? closed;
+    private Tween? walk;
+
+    public bool IsWalking => walk is { IsDone: false };
 
     /// <summary>It has eaten enough, and can't shut its mouth by itself.</summary>
     [NotInScene]
@@ -32,7 +35,7 @@ public sealed class TrashBin : Component
     public void WalkTo(Vector2 place)
     {
         GameSounds.Effects?.PlayOneShot(steps);
-        Object.JumpTo(place, 0.5f, 1, 4);
+        walk = Object.JumpTo(place, 0.5f, 1, 4);
     }
 
     protected override void OnStart() => closed = Need<SpriteRenderer>().Picture;
@@ -44,7 +47,6 @@ public sealed class TrashBin : Component
             IsFull = false;
             GameSounds.Effects?.PlayOneShot(bite);
             Close();
-            Find.First<GameManagerTrashCan>()?.Tutorial();
             return;
         }
         GameSounds.Narrator.Remark(called);

@@ -5,20 +5,21 @@ public sealed class TrashItem : ReturningItem
 {
     private Vector2 washed;
 
-    /// <summary>Spat out so far that it fell into the sea: the next wave brings it again.</summary>
-    private void DriftBack()
-    {
-        Need<BoxCollider>().Enabled = false;
-        Object.MoveTo(washed + new Vector2(0, 2.4f), 0.5f).Ease(Ease.InOutSine).Then(() => WashUp(washed));
-        CallLater(() => Need<BoxCollider>().Enabled = true, 0.9f);
-    }
-
     /// <summary>A wave lays it down; a quick hand catches it on its way.</summary>
     public void WashUp(Vector2 place)
     {
         washed = place;
         Object.TurnTo(0, 0.6f).From(Chance.Range(-160f, 160f)).Ease(Ease.OutCubic);
         Object.MoveTo(place, 0.6f).Ease(Ease.OutBounce);
+    }
+
+    /// <summary>The seal has had its fun with it.</summary>
+    public void ComeBack()
+    {
+        Object.StopTweens();
+        Object.ScaleTo(1, 0.5f);
+        Object.TurnTo(0, 0.5f);
+        Object.JumpTo(washed, 1.6f, 0.6f).Then(() => Need<BoxCollider>().Enabled = true);
     }
 
     protected override void OnStart()
@@ -37,7 +38,9 @@ public sealed class TrashItem : ReturningItem
     protected override void BeRefused(DropPlace place)
     {
         base.BeRefused(place);
-        CallLater(DriftBack, 0.95f);
+        Need<BoxCollider>().Enabled = false;
+        // It was spat out so far that it rolls on into the sea.
+        CallLater(() => Find.First<PlayfulSeal>()?.Catch(this), 0.95f);
     }
 
     protected override void BeTaken(DropPlace place)

@@ -44,7 +44,9 @@ public class ShapeSumsGameTests
             play.Drag(wrong.Position, hatch!.Position);
             play.Run(1);
             Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
-            play.Run(4);
+            // It has the hiccups now, and wants to be patted.
+            Children.FollowHints(play, () => hand.NextMove is { Place: not null });
+            play.Run(1);
 
             play.Drag(right.Position, hatch.Position);
             play.Run(0.5f);

@@ -57,6 +57,27 @@ public class SwingGameTests
         Assert.True(game.trspown.IsOpen);
     }
 
+    /// <summary>Who only guesses has fewer to choose from in the end.</summary>
+    [Fact]
+    public void ABigCrabTakesTheMouldAlong()
+    {
+        using var play = new Play("SwingGame");
+        var game = Find.First<SwingGameController>()!;
+        play.RunUntil(() => game.trspown.IsOpen, "the print", 9);
+        play.Run(0.5f);
+        var wrong = Find.All<ShapeOnClick>().First(piece => !game.trspown.Takes(piece.Object));
+        for (var time = 0; time < 3; time++)
+        {
+            Assert.True(wrong.Exists());
+            play.Drag(wrong.Position, game.trspown.Position);
+            play.RunUntil(() => game.crab.IsThere, "the crab", 2);
+            Children.FollowHints(play, () => !game.crab.IsThere);
+            play.Run(2);
+        }
+        Assert.False(wrong.Exists());
+        Children.FollowHints(play, () => game.hasWon);
+    }
+
     [Theory]
     [InlineData(0, 41, 5)]
     [InlineData(0, 50, 3)]

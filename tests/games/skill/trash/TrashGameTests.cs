@@ -29,6 +29,25 @@ public class TrashGameTests
     }
 
     [Fact]
+    public void TheSealPlaysWithWhatCameIntoTheWrongBinAndGivesItBack()
+    {
+        using var play = new Play("TrashGame");
+        play.RunUntil(() => Find.First<TrashItem>() is not null, "the first wave");
+        play.Run(1);
+        var thing = Find.First<TrashItem>()!;
+        var home = thing.Position;
+        var seal = Find.First<PlayfulSeal>()!;
+
+        play.Drag(home, Find.All<TrashBin>().First(bin => bin.Object.Tag != thing.Object.Tag).Position);
+        play.RunUntil(() => seal.IsAwaited, "the seal", 2);
+        Children.FollowHints(play, () => !seal.IsAwaited);
+        play.Run(0.8f);
+
+        Assert.Equal(home, thing.Position);
+        Children.FollowHints(play, () => thing.IsAtHome);
+    }
+
+    [Fact]
     public void TapsOnTheBinsAreEnough()
     {
         using var play = new Play("TrashGame");
