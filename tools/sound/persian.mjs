@@ -36,7 +36,7 @@ function corrected(word) {
   if (corrections.has(word)) return corrections.get(word);
   for (const [ending, sound] of [[/\u0650$/, 'e'], [/\u200c?یِ$/, 'je'], [/\u064fو$/, 'o']]) {
     const stem = word.replace(ending, '');
-    if (stem !== word && plain(stem)) return plain(stem) + sound;
+    if (stem !== word && plain(stem)) return plain(stem) + (/i$/.test(plain(stem)) && !sound.startsWith('j') ? 'j' : '') + sound; // یِکیُو
   }
   const [, stem, ending] = word.match(/^(.+ه)\u200c\u064e?(ست|[تمش](?:ون)?(?:\u064fو)?)$/u) ?? []; // میوه‌ست، همه‌شون، میوه‌شُو
   if (stem && plain(stem)?.endsWith('e')) return plain(stem).slice(0, -1) + 'a' + ending.replace('\u064fو', 'o').replace('ون', 'u:n').replace(/\p{L}/gu, letter => consonants[letter] ?? letter);

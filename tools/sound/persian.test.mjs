@@ -13,7 +13,7 @@ const words = {
   'قَشَنگیْ': "q1aS'angi", 'کِلیداییْ': "kelid'Aji", 'شال‌گَردَن': "SAlgaRd'an", 'دَهَن': "dah'an", 'دَهَنَم': "dah'anam", 'توئه': "t'o?e",
   'مَزرَعه': "mazRa?'e", 'می‌دُوِه': "m'idove", 'دوچَرخه': "dotSaRx'e", 'شُستیم': "S'ostim", 'دَریایِ': "daRj'Aje", 'تِراکتورِ': "teRAkt'oRe", 'رویِ': 'Ru:je',
   // What games name: foods, animals, clothes, people at work, provinces, feelings, times and things
-  'پَنیر': "pan'iR", 'تُخمِ‌مُرغ': "toxmem'oRq1", 'بِرِنج': "beR'endZ", 'پُلو': "pol'o", 'هَویج': "hav'idZ", 'کَلَم': "kal'am", 'زِیتون': "zejt'u:n", 'آب‌پُرتِقال': "AbpoRteQ'Al", 'میوه‌ست': "miv'ast", 'همه‌شون': "ham'aSu:n", 'خونه‌تون': "xu:n'atu:n", 'جَعبه‌شُو': "dZa:b'aSo", 'جَعبه‌شونُو': "dZa:b'aSu:no", 'میوه‌شُو': "miv'aSo",
+  'پَنیر': "pan'iR", 'تُخمِ‌مُرغ': "toxmem'oRq1", 'بِرِنج': "beR'endZ", 'پُلو': "pol'o", 'هَویج': "hav'idZ", 'کَلَم': "kal'am", 'زِیتون': "zejt'u:n", 'آب‌پُرتِقال': "AbpoRteQ'Al", 'میوه‌ست': "miv'ast", 'همه‌شون': "ham'aSu:n", 'خونه‌تون': "xu:n'atu:n", 'جَعبه‌شُو': "dZa:b'aSo", 'جَعبه‌شونُو': "dZa:b'aSu:no", 'میوه‌شُو': "miv'aSo", 'یِکیُو': "j'ekijo",
   'روباه': "Ru:b'Ah", 'کَرگَدَن': "kaRgad'an", 'قورباغه': "q1u:RbAQ'e", 'عُقاب': "oQ'Ab", 'طاووس': "tAv'u:s", 'کَلاغ': "kal'Aq1", 'لاک‌پُشت': "lAkp'oSt",
   'پیراهَن': "piRAh'an", 'کاپشَن': "kApS'an", 'کَمَربَند': "kamaRb'and", 'عِینَک': "ejn'ak", 'جوراب': "dZu:R'Ab",
   'پِزِشک': "pez'eSk", 'مُعَلِّم': "mo?al'em", 'نَقّاش': "naQ'AS", 'خَلَبان': "xalab'An", 'دَندون‌پِزِشک': "dandu:npez'eSk",
