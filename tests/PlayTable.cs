@@ -1,7 +1,7 @@
 namespace Velundra.Tests;
 
 /// <summary>
-/// <c>./dev play KeysGame</c>: how long it takes to the star, and how many moves, for three children and in the first, third
+/// <c>./dev play KeysGame</c>: how long it takes to the star, and how many moves, for four children and in the first, third
 /// and fifth play. Each plays a few times; what stands in the table is the play in the middle.
 /// </summary>
 internal static class PlayTable
@@ -13,6 +13,7 @@ internal static class PlayTable
     [
         ("who listens", (game, seed, number) => Children.Listening(game, seed, number: number)),
         ("who guesses", (game, seed, number) => Children.Guessing(game, seed, number: number)),
+        ("who fumbles", (game, seed, number) => Children.Fumbling(game, seed, number: number)),
         ("who taps only things", (game, seed, number) => Children.TappingThings(game, seed, number: number)),
     ];
 

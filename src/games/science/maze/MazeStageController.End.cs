@@ -75,9 +75,9 @@ public sealed partial class MazeStageController
         var view = CameraController.Instance;
         view?.StopFollow();
         view?.Enabled = false;
-        if (view?.mainCamera is { } camera && exitObject is not null)
+        if (view?.mainCamera is { } camera && exitObject is not null && view.GetClampedPosition(exitObject.Position) is var gate && gate != camera.Position)
         {
-            yield return camera.Object.MoveTo(view.GetClampedPosition(exitObject.Position), zoomDuration).Ease(Smoothly);
+            yield return camera.Object.MoveTo(gate, zoomDuration).Ease(Smoothly);
         }
         Voice?.PlayExitRevealVoice();
         yield return Wait.Seconds(0.5f);

@@ -18,6 +18,9 @@ public sealed class UnderwaterPlayerMovement : Component
 {
     /// <summary>A tap on him lets him swim so far by himself.</summary>
     private const float Himself = 1.1f;
+
+    /// <summary>Then he takes his time, as a share of his speed.</summary>
+    private const float Leisurely = 0.5f;
     private const float Glides = 0.8f;
 
     /// <summary>What he is from his middle to his side.</summary>
@@ -58,6 +61,7 @@ public sealed class UnderwaterPlayerMovement : Component
     private long? activeFingerId;
     private double touchBegan;
     private double gliding;
+    private float pace = 1;
     private double nextSwimSound;
     private Vector2 target;
     private float tilt;
@@ -119,7 +123,7 @@ public sealed class UnderwaterPlayerMovement : Component
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
             {
                 // The newest finger leads him.
-                (activeFingerId, touchBegan, gliding, target) = (touch.Id, Clock.NowExact, 0, touch.World);
+                (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.NowExact, 0, touch.World, 1);
                 TrySwimSound();
             }
             else if (touch.Id == activeFingerId)
@@ -186,7 +190,7 @@ public sealed class UnderwaterPlayerMovement : Component
         if (way.Length() < 1.1f)
         {
             target = game.Ahead(Position);
-            gliding = Clock.NowExact + Himself;
+            (gliding, pace) = (Clock.NowExact + Himself, Leisurely);
             return;
         }
         var direction = Vector2.Normalize(way);
@@ -202,6 +206,7 @@ public sealed class UnderwaterPlayerMovement : Component
         var wanted = new Vector2(
             Math.Clamp(way.X * horizontalFollowSpeed, -maxHorizontalSpeed, maxHorizontalSpeed),
             MathF.Abs(way.Y) <= reachDistanceThreshold ? 0 : way.Y > 0 ? swimUpSpeed : -swimDownSpeed);
+        wanted *= pace;
         var speed = Body.Velocity;
         Body.Velocity = speed + (wanted - speed) * new Vector2(Share(10), Share(8));
         Change(MathF.Abs(way.Y) <= reachDistanceThreshold ? MovementState.Idle : way.Y > 0 ? MovementState.MovingUp : MovementState.MovingDown);

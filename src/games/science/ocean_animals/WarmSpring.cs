@@ -8,7 +8,11 @@ public sealed class WarmSpring : Component
     /// <summary>The longest ride, and how fast a short one is.</summary>
     private const float Longest = 2.8f, Speed = 12;
 
+    /// <summary>In which the view comes along: faster than it follows a swimmer.</summary>
+    private static readonly Vector2 Close = new(0.1f, 0.06f);
+
     public ParticleSystem bubbles = null!;
+    public FollowCamera view = null!;
     public SoundClip? sound;
 
     /// <summary>After so many rides the party begins with whoever is there.</summary>
@@ -31,6 +35,8 @@ public sealed class WarmSpring : Component
         zumi.SetMovementActive(false);
         GameSounds.Effects?.PlayOneShot(sound);
         bubbles.Play();
+        var usual = view.softness;
+        view.softness = Close;
         var seconds = Math.Min(Longest, 0.6f + Vector2.Distance(zumi.Position, place) / Speed);
         zumi.visualRoot.TurnBy(-360, seconds).Ease(Ease.InOutSine);
         var from = zumi.Position;
@@ -40,6 +46,7 @@ public sealed class WarmSpring : Component
             bubbles.Object.Position = zumi.Position - new Vector2(0, 1);
         }).Ease(Ease.InOutSine);
         bubbles.Stop();
+        view.softness = usual;
         zumi.SetMovementActive(true);
     }
 }

@@ -33,7 +33,7 @@ public sealed class SlingshotLauncher : Component
     public float powerMultiplierExponent = 1;
 
     /// <summary>Speed of a push by a tap.</summary>
-    public float push = 2.6f;
+    public float push = 2;
 
     /// <summary>The dots of his way, the arrow at their end, and the rubber between him and the finger.</summary>
     public LineRenderer dots = null!;
