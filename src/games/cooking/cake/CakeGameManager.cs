@@ -6,7 +6,7 @@ namespace Velundra.Games.Cooking.Cake;
 /// A bakery in the morning. The child finds the flavour of the picture in the book, pours all that belongs to a cake into the bowl,
 /// whisks, presses the dough into the right tin, bakes it to gold and decorates it.
 /// </summary>
-public sealed class CakeGameManager : ProductKitchen
+public sealed partial class CakeGameManager : ProductKitchen
 {
     /// <summary>The book of flavours, and the flavours in it.</summary>
     public SceneObject book = null!;
@@ -15,9 +15,6 @@ public sealed class CakeGameManager : ProductKitchen
     /// <summary>Milk, flour, sugar, butter, egg and, last, the flavour's fruit; and what they stand on.</summary>
     public List<CakeMaterialsDragger> rawMaterial = [];
     public SceneObject rack = null!;
-
-    /// <summary>Stands among them, and no cake wants it.</summary>
-    public List<SceneObject> strange = [];
 
     /// <summary>The bowl and the batter in it.</summary>
     public SceneObject bowl = null!;
@@ -52,23 +49,10 @@ public sealed class CakeGameManager : ProductKitchen
     public SoundClip[] ovenVoices = [];
     public SoundClip[] goldenVoices = [];
     public SoundClip[] openVoices = [];
-    public SoundClip[] rolledVoices = [];
-    public SoundClip[] bouncedVoices = [];
-    public SoundClip[] sneezeVoices = [];
-    public SoundClip? sneeze;
     public SoundClip? boing;
-    public ParticleSystem? flourCloud;
-
-    /// <summary>Falls into a wrong tin, and jumps out of it.</summary>
-    public SpriteRenderer looseDough = null!;
     public RisingDough rising = null!;
     public SoundClip? risingVoice;
-
-    /// <summary>For a birthday, and who jumps out of the cake.</summary>
-    public List<BirthdayCandle> candles = [];
-    public SoundClip? candleVoice;
     public Zumi zumi = null!;
-    public SoundClip? jumpVoice;
     public SoundClip? page;
     public SoundClip? come;
 
@@ -217,114 +201,10 @@ public sealed class CakeGameManager : ProductKitchen
         }
     }
 
-    /// <summary>A birthday has candles to blow out, and on some days somebody sits in the cake.</summary>
-    protected override IEnumerator<Wait> Surprise()
-    {
-        if (Plays.Bring(2))
-        {
-            yield return Run(BlowOut());
-        }
-        if (Plays.Bring(5))
-        {
-            yield return Run(JumpOut());
-        }
-    }
-
     private void AskForFlavour()
     {
         GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
         Hint?.Show(flavours[Asked[0]].Object);
-    }
-
-    private IEnumerator<Wait> RollAway(SceneObject one)
-    {
-        isBusy = true;
-        CountMistake();
-        GameSounds.Effects?.PlayOneShot(boing);
-        Say(rolledVoices);
-        one.Need<SpriteRenderer>().Order = 29;
-        one.TurnBy(1260, 3.2f);
-        yield return one.JumpTo(new Vector2(1.5f, -3.2f), 1.4f, 0.8f);
-        GameSounds.Effects?.PlayOneShot(boing);
-        yield return one.MoveTo(new Vector2(-5.6f, -3.2f), 1.2f).Ease(Ease.OutSine);
-        // Right into Zumi, who jumps over it.
-        zumi.Cheer();
-        yield return one.MoveTo(new Vector2(-11, -3.2f), 1.2f).Ease(Ease.InSine);
-        one.ActiveSelf = false;
-        isBusy = false;
-        AskForFlavour();
-    }
-
-    private void Sneeze()
-    {
-        CountMistake();
-        Say(sneezeVoices);
-        Run(Recover(dish.Need<DropPlace>(), 4, () =>
-        {
-            GameSounds.Effects?.PlayOneShot(sneeze);
-            bowl.Hop(0.05f);
-            rawCake.Splash(1.2f);
-            flourCloud?.Play();
-        }));
-    }
-
-    private IEnumerator<Wait> BounceOut(SceneObject tin)
-    {
-        isBusy = true;
-        CountMistake();
-        var (home, table) = (tin.Position, dough.Position - new Vector2(0, 0.4f));
-        GameSounds.Effects?.PlayOneShot(come);
-        yield return tin.JumpTo(table, 0.8f, 0.4f);
-        var ball = looseDough.Object;
-        (ball.ActiveSelf, looseDough.Tint) = (true, Batter);
-        yield return ball.MoveTo(table + new Vector2(0, 0.5f), 0.35f).From(table + new Vector2(0, 6)).Ease(Ease.InQuad);
-        GameSounds.Effects?.PlayOneShot(boing);
-        Say(bouncedVoices);
-        tin.PunchScale(new Vector2(0.2f, -0.2f), 0.5f, 4);
-        yield return ball.JumpTo(table + new Vector2(0, 7), 0.4f, 0.8f).Ease(Ease.OutQuad);
-        ball.ActiveSelf = false;
-        // It stays behind head down.
-        tin.TurnTo(180, 0.5f);
-        yield return tin.JumpTo(home, 0.8f, 0.5f);
-        isBusy = false;
-        Hint?.Show(_cakeShapes[Asked[1]]);
-    }
-
-    private IEnumerator<Wait> BlowOut()
-    {
-        foreach (var candle in candles)
-        {
-            candle.Object.SetParent(made.Object);
-            candle.Stand();
-            yield return Wait.Seconds(0.12f);
-        }
-        GameSounds.Narrator.SayWhenQuiet(candleVoice, () => candles.TrueForAll(one => one.IsOut));
-        for (var next = candles.Find(one => !one.IsOut); next is not null; next = candles.Find(one => !one.IsOut))
-        {
-            Hint?.Show(next.Object);
-            yield return Wait.Until(() => next.IsOut);
-            GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
-        }
-        Hint?.PauseTutorial();
-        yield return Wait.Seconds(0.8f);
-    }
-
-    /// <summary>He crouches behind the counter, and comes up in the cake.</summary>
-    private IEnumerator<Wait> JumpOut()
-    {
-        var (home, puppet) = (zumi.Position, zumi.Need<Puppet>());
-        yield return zumi.Object.MoveBy(new Vector2(0, -5), 0.4f).Ease(Ease.InBack);
-        (zumi.Position, puppet.Order) = (made.Position + new Vector2(0, 0.9f), 12);
-        yield return Wait.Seconds(0.5f);
-        made.Object.PunchScale(new Vector2(0.06f, -0.08f), 0.5f, 4);
-        GameSounds.Effects?.PlayOneShot(boing);
-        yield return zumi.Object.ScaleTo(1, 0.45f).From(new Vector2(0.7f, 0)).Ease(Ease.OutBack);
-        zumi.Cheer();
-        sparkles?.Play();
-        zumi.Say(jumpVoice);
-        yield return Wait.Seconds(2.2f);
-        puppet.Order = 28;
-        yield return zumi.Object.JumpTo(home, 1.5f, 0.6f);
     }
 
     /// <summary>The book sinks behind the counter, and all that the cake needs comes up, each thing ready to be taken.</summary>

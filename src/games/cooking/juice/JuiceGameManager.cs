@@ -6,7 +6,7 @@ namespace Velundra.Games.Cooking.Juice;
 /// A stall in an orange grove: the child chooses a glass, finds four fruits among socks, fish and soap for the press, which a
 /// waterwheel drives, lets the juice run into the glass and decorates it.
 /// </summary>
-public sealed class JuiceGameManager : ProductKitchen
+public sealed partial class JuiceGameManager : ProductKitchen
 {
     private const float Pressing = 0.35f;
     private const int UnderPlate = 8;
@@ -46,24 +46,12 @@ public sealed class JuiceGameManager : ProductKitchen
     public SoundClip[] throwIn = [];
     public SoundClip[] openTap = [];
     public SoundClip? colorVoice;
-
-    /// <summary>Zumi's long straw.</summary>
-    public SceneObject straw = null!;
     public SceneObject wheelFrom = null!;
     public SceneObject wheelTo = null!;
     public SoundClip? dryVoice;
-    public SoundClip? sipVoice;
     public SoundClip? rideVoice;
-    public SoundClip? sip;
     public SoundClip? cough;
     public SoundClip? bubble;
-
-    /// <summary>Cubes in their bowl, and the glass that takes them.</summary>
-    public SceneObject iceBowl = null!;
-    public List<Carried> ice = [];
-    public DropPlace iceInGlass = null!;
-    public SoundClip? iceVoice;
-    public SoundClip? clink;
     public SoundClip? squash;
     public SoundClip? come;
 
@@ -364,54 +352,5 @@ public sealed class JuiceGameManager : ProductKitchen
         made.level = 1;
         isBusy = false;
         BeginDecorating();
-    }
-
-    /// <summary>Ice-cubes float in the glass until they have melted in the shop.</summary>
-    private IEnumerator<Wait> Cool()
-    {
-        jar.Need<DropPlace>().Enabled = false;
-        iceBowl.ActiveSelf = true;
-        iceInGlass.Object.ActiveSelf = true;
-        iceInGlass.Taken += Float;
-        Say([iceVoice!]);
-        AimDrag(ice[0].Object, iceInGlass.Object);
-        Hint?.SetTutorial("drag");
-        yield return Wait.Until(() => ice.TrueForAll(cube => cube.IsAtHome));
-        yield return Wait.Seconds(0.5f);
-        iceInGlass.Object.ActiveSelf = false;
-        iceBowl.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => iceBowl.ActiveSelf = false);
-    }
-
-    private void Float(Carried cube)
-    {
-        GameSounds.Effects?.PlayOneShot(clink);
-        var juice = made.Juice!;
-        juice.Splash();
-        cube.Object.SetParent(made.Object);
-        cube.Object.Layer = made.Object.Layer;
-        cube.Need<SpriteRenderer>().Order = 4;
-        var number = ice.IndexOf(cube);
-        var place = juice.Object.LocalPosition + new Vector2(0.72f * number - 0.4f, juice.Surface - 0.15f - 0.22f * number);
-        cube.Object.StopTweens();
-        cube.Object.MoveLocalTo(place, 0.3f).Ease(Ease.OutBack).Then(() => cube.Object.MoveLocalTo(place - new Vector2(0, 0.07f), 0.9f).Ease(Ease.InOutSine).BackAndForth(60));
-        cube.Object.ScaleTo(0.8f, 0.3f);
-        if (ice.Find(other => !other.IsAtHome) is { } next)
-        {
-            AimDrag(next.Object, iceInGlass.Object);
-        }
-    }
-
-    /// <summary>Zumi couldn't wait: most of it is gone, and the child fills the glass once more.</summary>
-    private IEnumerator<Wait> SipAway()
-    {
-        straw.ActiveSelf = true;
-        yield return straw.ScaleTo(1, 0.25f).From(Vector2.Zero).Ease(Ease.OutBack);
-        GameSounds.Effects?.PlayOneShot(sip);
-        this.Change(0, 0.7f, 1.1f, level => jar.Level = level);
-        yield return this.Change(1, 0.3f, 1.1f, level => made.Juice!.Level = level);
-        straw.ActiveSelf = false;
-        Say([sipVoice!]);
-        Hint?.Show(tap.Object);
-        yield return Run(tap.Fill(jar, made.Juice!, Product.Fresh(GetCombinedColor())));
     }
 }

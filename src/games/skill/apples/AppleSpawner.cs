@@ -183,6 +183,9 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
     }
 
+    /// <summary>On the tree or in the grass; what the hedgehog has stays on its spines.</summary>
+    private IEnumerable<SceneObject> Left => hanging.Where(apple => apple.Exists() && apple.Get<AppleDragger>() is not null);
+
     private void Spawn(int number)
     {
         (stage, score) = (number, 0);
@@ -289,8 +292,7 @@ public sealed class AppleSpawner : ClassicSkillGame
     {
         yield return Wait.Seconds(1.2f);
         basket.Sink();
-        // What the hedgehog has stays on its spines.
-        foreach (var apple in hanging.Where(apple => apple.Exists() && apple.Get<AppleDragger>() is not null))
+        foreach (var apple in Left)
         {
             apple.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => apple.Destroy());
         }
@@ -305,7 +307,7 @@ public sealed class AppleSpawner : ClassicSkillGame
         yield return Wait.Seconds(1.5f);
         gust?.Play();
         rain?.Play();
-        foreach (var apple in hanging.Where(apple => apple.Exists()))
+        foreach (var apple in Left)
         {
             apple.MoveBy(new Vector2(0, -9), Chance.Range(0.7f, 1.1f)).Ease(Ease.InQuad);
         }

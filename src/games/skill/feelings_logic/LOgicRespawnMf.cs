@@ -6,7 +6,7 @@ namespace Velundra.Games.Skill.FeelingsLogic;
 /// Something happens to a child in the yard, and one of four faces is how that feels. First it shows in the child's own
 /// face, then one has to think, at last the child turns its back. Whoever is understood can be helped.
 /// </summary>
-public sealed class LOgicRespawnMf : ClassicSkillGame
+public sealed partial class LOgicRespawnMf : ClassicSkillGame
 {
     /// <summary>What each of these plays brings.</summary>
     private const int Mud = 2, Hugs = 3, Splashing = 5;
@@ -35,7 +35,6 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
     public List<Person> children = [];
     public Comfort comfort = null!;
     public WetDog dog = null!;
-    public RainbowSlide slide = null!;
 
     /// <summary>"Tap the friend!"</summary>
     public SoundClip? hug;
@@ -44,8 +43,6 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
     public SoundClip[] questionF = [];
     public ParticleSystem? pe;
     public SoundClip? Pplay;
-    public SoundClip? surprise;
-    public SoundClip? splashing;
 
     private readonly List<SceneObject> spawnedFeelings = [];
     private readonly List<Happening> asked = [];
@@ -79,13 +76,6 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         carton.Refused += card => Run(Try(card.Object.Tag));
         PlayIntro(audioSource1, questionF);
         PlayStages(Questions, SpawnFeelings, () => isWell, Leave);
-    }
-
-    /// <summary>The rainbow comes down, and all slide. Later all jump into the puddles instead.</summary>
-    protected override float Finale()
-    {
-        Run(Plays.Bring(Splashing) ? Splash() : Slide());
-        return 8.6f;
     }
 
     protected override void OnFrame()
@@ -268,58 +258,5 @@ public sealed class LOgicRespawnMf : ClassicSkillGame
         }
         thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
         return 1;
-    }
-
-    private IEnumerator<Wait> Slide()
-    {
-        thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-        slide.Object.ActiveSelf = true;
-        slide.Object.MoveTo(Vector2.Zero, 0.8f).From(new Vector2(3, 12)).Ease(Ease.OutBounce);
-        yield return Wait.Seconds(0.9f);
-        winzumy.SayWhenQuiet(surprise);
-        var riders = All();
-        for (var i = 0; i < riders.Count; i++)
-        {
-            riders[i].Need<Puppet>().Order = 32 + i;
-            (riders[i] as Person)?.Feel(Feeling.Glad);
-            Run(slide.Ride(riders[i], new Vector2(-7.6f + i * 2.4f, -4.7f)));
-            yield return Wait.Seconds(1.1f);
-        }
-    }
-
-    /// <summary>One after the other jumps into the water, and again, and again.</summary>
-    private IEnumerator<Wait> Splash()
-    {
-        thing.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-        winzumy.SayWhenQuiet(splashing);
-        var all = All();
-        if (dog.Object.IsActive)
-        {
-            all.Add(dog.Need<Animal>());
-        }
-        for (var i = 0; i < all.Count; i++)
-        {
-            all[i].Need<Puppet>().Order = 32 + i;
-            (all[i] as Person)?.Feel(Feeling.Glad);
-            all[i].Object.JumpTo(new Vector2(-7.4f + i * 3.1f, -4.5f), 2, 0.7f);
-        }
-        yield return Wait.Seconds(0.7f);
-        for (var jump = 0; jump < 5 * all.Count; jump++)
-        {
-            var one = all[jump % all.Count].Object;
-            slide.Splash(one.Position);
-            one.JumpTo(one.Position, 1.6f, 0.8f);
-            yield return Wait.Seconds(0.26f);
-        }
-    }
-
-    private List<Figure> All()
-    {
-        List<Figure> all = [.. children];
-        if (zumi is not null)
-        {
-            all.Add(zumi);
-        }
-        return all;
     }
 }

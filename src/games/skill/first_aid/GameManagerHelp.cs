@@ -7,7 +7,7 @@ namespace Velundra.Games.Skill.FirstAid;
 /// he needs he thinks of: first as a picture, then as a shadow, then one has to look at him. In the end it is always the knee,
 /// and its plaster gets stickers.
 /// </summary>
-public sealed class GameManagerHelp : ClassicSkillGame
+public sealed partial class GameManagerHelp : ClassicSkillGame
 {
     /// <summary>What each of these plays brings.</summary>
     private const int Burrs = 2, Hiccups = 3, Guests = 5;
@@ -17,9 +17,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
 
     /// <summary>So long he wears as a hat what doesn't help.</summary>
     private const float Silliness = 2.8f;
-
-    /// <summary>How high the butterfly carries him, out of the picture, and how long that takes.</summary>
-    private const float High = 1300, Flight = 2;
 
     private static readonly Color Shadow = new(0.36f, 0.25f, 0.42f);
 
@@ -44,10 +41,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
     public SceneObject? thought;
     public SpriteRenderer? thoughtOf;
 
-    /// <summary>For the plaster, in the end.</summary>
-    public List<SceneObject> paintings = [];
-    public SoundClip? paint;
-
     /// <summary>On his head, whatever it may be.</summary>
     public SpriteRenderer hat = null!;
     public SoundClip[] silly = [];
@@ -55,14 +48,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
     public FewTouches hiccups = null!;
     public SoundClip? hiccup;
     public Patient donkey = null!;
-    public WaitingRoom guests = null!;
-    public SoundClip? everybody;
-
-    public SceneObject? butterfly;
-    public SceneObject? knee;
-    public SoundClip? painted;
-    public SoundClip? flying;
-    public SoundClip? wings;
 
     private readonly List<SceneObject> instantiatedObjects = [];
     private Puppet puppet = null!;
@@ -72,9 +57,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
     private int taggedObjectIndex = -1;
     private int step;
     private int left;
-
-    /// <summary>How high the butterfly has carried him, in units of his drawing.</summary>
-    private float lift;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill", "SocialSkill"];
 
@@ -179,15 +161,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
         }
     }
 
-    /// <summary>A butterfly takes the painted plaster for a flower. Later the animals want such a plaster, too.</summary>
-    protected override float Finale()
-    {
-        var isFull = Plays.Bring(Guests);
-        winzumy.SayWhenQuiet(isFull ? everybody : painted);
-        Run(isFull ? guests.Come() : Fly());
-        return 8;
-    }
-
     /// <summary>What there is to do now.</summary>
     private SoundClip? Task() => hiccups.IsAwaited ? hiccups.task
         : step == 1 && wanted is null && donkey.Next is not null ? donkey.task
@@ -243,23 +216,6 @@ public sealed class GameManagerHelp : ClassicSkillGame
             Offer();
         }
         left--;
-    }
-
-    private IEnumerator<Wait> Paint()
-    {
-        for (var i = 0; i < paintings.Count; i++)
-        {
-            var one = paintings[i].Copy(null, tr[i].Position);
-            one.Tag = "man";
-            one.Need<ComeIn>().delay = i * 0.12f;
-            instantiatedObjects.Add(one);
-        }
-        audioSource1.SayWhenQuiet(paint, () => instantiatedObjects.TrueForAll(one => !one.Exists()));
-        while (instantiatedObjects.Find(one => one.Exists()) is { } next)
-        {
-            wanted = next;
-            yield return Wait.Frame;
-        }
     }
 
     /// <summary>Something ails him, and three things lie there.</summary>
@@ -327,31 +283,5 @@ public sealed class GameManagerHelp : ClassicSkillGame
             audioSource1.SayWhenQuiet(endgame.ElementAtOrDefault(3));
         }
         return 1.5f;
-    }
-
-    private IEnumerator<Wait> Fly()
-    {
-        if (butterfly is null || knee is null)
-        {
-            yield break;
-        }
-        butterfly.ActiveSelf = true;
-        yield return butterfly.JumpTo(knee.Position + new Vector2(0, 0.5f), 1.6f, 1.5f).Ease(Ease.InOutSine);
-        zumi?.Wonder();
-        yield return Wait.Seconds(0.5f);
-        GameSounds.Effects?.PlayOneShot(wings);
-        winzumy.SayWhenQuiet(flying);
-        this.Change(0, -16, 0.8f, lean => puppet.Lean = lean);
-        this.Change(1, High, Flight, height => lift = height).Ease(Ease.InQuad)
-            .Then(() => this.Change(High, 0, Flight, height => lift = height).Ease(Ease.OutQuad));
-        for (var left = 2 * Flight; left > 0; left -= Clock.Delta)
-        {
-            butterfly.Position = knee.Position + new Vector2(0, 0.5f);
-            yield return Wait.Frame;
-        }
-        // It has brought him back.
-        this.Change(-16, 0, 0.4f, lean => puppet.Lean = lean);
-        zumi?.Cheer();
-        butterfly.JumpTo(Position + new Vector2(3.4f, 6), 1, 1.2f).Ease(Ease.InOutSine);
     }
 }

@@ -9,11 +9,12 @@ public sealed class FreedBird : Component
     public SceneObject perch = null!;
 
     private Animal bird = null!;
+    private GunManager game = null!;
     private SceneObject? seen;
     private float age;
     private bool isFree;
 
-    protected override void OnStart() => bird = Need<Animal>();
+    protected override void OnStart() => (bird, game) = (Need<Animal>(), Find.First<GunManager>()!);
 
     protected override void OnPress(Touch touch)
     {
@@ -39,7 +40,7 @@ public sealed class FreedBird : Component
             Position += new Vector2(MathF.Cos(age * 0.7f) * 0.5f, MathF.Sin(age * 1.1f) * 0.6f) * Clock.Delta;
             return;
         }
-        var next = Find.First<GunManager>()?.Flying.FirstOrDefault(one => one.Exists() && one.Tag == GunManager.Wanted && one.Position.Y is > -2.6f and < 0);
+        var next = game.Flying.FirstOrDefault(one => one.Exists() && one.Tag == GunManager.Wanted && one.Position.Y is > -2.6f and < 0);
         if (next is not null && next != seen)
         {
             bird.Answer();

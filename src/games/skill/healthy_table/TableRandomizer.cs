@@ -6,7 +6,7 @@ namespace Velundra.Games.Skill.HealthyTable;
 /// Breakfast for Zumi: one of four foods is good for him. The child feeds it bite by bite, and sees what it was good for: his arm
 /// lifts a hen, then a sheep, in the end the whole table. The second breakfast lies under covers, the third floats by.
 /// </summary>
-public sealed class TableRandomizer : ClassicSkillGame
+public sealed partial class TableRandomizer : ClassicSkillGame
 {
     private const int Sets = 3;
 
@@ -41,20 +41,9 @@ public sealed class TableRandomizer : ClassicSkillGame
 
     /// <summary>What the foods do for us, see <see cref="Comment"/>.</summary>
     public SoundClip[] SoundofCorrectness = [];
-
-    public StrongArm arm = null!;
-
-    /// <summary>Whom it lifts, the lightest first, and how Zumi asks for them.</summary>
-    public List<Animal> weights = [];
-    public SoundClip[] askWeights = [];
     public SoundClip? askBite;
     public SoundClip? askWash;
     public SoundClip? askNuts;
-
-    public SceneObject? takht;
-    public SoundClip? rattle;
-    public SoundClip? strong;
-    public SoundClip? spinning;
 
     private readonly List<SceneObject> instantiatedObjects = [];
     private readonly List<FoodCover> covers = [];
@@ -62,7 +51,6 @@ public sealed class TableRandomizer : ClassicSkillGame
     private SoundClip? comment;
     private int set;
     private bool isEaten;
-    private bool isLifting;
     private bool isDone;
 
     protected override IReadOnlyList<string> Skills => ["PersonalSkill", "SocialSkill"];
@@ -72,8 +60,6 @@ public sealed class TableRandomizer : ClassicSkillGame
     protected override bool MarksScenePlayed => true;
 
     protected override int FirstScenario => 2;
-
-    private bool AwaitsWeight => isEaten && !squirrel.IsOpen && !isLifting && !isDone && set < weights.Count;
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove => AwaitsWeight ? (weights[set].Object, null)
         : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? Uncovered(Find.Tagged("nut"), squirrel.Object)
@@ -112,10 +98,6 @@ public sealed class TableRandomizer : ClassicSkillGame
         }
     }
 
-    public void TapHen() => Lift(0);
-
-    public void TapSheep() => Lift(1);
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -145,12 +127,6 @@ public sealed class TableRandomizer : ClassicSkillGame
     {
         base.OnFrame();
         PointHint();
-    }
-
-    protected override float Finale()
-    {
-        Run(LiftTable());
-        return 7;
     }
 
     private (SceneObject? Thing, SceneObject? Place) Uncovered(SceneObject? food, SceneObject place)
@@ -225,52 +201,6 @@ public sealed class TableRandomizer : ClassicSkillGame
         AskWeight();
     }
 
-    private void AskWeight()
-    {
-        if (AwaitsWeight)
-        {
-            var asked = set;
-            weights[set].Object.Hop(0.15f);
-            winzumy.SayWhenQuiet(askWeights[set], () => isLifting || set != asked);
-        }
-    }
-
-    private void Lift(int number)
-    {
-        if (AwaitsWeight && number == set)
-        {
-            isLifting = true;
-            HandTutorial.Here?.Succeed();
-            Run(Carry(weights[number]));
-        }
-        else if (!isLifting)
-        {
-            weights[number].Answer();
-        }
-    }
-
-    /// <summary>Up onto his palm, three times higher, and down again.</summary>
-    private IEnumerator<Wait> Carry(Animal animal)
-    {
-        var (ground, body) = (animal.Position, animal.Need<Puppet>());
-        var order = body.Order;
-        body.Order = 31;
-        yield return arm.Raise(0.75f + 0.15f * set);
-        yield return animal.Object.JumpTo(arm.palm.Position, 1, 0.5f);
-        animal.Object.SetParent(arm.palm);
-        animal.Answer();
-        for (var time = 0; time < 2; time++)
-        {
-            yield return arm.Object.MoveLocalBy(new Vector2(0, -0.35f), 0.2f).Ease(Ease.InOutSine);
-            yield return arm.Object.MoveLocalBy(new Vector2(0, 0.35f), 0.2f).Ease(Ease.OutBack);
-        }
-        animal.Object.SetParent(null);
-        yield return animal.Object.JumpTo(ground, 0.6f, 0.5f);
-        body.Order = order;
-        arm.Lower();
-        (isLifting, isDone) = (false, true);
-    }
-
     private float Leave(int set)
     {
         Clear();
@@ -289,38 +219,6 @@ public sealed class TableRandomizer : ClassicSkillGame
             one.Lift();
         }
         covers.Clear();
-    }
-
-    private IEnumerator<Wait> LiftTable()
-    {
-        Clear();
-        if (takht is null || zumi is null)
-        {
-            yield break;
-        }
-        foreach (var thing in tr.Append(squirrel.Object))
-        {
-            thing.SetParent(takht);
-        }
-        yield return Wait.Seconds(0.5f);
-        Object.ScaleTo(0.6f, 0.8f);
-        yield return Object.JumpTo(new Vector2(-3.55f, -4.1f), 2, 0.8f);
-        yield return arm.Raise(1, 0);
-        var spins = Plays.Bring(5);
-        winzumy.SayWhenQuiet(spins ? spinning : strong);
-        yield return takht.MoveBy(new Vector2(0, 2.05f), 0.9f).Ease(Ease.OutBack);
-        if (spins)
-        {
-            // As a plate on a juggler's finger.
-            yield return this.Change(0, 6 * MathF.PI, 3.2f, turn => takht.LocalScale = new Vector2(MathF.Cos(turn), 1)).Ease(Ease.InOutSine);
-            yield break;
-        }
-        for (var swing = 0; swing < 4; swing++)
-        {
-            GameSounds.Effects?.PlayOneShot(rattle, 0.4f);
-            yield return takht.TurnTo(swing % 2 == 0 ? 5 : -5, 0.6f).Ease(Ease.InOutSine);
-        }
-        takht.TurnTo(0, 0.4f);
     }
 
     private SoundClip? Task() => isDone || isLifting ? null

@@ -44,6 +44,7 @@ public sealed class MoneySpawner : ClassicSkillGame
     public SceneObject pig = null!;
     public SceneObject kite = null!;
     public ParticleSystem? coins;
+
     /// <summary>Its mouth, and what it likes best, as a template.</summary>
     public DropPlace snout = null!;
     public SceneObject coin = null!;

@@ -7,23 +7,18 @@ namespace Velundra.Games.Skill.Phone;
 /// the street. First the hand shows the number, then the child finds it among the cards, at last the cards hide it. Whoever
 /// dials on in vain finds all keys asleep but the right one.
 /// </summary>
-public sealed class PhoneGameController : ClassicSkillGame
+public sealed partial class PhoneGameController : ClassicSkillGame
 {
     /// <summary>What each of these plays brings.</summary>
     private const int HenOnKeys = 2, SheepOnRoad = 3, TeaForAll = 5;
 
     private const int Steps = 3;
     private const int Press = 3;
-    private const int Nothing = 4;
     private const int Never = 6;
-    private const int Calling = 8;
     private const int Longest = 6;
 
     /// <summary>After so many wrong digits for one call the other keys fall asleep.</summary>
     private const int Patience = 6;
-
-    /// <summary>Which of the clips answers which number.</summary>
-    private static readonly Dictionary<string, int> Answers = new() { ["125"] = 9, ["115"] = 10, ["110"] = 11 };
 
     public Label PhoneNumber = null!;
     public SceneObject oNcallButton = null!;
@@ -39,17 +34,7 @@ public sealed class PhoneGameController : ClassicSkillGame
     public SceneObject? receiver;
     public WetHen hen = null!;
     public Flock flock = null!;
-    public TeaTable tea = null!;
-    public ParticleSystem? rain;
-    public SceneObject? rainbow;
-    public ParticleSystem? flowers;
     public SoundClip? WinSound;
-    public SoundClip? ring;
-    public SoundClip? ringing;
-    public SoundClip? thanks;
-
-    /// <summary>"They are on their way", for whoever calls once more meanwhile.</summary>
-    public SoundClip? coming;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 6;
@@ -65,14 +50,9 @@ public sealed class PhoneGameController : ClassicSkillGame
     private bool isOnWay;
     private bool isGuided;
     private int wrongDigits;
-    private float musicVolume;
 
     /// <summary>This game keeps no score: nobody should hurry here.</summary>
     protected override IReadOnlyList<string> Skills => [];
-
-    private static AudioSource? Music => Find.Named<AudioSource>("Music");
-
-    private bool IsCalling => call is { IsDone: false };
 
     private bool IsRight => PhoneNumber.Text == trouble.number;
 
@@ -87,25 +67,6 @@ public sealed class PhoneGameController : ClassicSkillGame
         PhoneNumber.Text = "";
         hasPlayed = false;
         PointHint();
-    }
-
-    public void CallMember()
-    {
-        if (!Answers.TryGetValue(PhoneNumber.Text, out var answer))
-        {
-            return;
-        }
-        if (isOnWay || isHelped)
-        {
-            // Another call must not send them home again.
-            Offer(false);
-            off();
-            receiver?.Refuse();
-            winzumy.Remark(coming);
-            return;
-        }
-        Stop(call);
-        call = Run(PlayMusicSequence(answer, IsRight));
     }
 
     /// <summary>Grandmother knows all the numbers.</summary>
@@ -187,13 +148,6 @@ public sealed class PhoneGameController : ClassicSkillGame
         Hint?.GetObject(flock.Next ?? (hen.IsInTheWay ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
     }
 
-    /// <summary>The telephone rings: everybody outside has come to say thank you, and the flowers come through the line.</summary>
-    protected override float Finale()
-    {
-        Run(Thank());
-        return Plays.Bring(TeaForAll) ? 11 : 7.5f;
-    }
-
     private void Build(int stage)
     {
         (trouble, isHelped, isGuided, wrongDigits) = (order[stage], false, stage == 0, 0);
@@ -218,69 +172,6 @@ public sealed class PhoneGameController : ClassicSkillGame
         {
             Hint?.SetTutorial("");
         }
-    }
-
-    private void Offer(bool canCall)
-    {
-        if (oNcallButton.ActiveSelf != canCall)
-        {
-            oNcallButton.ActiveSelf = canCall;
-            offcallButton.ActiveSelf = !canCall;
-        }
-        hasPlayed = canCall;
-    }
-
-    private IEnumerator<Wait> PlayMusicSequence(int mainMusicId, bool isNeeded)
-    {
-        Music?.FadeTo(0, 0.2f);
-        receiver?.PunchTurn(6, 1.2f, 8);
-        isOnWay = isNeeded;
-        Offer(false);
-        PhoneNumber.Text = "";
-        playeMusic(Calling);
-        if (isNeeded)
-        {
-            Hint?.PauseTutorial();
-        }
-        else
-        {
-            PointHint();
-        }
-        yield return Wait.Seconds(1.5f);
-        playeMusic(mainMusicId);
-        if (isNeeded)
-        {
-            if (trouble == order[1] && Plays.Bring(SheepOnRoad))
-            {
-                yield return Run(MakeWay());
-            }
-            yield return Run(trouble.Help());
-        }
-        yield return Wait.Until(() => playaudiosource is not { IsPlaying: true }, 12, "the answer on the telephone");
-        Music?.FadeTo(musicVolume, 0.6f);
-        if (isNeeded)
-        {
-            (isHelped, isOnWay) = (true, false);
-        }
-        else
-        {
-            playaudiosource?.Play(lernSound[Nothing]);
-        }
-    }
-
-    /// <summary>Sheep stand in the road, and the car honks behind them until the child has sent them home.</summary>
-    private IEnumerator<Wait> MakeWay()
-    {
-        yield return Run(trouble.Arrive(0.32f));
-        flock.Come();
-        playaudiosource.SayWhenQuiet(flock.task, () => flock.Next is null);
-        Hint?.ResetValues();
-        while (flock.Next is not null)
-        {
-            PointHint();
-            yield return Wait.Frame;
-        }
-        Hint?.PauseTutorial();
     }
 
     /// <summary>What there is to do now.</summary>
@@ -310,53 +201,5 @@ public sealed class PhoneGameController : ClassicSkillGame
         // Zumi has an idea, and grandmother a better one; meanwhile the next one is seen outside.
         Run(Warn());
         return 4;
-    }
-
-    private IEnumerator<Wait> Warn()
-    {
-        yield return Wait.Until(() => winzumy is not { IsPlaying: true }, 6, "Zumi's idea");
-        grandmother?.Do("Talking");
-        if (grandmother is not null)
-        {
-            yield return grandmother.Say(lernSound[Never]);
-        }
-    }
-
-    private IEnumerator<Wait> Thank()
-    {
-        for (var time = 0; time < 2; time++)
-        {
-            GameSounds.Effects?.PlayOneShot(ring);
-            receiver?.PunchPlace(new Vector2(0, 0.3f), 0.8f, 9);
-            yield return Wait.Seconds(0.9f);
-        }
-        winzumy.SayWhenQuiet(ringing);
-        trouble.End();
-        rain?.Stop();
-        receiver?.MoveBy(new Vector2(0, 0.9f), 0.4f).Ease(Ease.OutBack);
-        receiver?.TurnTo(16, 0.4f);
-        yield return Wait.Seconds(1);
-        rainbow.Switch(true);
-        hen.Hatch();
-        for (var i = 0; i < order.Count; i++)
-        {
-            order[i].ComeBack(-4.85f + i * 2.55f);
-        }
-        yield return Wait.Seconds(1);
-        playaudiosource.SayWhenQuiet(thanks);
-        zumi?.Cheer();
-        if (Plays.Bring(TeaForAll))
-        {
-            foreach (var card in cards)
-            {
-                card.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-            }
-            yield return Run(tea.Invite(grandmother));
-        }
-        else
-        {
-            flowers?.Play();
-            grandmother?.Clap();
-        }
     }
 }

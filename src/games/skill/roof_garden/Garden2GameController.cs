@@ -4,8 +4,9 @@ namespace Velundra.Games.Skill.RoofGarden;
 
 /// <summary>
 /// Pots on a roof: one is thirsty, one is hungry, and in the end they are both, one after the other. A quick gardener has
-/// more of them next time. What blooms moves on to the roofs of the neighbours. Each stage brings a gift that the child opens, an ornament for the roof. What grows highest
-/// reaches the first star. Later a frog sits in the watering can, a kite has come down on the pots, and Zumi swings from the moon.
+/// more of them next time. What blooms moves on to the roofs of the neighbours. Each stage brings a gift that the child opens:
+/// an ornament for the roof. What grows highest reaches the first star. Later a frog sits in the watering can, a kite has come
+/// down on the pots, and Zumi swings from the moon.
 /// </summary>
 public sealed class Garden2GameController : ClassicSkillGame
 {

@@ -16,11 +16,11 @@ public sealed class DragDropBally : RidingItem
 
     public Color yarn = new(1, 1, 1);
 
-    private IReadOnlyList<DragDropBally> thread = [];
+    private List<DragDropBally> thread = [];
     private bool leads;
 
     /// <summary>Whoever takes one of these has all of them.</summary>
-    public static void Tie(IReadOnlyList<DragDropBally> balls, LineRenderer line)
+    public static void Tie(List<DragDropBally> balls, LineRenderer line)
     {
         foreach (var ball in balls)
         {
@@ -47,7 +47,7 @@ public sealed class DragDropBally : RidingItem
         base.OnFrame();
         if (leads)
         {
-            var at = thread.ToList().IndexOf(this);
+            var at = thread.IndexOf(this);
             for (var i = at + 1; i < thread.Count; i++)
             {
                 thread[i].Follow(thread[i - 1]);
@@ -73,11 +73,18 @@ public sealed class DragDropBally : RidingItem
         }
     }
 
-    private static IEnumerator<Wait> ShowThread(IReadOnlyList<DragDropBally> balls, LineRenderer line)
+    private static IEnumerator<Wait> ShowThread(List<DragDropBally> balls, LineRenderer line)
     {
-        while (balls.Any(ball => ball.Exists()))
+        while (balls.Exists(ball => ball.Exists()))
         {
-            line.Points = [.. balls.Where(ball => ball.Exists()).Select(ball => ball.Position)];
+            line.Clear();
+            foreach (var ball in balls)
+            {
+                if (ball.Exists())
+                {
+                    line.Add(ball.Position);
+                }
+            }
             yield return Wait.Frame;
         }
         line.Object.Destroy();

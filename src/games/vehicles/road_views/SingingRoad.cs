@@ -73,8 +73,11 @@ public sealed class SingingRoad : Component
 
     protected override void OnFrame()
     {
-        shownLight += (light - shownLight) * Math.Min(1, 0.8f * Clock.Delta);
-        Shine();
+        if (Math.Abs(light - shownLight) > 0.001f)
+        {
+            shownLight += (light - shownLight) * Math.Min(1, 0.8f * Clock.Delta);
+            Shine();
+        }
         var shake = road.IsDirt ? 0.035f : 0.008f;
         van.Position = vanPlace + new Vector2(0, shake * MathF.Sin(Clock.Now * (road.IsDirt ? 41 : 7)));
         if (waiting.Count > 0 && !road.isTransitioning && !IsSinging)

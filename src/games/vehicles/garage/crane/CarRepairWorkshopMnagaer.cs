@@ -6,14 +6,8 @@ namespace Velundra.Games.Vehicles.Garage.Crane;
 /// A harbour by night, where a magnet carries a broken car from place to place: six old parts into the bin, six new ones out of the
 /// water, oil, air, petrol. The old parts become the figurehead of the ship on which the car leaves.
 /// </summary>
-public sealed class CarRepairWorkshopMnagaer : Workshop
+public sealed partial class CarRepairWorkshopMnagaer : Workshop
 {
-    /// <summary>From one place to the next, and how long a flight takes.</summary>
-    private const float Apart = 1920f / 108, Flight = 2.6f;
-
-    /// <summary>Heights on which cars stand: the quay, a ship's deck.</summary>
-    private const float OnQuay = -3.537f, OnShip = -1.57f;
-
     private static readonly string[] Parts = ["door", "headlight", "mirror", "bumper", "tail-light", "horn"];
 
     public SnappingBin bin = null!;
@@ -26,24 +20,13 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
     public AirPump aps = null!;
     public FuleNozzle fns = null!;
     public SceneObject dial = null!;
-    public SceneObject ship = null!;
 
-    /// <summary>Zumi's, on the crane.</summary>
-    public SceneObject cabin = null!;
-
-    /// <summary>Where old parts belong on the ship's bow.</summary>
-    public SceneObject[] nose = [];
-
-    /// <summary>From the third play on the magnet catches these as well; tapped, they fall off.</summary>
-    public SceneObject[] strays = [];
-
-    /// <summary>From the fifth on fog comes, and the car's new lamp.</summary>
+    /// <summary>From the fifth play on fog comes, and the car's new lamp.</summary>
     public SceneObject fog = null!;
     public SceneObject beam = null!;
 
     private readonly List<DamagedPart> damagedParts = [];
     private readonly List<FunctioningPart> functioningParts = [];
-    private int flights;
     private float flat;
     private bool hornWasTried;
 
@@ -190,38 +173,6 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         }
     }
 
-    /// <summary>Up, on to the next place, and down. Meanwhile a finger can swing the car.</summary>
-    private IEnumerator<Wait> Fly()
-    {
-        flights++;
-        yield return Run(magnetScript.GetCar(Car));
-        view.target = magnetScript.Object;
-        Car.Voice.SayWhenQuiet(Line($"fly-{Car.Car.Who}"), () => !magnetScript.gotCar || flights > 1);
-        if (flights == 1)
-        {
-            Ask(() => "swing", () => magnetScript.Pushes > 0 || !magnetScript.gotCar, () => (Car.body, null));
-        }
-        if (Plays.Bring(3))
-        {
-            Run(Catch(strays[(flights - 1) % strays.Length]));
-        }
-        yield return magnetScript.Carry(magnetScript.Position.X + Apart, Flight);
-        Rest();
-        yield return Run(magnetScript.releaseCar(Car, OnQuay));
-    }
-
-    /// <summary>Something else of iron comes flying.</summary>
-    private IEnumerator<Wait> Catch(SceneObject stray)
-    {
-        yield return Wait.Seconds(0.7f);
-        stray.ActiveSelf = true;
-        stray.Position = Camera.Main.Position + new Vector2(7, -2);
-        stray.SetParent(magnetScript.magnet);
-        yield return stray.JumpLocalTo(new Vector2(1.5f, -0.2f), 1.4f, 0.6f);
-        Sounds.PlayAt(Line("clonk"), stray.Position, 0.7f, 1.4f);
-        zumi.SayWhenQuiet(Line(stray.Tag));
-    }
-
     private IEnumerator<Wait> LightFog()
     {
         fog.ActiveSelf = true;
@@ -289,37 +240,5 @@ public sealed class CarRepairWorkshopMnagaer : Workshop
         Rest();
         fns.Leave();
         dial.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-    }
-
-    /// <summary>Onto the ship; the old parts come after it and make a face on its bow.</summary>
-    private IEnumerator<Wait> SailOff()
-    {
-        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 13);
-        fog.FadeTo(0, 0.5f);
-        Car.Voice.SayWhenQuiet(Line($"mended-{Car.Car.Who}"));
-        yield return Run(magnetScript.GetCar(Car));
-        view.target = null;
-        cabin.SetParent(null);
-        Run(magnetScript.Size(Car, 0.56f, 1.4f));
-        yield return magnetScript.Carry(ship.Position.X - 0.4f, 1.8f);
-        yield return Run(magnetScript.releaseCar(Car, ship.Position.Y + OnShip));
-        Car.Object.SetParent(ship);
-        zumi.SayWhenQuiet(Line("figurehead"));
-        for (var i = 0; i < damagedParts.Count; i++)
-        {
-            var old = damagedParts[i].Object;
-            old.ActiveSelf = true;
-            old.Position = Camera.Main.Position + new Vector2(-Camera.Main.HalfWidth - 1, -2);
-            old.SetParent(ship);
-            old.Need<SpriteRenderer>().Order = i == 0 ? 9 : 10;
-            old.ScaleTo(old.LocalScale * (i == 0 ? 1.1f : 1.5f), 0.6f);
-            old.JumpLocalTo(nose[i].LocalPosition, 3, 0.7f).Then(() => Sounds.PlayAt(Line("clonk"), old.Position, 0.6f, Chance.Range(0.9f, 1.4f)));
-            yield return Wait.Seconds(0.22f);
-        }
-        yield return Wait.Seconds(1.8f);
-        Sounds.PlayAt(Line("foghorn"), ship.Position);
-        helper.Wave();
-        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
-        ship.MoveBy(new Vector2(15, 0), 7).Ease(Ease.InQuad);
     }
 }
