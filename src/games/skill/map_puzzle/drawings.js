@@ -157,7 +157,7 @@ function map() {
     seas(caspian),
     seas(gulf),
     once([[[51.3, 38.6], 60], [[50.6, 39.4], 40], [[50.6, 27.6], 40], [[59.5, 24.5], 60]].map(([place, width]) => ripple(place, width))),
-    once(text("دریای خزر", ...at(51.4, 37.75), 30, { color: "#1F5F8C" })),
+    once(text("دریای خزر", ...at(51.5, 38.02), 30, { color: "#1F5F8C" })),
     once(text("خلیج فارس", ...at(50.9, 26.7), 34, { color: "#1F5F8C", turn: 28 })),
     once(text("دریای عمان", ...at(59.4, 24.75), 28, { color: "#1F5F8C" })),
     // The land, and a bed for the pieces.
