@@ -31,6 +31,7 @@ public sealed class WashDay : Component
 
     /// <summary>Paw prints from the car to whoever has drawn on it.</summary>
     public List<SceneObject> prints = [];
+    public PaintPots pots = null!;
     public SceneObject clean = null!;
     public SceneObject hole = null!;
 
@@ -46,6 +47,10 @@ public sealed class WashDay : Component
         if (after == "napkin" && Plays.Bring(5))
         {
             yield return Run(FollowPrints());
+        }
+        if (after == "pliers")
+        {
+            yield return Run(pots.Choose(gms.selectedCar!));
         }
     }
 

@@ -12,6 +12,7 @@
 //   nail             110 × 110    stuck in a car from the upper left; its point is the lower right corner
 //   scratch          150 × 100
 //   bucket           220 × 230    stands on its foot
+//   pot pot-paint    170 × 170   a tin, and its paint in white, to be tinted
 //   sign             260 × 260    clean
 //   sketch           200 × 130    somebody has drawn it under the mud
 //   paw              100 × 90     a wet print on the stones
@@ -77,6 +78,8 @@ const pictures = {
   nail: sprite(150, 150, nail()),
   scratch: sprite(170, 110, scratch()),
   bucket: sprite(230, 240, bucket()),
+  pot: sprite(180, 180, pot()),
+  "pot-paint": sprite(180, 180, potPaint()),
   sign: sprite(280, 280, sign()),
   sketch: sprite(230, 150, sketch()),
   paw: sprite(110, 100, paw()),
@@ -282,6 +285,21 @@ function scratch() {
   return [
     ways.map(([way, width]) => line(way, width + 8, { color: "#5F4A6E", opacity: 0.75 })),
     ways.map(([way, width]) => line(way, width, { color: "#F6F0F2" })),
+  ];
+}
+
+function pot() {
+  return [
+    contactShadow(3, 72, 66, 10),
+    shape("M-66 -42Q0 -22 66 -42V62Q64 76 46 78H-46Q-64 76 -66 62Z", { color: steel, light: 9 }),
+    ellipse(0, -42, 68, 17, { color: steel, light: 4 }),
+  ];
+}
+
+function potPaint() {
+  return [
+    ellipse(0, -42, 58, 13, { fill: white }),
+    shape("M-66 -42Q0 -20 66 -42V-6C66 8 50 8 48 -4C44 -14 34 -8 34 8V34C34 50 12 50 12 34V14C12 2 -4 2 -6 14C-8 28 -28 28 -30 14C-32 0 -42 4 -46 12C-52 20 -66 16 -66 4Z", { color: soap, light: 5 }),
   ];
 }
 

@@ -57,6 +57,8 @@ public sealed class PuncturedTire : Component
         Object.Hop(0.3f);
     }
 
+    public void TakeOff() => ring.FadeTo(0, 0.25f);
+
     /// <returns>Whether it is full now.</returns>
     public bool Fill(float strength)
     {

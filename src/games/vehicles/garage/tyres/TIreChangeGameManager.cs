@@ -3,7 +3,8 @@ using Velundra.Games.Vehicles.Common;
 namespace Velundra.Games.Vehicles.Garage.Tyres;
 
 /// <summary>
-/// A car on two flat tyres: the child chooses their pattern, pumps them up, and then the car prints it on a long white cloth.
+/// A car on two flat tyres: the child chooses a pattern and finds its twin for the other wheel, pumps both up, and then the car
+/// prints it on a long white cloth.
 /// </summary>
 public sealed class TIreChangeGameManager : Component
 {
@@ -20,6 +21,7 @@ public sealed class TIreChangeGameManager : Component
     public AudioSource zumi = null!;
     public Zumi watcher = null!;
 
+    private bool isTrying;
     private Vector2 carPos;
     private float jolt;
     private float tilt;
@@ -35,21 +37,44 @@ public sealed class TIreChangeGameManager : Component
     [NotInScene]
     public string Pattern { get; private set; } = "";
 
+    /// <summary>The rack waits for a finger.</summary>
+    public bool Chooses => !isTrying && !HasTwin;
+
+    /// <summary>Both wheels wear the pattern.</summary>
+    [NotInScene]
+    public bool HasTwin { get; private set; }
+
     public static SoundClip Line(string name) => Content.Sound(Own + name);
 
-    /// <summary>The rack makes room for the pump.</summary>
+    /// <summary>Any will do for the back wheel. The front one wants the same.</summary>
     public void Choose(TireSelect design)
     {
-        if (Pattern != "")
+        if (!Chooses)
         {
             return;
         }
-        Pattern = design.pattern;
         HandTutorial.Here?.PauseTutorial();
-        foreach (var tire in tires)
+        var tire = tires[Pattern == "" ? 0 : 1];
+        tire.Wear(Content.Picture($"{Own}ring-{design.pattern}"));
+        if (Pattern == "")
         {
-            tire.Wear(Content.Picture($"{Own}ring-{Pattern}"));
+            Pattern = design.pattern;
+            Run(Shuffle());
         }
+        else if (design.pattern == Pattern)
+        {
+            HasTwin = true;
+            MakeRoom();
+        }
+        else
+        {
+            Run(ShakeOff(tire));
+        }
+    }
+
+    /// <summary>The rack goes, and the pump comes.</summary>
+    private void MakeRoom()
+    {
         rack.MoveBy(new Vector2(0, 11), 0.8f).Ease(Ease.InBack).After(0.35f).Then(() => rack.ActiveSelf = false);
         CallLater(BringPump, 0.9f);
     }
@@ -117,6 +142,50 @@ public sealed class TIreChangeGameManager : Component
         {
             HandTutorial.Here?.SetTutorial("click");
         }
+    }
+
+    /// <summary>The tyres change places, so that the twin has to be looked for.</summary>
+    private IEnumerator<Wait> Shuffle()
+    {
+        isTrying = true;
+        yield return Wait.Seconds(0.5f);
+        var places = designs.ConvertAll(design => design.LocalPosition);
+        places.Shuffle();
+        Sounds.PlayAt(Content.Sound("effects/slide"), rack.Position);
+        for (var i = 0; i < designs.Count; i++)
+        {
+            designs[i].Object.JumpTo(rack.ToWorld(places[i]), 0.5f, 0.5f);
+        }
+        yield return Wait.Seconds(0.55f);
+        isTrying = false;
+        AskForTwin();
+    }
+
+    private void AskForTwin()
+    {
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.GetObject(designs.Find(design => design.pattern == Pattern)!.Object, null);
+        GameSounds.Narrator.SayWhenQuiet(Line("twin"), () => HasTwin);
+        Find.First<Reminder>()?.Task = () => Line("twin");
+    }
+
+    /// <summary>Two that don't match tickle the car until it hops, and the wrong one is off again.</summary>
+    private IEnumerator<Wait> ShakeOff(PuncturedTire tire)
+    {
+        isTrying = true;
+        yield return Wait.Seconds(0.5f);
+        zumi.Remark(Line("odd1"), Line("odd2"));
+        for (var hop = 0; hop < 3; hop++)
+        {
+            Jolt(0.7f, hop % 2 == 0 ? 9 : -9);
+            Sounds.PlayAt(Content.Sound("effects/boing"), Car.Position, 0.6f, 1 + 0.15f * hop);
+            yield return Wait.Seconds(0.4f);
+        }
+        tire.TakeOff();
+        yield return Wait.Seconds(0.3f);
+        isTrying = false;
+        AskForTwin();
     }
 
     private void BringPump()

@@ -9,7 +9,7 @@ public sealed class TireSelect : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (manager.Pattern != "")
+        if (!manager.Chooses)
         {
             return;
         }

@@ -14,6 +14,7 @@ public class TyreChangeTests
         Children.OnlyTaps("TyreChange");
         Children.NeverStops("TyreChange");
         Children.Listens("TyreChange", number: 5);
+        Assert.NotNull(Children.Guessing("TyreChange"));
     }
 
     /// <summary>Five strokes fill a tyre, each with the handle all the way down; a resting finger lets the pump go by itself.</summary>
@@ -24,7 +25,13 @@ public class TyreChangeTests
         var (pump, tires, hand) = (Game.airPump, Game.tires, HandTutorial.Here!);
         play.Run(0.5f);
         var flat = Game.Car.Position.Y;
-        play.Tap(Find.First<TireSelect>()!.Object);
+        var (fish, moon) = (Game.designs[0], Game.designs[4]);
+        play.Tap(fish.Object);
+        play.RunUntil(() => Game.Chooses, "the shuffled rack", 2);
+        play.Tap(moon.Object);
+        play.RunUntil(() => Game.Chooses, "the wheel without the wrong tyre", 3);
+        Assert.False(Game.HasTwin);
+        play.Tap(fish.Object);
         play.RunUntil(() => pump.IsReady, "the pump", 4);
         play.Drag(pump.Position, new Vector2(6, 3));
         play.Run(1);
