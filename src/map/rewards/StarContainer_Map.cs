@@ -42,6 +42,7 @@ public sealed class StarContainer_Map : Component
         if (!isVisible)
         {
             isVisible = true;
+            jarPlace?.Object.ActiveSelf = true;
             jarPlace?.MoveTo(jarShown, showDuration).Ease(Ease.OutBack);
         }
         CallLater(jar.PrepareContainer, showDuration);
@@ -85,6 +86,7 @@ public sealed class StarContainer_Map : Component
     protected override void OnStart()
     {
         jarPlace?.AnchoredPosition = jarHidden;
+        Hide();
         ShowCount();
     }
 
@@ -94,7 +96,16 @@ public sealed class StarContainer_Map : Component
     private void Leave()
     {
         isVisible = false;
-        jarPlace?.MoveTo(jarHidden, showDuration).Ease(Ease.InBack);
+        jarPlace?.MoveTo(jarHidden, showDuration).Ease(Ease.InBack).Then(Hide);
+    }
+
+    /// <summary>In an upright window the town goes on below its place.</summary>
+    private void Hide()
+    {
+        if (!isVisible)
+        {
+            jarPlace?.Object.ActiveSelf = false;
+        }
     }
 
     private void ShowCount() => starCountText?.Text = $"{Store.Int(ReturnProtocol.Coins) - (PlayerDataManager.Instance?.OwedStars ?? 0)}";
