@@ -25,7 +25,7 @@ public class SwimRaceTests
     [Fact]
     public void ThinkingIsQuickerThanGuessing()
     {
-        var seeds = Enumerable.Range(1, 9).ToArray();
+        var seeds = Enumerable.Range(1, 30).ToArray();
         var (thinking, guessing) = (seeds.Average(seed => Children.Listening("SwimRace", seed).Seconds), seeds.Average(seed => Children.Guessing("SwimRace", seed).Seconds));
         Assert.True(guessing > 1.2f * thinking, $"{thinking:0} s of a child who thinks, and {guessing:0} s of one who guesses");
     }
