@@ -306,8 +306,7 @@ public sealed class SlideGameManager : Component
         var toLeft = Way(wrong.CurrentIndex, aim) > 0;
         var goal = toLeft ? pushedLeft : pushedRight;
         goal.Position = wrong.Position + new Vector2(toLeft ? -3 : 3, 0);
-        Hint?.gameType = "drag";
-        Hint?.GetObject(wrong.Object, goal);
+        Hint?.Point(wrong.Object, goal);
     }
 
     private void ShowFly()

@@ -171,7 +171,7 @@ public sealed class Wizard_GameManager : Component
     {
         letterSpawner.OnStrokeCompleted += PraiseStroke;
         letterSpawner.OnLetterCompleted += () => Run(Unfold());
-        Point(null, null);
+        HandTutorial.Here?.Point(null);
         Voice.SayWhenQuiet(Line("wand-picked"));
         if (Plays.Bring(LivingLine))
         {
@@ -234,7 +234,7 @@ public sealed class Wizard_GameManager : Component
         }
         else
         {
-            Point(light.Object, ahead);
+            HandTutorial.Here?.Point(light.Object, ahead);
         }
         if (Plays.Bring(LivingLine) && !hasTraced)
         {
@@ -268,7 +268,7 @@ public sealed class Wizard_GameManager : Component
     {
         var card = currentCard!;
         letterGameplayRoot.ActiveSelf = false;
-        Point(null, null);
+        HandTutorial.Here?.Point(null);
         card.Keep(letterSpawner.Writing!);
         GameSounds.Narrator.SayWhenQuiet(letterSpawner.Target!.Letter.Voice);
         Zumi.Clap();
@@ -281,10 +281,10 @@ public sealed class Wizard_GameManager : Component
         }
         else
         {
-            Point(fold.grip, fold.top);
+            HandTutorial.Here?.Point(fold.grip, fold.top);
         }
         yield return Wait.Until(() => fold.IsUp);
-        Point(null, null);
+        HandTutorial.Here?.Point(null);
         // With this sound begins what stands there.
         GameSounds.Narrator.SayWhenQuiet(letterSpawner.Target!.Letter.Sound);
         yield return Wait.Seconds(0.4f);
@@ -345,15 +345,9 @@ public sealed class Wizard_GameManager : Component
         GameSounds.Narrator.SayWhenQuiet(line, isDone);
     }
 
-    private static void Point(SceneObject? from, SceneObject? to)
-    {
-        HandTutorial.Here?.gameType = "drag";
-        HandTutorial.Here?.GetObject(from, to);
-    }
-
     private static void Show(SceneObject from, SceneObject to)
     {
-        Point(from, to);
+        HandTutorial.Here?.Point(from, to);
         HandTutorial.Here?.SetTutorial("drag");
     }
 }

@@ -75,17 +75,6 @@ public sealed class PicnicManager : StageGame, IKeepsScore
 
     protected override void OnFrame() => PointHint();
 
-    protected override void PointHint()
-    {
-        if (hasWon || Hint is not { } hint)
-        {
-            return;
-        }
-        var (thing, place) = Next();
-        hint.gameType = place is null ? "click" : "drag";
-        hint.GetObject(thing, place);
-    }
-
     protected override void OnWon()
     {
         SkillRecords.AppendFor("PicnicGame", recycling.Score);
@@ -116,19 +105,14 @@ public sealed class PicnicManager : StageGame, IKeepsScore
         Camera.Main.Object.MoveTo(view.Place, CameraTime).Ease(Ease.InOutSine);
     }
 
-    private (SceneObject? Thing, SceneObject? Place) Next()
-    {
-        if (touchController.Enabled)
-        {
-            return (touchController.Object, progressChecker.next);
-        }
-        return customizer.NextTap is { } tap ? (tap, null)
-            : matUnrollController.CanUnroll ? (matUnrollController.rollTransform, matUnrollController.end)
-            : placementController.Next is { } food ? (food, placementController.Place)
-            : rain.IsFalling ? (rain.shade, null)
-            : btnNext.ActiveSelf ? (photo.IsCapturing ? null : hasPhoto ? btnNext : btnScreen, null)
-            : recycling.Next;
-    }
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
+        touchController.Enabled ? (touchController.Object, progressChecker.next)
+        : customizer.NextTap is { } tap ? (tap, null)
+        : matUnrollController.CanUnroll ? (matUnrollController.rollTransform, matUnrollController.end)
+        : placementController.Next is { } food ? (food, placementController.Place)
+        : rain.IsFalling ? (rain.shade, null)
+        : btnNext.ActiveSelf ? (photo.IsCapturing ? null : hasPhoto ? btnNext : btnScreen, null)
+        : recycling.Next;
 
     private IEnumerator<Wait> Play()
     {

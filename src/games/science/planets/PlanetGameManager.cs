@@ -197,11 +197,7 @@ public sealed class PlanetGameManager : Component
         if (HandTutorial.Here is { } hand && step is not Step.Won)
         {
             var (thing, place) = NextMove() ?? (null, null);
-            if (thing is not null)
-            {
-                hand.gameType = place is null ? "click" : "drag";
-            }
-            hand.GetObject(thing, place);
+            hand.Point(thing, place);
         }
     }
 

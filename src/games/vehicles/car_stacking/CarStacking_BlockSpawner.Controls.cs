@@ -72,8 +72,7 @@ public sealed partial class CarStacking_BlockSpawner
             return;
         }
         hint.ResetValues();
-        hint.gameType = "click";
-        hint.GetObject(rotateBtn[0].Object, null);
+        hint.Point(rotateBtn[0].Object);
         if (gameManager.IsFirstRound && score == 0)
         {
             hint.SetTutorial("");

@@ -1,19 +1,12 @@
 namespace Velundra.Games.Vehicles.RoadViews;
 
 /// <summary>A straight road on which somebody always drives.</summary>
-public sealed class ContinuousRoad1 : RoadView
+public sealed class ContinuousRoad1 : RoadPerspective
 {
-    /// <summary>Its upper end, as a share of its width.</summary>
-    public float topWidth = 0.4f;
-    public float roadWidth = 8;
-    public float roadHeight = 12;
-    public int segments = 100;
-
-    protected override int Bands => segments;
-
-    protected override float WidthAt(float t) => roadWidth * (1 + t * (topWidth - 1));
-
-    protected override float HeightAt(float t) => roadHeight * (t - 0.5f);
+    public ContinuousRoad1()
+    {
+        segments = 100;
+    }
 
     protected override float PictureAt(float t) => t + Scrolled;
 }

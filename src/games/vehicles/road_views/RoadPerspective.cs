@@ -1,7 +1,7 @@
 namespace Velundra.Games.Vehicles.RoadViews;
 
 /// <summary>A straight road that lies still.</summary>
-public sealed class RoadPerspective : RoadView
+public class RoadPerspective : RoadView
 {
     /// <summary>Its upper end, as a share of its width.</summary>
     public float topWidth = 0.4f;
