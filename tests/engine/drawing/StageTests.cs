@@ -236,10 +236,11 @@ public sealed class StageTests : IDisposable
     {
         DrawOrder.LeaveWindow();
         var whole = Draw();
-        var wrong = Enumerable.Range(0, shown.Length / 4)
-            .Where(i => Enumerable.Range(i * 4, 4).Any(at => Math.Abs(shown[at] - whole[at]) > 4)).ToArray();
-        // One core or several may round the last pixels of a slanted edge another way.
-        Assert.True(wrong.Length <= 12, $"{what}: {wrong.Length} pixels differ, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
+        int Off(int pixel) => Enumerable.Range(pixel * 4, 4).Max(at => Math.Abs(shown[at] - whole[at]));
+        var wrong = Enumerable.Range(0, shown.Length / 4).Where(i => Off(i) > 4).ToArray();
+        // One core or several may round the last pixels of a slanted edge another way, and by a sixteenth those of a long, nearly level one.
+        var few = wrong.All(i => Off(i) <= 16) ? 40 : 12;
+        Assert.True(wrong.Length <= few, $"{what}: {wrong.Length} pixels differ, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
     }
 
     /// <summary>By how much two pictures differ, from 0 to 255.</summary>

@@ -10,6 +10,10 @@ public sealed class LiquidSimulator : Renderer
     private readonly float[] wavePoints = new float[34];
     private readonly float[] shown = new float[34];
 
+    /// <summary>Waves are slow: every second picture is enough for them.</summary>
+    private readonly float[] drawn = new float[34];
+    private int drawnAt;
+
     public float waveSmoothness = 5;
     public float waveReturnSmoothness = 1.6f;
 
@@ -28,8 +32,7 @@ public sealed class LiquidSimulator : Renderer
 
     protected override SKRect? Bounds => new SKRect(-Half, -depth, Half, 0.6f);
 
-    /// <summary>Waves are slow: every second picture is enough for them.</summary>
-    protected override int? Look => HashCode.Combine(Changes, (int)(Clock.NowExact * 30));
+    protected override int? Look => HashCode.Combine(Changes, drawnAt);
 
     private float Half => Apart * (shown.Length - 1) / 2;
 
@@ -50,9 +53,9 @@ public sealed class LiquidSimulator : Renderer
         painter.Canvas.DrawPath(body, painter.Filled(Color));
         // Moonlight runs along the crests.
         Surface();
-        for (var i = shown.Length - 1; i >= 0; i--)
+        for (var i = drawn.Length - 1; i >= 0; i--)
         {
-            path.LineTo(i * Apart - Half, shown[i] * 0.6f - 0.07f);
+            path.LineTo(i * Apart - Half, drawn[i] * 0.6f - 0.07f);
         }
         path.Close();
         using var crest = path.Detach();
@@ -68,16 +71,28 @@ public sealed class LiquidSimulator : Renderer
             wavePoints[i] -= wavePoints[i] * FrameConsistentSmoothnes.Smoothness(waveReturnSmoothness);
             shown[i] += (wavePoints[i] - shown[i]) * FrameConsistentSmoothnes.Smoothness(waveSmoothness);
         }
+        if ((int)(Clock.NowExact * 30) is var now && now != drawnAt)
+        {
+            drawnAt = now;
+            shown.CopyTo(drawn, 0);
+        }
     }
 
-    /// <summary>From the left end to the right one, in curves from the middle of each piece to the next.</summary>
+    /// <summary>
+    /// From the left end to the right one, in curves from the middle of each piece to the next. Of short straight pieces: a curve
+    /// that is drawn in part lies a little beside the whole one.
+    /// </summary>
     private void Surface()
     {
         path.MoveTo(-Half, 0);
-        for (var i = 1; i < shown.Length; i++)
+        for (var i = 1; i < drawn.Length - 1; i++)
         {
-            var (x, before) = (i * Apart - Half, (i - 1) * Apart - Half);
-            path.QuadTo(before, shown[i - 1], (x + before) / 2, (shown[i] + shown[i - 1]) / 2);
+            var (from, to) = ((drawn[i - 1] + drawn[i]) / 2, (drawn[i] + drawn[i + 1]) / 2);
+            for (var part = 0f; part < 1; part += 0.25f)
+            {
+                var rest = 1 - part;
+                path.LineTo((i - 0.5f + part) * Apart - Half, rest * rest * from + 2 * rest * part * drawn[i] + part * part * to);
+            }
         }
         path.LineTo(Half, 0);
     }
