@@ -6,11 +6,8 @@ namespace Velundra.Games.Cooking.Icecream;
 /// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. The two of
 /// the picture have to land on the cone; any other is the sparrow's. Then come sauce, umbrella and paper.
 /// </summary>
-public sealed class IcecreamGameManager : ProductKitchen
+public sealed partial class IcecreamGameManager : ProductKitchen
 {
-    /// <summary>A drop is judged after this time at the latest.</summary>
-    private const float Longest = 2;
-
     /// <summary>The tubs of the cart, by the numbers of their flavours.</summary>
     public List<SceneObject> scopeButton = [];
     public SceneObject board1 = null!;
@@ -24,8 +21,6 @@ public sealed class IcecreamGameManager : ProductKitchen
     public SceneObject funnel = null!;
     public List<Body> _scope = [];
     public List<SceneObject> seats = [];
-    public DropAccuracy accuracy = null!;
-    public HungrySparrow sparrow = null!;
 
     public EggInCone egg = null!;
 
@@ -42,9 +37,6 @@ public sealed class IcecreamGameManager : ProductKitchen
     public SoundClip[] flavourVoices = [];
     public SoundClip[] askVoices = [];
     public SoundClip[] dropVoices = [];
-    public SoundClip[] missVoices = [];
-    public SoundClip[] secondVoices = [];
-    public SoundClip[] eatenVoices = [];
     public SoundClip? eggVoice;
     public SoundClip? pullVoice;
     public SoundClip? choirVoice;
@@ -54,9 +46,6 @@ public sealed class IcecreamGameManager : ProductKitchen
     public SoundClip? musicLoop;
     public SoundClip? musicEnd;
     public SoundClip? click;
-    public SoundClip? falling;
-    public SoundClip? landing;
-    public SoundClip? missed;
 
     /// <summary>Seconds for the best and for no score.</summary>
     public int minTime = 45;
@@ -64,7 +53,6 @@ public sealed class IcecreamGameManager : ProductKitchen
 
     private readonly int[] flavours = [-1, -1];
     private IReadOnlyList<int> asked = [];
-    private bool isFalling;
 
     /// <summary>The scoop that is being placed: 0 the lower, 1 the upper one, 2 when both lie.</summary>
     [NotInScene]
@@ -105,50 +93,6 @@ public sealed class IcecreamGameManager : ProductKitchen
         Say([flavourVoices[flavour]]);
         GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
         PointAtDrop();
-    }
-
-    /// <summary>For a touch anywhere: let go!</summary>
-    public void dropScope()
-    {
-        if (isFalling)
-        {
-            return;
-        }
-        if (!IsCarrying)
-        {
-            // Nothing to let go yet.
-            GameSounds.Effects?.PlayOneShot(click);
-            carrier.Object.Hop(0.08f);
-            zumi1.Think();
-        }
-        else if (carrier.IsPulled)
-        {
-            carrier.RollOver();
-        }
-        else
-        {
-            LetGo();
-        }
-    }
-
-    /// <summary>The scoop falls from where Zumi is.</summary>
-    private void LetGo()
-    {
-        if (isFalling || !IsCarrying)
-        {
-            return;
-        }
-        isFalling = true;
-        IsCarrying = false;
-        GameSounds.Effects?.PlayOneShot(falling);
-        var ball = _scope[scopeIndex];
-        ball.Object.SetParent(null);
-        ball.Kind = BodyKind.Dynamic;
-        ball.Velocity = Vector2.Zero;
-        ball.WakeUp();
-        accuracy.DropReset(ball.Position.X);
-        zumi1.Do("Hi");
-        Run(CheckDrop(ball));
     }
 
     /// <summary>For the bell.</summary>
@@ -261,93 +205,6 @@ public sealed class IcecreamGameManager : ProductKitchen
         else
         {
             Hint?.Show(funnel);
-        }
-    }
-
-    private void Hold(Body ball)
-    {
-        ball.Kind = BodyKind.Kinematic;
-        ball.Velocity = Vector2.Zero;
-        ball.Object.ActiveSelf = true;
-        ball.Object.LocalScale = new Vector2(funnel.Scale.X);
-        ball.Object.SetParent(grip);
-        ball.Object.LocalPosition = Vector2.Zero;
-    }
-
-    /// <summary>It lies still in its hollow, or it has slipped past the cone.</summary>
-    private IEnumerator<Wait> CheckDrop(Body ball)
-    {
-        var place = seats[scopeIndex].Position;
-        var rest = 0f;
-        for (var time = 0f; time < Longest && rest < 0.12f && ball.Position.Y > place.Y - 1.5f; time += Clock.Delta)
-        {
-            yield return Wait.Frame;
-            var lies = Vector2.Distance(ball.Position, place) < 0.5f && ball.Velocity.Length() < 0.25f;
-            rest = lies ? rest + Clock.Delta : 0;
-        }
-        if (Vector2.Distance(ball.Position, place) >= 0.5f)
-        {
-            yield return Run(WrongDrop(ball));
-        }
-        else if (flavours[scopeIndex] != Asked)
-        {
-            yield return Run(FeedSparrow(ball));
-        }
-        else
-        {
-            CorrectDrop(ball);
-        }
-        carrier.GoHome();
-        isFalling = false;
-    }
-
-    /// <summary>Not that one! The sparrow has waited for it, and then that tub is empty.</summary>
-    private IEnumerator<Wait> FeedSparrow(Body ball)
-    {
-        CountMistake();
-        ball.Kind = BodyKind.Kinematic;
-        ball.Velocity = Vector2.Zero;
-        Say(eatenVoices);
-        yield return Run(sparrow.Eat(ball.Object));
-        ball.Object.ActiveSelf = false;
-        IceIn(flavours[scopeIndex]).ActiveSelf = false;
-        AskForScoop();
-    }
-
-    private IEnumerator<Wait> WrongDrop(Body ball)
-    {
-        GameSounds.Effects?.PlayOneShot(missed);
-        Say(missVoices);
-        carrier.Help();
-        yield return ball.Object.ScaleTo(new Vector2(1.2f, 0.2f) * ball.Object.LocalScale, 0.15f);
-        Hold(ball);
-        IsCarrying = true;
-        PointAtDrop();
-    }
-
-    private void CorrectDrop(Body ball)
-    {
-        GameSounds.Effects?.PlayOneShot(landing);
-        ball.Kind = BodyKind.Fixed;
-        // The next one lies in a hollow of its own, a little sunk into this one.
-        ball.Need<CircleCollider>().Enabled = false;
-        ball.Object.MoveTo(seats[scopeIndex].Position, 0.12f);
-        ball.Object.PunchScale(new Vector2(0.1f, -0.1f), 0.5f, 3);
-        accuracy.Judge(ball.Object);
-        scopeIndex++;
-        if (scopeIndex == 1)
-        {
-            seats[1].ActiveSelf = true;
-            for (var flavour = 0; flavour < scopeButton.Count; flavour++)
-            {
-                IceIn(flavour).ActiveSelf = true;
-            }
-            Say(secondVoices);
-            AskForScoop();
-        }
-        else
-        {
-            Run(Decorate());
         }
     }
 

@@ -4,15 +4,9 @@ namespace Velundra.Games.Daily.Claw;
 /// Midnight in the post office. The child packs three presents, the parcels whirl until nobody knows which is which, and only
 /// their sound tells. Then the faces on the stamps ask for their presents, one after the other, and the child steers the claw.
 /// </summary>
-public sealed class BoxSoundGameManager : StageGame, IKeepsScore
+public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
 {
     private const int Count = 3;
-
-    /// <summary>After so many mistakes Zumi takes his own parcel away: one less to choose from.</summary>
-    private const int Patience = 2;
-
-    /// <summary>While the parcels whirl, they change places so often.</summary>
-    private const float Pass = 0.2f;
 
     /// <summary>What is still to be packed.</summary>
     public List<SceneObject> items = [];
@@ -21,14 +15,8 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
     public Stamp[] stamps = [];
     public HookController hook = null!;
 
-    /// <summary>From the second play on: a parcel that Zumi has packed for himself, and what is in it. Nobody asks for it.</summary>
-    public Box ownBox = null!;
-    public BoxItem ownItem = null!;
-
     /// <summary>All that hangs on the rail.</summary>
     public SceneObject crane = null!;
-    public SceneObject tableAnim = null!;
-    public SoundClip? whirl;
 
     private readonly HashSet<Box> heard = [];
     private BoxItem? packing;
@@ -256,38 +244,6 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
         return 7;
     }
 
-    /// <summary>Four find room where three stood.</summary>
-    private void StandCloser()
-    {
-        for (var i = 0; i < slots.Length; i++)
-        {
-            slots[i].Position = slots[i].Position with { X = -4.2f + i * 2.6f };
-            slots[i].box!.Position = slots[i].Position;
-        }
-    }
-
-    /// <summary>Before his feet, out of everybody's way.</summary>
-    private void TakeOwn()
-    {
-        slots.First(slot => slot.box == ownBox.Object).box = null;
-        ownBox.Object.ScaleTo(0.62f, 0.5f);
-        ownBox.Object.JumpTo(new Vector2(4.5f, -3.9f), 1, 0.5f);
-    }
-
-    /// <summary>The last parcel was never asked for: it is Zumi's own.</summary>
-    private IEnumerator<Wait> UnpackOwn()
-    {
-        ZumiVoice.SayWhenQuiet(Line("mine"));
-        yield return ownBox.Object.JumpTo(ownBox.Position, 0.8f, 0.5f);
-        ownBox.Open(true);
-        ownItem.Object.ActiveSelf = true;
-        ownItem.Need<SpriteRenderer>().Order = 30;
-        ownItem.Position = ownBox.Position;
-        ownItem.Object.JumpTo(ownBox.Position + new Vector2(0, 2.2f), 0.9f, 0.5f);
-        Sounds.PlayAt(ownItem.present.Sound, ownBox.Position, 0.6f);
-        zumi?.Clap();
-    }
-
     private static SoundClip Line(string name) => Content.Sound($"claw/{name}");
 
     /// <summary>The next present shows itself.</summary>
@@ -320,58 +276,6 @@ public sealed class BoxSoundGameManager : StageGame, IKeepsScore
             yield return Wait.Seconds(Box.Shaking + 0.2f);
             yield return Run(ShuffleBoxessS());
         }
-    }
-
-    private IEnumerator<Wait> ShuffleBoxessS()
-    {
-        tableAnim.PunchScale(new Vector2(0, 0.04f), 0.5f, 3);
-        ZumiVoice.SayWhenQuiet(Line("whirl"));
-        yield return Wait.Seconds(0.15f);
-        // The bound is drawn before each pass, so nobody can count along.
-        yield return Run(Whirl(3.4f, () => Chance.Range(10, 25)));
-        shuffled = true;
-        crane.ActiveSelf = true;
-        if (Plays.Bring(5))
-        {
-            ZumiVoice.SayWhenQuiet(Line("alike"));
-        }
-        GameSounds.Narrator.SayWhenQuiet(Line("listen"), () => heard.Count > 1);
-        PointHint();
-    }
-
-    /// <summary>The parcels laugh so much that they change places: whoever guesses has to listen again.</summary>
-    private IEnumerator<Wait> WhirlAgain()
-    {
-        shuffled = false;
-        heard.Clear();
-        PointHint();
-        yield return Run(Whirl(1.1f, () => 5));
-        shuffled = true;
-        PointHint();
-    }
-
-    private IEnumerator<Wait> Whirl(float height, Func<int> bound)
-    {
-        foreach (var slot in slots)
-        {
-            slot.offset = new Vector2(0, height);
-        }
-        yield return Wait.Seconds(0.4f);
-        for (var passes = 0; passes < bound(); passes++)
-        {
-            for (var i = 0; i < slots.Length; i++)
-            {
-                var j = Chance.Range(0, slots.Length);
-                (slots[i].box, slots[j].box) = (slots[j].box, slots[i].box);
-            }
-            Sounds.PlayAt(whirl, 0.4f);
-            yield return Wait.Seconds(Pass);
-        }
-        foreach (var slot in slots)
-        {
-            slot.offset = Vector2.Zero;
-        }
-        yield return Wait.Seconds(0.3f);
     }
 
     private void Listen(Box box)

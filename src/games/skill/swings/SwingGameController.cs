@@ -7,7 +7,7 @@ namespace Velundra.Games.Skill.Swings;
 /// made of sand, who pushes Zumi's swing when the child says so; after the third Zumi flies all the way round the moon. Who is
 /// quick finds more swings taken next time.
 /// </summary>
-public sealed class SwingGameController : ClassicSkillGame
+public sealed partial class SwingGameController : ClassicSkillGame
 {
     private const int Rounds = 3;
     private const string Count = "shapeCount";
@@ -22,9 +22,6 @@ public sealed class SwingGameController : ClassicSkillGame
     /// <summary>Which swings are taken when there are so many moulds. From round to round there is one more.</summary>
     private static readonly Dictionary<int, int[]> Taken = new() { [2] = [1, 3], [3] = [1, 2, 3], [4] = [0, 1, 3, 4], [5] = [0, 1, 2, 3, 4] };
 
-    /// <summary>How far Zumi swings after each answer, in degrees.</summary>
-    private static readonly float[] Heights = [30, 55, 80];
-
     /// <summary>The moulds as templates.</summary>
     public List<ShapeOnClick> shapes = [];
 
@@ -37,23 +34,8 @@ public sealed class SwingGameController : ClassicSkillGame
     public DropPlace trspown = null!;
     public SpriteRenderer print = null!;
 
-    /// <summary>Whoever comes out of the sand, as a template, and where they stay.</summary>
-    public SceneObject friend = null!;
-    public List<SceneObject> friendPlaces = [];
-
-    public Swing moonSwing = null!;
-    public SpriteRenderer moon = null!;
-    public Picture? moonAwake;
-
     /// <summary>Comes for moulds that don't fit.</summary>
     public Crab crab = null!;
-
-    /// <summary>From the third play on it flies off Zumi's head into the sand.</summary>
-    public Carried cap = null!;
-    public DropPlace head = null!;
-
-    public SoundClip? pushing;
-    public SoundClip? capLost;
     public SoundClip? question;
 
     /// <summary>For whoever knows by now.</summary>
@@ -61,22 +43,16 @@ public sealed class SwingGameController : ClassicSkillGame
     public SoundClip? patting;
     public SoundClip? pat;
     public SoundClip? WinSound;
-    public SoundClip? whoosh;
-    public SoundClip? surprise;
     public ParticleSystem? Warning;
-    public ParticleSystem? splash;
-    public ParticleSystem? trail;
 
     /// <summary>Seconds until the third answer.</summary>
     [NotInScene]
     public float elapsedTime;
 
     private readonly List<ShapeOnClick> pieces = [];
-    private readonly List<SceneObject> friends = [];
     private int shapeCount;
     private int score;
     private int pats;
-    private bool isPushed;
     private bool isAsked;
     private bool isStrong;
 
@@ -121,9 +97,6 @@ public sealed class SwingGameController : ClassicSkillGame
             Store.Set(Count, count);
         }
     }
-
-    /// <summary>A tap on whoever came out of the sand: Zumi's swing goes higher.</summary>
-    public void Push() => isPushed = true;
 
     /// <summary>As one does with moulds, until the sand holds together.</summary>
     public void Pat(ShapeOnClick piece)
@@ -182,12 +155,6 @@ public sealed class SwingGameController : ClassicSkillGame
     }
 
     protected override float Score() => base.Score() * Care(Rounds);
-
-    protected override float Finale()
-    {
-        Run(FlyRoundTheMoon());
-        return 7.5f;
-    }
 
     private void GenerateRandomShapes(int number)
     {
@@ -294,51 +261,6 @@ public sealed class SwingGameController : ClassicSkillGame
         audioSource1.SayWhenQuiet(patting, () => pats > 0 || round > 0);
     }
 
-    /// <summary>Somebody made of sand gets up and is strong.</summary>
-    private IEnumerator<Wait> Wake(ShapeOnClick piece)
-    {
-        yield return Wait.Seconds(0.25f);
-        splash?.Play();
-        print.Picture = null;
-        piece.Object.ActiveSelf = false;
-        var one = friend.Copy<SpriteRenderer>(Object, trspown.Position);
-        one.Picture = piece.friend;
-        one.Object.ScaleTo(1.15f, 0.6f).From(new Vector2(0.5f, 0)).Ease(Ease.OutElastic);
-        friends.Add(one.Object);
-        audioSource1?.Play(piece.friendVoice);
-        isPushed = false;
-        Hint?.Show(one.Object);
-        winzumy.SayWhenQuiet(pushing, () => isPushed || round > 0);
-        yield return Wait.Until(() => isPushed);
-        Hint?.PauseTutorial();
-        GameSounds.Effects?.PlayOneShot(whoosh);
-        one.Object.JumpTo(one.Position, 0.7f, 0.5f);
-        moonSwing.Push(Heights[round]);
-        yield return Wait.Seconds(0.8f);
-        if (round == 0 && Plays.Bring(3))
-        {
-            yield return Run(LoseCap());
-        }
-        isStrong = true;
-    }
-
-    /// <summary>So high that the cap stays behind: the child brings it back.</summary>
-    private IEnumerator<Wait> LoseCap()
-    {
-        var sand = cap.Position;
-        cap.Object.ActiveSelf = head.Object.ActiveSelf = true;
-        cap.Position = head.Position;
-        yield return cap.Object.JumpTo(sand, 1.5f, 0.8f);
-        winzumy.SayWhenQuiet(capLost, () => cap.IsAtHome);
-        Hint?.ResetValues();
-        Hint?.Point(cap.Object, head.Object);
-        yield return Wait.Until(() => cap.IsAtHome);
-        cap.Object.SetParent(head.Object);
-        zumi?.Clap();
-        yield return Wait.Seconds(0.6f);
-        head.Enabled = false;
-    }
-
     /// <summary>It makes room for the next.</summary>
     private float Leave(int number)
     {
@@ -356,45 +278,5 @@ public sealed class SwingGameController : ClassicSkillGame
         var place = friendPlaces[friends.Count - 1];
         friends[^1].JumpTo(place.Position, 0.9f, 0.6f);
         friends[^1].ScaleTo(place.LocalScale, 0.6f);
-    }
-
-    private IEnumerator<Wait> FlyRoundTheMoon()
-    {
-        Clear();
-        moon.Picture = moonAwake;
-        moon.Object.Hop(0.12f);
-        trail?.Play();
-        GameSounds.Effects?.PlayOneShot(whoosh);
-        var flight = Run(moonSwing.GoRound(3, 4.2f));
-        yield return Wait.Seconds(0.7f);
-        foreach (var one in friends)
-        {
-            one.JumpTo(friendPlaces[friends.IndexOf(one)].Position, 0.6f, 4, 8);
-        }
-        if (Plays.Bring(5))
-        {
-            Run(ComeAlong());
-        }
-        yield return flight;
-        trail?.Stop();
-        zumi?.Cheer();
-        winzumy.SayWhenQuiet(surprise);
-    }
-
-    /// <summary>Everybody made of sand flies round the moon, too, one behind the other.</summary>
-    private IEnumerator<Wait> ComeAlong()
-    {
-        var centre = moonSwing.Position;
-        for (var time = 0f; time < 4.6f; time += Clock.Delta)
-        {
-            for (var i = 0; i < friends.Count; i++)
-            {
-                var way = time * 4.2f + i * MathF.Tau / friends.Count;
-                var there = centre + new Vector2(MathF.Cos(way), MathF.Sin(way)) * 2.5f;
-                friends[i].Position = Vector2.Lerp(friends[i].Position, there, FrameConsistentSmoothnes.Smoothness(5));
-                friends[i].LocalAngle = way * 180 / MathF.PI;
-            }
-            yield return Wait.Frame;
-        }
     }
 }
