@@ -30,6 +30,10 @@ public sealed class FuleNozzle : Component
     private Vector2 nuzzlePos;
     private Vector2 resetPos;
     private bool isPlugged;
+    private int misses;
+
+    /// <summary>The tank takes it from farther away after each miss: a small hand gets there, too.</summary>
+    private float Reach => nuzzleInitialteFuleDistance * (1 + 0.35f * misses);
 
     /// <summary>Petrol runs, frame after frame.</summary>
     public event Action? Filled;
@@ -109,7 +113,7 @@ public sealed class FuleNozzle : Component
         {
             return;
         }
-        isPlugged = Vector2.Distance(place + Tip, filler.Position) < nuzzleInitialteFuleDistance || Vector2.Distance(touch.World, filler.Position) < nuzzleInitialteFuleDistance;
+        isPlugged = Vector2.Distance(place + Tip, filler.Position) < Reach || Vector2.Distance(touch.World, filler.Position) < Reach;
         nuzzlePos = isPlugged ? filler.Position - Tip : place;
     }
 
@@ -127,6 +131,7 @@ public sealed class FuleNozzle : Component
         }
         if (!isPlugged)
         {
+            misses++;
             nuzzlePos = resetPos;
             return;
         }

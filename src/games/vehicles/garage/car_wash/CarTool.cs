@@ -1,6 +1,9 @@
 namespace Velundra.Games.Vehicles.Garage.CarWash;
 
-/// <summary>A tool that washes the car, and stays where it was let go. Its work done, the next one comes.</summary>
+/// <summary>
+/// A tool that washes the car, and stays where it was let go, but for the edge and the way out: from there it comes back. Its work
+/// done, the next one comes.
+/// </summary>
 public abstract class CarTool : HandTool
 {
     public GarageManager gms = null!;
@@ -9,7 +12,11 @@ public abstract class CarTool : HandTool
     /// <summary>Farther away it washes the yard.</summary>
     public float cleanDistanceThreshhold = 6;
 
+    /// <summary>Half of the yard in which a hand finds it, and the corner of the way out.</summary>
+    private static readonly Vector2 Yard = new(8.7f, 4.7f), WayOut = new(-6.6f, 2.8f);
+
     private float beside;
+    private int misses;
 
     protected CarTool()
     {
@@ -21,8 +28,15 @@ public abstract class CarTool : HandTool
 
     protected abstract bool HasDone { get; }
 
+    /// <summary>Each time that it was let go in vain it reaches farther: a small hand gets there, too.</summary>
+    protected float Longer => 1 + 0.8f * misses;
+
     /// <summary>From above to the place where it waits.</summary>
     public void ComeDown() => ComeFrom(new Vector2(0, 8));
+
+    protected void Hit() => misses = 0;
+
+    protected override void PutDown() => misses++;
 
     protected override void OnFrame()
     {
@@ -36,6 +50,10 @@ public abstract class CarTool : HandTool
         {
             beside = -12;
             tms.Missed();
+        }
+        if (!IsHeld && (Math.Abs(Target.X) > Yard.X || Math.Abs(Target.Y) > Yard.Y || (Target.X < WayOut.X && Target.Y > WayOut.Y)))
+        {
+            Target = Home;
         }
         if (HasDone)
         {

@@ -43,7 +43,7 @@ public sealed class ColorSprayController : CarTool
             heardAt = Clock.Now + 0.22f;
             Sounds.PlayAt(hiss, Position, 0.5f);
         }
-        if (Vector2.Distance(Painted, scratch.Position) > colorDistanceToColoerize)
+        if (Vector2.Distance(Painted, scratch.Position) > colorDistanceToColoerize * Longer)
         {
             return;
         }
@@ -51,6 +51,7 @@ public sealed class ColorSprayController : CarTool
         scratch.Alpha -= scratch.Alpha * FrameConsistentSmoothnes.Smoothness(colorizeSpeed);
         if (scratch.Alpha < 0.2f)
         {
+            Hit();
             Car.generatedCarDamages.Remove(scratch);
             gleam.Position = scratch.Position;
             gleam.Play();

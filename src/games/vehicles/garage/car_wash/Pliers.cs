@@ -48,10 +48,11 @@ public sealed class Pliers : CarTool
         {
             Pull(carriedTrash, to);
         }
-        else if (Car.nails.Find(nail => Vector2.Distance(nail.head.Position, to) < intractRange) is { } near)
+        else if (Car.nails.Find(nail => Vector2.Distance(nail.head.Position, to) < intractRange * Longer) is { } near)
         {
             carriedTrash = near;
             isOut = false;
+            Hit();
             Need<SpriteRenderer>().Picture = shut;
             Sounds.PlayAt(bite, to, 0.6f);
             Succeed();
@@ -80,7 +81,7 @@ public sealed class Pliers : CarTool
             nail.Object.MoveLocalTo(tip + nail.Position - nail.head.Position, 0.12f);
             tms.Pulled();
         }
-        if (Vector2.Distance(jaws, trashCan.Position + new Vector2(0, 0.9f)) < trashCanIntractRange)
+        if (Vector2.Distance(jaws, trashCan.Position + new Vector2(0, 0.9f)) < trashCanIntractRange * Longer)
         {
             Drop(nail);
         }
@@ -89,6 +90,7 @@ public sealed class Pliers : CarTool
     private void Drop(Nail nail)
     {
         carriedTrash = null;
+        Hit();
         Car.nails.Remove(nail);
         prgrass++;
         Need<SpriteRenderer>().Picture = open;

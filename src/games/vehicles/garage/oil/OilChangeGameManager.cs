@@ -23,6 +23,9 @@ public sealed class OilChangeGameManager : Component
     public OilGlass jug = null!;
     public OilGallon can = null!;
     public FuleNozzle nozzle = null!;
+
+    /// <summary>From the third play on it hangs beside the petrol.</summary>
+    public SoapNozzle soap = null!;
     public SceneObject glass = null!;
     public SceneObject drop = null!;
     public SceneObject dial = null!;
@@ -187,6 +190,10 @@ public sealed class OilChangeGameManager : Component
         {
             nozzle.IsWanted = true;
             nozzle.ComeDown();
+            if (Plays.Bring(3))
+            {
+                soap.Come(car);
+            }
             dial.ActiveSelf = true;
             dial.ScaleTo(1, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
             hungry.Uncap();
@@ -200,7 +207,7 @@ public sealed class OilChangeGameManager : Component
         hand?.ResetValues();
         hand?.GetObject(thing, goal);
         var now = job;
-        GameSounds.Narrator.SayWhenQuiet(Line(name), () => job != now);
+        GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" && Plays.Bring(3) ? "nozzle-green" : name), () => job != now);
         Find.First<Reminder>()?.Task = () => name == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle") : Content.HasSound($"{Own}{name}-again") ? Line($"{name}-again") : Line(name);
         CallLater(() => ShowHand(now), 1.2f);
     }
@@ -239,6 +246,7 @@ public sealed class OilChangeGameManager : Component
         zumi.SayWhenQuiet(Line("stopped"));
         dark.FadeTo(0, 0.4f);
         nozzle.Leave();
+        soap.Leave();
         dial.ScaleTo(0, 0.4f).Ease(Ease.InBack).After(1.2f);
         hungry.lid.Shut();
         yield return Wait.Seconds(0.35f);

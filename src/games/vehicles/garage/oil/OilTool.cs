@@ -16,6 +16,10 @@ public abstract class OilTool : Component
     public float moveSmoothness = 14;
 
     private double worksUntil;
+    private int misses;
+
+    /// <summary>A place grows with each miss: a small hand gets there, too.</summary>
+    private float Reach => targetInitiateDist * (1 + 0.35f * misses);
 
     /// <summary>Where it is going.</summary>
     protected Vector2 pumpPos { get; set; }
@@ -89,9 +93,11 @@ public abstract class OilTool : Component
         }
         else
         {
-            var isThere = Vector2.Distance(pumpPos, target.Position) <= targetInitiateDist;
+            var isThere = Vector2.Distance(pumpPos, target.Position) <= Reach;
+            misses = isThere ? 0 : misses + 1;
             if (isThere && Afterwards > 0)
             {
+                pumpPos = target.Position;
                 worksUntil = Clock.NowExact + Afterwards;
             }
             else

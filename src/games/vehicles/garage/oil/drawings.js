@@ -9,7 +9,7 @@
 //   funnel           180 × 210    its spout's end is the lower middle
 //   jug              210 × 230    glass; inside from 62 at its foot to 78 at its rim
 //   can              260 × 270    glass with a spout at its upper left; inside 84 wide to both sides
-//   nozzle           230 × 170    its tip is the lower left
+//   nozzle nozzle-soap  230 × 170  its tip is the lower left
 //   dial needle      300 × 190    a half circle with a green field; the needle turns about its foot
 //   samovar          240 × 330
 //   glass            110 × 150    of tea
@@ -60,7 +60,8 @@ const pictures = {
   funnel: sprite(200, 230, funnel()),
   jug: sprite(260, 250, jug()),
   can: sprite(300, 330, can()),
-  nozzle: sprite(250, 190, nozzle()),
+  nozzle: sprite(250, 190, nozzle(colors.green)),
+  "nozzle-soap": sprite(250, 190, nozzle(fourTones("#FFC2D8", "#F287AC", "#D75C8C", "#8F2F5E"))),
   dial: sprite(330, 230, dial()),
   needle: sprite(40, 250, [shape("M-7 4L0 -112L7 4Z", { color: ruby, light: 2 }), circle(0, 4, 14, { color: ruby, light: 4 })]),
   samovar: sprite(250, 340, samovar()),
@@ -184,10 +185,10 @@ function can() {
   ];
 }
 
-function nozzle() {
+function nozzle(color) {
   return [
     line("M-104 62L-58 12L-10 -16", 22, { color: "#D5DDEA", light: 5 }),
-    shape("M-32 -46H56Q84 -46 84 -18V8Q84 26 64 26H44V66Q44 80 30 80H12Q-2 80 -2 66V26H-32Q-46 26 -46 8V-22Q-46 -46 -32 -46Z", { color: colors.green, light: 9, shadow: 6 }),
+    shape("M-32 -46H56Q84 -46 84 -18V8Q84 26 64 26H44V66Q44 80 30 80H12Q-2 80 -2 66V26H-32Q-46 26 -46 8V-22Q-46 -46 -32 -46Z", { color, light: 9, shadow: 6 }),
     line("M52 34C78 40 78 66 50 70", 9, { color: "#D5DDEA" }),
     circle(-14, -16, 7, { fill: "#43305F" }),
     circle(18, -16, 7, { fill: "#43305F" }),

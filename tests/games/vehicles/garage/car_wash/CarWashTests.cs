@@ -22,7 +22,7 @@ public class CarWashTests
         Children.OnlyTaps(Scene);
         Children.NeverStops(Scene);
         Children.Listens(Scene, number: 5);
-        Assert.NotNull(Children.Guessing(Scene));
+        Children.Fumbles(Scene);
     }
 
     /// <summary>A finger that goes on leafs through the row and chooses nobody; a tap on who stands there does.</summary>

@@ -15,6 +15,7 @@ public class OilChangeTests
         Children.OnlyTaps("OilChange");
         Children.NeverStops("OilChange");
         Children.Listens("OilChange", number: 5);
+        Children.Fumbles("OilChange");
     }
 
     /// <summary>Let go too early the bonnet claps shut; what was poured stays poured.</summary>
