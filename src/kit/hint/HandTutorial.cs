@@ -171,6 +171,13 @@ public sealed class HandTutorial : Component
         };
     }
 
+    /// <summary>A wrong pick: help comes sooner, and for the score it is as if it had come already.</summary>
+    public void CountWrong()
+    {
+        AddMistake();
+        Helped++;
+    }
+
     public void CancelTutorialVisuals()
     {
         Hide();

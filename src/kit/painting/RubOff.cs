@@ -133,11 +133,15 @@ public sealed class RubOff : Component
         (last, at) = (Within(last), Within(at));
         surface.Stroke(last, at, Brush);
         var way = at - last;
-        left.RemoveAll(place =>
+        var rubbed = left.RemoveAll(place =>
         {
             var part = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - last, way) / way.LengthSquared(), 0, 1);
             return Vector2.Distance(place, last + way * part) < size * 0.45f;
         });
+        if (rubbed > 0)
+        {
+            HandTutorial.Here?.Succeed();
+        }
         var world = surface.ToWorld(at);
         tool?.Position = world;
         if (crumbs is not null)

@@ -5,6 +5,9 @@ public class IngredientTray : Component
 {
     private const float HoverTime = 0.3f;
 
+    /// <summary>From the cook's feet to the top of his head.</summary>
+    private static readonly Vector2 Head = new(0, 4.5f);
+
     /// <summary>In the order in which they fill.</summary>
     public SceneObject[] slots = [];
 
@@ -55,7 +58,7 @@ public class IngredientTray : Component
     public IEnumerator<Wait> Throw(SceneObject thing)
     {
         IsThrowing = true;
-        HandTutorial.Here?.AddMistake();
+        HandTutorial.Here?.CountWrong();
         yield return thing.JumpTo(slots[^1].Position + new Vector2(0.8f, 0.2f), 0.7f, 0.35f);
         Refused?.Invoke();
         yield return Run(TakeAway(thing));
@@ -63,14 +66,16 @@ public class IngredientTray : Component
         IsThrowing = false;
     }
 
-    /// <summary>The way on which it leaves the picture.</summary>
+    /// <summary>It flies onto the cook's head, and sits there until it was tapped off.</summary>
     protected virtual IEnumerator<Wait> TakeAway(SceneObject thing)
     {
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/boing"));
         Object.PunchTurn(5, 1.2f, 4);
-        thing.TurnBy(-720, 1.5f);
-        yield return thing.JumpTo(new Vector2(thing.Position.X - 2, 8), 1, 1.5f);
-        yield return Wait.Seconds(0.6f);
+        thing.TurnBy(-720, 0.9f);
+        yield return thing.JumpTo(Find.Tagged("Zumi")!.Position + Head, 2, 0.9f);
+        yield return Run(thing.Add<Clinging>().Await(5));
+        thing.TurnBy(-360, 0.7f);
+        yield return thing.JumpTo(new Vector2(thing.Position.X - 2, -8), 2, 0.7f);
     }
 
     /// <summary>Something lands on the present place.</summary>

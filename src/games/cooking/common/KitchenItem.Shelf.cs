@@ -142,11 +142,13 @@ public abstract partial class KitchenItem
     protected void HandleZumiVoice()
     {
         var isEager = zumi?.State.Name == "Zeal";
-        if (isEager && !zealVoicePlayed)
+        // Quick hands would cut him short.
+        if (isEager && !zealVoicePlayed && zumi!.State.Progress > 0.5f)
         {
             Bank?.PlayVoiceLine("Zeal");
+            zealVoicePlayed = true;
         }
-        zealVoicePlayed = isEager;
+        zealVoicePlayed &= isEager;
     }
 
     private void QuietZeal()

@@ -56,8 +56,8 @@ public sealed partial class JellyGame_TaskManager
         {
             AimHint(NextOnBoard(), layHere);
         }
-        // Every other time: so it stays a pleasure to hear.
-        if (sliceCount % 2 == 1)
+        // Now and then: so it stays a pleasure to hear.
+        if (sliceCount % 4 == 2)
         {
             Sounds.PlayVoiceLine("DesignJelly");
         }

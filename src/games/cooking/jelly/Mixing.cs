@@ -9,8 +9,8 @@ namespace Velundra.Games.Cooking.Jelly;
 public sealed class Mixing : Component
 {
     private const float Strewing = 1.1f;
-    private const float Pouring = 2;
-    private const float Stirring = 2.4f;
+    private const float Pouring = 1.5f;
+    private const float Stirring = 1.7f;
 
     public KitchenTool packet = null!;
     public ParticleSystem? powder;

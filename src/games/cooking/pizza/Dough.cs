@@ -12,7 +12,7 @@ public sealed class Dough : Component
     private const float InPicture = 300 / 680f;
 
     /// <summary>Units of a finger's way that knead it.</summary>
-    private const float Kneading = 6;
+    private const float Kneading = 4.4f;
 
     /// <summary>When so much of the way is done, the rest of it gives way, too.</summary>
     private const float Enough = 0.9f;
@@ -120,6 +120,7 @@ public sealed class Dough : Component
     private void Rub(Vector2 at, Vector2 way)
     {
         var length = Math.Min(way.Length(), 1.5f);
+        HandTutorial.Here?.Succeed();
         Hear();
         if (Kneaded < 1)
         {
@@ -128,7 +129,7 @@ public sealed class Dough : Component
         }
         else
         {
-            Push(at + way * 1.5f, 0.62f * length, 0.07f * length);
+            Push(at + way * 1.5f, 0.8f * length, 0.17f * length);
         }
     }
 

@@ -78,7 +78,7 @@ public sealed partial class PizzaGame_GameManager
 
     private void CheckForSliceCount()
     {
-        if (sliceCount % 2 == 1)
+        if (sliceCount % 4 == 2)
         {
             Sounds.PlayVoiceLine("DesignPizza");
         }

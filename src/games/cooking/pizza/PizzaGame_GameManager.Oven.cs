@@ -29,6 +29,7 @@ public sealed partial class PizzaGame_GameManager
     /// <summary>For a tap on the fire: it flares, and the pizza is done sooner.</summary>
     public void Stoke()
     {
+        ProgressHint();
         fire?.Emit(14);
         clock?.Tick();
         ovenGlow?.Object.Hop(0.08f);

@@ -4,7 +4,7 @@ namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>
 /// The copper tray with places for four toppings: three that the guests would like, and one that the child likes. The cat has been
-/// waiting for everything else.
+/// waiting for everything else, and doesn't leave before it was tickled.
 /// </summary>
 public sealed class PizzaGame_Tray : IngredientTray
 {
@@ -31,6 +31,8 @@ public sealed class PizzaGame_Tray : IngredientTray
         cat.Answer();
         thing.SetParent(thief);
         thing.ScaleTo(0.6f, 0.2f);
+        thing.LocalPosition = new Vector2(-0.95f, 0.9f);
+        yield return Run((thief.Get<Clinging>() ?? thief.Add<Clinging>()).Await(3));
         thing.LocalPosition = new Vector2(0.75f, 1);
         cat.Do("Run");
         yield return thief.JumpTo(new Vector2(12, home.Y), 0.7f, 1, 3);

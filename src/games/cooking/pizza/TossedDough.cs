@@ -3,7 +3,7 @@ namespace Velundra.Games.Cooking.Pizza;
 /// <summary>As a pizza baker does it: a tap throws the dough into the air, where it turns, and it comes down again with a smack.</summary>
 public sealed class TossedDough : Component
 {
-    private const int Times = 3;
+    private const int Times = 2;
 
     public ParticleSystem? flour;
     public SoundClip? up;

@@ -15,6 +15,7 @@ public sealed class Chopping : Component
     private const float Least = 0.07f;
     private const int Copies = 3;
 
+    /// <summary>For what is long; round things want one cut.</summary>
     public int cuts = 2;
     public SceneObject knife = null!;
 
@@ -27,6 +28,7 @@ public sealed class Chopping : Component
     private CutThing? cut;
     private Vector2 knifeHome;
     private int made;
+    private int needed;
 
     public event Action? Chopped;
 
@@ -39,7 +41,7 @@ public sealed class Chopping : Component
 
     public void Take(SaladGame_Drag vegetable)
     {
-        (lying, made) = (vegetable, 0);
+        (lying, made, needed) = (vegetable, 0, vegetable.size.X > 2 ? cuts : 1);
         Run(Prepare(vegetable));
     }
 
@@ -91,7 +93,7 @@ public sealed class Chopping : Component
         knife.PunchPlace(new Vector2(0, -0.25f), 0.2f, 4);
         made++;
         AimKnife();
-        if (made >= cuts)
+        if (made >= needed)
         {
             Run(Sweep(cut));
             cut = null;
@@ -114,7 +116,7 @@ public sealed class Chopping : Component
 
     private void AimKnife()
     {
-        var place = Position + new Vector2((made - (cuts - 1) / 2f) * 0.85f, 0);
+        var place = Position + new Vector2((made - (needed - 1) / 2f) * 0.85f, 0);
         from.Position = place + new Vector2(0, 1.3f);
         to.Position = place - new Vector2(0, 1.3f);
     }

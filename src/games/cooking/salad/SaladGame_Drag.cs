@@ -122,7 +122,11 @@ public sealed class SaladGame_Drag : KitchenItem
     {
         if (!taskManager.IsWelcome(this))
         {
-            taskManager.CarryOff(piece, new Vector2(-6, 7), () => piece.Destroy());
+            taskManager.CarryOff(piece, new Vector2(-6, 7), () =>
+            {
+                piece.Destroy();
+                taskManager.BeTiredOf(this);
+            });
             return;
         }
         taskManager.PlaceSlice(piece);

@@ -6,8 +6,11 @@ namespace Velundra.Games.Cooking.Salad;
 public sealed partial class SaladGame_TaskManager
 {
     /// <summary>After so many slices the hand points to the button.</summary>
-    private const int Pretty = 4;
+    private const int Pretty = 3;
     private const int FirstSlice = 300;
+
+    /// <summary>After so many wrong slices the ladybirds take away the rest of them, too, until Zumi has what he thinks of.</summary>
+    private const int Patience = 3;
 
     public SceneObject[] sauceBtn = [];
     public SceneObject[] slices = [];
@@ -33,6 +36,7 @@ public sealed partial class SaladGame_TaskManager
     /// <summary>What Zumi would like to have on it first, and what of that lies there.</summary>
     private readonly List<SaladGame_Drag> wanted = [];
     private readonly HashSet<SaladGame_Drag> given = [];
+    private int unwelcome;
 
     /// <summary>The next slice lies above all others.</summary>
     [NotInScene]
@@ -71,7 +75,26 @@ public sealed partial class SaladGame_TaskManager
     public Vector2 FreeSpot() => design.served.Position + KitchenItem.FreeSpot(laid) * BowlRadius;
 
     /// <summary>First what Zumi thinks of, and then whatever the child likes.</summary>
-    public bool IsWelcome(SaladGame_Drag source) => given.Count == wanted.Count || (wanted.Contains(source) && given.Add(source));
+    public bool IsWelcome(SaladGame_Drag source)
+    {
+        if (given.Count == wanted.Count)
+        {
+            return true;
+        }
+        var isWanted = wanted.Contains(source) && given.Add(source);
+        if (given.Count == wanted.Count)
+        {
+            foreach (var slice in slices.Where(slice => !slice.ActiveSelf))
+            {
+                slice.ActiveSelf = true;
+                slice.Hop(0.2f);
+            }
+        }
+        return isWanted;
+    }
+
+    /// <summary>Its slice was carried off.</summary>
+    public void BeTiredOf(SaladGame_Drag source) => source.Object.ActiveSelf = ++unwelcome < Patience || given.Contains(source);
 
     public void PlaceSlice(SceneObject piece)
     {
@@ -115,7 +138,7 @@ public sealed partial class SaladGame_TaskManager
         slicePlace!.Position = FreeSpot();
         ShowHint("drag", wanted[0].Object, slicePlace);
         yield return Wait.Until(() => laid.Count > 0);
-        var asking = Run(AskWhetherDone("Done"));
+        var asking = Run(AskWhetherDone());
         while (laid.Count < Pretty && !isConfirmed)
         {
             AimHint(wanted.Find(one => !given.Contains(one))?.Object ?? slices[laid.Count % slices.Length], slicePlace);
@@ -147,7 +170,10 @@ public sealed partial class SaladGame_TaskManager
         zumiAnim?.Trigger("Happiness");
         Celebrate(design.served);
         Sounds.PlaySFX("Clap");
-        Sounds.PlayVoiceLine("Finale");
+        if (!Plays.Bring(3))
+        {
+            Sounds.PlayVoiceLine("Finale");
+        }
         butterflies!.ActiveSelf = true;
         rainbow!.ActiveSelf = true;
         rainbow.FadeTo(1, 1.2f).From(0);

@@ -5,7 +5,7 @@ namespace Velundra.Games.Cooking.Salad;
 /// <summary>Vegetables are washed, peeled and cut; what the child likes comes on them; then everything is stirred.</summary>
 public sealed partial class SaladGame_TaskManager
 {
-    private const float Stirring = 2.6f;
+    private const float Stirring = 1.8f;
 
     /// <summary>Muddy, in a tub of water.</summary>
     public SaladGame_Drag[] fruits = [];
@@ -35,7 +35,10 @@ public sealed partial class SaladGame_TaskManager
 
     private IEnumerator<Wait> Sequence1()
     {
-        Sounds.PlayVoiceLine("Entrance");
+        if (Plays.Number == 1)
+        {
+            Sounds.PlayVoiceLine("Entrance");
+        }
         board!.Chopped += () => quartersCount++;
         yield return Wait.Seconds(sequenceStartDelay);
         var more = Deck.Draw("Salad.others", others, otherPlaces.Length);

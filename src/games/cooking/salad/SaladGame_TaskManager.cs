@@ -56,7 +56,7 @@ public sealed partial class SaladGame_TaskManager : CookingStep
     private IEnumerator<Wait> WatchLadybirds(SceneObject thing, Vector2 to, Action then)
     {
         canDrag = false;
-        HandTutorial.Here?.AddMistake();
+        HandTutorial.Here?.CountWrong();
         Sounds.PlayVoiceLine("Ladybirds");
         yield return Run(ladybirds!.Carry(thing, to));
         thing.Angle = 0;
@@ -80,11 +80,15 @@ public sealed partial class SaladGame_TaskManager : CookingStep
         zumiAnim?.Trigger("Zumi_Happiness");
     }
 
-    private IEnumerator<Wait> AskWhetherDone(string line)
+    /// <param name="line">For whoever doesn't know the button yet.</param>
+    private IEnumerator<Wait> AskWhetherDone(string? line = null)
     {
         btnDone!.ActiveSelf = true;
         btnDone.ScaleTo(btnDone.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
-        Sounds.Ask(line, () => isConfirmed);
+        if (line is not null)
+        {
+            Sounds.Ask(line, () => isConfirmed);
+        }
         yield return Wait.Until(() => isConfirmed);
     }
 }

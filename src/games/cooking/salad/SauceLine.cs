@@ -4,7 +4,7 @@ namespace Velundra.Games.Cooking.Salad;
 public sealed class SauceLine : Component
 {
     /// <summary>Sauce enough, in pixels of the line.</summary>
-    private const float Enough = 520;
+    private const float Enough = 380;
 
     public float reach = 268;
     public Color[] colors = [];

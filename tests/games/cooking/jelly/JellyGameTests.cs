@@ -96,7 +96,10 @@ public sealed class JellyGameTests : IDisposable
         Assert.Equal((home, 0), (things[0].Position, Tray.slotIndex));
 
         play.Tap(things.First(thing => !IsWanted(thing)));
-        play.RunUntil(() => Offered.Length == 7, "one thing less", 4);
+        play.Run(1);
+        // It sits on Zumi's head, and wants to be tapped off.
+        Children.FollowHints(play, () => !Tray.IsThrowing);
+        Assert.Equal(7, Offered.Length);
         play.Run(0.7f);
         Assert.Equal(0, Tray.slotIndex);
         var fingers = things.Where(IsWanted).Select(thing => play.Press(thing.Position)).ToArray();

@@ -40,7 +40,9 @@ public sealed class PizzaGameTests : IDisposable
         for (var errors = 0; errors < 9; errors++)
         {
             play.Tap(Strange()[0]);
-            play.Run(2.6f);
+            play.Run(1);
+            Children.FollowHints(play, () => !Game.tray.IsThrowing);
+            play.Run(0.7f);
         }
         Assert.Equal((5, 0), (Strange().Length, Game.tray.slotIndex));
         foreach (var thing in shelves.Children.Except(Strange()).Append(Strange()[0]).ToArray())

@@ -1,0 +1,34 @@
+namespace Velundra.Games.Cooking.Common;
+
+/// <summary>Doesn't go before a finger has tapped it a few times: a cat with its prey, a strawberry on somebody's head.</summary>
+public sealed class Clinging : Component
+{
+    /// <summary>After so many seconds it goes by itself.</summary>
+    private const float Longest = 9;
+
+    private int left;
+
+    /// <summary>The hand shows it meanwhile, and after that what it has shown before.</summary>
+    public IEnumerator<Wait> Await(int taps)
+    {
+        left = taps;
+        var (hand, before, atLatest) = (HandTutorial.Here, HandTutorial.Here?.NextMove, Clock.Now + Longest);
+        hand?.Point(Object);
+        hand?.SetTutorial("");
+        yield return Wait.Until(() => left == 0 || Clock.Now >= atLatest);
+        left = 0;
+        hand?.Point(before?.Thing, before?.Place);
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        if (left == 0)
+        {
+            return;
+        }
+        left--;
+        HandTutorial.Here?.Succeed();
+        Sounds.PlayAt(Content.Sound("effects/boing"), Position, 0.5f, 1.6f - 0.15f * left);
+        Object.JumpTo(Position, 0.35f, 0.3f);
+    }
+}
