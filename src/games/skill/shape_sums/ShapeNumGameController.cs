@@ -110,7 +110,14 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
         Run(TryPlayAudio());
         var hatch = AnswerSpot.Need<DropPlace>();
         hatch.Taken += Solve;
-        hatch.Refused += cell => Run(Hiccup(hatch, (ShapesNumDragger)cell));
+        hatch.Refused += thing =>
+        {
+            // The helmet of a later play just goes home.
+            if (thing is ShapesNumDragger cell)
+            {
+                Run(Hiccup(hatch, cell));
+            }
+        };
         PlayStages(Steps, Build, () => isSolved, Leave);
     }
 

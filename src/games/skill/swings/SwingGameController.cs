@@ -130,7 +130,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
         base.OnStart();
         shapeCount = Store.Int(Count) is var stored && stored is 2 or 3 or 5 ? stored : 2;
         trspown.Taken += piece => Fill(piece.Object);
-        trspown.Refused += piece => Disturb((ShapeOnClick)piece);
+        trspown.Refused += Disturb;
         head.Object.ActiveSelf = false;
         Run(TryPlayAudio());
         PlayStages(Rounds, GenerateRandomShapes, () => isStrong, Leave);
@@ -199,10 +199,13 @@ public sealed partial class SwingGameController : ClassicSkillGame
         }
     }
 
-    private void Disturb(ShapeOnClick piece)
+    private void Disturb(Carried thing)
     {
         Warning?.Play();
-        CallLater(() => crab.Come(piece), 0.5f);
+        if (thing is ShapeOnClick piece)
+        {
+            CallLater(() => crab.Come(piece), 0.5f);
+        }
     }
 
     /// <summary>First a pale picture of the mould, then only its print, and that lies askew.</summary>

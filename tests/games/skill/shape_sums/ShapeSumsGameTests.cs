@@ -17,6 +17,21 @@ public class ShapeSumsGameTests
     }
 
     [Fact]
+    public void TheHelmetGoesHomeFromTheHatch()
+    {
+        using var play = new Play("ShapeSumsGame", number: 3);
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        Children.FollowHints(play, () => hand.NextMove is { Place: not null });
+        play.Run(2);
+        var helmet = Find.First<Helmet>()!;
+        var home = helmet.Position;
+        play.Drag(home, hand.NextMove!.Value.Place!.Position);
+        play.Run(3);
+        Assert.Equal(home.X, helmet.Position.X, 1);
+        Assert.NotNull(hand.NextMove);
+    }
+
+    [Fact]
     public void TheShapeOfTheHatchCarriesTheResultAndIsPumpedAsOftenAsThat()
     {
         using var play = new Play("ShapeSumsGame", 3);
