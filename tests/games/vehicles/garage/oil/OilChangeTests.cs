@@ -70,4 +70,20 @@ public class OilChangeTests
             return held;
         }
     }
+
+    /// <summary>Soap is no petrol: the car sneezes, and the hose hangs there again.</summary>
+    [Fact]
+    public void TheSecondHoseBlowsBubblesInTheThirdPlay()
+    {
+        using var play = new Play("OilChange", number: 3);
+        Children.FollowHints(play, () => Game.Tool == Game.nozzle);
+        play.Run(1);
+        var (soap, home) = (Game.soap.Object, Game.soap.Position);
+        play.Tap(soap);
+        play.Run(0.8f);
+        Assert.True(Find.Named<ParticleSystem>("SoapBubbles")!.Count > 0);
+        play.Run(2.5f);
+        Assert.True(Vector2.Distance(home, soap.Position) < 0.1f);
+        Assert.False(Game.nozzle.IsDone);
+    }
 }
