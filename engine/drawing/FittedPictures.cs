@@ -16,6 +16,8 @@ internal sealed class FittedPictures : IDisposable
 
     /// <summary>Pixels of a copy: a speck that is blown up to a whole sky would take all memory.</summary>
     private const float Most = 12e6f;
+    /// <summary>Pixels of a copy along which nothing changes: a speck that makes a whole sky is laid side by side with itself.</summary>
+    private const int Band = 256;
     private const int SteadyFrames = 12, LongFrames = 300;
 
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
@@ -96,16 +98,21 @@ internal sealed class FittedPictures : IDisposable
         canvas.ResetMatrix();
         painter.SetTint(((Color)tint).WithAlpha(sprite.Tint.Alpha));
         paint.IsAntialias = false;
-        var isExact = MathF.Ceiling(shown.Width - Rounding) == copy.Width && MathF.Ceiling(shown.Height - Rounding) == copy.Height;
+        var size = sprite.Fitted.Size;
+        var isExact = MathF.Ceiling(shown.Width - Rounding) == size.Width && MathF.Ceiling(shown.Height - Rounding) == size.Height;
         if (isExact)
         {
-            shown = SKRect.Create(MathF.Round(shown.Left), MathF.Round(shown.Top), copy.Width, copy.Height);
+            shown = SKRect.Create(MathF.Round(shown.Left), MathF.Round(shown.Top), size.Width, size.Height);
         }
         if (sprite.FlipX)
         {
             canvas.Scale(-1, 1, shown.MidX, 0);
         }
-        if (isExact)
+        if (isExact && (copy.Width < size.Width || copy.Height < size.Height))
+        {
+            DrawBands(canvas, copy, shown, paint);
+        }
+        else if (isExact)
         {
             canvas.DrawImage(copy, shown.Left, shown.Top, SKSamplingOptions.Default, paint);
         }
@@ -117,6 +124,20 @@ internal sealed class FittedPictures : IDisposable
         painter.ClearTint();
         canvas.Restore();
         return true;
+    }
+
+    private static void DrawBands(SKCanvas canvas, SKImage copy, SKRect shown, SKPaint paint)
+    {
+        canvas.ClipRect(shown);
+        var seen = canvas.LocalClipBounds;
+        var (first, top) = (MathF.Floor((seen.Left - shown.Left) / copy.Width), MathF.Floor((seen.Top - shown.Top) / copy.Height));
+        for (var y = shown.Top + Math.Max(0, top) * copy.Height; y < Math.Min(seen.Bottom, shown.Bottom); y += copy.Height)
+        {
+            for (var x = shown.Left + Math.Max(0, first) * copy.Width; x < Math.Min(seen.Right, shown.Right); x += copy.Width)
+            {
+                canvas.DrawImage(copy, x, y, SKSamplingOptions.Default, paint);
+            }
+        }
     }
 
     /// <summary>While the camera zooms, the copies are drawn larger or smaller; where it stays, there are soon others.</summary>
@@ -220,7 +241,8 @@ internal sealed class FittedPictures : IDisposable
     private static SKImage Make(Key key)
     {
         var image = key.Picture.Unmarked;
-        var format = new SKImageInfo(key.Size.Width, key.Size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        var (isSameAcross, isSameDown) = SameIn(image, key.Size);
+        var format = new SKImageInfo(isSameAcross ? Band : key.Size.Width, isSameDown ? Band : key.Size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         if (key.Picture.DecodeIn(format) is { } small)
         {
             return small;
@@ -229,6 +251,29 @@ internal sealed class FittedPictures : IDisposable
         surface.Canvas.DrawImage(image, SKRect.Create(format.Width, format.Height), format.Width * 2 < image.Width ? Shrunk : Fine);
         return surface.Snapshot();
     }
+
+    /// <summary>Whether all columns of a picture that is stretched wide are alike, and all rows of one that is stretched high.</summary>
+    private static (bool Across, bool Down) SameIn(SKImage image, SKSizeI size)
+    {
+        var (isWide, isHigh) = (size.Width > Band && size.Width > 4 * image.Width, size.Height > Band && size.Height > 4 * image.Height);
+        if (!isWide && !isHigh)
+        {
+            return (false, false);
+        }
+        using var bitmap = new SKBitmap(image.Width, image.Height);
+        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        var pixels = bitmap.Pixels;
+        for (var i = 0; i < pixels.Length && (isWide || isHigh); i++)
+        {
+            isWide &= AreAlike(pixels[i], pixels[i - i % image.Width]);
+            isHigh &= AreAlike(pixels[i], pixels[i % image.Width]);
+        }
+        return (isWide, isHigh);
+    }
+
+    /// <summary>A packed picture is never quite even.</summary>
+    private static bool AreAlike(SKColor one, SKColor other) =>
+        Math.Abs(one.Red - other.Red) < 3 && Math.Abs(one.Green - other.Green) < 3 && Math.Abs(one.Blue - other.Blue) < 3 && Math.Abs(one.Alpha - other.Alpha) < 3;
 
     internal readonly record struct Key(Picture Picture, SKSizeI Size, SKColor Tint);
 }
