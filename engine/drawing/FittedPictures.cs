@@ -32,10 +32,11 @@ internal sealed class FittedPictures : IDisposable
 
     /// <summary>Window pixels in a unit of the world for which the copies are made.</summary>
     private readonly float fineness;
+    private readonly StillShapes shapes;
     private FittedPictures? next;
     private (float Fineness, int Frames) steady;
 
-    public FittedPictures(float fineness) => this.fineness = fineness;
+    public FittedPictures(float fineness) => (this.fineness, shapes) = (fineness, new StillShapes(fineness));
 
     /// <summary>Those of the scene that is drawn, if it has any.</summary>
     public static FittedPictures? Shown { get; private set; }
@@ -75,11 +76,16 @@ internal sealed class FittedPictures : IDisposable
     public void Dispose()
     {
         next?.Dispose();
+        shapes.Dispose();
         // Those still being made are made from one another.
         Task<SKImage>[] all = [.. copies.Values];
         Task.WhenAll(all).ContinueWith(_ => Array.ForEach(all, copy => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose()), TaskScheduler.Default);
         copies.Clear();
     }
+
+    /// <summary>Draws something made of triangles from its tiles.</summary>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool DrawShape(Painter painter, Renderer renderer) => shapes.Draw(painter, renderer);
 
     /// <summary>Draws a picture from its copy.</summary>
     /// <returns>False where it has to be drawn in the usual way.</returns>

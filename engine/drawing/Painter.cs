@@ -133,6 +133,16 @@ public sealed class Painter
         }
     }
 
+    /// <summary>Draws one thing elsewhere, fully opaque, while others are being drawn here.</summary>
+    internal void DrawApart(SKCanvas canvas, SKMatrix place, Renderer renderer)
+    {
+        var (here, alpha) = (Canvas, Alpha);
+        (Canvas, Alpha) = (canvas, 1);
+        Canvas.SetMatrix(place);
+        renderer.Draw(this);
+        (Canvas, Alpha) = (here, alpha);
+    }
+
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     /// <summary>From the space it draws in to the window.</summary>

@@ -93,6 +93,10 @@ public sealed class LineRenderer : Renderer
 
     public override void Draw(Painter painter)
     {
+        if (FittedPictures.Shown?.DrawShape(painter, this) == true)
+        {
+            return;
+        }
         if (built != Changes)
         {
             built = Changes;

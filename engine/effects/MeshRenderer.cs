@@ -44,10 +44,31 @@ public sealed class MeshRenderer : Renderer
 
     protected internal override SKRect? Bounds => Vertices.Length == 0 ? SKRect.Empty : Engine.Bounds.Around(Vertices).ToRect();
 
-    public void Changed() => hasChanged = true;
+    protected internal override int? Look
+    {
+        get
+        {
+            var look = Changes;
+            foreach (var part in Parts)
+            {
+                look = HashCode.Combine(look, part.Picture?.Look, part.Tint, part.Repeats);
+            }
+            return look;
+        }
+    }
+
+    public void Changed()
+    {
+        hasChanged = true;
+        Changes++;
+    }
 
     public override void Draw(Painter painter)
     {
+        if (FittedPictures.Shown?.DrawShape(painter, this) == true)
+        {
+            return;
+        }
         foreach (var part in Parts)
         {
             if (hasChanged)

@@ -6,6 +6,9 @@ internal sealed class TriangleSheet
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions AsItIs = new(SKFilterMode.Linear);
 
+    /// <summary>Pixels of a picture by which its numbers may be out.</summary>
+    private const float Hair = 0.01f;
+
     private SKPoint[] points = [];
     private SKPoint[] pixels = [];
     private SKColor[] colors = [];
@@ -17,6 +20,10 @@ internal sealed class TriangleSheet
     private SKImage? shaded;
     private bool isShrunk;
     private bool isColored;
+
+    // Where a picture repeats: by turns triangles that lie within one of it and triangles that reach into the next.
+    private readonly List<TriangleSheet> turns = [];
+    private bool isCut;
 
     public int PointCount => pointCount;
 
@@ -41,7 +48,7 @@ internal sealed class TriangleSheet
     public void Clear()
     {
         pointCount = cornerCount = 0;
-        isColored = false;
+        isColored = isCut = false;
         vertices?.Dispose();
         vertices = null;
     }
@@ -50,6 +57,8 @@ internal sealed class TriangleSheet
     public void Free()
     {
         Clear();
+        turns.ForEach(static turn => turn.Free());
+        turns.Clear();
         shader?.Dispose();
         (shader, shaded) = (null, null);
     }
@@ -88,12 +97,74 @@ internal sealed class TriangleSheet
         {
             return;
         }
+        if (repeats && picture is not null && cornerCount < ushort.MaxValue)
+        {
+            if (!isCut)
+            {
+                Cut(picture.Width, picture.Height);
+            }
+            for (var i = 0; i < turns.Count; i++)
+            {
+                turns[i].DrawAll(painter, picture, repeats: i % 2 == 1, tint);
+            }
+            return;
+        }
+        DrawAll(painter, picture, repeats, tint);
+    }
+
+    private void DrawAll(Painter painter, Picture? picture, bool repeats, Color tint)
+    {
+        if (cornerCount == 0)
+        {
+            return;
+        }
         vertices ??= Finish();
         painter.SetTint(tint);
         painter.Paint.Shader = ShaderOf(picture?.Image, repeats, painter.Canvas.TotalMatrix);
         painter.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, painter.Paint);
         painter.Paint.Shader = null;
         painter.ClearTint();
+    }
+
+    /// <summary>
+    /// A picture that repeats takes the processor three times as long, and most triangles need none: they are moved into the first one.
+    /// </summary>
+    private void Cut(int width, int height)
+    {
+        isCut = true;
+        turns.ForEach(static turn => turn.Clear());
+        var now = 0;
+        for (var i = 0; i < cornerCount; i += 3)
+        {
+            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            if (a == b && b == c)
+            {
+                continue;
+            }
+            var (left, right) = Range(pixels[a].X, pixels[b].X, pixels[c].X, width);
+            var (top, bottom) = Range(pixels[a].Y, pixels[b].Y, pixels[c].Y, height);
+            var reachesOn = right > width + Hair || bottom > height + Hair;
+            now += reachesOn == (now % 2 == 1) ? 0 : 1;
+            while (turns.Count <= now)
+            {
+                turns.Add(new TriangleSheet());
+            }
+            var turn = turns[now];
+            turn.Triangle(turn.Take(this, a, left, top), turn.Take(this, b, left, top), turn.Take(this, c, left, top));
+        }
+    }
+
+    /// <summary>How far the first of them lies beyond whole pictures, and where the last one is then.</summary>
+    private static (float Passed, float Last) Range(float a, float b, float c, int size)
+    {
+        var passed = MathF.Floor((Math.Min(a, Math.Min(b, c)) + Hair) / size) * size;
+        return (passed, Math.Max(a, Math.Max(b, c)) - passed);
+    }
+
+    private int Take(TriangleSheet from, int point, float left, float top)
+    {
+        var (place, pixel) = (from.points[point], from.pixels[point]);
+        return Add(new Vector2(place.X, place.Y), new Vector2(pixel.X - left, pixel.Y - top), from.colors[point]);
     }
 
     // The library takes whole arrays: what is left over becomes triangles without size.

@@ -45,6 +45,52 @@ public sealed class DrawOrderTests : IDisposable
         Assert.Equal((ground, Red), (Seen(0), Seen(0.9f)));
     }
 
+    [Fact]
+    public void APictureRepeatsWithinATriangleAndFromOneToTheNext()
+    {
+        using var halves = new SKBitmap(100, 10);
+        halves.Erase(SKColors.Red);
+        halves.Erase(SKColors.Blue, new SKRectI(50, 0, 100, 10));
+        var mesh = new SceneObject("Road").Add<MeshRenderer>();
+        // Some columns lie within one picture, others reach into the next.
+        float[] columns = [-6, -5.8f, -5.2f, -3.7f, -3.1f, 0.2f, 0.9f, 1.1f, 6];
+        mesh.Vertices = [.. columns.SelectMany(x => new Vector2[] { new(x, -1), new(x, 1) })];
+        mesh.Uvs = [.. columns.SelectMany(x => new Vector2[] { new(x, 0), new(x, 1) })];
+        int[] corners = [0, 1, 2, 1, 2, 3];
+        mesh.Parts = [new MeshPart { Picture = new Picture("halves", SKImage.FromBitmap(halves)), Triangles = [.. Enumerable.Range(0, columns.Length - 1).SelectMany(i => corners.Select(c => i * 2 + c))] }];
+        for (var x = -5.75f; x < 6; x += 0.5f)
+        {
+            Assert.Equal((x, x - MathF.Floor(x) < 0.5f ? Red : Blue), (x, Seen(x)));
+        }
+    }
+
+    [Fact]
+    public void GroundThatIsKeptMovesWithTheCameraAndChangesWithItsMesh()
+    {
+        var square = Square(Red);
+        square.Vertices = [new(-6, -9), new(6, -9), new(6, 9), new(-6, 9)];
+        var ground = Seen(7);
+        (Pictures.AreShown, Camera.Main.Roams) = (true, true);
+        try
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                Game.Frame();
+                Assert.Equal((Red, ground), (Seen(5), Seen(-7)));
+            }
+            Camera.Main.Object.Position += new Vector2(3.02f, 0);
+            Game.Frame();
+            Assert.Equal((Red, ground), (Seen(2), Seen(4)));
+            square.Parts[0].Tint = Blue;
+            Game.Frame();
+            Assert.Equal(Blue, Seen(2));
+        }
+        finally
+        {
+            Pictures.AreShown = false;
+        }
+    }
+
     private static MeshRenderer Square(Color color)
     {
         var square = new SceneObject("Square").Add<MeshRenderer>();

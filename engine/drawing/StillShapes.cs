@@ -1,0 +1,152 @@
+using System.Runtime.InteropServices;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Ground, rails and ropes that stand still in a world through which the camera roams: their triangles are drawn once, tile by
+/// tile as they come into sight, and then only moved along.
+/// </summary>
+internal sealed class StillShapes(float fineness) : IDisposable
+{
+    // Narrow, since most worlds come in from the side: so no frame has to draw much of them.
+    private const int Width = 128, Height = 256;
+
+    /// <summary>Pixels of a shape that is sooner drawn than kept.</summary>
+    private const float Least = 20_000;
+
+    /// <summary>Pictures in which it has to stay the same before it is worth a tile.</summary>
+    private const int Patience = 3;
+    private const int KeptFrames = 300;
+    private const float Same = 0.0005f;
+
+    private readonly Dictionary<Renderer, Shape> shapes = [];
+    private bool isMaking;
+
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, Renderer renderer)
+    {
+        var (canvas, matrix) = (painter.Canvas, painter.Canvas.TotalMatrix);
+        if (isMaking || matrix.SkewX != 0 || matrix.SkewY != 0 || Math.Abs(matrix.ScaleX / fineness - 1) > Same || Math.Abs(matrix.ScaleY / fineness + 1) > Same
+            || renderer.Look is not { } look || renderer.Bounds is not { } bounds || bounds.Width * bounds.Height * fineness * fineness < Least)
+        {
+            return false;
+        }
+        if (!shapes.TryGetValue(renderer, out var shape))
+        {
+            shapes[renderer] = shape = new Shape();
+        }
+        if (shape.Look != look || shape.Bounds != bounds)
+        {
+            shape.Clear();
+            (shape.Look, shape.Bounds, shape.Since) = (look, bounds, Clock.Frame);
+        }
+        shape.Corner = new SKPointI((int)MathF.Floor(matrix.TransX + 0.5f), (int)MathF.Floor(matrix.TransY + 0.5f));
+        shape.DrawnAt = Clock.Frame;
+        if (Clock.Frame - shape.Since < Patience)
+        {
+            return false;
+        }
+        var area = SKRectI.Ceiling(matrix.MapRect(bounds), outwards: true);
+        area.Inflate(1, 1);
+        area.Intersect(canvas.DeviceClipBounds);
+        area.Offset(-shape.Corner.X, -shape.Corner.Y);
+        canvas.Save();
+        canvas.ResetMatrix();
+        painter.SetTint(new Color(1, 1, 1));
+        for (var row = Tile(area.Top, Height); row * Height < area.Bottom; row++)
+        {
+            for (var column = Tile(area.Left, Width); column * Width < area.Right; column++)
+            {
+                if (TileOf(painter, renderer, shape, new SKPointI(column * Width, row * Height)) is { } tile)
+                {
+                    canvas.DrawImage(tile, shape.Corner.X + column * Width, shape.Corner.Y + row * Height, SKSamplingOptions.Default, painter.Paint);
+                }
+            }
+        }
+        painter.ClearTint();
+        canvas.Restore();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        foreach (var shape in shapes.Values)
+        {
+            shape.Clear();
+        }
+        shapes.Clear();
+    }
+
+    private static int Tile(int place, int size) => (int)MathF.Floor((float)place / size);
+
+    /// <summary>Null where nothing of it shows.</summary>
+    private SKImage? TileOf(Painter painter, Renderer renderer, Shape shape, SKPointI at)
+    {
+        if (!shape.Tiles.TryGetValue(at, out var tile))
+        {
+            Tidy();
+            shape.Tiles[at] = tile = Make(painter, renderer, at);
+        }
+        return tile;
+    }
+
+    private SKImage? Make(Painter painter, Renderer renderer, SKPointI at)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, Sheet.Format, SKAlphaType.Premul));
+        isMaking = true;
+        painter.DrawApart(surface.Canvas, new SKMatrix(fineness, 0, -at.X, 0, -fineness, -at.Y, 0, 0, 1), renderer);
+        isMaking = false;
+        using var pixels = surface.PeekPixels();
+        return MemoryMarshal.Cast<byte, ulong>(pixels.GetPixelSpan()).ContainsAnyExcept(0ul) ? surface.Snapshot() : null;
+    }
+
+    /// <summary>Gives up what the camera has left behind.</summary>
+    private void Tidy()
+    {
+        var near = SKRectI.Create(Screen.Window);
+        near.Inflate(2 * Width, Height);
+        foreach (var (renderer, shape) in shapes)
+        {
+            if (Clock.Frame - shape.DrawnAt > KeptFrames)
+            {
+                shape.Clear();
+                shapes.Remove(renderer);
+                continue;
+            }
+            foreach (var (at, tile) in shape.Tiles)
+            {
+                if (!near.IntersectsWith(SKRectI.Create(shape.Corner.X + at.X, shape.Corner.Y + at.Y, Width, Height)))
+                {
+                    tile?.Dispose();
+                    shape.Tiles.Remove(at);
+                }
+            }
+        }
+    }
+
+    private sealed class Shape
+    {
+        public Dictionary<SKPointI, SKImage?> Tiles { get; } = [];
+
+        public int Look { get; set; }
+
+        public SKRect Bounds { get; set; }
+
+        /// <summary>The picture since which it looks like that, and the last one with it.</summary>
+        public long Since { get; set; }
+
+        public long DrawnAt { get; set; }
+
+        /// <summary>Where its own middle lies in the window.</summary>
+        public SKPointI Corner { get; set; }
+
+        public void Clear()
+        {
+            foreach (var tile in Tiles.Values)
+            {
+                tile?.Dispose();
+            }
+            Tiles.Clear();
+        }
+    }
+}
