@@ -38,7 +38,7 @@ public class TalkTests
 
         protected internal override void OnFrame()
         {
-            if (Touches.All.Any(touch => touch.Phase == TouchPhase.Began))
+            if (Touches.All.Any())
             {
                 touched = Clock.UnscaledNowExact;
             }
