@@ -16,6 +16,10 @@ public abstract class HandTool : Component
     private const float FarthestBehind = 0.7f;
 
     private const int PlacesOfTap = 2;
+    private const float BesideWayOut = 2;
+
+    /// <summary>Half of the view, less what is too near to its edge.</summary>
+    private static readonly Vector2 InView = new(8.7f, 4.7f);
 
     public float moveSmoothness = 20;
 
@@ -117,6 +121,7 @@ public abstract class HandTool : Component
             return;
         }
         worksUntil = Clock.NowExact + Afterwards;
+        Target = isTap || IsInReach(Target) ? Target : Home;
         Stop(byItself);
         byItself = Run(isTap ? WorkByItself() : GoHomeSoon());
         PutDown();
@@ -185,9 +190,17 @@ public abstract class HandTool : Component
     private IEnumerator<Wait> GoHomeSoon()
     {
         yield return Wait.Seconds(Afterwards);
-        if (resetLocationOnrelease)
+        if (resetLocationOnrelease || !IsInReach(Target))
         {
             Target = Home;
         }
+    }
+
+    /// <summary>At the edge nobody finds it, and whoever took it from under the way out would leave the game.</summary>
+    private static bool IsInReach(Vector2 place)
+    {
+        var fromMiddle = Vector2.Abs(place - Camera.Main.Position);
+        return fromMiddle.X <= InView.X && fromMiddle.Y <= InView.Y
+            && (Find.First<HoldButton>() is not { } wayOut || Vector2.Distance(place, wayOut.Position) > BesideWayOut);
     }
 }

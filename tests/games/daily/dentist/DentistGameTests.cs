@@ -39,6 +39,21 @@ public class DentistGameTests
         float Alpha() => stain.Need<SpriteRenderer>().Alpha;
     }
 
+    /// <summary>From under the way out nobody could take it again without leaving.</summary>
+    [Fact]
+    public void AToolStaysWhereItWasLetGoButNotOnTheWayOut()
+    {
+        using var play = At(1);
+        var tool = Step.tool!;
+        var (home, aside) = (tool.Position, new Vector2(5, 1));
+        play.Drag(home, aside);
+        play.Run(2);
+        Assert.True(Vector2.Distance(home, tool.Position) > 2);
+        play.Drag(tool.Position, Find.First<HoldButton>()!.Position, 1);
+        play.Run(2);
+        Assert.Equal(0, Vector2.Distance(home, tool.Position), 0.1f);
+    }
+
     [Fact]
     public void AFingerThatWandersBurstsNoGerm()
     {

@@ -1,9 +1,6 @@
 namespace Velundra.Games.Vehicles.Garage.CarWash;
 
-/// <summary>
-/// A tool that washes the car, and stays where it was let go, but for the edge and the way out: from there it comes back. Its work
-/// done, the next one comes.
-/// </summary>
+/// <summary>A tool that washes the car, and stays where it was let go. Its work done, the next one comes.</summary>
 public abstract class CarTool : HandTool
 {
     public GarageManager gms = null!;
@@ -11,9 +8,6 @@ public abstract class CarTool : HandTool
 
     /// <summary>Farther away it washes the yard.</summary>
     public float cleanDistanceThreshhold = 6;
-
-    /// <summary>Half of the yard in which a hand finds it, and the corner of the way out.</summary>
-    private static readonly Vector2 Yard = new(8.7f, 4.7f), WayOut = new(-6.6f, 2.8f);
 
     private float beside;
     private int misses;
@@ -50,10 +44,6 @@ public abstract class CarTool : HandTool
         {
             beside = -12;
             tms.Missed();
-        }
-        if (!IsHeld && (Math.Abs(Target.X) > Yard.X || Math.Abs(Target.Y) > Yard.Y || (Target.X < WayOut.X && Target.Y > WayOut.Y)))
-        {
-            Target = Home;
         }
         if (HasDone)
         {
