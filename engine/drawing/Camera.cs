@@ -4,11 +4,11 @@ namespace Velundra.Engine;
 [InBundles]
 public sealed class Camera : Component
 {
-    private static readonly Camera Fallback = new() { Object = SceneObject.Unplaced("Main Camera", isTemplate: true) };
+    private static Camera fallback = Standing();
 
     /// <summary>The camera on "Main Camera", else the first there is.</summary>
     [NotInScene]
-    public static Camera Main { get; private set; } = Fallback;
+    public static Camera Main { get; private set; } = fallback;
 
     /// <summary>Half of the height it sees, in units; 5 shows a design drawing just as it is (portrait: 8.89).</summary>
     public float Size { get; set; }
@@ -77,18 +77,21 @@ public sealed class Camera : Component
 
     private float Farther(float share) => Roams ? Math.Max(1, share) : 1;
 
-    internal static void Begin() => Main = Fallback;
+    /// <summary>A new one each time: whoever moved the last one moved no other game's.</summary>
+    internal static void Begin() => Main = fallback = Standing();
 
     /// <summary>The one that will be <see cref="Main"/> when the scene opens.</summary>
     internal static Camera Of(Scene scene)
     {
         Camera[] all = [.. scene.Roots.SelectMany(root => root.Components).OfType<Camera>()];
-        return all.FirstOrDefault(camera => camera.Object.Name == "Main Camera") ?? all.FirstOrDefault() ?? Fallback;
+        return all.FirstOrDefault(camera => camera.Object.Name == "Main Camera") ?? all.FirstOrDefault() ?? fallback;
     }
+
+    private static Camera Standing() => new() { Object = SceneObject.Unplaced("Main Camera", isTemplate: true) };
 
     internal override void Enter()
     {
-        if (Main == Fallback || Object.Name == "Main Camera")
+        if (Main == fallback || Object.Name == "Main Camera")
         {
             Main = this;
         }
@@ -98,7 +101,7 @@ public sealed class Camera : Component
     {
         if (Main == this)
         {
-            Main = Find.First<Camera>() ?? Fallback;
+            Main = Find.First<Camera>() ?? fallback;
         }
     }
 }
