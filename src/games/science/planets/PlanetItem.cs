@@ -4,12 +4,9 @@ namespace Velundra.Games.Science.Planets;
 /// A planet. Carried home it is awake and begins to roll on its ring; sent there by a tap it has fallen asleep on the way, and
 /// wants to be woken. At home it answers each finger, and later shows its card.
 /// </summary>
-public sealed class PlanetItem : Carried
+public sealed class PlanetItem : FindsHome
 {
     private const float FaceTime = 0.9f;
-
-    /// <summary>So often it lets itself be taken to a wrong place.</summary>
-    private const int Patience = 3;
 
     public Picture? awake;
     public Picture? asleep;
@@ -17,10 +14,10 @@ public sealed class PlanetItem : Carried
 
     private SceneObject face = null!;
     private OrbitSlot slot = null!;
+    private Step1OrbitManager orbits = null!;
     private bool isInHand;
     private float rolling;
     private float time;
-    private int refused;
 
     [NotInScene]
     public PlanetData Data { get; private set; } = null!;
@@ -40,9 +37,11 @@ public sealed class PlanetItem : Carried
     /// <summary>Nobody holds it and it isn't under way.</summary>
     public bool IsInTray => !IsAtHome && !IsHeld && Lifted != this && Vector2.Distance(Position, StartPosition) < 0.05f;
 
-    public void Setup(PlanetData planetData, OrbitSlot target)
+    protected override DropPlace Own => slot.Need<DropPlace>();
+
+    public void Setup(PlanetData planetData, OrbitSlot target, Step1OrbitManager owner)
     {
-        (Data, slot) = (planetData, target);
+        (Data, slot, orbits) = (planetData, target, owner);
         Object.Tag = planetData.planetType.ToString();
         face = Object.Child("Eyes")!;
         Object.LocalScale = new Vector2(planetData.trayScale);
@@ -99,7 +98,7 @@ public sealed class PlanetItem : Carried
         base.OnPress(touch);
         if (IsHeld)
         {
-            Find.First<PlanetGameManager>()?.Name(this);
+            orbits.voices.PlayPlanetVoice(Data);
         }
     }
 
@@ -147,7 +146,7 @@ public sealed class PlanetItem : Carried
         Object.SetParent(slot.Object);
         Object.MoveLocalTo(Vector2.Zero, 0.28f).Ease(Ease.OutCubic);
         Object.ScaleTo(1, 0.28f).Ease(Ease.OutCubic).Then(Arrive);
-        IsAsleep = !isInHand;
+        IsAsleep = !isInHand && !GoesByItself;
         if (IsAsleep)
         {
             Show(asleep);
@@ -156,12 +155,8 @@ public sealed class PlanetItem : Carried
 
     protected override void BeRefused(DropPlace place)
     {
-        Find.First<PlanetGameManager>()?.Miss();
-        if (++refused == Patience)
-        {
-            // It has understood sooner than the child, and goes by itself.
-            CallLater(() => GoTo(slot.Need<DropPlace>()), 1.1f);
-        }
+        base.BeRefused(place);
+        orbits.voices.SayMissed();
     }
 
     protected override void OnFrame()
@@ -185,7 +180,7 @@ public sealed class PlanetItem : Carried
         if (IsAsleep)
         {
             GameSounds.Effects?.PlayOneShot(Content.Sound("effects/snore"), 0.6f);
-            Find.First<PlanetGameManager>()?.SayAsleep(this);
+            orbits.voices.SayAsleep(this);
         }
         else
         {
@@ -200,6 +195,6 @@ public sealed class PlanetItem : Carried
         Laugh();
         Sing();
         rolling = 0.16f / Object.Scale.X;
-        Find.First<PlanetGameManager>()?.OnPlanetPlacedSuccessfully(this);
+        orbits.OnPlanetPlacedSuccessfully(this);
     }
 }

@@ -1,15 +1,13 @@
 namespace Velundra.Games.Science.Planets;
 
 /// <summary>A piece of the planet that came apart. In the hand it is as large as in its place.</summary>
-public sealed class PuzzlePiece : Carried
+public sealed class PuzzlePiece : FindsHome
 {
-    /// <summary>After so many wrong places it goes to its own by itself.</summary>
-    private const int Patience = 3;
-
     private Step3PuzzleManager puzzle = null!;
     private float trayScale;
     private float puzzleTargetScale;
-    private int refused;
+
+    protected override DropPlace Own => puzzle.PlaceOf(this);
 
     public void Setup(Step3PuzzleManager owner, float inTray, float inPlace) => (puzzle, trayScale, puzzleTargetScale) = (owner, inTray, inPlace);
 
@@ -45,10 +43,7 @@ public sealed class PuzzlePiece : Carried
 
     protected override void BeRefused(DropPlace place)
     {
-        puzzle.Miss();
-        if (++refused == Patience)
-        {
-            CallLater(() => GoTo(puzzle.PlaceOf(this)), 1.1f);
-        }
+        base.BeRefused(place);
+        puzzle.voices.SayPieceTickles();
     }
 }

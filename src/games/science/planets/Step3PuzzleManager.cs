@@ -6,6 +6,7 @@ public sealed class Step3PuzzleManager : Component
     /// <summary>In these plays it has six pieces.</summary>
     private const int MorePieces = 3;
 
+    public PlanetVoiceManager voices = null!;
     public SceneObject leftTargetContainer = null!;
 
     /// <summary>A dish, once for each piece.</summary>
@@ -27,11 +28,13 @@ public sealed class Step3PuzzleManager : Component
 
     private readonly List<SceneObject> dishes = [];
     private readonly List<(PuzzlePiece Piece, DropPlace Place)> currentPieces = [];
-    private PlanetGameManager game = null!;
     private int placedPiecesCount;
 
+    [NotInScene]
+    public bool IsCompleted { get; private set; }
+
     /// <summary>The next piece and where it belongs.</summary>
-    public (SceneObject Thing, SceneObject Place)? NextMove
+    public (SceneObject? Thing, SceneObject? Place)? NextMove
     {
         get
         {
@@ -50,7 +53,6 @@ public sealed class Step3PuzzleManager : Component
 
     public void StartPuzzle(PlanetData planetData)
     {
-        game = Find.First<PlanetGameManager>()!;
         var whole = Content.Picture($"planets/{planetData.planetType}");
         var size = new Vector2(whole.Width, whole.Height) / Screen.PixelsPerUnit;
         var scale = Math.Min(room.X / size.X, room.Y / size.Y);
@@ -81,11 +83,9 @@ public sealed class Step3PuzzleManager : Component
         }
         else
         {
-            game.zumi.Get<AudioSource>().Remark(Content.Sound("planets/piece1"));
+            voices.SayPieceFits();
         }
     }
-
-    public void Miss() => game.zumi.Get<AudioSource>().Remark(Content.Sound("planets/piece-miss"));
 
     /// <summary>At least a fifth, at most two and a half times as large as it is.</summary>
     private float CalculateTrayScale(Vector2 piece, float dish) =>
@@ -110,7 +110,7 @@ public sealed class Step3PuzzleManager : Component
 
     private IEnumerator<Wait> OnPuzzleCompleted()
     {
-        game.Complete();
+        IsCompleted = true;
         foreach (var dish in dishes)
         {
             dish.ScaleTo(0, 0.4f).Ease(Ease.InBack);

@@ -20,7 +20,7 @@ public sealed class TelescopeController : Component
     public SoundClip? drag;
 
     private readonly Grip grip = new();
-    private PlanetGameManager game = null!;
+    private Step2SearchManager search = null!;
     private AudioSource hum = null!;
     private bool isInteractable;
 
@@ -50,11 +50,11 @@ public sealed class TelescopeController : Component
         Object.LocalScale = Vector2.Zero;
     }
 
-    protected override void OnStart() => game = Find.First<PlanetGameManager>()!;
+    protected override void OnStart() => search = Find.First<Step2SearchManager>()!;
 
     protected override void OnFrame()
     {
-        hum.Volume = isInteractable && game.NearestHidden(Position) is { } planet
+        hum.Volume = isInteractable && search.NearestHidden(Position) is { } planet
             ? 0.9f * MathF.Pow(Math.Max(0, 1 - Vector2.Distance(planet.Position, Position) / Earshot), 1.6f)
             : 0;
         foreach (var touch in Touches.All)
@@ -90,14 +90,14 @@ public sealed class TelescopeController : Component
         {
             return;
         }
-        if (isTap && game.NearestHidden(Position) is { } planet)
+        if (isTap && search.NearestHidden(Position) is { } planet)
         {
             var way = planet.Position - Position;
             GlideTo(way.Length() <= Step ? planet.Position : Position + Vector2.Normalize(way) * Step);
         }
         else
         {
-            game.CheckTelescopeOverlap();
+            search.CheckTelescopeOverlap();
         }
     }
 
@@ -112,7 +112,7 @@ public sealed class TelescopeController : Component
         {
             if (isInteractable && !grip.IsHeld)
             {
-                game.CheckTelescopeOverlap();
+                search.CheckTelescopeOverlap();
             }
         });
     }

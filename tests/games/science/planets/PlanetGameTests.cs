@@ -12,6 +12,8 @@ public sealed class PlanetGameTests
         Children.OnlyTaps("PlanetGame", number: 2);
         Children.NeverStops("PlanetGame", number: 5);
         Children.Listens("PlanetGame", number: 3);
+        Children.Guesses("PlanetGame");
+        Children.Fumbles("PlanetGame", number: 5);
     }
 
     [Fact]
@@ -44,6 +46,21 @@ public sealed class PlanetGameTests
         Assert.True(first.IsAsleep && !first.IsPlaced);
         play.Tap(first.Object);
         Assert.True(first.IsPlaced);
+    }
+
+    [Fact]
+    public void APlanetThatWasCarriedTwiceInVainGoesHomeByItselfAndAwake()
+    {
+        using var play = new Play("PlanetGame");
+        play.Run(3);
+        var planet = Find.All<PlanetItem>()[0];
+        var home = planet.Position;
+        play.Drag(home, home + new Vector2(0, 5));
+        play.Run(1.5f);
+        Assert.True(Vector2.Distance(home, planet.Position) < 0.01f);
+        play.Drag(home, home + new Vector2(0, 5));
+        play.RunUntil(() => planet.IsPlaced, "the planet that has understood", 4);
+        Assert.False(planet.IsAsleep);
     }
 
     [Fact]
