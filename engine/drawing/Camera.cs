@@ -54,10 +54,13 @@ public sealed class Camera : Component
     public float HalfHeight => Size > 0 ? Size : Screen.Height / (2 * Screen.PixelsPerUnit);
 
     /// <summary>Half of the width it sees: where it <see cref="Roams"/>, up to the edges of a wide window.</summary>
-    public float HalfWidth => HalfHeight * ViewShape * Farther(WindowShape / ViewShape);
+    public float HalfWidth => HalfHeight * ViewShape * Reach.X;
 
     /// <summary>Where it <see cref="Roams"/>, it also sees up to the edges of a high window, as far as there is ground.</summary>
-    public float HalfHeightSeen => HalfHeight * Farther(ViewShape / WindowShape);
+    public float HalfHeightSeen => HalfHeight * Reach.Y;
+
+    /// <summary>How far it sees, in shares of the view.</summary>
+    internal Vector2 Reach => Roams ? Vector2.Max(Vector2.One, new Vector2(WindowShape / ViewShape, ViewShape / WindowShape)) : Vector2.One;
 
     private static float ViewShape => Screen.Width / Screen.Height;
 
@@ -74,8 +77,6 @@ public sealed class Camera : Component
         var point = Vector2.Transform(world, View);
         return new Vector2(point.X, Screen.Height - point.Y);
     }
-
-    private float Farther(float share) => Roams ? Math.Max(1, share) : 1;
 
     /// <summary>A new one each time: whoever moved the last one moved no other game's.</summary>
     internal static void Begin() => Main = fallback = Standing();

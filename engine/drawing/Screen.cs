@@ -15,6 +15,9 @@ public static class Screen
 
     public static float Height => Size.Y;
 
+    /// <summary>The view and what a camera that roams shows beyond it, up to the edges of the window.</summary>
+    public static Vector2 Seen => Size * Camera.Main.Reach;
+
     /// <summary>
     /// Window pixels in one unit of the world, for whoever makes pictures ready before they are drawn; 0 without a window.
     /// </summary>

@@ -7,9 +7,12 @@ namespace Velundra.Engine;
 [InBundles]
 public sealed class Canvas : SortingGroup, IRoom
 {
+    private const float MostEnlarged = 1.4f;
+
     private static readonly List<Canvas> OverScreen = [];
     private bool isInWorld;
     private Vector2 ownSize;
+    private Vector2 shownSize;
 
     public Canvas() => SortingLayer = "Interface";
 
@@ -38,16 +41,24 @@ public sealed class Canvas : SortingGroup, IRoom
         }
     } = 1;
 
+    /// <summary>
+    /// Its edges are those of the window, also where a camera that <see cref="Camera.Roams"/> shows more of the world than
+    /// the view. In a high window its elements are larger, so that a thumb still finds them.
+    /// </summary>
+    public bool FillsWindow { get; set; }
+
     /// <summary>The view's size unless a canvas in the world has another.</summary>
     public Vector2 Size
     {
-        get => isInWorld && ownSize != default ? ownSize : Screen.Size / Zoom;
+        get => isInWorld && ownSize != default ? ownSize : (FillsWindow ? Screen.Seen : Screen.Size) / PixelSize;
         set
         {
             ownSize = value == Screen.Size ? default : value;
             Object?.Moved();
         }
     }
+
+    private float PixelSize => Zoom * (FillsWindow ? Math.Min(MostEnlarged, MathF.Sqrt(Screen.Seen.Y / Screen.Height)) : 1);
 
     Vector2 IRoom.Pivot => new(0.5f);
 
@@ -74,10 +85,7 @@ public sealed class Canvas : SortingGroup, IRoom
         foreach (var canvas in OverScreen)
         {
             canvas.Follow();
-            foreach (var child in canvas.Object.Children)
-            {
-                (child.Layout as Element)?.Resized();
-            }
+            canvas.Resized();
         }
     }
 
@@ -106,11 +114,24 @@ public sealed class Canvas : SortingGroup, IRoom
 
     protected internal override void OnLateFrame() => Follow();
 
+    private void Resized()
+    {
+        foreach (var child in Object.Children)
+        {
+            (child.Layout as Element)?.Resized();
+        }
+    }
+
     private void Follow()
     {
         if (isInWorld)
         {
             return;
+        }
+        if (FillsWindow && shownSize != Size)
+        {
+            shownSize = Size;
+            Resized();
         }
         var camera = Camera.Main;
         if (Object.Position != camera.Standpoint)
@@ -118,6 +139,6 @@ public sealed class Canvas : SortingGroup, IRoom
             Object.Position = camera.Standpoint;
         }
         Object.Angle = camera.Object.Angle;
-        Object.LocalScale = new Vector2(2 * camera.HalfHeight / Screen.Height * Zoom);
+        Object.LocalScale = new Vector2(2 * camera.HalfHeight / Screen.Height * PixelSize);
     }
 }

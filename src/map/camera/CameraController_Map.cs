@@ -28,6 +28,9 @@ public sealed class CameraController_Map : Component
     public Vector2 from = new(-19.44f, -11.57f);
     public Vector2 to = new(19.44f, 16.2f);
 
+    /// <summary>In an upright window the town is looked at from nearer, else everybody in it would be tiny.</summary>
+    private const float Nearer = 0.75f;
+
     private SceneObject? target;
     private SceneObject? followTarget;
     private Camera mapCamera = null!;
@@ -42,12 +45,19 @@ public sealed class CameraController_Map : Component
 
     public Camera MapCamera => mapCamera;
 
-    public float GameplayCameraSize => gameplayCameraSize;
+    public float GameplayCameraSize => Fitting(gameplayCameraSize);
 
     /// <summary>It shows something that was not the child's idea.</summary>
     public bool IsDirected => IsIntroPlaying || isOverviewActive || followTarget != target;
 
     private bool IsIntroPlaying => introSequence is { IsDone: false };
+
+    /// <summary>Half of the height to see here instead of in a wide window; nothing beyond the painted town shows.</summary>
+    public float Fitting(float size)
+    {
+        var higher = mapCamera.HalfHeightSeen / mapCamera.HalfHeight;
+        return Math.Min(higher > 1 ? Math.Max(Nearer, 1 / higher) * size : size, (to.Y - from.Y) / 2 / higher);
+    }
 
     public void FocusOn(SceneObject? newTarget) => followTarget = newTarget ?? followTarget;
 
@@ -67,7 +77,7 @@ public sealed class CameraController_Map : Component
 
     public void ExitOverviewMode(float duration, Ease ease)
     {
-        Glide(Within(Followed, gameplayCameraSize), gameplayCameraSize, duration, ease);
+        Glide(Within(Followed, GameplayCameraSize), GameplayCameraSize, duration, ease);
         overviewMoveTween!.Then(FollowPlayer);
     }
 
@@ -82,15 +92,15 @@ public sealed class CameraController_Map : Component
         introSequence?.Stop();
         OnZoomToPlayerStarted?.Invoke();
         introSequence = Tweens.Sequence(this)
-            .Append(Object.MoveTo(Within(Followed, gameplayCameraSize), zoomToPlayerDuration).Ease(Ease.OutCubic))
-            .Join(mapCamera.SizeTo(gameplayCameraSize, zoomToPlayerDuration).Ease(Ease.InOutSine));
+            .Append(Object.MoveTo(Within(Followed, GameplayCameraSize), zoomToPlayerDuration).Ease(Ease.OutCubic))
+            .Join(mapCamera.SizeTo(GameplayCameraSize, zoomToPlayerDuration).Ease(Ease.InOutSine));
         introSequence.Then(() => Run(EndIntro()));
     }
 
     protected override void OnCreate()
     {
         mapCamera = Need<Camera>();
-        mapCamera.Size = ShouldPlayIntro ? startCameraSize : gameplayCameraSize;
+        mapCamera.Size = ShouldPlayIntro ? Fitting(startCameraSize) : GameplayCameraSize;
     }
 
     protected override void OnStart()
@@ -106,7 +116,7 @@ public sealed class CameraController_Map : Component
             PlayIntro();
             return;
         }
-        mapCamera.Size = gameplayCameraSize;
+        mapCamera.Size = GameplayCameraSize;
         Position = Within(Followed, mapCamera.Size);
         OnZoomToPlayerStarted?.Invoke();
     }
@@ -139,8 +149,8 @@ public sealed class CameraController_Map : Component
         Spam.Switch(true);
         Show_map?.Interactable = false;
         VoiceManager_Map.Instance?.PlayWelcomeVoice();
-        Position = Within(introStartPoint?.Position ?? Position, startCameraSize);
-        var end = Within(introEndPoint?.Position ?? Position, startCameraSize);
+        Position = Within(introStartPoint?.Position ?? Position, mapCamera.Size);
+        var end = Within(introEndPoint?.Position ?? Position, mapCamera.Size);
         introSequence = Tweens.Sequence(this).Append(Object.MoveTo(end, introPanDuration).Ease(Ease.InOutSine));
         introSequence.Then(ComeDown);
     }

@@ -114,14 +114,15 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
     /// <summary>In design pixels from the middle of the screen, and the angle of an arrow that points up by itself.</summary>
     private (Vector2 Place, float Angle) PlaceFor(SceneObject target)
     {
-        var middle = Screen.Size / 2;
-        var way = Camera.Main.ToScreen(target.Position + new Vector2(0, 1)) - middle;
+        var canvas = pointerRect.Object.Parent!;
+        var middle = canvas.Need<Canvas>().Size / 2;
+        var way = canvas.ToLocal(target.Position + new Vector2(0, 1));
         var direction = way.LengthSquared() < 0.0001f ? Vector2.UnitY : Vector2.Normalize(way);
         var angle = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI - 90;
         var (low, high) = (new Vector2(edges[0], edges[3]) - middle, middle - new Vector2(edges[2], edges[1]));
         if (way.X > low.X && way.X < high.X && way.Y > low.Y && way.Y < high.Y)
         {
-            return (way - direction * Screen.Height * onScreenOffsetPercent, angle);
+            return (way - direction * middle.Y * 2 * onScreenOffsetPercent, angle);
         }
         var across = direction.X > 0.001f ? high.X / direction.X : direction.X < -0.001f ? low.X / direction.X : float.MaxValue;
         var up = direction.Y > 0.001f ? high.Y / direction.Y : direction.Y < -0.001f ? low.Y / direction.Y : float.MaxValue;

@@ -329,9 +329,9 @@ public sealed partial class Map_PlayerController : Component
         if (isMoving != wasMoving)
         {
             wasMoving = isMoving;
-            if (Camera.Main.Get<CameraController_Map>() is not { IsDirected: true })
+            if (Camera.Main.Get<CameraController_Map>() is { IsDirected: false } view)
             {
-                Camera.Main.SizeTo(isMoving ? movingSize : normalSize, 0.5f).Ease(Ease.OutSine);
+                Camera.Main.SizeTo(view.Fitting(isMoving ? movingSize : normalSize), 0.5f).Ease(Ease.OutSine);
             }
         }
     }

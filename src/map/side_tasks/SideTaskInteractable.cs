@@ -80,7 +80,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
         if (zoomCameraOnInteract)
         {
             camera?.FocusOn(Object);
-            zoom = Camera.Main.SizeTo(zoomedOrthographicSize, zoomDuration).Ease(Ease.OutCubic);
+            zoom = Camera.Main.SizeTo(camera?.Fitting(zoomedOrthographicSize) ?? zoomedOrthographicSize, zoomDuration).Ease(Ease.OutCubic);
         }
         if (Find.Tagged("Player") is { } player && player.Get<Map_PlayerController>() is { } legs && player.Get<PlayerAnimatorController>() is { } body)
         {

@@ -123,6 +123,31 @@ public class LayoutTests : OnCanvas
         Assert.Equal(255, bitmap.GetPixel(1070, 540).Red);
     }
 
+    [Fact]
+    public void A_canvas_that_fills_the_window_has_its_buttons_at_the_edges_that_a_roaming_camera_reaches()
+    {
+        Camera.Main.Roams = true;
+        var ground = new SceneObject("Ground").Add<SpriteRenderer>();
+        (ground.SortingLayer, ground.Picture, ground.Object.LocalScale) = ("Background", Content.Picture("look/round-cream"), new Vector2(90));
+        Root.Need<Canvas>().FillsWindow = true;
+        var button = Button(-100, -100);
+        var place = button.Need<Element>();
+        place.Anchor = Anchor.TopRight;
+        foreach (var (width, height) in ((int, int)[])[(900, 1600), (2400, 900), (1280, 720)])
+        {
+            Screen.Window = new SKSizeI(width, height);
+            Game.Frame();
+            using var bitmap = new SKBitmap(width, height);
+            using var canvas = new SKCanvas(bitmap);
+            Game.Draw(canvas, width, height);
+            // In a high window it is larger.
+            var size = Math.Min(width / 1920f, height / 1080f) * (height > width ? 1.4f : 1);
+            Assert.Equal(SKColors.White, bitmap.GetPixel((int)(width - 100 * size), (int)(100 * size)));
+            Assert.NotEqual(SKColors.White, bitmap.GetPixel((int)(width - 210 * size), (int)(100 * size)));
+        }
+        Screen.Window = default;
+    }
+
     /// <summary>Where something is on the canvas, in whole design pixels from its middle.</summary>
     private static (int X, int Y) Place(SceneObject thing)
     {
