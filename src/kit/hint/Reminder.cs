@@ -7,6 +7,8 @@ namespace Velundra.Kit;
 [InBundles]
 public sealed class Reminder : Component
 {
+    private static readonly char[] Digits = [.. "0123456789"];
+
     private readonly Patience patience = new(11);
     private AudioSource voice = null!;
     private string? family;
@@ -17,6 +19,9 @@ public sealed class Reminder : Component
     /// <summary>What is to be done now, where the game knows it better than the last line that asked; null is nothing.</summary>
     [NotInScene]
     public Func<SoundClip?>? Task { get; set; }
+
+    /// <summary>This is to be done now, though nobody has said it yet.</summary>
+    public void Expect(SoundClip line) => family = line.Name.TrimEnd(Digits);
 
     /// <summary>What was asked for is done.</summary>
     public void Forget() => (family, Task) = (null, null);
@@ -44,7 +49,7 @@ public sealed class Reminder : Component
     {
         if (Sounds.Said is { } line && asks.Exists(ask => line.Name.StartsWith(ask, StringComparison.Ordinal)))
         {
-            family = line.Name.TrimEnd("0123456789".ToCharArray());
+            Expect(line);
         }
         if (patience.IsOver())
         {

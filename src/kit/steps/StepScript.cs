@@ -28,11 +28,15 @@ public abstract class StepScript : Component
     [NotInScene]
     public bool gameIsFinished { get; private set; }
 
+    /// <summary>The child has pressed the camera.</summary>
+    protected bool hasTakenPhoto { get; private set; }
+
     public abstract void ProgressSequence(int index);
 
     /// <summary>For the camera button.</summary>
     public void TakeScreenshot()
     {
+        hasTakenPhoto = true;
         EndHint();
         Get<GalleryScreenshot>()?.TakeScreenshot();
     }

@@ -17,6 +17,10 @@ public sealed class SFX
 /// <summary>All that is said and heard in a step game, by name. It decides what may interrupt what.</summary>
 public abstract class VoiceLineBank : Component
 {
+    /// <summary>Plays after which a child knows what to do, and how long it is given to begin by itself.</summary>
+    private const int PlaysToLearn = 2;
+    private const float TimeToBegin = 3;
+
     public AudioSource? narratorAudioSource;
     public AudioSource? sfxAudioSource;
     public List<VoiceLine> voiceLines = [];
@@ -44,8 +48,14 @@ public abstract class VoiceLineBank : Component
         Spoken(clip);
     }
 
-    /// <summary>Says what there is to do as soon as nobody speaks, unless the child has done it by then.</summary>
-    public void Ask(string line, Func<bool> isDone) => Run(AskInTurn(line, isDone));
+    /// <summary>
+    /// Says what there is to do as soon as nobody speaks, unless the child has done it by then. Who has done it in two plays hears
+    /// it only when it doesn't begin by itself.
+    /// </summary>
+    /// <param name="line">What is said.</param>
+    /// <param name="isDone">Whether it is pointless by then.</param>
+    /// <param name="since">The play that has brought it into the game.</param>
+    public void Ask(string line, Func<bool> isDone, int since = 1) => Run(AskInTurn(line, isDone, isKnown: Plays.Number >= since + PlaysToLearn));
 
     public void PlaySFX(string name)
     {
@@ -81,8 +91,17 @@ public abstract class VoiceLineBank : Component
 
     protected override void OnDestroy() => Instance = Instance == this ? null : Instance;
 
-    private IEnumerator<Wait> AskInTurn(string line, Func<bool> isDone)
+    private IEnumerator<Wait> AskInTurn(string line, Func<bool> isDone, bool isKnown)
     {
+        if (isKnown && voiceLookup.GetValueOrDefault(line)?.clips[0] is { } clip)
+        {
+            // Whoever asks Zumi hears it at once.
+            Find.First<Reminder>()?.Expect(clip);
+            for (var still = 0f; still < TimeToBegin && !isDone(); still = Touches.First is null && !IsSpeaking ? still + Clock.Delta : 0)
+            {
+                yield return Wait.Frame;
+            }
+        }
         yield return Wait.Until(() => !IsSpeaking, 10, "the narrator");
         if (!isDone())
         {

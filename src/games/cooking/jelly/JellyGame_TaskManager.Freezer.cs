@@ -79,7 +79,7 @@ public sealed partial class JellyGame_TaskManager
         {
             ball.FallOut(jellyDishIn!.Position);
         }
-        Sounds.Ask("Snow", () => snowballs.TrueForAll(ball => ball.IsThrown));
+        Sounds.Ask("Snow", () => snowballs.TrueForAll(ball => ball.IsThrown), since: 3);
         while (snowballs.Find(ball => !ball.IsThrown) is { } next)
         {
             ShowHint("click", next.Object);

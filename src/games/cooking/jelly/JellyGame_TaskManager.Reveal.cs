@@ -80,7 +80,7 @@ public sealed partial class JellyGame_TaskManager
         if (Plays.Bring(2))
         {
             cream!.Come();
-            Sounds.Ask("Cream", () => cream.IsEmpty);
+            Sounds.Ask("Cream", () => cream.IsEmpty, since: 2);
             yield return Wait.Until(() => cream.IsEmpty);
         }
         OfferSpoon();

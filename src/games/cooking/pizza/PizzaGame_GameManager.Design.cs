@@ -108,7 +108,7 @@ public sealed partial class PizzaGame_GameManager
         step++;
         Celebrate(pizza!.Position);
         zumiAnim?.Trigger("Zumi_Happiness");
-        yield return Wait.Seconds(0.9f);
+        yield return Wait.Seconds(0.6f);
     }
 
     private IEnumerator<Wait> LayOutDough()
@@ -132,7 +132,7 @@ public sealed partial class PizzaGame_GameManager
         if (Plays.Bring(2))
         {
             toss.Enabled = true;
-            Sounds.Ask("Toss", () => toss.IsDone);
+            Sounds.Ask("Toss", () => toss.IsDone, since: 2);
             ShowHint("click", dough.Object);
             yield return Wait.Until(() => toss.IsDone);
             EndHint();
@@ -148,7 +148,7 @@ public sealed partial class PizzaGame_GameManager
         moustache!.ActiveSelf = true;
         var sticks = false;
         face!.Taken += _ => sticks = true;
-        Sounds.Ask("Moustache", () => sticks);
+        Sounds.Ask("Moustache", () => sticks, since: 3);
         ShowHint("drag", moustache, face.Object);
         yield return Wait.Until(() => sticks);
         EndHint();

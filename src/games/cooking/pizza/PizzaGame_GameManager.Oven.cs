@@ -130,7 +130,7 @@ public sealed partial class PizzaGame_GameManager
             thing.MoveBy(Vector2.Normalize(piece.Heart) * 0.25f, 0.6f).Ease(Ease.OutCubic);
         }
         Celebrate(cuttingPlace!.Position);
-        yield return Wait.Seconds(1.1f);
+        yield return Wait.Seconds(0.9f);
     }
 
     private IEnumerator<Wait> LayOnBoard()

@@ -52,7 +52,7 @@ public sealed partial class PizzaGame_GameManager
         yield return Wait.Seconds(0.5f);
         FillRecipe();
         MoveToPos(recipe!, recipe!.Position with { Y = 0 }, 1);
-        Sounds.Ask("ScreenShot", () => false);
+        Sounds.Ask("ScreenShot", () => hasTakenPhoto);
         yield return Wait.Seconds(0.8f);
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         Sounds.PlaySFX("CameraSpawn");

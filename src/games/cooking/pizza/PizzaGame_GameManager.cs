@@ -98,12 +98,12 @@ public sealed partial class PizzaGame_GameManager : CookingStep
         Stop(asking);
         wish.Leave();
         EndHint();
-        yield return Wait.Seconds(0.6f);
+        yield return Wait.Seconds(0.5f);
         canDrag = false;
         step++;
         Celebrate(tray.Position);
         zumiAnim?.Trigger("Zumi_Happiness");
-        yield return Wait.Seconds(0.9f);
+        yield return Wait.Seconds(0.6f);
     }
 
     private IEnumerator<Wait> AskForToppings()

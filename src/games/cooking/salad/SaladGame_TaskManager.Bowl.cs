@@ -59,6 +59,7 @@ public sealed partial class SaladGame_TaskManager
             ProgressHint();
         }
         canDrag = false;
+        EndHint();
         yield return Wait.Seconds(0.5f);
         Celebrate(design.served);
         yield return Run(HandOn());

@@ -182,7 +182,7 @@ public sealed partial class SaladGame_TaskManager
         {
             yield return Run(WakeLadybirds());
         }
-        Sounds.Ask("ScreenShot", () => gameIsFinished);
+        Sounds.Ask("ScreenShot", () => hasTakenPhoto);
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         ShowHint("click", cameraBtn);
         GameIsFinished(sequenceEndDelay);
@@ -204,7 +204,7 @@ public sealed partial class SaladGame_TaskManager
         {
             sleeper.Object.ActiveSelf = true;
         }
-        Sounds.Ask("Wake", () => Array.TrueForAll(sleepers, sleeper => sleeper.IsAwake));
+        Sounds.Ask("Wake", () => Array.TrueForAll(sleepers, sleeper => sleeper.IsAwake), since: 3);
         while (Array.Find(sleepers, sleeper => !sleeper.IsAwake) is { } next)
         {
             ShowHint("click", next.Object);

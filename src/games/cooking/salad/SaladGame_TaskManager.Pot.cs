@@ -99,7 +99,7 @@ public sealed partial class SaladGame_TaskManager
         tissue!.ActiveSelf = true;
         var isDry = false;
         nose!.Taken += _ => isDry = true;
-        Sounds.Ask("Onion", () => isDry);
+        Sounds.Ask("Onion", () => isDry, since: 2);
         ShowHint("drag", tissue, nose.Object);
         yield return Wait.Until(() => isDry);
         EndHint();

@@ -68,6 +68,25 @@ public sealed class JellyGameTests : IDisposable
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>In its third play a child begins by itself; it is told what to do when it waits, or asks Zumi.</summary>
+    [Fact]
+    public void WhoKnowsTheGameIsToldWhatToDoOnlyWhenItWaits()
+    {
+        using var play = new Play("JellyGame", 1, 3);
+        Children.FollowHints(play, () => Find.Named("Packet") is { IsActive: true });
+        play.RunUntil(() => Sounds.Said is null, "silence", 10);
+        play.Run(2);
+        Assert.Null(Sounds.Said);
+        play.Run(1.5f);
+        Assert.StartsWith("jelly/powder", Sounds.Said?.Name);
+
+        play.Tap(WaitForTool(play, "Packet"));
+        WaitForTool(play, "Jug");
+        play.RunUntil(() => Sounds.Said is null, "silence", 10);
+        play.Tap(Find.Tagged("Zumi")!.Position + new Vector2(0, 1.5f));
+        Assert.StartsWith("jelly/water", Sounds.Said?.Name);
+    }
+
     [Fact]
     public void WhoLeavesWithFullHandsLeavesNoTrace()
     {
