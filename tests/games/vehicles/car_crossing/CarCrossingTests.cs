@@ -16,6 +16,7 @@ public class CarCrossingTests
         Children.NeverStops("CarCrossing");
         Children.Listens("CarCrossing", number: 5);
         Children.Guesses("CarCrossing");
+        Assert.NotNull(Children.Guessing("CarCrossing"));
     }
 
     /// <summary>The last gorge is as wide as the child is skilled, and the rock that would fill it is gone.</summary>
@@ -28,7 +29,7 @@ public class CarCrossingTests
     {
         using var play = new Play("CarCrossing");
         Children.FollowHints(play, () => Game.step == 2 && Grid.IsFree);
-        while (Game.moveCount + Grid.MovesLeft < moves)
+        while (Game.moveCount + Grid.Guide.MovesLeft < moves)
         {
             Game.AddMove();
         }

@@ -20,6 +20,7 @@ public class RollerCoasterTests
         Children.NeverStops("RollerCoaster");
         Children.Listens("RollerCoaster", number: 5);
         Children.Guesses("RollerCoaster");
+        Assert.NotNull(Children.Guessing("RollerCoaster"));
     }
 
     [Fact]

@@ -77,6 +77,17 @@ public sealed class CarCrossing_Block : Component
         fall = Run(Fall(target, isFalling ? 0 : Notices));
     }
 
+    /// <summary>In a bow to the top of another stack; wait for it with <c>yield return</c>.</summary>
+    public Routine GoTo(CarCrossing_Slot slot)
+    {
+        originalSlot = currentSlot!;
+        Leave();
+        Need<SortingGroup>().Order = InHand;
+        return fall = Run(Fly(slot));
+    }
+
+    public void Honk() => Sounds.PlayAt(Content.Sound($"cars/{type.who}-horn"), Position, 0.7f);
+
     /// <summary>It has found its like, and stays.</summary>
     public void Settle()
     {
@@ -128,7 +139,7 @@ public sealed class CarCrossing_Block : Component
         {
             Leave();
         }
-        var landing = currentSlot is null ? grid.LandingAt(place, this) : null;
+        var landing = currentSlot is null ? grid.FindNearestSlot(place) : null;
         ghostInstance.Switch(landing is not null);
         if (landing is not null)
         {
@@ -156,7 +167,7 @@ public sealed class CarCrossing_Block : Component
             }
             return;
         }
-        if (grid.LandingAt(Position, this) is { } slot)
+        if (grid.FindNearestSlot(Position) is { } slot)
         {
             Land(slot);
             return;
@@ -220,7 +231,7 @@ public sealed class CarCrossing_Block : Component
         var others = grid.OpenColumns(originalSlot.col);
         if (isUp)
         {
-            if (grid.HomeOf(this) is { } home)
+            if (grid.Guide.HomeOf(this) is { } home)
             {
                 // It was shown, not found.
                 grid.gameManager.AddMove();
@@ -271,10 +282,7 @@ public sealed class CarCrossing_Block : Component
             SitDown();
             return;
         }
-        originalSlot = currentSlot;
-        Leave();
-        Need<SortingGroup>().Order = InHand;
-        fall = Run(Fly(slot));
+        GoTo(slot);
     }
 
     private IEnumerator<Wait> Fly(CarCrossing_Slot slot)
@@ -306,6 +314,4 @@ public sealed class CarCrossing_Block : Component
         Object.LocalScale = Vector2.One;
         Need<SortingGroup>().Order = currentSlot?.row ?? 0;
     }
-
-    private void Honk() => Sounds.PlayAt(Content.Sound($"cars/{type.who}-horn"), Position, 0.7f);
 }

@@ -79,7 +79,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     /// <summary>The cars lie ready.</summary>
     public void BeginSorting()
     {
-        needed += gridManager.MovesLeft;
+        needed += gridManager.Guide.MovesLeft;
         HandTutorial.Here?.ResetValues();
         var isNew = !teachesOnce || !SortingLesson.IsKnown;
         if (step == 1 && teachesOnce)
@@ -210,7 +210,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     /// <summary>The whole task as it stands now: which car to take next.</summary>
     private SoundClip? Ask()
     {
-        if (!gridManager.IsFree || gridManager.Nearest is not { } type)
+        if (!gridManager.IsFree || gridManager.Guide.Nearest is not { } type)
         {
             return null;
         }

@@ -4,15 +4,10 @@ namespace Velundra.Games.Vehicles.Common;
 /// The stacks of one crossing: deals the cars, lets them fall and land, notices which stacks are done, and always knows a move
 /// that leads on.
 /// </summary>
-public sealed class CarCrossing_GridManager : Component
+public sealed partial class CarCrossing_GridManager : Component
 {
-    /// <summary>A stack that is done is admired for so long before the next car can be taken.</summary>
-    private const float Admired = 1.2f;
-
     /// <summary>Cars come from above the view.</summary>
     private const float Above = 6.2f;
-
-    private static readonly Color Resting = new(0.7058824f, 0.7058824f, 0.7058824f);
 
     public float cellSize = 1.7f;
 
@@ -58,16 +53,19 @@ public sealed class CarCrossing_GridManager : Component
     /// <summary>From the last car that has come down to the last stack that is done.</summary>
     private bool isBeingSorted;
 
+    public CarCrossing_GridManager() => Guide = new SortingGuide(this);
+
     [NotInScene]
     public bool sequenceIsBeingCreated { get; private set; }
 
     [NotInScene]
     public bool coroutineIsRunning { get; private set; }
 
-    /// <summary>A car can be taken now: one at a time.</summary>
-    public bool IsFree => isBeingSorted && !coroutineIsRunning && !gameManager.gameOver && !gameManager.isDragging;
+    /// <summary>Knows what to do next.</summary>
+    public SortingGuide Guide { get; }
 
-    public int MovesLeft => Sorting.MovesLeft(Stacks());
+    /// <summary>A car can be taken now: one at a time.</summary>
+    public bool IsFree => isBeingSorted && !coroutineIsRunning && !Guide.IsHelping && !gameManager.gameOver && !gameManager.isDragging;
 
     /// <summary>Puts up the places of the current level and drops its cars in.</summary>
     public void GenerateSlots()
@@ -96,7 +94,7 @@ public sealed class CarCrossing_GridManager : Component
     }
 
     /// <summary>Where a car comes to lie that is let go here: on top of the nearest stack, unless that is full or far away.</summary>
-    public CarCrossing_Slot? LandingAt(Vector2 place, CarCrossing_Block block)
+    public CarCrossing_Slot? FindNearestSlot(Vector2 place)
     {
         var column = ColumnAt(place);
         return column < 0 ? null : Top(column);
@@ -146,25 +144,6 @@ public sealed class CarCrossing_GridManager : Component
     /// <summary>Stacks that have room, but for one.</summary>
     public List<int> OpenColumns(int except) => [.. Enumerable.Range(0, currentLevel.columns).Where(column => column != except && Top(column) is not null)];
 
-    /// <summary>Where the car belongs by the shortest way, if it lies wrong and there is room.</summary>
-    public int? HomeOf(CarCrossing_Block block)
-    {
-        var stacks = Stacks();
-        var left = Sorting.MovesLeft(stacks);
-        var (row, from) = (block.currentSlot!.row, block.currentSlot.col);
-        foreach (var to in OpenColumns(from))
-        {
-            var after = Stacks();
-            after[from].RemoveAt(row);
-            after[to].Add(stacks[from][row]);
-            if (Sorting.MovesLeft(after) < left)
-            {
-                return to;
-            }
-        }
-        return null;
-    }
-
     /// <summary>"Here, perhaps!"</summary>
     public void Call(int column)
     {
@@ -188,9 +167,15 @@ public sealed class CarCrossing_GridManager : Component
     /// <summary>A car has been moved and lies on another stack, or on its own again.</summary>
     public void TakeMove(CarCrossing_Block block, int from)
     {
-        gameManager.AddMove();
         var slot = block.currentSlot!;
         TriggerColumnGravity(slot.col);
+        if (Guide.IsHelping)
+        {
+            CheckAllColumnsAfterMove(slot);
+            return;
+        }
+        gameManager.AddMove();
+        Guide.Judge(block, from);
         var below = slot.row > 0 ? slotGrid[slot.row - 1, slot.col]?.currentBlock : null;
         if (below is not null && below.type != block.type)
         {
@@ -204,40 +189,14 @@ public sealed class CarCrossing_GridManager : Component
         CheckAllColumnsAfterMove(slot);
     }
 
-    public void CheckAllColumnsAfterMove(CarCrossing_Slot slot)
-    {
-        PlayLanding(slot);
-        Run(CheckColumns());
-    }
-
-    /// <summary>Three alike, and nothing on them.</summary>
-    public bool CheckColumnOrganized(int col) => !alreadyOrganized.ContainsKey(col) && Sorting.IsSorted(Stack(col))
-        && Enumerable.Range(0, Sorting.Alike).All(row => slotGrid[row, col]!.currentBlock is { isFalling: false });
-
     protected override void OnFrame()
     {
         if (wasFree != IsFree)
         {
             wasFree = !wasFree;
-            PointHint();
+            Guide.PointHint();
         }
     }
-
-    /// <summary>Shows the hand a move that leads on from how things lie now.</summary>
-    private void PointHint()
-    {
-        if (IsFree && Sorting.Next(Stacks(), currentLevel.rows) is { } move && Top(move.To) is { } to && slotGrid[move.Row, move.From]?.currentBlock is { } block)
-        {
-            HandTutorial.Here?.GetObject(block.Object, to.Object);
-        }
-        else
-        {
-            HandTutorial.Here?.GetObject(null, null);
-        }
-    }
-
-    /// <summary>The kind of which most lies in one stack already, and which isn't done: to be asked for.</summary>
-    public CarCrossing_BlockType? Nearest => Sorting.Next(Stacks(), currentLevel.rows) is { } move ? slotGrid[move.Row, move.From]?.currentBlock?.type : null;
 
     private List<int> Stack(int column)
     {
@@ -252,7 +211,8 @@ public sealed class CarCrossing_GridManager : Component
         return stack;
     }
 
-    private List<int>[] Stacks() =>
+    /// <summary>Kinds from the lowest up.</summary>
+    public List<int>[] Stacks() =>
         [.. Enumerable.Range(0, currentLevel.columns).Select(column => alreadyOrganized.TryGetValue(column, out var kind) ? [kind, kind, kind] : Stack(column))];
 
     private int ColumnAt(Vector2 place)
@@ -292,6 +252,7 @@ public sealed class CarCrossing_GridManager : Component
         yield return Wait.Seconds(0.3f);
         sequenceIsBeingCreated = false;
         isBeingSorted = true;
+        Guide.Begin();
         gameManager.BeginSorting();
     }
 
@@ -310,104 +271,5 @@ public sealed class CarCrossing_GridManager : Component
         block.Need<SortingGroup>().Order = row;
         block.SnapToSlot(slot, 0.28f);
         CallLater(() => audioManager.PlaySFX("Collision1"), 0.26f);
-    }
-
-    private void PlayLanding(CarCrossing_Slot slot)
-    {
-        var (type, r) = (slot.currentBlock?.type, slot.row);
-        if (type is null)
-        {
-            return;
-        }
-        var one = r > 0 ? slotGrid[r - 1, slot.col]?.currentBlock?.type : null;
-        var two = r > 1 ? slotGrid[r - 2, slot.col]?.currentBlock?.type : null;
-        var (hasStars, effect) = (r, one == type, one == type && two == type) switch
-        {
-            (2, _, true) => (true, "Collision3"),
-            ( > 2, _, true) => (true, "Collision2"),
-            (0, _, _) => (false, "Collision1"),
-            (1, true, _) => (true, "Collision2"),
-            (_, true, _) => (true, "Collision1"),
-            _ => (false, one is null ? "" : "Drop"),
-        };
-        audioManager.PlaySFX(effect);
-        if (hasStars && starParticle is not null)
-        {
-            starParticle.Copy(null, slot.Position - new Vector2(0, cellSize / 2)).Destroy(2);
-        }
-    }
-
-    private IEnumerator<Wait> CheckColumns()
-    {
-        yield return Wait.Seconds(0.2f);
-        // Whoever holds a car may put it back where it came from.
-        yield return Wait.Until(() => !gameManager.isDragging);
-        if (coroutineIsRunning)
-        {
-            coroutineHasCalled = true;
-            yield break;
-        }
-        coroutineIsRunning = true;
-        do
-        {
-            coroutineHasCalled = false;
-            var done = Enumerable.Range(0, currentLevel.columns).Where(CheckColumnOrganized).ToList();
-            for (var i = 0; i < done.Count; i++)
-            {
-                if (i == 0)
-                {
-                    HandTutorial.Here?.GetObject(null, null);
-                    audioManager.PlaySFX("ColumnDone");
-                }
-                Finish(done[i], isCombo: done.Count > 1);
-                yield return Wait.Seconds(Admired);
-            }
-        }
-        while (coroutineHasCalled);
-        coroutineIsRunning = false;
-        PointHint();
-    }
-
-    private void Finish(int column, bool isCombo)
-    {
-        var type = slotGrid[0, column]!.currentBlock!.type;
-        alreadyOrganized[column] = allTypes.IndexOf(type);
-        isBeingSorted = alreadyOrganized.Count < currentLevel.columns;
-        var cars = new List<SceneObject>();
-        for (var row = 0; row < currentLevel.rows; row++)
-        {
-            var slot = slotGrid[row, column]!;
-            if (slot.currentBlock is { } block)
-            {
-                cars.Add(block.Object);
-                Run(StandOut(block, row));
-                block.Settle();
-            }
-            slot.Object.Destroy();
-        }
-        gameManager.ColumnOrganized(column, type.id, type.color, isCombo);
-        CallLater(() => gameManager.ride.Lay(column, cars, type), 0.55f);
-    }
-
-    /// <summary>They shine and honk, one after the other, and then they rest.</summary>
-    private static IEnumerator<Wait> StandOut(CarCrossing_Block block, int row)
-    {
-        var (car, shine, type) = (block.Object, block.shine, block.type);
-        var picture = car.Need<SpriteRenderer>();
-        yield return Wait.Seconds(0.12f * row);
-        if (!car.Exists())
-        {
-            yield break;
-        }
-        picture.Picture = type.icon;
-        shine.Visible = true;
-        Sounds.PlayAt(Content.Sound($"cars/{type.who}-horn"), car.Position, 0.5f, 1 + 0.12f * row);
-        car.PunchScale(0.16f, 0.5f, 2);
-        yield return Wait.Seconds(1.6f);
-        if (car.Exists())
-        {
-            shine.Visible = false;
-            picture.TintTo(Resting, 0.5f);
-        }
     }
 }

@@ -70,6 +70,15 @@ public static class Sorting
         return null;
     }
 
+    /// <summary>How they lie after a move; the stacks themselves stay.</summary>
+    public static List<int>[] After(IReadOnlyList<IReadOnlyList<int>> stacks, Move move)
+    {
+        List<int>[] after = [.. stacks.Select(stack => stack.ToList())];
+        after[move.From].RemoveAt(move.Row);
+        after[move.To].Add(stacks[move.From][move.Row]);
+        return after;
+    }
+
     public static bool IsSorted(IReadOnlyList<int> stack) => stack.Count == Alike && Count(stack, stack[0]) == Alike;
 
     /// <summary>Which kind belongs where, so that as little as possible has to be moved.</summary>
