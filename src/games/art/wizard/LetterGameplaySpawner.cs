@@ -53,6 +53,8 @@ public sealed class LetterGameplaySpawner : Component
 
     public event Action? OnLetterCompleted;
 
+    public event Action? OnStrokeStarted;
+
     /// <summary>A finished stroke, and whether it was a dot.</summary>
     public event Action<int, bool>? OnStrokeCompleted;
 
@@ -91,9 +93,8 @@ public sealed class LetterGameplaySpawner : Component
 
     public void SetTargetLetter(LetterPath letterPrefab) => targetLetterPrefab = letterPrefab;
 
-    public Picture? GetStickerForCard(int cardIndex) => Target?.GetStickerData(cardIndex)?.Picture;
-
-    public string GetStickerDisplayName(int cardIndex) => Target?.GetStickerData(cardIndex)?.Text ?? "";
+    /// <summary>The letter's thing for that card: its picture and its word.</summary>
+    public Word? GetStickerForCard(int cardIndex) => Target?.GetStickerData(cardIndex);
 
     public void SpawnCurrentTargetLetter()
     {
@@ -172,6 +173,7 @@ public sealed class LetterGameplaySpawner : Component
         }
         var handle = pathHandlePrefab.Object.Copy(letter.Object, ways[0][0]).Need<PathDragHandle>();
         handle.Init(ways, activeProgressLines, strokeSpawnedDots, activeDotColor);
+        handle.OnStrokeStarted += _ => OnStrokeStarted?.Invoke();
         handle.OnStrokeCompleted += index =>
         {
             DotsLeft = strokes.Skip(index + 1).All(stroke => stroke.IsDot) ? strokes.Count - index - 1 : 0;

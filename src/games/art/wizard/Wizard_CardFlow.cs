@@ -35,6 +35,9 @@ public sealed class Wizard_CardFlow : Component
     public float displayWaitDelay = 1.8f;
     public float inPlaceShrinkDuration = 0.4f;
     public float inPlaceShrinkScale = 0.8f;
+
+    /// <summary>How far it moves up for what lies before it.</summary>
+    public float roomBelow = 0.6f;
     public int exitSortingOrder;
     public float flyToExitDuration = 0.5f;
     public Ease exitEase = Ease.InBack;
@@ -77,16 +80,28 @@ public sealed class Wizard_CardFlow : Component
         return Run(Fly());
     }
 
-    /// <summary>The letter is written: it moves up, and its thing can be unfolded.</summary>
+    /// <summary>The letter is written: it moves up.</summary>
     public void Keep(SceneObject writing)
     {
         Writing = writing;
         writing.SetParent(writingPlace);
         writing.MoveLocalTo(Vector2.Zero, 0.5f).Ease(Ease.InOutSine);
         writing.ScaleTo(WritingSize, 0.5f).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Its thing lies at its foot and can be unfolded.</summary>
+    public void ShowFold()
+    {
         fold.Object.ActiveSelf = true;
         fold.Object.LocalScale = Vector2.Zero;
         fold.Object.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>For what is to lie before it.</summary>
+    public void MakeRoom()
+    {
+        Object.ScaleTo(inPlaceShrinkScale, inPlaceShrinkDuration).Ease(Ease.InOutSine);
+        Object.MoveBy(new Vector2(0, roomBelow), inPlaceShrinkDuration).Ease(Ease.InOutSine);
     }
 
     /// <summary>Says its word and leaves the board.</summary>

@@ -6,35 +6,21 @@ namespace Velundra.Games.Art.Wizard;
 /// </summary>
 public sealed class Wizard_GameManager : Component
 {
-    private const string Written = "WizardGame_Letters";
-
     /// <summary>In which the writing flies to the cover and is seen there.</summary>
     private const float CoverTime = 2.2f;
-
-    /// <summary>How many letters of earlier plays the cover shows.</summary>
-    private const int OnCover = 6;
 
     /// <summary>What each of these plays brings.</summary>
     private const int LivingLine = 2, FoldedStage = 3, NoDots = 5;
 
-    /// <summary>From so many scribbles on the light says something.</summary>
-    private const int Scribbles = 2;
-
-    /// <summary>So much farther along the letter, and a touch wasn't in vain.</summary>
-    private const float Farther = 0.4f;
-
     public Wizard_SelectionFlow selectionFlow = null!;
     public SceneObject letterGameplayRoot = null!;
     public LetterGameplaySpawner letterSpawner = null!;
-
-    /// <summary>Marks the next bit of the way for the hint hand.</summary>
-    public SceneObject ahead = null!;
+    public LightGuide lightGuide = null!;
 
     public Zumi Zumi = null!;
     public SceneObject startPoint = null!;
     public SceneObject targetPoint = null!;
     public ParticleSystem? pa_Happy;
-    public ParticleSystem? p_win;
 
     public SceneObject cardsContainer = null!;
     public SceneObject leftCard = null!;
@@ -66,18 +52,13 @@ public sealed class Wizard_GameManager : Component
     public float[] dotAlphas = [1, 0.4f, 0.9f];
     public int[] dotCounts = [999, 999, 7];
 
-    /// <summary>On the book's cover: the child's letter, and those of earlier plays.</summary>
-    public SceneObject coverPlace = null!;
-    public Label coverLetters = null!;
+    /// <summary>Which thing goes with the letter? Asked from the second card on.</summary>
+    public Riddle riddle = null!;
+    public BookCover cover = null!;
 
-    public SoundClip[] notes = [];
-    public SoundClip? tear;
     public SoundClip? arrival;
 
     private int currentCardIndex;
-    private int scribbles;
-    private float reached;
-    private bool hasTraced;
     private Wizard_CardFlow? currentCard;
     private Func<SoundClip?> task = () => null;
 
@@ -93,38 +74,10 @@ public sealed class Wizard_GameManager : Component
         selectionFlow.OnSelectionFlowCompleted += index => Run(PlayCards(index));
         cardsContainer.ActiveSelf = false;
         letterGameplayRoot.ActiveSelf = false;
-        var known = Known();
-        coverLetters.Text = string.Join(' ', known.TakeLast(OnCover));
         Find.First<Reminder>()?.Task = () => task();
         Zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(OutfitType.showman);
         Run(Begin());
     }
-
-    protected override void OnFrame()
-    {
-        if (letterSpawner.currentHandleInstance is not { IsWaiting: true } light)
-        {
-            return;
-        }
-        ahead.Position = light.Ahead;
-        if (MathF.Abs(light.Reached - reached) > Farther)
-        {
-            reached = light.Reached;
-            HandTutorial.Here?.Succeed();
-        }
-        foreach (var touch in Touches.All)
-        {
-            // Whoever scribbles beside the line is called by the light.
-            if (touch.IsOver && !light.IsDragging && Vector2.Distance(touch.World, light.Position) > light.fingerHoldRadius && ++scribbles >= Scribbles)
-            {
-                scribbles = 0;
-                light.Object.Child("Star")!.PunchPlace(new Vector2(0, 0.16f), 0.7f, 6, 0);
-                Voice.Remark(Lines("wait"));
-            }
-        }
-    }
-
-    private static string[] Known() => Store.Text(Written).Split('|', StringSplitOptions.RemoveEmptyEntries);
 
     private IEnumerator<Wait> Begin()
     {
@@ -169,7 +122,6 @@ public sealed class Wizard_GameManager : Component
 
     private IEnumerator<Wait> PlayCards(int wand)
     {
-        letterSpawner.OnStrokeCompleted += PraiseStroke;
         letterSpawner.OnLetterCompleted += () => Run(Unfold());
         HandTutorial.Here?.Point(null);
         Voice.SayWhenQuiet(Line("wand-picked"));
@@ -177,6 +129,7 @@ public sealed class Wizard_GameManager : Component
         {
             (letterSpawner.ink, letterSpawner.dotInk) = (lines[wand], dots[wand]);
         }
+        lightGuide.AboutLine = Plays.Bring(LivingLine) ? lineVoices[wand] : Line("line-gold");
         cardsContainer.ActiveSelf = true;
         yield return Wait.Seconds(delayBeforeFanOut);
         foreach (var (card, side) in new[] { (leftCard, -1), (rightCard, 1) })
@@ -187,24 +140,24 @@ public sealed class Wizard_GameManager : Component
         yield return Wait.Seconds(fanDuration + delayBeforeFirstCard);
         for (currentCardIndex = 0; currentCardIndex < cardsInOrder.Length; currentCardIndex++)
         {
-            yield return Run(PlayCard(cardsInOrder[currentCardIndex], wand));
+            yield return Run(PlayCard(cardsInOrder[currentCardIndex]));
         }
         Run(Celebrate());
     }
 
-    private IEnumerator<Wait> PlayCard(Wizard_CardFlow card, int wand)
+    private IEnumerator<Wait> PlayCard(Wizard_CardFlow card)
     {
         currentCard = card;
-        card.SetSticker(letterSpawner.Target?.GetStickerData(currentCardIndex));
+        card.SetSticker(letterSpawner.GetStickerForCard(currentCardIndex));
         Voice.SayWhenQuiet(Deck.Draw(Lines("spell")));
-        Zumi.Do("Cast");
+        Zumi.Do(card == cardsInOrder[^1] ? "CastFinal" : "Cast");
         yield return Wait.Seconds(delayBeforeCardMoves);
         yield return card.PlayMagicFlow();
         SetDots();
         letterGameplayRoot.Position = card.Position;
         letterGameplayRoot.ActiveSelf = true;
         yield return Wait.Until(() => letterSpawner.currentHandleInstance is not null);
-        AskToTrace(wand);
+        AskToTrace();
         var isGone = false;
         void Gone() => isGone = true;
         card.OnCardExitCompleted += Gone;
@@ -223,45 +176,18 @@ public sealed class Wizard_GameManager : Component
         }
     }
 
-    private void AskToTrace(int wand)
+    private void AskToTrace()
     {
         var light = letterSpawner.currentHandleInstance!;
         Ask(currentCardIndex == 0 ? Line(Plays.Bring(NoDots) ? "blot-trace" : "trace") : null, () => letterSpawner.DotsLeft switch { 0 => Line("trace-again"), 1 => Line("dot"), 2 => Line("dots2"), _ => Line("dots3") }, () => light.Reached > 0);
-        light.OnStrokeStarted += _ => GameSounds.Trail?.Play(tear);
         if (currentCardIndex == 0)
         {
-            Show(light.Object, ahead);
+            Show(light.Object, lightGuide.ahead);
         }
         else
         {
-            HandTutorial.Here?.Point(light.Object, ahead);
+            HandTutorial.Here?.Point(light.Object, lightGuide.ahead);
         }
-        if (Plays.Bring(LivingLine) && !hasTraced)
-        {
-            light.OnStrokeCompleted += _ => Voice.Remark(lineVoices[wand]);
-        }
-    }
-
-    /// <summary>A note higher with each stroke.</summary>
-    private void PraiseStroke(int stroke, bool isDot)
-    {
-        scribbles = 0;
-        GameSounds.Trail?.Clip = null;
-        GameSounds.Effects?.PlayOneShot(notes[Math.Min(stroke, notes.Length - 1)]);
-        HandTutorial.Here?.Succeed();
-        if (letterSpawner.currentHandleInstance!.IsComplete())
-        {
-            // Its name comes next.
-        }
-        else if (isDot)
-        {
-            Voice.Remark(Line("dotted1"));
-        }
-        else if (!hasTraced && !Plays.Bring(LivingLine))
-        {
-            Voice.Remark(Line("line-gold"));
-        }
-        hasTraced = true;
     }
 
     private IEnumerator<Wait> Unfold()
@@ -270,23 +196,28 @@ public sealed class Wizard_GameManager : Component
         letterGameplayRoot.ActiveSelf = false;
         HandTutorial.Here?.Point(null);
         card.Keep(letterSpawner.Writing!);
-        GameSounds.Narrator.SayWhenQuiet(letterSpawner.Target!.Letter.Voice);
+        var letter = letterSpawner.Target!.Letter;
+        GameSounds.Narrator.SayWhenQuiet(letter.Voice);
         Zumi.Clap();
         yield return Wait.Seconds(0.6f);
-        var fold = card.fold;
-        Ask(currentCardIndex == 0 ? Line("unfold") : null, () => Line("unfold-again"), () => fold.IsUp);
         if (currentCardIndex == 0)
         {
-            Show(fold.grip, fold.top);
+            card.ShowFold();
+            Ask(Line("unfold"), () => Line("unfold-again"), () => card.fold.IsUp);
+            Show(card.fold.grip, card.fold.top);
+            yield return Wait.Until(() => card.fold.IsUp);
+            HandTutorial.Here?.Point(null);
+            // With this sound begins what stands there.
+            GameSounds.Narrator.SayWhenQuiet(letter.Sound);
         }
         else
         {
-            HandTutorial.Here?.Point(fold.grip, fold.top);
+            task = () => riddle.IsSolved ? null : Line("which-again");
+            card.MakeRoom();
+            yield return Run(riddle.Ask(letter, card.Sticker!));
+            card.ShowFold();
+            card.fold.Rise();
         }
-        yield return Wait.Until(() => fold.IsUp);
-        HandTutorial.Here?.Point(null);
-        // With this sound begins what stands there.
-        GameSounds.Narrator.SayWhenQuiet(letterSpawner.Target!.Letter.Sound);
         yield return Wait.Seconds(0.4f);
         card.PlayExitFlow();
     }
@@ -294,8 +225,7 @@ public sealed class Wizard_GameManager : Component
     private IEnumerator<Wait> Celebrate()
     {
         task = () => null;
-        var sign = letterSpawner.Target!.LetterChar.ToString();
-        Store.Set(Written, string.Join('|', Known().Where(letter => letter != sign).Append(sign)));
+        BookCover.Remember(letterSpawner.Target!.LetterChar);
         var count = Math.Min(cardsInOrder.Length, cardReturnPoints.Length);
         var highlight = cardsInOrder[0].highlightHoldDuration + 2 * cardsInOrder[0].popDuration + delayBetweenCardHighlights;
         Find.Named<WinHandler>("WinManager")?.OnWin(delayAfterHappy + delayBeforeHighlightStarts + count * (delayBetweenArrivals + highlight) + CoverTime);
@@ -315,22 +245,7 @@ public sealed class Wizard_GameManager : Component
             yield return Run(cardsInOrder[i].PlayHighlightSequence());
             yield return Wait.Seconds(delayBetweenCardHighlights);
         }
-        WriteOnCover();
-    }
-
-    /// <summary>The child's own writing flies onto the book.</summary>
-    private void WriteOnCover()
-    {
-        var writing = cardsInOrder[^1].Writing!;
-        writing.SetParent(coverPlace);
-        writing.ScaleTo(1, 0.7f).Ease(Ease.InOutSine);
-        writing.JumpTo(coverPlace.Position, 1, 0.7f).Then(() =>
-        {
-            GameSounds.Effects?.PlayOneShot(arrival);
-            coverPlace.Parent!.Hop();
-            p_win?.Play();
-            Voice.SayWhenQuiet(Line("win2"));
-        });
+        cover.Receive(cardsInOrder[^1].Writing!).Then(() => Voice.SayWhenQuiet(Line("win2")));
         // Both hands are free for the party.
         foreach (var wand in selectionFlow.handObjects)
         {

@@ -33,4 +33,24 @@ public sealed class WizardGameTests
         Assert.True(Find.Named("CoverPlace")!.Children.Count == 1);
         Assert.EndsWith(Find.First<LetterGameplaySpawner>(inactive: true)!.Target!.letter, Store.Text("WizardGame_Letters"));
     }
+
+    /// <summary>The other things say their names and hop home.</summary>
+    [Fact]
+    public void OnlyWhatBeginsWithTheLetterStaysOnItsCard()
+    {
+        using var play = new Play("WizardGame");
+        var riddle = Find.First<Riddle>()!;
+        Children.FollowHints(play, () => !riddle.IsSolved);
+        play.Run(0.6f);
+        var things = Find.All<Carried>().Where(thing => thing.Get<Called>() is not null).ToList();
+        var (wrong, right) = (things.First(thing => !riddle.card.Takes(thing.Object)), things.Single(thing => riddle.card.Takes(thing.Object)));
+        var home = wrong.Position;
+
+        play.Drag(home, riddle.card.Position);
+        play.Run(3);
+        Assert.Equal((false, home), (riddle.IsSolved, wrong.Position));
+
+        play.Drag(right.Position, riddle.card.Position);
+        Assert.True(riddle.IsSolved);
+    }
 }
