@@ -6,32 +6,28 @@ public sealed class MiniGameCompletionReporter : Component
 {
     private bool hasCompletedSuccessfully;
 
-    public void CompleteSuccess()
+    /// <param name="finale">Seconds of the game's own surprise, after which the child is led back; what it has earned is safe before it.</param>
+    public void CompleteSuccess(float finale = 0)
     {
-        if (!hasCompletedSuccessfully)
+        if (!hasCompletedSuccessfully && Town is { } town)
         {
             hasCompletedSuccessfully = true;
-            End(isWon: true);
+            town.GameWon();
+            CallLater(LeadBack, finale);
         }
     }
 
-    public void CompleteFail() => End(isWon: false);
-
-    private static void End(bool isWon)
+    public void CompleteFail()
     {
-        if (SceneFlowManager.Instance is not { shouldReturnToMapOnManualExit: true } flow)
+        if (Town is { } town)
         {
-            return;
+            town.GameLost();
+            LeadBack();
         }
-        if (isWon)
-        {
-            flow.GameWon();
-        }
-        else
-        {
-            flow.GameLost();
-        }
-        // Home, where the day's play is over.
-        ReturnProtocol.LoadSavedScene();
     }
+
+    private static SceneFlowManager? Town => SceneFlowManager.Instance is { shouldReturnToMapOnManualExit: true } flow ? flow : null;
+
+    /// <summary>To the town; home, where the day's play is over.</summary>
+    private static void LeadBack() => ReturnProtocol.LoadSavedScene();
 }

@@ -7,7 +7,7 @@ namespace Velundra.Games.Skill.Apples;
 /// tree, then under its leaves, then the child shakes them down onto the grass. How fast the wishes were fulfilled decides how many
 /// apples are wished for next time.
 /// </summary>
-public sealed class AppleSpawner : ClassicSkillGame
+public sealed partial class AppleSpawner : ClassicSkillGame
 {
     private const int Steps = 3;
     private const string Most = "appleCount";
@@ -47,7 +47,6 @@ public sealed class AppleSpawner : ClassicSkillGame
     public SpriteRenderer foalWish = null!;
     public SoundClip? askFoal;
     public SoundClip? askWorm;
-    public HedgehogBall ball = null!;
 
     public SoundClip? WinSound;
     public ParticleSystem? Warning;
@@ -55,16 +54,6 @@ public sealed class AppleSpawner : ClassicSkillGame
 
     /// <summary>Leaves that a touch on the tree sends down.</summary>
     public ParticleSystem? gust;
-
-    /// <summary>The apples that fall at the end.</summary>
-    public ParticleSystem? rain;
-
-    /// <summary>Those that lie on the grass afterwards.</summary>
-    public SceneObject? feast;
-
-    public SoundClip? sneezing;
-    public SoundClip? raining;
-    public SoundClip? rolled;
 
     /// <summary>Zumi may say a word after so many seconds.</summary>
     public float resetInterval = 13;
@@ -153,17 +142,10 @@ public sealed class AppleSpawner : ClassicSkillGame
     {
         base.OnFrame();
         PointHint();
-        if (stage > 0 && !gameOver)
+        if (stage > 0 && !Final)
         {
             time += Clock.Delta;
         }
-    }
-
-    /// <summary>The donkey has an apple stalk in its nose, and somebody collects what falls.</summary>
-    protected override float Finale()
-    {
-        Run(Sneeze());
-        return Plays.Bring(5) ? 8 : 5;
     }
 
     /// <summary>From the last apple of the right kind to the basket. A worm has to leave it first, and its leaf.</summary>
@@ -298,26 +280,5 @@ public sealed class AppleSpawner : ClassicSkillGame
         }
         hanging.Clear();
         high.Clear();
-    }
-
-    private IEnumerator<Wait> Sneeze()
-    {
-        winzumy?.Play(sneezing);
-        donkey.Sneeze();
-        yield return Wait.Seconds(1.5f);
-        gust?.Play();
-        rain?.Play();
-        foreach (var apple in Left)
-        {
-            apple.MoveBy(new Vector2(0, -9), Chance.Range(0.7f, 1.1f)).Ease(Ease.InQuad);
-        }
-        yield return Wait.Seconds(0.8f);
-        feast.Switch(true);
-        if (Plays.Bring(5))
-        {
-            yield return Wait.Seconds(1);
-            yield return Run(ball.Roll([.. feast!.Children]));
-        }
-        winzumy.SayWhenQuiet(Plays.Bring(5) ? rolled : raining);
     }
 }

@@ -15,11 +15,6 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     /// <summary>One star for each stage, lit when it is done; those of the tray, unless the scene has others.</summary>
     public List<ImageView> loadMain = [];
 
-    /// <summary>Darkens the game when <see cref="LerpAlpha"/> is called.</summary>
-    public SpriteRenderer? paneldark;
-    public float targetAlpha = 0.7f;
-    public float duration = 3;
-
     /// <summary>The lesson's opening, then one clip for each scenario.</summary>
     public SoundClip[] lernSound = [];
 
@@ -31,9 +26,6 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     /// <summary>Zumi's voice, and what he may say while the child plays.</summary>
     public AudioSource? winzumy;
     public SoundClip[] Sounder = [];
-
-    /// <summary>Hidden when the game begins.</summary>
-    public SceneObject? baner;
 
     /// <summary>The narrator.</summary>
     public AudioSource? audioSource1;
@@ -55,11 +47,9 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     [NotInScene]
     public bool finish;
 
-    /// <summary>The score is stored and the clock stands.</summary>
+    /// <summary>The last stage is done: the score is stored, and the clock stands.</summary>
     [NotInScene]
     public bool Final;
-
-    public bool gameOver => hasWon;
 
     bool IKeepsScore.KeepsScore => Skills.Count > 0;
 
@@ -101,19 +91,6 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
         base.CountMistake();
         AddTime();
     }
-
-    public void DeactivateAllImages()
-    {
-        foreach (var image in loadMain)
-        {
-            if (image.Exists())
-            {
-                image.Object.ActiveSelf = false;
-            }
-        }
-    }
-
-    public void LerpAlpha() => paneldark?.FadeTo(targetAlpha, duration).Ease(Ease.Linear);
 
     /// <summary>A little lesson: an opening, then one of the scenarios with its particles. One at a time, and never into somebody's words.</summary>
     public void randomSenario()
@@ -170,7 +147,6 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
     protected override void OnStart()
     {
         base.OnStart();
-        baner.Switch(false);
         winzumy ??= zumi?.Get<AudioSource>();
         audioSource1 ??= GameSounds.Narrator;
         if (loadMain.Count == 0 && Find.First<StageStars>() is { } tray)

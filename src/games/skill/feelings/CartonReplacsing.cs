@@ -4,7 +4,9 @@ namespace Velundra.Games.Skill.Feelings;
 public sealed class CartonReplacsing : Component
 {
     private const float Gathered = 0.2f;
-    private const float Trying = 2.8f;
+
+    /// <summary>So long she tries what isn't looked for, and so much longer what comes after that.</summary>
+    private const float Trying = 2.8f, TryingMore = 1;
 
     /// <summary>The star of the theatre, and who else comes up in the end.</summary>
     public Person puppet = null!;
@@ -26,6 +28,9 @@ public sealed class CartonReplacsing : Component
 
     private DraggingEhs? played;
     private Routine? scene;
+
+    /// <summary>What she has tried for the feeling that is looked for.</summary>
+    private int tried;
     private bool isOpen;
 
     /// <summary>She hasn't had her say yet.</summary>
@@ -36,7 +41,7 @@ public sealed class CartonReplacsing : Component
     public float Await(DraggingEhs card, int stage)
     {
         Stop(scene);
-        played = card;
+        (played, tried) = (card, 0);
         about.Picture = card.about;
         about.Object.ActiveSelf = stage < 2;
         Draw(stage < 2);
@@ -84,7 +89,7 @@ public sealed class CartonReplacsing : Component
         {
             one.PunchTurn(4, 1, 6);
         }
-        yield return Wait.Seconds(Trying);
+        yield return Wait.Seconds(Trying + tried++ * TryingMore);
         if (!wasUp)
         {
             ledge.Duck(0.3f);

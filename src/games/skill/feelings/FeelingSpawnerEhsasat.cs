@@ -103,10 +103,10 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     private void SpawnFeelings(int stage)
     {
         asked = stage;
-        step = Run(LayOut(stage));
+        step = Run(SpawnFeelingsAndSelectTag(stage));
     }
 
-    private IEnumerator<Wait> LayOut(int stage)
+    private IEnumerator<Wait> SpawnFeelingsAndSelectTag(int stage)
     {
         if (stage == 0)
         {
@@ -118,7 +118,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         {
             yield return Run(Help(drum));
         }
-        Choose(stage);
+        RandomCart(stage);
         if (stage > 0)
         {
             yield return Said(winzumy, twists.ElementAtOrDefault(stage - 1));
@@ -145,7 +145,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     }
 
     /// <summary>The cards of a stage, and which of them are looked for.</summary>
-    private void Choose(int stage)
+    private void RandomCart(int stage)
     {
         wanted = Deck.Draw("Feelings.asked", feelingPrefabs, Scenes);
         if (stage == 1 && Plays.Bring(Breathing) && !wanted[^1].Need<DraggingEhs>().hurts)

@@ -15,16 +15,17 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     /// <summary>So many things ail him in each step.</summary>
     private static readonly int[] Needs = [2, 2, 1];
 
-    /// <summary>So long he wears as a hat what doesn't help.</summary>
-    private const float Silliness = 2.8f;
+    /// <summary>So long he wears as a hat what doesn't help, and so much longer what comes after that.</summary>
+    private const float Silliness = 2.8f, MoreSilliness = 0.6f;
 
     private static readonly Color Shadow = new(0.36f, 0.25f, 0.42f);
 
     /// <summary>All that can be offered; the first is the plaster.</summary>
     public List<SceneObject> LoadObjectSenario = [];
 
-    /// <summary>Where the things of a step lie.</summary>
+    /// <summary>Where the things of a step lie; and closer together, where there are more of them in later plays.</summary>
     public List<SceneObject> tr = [];
+    public List<SceneObject> closer = [];
 
     /// <summary>How a task begins; which thing it is, in their order; how it ends, and the praise.</summary>
     public SoundClip[] Startgame = [];
@@ -57,6 +58,9 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     private int taggedObjectIndex = -1;
     private int step;
     private int left;
+
+    /// <summary>Hats since something last helped.</summary>
+    private int hats;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill", "SocialSkill"];
 
@@ -111,7 +115,7 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
         hat.Object.ScaleTo(0.75f, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
         zumi?.Wonder();
         winzumy.Remark(silly);
-        yield return Wait.Seconds(Silliness);
+        yield return Wait.Seconds(Silliness + hats++ * MoreSilliness);
         hat.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         place.Enabled = true;
     }
@@ -221,16 +225,17 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     /// <summary>Something ails him, and three things lie there.</summary>
     private void Offer()
     {
-        helped = null;
+        (helped, hats) = (null, 0);
         var isLast = step == Needs.Length - 1;
         taggedObjectIndex = isLast ? 0 : 1 + Deck.Draw("FirstAid.needs", LoadObjectSenario.Count - 1);
+        var places = Plays.Bring(Hiccups) ? closer : tr;
         var others = Enumerable.Range(0, LoadObjectSenario.Count).Where(i => i != taggedObjectIndex).ToList();
         others.Shuffle();
-        List<int> offered = [taggedObjectIndex, .. others.Take(tr.Count - 1)];
+        List<int> offered = [taggedObjectIndex, .. others.Take(places.Count - 1)];
         offered.Shuffle();
         for (var p = 0; p < offered.Count; p++)
         {
-            var thing = LoadObjectSenario[offered[p]].Copy(null, tr[p].Position);
+            var thing = LoadObjectSenario[offered[p]].Copy(null, places[p].Position);
             thing.Need<ComeIn>().delay = 0.1f + p * 0.15f;
             instantiatedObjects.Add(thing);
             if (offered[p] == taggedObjectIndex)

@@ -28,9 +28,9 @@ public sealed class FishGameController : ClassicSkillGame
 
     public SoundClip? WinSound;
 
-    /// <summary>Bubbles where something was refused, crumbs where it was eaten.</summary>
+    /// <summary>Bubbles where something was refused, feedParticle where it was eaten.</summary>
     public ParticleSystem? Warning;
-    public ParticleSystem? crumbs;
+    public ParticleSystem? feedParticle;
 
     /// <summary>Plays when a stage is complete.</summary>
     public ParticleSystem? pe;
@@ -223,7 +223,7 @@ public sealed class FishGameController : ClassicSkillGame
     private void Feed(FoodChecker one)
     {
         fed.Add((one.full!, one.Object.LocalScale.X, one.HasHat));
-        PlayAt(crumbs, one);
+        PlayAt(feedParticle, one);
         one.Eat();
     }
 

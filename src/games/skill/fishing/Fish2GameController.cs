@@ -98,7 +98,7 @@ public sealed class Fish2GameController : ClassicSkillGame
         Warning?.Play();
         hook.GoAlong(one, home.Position);
         zumi?.Do("Surprised");
-        AddTime();
+        CountMistake();
         Hint?.AddMistake();
     }
 
@@ -113,6 +113,9 @@ public sealed class Fish2GameController : ClassicSkillGame
 
     /// <summary>A quick child meets more fish next time.</summary>
     public void LevelRating() => Store.Set(Most, time > 60 ? 3 : time > 45 ? 5 : 7);
+
+    /// <summary>Whoever was quick last time has more to catch, and shall not lose points by it: so it also counts how much was guessed.</summary>
+    protected override float Score() => base.Score() * Care(caught.Count);
 
     protected override void OnStart()
     {
@@ -130,7 +133,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!gameOver)
+        if (!Final)
         {
             time += Clock.Delta;
         }

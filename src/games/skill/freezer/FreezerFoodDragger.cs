@@ -15,6 +15,7 @@ public sealed class FreezerFoodDragger : ReturningItem
         if (PlaceUnder() is null)
         {
             ItsGame?.CountMistake();
+            GameSounds.Narrator.Remark(says);
         }
         base.CheckForCollisions();
     }

@@ -150,7 +150,7 @@ public sealed class FreezerGameController : ClassicSkillGame
             onShelves.Add(place);
             if (i < ToPlace)
             {
-                place.Need<DropPlace>().Taken += Place;
+                place.Need<DropPlace>().Taken += Check;
                 place.Need<DropPlace>().Refused += _ => penguin?.Shake();
             }
         }
@@ -195,7 +195,7 @@ public sealed class FreezerGameController : ClassicSkillGame
         }
     }
 
-    private void Place(Carried food)
+    private void Check(Carried food)
     {
         score++;
         frozen.Add(food.Need<SpriteRenderer>().Picture!);

@@ -18,7 +18,7 @@ public sealed partial class TableRandomizer
 
     private bool isLifting;
 
-    private bool AwaitsWeight => isEaten && !squirrel.IsOpen && !isLifting && !isDone && set < weights.Count;
+    private bool AwaitsWeight => isEaten && !squirrel.IsOpen && !isLifting && !isDone && repetitionCount < weights.Count;
 
     public void TapHen() => Lift(0);
 
@@ -34,15 +34,15 @@ public sealed partial class TableRandomizer
     {
         if (AwaitsWeight)
         {
-            var asked = set;
-            weights[set].Object.Hop(0.15f);
-            winzumy.SayWhenQuiet(askWeights[set], () => isLifting || set != asked);
+            var asked = repetitionCount;
+            weights[repetitionCount].Object.Hop(0.15f);
+            winzumy.SayWhenQuiet(askWeights[repetitionCount], () => isLifting || repetitionCount != asked);
         }
     }
 
     private void Lift(int number)
     {
-        if (AwaitsWeight && number == set)
+        if (AwaitsWeight && number == repetitionCount)
         {
             isLifting = true;
             HandTutorial.Here?.Succeed();
@@ -60,7 +60,7 @@ public sealed partial class TableRandomizer
         var (ground, body) = (animal.Position, animal.Need<Puppet>());
         var order = body.Order;
         body.Order = 31;
-        yield return arm.Raise(0.75f + 0.15f * set);
+        yield return arm.Raise(0.75f + 0.15f * repetitionCount);
         yield return animal.Object.JumpTo(arm.palm.Position, 1, 0.5f);
         animal.Object.SetParent(arm.palm);
         animal.Answer();

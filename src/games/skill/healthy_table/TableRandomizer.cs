@@ -49,7 +49,9 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     private readonly List<FoodCover> covers = [];
     private MoveSysteTable? good;
     private SoundClip? comment;
-    private int set;
+
+    /// <summary>Breakfasts that he has had.</summary>
+    private int repetitionCount;
     private bool isEaten;
     private bool isDone;
 
@@ -61,7 +63,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
-    protected override (SceneObject? Thing, SceneObject? Place) NextMove => AwaitsWeight ? (weights[set].Object, null)
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove => AwaitsWeight ? (weights[repetitionCount].Object, null)
         : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? Uncovered(Find.Tagged("nut"), squirrel.Object)
         : !good.Exists() || isEaten ? default
         : good.IsAtHome ? (good.Object, null)
@@ -137,11 +139,11 @@ public sealed partial class TableRandomizer : ClassicSkillGame
 
     private void StartMaine(int number)
     {
-        (set, isEaten, isDone) = (number, false, false);
-        var isOnWater = set == Sets - 1;
+        (repetitionCount, isEaten, isDone) = (number, false, false);
+        var isOnWater = repetitionCount == Sets - 1;
         var places = isOnWater ? boats : tr;
-        var isMuddy = set == 0 && Plays.Bring(2);
-        var feedsSquirrel = set == SquirrelsSet && squirrel.Object.ActiveSelf;
+        var isMuddy = repetitionCount == 0 && Plays.Bring(2);
+        var feedsSquirrel = repetitionCount == SquirrelsSet && squirrel.Object.ActiveSelf;
         var foods = Deck.Draw("Table.bad", badLoadObjectScenario, places.Count - 1);
         var right = goodLoadObjectScenario[Deck.Draw("Table.good", goodLoadObjectScenario.Count, one =>
             (!isMuddy || washable.Contains(goodLoadObjectScenario[one])) && (!feedsSquirrel || goodLoadObjectScenario[one] != nuts))];
@@ -165,7 +167,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
                 good.mud.ActiveSelf = stream.Object.ActiveSelf = isMuddy;
                 good.Eaten += Swallow;
             }
-            if (set == 1)
+            if (repetitionCount == 1)
             {
                 var lid = cover.Copy<FoodCover>(null, places[i].Position + new Vector2(0, 0.7f));
                 lid.food = food.Get<SpriteRenderer>();
@@ -173,7 +175,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
             }
         }
         PointHint();
-        if (set == 0)
+        if (repetitionCount == 0)
         {
             Hint?.SetTutorial("");
         }
@@ -197,11 +199,11 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         zumi?.Clap();
         startParticle?.Play();
         GameSounds.Effects?.PlayOneShot(WinSound);
-        isDone = set == Sets - 1;
+        isDone = repetitionCount == Sets - 1;
         AskWeight();
     }
 
-    private float Leave(int set)
+    private float Leave(int number)
     {
         Clear();
         return 1.4f;
@@ -222,7 +224,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     }
 
     private SoundClip? Task() => isDone || isLifting ? null
-        : AwaitsWeight ? askWeights[set]
+        : AwaitsWeight ? askWeights[repetitionCount]
         : good is { IsAtHome: true } && !isEaten ? askBite
         : squirrel.IsOpen ? askNuts
         : stream.IsOpen ? askWash : Deck.Draw(StartQClip);
@@ -230,7 +232,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     /// <summary>In the first round; then he knows.</summary>
     private void SayOnce(SoundClip? line, Func<bool> isDone)
     {
-        if (set == 0)
+        if (repetitionCount == 0)
         {
             audioSource1.SayWhenQuiet(line, isDone);
         }

@@ -32,7 +32,7 @@ public sealed class JobGameController : ClassicSkillGame
     public ParticleSystem? Warning;
 
     /// <summary>Hides how a stage goes, and in the end how everybody works.</summary>
-    public ParticleSystem? clouds;
+    public ParticleSystem? dissapearClouds;
     public ParticleSystem? work;
     public SoundClip[] noises = [];
 
@@ -176,7 +176,7 @@ public sealed class JobGameController : ClassicSkillGame
 
     private void Remove()
     {
-        clouds?.Play();
+        dissapearClouds?.Play();
         foreach (var box in boxes)
         {
             box.Object.Destroy(0.35f);
@@ -192,7 +192,7 @@ public sealed class JobGameController : ClassicSkillGame
         work?.Play();
         foreach (var noise in noises)
         {
-            clouds?.Play();
+            dissapearClouds?.Play();
             GameSounds.Effects?.PlayOneShot(noise);
             yield return Wait.Seconds(0.5f);
         }

@@ -106,7 +106,7 @@ public sealed class Garden2GameController : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!gameOver)
+        if (!Final)
         {
             time += Clock.Delta;
         }

@@ -26,7 +26,7 @@ public sealed class DestroingObjcts : Component
     private Routine? shaking;
 
     /// <summary>The tag of the paintings that belong here now.</summary>
-    public string Wanted => tags[season];
+    public string TagF => tags[season];
 
     [NotInScene]
     public bool IsPainted { get; private set; }
@@ -40,7 +40,7 @@ public sealed class DestroingObjcts : Component
         (season, IsPainted) = (number, false);
         Need<SpriteRenderer>().Picture = sketches[season];
         var place = Need<DropPlace>();
-        (place.takes, place.room) = ([Wanted], 2);
+        (place.takes, place.room) = ([TagF], 2);
         GameSounds.Narrator.SayWhenQuiet(Task, () => IsPainted || season != number);
     }
 

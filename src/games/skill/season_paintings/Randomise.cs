@@ -88,7 +88,7 @@ public sealed class Randomise : ClassicSkillGame
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
         InTheWay.Now is { } thing ? (thing.Object, null)
         : !box.IsPainted ? (buckets[year[stage]].Object, null)
-        : paintings.Find(one => one.Exists() && one.Tag == box.Wanted && !one.Need<DraggingAndDE>().IsAtHome) is { } painting ? (painting, box.Object)
+        : paintings.Find(one => one.Exists() && one.Tag == box.TagF && !one.Need<DraggingAndDE>().IsAtHome) is { } painting ? (painting, box.Object)
         : default;
 
     protected override float Finale()

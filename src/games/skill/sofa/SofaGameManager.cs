@@ -71,7 +71,7 @@ public sealed class SofaGameManager : ClassicSkillGame
         base.OnStart();
         PlayIntro(audioSource1, introductions);
         Run(TryPlayAudio());
-        Run(MoveSponge());
+        Run(MoveSpongeCoroutine());
         foreach (var hideout in hideouts?.GetBelow<Hideout>(inactive: true) ?? [])
         {
             hideout.Opened += PointHint;
@@ -106,7 +106,9 @@ public sealed class SofaGameManager : ClassicSkillGame
     {
         if (SceneFlowManager.Instance is { IsInMapMiniGameFlow: true } && Get<MiniGameCompletionReporter>() is { } reporter)
         {
-            CallLater(reporter.CompleteSuccess, finale);
+            Plays.CountWin();
+            Find.First<Reminder>()?.Forget();
+            reporter.CompleteSuccess(finale);
         }
         else
         {
@@ -191,7 +193,7 @@ public sealed class SofaGameManager : ClassicSkillGame
         }
     }
 
-    private IEnumerator<Wait> MoveSponge()
+    private IEnumerator<Wait> MoveSpongeCoroutine()
     {
         var walk = Box_Sponge.MoveTo(endpoint.Position, Vector2.Distance(Box_Sponge.Position, endpoint.Position) / spongeMoveSpeed).Ease(Ease.Linear);
         var waddle = Box_Sponge.TurnTo(7, 0.2f).From(-7).Ease(Ease.InOutSine).BackAndForth();

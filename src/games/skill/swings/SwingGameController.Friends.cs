@@ -87,7 +87,7 @@ public sealed partial class SwingGameController
 
     private IEnumerator<Wait> FlyRoundTheMoon()
     {
-        Clear();
+        RemoveShapes();
         moon.Picture = moonAwake;
         moon.Object.Hop(0.12f);
         trail?.Play();

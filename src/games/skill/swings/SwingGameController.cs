@@ -80,7 +80,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
     {
         Stop(asking);
         audioSource1?.Play(piece.voice);
-        Print();
+        SpawnAdditionalShape();
     }
 
     /// <summary>How many swings are taken next time. Exactly on a border it stays as it is.</summary>
@@ -209,7 +209,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
     }
 
     /// <summary>First a pale picture of the mould, then only its print, and that lies askew.</summary>
-    private void Print()
+    private void SpawnAdditionalShape()
     {
         if (isAsked)
         {
@@ -240,7 +240,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
             audioSource1?.Play(piece.voice);
             yield return Wait.Seconds((piece.voice?.Length ?? 0) + 0.1f);
         }
-        Print();
+        SpawnAdditionalShape();
         var asked = round == 0 ? question : shortQuestion;
         audioSource1?.Play(asked);
         yield return Wait.Seconds((asked?.Length ?? 0) + 0.1f);
@@ -267,11 +267,11 @@ public sealed partial class SwingGameController : ClassicSkillGame
     /// <summary>It makes room for the next.</summary>
     private float Leave(int number)
     {
-        CallLater(Clear, 1.6f);
+        CallLater(RemoveShapes, 1.6f);
         return 2.4f;
     }
 
-    private void Clear()
+    private void RemoveShapes()
     {
         foreach (var piece in pieces.Where(piece => piece.Exists()))
         {

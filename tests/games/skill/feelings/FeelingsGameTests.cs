@@ -13,7 +13,7 @@ public class FeelingsGameTests
         Children.NeverStops("FeelingsGame");
         Children.Listens("FeelingsGame");
         Children.Listens("FeelingsGame", number: 5);
-        Children.Guesses("FeelingsGame");
+        Children.Guesses("FeelingsGame", number: 3);
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public class FirstAidGameTests
         Children.Listens("firstAidGame");
         Children.Listens("firstAidGame", number: 5);
         Children.Guesses("firstAidGame");
+        Children.Guesses("firstAidGame", number: 3);
     }
 
     [Fact]

@@ -36,5 +36,9 @@ public class FishingGameTests
         play.RunUntil(() => manager.hook.IsResting, "the hook's way home", 6);
         play.Tap(wanted);
         Assert.True(wanted.Need<FishChecker>().IsCaught);
+
+        // It tells how much was guessed, however quick the rest goes.
+        Children.FollowHints(play, () => manager.hasWon);
+        Assert.InRange(manager.result, 70, 95);
     }
 }

@@ -23,7 +23,7 @@ public class SeasonPaintingsTests
         Children.FollowHints(play, () => Find.First<DraggingAndDE>() is not null);
         play.Run(1.5f);
         var easel = Find.First<DestroingObjcts>()!;
-        var other = Find.All<DraggingAndDE>().First(painting => painting.Object.Tag != easel.Wanted);
+        var other = Find.All<DraggingAndDE>().First(painting => painting.Object.Tag != easel.TagF);
         var home = other.Position;
 
         play.Drag(home, easel.Position);
@@ -38,12 +38,12 @@ public class SeasonPaintingsTests
     {
         using var play = new Play("SeasonPaintings");
         var easel = Find.First<DestroingObjcts>()!;
-        var first = easel.Wanted;
-        Children.FollowHints(play, () => easel.Wanted != first && easel.IsPainted);
+        var first = easel.TagF;
+        Children.FollowHints(play, () => easel.TagF != first && easel.IsPainted);
         play.RunUntil(() => Sounds.Said is null, "silence");
 
         play.Tap(Find.Named("Zumi")!);
 
-        Assert.Equal(easel.seasonSounds[easel.tags.IndexOf(easel.Wanted)], Sounds.Said);
+        Assert.Equal(easel.seasonSounds[easel.tags.IndexOf(easel.TagF)], Sounds.Said);
     }
 }

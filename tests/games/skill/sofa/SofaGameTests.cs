@@ -44,9 +44,12 @@ public class SofaGameTests
         var town = new SceneObject("Town").Add<Town>();
 
         Find.Named<SofaGameManager>("GameManager")!.Win();
-        play.Run(12);
 
+        // Not only after the finale: somebody may close the window by then.
+        Assert.Equal((1, 1), (town.Won, Plays.Won("SofaGame")));
+        play.Run(12);
         Assert.Equal((1, 0, 0), (town.Won, Store.Int("Coins"), Store.Int("LastPlayedResult")));
+        Assert.NotEqual("SofaGame", Scenes.Active.Name);
     }
 
     private sealed class Town : SceneFlowManager
