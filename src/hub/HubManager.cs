@@ -144,7 +144,7 @@ public abstract partial class HubManager : Component
         }
         if (game.nameScene.Contains("book", StringComparison.Ordinal))
         {
-            PostHogClient.Track("book_clicked", ("title", game.titlegame), ("Lock", false));
+            Report("book_clicked", ("title", game.titlegame), ("Lock", false));
         }
         if (Find.First<SceneManagerCustom>() is not { } launcher)
         {
@@ -153,6 +153,11 @@ public abstract partial class HubManager : Component
         }
         launcher.gamePurchaseData = game;
         launcher.ManageScenePurchase_category();
+    }
+
+    /// <summary>Which way a child takes, for the makers. Only today's home tells them.</summary>
+    protected virtual void Report(string eventName, params (string Key, object? Value)[] properties)
+    {
     }
 
     /// <summary>A place of the path that looks different; null for one like all others.</summary>
@@ -260,7 +265,7 @@ public abstract partial class HubManager : Component
         }
         if (isOnPath)
         {
-            PostHogClient.Track("minigame_clicked", ("title", game.titlegame), ("Lock", false));
+            Report("minigame_clicked", ("title", game.titlegame), ("Lock", false));
         }
         yield return Wait.Frame;
         if (Find.First<SceneManagerCustom>() is { } launcher)

@@ -32,12 +32,12 @@ public partial class ManagerCategoryOR : HubManager
     public void loadscene()
     {
         Scenes.Load("Map");
-        PostHogClient.Track("on_map_button_clicked");
+        Report("on_map_button_clicked");
     }
 
     public void LoadMiniGame(string scene) => Scenes.Load(scene);
 
-    public void OnParentsPanelClicked() => PostHogClient.Track("on_parents_panel_button_clicked");
+    public void OnParentsPanelClicked() => Report("on_parents_panel_button_clicked");
 
     /// <summary>A page of the app's makers, for parents.</summary>
     public void OpenBrainLesson()
@@ -47,6 +47,10 @@ public partial class ManagerCategoryOR : HubManager
             Desktop.OpenLink($"{site}/brain-lesson");
         }
     }
+
+    protected override void Report(string eventName, params (string Key, object? Value)[] properties) => PostHogClient.Track(eventName, properties);
+
+    protected override void OnGameClicked(int number) => DesignEvents.Send($"Plus_MiniGameButtonClicked:{number}_Unlocked");
 
     protected override void FillShelf()
     {
@@ -84,7 +88,7 @@ public partial class ManagerCategoryOR : HubManager
         {
             Store.Set(FirstCategoryEntered, 1);
             Run(characterZumidialoguestart());
-            PostHogClient.Track("category_first_entered");
+            Report("category_first_entered");
         }
         else
         {

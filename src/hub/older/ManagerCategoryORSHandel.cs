@@ -11,6 +11,11 @@ public sealed class ManagerCategoryORSHandel : ManagerCategoryOR
         // There is none here.
     }
 
+    protected override void Report(string eventName, params (string Key, object? Value)[] properties)
+    {
+        // Only today's home does.
+    }
+
     protected override void OnCreate()
     {
         foreach (var thing in aboutStars)

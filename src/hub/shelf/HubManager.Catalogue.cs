@@ -66,7 +66,7 @@ public abstract partial class HubManager
     /// <summary>Chooses a tab: 0 games, 1 films, 2 books.</summary>
     public void Apply(int selected)
     {
-        PostHogClient.Track(TabEvents[selected]);
+        Report(TabEvents[selected]);
         Mark(selected);
         textPanel?.Text = Tabs[selected].namePanel;
         if (selected != Games)
@@ -119,7 +119,6 @@ public abstract partial class HubManager
             {
                 tile.Child("Clickbtn")?.Get<ImageView>()?.Color = tabColours[tab];
             }
-            var click = $"Plus_MiniGameButtonClicked:{i}_Unlocked";
             var number = i;
             GameTile.OnTap(tile, () =>
             {
@@ -128,10 +127,15 @@ public abstract partial class HubManager
                     OnFilmClicked(tile, game, number);
                     return;
                 }
-                DesignEvents.Send(click);
+                OnGameClicked(number);
                 Run(PlayAnimThenLoadMiniGame(tile, game));
             });
         }
+    }
+
+    /// <summary>A game or a book of the shelf was chosen, the how many-th of its row.</summary>
+    protected virtual void OnGameClicked(int number)
+    {
     }
 
     /// <summary>A film of the shelf was chosen, the how many-th of its row.</summary>

@@ -82,7 +82,7 @@ public abstract partial class HubManager
         }
         categoryTitle?.Text = category.namedasthbandy;
         DesignEvents.Send($"dasthbandy_category_clicked:{Math.Max(0, dasthbandyList.IndexOf(category))}:Plus");
-        PostHogClient.Track("category_button_clicked");
+        Report("category_button_clicked");
         Run(loadCategories(true));
     }
 

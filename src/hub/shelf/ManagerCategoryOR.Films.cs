@@ -58,7 +58,7 @@ public partial class ManagerCategoryOR
 
     protected override void OnFilmClicked(SceneObject tile, GamePurchaseData film, int number)
     {
-        DesignEvents.Send($"Plus_MiniGameButtonClicked:{number}_Unlocked");
+        OnGameClicked(number);
         Run(PlayAnimThenDoAction(tile, () => OnCinemaSection456Clicked(film)));
     }
 
@@ -66,7 +66,7 @@ public partial class ManagerCategoryOR
     {
         if (data is not null)
         {
-            PostHogClient.Track("animation_clicked", ("title", data.titlegame), ("Lock", false));
+            Report("animation_clicked", ("title", data.titlegame), ("Lock", false));
             ShowFilm(data);
         }
     }
@@ -75,7 +75,7 @@ public partial class ManagerCategoryOR
     {
         if (data is not null)
         {
-            PostHogClient.Track("animation_played", ("title", data.titlegame));
+            Report("animation_played", ("title", data.titlegame));
             ShowFilm(data);
         }
     }

@@ -136,9 +136,9 @@ pictures.icon = sprite(150, 150, [
 pictures.banner = banner(
   [
     group(copyOf(pictures.sheet, 0, 0, 300), { at: [160, 150], turn: -5 }),
-    group([group(copyOf(pictures["kite-fish"], 0, 0, 270), {})], { at: [160, 150], turn: -5 }),
+    group(group(kites.fish(), { at: [-135, -81], scale: 270 / 1600 }), { at: [160, 150], turn: -5 }),
     group(copyOf(pictures.sheet, 0, 0, 250), { at: [420, 120], turn: 6 }),
-    group(copyOf(pictures["kite-butterfly"], 0, 0, 226), { at: [420, 120], turn: 6 }),
+    group(group(kites.butterfly(), { at: [-113, -68], scale: 226 / 1600 }), { at: [420, 120], turn: 6 }),
     mascot(520, 388, 240, { outfit: "Painter", pose: "waving" }),
     copyOf(pictures["tool-paintbrush"], 320, 300, 130),
   ],
