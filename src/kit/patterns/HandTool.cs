@@ -27,7 +27,7 @@ public abstract class HandTool : Component
     public Vector2 tip;
 
     /// <summary>Always where something is to do: for the hint hand.</summary>
-    public SceneObject spot = null!;
+    public SceneObject? spot;
 
     /// <summary>Let go, it goes home.</summary>
     public bool resetLocationOnrelease = true;
@@ -90,7 +90,7 @@ public abstract class HandTool : Component
     /// <summary>A finger on what the tool is for means the tool, too.</summary>
     public void Take(Touch touch)
     {
-        if (Enabled && !cannotMove && grip.Take(touch, Position))
+        if (Enabled && Object.IsActive && !cannotMove && grip.Take(touch, Position))
         {
             Stop(byItself);
             (finger, restsSince) = (touch.World, Clock.NowExact);
@@ -169,7 +169,7 @@ public abstract class HandTool : Component
         }
         if (!cannotMove && ToDo is { } place)
         {
-            spot.Position = place;
+            spot?.Position = place;
         }
     }
 

@@ -6,16 +6,14 @@ public sealed class CleaningCloth : HandTool
     private const float Stroke = 1.6f;
 
     public Round4ManagerMizGhaza cleaningManager = null!;
+
+    /// <summary>How it leans in the hand.</summary>
+    public float grabRotationZ = 8;
     public SoundClip? rubbing;
 
     private float rubbed;
 
-    /// <summary>It has done its work.</summary>
-    public void FinishCleaning()
-    {
-        GoHome();
-        Enabled = false;
-    }
+    protected override Vector2? ToDo => cleaningManager.Nearest(Position)?.Position;
 
     protected override void OnStart()
     {
@@ -24,13 +22,17 @@ public sealed class CleaningCloth : HandTool
         Object.PunchTurn(25, 0.5f, 6);
     }
 
-    protected override SceneObject? NextWork() => cleaningManager.Nearest(Position)?.Object;
+    protected override void PickUp()
+    {
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
+        Object.TurnShortTo(grabRotationZ, 0.15f);
+    }
 
-    protected override bool IsNeeded(SceneObject work) => work.Get<CleaningDirt>() is { IsCleaned: false };
+    protected override void PutDown() => Object.TurnShortTo(0, 0.3f);
 
     protected override void Work(Vector2 from, Vector2 to)
     {
-        cleaningManager.TryClean(from, to);
+        cleaningManager.TryCleanAtPosition(from, to);
         rubbed += Vector2.Distance(from, to);
         if (rubbed > Stroke)
         {

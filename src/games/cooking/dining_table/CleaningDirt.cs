@@ -67,6 +67,10 @@ public sealed class CleaningDirt : Component
         manager!.DirtCleaned(this);
     }
 
-    /// <summary>Who taps a spot calls the cloth.</summary>
-    protected override void OnClick(Touch touch) => Find.First<CleaningCloth>()?.DoAlone(Object);
+    /// <summary>A finger on a spot means the cloth.</summary>
+    protected override void OnPress(Touch touch) => manager?.cleaningCloth.Take(touch);
+
+    protected override void OnDrag(Touch touch) => manager?.cleaningCloth.Drag(touch);
+
+    protected override void OnRelease(Touch touch) => manager?.cleaningCloth.Release(touch);
 }

@@ -12,12 +12,13 @@ public enum TableItemType
 }
 
 /// <summary>
-/// Spoon, fork, plate, glass or flower: the child lays it on its outline, which lights up as it comes near. Later Zumi is fed with it.
+/// Spoon, fork, plate, glass or flower: the child lays it on its outline, which lights up and grows as it comes near. Later Zumi is fed with it.
 /// </summary>
 public sealed class DraggableItem : Feedable
 {
     private const float Untouched = 0.1f;
     private const float Bright = 0.98039216f;
+    private const float Unseen = 0.0005f;
 
     /// <summary>In a unit, as a small window has them.</summary>
     private const float Pixels = 72;
@@ -29,6 +30,9 @@ public sealed class DraggableItem : Feedable
     public float colorStartDistance = 2.2f;
     public float colorFullDistance = 0.35f;
     public float hintSmooth = 8;
+
+    /// <summary>The outline is so much larger, and easier to hit, when its thing is above it.</summary>
+    public float colliderScaleMultiplier = 1.25f;
 
     /// <summary>How far it turns in the hand, so that it lies straight.</summary>
     public float grabRotationZ;
@@ -80,9 +84,14 @@ public sealed class DraggableItem : Feedable
         }
         var distance = Vector2.Distance(Position, TargetPlacement.Position);
         var nearness = Ease.InOutSine.At(Math.Clamp((colorStartDistance - distance) / (colorStartDistance - colorFullDistance), 0, 1));
+        var before = light;
         light += (nearness - light) * Math.Min(1, Clock.Delta * hintSmooth);
-        var grey = Bright * light;
-        TargetPlacement.Need<SpriteRenderer>().Tint = new Color(grey, grey, grey, 0.25f + 0.6f * light);
+        if (Math.Abs(light - before) > Unseen)
+        {
+            var grey = Bright * light;
+            TargetPlacement.Need<SpriteRenderer>().Tint = new Color(grey, grey, grey, 0.25f + 0.6f * light);
+            TargetPlacement.Object.LocalScale = new Vector2(1 + (colliderScaleMultiplier - 1) * light);
+        }
     }
 
     protected override void PickUp()
@@ -109,6 +118,7 @@ public sealed class DraggableItem : Feedable
         }
         Turn(0);
         Object.MoveTo(place.Position, 0.25f).Ease(Ease.OutBack);
+        place.Object.ScaleTo(1, 0.25f);
         GameSounds.Effects?.PlayOneShot(placed);
     }
 

@@ -37,7 +37,7 @@ public sealed class Round4ManagerMizGhaza : Component
     }
 
     /// <summary>The cloth has gone from one place to another.</summary>
-    public void TryClean(Vector2 from, Vector2 to)
+    public void TryCleanAtPosition(Vector2 from, Vector2 to)
     {
         for (var i = remainingDirt.Count - 1; i >= 0; i--)
         {
@@ -80,7 +80,7 @@ public sealed class Round4ManagerMizGhaza : Component
     private IEnumerator<Wait> FinishCleaning()
     {
         GameManagerMizGhaza.ShowNoMove();
-        cleaningCloth.FinishCleaning();
+        cleaningCloth.GoHome();
         zumiAnimator.Trigger("Happy");
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(ThanksVoices));
         yield return Wait.Seconds(1.8f);

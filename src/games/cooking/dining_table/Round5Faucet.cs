@@ -12,6 +12,8 @@ public sealed class Round5Faucet : HandTool
 
     private Routine? waterCoroutine;
 
+    protected override Vector2? ToDo => manager.Nearest(Tip)?.Position;
+
     public void EnableFaucet()
     {
         Enabled = true;
@@ -19,37 +21,43 @@ public sealed class Round5Faucet : HandTool
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/chime"));
     }
 
-    public void FinishFaucet()
+    protected override void OnCreate()
     {
-        GoHome();
+        base.OnCreate();
         Enabled = false;
     }
-
-    protected override void OnCreate() => Enabled = false;
-
-    protected override SceneObject? NextWork() => manager.Nearest(WorksAt)?.Object;
-
-    protected override bool IsNeeded(SceneObject work) => true;
 
     protected override void Work(Vector2 from, Vector2 to)
     {
     }
 
-    protected override void Begin()
+    protected override void OnFrame()
     {
-        Stop(waterCoroutine);
-        waterCoroutine = Run(SpawnWater());
-        waterParticle1?.Play();
-        jet.Switch(true);
-        Need<AudioSource>().Play();
+        base.OnFrame();
+        if (Works == waterCoroutine is null)
+        {
+            Turn(Works);
+        }
     }
 
-    protected override void End()
+    protected override void OnDisable() => Turn(false);
+
+    private void Turn(bool on)
     {
         Stop(waterCoroutine);
-        waterParticle1?.Stop();
-        jet.Switch(false);
-        Need<AudioSource>().Stop();
+        waterCoroutine = null;
+        jet.Switch(on);
+        if (on)
+        {
+            waterCoroutine = Run(SpawnWater());
+            waterParticle1?.Play();
+            Need<AudioSource>().Play();
+        }
+        else
+        {
+            waterParticle1?.Stop();
+            Need<AudioSource>().Stop();
+        }
     }
 
     private IEnumerator<Wait> SpawnWater()

@@ -49,11 +49,19 @@ public sealed class Round5Foam : Component
         Object.LocalScale = new Vector2(currentScale);
     }
 
-    /// <summary>Who taps it calls what it needs.</summary>
-    protected override void OnClick(Touch touch)
+    /// <summary>A finger on it means what it needs.</summary>
+    protected override void OnPress(Touch touch) => (IsFoamFilled ? (HandTool)faucet : sponge).Take(touch);
+
+    protected override void OnDrag(Touch touch)
     {
-        HandTool tool = IsFoamFilled ? faucet : sponge;
-        tool.DoAlone(Object);
+        sponge.Drag(touch);
+        faucet.Drag(touch);
+    }
+
+    protected override void OnRelease(Touch touch)
+    {
+        sponge.Release(touch);
+        faucet.Release(touch);
     }
 
     private IEnumerator<Wait> MoveDownAndDelete()

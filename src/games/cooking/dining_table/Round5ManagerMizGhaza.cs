@@ -106,7 +106,7 @@ public sealed class Round5ManagerMizGhaza : Component
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(rinseVoices), () => Foams.Count == 0);
         faucet.EnableFaucet();
         yield return Run(DoAll(faucet, () => Foams.FirstOrDefault()));
-        faucet.FinishFaucet();
+        faucet.GoHome();
         Run(Shine());
         Find.Named<WinHandler>("WinManager")!.OnWin(Plays.Bring(Bubbles) ? Finale + Floating : Finale);
     }

@@ -21,18 +21,19 @@ public sealed class Round5Sponge : HandTool
     private float bent;
     private Tween? press;
 
+    protected override Vector2? ToDo => manager.Nearest(Position, isGrowing: true)?.Position;
+
     public void FinishSponge()
     {
         GoHome();
-        Enabled = false;
         Object.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.ActiveSelf = false);
     }
 
-    protected override SceneObject? NextWork() => manager.Nearest(Position, isGrowing: true)?.Object;
-
-    protected override bool IsNeeded(SceneObject work) => work.Get<Round5Foam>() is { IsFoamFilled: false };
-
-    protected override void Begin() => currentFoam = null;
+    protected override void PickUp()
+    {
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
+        currentFoam = null;
+    }
 
     protected override void Work(Vector2 from, Vector2 to)
     {
@@ -49,7 +50,7 @@ public sealed class Round5Sponge : HandTool
             return;
         }
         nearest.Grow(foamGrowAmount);
-        HandTutorial.Here?.Succeed();
+        Succeed();
         bubbles?.Position = to;
         bubbles?.Play();
         press?.Stop();

@@ -72,6 +72,24 @@ public sealed class DiningTableTests
         Assert.All(laid, item => Assert.Equal((item.PlaceOnTable, 0), (item.Position, item.Object.Angle)));
     }
 
+    /// <summary>Its place grows towards it; let go beside it, the place is as it was.</summary>
+    [Fact]
+    public void AThingThatComesNearIsExpected()
+    {
+        using var play = new Play("DiningTable");
+        play.Run(1.5f);
+        var plate = Game.Laid(TableItemType.Plate);
+        var place = plate.TargetPlacement.Object;
+        var finger = play.Press(plate.Position);
+        play.Move(finger, place.Position);
+        play.Run(0.8f);
+        Assert.InRange(place.LocalScale.X, 1.2f, 1.4f);
+        play.Move(finger, plate.Position + new Vector2(6, 0));
+        play.Release(finger, plate.Position);
+        play.Run(2);
+        Assert.Equal((false, 1), (plate.IsAtHome, MathF.Round(place.LocalScale.X, 2)));
+    }
+
     [Fact]
     public void OfTwoJugsAtOnceOneFillsTheGlassAndItsColourIsWhatZumiSpills()
     {
