@@ -33,6 +33,9 @@ internal static class Children
 
     private const float Longest = 180;
 
+    /// <summary>So few plays tell a clear difference, and so many a small one.</summary>
+    private const int Few = 3, Many = 12;
+
     private static readonly string[] Skills = ["Intelligence", "Memory", "Attention", "Promptitude", "PersonalSkill", "SocialSkill"];
 
     /// <summary>What a child does now, and whether that was a move.</summary>
@@ -174,7 +177,7 @@ internal static class Children
     private static void ThinkingPays(string game, string does, Func<string, int, NextMove?, int, Course> play, NextMove? next, int number)
     {
         var (thinking, other) = (0f, 0f);
-        for (var seed = 1; seed <= 3; seed++)
+        for (var seed = 1; seed <= Many && (seed <= Few || other < 1.4f * thinking); seed++)
         {
             thinking += Listening(game, seed, next, number).Seconds;
             try
@@ -186,7 +189,7 @@ internal static class Children
                 other += Longest;
             }
         }
-        Assert.True(other > 1.2f * thinking, $"{game} needs {thinking / 3:0} s of a child who thinks, and {other / 3:0} s of one who {does}");
+        Assert.True(other > 1.2f * thinking, $"{game} takes a child who {does} only {other / thinking:0.00} times as long as one who thinks");
     }
 
     private static Course ToTheStar(
@@ -194,7 +197,8 @@ internal static class Children
     {
         using var play = new Play(game, seed, number);
         next ??= () => Find.Named<HandTutorial>("HandTutorial")?.NextMove;
-        var (luck, moves, begun) = (new Random(seed), 0, Clock.Now);
+        // Not the game's own luck: else the child would guess what the game has drawn.
+        var (luck, moves, begun) = (new Random(seed + 1000), 0, Clock.Now);
         begin?.Invoke(play, luck);
         while (Store.Int("Coins") == 0)
         {

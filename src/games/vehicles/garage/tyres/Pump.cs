@@ -232,11 +232,11 @@ public sealed class Pump : Component
     {
         if (isPumping)
         {
-            HandTutorial.Here?.GetObject(handle, pressed);
+            HandTutorial.Here?.Point(handle, pressed);
         }
         else if (Array.Find(manager.tires, tire => !tire.isDone) is { } next)
         {
-            HandTutorial.Here?.GetObject(IsReady ? Object : null, next.pumpingPos);
+            HandTutorial.Here?.Point(IsReady ? Object : null, next.pumpingPos);
         }
     }
 }

@@ -165,7 +165,7 @@ public sealed class TIreChangeGameManager : Component
     {
         var hand = HandTutorial.Here;
         hand?.ResetValues();
-        hand?.GetObject(designs.Find(design => design.pattern == Pattern)!.Object, null);
+        hand?.Point(designs.Find(design => design.pattern == Pattern)!.Object);
         GameSounds.Narrator.SayWhenQuiet(Line("twin"), () => HasTwin);
         Find.First<Reminder>()?.Task = () => Line("twin");
     }
