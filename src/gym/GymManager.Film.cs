@@ -114,7 +114,7 @@ public sealed partial class GymManager
         }
     }
 
-    private void FollowFilm()
+    private void CheckForTriggerTimes()
     {
         if (!isWatching || isPaused || !player.IsPlaying)
         {

@@ -75,29 +75,11 @@ public sealed partial class GymManager : Component
 
     public void StartScenario()
     {
-        shownDay = Today;
-        Store.Set(LastDate, Today);
         foreach (var scenario in scenarios)
         {
-            if (scenario.DayButton is not { } button)
-            {
-                continue;
-            }
-            button.Interactable = true;
-            Shine(button, IsToday(button));
-            button.Clicked += () =>
-            {
-                // It may have become another day since.
-                if (IsToday(button))
-                {
-                    OnToday(scenario);
-                }
-                else
-                {
-                    OnOtherDay();
-                }
-            };
+            scenario.DayButton?.Clicked += () => OnDay(scenario, scenario.DayButton);
         }
+        ActivateDays();
     }
 
     /// <summary>Says a line; when it is said, the film can go on.</summary>
@@ -157,7 +139,7 @@ public sealed partial class GymManager : Component
 
     protected override void OnFrame()
     {
-        FollowFilm();
+        CheckForTriggerTimes();
         FollowDay();
         if (patience.IsOver(!contonew.Object.ActiveSelf && !buttionPanel.ActiveSelf))
         {
@@ -182,6 +164,19 @@ public sealed partial class GymManager : Component
     {
         button.Object.FadeTo(shines ? 1 : Dimmed, 0.01f);
         button.Object.Child("Halo").Switch(shines);
+    }
+
+    /// <summary>It may have become another one since the gym was opened.</summary>
+    private void OnDay(Scenario scenario, Button button)
+    {
+        if (IsToday(button))
+        {
+            OnToday(scenario);
+        }
+        else
+        {
+            OnOtherDay();
+        }
     }
 
     private void OnToday(Scenario scenario)
@@ -215,13 +210,18 @@ public sealed partial class GymManager : Component
     {
         if (shownDay != Today && buttionPanel.ActiveSelf)
         {
-            shownDay = Today;
-            Store.Set(LastDate, Today);
-            foreach (var button in scenarios.Select(scenario => scenario.DayButton).OfType<Button>())
-            {
-                button.Interactable = true;
-                Shine(button, IsToday(button));
-            }
+            ActivateDays();
+        }
+    }
+
+    private void ActivateDays()
+    {
+        shownDay = Today;
+        Store.Set(LastDate, Today);
+        foreach (var button in scenarios.Select(scenario => scenario.DayButton).OfType<Button>())
+        {
+            button.Interactable = true;
+            Shine(button, IsToday(button));
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class HubGuide : Component
         Day.TakeLeftStars();
         // The new star comes by itself.
         bar.showSavedOnEnable = false;
-        jar.Elsewhere = Math.Min(Day.Stars, Day.StarsForGift + 1);
+        jar.Elsewhere = Math.Min(Day.Stars, Day.STARS_REQUIRED_FOR_GIFT + 1);
         Run(FlyStar(from));
     }
 
@@ -198,7 +198,7 @@ public sealed class HubGuide : Component
     {
         var count = Day.Stars;
         bar.SetStarsImmediately(count - 1);
-        bar.Need<StarTargetManager>().isFilled.AsSpan(0, Math.Min(count - 1, Day.StarsForGift)).Fill(true);
+        bar.Need<StarTargetManager>().isFilled.AsSpan(0, Math.Min(count - 1, Day.STARS_REQUIRED_FOR_GIFT)).Fill(true);
         yield return Wait.Seconds(0.35f);
         var won = star.Object.Copy(at: (from?.Get<Signpost>()?.star ?? zumi.Object).Position).Need<StarRewardController>();
         won.Object.ActiveSelf = true;
@@ -216,8 +216,8 @@ public sealed class HubGuide : Component
         zumi.Cheer();
         yield return zumi.Say(count switch
         {
-            Day.StarsForGift - 1 => almost,
-            >= Day.StarsForGift => five,
+            Day.STARS_REQUIRED_FOR_GIFT - 1 => almost,
+            >= Day.STARS_REQUIRED_FOR_GIFT => five,
             _ => Chance.Pick(starLines),
         });
         if (Day.HasGift)

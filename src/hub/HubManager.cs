@@ -94,7 +94,7 @@ public abstract partial class HubManager : Component
             Log.Error("_buttioniUiPrefab is null.");
             return;
         }
-        GameTile.Clear(content.Object);
+        GameTile.ClearContent(content.Object);
         createdButtons.Clear();
         var games = Activities;
         for (var i = games.Count - 1; i >= 0; i--)
@@ -255,7 +255,7 @@ public abstract partial class HubManager : Component
             yield break;
         }
         IsOpening = true;
-        GameTile.PlayClick(button);
+        GameTile.TriggerClickAnimation(button);
         yield return Wait.Seconds(delay);
         if (game.nameScene.Length > 0)
         {

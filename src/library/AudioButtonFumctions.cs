@@ -4,7 +4,7 @@ namespace Velundra.Library;
 /// Reads a picture book aloud, a clip for each opening. When a clip is nearly over the page turns; where a finger turns
 /// it, the voice follows. The book opens again where it was left.
 /// </summary>
-public sealed class AudioButtonFumctions : Component
+public sealed partial class AudioButtonFumctions : Component
 {
     private const string SavedBookScene = "SavedSceneName_CategoryORS";
     private const float PanelTime = 3;
@@ -14,10 +14,6 @@ public sealed class AudioButtonFumctions : Component
     public PageBook book = null!;
     public string Tolibrary = "HomeLibrery 1";
 
-    /// <summary>The way on and the way to the beginning lie on one place: at the end of the story they change their order.</summary>
-    public SceneObject? objectY;
-    public SceneObject? objectB;
-
     /// <summary>Leaves to be turned when the story begins anew.</summary>
     public int BookPage = 7;
 
@@ -26,15 +22,6 @@ public sealed class AudioButtonFumctions : Component
     public SoundClip[] audioClips = [];
     public Button? pauseButton;
     public Button? resumeButton;
-
-    /// <summary>How much of the page is read. It runs as the words do, from right to left.</summary>
-    public Slider scrollbar = null!;
-    public AudioSource audioSource = null!;
-    public float barrierPosition = 0.99f;
-
-    /// <summary>The panel at the side: "Login" brings it, "exit" takes it away.</summary>
-    public Animator? animator;
-    public string sceneToLoadKey = ReturnProtocol.SavedScene;
 
     /// <summary>The way to other books, for whoever waits at the end of this one.</summary>
     public SceneObject? shelf;
@@ -132,24 +119,6 @@ public sealed class AudioButtonFumctions : Component
 
     public int GetPrivateVariable() => currentClipIndex;
 
-    /// <summary>A control gives way as if a finger pressed it.</summary>
-    public void ClickAnimation(SceneObject? obg)
-    {
-        if (!isAnimating && obg?.Get<Element>() is { } control)
-        {
-            Run(Press(control));
-        }
-    }
-
-    public void ToggleAuth()
-    {
-        if (animator is not null)
-        {
-            animator.Trigger(isLogin ? "exit" : "Login");
-            isLogin = !isLogin;
-        }
-    }
-
     public void BacktomainLibrery() => Scenes.Load(Tolibrary);
 
     /// <summary>Home, where the hub opens its books again.</summary>
@@ -172,20 +141,6 @@ public sealed class AudioButtonFumctions : Component
         {
             laodscenemamager();
         }
-    }
-
-    public void OnScrollbarHandleDown()
-    {
-        isDraggingScrollbar = true;
-        Pause();
-        // The bar has followed the finger already.
-        OnScrollbarValueChanged(scrollbar.Value);
-    }
-
-    public void OnScrollbarHandleUp()
-    {
-        isDraggingScrollbar = false;
-        Resume();
     }
 
     protected override void OnStart()
@@ -272,14 +227,6 @@ public sealed class AudioButtonFumctions : Component
         AutoFlip.FlipLeftPage();
     }
 
-    private void OnScrollbarValueChanged(float value)
-    {
-        if (isDraggingScrollbar && audioSource.Clip is { } clip)
-        {
-            audioSource.Time = value * clip.Length;
-        }
-    }
-
     private void FollowPage()
     {
         KeepPage();
@@ -292,45 +239,9 @@ public sealed class AudioButtonFumctions : Component
 
     private void KeepPage() => Store.Set(PageKey, Opening);
 
-    private void ShowPanel()
-    {
-        if (!isLogin)
-        {
-            ToggleAuth();
-        }
-    }
-
-    private void HidePanel()
-    {
-        if (isLogin)
-        {
-            ToggleAuth();
-        }
-    }
-
     private void UpdateButtonState()
     {
         pauseButton?.Object.Switch(!isPaused);
         resumeButton?.Object.Switch(isPaused);
-    }
-
-    private void OrderControls()
-    {
-        if (objectY is not null && objectB is not null)
-        {
-            var isOver = book.CurrentPaper == 0;
-            objectY.SiblingIndex = isOver ? initialIndexB : initialIndexY;
-            objectB.SiblingIndex = isOver ? initialIndexY : initialIndexB;
-        }
-    }
-
-    private IEnumerator<Wait> Press(Element control)
-    {
-        isAnimating = true;
-        var start = control.AnchoredPosition;
-        yield return control.MoveTo(start + new Vector2(0, Sunk), 0.1f).Ease(Ease.Linear);
-        yield return Wait.Seconds(0.05f);
-        yield return control.MoveTo(start, 0.1f).Ease(Ease.Linear);
-        isAnimating = false;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velundra.Recorder;
 
 /// <summary>Zumi listens, and says it again in another voice, for as long as the child likes.</summary>
-public sealed class RecordAndPlayBack : Component
+public sealed partial class RecordAndPlayBack : Component
 {
     private const float LongestRecording = 10;
 
@@ -58,21 +58,6 @@ public sealed class RecordAndPlayBack : Component
     [NotInScene]
     public bool isLooping { get; private set; }
 
-    [NotInScene]
-    public bool isPitchChangeActive { get; private set; } = true;
-
-    [NotInScene]
-    public bool isEchoActive => echo is { Enabled: true };
-
-    [NotInScene]
-    public bool isRoboticDistortionActive => distortion is { Enabled: true };
-
-    [NotInScene]
-    public bool isLowerPitchActive { get; private set; }
-
-    [NotInScene]
-    public float playbackSpeed { get; private set; } = 1;
-
     public void StartVoiceLoop()
     {
         if (!isRecording && !isLooping)
@@ -103,65 +88,6 @@ public sealed class RecordAndPlayBack : Component
     }
 
     public void StopRecording() => StopRecording(0);
-
-    /// <summary>A high voice.</summary>
-    public void picheGame()
-    {
-        Switch(echo, false);
-        Switch(distortion, false);
-        isPitchChangeActive = true;
-        audioSource.Pitch = 1.7f;
-        playbackSpeed = 1;
-        Mark(pichObject);
-        Demonstrate();
-    }
-
-    public void ApplyEcho()
-    {
-        Switch(distortion, false);
-        echo ??= Added<EchoFilter>();
-        (echo.Delay, echo.Decay) = (0.45f, 0.3f);
-        playbackSpeed = 1;
-        if (firstEchoActivation)
-        {
-            audioSource.Pitch = pitchChange;
-        }
-        Switch(echo, firstEchoActivation || !echo.Enabled);
-        firstEchoActivation = false;
-        isPitchChangeActive = true;
-        Mark(echoObject);
-        Demonstrate();
-    }
-
-    public void ApplyRoboticDistortion()
-    {
-        distortion ??= Added<DistortionFilter>();
-        distortion.Level = 0.2f;
-        var isOn = firstRoboticDistortionActivation || !distortion.Enabled;
-        isPitchChangeActive |= firstRoboticDistortionActivation;
-        firstRoboticDistortionActivation = false;
-        Switch(distortion, isOn);
-        ApplyEchoSettingsBasedOnRoboticDistortion(isOn);
-        Mark(robatickObject);
-        Demonstrate();
-    }
-
-    /// <summary>A low voice.</summary>
-    public void ToggleLowerPitchEffect()
-    {
-        isLowerPitchActive = !isLowerPitchActive;
-        DisableAllAudioEffects();
-        audioSource.Pitch = playbackSpeed = 0.8f;
-        Mark(pichMicObjeyct);
-        Demonstrate();
-    }
-
-    public void DisableAllAudioEffects()
-    {
-        Switch(echo, false);
-        Switch(distortion, false);
-        isPitchChangeActive = false;
-    }
 
     public void ExitAndReset()
     {
@@ -198,32 +124,6 @@ public sealed class RecordAndPlayBack : Component
             {
                 HandTutorial.Here?.Show(voice);
             }
-        }
-    }
-
-    private static void Switch(Component? filter, bool isOn) => filter?.Enabled = isOn;
-
-    private void ApplyEchoSettingsBasedOnRoboticDistortion(bool isOn)
-    {
-        echo ??= Added<EchoFilter>();
-        (echo.Delay, echo.Decay) = (0.04f, 0.1f);
-        Switch(echo, isOn);
-        playbackSpeed = isOn ? 0.8f : 1;
-    }
-
-    private T Added<T>()
-        where T : Component, new()
-    {
-        var filter = Object.Add<T>();
-        filter.Enabled = false;
-        return filter;
-    }
-
-    private void Mark(SceneObject? chosen)
-    {
-        foreach (var mark in new[] { pichObject, robatickObject, echoObject, pichMicObjeyct })
-        {
-            mark.Switch(mark == chosen);
         }
     }
 
@@ -273,16 +173,6 @@ public sealed class RecordAndPlayBack : Component
         {
             isRecording = false;
             Repeat(microphone.Finish(from));
-        }
-    }
-
-    private void Demonstrate()
-    {
-        if (microphone.IsMissing && sample is not null)
-        {
-            isRecording = false;
-            microphone.Finish();
-            Repeat(sample);
         }
     }
 

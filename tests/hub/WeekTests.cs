@@ -84,7 +84,7 @@ public sealed class WeekTests : IDisposable
         play.Run(1);
         var shirt = Store.Text("ShirtsCollected");
         Assert.Single(shirt);
-        Assert.Equal((0, true, 7), (Day.Stars, Day.HasCollectedGift, Store.Int("Coins")));
+        Assert.Equal((0, true, 7), (Day.Stars, Day.HasCollectedStarGiftToday, Store.Int("Coins")));
         var outfit = Find.Named("Zumi")!.Need<Puppet>().Outfit;
         Assert.NotEqual("", outfit);
 
@@ -92,7 +92,7 @@ public sealed class WeekTests : IDisposable
         now = now.AddDays(1);
         Restart();
         Assert.Equal((shirt, outfit), (Store.Text("ShirtsCollected"), Find.Named("Zumi")!.Need<Puppet>().Outfit));
-        Assert.False(Day.HasCollectedGift);
+        Assert.False(Day.HasCollectedStarGiftToday);
     }
 
     [Fact]

@@ -3,9 +3,9 @@ namespace Velundra.Hub;
 /// <summary>Five stars open a box with three shirts, of which the child chooses one for Zumi.</summary>
 public partial class ManagerCategoryOR
 {
-    private const string ShirtGiftCount = "ShirtGift_ExecCount";
+    private const string KEY_SHIRT_GIFT_COUNT = "ShirtGift_ExecCount";
     private const string Wardrobe = "Prow";
-    private const int MostGifts = 6;
+    private const int MAX_SHIRT_GIFT_COUNT = 6;
 
     private readonly Dictionary<string, SoundClip[]> audioCategories = [];
     private readonly List<int> shirtIndex = [];
@@ -35,7 +35,7 @@ public partial class ManagerCategoryOR
     [NotInScene]
     public override bool IsBusy => base.IsBusy || isGiving || characterZumidialogue is { ActiveSelf: true };
 
-    public static bool CanExecuteShirtGift => Store.Int(ShirtGiftCount) < MostGifts;
+    public static bool CanExecuteShirtGift => Store.Int(KEY_SHIRT_GIFT_COUNT) < MAX_SHIRT_GIFT_COUNT;
 
     public static List<int> LoadChosenIndexes(string key) => Clothes.Ids(key);
 
@@ -124,7 +124,7 @@ public partial class ManagerCategoryOR
         if (!LoadChosenIndexes(Clothes.Collected).Contains(id))
         {
             Store.Set(Clothes.Collected, collected += id);
-            Store.Set(ShirtGiftCount, Store.Int(ShirtGiftCount) + 1);
+            Store.Set(KEY_SHIRT_GIFT_COUNT, Store.Int(KEY_SHIRT_GIFT_COUNT) + 1);
         }
         var given = Day.CollectGift();
         // From now on he wears it everywhere, even if the app is closed before he has put it on.

@@ -9,7 +9,7 @@ public static class DayPlan
     /// <summary>A list's last element is the first to play.</summary>
     public static List<GamePurchaseData> For(int day)
     {
-        var games = Of(day, Day.StarsForGift);
+        var games = Of(day, Day.STARS_REQUIRED_FOR_GIFT);
         games.Reverse();
         return games;
     }
@@ -19,7 +19,7 @@ public static class DayPlan
     {
         var games = Mixed();
         // Where all games are there every day, at least each day begins with another one.
-        var first = (long)day * (games.Count > Day.StarsForGift ? Day.StarsForGift : 1);
+        var first = (long)day * (games.Count > Day.STARS_REQUIRED_FOR_GIFT ? Day.STARS_REQUIRED_FOR_GIFT : 1);
         return [.. Enumerable.Range(0, Math.Min(most, games.Count)).Select(i => games[(int)((first + i) % games.Count)])];
     }
 

@@ -70,7 +70,7 @@ public sealed class StarProgressUI : Component
     }
 
     /// <summary>With so many stars in the row; one that waits from another day needs none.</summary>
-    private static bool HasGift(int count) => count >= Day.StarsForGift || (Day.HasGift && !Day.HasFiveStars);
+    private static bool HasGift(int count) => count >= Day.STARS_REQUIRED_FOR_GIFT || (Day.HasGift && !Day.HasFiveStars);
 
     protected override void OnCreate()
     {

@@ -2,23 +2,6 @@ using Velundra.Ui;
 
 namespace Velundra.Hub;
 
-/// <summary>One book of a set, or the cover under which the set lies on the shelf.</summary>
-public sealed class databookMinigames
-{
-    public SceneObject? bookGame;
-    public SceneObject? titleGame;
-    public GamePurchaseData? DatagamePurchaseData;
-
-    /// <summary>True for the cover, which opens the set; false for a book, which opens itself.</summary>
-    public bool bookGameOrMinigame;
-
-    /// <summary>A cover that is no book itself.</summary>
-    public string name = "";
-    public Picture? picture;
-
-    internal GamePurchaseData? Data => DatagamePurchaseData ?? (bookGameOrMinigame && name.Length > 0 ? new GamePurchaseData { titlegame = name } : null);
-}
-
 /// <summary>
 /// A set of books: its cover slides in and straightens, steps aside at a touch, and the books of the set come out. The
 /// same way leads back.
@@ -94,7 +77,7 @@ public sealed class BookSetPanel : Component
         titleGameCloseOpen?.Object.Switch(false);
         bookAnimation.Switch(true);
         exitAndback = true;
-        Run(ShowCover());
+        Run(AnimateObject());
         progress = false;
     }
 
@@ -111,7 +94,7 @@ public sealed class BookSetPanel : Component
         bookGameCloseOpen?.Trigger("Open");
         backitAndtex.Switch(true);
         texitAndback.Switch(false);
-        Run(OpenList());
+        Run(AnimateScaleAndPositionX());
     }
 
     /// <summary>Back to the cover.</summary>
@@ -126,7 +109,7 @@ public sealed class BookSetPanel : Component
         exitAndback = true;
         backitAndtex.Switch(false);
         texitAndback.Switch(true);
-        Run(CloseList());
+        Run(ReverseScaleAndPosition());
     }
 
     public void ExitPanel()
@@ -154,7 +137,7 @@ public sealed class BookSetPanel : Component
     {
         if (target.Exists() && !isAnimating1)
         {
-            Run(Press(target!));
+            Run(ClickAnimationCoroutine(target!));
         }
     }
 
@@ -192,7 +175,7 @@ public sealed class BookSetPanel : Component
             Log.Error("The list of book sets is missing");
             return;
         }
-        GameTile.Clear(content.Object);
+        GameTile.ClearContent(content.Object);
         foreach (var entry in databookMinigame)
         {
             if (entry.Data is not { } data || (entry.bookGameOrMinigame ? titleOf(entry) : bookOf(entry)) is not { } template)
@@ -211,7 +194,7 @@ public sealed class BookSetPanel : Component
         list.NormalizedPosition = Vector2.One;
     }
 
-    private IEnumerator<Wait> ShowCover()
+    private IEnumerator<Wait> AnimateObject()
     {
         yield return Wait.Seconds(0.5f);
         if (bookAnimation?.Get<Element>() is not { } book)
@@ -224,7 +207,7 @@ public sealed class BookSetPanel : Component
         progress = true;
     }
 
-    private IEnumerator<Wait> OpenList()
+    private IEnumerator<Wait> AnimateScaleAndPositionX()
     {
         if (bookAnimation?.Get<Element>() is not { } book)
         {
@@ -254,7 +237,7 @@ public sealed class BookSetPanel : Component
         progress = true;
     }
 
-    private IEnumerator<Wait> CloseList()
+    private IEnumerator<Wait> ReverseScaleAndPosition()
     {
         bookGameCloseOpen?.Trigger("Exit");
         if (bookAnimation?.Get<Element>() is not { } book)
@@ -286,7 +269,7 @@ public sealed class BookSetPanel : Component
         progress = exitAndback = true;
     }
 
-    private IEnumerator<Wait> Press(SceneObject target)
+    private IEnumerator<Wait> ClickAnimationCoroutine(SceneObject target)
     {
         isAnimating1 = true;
         yield return target.ScaleTo(0.9f, 0.1f).From(Vector2.One).Ease(Ease.Linear);
@@ -312,65 +295,4 @@ public sealed class BookSetPanel : Component
             element.OffsetMax = Vector2.Lerp(fromMax, max, share);
         }).Ease(Smooth);
     }
-
-    /// <summary>How the panel was when the hub woke.</summary>
-    private sealed class PanelInitialState
-    {
-        private readonly List<Action> restore = [];
-
-        public PanelInitialState(BookSetPanel panel)
-        {
-            foreach (var list in new[] { panel.scrollRect, panel.databookMinigamescrollrectOpen }.OfType<ScrollView>().Distinct())
-            {
-                var (isEnabled, position) = (list.Enabled, list.NormalizedPosition);
-                restore.Add(() =>
-                {
-                    (list.Velocity, list.Enabled) = (Vector2.Zero, isEnabled);
-                    list.NormalizedPosition = position;
-                });
-            }
-            if (panel.rectMask2D is { } mask)
-            {
-                var isEnabled = mask.Enabled;
-                restore.Add(() => mask.Enabled = isEnabled);
-            }
-            foreach (var thing in new[] { panel.lesson, panel.bookAnimation, panel.textObject, panel.backitAndtex, panel.texitAndback }.OfType<SceneObject>())
-            {
-                var isActive = thing.ActiveSelf;
-                restore.Add(() => thing.ActiveSelf = isActive);
-            }
-            Book = Keep(panel.bookAnimation?.Get<Element>());
-            Text = Keep(panel.textObject?.Get<Element>());
-            Scrollbar = Keep(panel.scrollbarRect);
-            Keep(panel.contentRect);
-        }
-
-        public Placed? Book { get; }
-
-        public Placed? Text { get; }
-
-        public Placed? Scrollbar { get; }
-
-        public void Restore() => restore.ForEach(action => action());
-
-        private Placed? Keep(Element? element)
-        {
-            if (element is null)
-            {
-                return null;
-            }
-            var thing = element.Object;
-            var placed = new Placed(element.AnchoredPosition, thing.LocalScale, thing.LocalAngle, element.OffsetMin, element.OffsetMax);
-            restore.Add(() =>
-            {
-                thing.StopTweens();
-                element.StopTweens();
-                (element.OffsetMin, element.OffsetMax) = (placed.Min, placed.Max);
-                (thing.LocalScale, thing.LocalAngle) = (placed.Scale, placed.Angle);
-            });
-            return placed;
-        }
-    }
-
-    private sealed record Placed(Vector2 Place, Vector2 Scale, float Angle, Vector2 Min, Vector2 Max);
 }

@@ -29,7 +29,7 @@ public static class GameTile
         game.downloadAndLoad && !SceneManagerCustom.IsSceneDownloaded(game.sceneBundleName);
 
     /// <summary>Its own animation where it has one, else a little jump for joy.</summary>
-    public static void PlayClick(SceneObject tile)
+    public static void TriggerClickAnimation(SceneObject tile)
     {
         if ((tile.Get<Animator>() ?? tile.Child("Clickbtn")?.Get<Animator>()) is { } animator)
         {
@@ -43,7 +43,7 @@ public static class GameTile
     }
 
     /// <summary>Hidden at once, so that they take no more room while they wait for their end.</summary>
-    public static void Clear(SceneObject content)
+    public static void ClearContent(SceneObject content)
     {
         foreach (var child in content.Children.ToArray())
         {

@@ -100,7 +100,7 @@ public abstract partial class HubManager
         var share = (games.Count + lines - 1) / lines;
         foreach (var (line, list) in row.Lines(lines).Index())
         {
-            GameTile.Clear(list.Content!.Object);
+            GameTile.ClearContent(list.Content!.Object);
             list.Object.Parent.Switch(games.Count > line * share);
             Fill(row, games, line * share, Math.Min(games.Count, (line + 1) * share), list.Content.Object);
             list.HorizontalPosition = 1;

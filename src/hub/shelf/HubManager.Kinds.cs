@@ -29,7 +29,7 @@ public abstract partial class HubManager
         {
             return;
         }
-        GameTile.Clear(content.Object);
+        GameTile.ClearContent(content.Object);
         for (var i = 0; i < Math.Min(dasthbandyList.Count, MostCategories); i++)
         {
             var category = dasthbandyList[i];
@@ -117,7 +117,7 @@ public abstract partial class HubManager
         {
             return;
         }
-        GameTile.Clear(content.Object);
+        GameTile.ClearContent(content.Object);
         area.Object.Parent.Switch(games.Count > 0);
         for (var i = 0; i < games.Count; i++)
         {

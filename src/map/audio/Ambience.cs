@@ -17,13 +17,13 @@ public sealed class PlayerFootstepSFX : Component
     public float landFootstepVolume = 1;
     public float waterFootstepVolume = 1;
 
-    private ClipShuffler land = null!;
-    private ClipShuffler water = null!;
+    private AudioClipShuffler land = null!;
+    private AudioClipShuffler water = null!;
     private float stepTimer;
 
     private bool IsInWater => Get<PlayerWaterSubmerge>() is { IsInWater: true };
 
-    protected override void OnStart() => (land, water) = (new ClipShuffler(landFootstepClips), new ClipShuffler(waterFootstepClips));
+    protected override void OnStart() => (land, water) = (new AudioClipShuffler(landFootstepClips), new AudioClipShuffler(waterFootstepClips));
 
     protected override void OnFrame()
     {

@@ -9,8 +9,8 @@ public sealed class VoiceManager_Reward : Component
     public List<SoundClip> objectUnlockVoices = [];
 
     private AudioSource voiceAudioSource = null!;
-    private ClipShuffler boxes = null!;
-    private ClipShuffler unlocks = null!;
+    private AudioClipShuffler boxes = null!;
+    private AudioClipShuffler unlocks = null!;
 
     [NotInScene]
     public static VoiceManager_Reward? Instance
@@ -31,10 +31,10 @@ public sealed class VoiceManager_Reward : Component
     {
         Instance = this;
         voiceAudioSource = Get<AudioSource>() ?? Object.Add<AudioSource>();
-        (boxes, unlocks) = (new ClipShuffler(rewardBoxVoices), new ClipShuffler(objectUnlockVoices));
+        (boxes, unlocks) = (new AudioClipShuffler(rewardBoxVoices), new AudioClipShuffler(objectUnlockVoices));
     }
 
-    private void Play(ClipShuffler clips, float chance)
+    private void Play(AudioClipShuffler clips, float chance)
     {
         if (!IsPlaying && chance > 0 && (chance >= 100 || chance >= Chance.Range(0, 100f)))
         {
@@ -56,7 +56,7 @@ public sealed class VoiceManager_ObjectiveInterior : Component
     public float delayAfterRewardPanelClosed = 1.5f;
 
     private AudioSource source = null!;
-    private ClipShuffler clips = null!;
+    private AudioClipShuffler clips = null!;
     private float rewardPanelClosedTime = float.NegativeInfinity;
     private bool wasRewardPanelOpen;
 
@@ -65,7 +65,7 @@ public sealed class VoiceManager_ObjectiveInterior : Component
     protected override void OnCreate()
     {
         source = Get<AudioSource>() ?? Object.Add<AudioSource>();
-        clips = new ClipShuffler(objectiveInteriorVoices);
+        clips = new AudioClipShuffler(objectiveInteriorVoices);
     }
 
     protected override void OnStart() => Run(Wonder());

@@ -79,7 +79,7 @@ public sealed class VoiceManager_Map : Component
     public List<SoundClip> rewardVoices = [];
     public List<SoundClip> nonTaskEntryPrefixClips = [];
 
-    private readonly Dictionary<List<SoundClip>, ClipShuffler> shufflers = [];
+    private readonly Dictionary<List<SoundClip>, AudioClipShuffler> shufflers = [];
     private readonly Dictionary<List<SoundClip>, float> lastTimes = [];
     private Routine? chainedVoiceRoutine;
     private VoicePriority currentPriority;
@@ -189,7 +189,7 @@ public sealed class VoiceManager_Map : Component
     {
         if (!shufflers.TryGetValue(clips, out var shuffler))
         {
-            shufflers[clips] = shuffler = new ClipShuffler(clips);
+            shufflers[clips] = shuffler = new AudioClipShuffler(clips);
         }
         return shuffler.GetNextClip();
     }
@@ -250,7 +250,7 @@ public sealed class VoiceManager_Map : Component
 }
 
 /// <summary>Every clip once, in any order, before one comes again; and never the same twice in a row.</summary>
-internal sealed class ClipShuffler(List<SoundClip> clips)
+internal sealed class AudioClipShuffler(List<SoundClip> clips)
 {
     private readonly List<SoundClip> pass = [];
     private int next;

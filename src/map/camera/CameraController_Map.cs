@@ -116,8 +116,7 @@ public sealed class CameraController_Map : Component
             PlayIntro();
             return;
         }
-        mapCamera.Size = GameplayCameraSize;
-        Position = Within(Followed, mapCamera.Size);
+        SnapToPlayer();
         OnZoomToPlayerStarted?.Invoke();
     }
 
@@ -143,6 +142,12 @@ public sealed class CameraController_Map : Component
         playIntroSequence && MapPlayerReturnState.Instance is not ({ HasReturnState: true } or { IsTownKnown: true });
 
     private Vector2 Followed => (followTarget.Exists() ? followTarget.Position : Position - offset) + offset;
+
+    private void SnapToPlayer()
+    {
+        mapCamera.Size = GameplayCameraSize;
+        Position = Within(Followed, mapCamera.Size);
+    }
 
     private void PlayIntro()
     {

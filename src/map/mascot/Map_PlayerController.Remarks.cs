@@ -89,7 +89,7 @@ public sealed partial class Map_PlayerController
             if (tutorialWaitRoutine is not null || tutorialAnimator.State.Name == tutorialStateName)
             {
                 Stop(tutorialWaitRoutine);
-                CloseTutorial();
+                CloseTutorialImmediate();
             }
         }
         else if (tutorialWaitRoutine is null)
@@ -100,26 +100,26 @@ public sealed partial class Map_PlayerController
                 tutorialIdleTimer = 0;
                 if (!CategorizedGameSuggestionManager.IsOpen)
                 {
-                    tutorialWaitRoutine = Run(ShowTutorial(tutorialAnimator));
+                    tutorialWaitRoutine = Run(PlayIdleTutorial(tutorialAnimator));
                 }
             }
         }
     }
 
-    private void CloseTutorial()
+    private void CloseTutorialImmediate()
     {
         tutorialAnimator!.TakeBack(tutorialOpenTrigger);
         tutorialAnimator.Trigger(tutorialCloseTrigger);
         tutorialWaitRoutine = null;
     }
 
-    private IEnumerator<Wait> ShowTutorial(Animator animator)
+    private IEnumerator<Wait> PlayIdleTutorial(Animator animator)
     {
         animator.TakeBack(tutorialCloseTrigger);
         animator.Trigger(tutorialOpenTrigger);
         yield return Wait.Frame;
         yield return Wait.Until(() => animator.State.Name == tutorialStateName, 2, "the hint how to walk");
         yield return Wait.Until(() => animator.State.Name != tutorialStateName || animator.State.Progress >= 0.95f, 15, "the end of the hint how to walk");
-        CloseTutorial();
+        CloseTutorialImmediate();
     }
 }

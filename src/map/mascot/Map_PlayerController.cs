@@ -29,15 +29,9 @@ public sealed partial class Map_PlayerController : Component
     public float normalSize = 2.3f;
     public float movingSize = 2.6f;
 
-    /// <summary>Where the taps on houses are looked for.</summary>
-    public int locationLayerMask = Layers.All;
-    public float tapMaxDuration = 0.22f;
-    public float tapMaxMoveDistance = 25;
-
     private readonly HoldMovement hold = new();
     private readonly SwipeMovement swipe = new();
     private readonly TapMovement tap = new();
-    private readonly Dictionary<long, (Vector2 Place, float Time)> touchStarts = [];
     private TownBody rb = null!;
     private Vector2 holdTarget;
     private Vector2 swipeStart;
@@ -272,55 +266,6 @@ public sealed partial class Map_PlayerController : Component
                 swipe.UpdateLogic(rb, swipeForce);
                 break;
         }
-    }
-
-    /// <summary>A short touch on a house: the mascot is there at once. While the finger lies there it doesn't walk.</summary>
-    private void TapHouses()
-    {
-        if (Touches.All.Count == 0)
-        {
-            isInteractingWithLocation = false;
-            touchStarts.Clear();
-        }
-        foreach (var touch in Touches.All)
-        {
-            if (Touches.IsOverInterface(touch.Id))
-            {
-                touchStarts.Remove(touch.Id);
-            }
-            else if (touch.Phase == TouchPhase.Began)
-            {
-                touchStarts[touch.Id] = (touch.Screen, Clock.Now);
-                if (HouseAt(touch.World) is not null)
-                {
-                    isInteractingWithLocation = true;
-                    CancelMovement();
-                }
-            }
-            else if (touch.IsOver)
-            {
-                isInteractingWithLocation = false;
-                if (touchStarts.Remove(touch.Id, out var start)
-                    && touch.Phase == TouchPhase.Ended
-                    && Clock.Now - start.Time <= tapMaxDuration
-                    && Vector2.Distance(start.Place, touch.Screen) <= tapMaxMoveDistance)
-                {
-                    HouseAt(touch.World)?.HandleInteraction();
-                }
-            }
-        }
-    }
-
-    private StructureTargetClickHandler? HouseAt(Vector2 place)
-    {
-        foreach (var collider in Physics.AllAt(place, locationLayerMask))
-        {
-            if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.IsClickCollider(collider))
-            {
-                return house;
-            }
-        }
-        return null;
     }
 
     private void ZoomWhileMoving()

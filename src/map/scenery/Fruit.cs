@@ -153,13 +153,13 @@ public sealed class FruitCollectSystem : Component
         {
             AudioManager_Map.Instance?.PlayFruitClickPitchShifted(fruitClickSfx, F_sfxVolume);
             basketUI.RequestShow();
-            Fly(place, picture);
+            SpawnAndFlyFruit(place, picture);
         }
     }
 
     protected override void OnCreate() => Instance = this;
 
-    private void Fly(Vector2 place, Picture? picture)
+    private void SpawnAndFlyFruit(Vector2 place, Picture? picture)
     {
         var fruit = flyingFruit.Copy(rootCanvas);
         fruit.Need<ImageView>().Picture = picture;

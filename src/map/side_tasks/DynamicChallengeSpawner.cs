@@ -54,29 +54,11 @@ public sealed class DynamicChallengeSpawner : Component
         spawned.Remove(zone);
         if (Store.Text(Zone) == zone.Object.Name)
         {
-            Forget();
+            ClearPendingSideTask();
         }
     }
 
-    protected override void OnStart()
-    {
-        if (Store.Int(Exists) != 1)
-        {
-            return;
-        }
-        var id = Store.Text(Id);
-        if (id == Store.Text(SideTaskManager.LastCompletedSideTaskID))
-        {
-            // It was helped. Whoever asks next is somebody else.
-            Store.Delete(SideTaskManager.LastCompletedSideTaskID);
-            Forget();
-            return;
-        }
-        if (zones.Find(zone => zone.Object.Name == Store.Text(Zone)) is { } known)
-        {
-            Spawn(known, new SideTaskDefinition { taskId = id, miniGameSceneName = Store.Text(MiniGame), heartHappiness_Reward = Store.Number(Reward, FewestHearts) });
-        }
-    }
+    protected override void OnStart() => RestorePendingSideTaskIfNeeded();
 
     protected override void OnFrame()
     {
@@ -88,12 +70,32 @@ public sealed class DynamicChallengeSpawner : Component
             }
             else if (inside.Add(zone) && !spawned.Contains(zone) && Chance.Range(0, 1f) <= spawnChance)
             {
-                SpawnAnew(zone);
+                SpawnInZone(zone);
             }
         }
     }
 
-    private static void Forget()
+    private void RestorePendingSideTaskIfNeeded()
+    {
+        if (Store.Int(Exists) != 1)
+        {
+            return;
+        }
+        var id = Store.Text(Id);
+        if (id == Store.Text(SideTaskManager.LastCompletedSideTaskID))
+        {
+            // It was helped. Whoever asks next is somebody else.
+            Store.Delete(SideTaskManager.LastCompletedSideTaskID);
+            ClearPendingSideTask();
+            return;
+        }
+        if (zones.Find(zone => zone.Object.Name == Store.Text(Zone)) is { } known)
+        {
+            SpawnInZoneWithData(known, new SideTaskDefinition { taskId = id, miniGameSceneName = Store.Text(MiniGame), heartHappiness_Reward = Store.Number(Reward, FewestHearts) });
+        }
+    }
+
+    private static void ClearPendingSideTask()
     {
         foreach (var key in (string[])[Exists, Id, Zone, MiniGame, Reward])
         {
@@ -101,7 +103,7 @@ public sealed class DynamicChallengeSpawner : Component
         }
     }
 
-    private void SpawnAnew(SpawnZone zone)
+    private void SpawnInZone(SpawnZone zone)
     {
         var games = Catalogue.Games.Where(game => Scenes.CanLoad(game.nameScene)).ToList();
         if (games.Count == 0)
@@ -109,7 +111,12 @@ public sealed class DynamicChallengeSpawner : Component
             return;
         }
         var task = new SideTaskDefinition { taskId = $"SideTask_{zone.Object.Name}", miniGameSceneName = Chance.Pick(games).nameScene, heartHappiness_Reward = Hearts };
-        Spawn(zone, task);
+        SpawnInZoneWithData(zone, task);
+        SavePendingSideTask(zone, task);
+    }
+
+    private static void SavePendingSideTask(SpawnZone zone, SideTaskDefinition task)
+    {
         Store.Set(Id, task.taskId);
         Store.Set(Zone, zone.Object.Name);
         Store.Set(MiniGame, task.miniGameSceneName);
@@ -117,7 +124,7 @@ public sealed class DynamicChallengeSpawner : Component
         Store.Set(Exists, 1);
     }
 
-    private void Spawn(SpawnZone zone, SideTaskDefinition task)
+    private void SpawnInZoneWithData(SpawnZone zone, SideTaskDefinition task)
     {
         spawned.Add(zone);
         // Below whatever stands on the ground, so that it stands among it.

@@ -86,7 +86,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
         {
             legs.DisableMovement();
             body.SetAnimationLocked(true);
-            yield return Run(WalkHere(player, legs, body));
+            yield return Run(MovePlayerNearInteractable(player, legs, body));
             var length = body.PlayHappy(happyStateName);
             VoiceManager_Map.Instance?.PlayObjectiveClickVoice();
             yield return Wait.Seconds(length);
@@ -99,7 +99,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
         SideTaskManager.Instance?.StartSideTask(sideTaskData);
     }
 
-    private IEnumerator<Wait> WalkHere(SceneObject player, Map_PlayerController legs, PlayerAnimatorController body)
+    private IEnumerator<Wait> MovePlayerNearInteractable(SceneObject player, Map_PlayerController legs, PlayerAnimatorController body)
     {
         var (feet, way) = (player.Need<TownBody>(), new TownWay());
         for (var end = Clock.Now + LongestWalk; Clock.Now < end && Vector2.Distance(player.Position, Position) > standDistanceFromCenter;)

@@ -8,54 +8,54 @@ namespace Velundra.Services;
 /// </summary>
 public static class Day
 {
-    public const int StarsForGift = 5;
+    public const int STARS_REQUIRED_FOR_GIFT = 5;
 
-    private const string LastDate = "KEY_LAST_DATE";
+    private const string KEY_LAST_DATE = "KEY_LAST_DATE";
     private const string OlderLastDate = "MyGame_LastPlayedDate";
-    private const string ListIndex = "MyGame_CurrentFehrestIndex";
+    private const string KEY_CURRENT_FEHREST_INDEX = "MyGame_CurrentFehrestIndex";
     private const string UnlockedIndex = "MyGame_UnlockedIndex";
-    private const string ClickScore = "MyGame_ClickScore";
-    private const string LevelComplete = "MyGame_LevelComplete";
-    private const string GiftCollected = "HasCollectedShirtGift";
+    private const string SAVED_STARS_KEY = "MyGame_ClickScore";
+    private const string STARS_COMPLETE_KEY = "MyGame_LevelComplete";
+    private const string STAR_GIFT_COLLECTED_KEY = "HasCollectedShirtGift";
     private const string WonScenes = "MyGame_WonToday";
     private const string LeftStars = "MyGame_StarsLeft";
     private const string GiftsLeft = "MyGame_GiftsLeft";
     private const char Between = '|';
 
     /// <summary>Counts on from day to day; each hub wraps it by the number of its own lists.</summary>
-    public static int List => Math.Max(0, Store.Int(ListIndex));
+    public static int List => Math.Max(0, Store.Int(KEY_CURRENT_FEHREST_INDEX));
 
     /// <summary>Won today and not yet given for a gift.</summary>
     public static int Stars
     {
-        get => Math.Max(0, Store.Int(ClickScore));
+        get => Math.Max(0, Store.Int(SAVED_STARS_KEY));
         set
         {
-            Store.Set(ClickScore, Math.Max(0, value));
-            Store.Set(LevelComplete, HasFiveStars ? 1 : 0);
+            Store.Set(SAVED_STARS_KEY, Math.Max(0, value));
+            Store.Set(STARS_COMPLETE_KEY, HasFiveStars ? 1 : 0);
         }
     }
 
-    public static bool HasFiveStars => Stars >= StarsForGift;
+    public static bool HasFiveStars => Stars >= STARS_REQUIRED_FOR_GIFT;
 
     /// <summary>A gift is there to be opened: today's, or one that was earned before and waits.</summary>
     public static bool HasGift => HasFiveStars || Store.Int(GiftsLeft) > 0;
 
     /// <summary>How many of the day's stars are seen in their row; further ones go into the jar at once.</summary>
-    public static int StarsInRow => Math.Min(Stars, StarsForGift);
+    public static int StarsInRow => Math.Min(Stars, STARS_REQUIRED_FOR_GIFT);
 
     /// <summary>A shirt was chosen since the day began.</summary>
-    public static bool HasCollectedGift => Store.Int(GiftCollected) == 1;
+    public static bool HasCollectedStarGiftToday => Store.Int(STAR_GIFT_COLLECTED_KEY) == 1;
 
     /// <summary>Midnight has passed since the day was begun, perhaps while the machine slept.</summary>
-    public static bool IsOver => Store.Text(LastDate) is { Length: > 0 } last && last != Today;
+    public static bool IsOver => Store.Text(KEY_LAST_DATE) is { Length: > 0 } last && last != Today;
 
     /// <summary>First the new day, then the game that was won: a win around midnight counts for the morning.</summary>
     /// <returns>The scene whose win has just been credited; null if there was none.</returns>
     public static string? Begin()
     {
         BeginNewDay();
-        return CreditWin();
+        return CheckWinAndAddStar();
     }
 
     public static void AddStars(int amount) => Stars = (int)Math.Clamp((long)Stars + amount, 0, int.MaxValue);
@@ -74,7 +74,7 @@ public static class Day
     /// <summary>As if a night had passed.</summary>
     public static void GoToNextDay()
     {
-        Store.Set(LastDate, "over");
+        Store.Set(KEY_LAST_DATE, "over");
         Begin();
     }
 
@@ -82,7 +82,7 @@ public static class Day
     /// <returns>The stars of the row that were given for it.</returns>
     public static int CollectGift()
     {
-        Store.Set(GiftCollected, 1);
+        Store.Set(STAR_GIFT_COLLECTED_KEY, 1);
         if (Store.Int(GiftsLeft) is > 0 and var left)
         {
             Store.Set(GiftsLeft, left - 1);
@@ -99,9 +99,9 @@ public static class Day
     private static void BeginNewDay()
     {
         var today = Today;
-        var last = Store.Text(LastDate);
+        var last = Store.Text(KEY_LAST_DATE);
         last = last.Length > 0 ? last : Store.Text(OlderLastDate);
-        Store.Set(LastDate, today);
+        Store.Set(KEY_LAST_DATE, today);
         Store.Set(OlderLastDate, today);
         if (last.Length == 0)
         {
@@ -109,23 +109,28 @@ public static class Day
         }
         else if (last != today)
         {
-            Store.Set(ListIndex, List == int.MaxValue ? 0 : List + 1);
+            Store.Set(KEY_CURRENT_FEHREST_INDEX, List == int.MaxValue ? 0 : List + 1);
             Store.Set(LeftStars, StarsInRow);
             if (HasFiveStars)
             {
                 // Nobody has opened it: it is the first thing of the new day.
                 Store.Set(GiftsLeft, Store.Int(GiftsLeft) + 1);
             }
-            Stars = 0;
+            ResetDailyStarProgress();
             Store.Set(UnlockedIndex, 0);
-            Store.Delete(GiftCollected);
             Store.Delete(WonScenes);
             Store.Delete(ReturnProtocol.LastPlayedScene);
             Store.Delete(ReturnProtocol.LastPlayedIndex);
         }
     }
 
-    private static string? CreditWin()
+    private static void ResetDailyStarProgress()
+    {
+        Stars = 0;
+        Store.Delete(STAR_GIFT_COLLECTED_KEY);
+    }
+
+    private static string? CheckWinAndAddStar()
     {
         if (!Store.Has(ReturnProtocol.LastPlayedResult))
         {
