@@ -36,6 +36,9 @@ internal static class Children
     /// <summary>So few plays tell a clear difference, and so many a small one.</summary>
     private const int Few = 3, Many = 12;
 
+    /// <summary>Games without a hint hand.</summary>
+    private static readonly Dictionary<string, NextMove> Own = new() { ["RunnerGame"] = Games.Art.Runner.RunnerGameTests.Hop };
+
     private static readonly string[] Skills = ["Intelligence", "Memory", "Attention", "Promptitude", "PersonalSkill", "SocialSkill"];
 
     /// <summary>What a child does now, and whether that was a move.</summary>
@@ -196,7 +199,7 @@ internal static class Children
         string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random>? begin = null)
     {
         using var play = new Play(game, seed, number);
-        next ??= () => Find.Named<HandTutorial>("HandTutorial")?.NextMove;
+        next ??= Own.GetValueOrDefault(game) ?? (() => Find.Named<HandTutorial>("HandTutorial")?.NextMove);
         // Not the game's own luck: else the child would guess what the game has drawn.
         var (luck, moves, begun) = (new Random(seed + 1000), 0, Clock.Now);
         begin?.Invoke(play, luck);

@@ -24,6 +24,8 @@ internal static class PlayTable
     public static int Show(string[] games)
     {
         Folders.Borrow();
+        // Somebody stands before the camera.
+        LiveCamera.Made = Games.Art.PhotoBooth.PhotoBoothTests.Somebody;
         Content.Open();
         if (games.Length == 0)
         {

@@ -33,6 +33,10 @@ public sealed partial class ColoringBookManager : Component
     /// <summary>Where the open page lies, and everything that is only there with it.</summary>
     public SceneObject book = null!;
     public SceneObject pagePlace = null!;
+
+    /// <summary>The ends of a stroke, for the hint hand.</summary>
+    public SceneObject strokeFrom = null!;
+    public SceneObject strokeTo = null!;
     public SceneObject snail = null!;
     public Nodding nodding = null!;
     public Figure zumi = null!;
@@ -121,11 +125,13 @@ public sealed partial class ColoringBookManager : Component
 
     private string KeepOf(int index) => pages[index].artSprite is null ? "page-blank" : $"page-{index + 1:00}";
 
+    /// <summary>The first one on which nothing is painted.</summary>
+    private int NextPage => Enumerable.Range(0, pages.Count).FirstOrDefault(page => !PaintSurface.IsKept(KeepOf(page)));
+
     private void Invite()
     {
-        var next = Enumerable.Range(0, pages.Count).FirstOrDefault(page => !PaintSurface.IsKept(KeepOf(page)));
-        road.Reveal(next);
-        HandTutorial.Here?.Show(road.Items[next].Object);
+        road.Reveal(NextPage);
+        HandTutorial.Here?.Show(road.Items[NextPage].Object);
         if (Plays.Number > 1 && !Store.Has($"artGame_Shown{pages.Count}"))
         {
             Store.Set($"artGame_Shown{pages.Count}", 1);
@@ -154,7 +160,23 @@ public sealed partial class ColoringBookManager : Component
         {
             GameSounds.Narrator.SayNext(page.voice);
         }
+        CallLater(AimHint, 1);
         CallLater(Remind, 13);
+    }
+
+    /// <summary>Who waits before a page sees how one paints: somewhere between its lines, for on them nothing takes colour.</summary>
+    private void AimHint()
+    {
+        if (IsPainting || fingers is null)
+        {
+            return;
+        }
+        var page = pages[open];
+        var middle = page.alive == Vector2.Zero ? surface!.Size / 2 : page.alive;
+        var from = Enumerable.Range(0, 12).Select(step => middle + new Vector2(MathF.Cos(step), MathF.Sin(step)) * step * 14).FirstOrDefault(place => surface!.AreaAround(place, 1) is not null, middle);
+        (strokeFrom.Position, strokeTo.Position) = (surface!.ToWorld(from), surface.ToWorld(from + new Vector2(120, 50)));
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(strokeFrom, strokeTo);
     }
 
     /// <summary>A new sheet with the lines of a page, or with none.</summary>
@@ -182,6 +204,7 @@ public sealed partial class ColoringBookManager : Component
     private IEnumerator<Wait> Shrink(PaintSurface painted)
     {
         isBusy = true;
+        CancelCalls(AimHint);
         CancelCalls(Remind);
         HideControls();
         var item = road.Items[open];
@@ -199,6 +222,8 @@ public sealed partial class ColoringBookManager : Component
         item.Object.ScaleTo(1, 0.45f).Ease(Ease.InOutSine);
         yield return item.Object.MoveLocalTo(road.PlaceOf(open), 0.45f).Ease(Ease.InOutSine);
         item.Object.Need<SortingGroup>().Order = 5;
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(road.Items[NextPage].Object);
         isBusy = false;
     }
 

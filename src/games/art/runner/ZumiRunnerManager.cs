@@ -4,7 +4,7 @@ namespace Velundra.Games.Art.Runner;
 /// Zumi runs over the roofs of the village, through everybody's breakfast. The child hops him to the letters that hang high, and
 /// lets him run to those under awnings; they make three words. What was collected hangs on the washing lines at the finish.
 /// </summary>
-public sealed class ZumiRunnerManager : Component
+public sealed class ZumiRunnerManager : Component, IKeepsScore
 {
     /// <summary>What each of these plays brings.</summary>
     private const int Hens = 2, LongWords = 3, Mist = 5;
@@ -45,7 +45,7 @@ public sealed class ZumiRunnerManager : Component
     public ParticleSystem? collectParticles;
     public ParticleSystem? endGameCelebrationParticle;
 
-    public float timeScaleSmoothness = 9;
+    public SlowMotion slowMotion = null!;
 
     public SoundClip? countdownTick;
     public SoundClip? collect;
@@ -54,11 +54,10 @@ public sealed class ZumiRunnerManager : Component
     private Queue<Word> chosenTaskWords = [];
     private TalkInTurn talk = null!;
     private int letterIndex;
-    private float timeScale = 1;
-
-    /// <summary>Counts who has slowed time, so that only the last one lets it go on.</summary>
-    private int slowness;
     private int missed;
+
+    /// <summary>In the whole play, for the score.</summary>
+    private int allMissed;
     private bool hasShownHigh;
     private bool hasShownLow;
     private bool gameEnded;
@@ -125,13 +124,14 @@ public sealed class ZumiRunnerManager : Component
         }
         else
         {
-            SlowTime(0.7f, 0.4f);
+            slowMotion.SLowTime(0.7f, 0.4f);
         }
     }
 
     public void Miss()
     {
         missed++;
+        allMissed++;
         world.Again();
         Chat("miss");
     }
@@ -167,15 +167,11 @@ public sealed class ZumiRunnerManager : Component
 
     protected override void OnFrame()
     {
-        Clock.Scale += (timeScale - Clock.Scale) * Math.Clamp(1 - MathF.Exp(-timeScaleSmoothness * Clock.UnscaledDelta), 0, 1);
         if (isRunning && !gameEnded && runnerS.Position.X >= endGamePos.Position.X)
         {
             Run(EndGameSequence());
         }
     }
-
-    /// <summary>The next scene runs at its own pace.</summary>
-    protected override void OnDestroy() => Clock.Scale = 1;
 
     private static void Shake()
     {
@@ -228,37 +224,17 @@ public sealed class ZumiRunnerManager : Component
         {
             yield break;
         }
-        var turn = ++slowness;
-        timeScale = 0.06f;
         tapHand.ActiveSelf = true;
         talk.Say(Line("high"), () => !runnerS.IsOnGround);
-        var end = Clock.UnscaledNowExact + 4;
-        yield return Wait.Until(() => !runnerS.IsOnGround || Clock.UnscaledNowExact > end);
+        yield return slowMotion.WaitFor(() => !runnerS.IsOnGround, 4, 0.06f);
         tapHand.ActiveSelf = false;
-        if (turn == slowness)
-        {
-            timeScale = 1;
-        }
-    }
-
-    private void SlowTime(float seconds, float intensity) => Run(Slowly(seconds, intensity));
-
-    private IEnumerator<Wait> Slowly(float seconds, float intensity)
-    {
-        var turn = ++slowness;
-        timeScale = intensity;
-        yield return Wait.RealSeconds(seconds);
-        if (turn == slowness)
-        {
-            timeScale = 1;
-        }
     }
 
     private IEnumerator<Wait> FinishWord()
     {
         var word = currentTaskWord!;
         gameOver = chosenTaskWords.Count == 0;
-        SlowTime(2.2f, 0.3f);
+        slowMotion.SLowTime(2.2f, 0.3f);
         wordSign.PunchScale(0.12f, 0.6f, 3);
         talk.Say(word.Voice);
         if (Plays.Bring(Hens) && hens.ElementAtOrDefault(collectedTaskWords.Count - 1) is { } hen)
@@ -292,12 +268,13 @@ public sealed class ZumiRunnerManager : Component
     {
         gameEnded = true;
         isRunning = false;
-        ++slowness;
-        timeScale = 1;
+        slowMotion.GoOn();
         mist.Switch(false);
         wordSign.ActiveSelf = false;
         collectedTaskWords.AddRange(chosenTaskWords.Select(word => (word, 0)));
         musicManager.Finish();
+        var letters = collectedTaskWords.Sum(word => word.Letters);
+        SkillRecords.AppendFor(Scenes.Active.Name, 100f * letters / Math.Max(1, letters + allMissed));
         Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
         runnerS.zumi.Turn(Vector2.Zero);
         runnerS.zumi.Cheer();

@@ -18,6 +18,9 @@ public sealed class ZumiRunnerWorldGeneration : Component
     public List<SceneObject> wordedChuncks = [];
     public List<SceneObject> chunkVariants = [];
 
+    /// <summary>What may stand on the roofs.</summary>
+    public List<RandomProp> props = [];
+
     /// <summary>Stands in the scene and is moved to its place.</summary>
     public SceneObject endingChunk = null!;
 
@@ -27,6 +30,7 @@ public sealed class ZumiRunnerWorldGeneration : Component
 
     private readonly List<SceneObject> generatedChunVariants = [];
     private readonly List<SceneObject> ground = [];
+    private readonly Stack<RandomProp> dealt = [];
     private float chunkStartPos;
 
     /// <param name="letters">So many pieces have one.</param>
@@ -73,8 +77,25 @@ public sealed class ZumiRunnerWorldGeneration : Component
 
     private void Generate(string deck, List<SceneObject> templates)
     {
-        generatedChunVariants.Add(Deck.Draw(deck, templates).Copy(null, new Vector2(chunkStartPos, 0)));
+        var piece = Deck.Draw(deck, templates).Copy(null, new Vector2(chunkStartPos, 0));
+        foreach (var place in piece.GetBelow<ZumiRunnerRandomProps>())
+        {
+            place.Put(NextProp);
+        }
+        generatedChunVariants.Add(piece);
         chunkStartPos += chunkLength;
+    }
+
+    /// <summary>Nothing stands there twice before all have.</summary>
+    private RandomProp NextProp()
+    {
+        if (dealt.Count == 0)
+        {
+            List<RandomProp> shuffled = [.. props];
+            shuffled.Shuffle();
+            shuffled.ForEach(dealt.Push);
+        }
+        return dealt.Pop();
     }
 
     private void GenerateEndingChunk()

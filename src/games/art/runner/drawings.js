@@ -30,7 +30,6 @@ import {
   piece,
   shape,
   sprite,
-  star,
   text,
 } from "#art";
 
@@ -66,7 +65,16 @@ const pictures = {
   plank: sprite(360, 60, [box(-170, -20, 340, 26, { corner: 10, color: timber, light: 6, shadow: 6 }), line("M-150 -8H-60M-20 -6H60M96 -8H150", 3, { color: timber.edge, opacity: 0.5 })]),
   trestle: sprite(90, 170, [line("M-22 70L-6 -62M22 70L6 -62", 14, { color: timber.base, light: 4 }), line("M-14 16H14", 10, { color: timber.deep })]),
   samovar: sprite(170, 230, samovar()),
-  pot: sprite(130, 190, [contactShadow(0, 78, 44, 8), icon("potted-plant", 0, 14, 128)]),
+  tub: sprite(130, 208, [
+    contactShadow(0, 84, 46, 8),
+    line("M0 26C-4 -10 4 -40 0 -84", 13, { color: timber.base, light: 4 }),
+    shape("M-40 18H40L30 84H-30Z", { color: blue, light: 6 }),
+    box(-46, 8, 92, 20, { corner: 8, color: blue, light: 4 }),
+  ]),
+  crown: sprite(230, 220, crown()),
+  dove: sprite(120, 110, icon("dove", 0, 0, 104)),
+  goose: sprite(130, 120, icon("goose", 0, 0, 112)),
+  kite: sprite(130, 130, icon("kite", 0, 0, 118)),
   geranium: sprite(150, 190, geranium()),
   chimney: sprite(110, 190, [box(-34, -60, 68, 146, { corner: 8, color: clay, light: 6 }), box(-44, -82, 88, 28, { corner: 8, color: mustard, light: 5 })]),
   broom: sprite(110, 190, group(icon("broom", 0, 0, 170), { turn: -20 })),
@@ -78,7 +86,6 @@ const pictures = {
   fog: sprite(760, 1100, box(-380, -550, 760, 1100, { fill: gradient([[0, "#FBF6E6", 0], [0.35, "#FBF6E6", 0.94], [0.8, "#FBF6E6", 0.97], [1, "#FBF6E6", 0.9]], [0, 0], [1, 0]) }), { scale: 0.25, bleeds: true }),
   sign: sprite(700, 226, sign()),
   puff: sprite(90, 70, [circle(-18, 6, 20, { fill: "#FBF3DE", opacity: 0.9 }), circle(8, -4, 25, { fill: "#FFFDF2", opacity: 0.95 }), circle(28, 10, 15, { fill: "#FBF3DE", opacity: 0.9 })]),
-  dizzy: sprite(190, 70, [[-62, 6, 15], [-24, -12, 19], [22, -12, 19], [62, 6, 15]].map(([x, y, size]) => star(x, y, size))),
   table: sprite(330, 250, jamTable()),
 };
 
@@ -214,6 +221,14 @@ function geranium() {
     [[-32, -34], [0, -58], [32, -36]].map(([x, y]) => [0, 72, 144, 216, 288].map((turn) => circle(x + 11 * Math.cos((turn * Math.PI) / 180), y + 11 * Math.sin((turn * Math.PI) / 180), 9, { color: red, light: 2 }))),
     shape("M-42 18H42L32 78H-32Z", { color: clay, light: 6 }),
     box(-48, 10, 96, 18, { corner: 8, color: clay, light: 4 }),
+  ];
+}
+
+// Of the orange tree; its foot is where the trunk ends.
+function crown() {
+  return [
+    [[-52, 22, 42], [50, 26, 40], [-28, -28, 48], [34, -32, 46], [0, 8, 56]].map(([x, y, size]) => circle(x, y, size, { color: moss, light: 7 })),
+    [[-58, 26], [-14, 38], [44, 40], [-34, -22], [22, -8], [52, -30], [0, -56]].map(([x, y]) => [circle(x, y, 13, { fill: gradient(["#FFC061", "#F58A2B"]), light: 4 }), ellipse(x + 3, y - 14, 8, 4, { fill: moss.deep, turn: -25 })]),
   ];
 }
 

@@ -8,10 +8,10 @@ public sealed class RunnerGameTests
     [Fact]
     public void EveryChildReachesTheStar()
     {
-        Children.WithMistakes("RunnerGame", next: Hop);
-        Children.OnlyTaps("RunnerGame", next: Hop, number: 3);
-        Children.NeverStops("RunnerGame", next: Hop, number: 5);
-        Children.Listens("RunnerGame", next: Hop);
+        Children.WithMistakes("RunnerGame");
+        Children.OnlyTaps("RunnerGame", number: 3);
+        Children.NeverStops("RunnerGame", number: 5);
+        Children.Listens("RunnerGame");
     }
 
     /// <summary>Twenty pictures a second, a hop whenever the way asks for one.</summary>
@@ -55,6 +55,7 @@ public sealed class RunnerGameTests
         var game = Find.First<ZumiRunnerManager>()!;
         play.RunUntil(() => Store.Int("Coins") == 1, "the finish", 180);
         Assert.InRange(game.Collected.Sum(word => word.Letters), 3, 8);
+        Assert.InRange(SkillRecords.Results("RunnerGame").Sum, 1, 70);
         play.Open("KeysGame");
         Assert.Equal(1, Clock.Scale);
     }
@@ -79,6 +80,7 @@ public sealed class RunnerGameTests
         Assert.Equal(before, game.Collected.Sum(word => word.Letters));
     }
 
-    private static (SceneObject, SceneObject?)? Hop() =>
+    /// <summary>The hand would come too late to show it.</summary>
+    internal static (SceneObject, SceneObject?)? Hop() =>
         Find.First<ZumiRunnerManager>() is { AsksForHop: true } game ? (game.runnerS.Object, null) : null;
 }
