@@ -40,8 +40,10 @@ public sealed partial class ManagerBalyMnia : ClassicSkillGame
     private readonly List<int> sorted = [];
     private readonly List<DragDropBally> instantiatedObjects = [];
     private readonly List<SceneObject> instantiatedGarbageObjects = [];
-    private float startTime;
+
+    /// <summary>Seconds of sorting. Whoever first hears what there is to do isn't slow.</summary>
     private float elapsedTime;
+    private bool isExplained;
 
     protected override IReadOnlyList<string> Skills => ["Memory", "PersonalSkill"];
 
@@ -91,9 +93,18 @@ public sealed partial class ManagerBalyMnia : ClassicSkillGame
         base.OnStart();
         PlayIntro(audioSource1, BallyGameVoice);
         Run(TryPlayAudio());
-        startTime = Clock.Now;
         var count = LoadGameSettings();
         PlayStages(Steps, stage => StartGame(stage, count), IsSorted, Leave);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        isExplained |= Sounds.Said is null;
+        if (isExplained && !IsSorted())
+        {
+            elapsedTime += Clock.Delta;
+        }
     }
 
     /// <summary>From the first ball that is left to its vat.</summary>
@@ -107,18 +118,11 @@ public sealed partial class ManagerBalyMnia : ClassicSkillGame
 
     private static bool IsLeft(DragDropBally ball) => ball.Exists() && !ball.IsAtHome;
 
-    private bool IsSorted()
-    {
-        if (instantiatedObjects.Exists(IsLeft))
-        {
-            return false;
-        }
-        elapsedTime = Clock.Now - startTime;
-        return true;
-    }
+    private bool IsSorted() => !instantiatedObjects.Exists(IsLeft);
 
     private void StartGame(int stage, int count)
     {
+        isExplained = false;
         Garbage();
         Scatter(count);
         if (stage == 0 && Plays.Bring(Sheep))
