@@ -16,7 +16,7 @@ public sealed class Bumper : Component
             zumi.Knock(-Contact.Now.Normal * bounceForce);
             Get<Body>()?.AddImpulse(Contact.Now.Normal * (bounceForce / 4));
             Answer();
-            zumi.zumi.Get<AudioSource>().Remark(remarks);
+            zumi.voice.zumi.Get<AudioSource>().Remark(remarks);
         }
     }
 

@@ -3,13 +3,13 @@ namespace Velundra.Games.Science.SpaceStation;
 /// <summary>Beside Zumi: points at the nearest letter that is still out there.</summary>
 public sealed class LetterPointer : Component
 {
-    public SceneObject playerTransform = null!;
+    public LetterFlock letters = null!;
+    public SlingshotLauncher playerLauncher = null!;
     public SceneObject pointerVisual = null!;
     public float radius = 1.45f;
     public float minDistanceToHide = 1.9f;
     public float rotationSpeed = 12;
 
-    private SpaceStation_Manager game = null!;
     private bool isTrackingEnabled;
 
     public void EnableTracking(bool enable)
@@ -18,11 +18,7 @@ public sealed class LetterPointer : Component
         pointerVisual.ActiveSelf &= enable;
     }
 
-    protected override void OnStart()
-    {
-        game = Find.First<SpaceStation_Manager>()!;
-        pointerVisual.ActiveSelf = false;
-    }
+    protected override void OnStart() => pointerVisual.ActiveSelf = false;
 
     protected override void OnLateFrame()
     {
@@ -30,10 +26,10 @@ public sealed class LetterPointer : Component
         {
             return;
         }
-        var from = playerTransform.Position;
-        var letter = game.NearestLetter(from);
+        var from = playerLauncher.Position;
+        var letter = letters.FindClosestLetter();
         var way = (letter?.Position ?? from) - from;
-        pointerVisual.ActiveSelf = letter is not null && way.Length() >= minDistanceToHide && !game.playerLauncher.IsDragging;
+        pointerVisual.ActiveSelf = letter is not null && way.Length() >= minDistanceToHide && !playerLauncher.IsDragging;
         if (pointerVisual.ActiveSelf)
         {
             Position = from + Vector2.Normalize(way) * radius;

@@ -37,7 +37,7 @@ public sealed class RotatingSpinner : Component
         zumi.Knock((way.Length() > 0.00001f ? Vector2.Normalize(way) : -Contact.Now.Normal) * knockbackForce);
         PlayHitFeedback();
         zumi.look.TurnBy(360, 0.7f);
-        zumi.zumi.Get<AudioSource>().Remark(remarks);
+        zumi.voice.zumi.Get<AudioSource>().Remark(remarks);
     }
 
     protected override void OnPress(Touch touch) => PlayHitFeedback();

@@ -1,46 +1,35 @@
 namespace Velundra.Games.Science.SpaceStation;
 
 /// <summary>
-/// Zumi as his own slingshot: the child pulls away from him and lets go, and he flies to the other side. Dots show the way he
-/// will take. Who nearly aims at a letter hits it, and after vain shots a current carries him. A tap pushes him off gently.
+/// Zumi as his own slingshot: the child pulls away from him and lets go, and he flies to the other side. Who nearly aims at a
+/// letter hits it, and after vain shots a current carries him. A tap pushes him off gently, to whoever floats there.
 /// </summary>
 public sealed class SlingshotLauncher : Component
 {
-    /// <summary>By so many degrees a shot may miss, and by how many more after each vain one.</summary>
-    private const float Help = 11, MoreHelp = 7;
-
     private const int VainShots = 2;
-
-    /// <summary>A shot so far beside the way to every letter, in degrees, was not aimed at any.</summary>
-    private const float Wild = 38;
 
     /// <summary>So many of them bring as much help as one that was aimed.</summary>
     private const int WildForOne = 2;
 
-    /// <summary>Seconds in which his head turns after he has met a wall instead.</summary>
+    /// <summary>Seconds in which his head turns after he has met a wall, or a stranger.</summary>
     private const float Tumbling = 1.3f;
+
+    /// <summary>What is left of a knock after the one before.</summary>
+    private const float Tiring = 0.75f;
 
     /// <summary>Slower than this he is as good as at rest.</summary>
     private const float Still = 1.1f;
 
-    /// <summary>Of a body that loses 1.2 of its speed in a second, the way is this share of it.</summary>
-    private const float WayOfSpeed = 1 / 1.2f;
-
-    public float touchDetectionRadius = 1.6f;
     public float launchForce = 15;
-    public float minDragDistance = 0.2f;
-    public float maxDragDistance = 2.5f;
-    public float powerMultiplierExponent = 1;
 
     /// <summary>Speed of a push by a tap.</summary>
     public float push = 2;
 
-    /// <summary>The dots of his way, the arrow at their end, and the rubber between him and the finger.</summary>
-    public LineRenderer dots = null!;
-    public SceneObject arrowRoot = null!;
-    public LineRenderer rubber = null!;
-
-    public Zumi zumi = null!;
+    public SpaceStation_Manager game = null!;
+    public LetterFlock letters = null!;
+    public ShotHint hint = null!;
+    public SpaceStation_Voice voice = null!;
+    public SlingshotAim aim = null!;
 
     /// <summary>Carries him, apart from the body: he leans towards the finger and tilts at a wall.</summary>
     public SceneObject look = null!;
@@ -50,17 +39,17 @@ public sealed class SlingshotLauncher : Component
     public float maxHitTiltAngle = 18;
     public float tiltTime = 0.08f;
     public float returnToZeroDuration = 0.35f;
-
     public SoundClip? stretch;
     public SoundClip? shoot;
     public SoundClip? wall;
 
     private readonly Grip grip = new();
-    private SpaceStation_Manager game = null!;
     private Body rb = null!;
     private Tween? brakeTween;
     private Vector2 currentAimWorldPos;
+    private WorldLetterCard? meant;
     private int vain;
+    private int knocks;
     private bool isShot;
     private bool isWild;
     private bool isActive;
@@ -86,12 +75,19 @@ public sealed class SlingshotLauncher : Component
         if (!active)
         {
             grip.LetGo();
-            HideArrow();
+            aim.HideArrow();
         }
     }
 
     /// <summary>He has met a letter: the next shots are his own again.</summary>
-    public void Succeed() => (vain, isShot) = (0, false);
+    public void Succeed()
+    {
+        (vain, isShot) = (0, false);
+        hint.Succeed();
+    }
+
+    /// <summary>He flies to this one; who only lies on his way isn't meant.</summary>
+    public bool Means(WorldLetterCard card) => isShot && meant == card;
 
     public void DampenVelocity(float duration, float targetSpeedRatio)
     {
@@ -100,35 +96,26 @@ public sealed class SlingshotLauncher : Component
         brakeTween = this.Change(1, 0, duration, left => rb.Velocity = speed * (targetSpeedRatio + left * (1 - targetSpeedRatio))).Ease(Ease.OutQuad);
     }
 
-    /// <summary>Where a finger has to pull to, for a shot that hits.</summary>
-    public Vector2 PullFor(Vector2 direction, float way)
-    {
-        var whole = Whole(-direction);
-        var speed = way / WayOfSpeed;
-        var power = Math.Clamp(speed * rb.Mass / (launchForce * maxDragDistance), 0.15f, 1);
-        return Position - direction * Math.Max(whole * power, minDragDistance + 0.15f);
-    }
-
-    /// <summary>Something knocks him away: a pillow, a whisk, a cat.</summary>
+    /// <summary>Something knocks him away: a pillow, a whisk, a cat. Each time less, or two of them would play with him for ever.</summary>
     public void Knock(Vector2 impulse)
     {
         brakeTween?.Stop();
         rb.Velocity = Vector2.Zero;
-        rb.AddImpulse(impulse);
+        rb.AddImpulse(impulse * MathF.Pow(Tiring, knocks++));
         HasBounced = true;
     }
 
-    protected override void OnCreate()
+    /// <summary>A stranger sends him off, laughing, head over heels.</summary>
+    public void Whirl(Vector2 away, float force)
     {
-        rb = Need<Body>();
-        HideArrow();
+        Knock((away.Length() > 0.01f ? Vector2.Normalize(away) : Vector2.UnitY) * force);
+        isShot = false;
+        Tumble(away.X > 0 ? -360 : 360);
     }
 
-    protected override void OnStart()
-    {
-        game = Find.First<SpaceStation_Manager>()!;
-        zumi.Need<Puppet>().HasShadow = false;
-    }
+    protected override void OnCreate() => rb = Need<Body>();
+
+    protected override void OnStart() => voice.zumi.Need<Puppet>().HasShadow = false;
 
     protected override void OnPress(Touch touch)
     {
@@ -156,10 +143,12 @@ public sealed class SlingshotLauncher : Component
         {
             return;
         }
-        HideArrow();
+        aim.HideArrow();
         if (isTap)
         {
-            Push(game.NearestLetter(Position)?.Position ?? Position + Vector2.UnitY);
+            // He can't read: he paddles to whoever is nearest.
+            var nearest = LetterFlock.FindClosestLetter(letters.OpenCards, Position);
+            Push(nearest?.Position ?? Position + Vector2.UnitY, nearest);
         }
         else
         {
@@ -171,7 +160,8 @@ public sealed class SlingshotLauncher : Component
     {
         if (IsDragging)
         {
-            UpdateArrowVisual(currentAimWorldPos);
+            var hand = aim.UpdateArrowVisual(currentAimWorldPos, vain);
+            look.LocalPosition = Vector2.Lerp(look.LocalPosition, (hand - Position) * 0.28f, Math.Min(1, 14 * Clock.Delta));
             return;
         }
         look.LocalPosition = Vector2.Lerp(look.LocalPosition, Vector2.Zero, Math.Min(1, 12 * Clock.Delta));
@@ -179,25 +169,26 @@ public sealed class SlingshotLauncher : Component
         {
             if (isInputActive && touch.Phase == TouchPhase.Began && Touches.HeldBy(touch.Id) is null && !Touches.IsOverInterface(touch.Id))
             {
-                Push(touch.World);
-                game.SayPushed();
+                Push(touch.World, null);
+                voice.SayPushed();
             }
         }
     }
 
     protected override void OnStep()
     {
-        if (isShot && IsAtRest && !game.IsCatching)
+        if (isShot && IsAtRest && !letters.IsCatching)
         {
             isShot = false;
             vain += isWild && WildShots % WildForOne != 0 ? 0 : 1;
-            game.MissLetter(vain);
+            hint.CountMiss();
+            letters.MissLetter(vain);
         }
-        // The current: it bends his way to the letter that he can get to.
-        if (vain >= VainShots && !IsAtRest && game.NearestLetter(Position) is { } letter && Course.IsFree(Position, letter.Position))
+        // The current: it bends his way to whom he means, or to the letter that he can get to.
+        if (vain >= VainShots && !IsAtRest && (meant.Exists() ? meant : letters.FindClosestLetter()) is { IsOpen: true } card && Course.IsFree(Position, card.Position))
         {
             var speed = rb.Velocity.Length();
-            var wanted = Vector2.Normalize(letter.Position - Position) * speed;
+            var wanted = Vector2.Normalize(card.Position - Position) * speed;
             rb.Velocity = Vector2.Lerp(rb.Velocity, wanted, 0.05f) + wanted * 0.012f;
         }
     }
@@ -214,130 +205,67 @@ public sealed class SlingshotLauncher : Component
         {
             GameSounds.Effects?.PlayOneShot(wall, Math.Clamp(Contact.Now.Speed / 8, 0.2f, 1));
         }
-        look.StopTweens();
-        if (tumbles)
-        {
-            Tumble(Contact.Now.Normal.X > 0 ? -360 : 360);
-            return;
-        }
-        var tilt = Contact.Now.Normal.X > 0 ? -maxHitTiltAngle : maxHitTiltAngle;
-        look.TurnTo(tilt, tiltTime).Ease(Ease.OutQuad).Then(() => look.TurnTo(0, returnToZeroDuration).Ease(Ease.OutBack, 1.1f));
         hitParticle?.Position = Contact.Now.Point;
         hitParticle?.Play();
+        var side = Contact.Now.Normal.X > 0 ? -1 : 1;
+        if (tumbles)
+        {
+            WildShots++;
+            Tumble(side * 360);
+            hint.CountMiss();
+            letters.MissLetter(0);
+        }
+        else if (Clock.Now >= clearHead)
+        {
+            look.StopTweens();
+            look.TurnTo(side * maxHitTiltAngle, tiltTime).Ease(Ease.OutQuad).Then(() => look.TurnTo(0, returnToZeroDuration).Ease(Ease.OutBack, 1.1f));
+        }
     }
 
     /// <summary>He sees stars, turns head over heels, and has to laugh first.</summary>
     private void Tumble(float turn)
     {
-        WildShots++;
         clearHead = Clock.Now + Tumbling;
+        look.StopTweens();
         look.LocalAngle = 0;
         look.TurnBy(turn, Tumbling).Ease(Ease.OutQuad).Then(() => look.LocalAngle = 0);
-        hitParticle?.Position = Contact.Now.Point;
-        hitParticle?.Play();
-        game.MissLetter(0);
     }
-
-    /// <summary>The longest pull in a direction: near the edge of the screen a short one is as strong.</summary>
-    private float Whole(Vector2 pull)
-    {
-        var edge = new Vector2(Camera.Main.HalfWidth, Camera.Main.HalfHeight) - new Vector2(0.35f);
-        var place = Position - Camera.Main.Position;
-        var across = pull.X == 0 ? float.MaxValue : (edge.X * MathF.Sign(pull.X) - place.X) / pull.X;
-        var up = pull.Y == 0 ? float.MaxValue : (edge.Y * MathF.Sign(pull.Y) - place.Y) / pull.Y;
-        return Math.Clamp(Math.Min(across, up), 0.7f, maxDragDistance);
-    }
-
-    private (Vector2 Direction, float Power) CalculateLaunchVector(Vector2 aim)
-    {
-        var pull = aim - Position;
-        var length = pull.Length();
-        if (length <= minDragDistance)
-        {
-            return default;
-        }
-        var whole = Whole(pull / length);
-        return (Aimed(-pull / length), MathF.Pow(Math.Min(length, whole) / whole, powerMultiplierExponent));
-    }
-
-    /// <summary>A shot that nearly hits a letter is bent to it.</summary>
-    private Vector2 Aimed(Vector2 direction)
-    {
-        var (best, least) = (direction, Help + MoreHelp * vain);
-        foreach (var letter in game.OpenLetters)
-        {
-            var way = Vector2.Normalize(letter.Position - Position);
-            var apart = Apart(way, direction);
-            if (apart < least && Course.IsFree(Position, letter.Position))
-            {
-                (best, least) = (way, apart);
-            }
-        }
-        return best;
-    }
-
-    /// <summary>In degrees.</summary>
-    private static float Apart(Vector2 one, Vector2 other) =>
-        MathF.Acos(Math.Clamp(Vector2.Dot(Vector2.Normalize(one), Vector2.Normalize(other)), -1, 1)) * 180 / MathF.PI;
-
-    private void UpdateArrowVisual(Vector2 finger)
-    {
-        var (direction, power) = CalculateLaunchVector(finger);
-        arrowRoot.ActiveSelf = dots.Visible = rubber.Visible = power > 0;
-        if (power == 0)
-        {
-            return;
-        }
-        var pull = finger - Position;
-        var hand = Position + pull / pull.Length() * Math.Min(pull.Length(), maxDragDistance);
-        look.LocalPosition = Vector2.Lerp(look.LocalPosition, (hand - Position) * 0.28f, Math.Min(1, 14 * Clock.Delta));
-        rubber.Points = [look.Position, hand];
-        var (from, corner, end) = Course.Of(Position, direction, 1 + 4 * power);
-        dots.Points = corner == end ? [from, end] : [from, corner, end];
-        arrowRoot.Position = end;
-        var last = end - (corner == end ? from : corner);
-        arrowRoot.Angle = MathF.Atan2(last.Y, last.X) * 180 / MathF.PI;
-    }
-
-    private void HideArrow() => arrowRoot.ActiveSelf = dots.Visible = rubber.Visible = false;
 
     private void Launch(Vector2 end)
     {
-        var (direction, power) = CalculateLaunchVector(end);
+        var (direction, power, card) = aim.CalculateLaunchVector(end, vain);
         if (power == 0)
         {
-            game.SayWeak();
+            voice.SayWeak();
             return;
         }
-        var aimed = game.OpenLetters.Any(letter => Apart(direction, letter.Position - Position) < Wild && Course.IsFree(Position, letter.Position))
-            || (game.NearestLetter(Position) is { } next && Apart(direction, Course.To(Position, next.Position, 9).Direction) < Wild);
-        Go(direction * (launchForce * maxDragDistance * power));
-        isWild = !aimed;
+        Go(direction * (launchForce * aim.maxDragDistance * power), card);
+        isWild = card is null && !aim.IsAtLetter(direction);
         GameSounds.Effects?.PlayOneShot(shoot);
-        zumi.Do("Fly");
+        voice.zumi.Do("Fly");
         game.TriggerLaunchCameraZoom();
     }
 
     /// <summary>He paddles that way.</summary>
-    private void Push(Vector2 towards)
+    private void Push(Vector2 towards, WorldLetterCard? card)
     {
         var way = towards - Position;
         if (way.Length() > 0.3f)
         {
             var (direction, _, _) = Course.To(Position, towards, 6);
-            Go(direction * (push * rb.Mass));
+            Go(direction * (push * rb.Mass), card);
             GameSounds.Effects?.PlayOneShot(shoot, 0.4f);
         }
     }
 
-    private void Go(Vector2 impulse)
+    private void Go(Vector2 impulse, WorldLetterCard? goal)
     {
         brakeTween?.Stop();
         if (isShot && !IsAtRest && (!isWild || WildShots % WildForOne == 0))
         {
             vain++;
         }
-        (isShot, isWild, HasBounced) = (true, false, false);
+        (isShot, isWild, HasBounced, meant, knocks) = (true, false, false, goal, 0);
         rb.Velocity = Vector2.Zero;
         rb.AddImpulse(impulse);
     }

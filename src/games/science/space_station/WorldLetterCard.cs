@@ -1,20 +1,31 @@
 namespace Velundra.Games.Science.SpaceStation;
 
-/// <summary>A letter that has jumped out of its word and floats in the station until Zumi hugs it.</summary>
+/// <summary>A letter that floats in the station until Zumi hugs it. One that isn't in the word only laughs, and makes room for who doesn't mean it.</summary>
 public sealed class WorldLetterCard : Component
 {
     public Label letterText = null!;
     public SceneObject glow = null!;
     public ParticleSystem? pa;
 
-    private SpaceStation_Manager game = null!;
+    /// <summary>A stranger laughs so often; then it has to go.</summary>
+    private const int Laughs = 2;
+
+    private LetterFlock flock = null!;
     private bool isOpen;
+    private int laughs;
 
     [NotInScene]
     public char Letter { get; private set; }
 
+    /// <summary>Below 0 it isn't in the word.</summary>
     [NotInScene]
     public int TargetSlotIndex { get; private set; }
+
+    public bool IsStranger => TargetSlotIndex < 0;
+
+    /// <summary>Where it floats, or will.</summary>
+    [NotInScene]
+    public Vector2 Goal { get; private set; }
 
     [NotInScene]
     public bool IsCollected { get; private set; }
@@ -22,15 +33,16 @@ public sealed class WorldLetterCard : Component
     /// <summary>It has come to rest and can be caught.</summary>
     public bool IsOpen => isOpen && !IsCollected;
 
-    public void Setup(SpaceStation_Manager owner, char letter, int targetSlotIndex)
+    public void Setup(LetterFlock owner, char letter, int targetSlotIndex)
     {
-        (game, Letter, TargetSlotIndex) = (owner, letter, targetSlotIndex);
+        (flock, Letter, TargetSlotIndex) = (owner, letter, targetSlotIndex);
         letterText.Text = letter.ToString();
         glow.ActiveSelf = false;
     }
 
     public void LaunchToWorld(Vector2 target, float delay)
     {
+        Goal = target;
         SetSorting("Top");
         Object.LocalScale = Vector2.Zero;
         CallLater(() =>
@@ -42,6 +54,7 @@ public sealed class WorldLetterCard : Component
 
     public void DriftTo(Vector2 place)
     {
+        Goal = place;
         Object.StopTweens();
         Object.MoveTo(place, 1.6f).Ease(Ease.InOutSine).Then(Bob);
     }
@@ -57,16 +70,48 @@ public sealed class WorldLetterCard : Component
         });
     }
 
+    /// <summary>Head over heels; the second time it laughs itself out of the room.</summary>
+    public void Laugh()
+    {
+        Object.StopTweens();
+        Object.TurnBy(360, 0.8f).Ease(Ease.OutQuad).Then(() => Object.Angle = 0);
+        if (++laughs < Laughs)
+        {
+            Object.Hop(0.25f);
+            return;
+        }
+        isOpen = false;
+        Object.ScaleTo(0, 0.9f).Ease(Ease.InBack).Then(() => Object.Destroy());
+    }
+
     protected override void OnContactEnter(Collider other)
     {
-        if (IsOpen && !other.IsTrigger && other.Object.Tag == "Player")
+        if (IsStranger && IsOpen)
+        {
+            Object.Hop(0.1f);
+        }
+        OnContactStay(other);
+    }
+
+    /// <summary>He may have been there before it opened its arms, or before he meant it.</summary>
+    protected override void OnContactStay(Collider other)
+    {
+        if (!IsOpen || other.IsTrigger || other.Object.Tag != "Player")
+        {
+            return;
+        }
+        if (!IsStranger)
         {
             IsCollected = true;
             pa?.Play();
             glow.ActiveSelf = false;
             SetSorting("Top");
             Object.StopTweens();
-            game.CollectLetter(this);
+            flock.CollectLetter(this);
+        }
+        else if (flock.playerLauncher.Means(this))
+        {
+            flock.MeetStranger(this);
         }
     }
 

@@ -13,6 +13,38 @@ public sealed class SpaceStationTests
         Children.NeverStops("SpaceStation", number: 5);
         Children.Listens("SpaceStation");
         Children.Fumbles("SpaceStation");
+        Children.Guesses("SpaceStation");
+    }
+
+    [Fact]
+    public void AStrangerWhomHeHugsSendsTheLastLetterOutAgainAndGoesAfterTheSecondTime()
+    {
+        using var play = new Play("SpaceStation");
+        var letters = Find.First<LetterFlock>()!;
+        Children.FollowHints(play, () => Find.All<SlotItemUI>().Any(slot => slot.IsFilled) && letters.OpenLetters.Count() == 3);
+        var stranger = letters.OpenCards.First(card => card.IsStranger);
+        letters.MeetStranger(stranger);
+        Assert.DoesNotContain(Find.All<SlotItemUI>(), slot => slot.IsFilled);
+        play.Run(3);
+        Assert.True(stranger.IsOpen);
+        letters.MeetStranger(stranger);
+        play.Run(1);
+        Assert.False(stranger.Exists());
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+    }
+
+    [Fact]
+    public void APillowAndAWhiskDoNotThrowHimToAndFroForEver()
+    {
+        using var play = new Play("SpaceStation");
+        play.Run(5);
+        var zumi = Find.First<SlingshotLauncher>()!;
+        for (var knocks = 0; knocks < 12; knocks++)
+        {
+            zumi.Knock(new Vector2(knocks % 2 == 0 ? 24 : -24, 0));
+            play.Run(0.4f);
+        }
+        Assert.True(zumi.IsAtRest);
     }
 
     /// <summary>Twenty pictures a second, with pulls as the hint hand shows them.</summary>
@@ -59,7 +91,7 @@ public sealed class SpaceStationTests
         play.Run(5);
         var game = Find.First<SpaceStation_Manager>()!;
         var zumi = game.playerLauncher;
-        var (start, letter) = (zumi.Position, game.NearestLetter(zumi.Position)!);
+        var (start, letter) = (zumi.Position, game.letters.FindClosestLetter()!);
         var way = Vector2.Normalize(letter.Position - start);
         var beside = Vector2.TransformNormal(way, Matrix3x2.CreateRotation(24 * MathF.PI / 180));
         var shots = 0;
@@ -68,7 +100,7 @@ public sealed class SpaceStationTests
             Assert.True(shots < 4, "nobody helps");
             zumi.Position = start;
             play.Run(0.1f);
-            play.Drag(zumi.Position, zumi.PullFor(beside, 7));
+            play.Drag(zumi.Position, zumi.aim.PullFor(beside, 7));
             play.RunUntil(() => letter.IsCollected || zumi.IsAtRest, "the end of the flight");
             play.Run(0.2f);
         }
