@@ -17,7 +17,7 @@ public sealed class Called : Component
         GameSounds.Narrator.Remark(voice);
         if (voice is not null)
         {
-            Find.First<Caption>()?.Show(Speakers.Words(voice), color);
+            Find.First<Caption>()?.Show(Speakers.Words(voice).TrimEnd('!'), color);
         }
     }
 

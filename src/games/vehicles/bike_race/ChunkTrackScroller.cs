@@ -43,15 +43,6 @@ public sealed class ChunkTrackScroller : Component
     /// <summary>The finish line has reached the rider.</summary>
     public event Action? OnFinishPassed;
 
-    [NotInScene]
-    public static ChunkTrackScroller? Instance { get; set; }
-
-    public SceneObject? FinishLineTransform => finishLineChunk;
-
-    public float CurrentSpeed => currentSpeed;
-
-    public float BaseSpeed => baseSpeed;
-
     public void SetSpeedSmooth(float target, float duration, Ease ease)
     {
         speedTween?.Stop();
@@ -98,12 +89,6 @@ public sealed class ChunkTrackScroller : Component
 
     protected override void OnCreate()
     {
-        if (Instance.Exists() && Instance != this)
-        {
-            Object.Destroy();
-            return;
-        }
-        Instance = this;
         currentSpeed = 0;
         finishLineChunk?.ActiveSelf = false;
     }
@@ -128,14 +113,6 @@ public sealed class ChunkTrackScroller : Component
         {
             hasTriggeredFinish = true;
             OnFinishPassed?.Invoke();
-        }
-    }
-
-    protected override void OnDestroy()
-    {
-        if (Instance == this)
-        {
-            Instance = null;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Velundra.Games.Vehicles.CarPlatformer;
 /// The race along the salt road: puts slabs, mud and letters before the car, and at the end the stand with the flamingos. Nobody
 /// loses: when the time is up, the words are as far as the child has brought them.
 /// </summary>
-public sealed class CarPlatformerMapGeneration : Component
+public sealed partial class CarPlatformerMapGeneration : Component
 {
     private const string GameName = "CarPlatformerGame";
     private const int GameIndex = 8;
@@ -29,22 +29,6 @@ public sealed class CarPlatformerMapGeneration : Component
     [NotInScene]
     public bool spawnIcons { get; private set; }
 
-    public SceneObject[] platforms = [];
-    public SceneObject[] mud = [];
-    public SceneObject collectableTemplate = null!;
-
-    /// <summary>How far ahead of the car things come, and how high slabs float.</summary>
-    public Vector2 platformInstatiatePosDomainX = new(17, 19);
-    public Vector2 platformInstatiatePosDomainY = new(-1.3f, -0.6f);
-
-    /// <summary>The surface of the road.</summary>
-    public float road = -3.3f;
-
-    /// <summary>Of a hundred.</summary>
-    public int platformChance = 100;
-    public int mudChance = 100;
-    public int letterRewardChance = 100;
-
     /// <summary>Seconds of the game besides those for its words, for each letter, and for each word.</summary>
     public float gameTime = 12;
     public float wordTime = 3;
@@ -59,10 +43,7 @@ public sealed class CarPlatformerMapGeneration : Component
     /// <summary>The hand taps here when it is time to jump.</summary>
     public SceneObject tapHere = null!;
 
-    private readonly List<SceneObject> generatedItems = [];
     private PlayReport report = null!;
-    private CarPlatformerCollectable? currentCollectable;
-    private SceneObject? nextMud;
     private bool isTaught;
     private bool carStopped;
 
@@ -169,72 +150,6 @@ public sealed class CarPlatformerMapGeneration : Component
         var ask = $"{Own}ask-{word?.Name}";
         GameSounds.Narrator.SayWhenQuiet(word is not null && Content.HasSound(ask) ? Content.Sound(ask) : word?.Voice, () => cptms.Current != word);
     }
-
-    private IEnumerator<Wait> SpawnObsticals()
-    {
-        while (true)
-        {
-            Spawn();
-            yield return Wait.Seconds(wordTime);
-            // While the car waits, so does the road.
-            yield return Wait.Until(() => car.carSpeed > 1);
-        }
-    }
-
-    /// <summary>The first word has slabs, the second mud, from the third on there are both.</summary>
-    private void Spawn()
-    {
-        var word = cptms.wordIndex;
-        var slab = word != 1 && Passes(platformChance) ? SpawnPlatform() : null;
-        if (word > 0 && Passes(mudChance))
-        {
-            // A slab leads over it.
-            if (nextMud is null)
-            {
-                CallLater(() => GameSounds.Narrator.Remark(Content.Sound(Own + "mud")), 0.8f);
-            }
-            nextMud = Put(Chance.Pick(mud), new Vector2(slab?.Position.X ?? Ahead(), road));
-        }
-        if (!cptms.gameEnded && !currentCollectable.Exists() && Passes(letterRewardChance))
-        {
-            var isHigh = Chance.Range(0, 101) < 51;
-            var place = isHigh && slab is not null ? new Vector2(slab.Position.X + Chance.Range(-1, 2), slab.Top + 1.1f)
-                : isHigh && nextMud.Exists() ? new Vector2(nextMud.Position.X, road + 3)
-                : new Vector2(Ahead() + 5, road + 1.1f);
-            currentCollectable = Put(collectableTemplate, place).Need<CarPlatformerCollectable>();
-            currentCollectable.isPic = spawnIcons;
-            currentCollectable.Show(cptms);
-        }
-        generatedItems.RemoveAll(item => !item.Exists());
-    }
-
-    private GamePlatform SpawnPlatform()
-    {
-        var height = Chance.Range(platformInstatiatePosDomainY.X, platformInstatiatePosDomainY.Y);
-        var made = Put(Chance.Pick(platforms), new Vector2(Ahead(), height)).Need<GamePlatform>();
-        made.playerCar = car.Object;
-        return made;
-    }
-
-    private SceneObject Put(SceneObject template, Vector2 place)
-    {
-        var made = template.Copy(null, place);
-        generatedItems.Add(made);
-        CallLater(() => Remove(made), 12);
-        return made;
-    }
-
-    private static void Remove(SceneObject item)
-    {
-        if (item.Exists())
-        {
-            item.Destroy();
-        }
-    }
-
-    private float Ahead() => car.Position.X + Chance.Range(platformInstatiatePosDomainX.X, platformInstatiatePosDomainX.Y);
-
-    private static bool Passes(int chance) => chance >= Chance.Range(0, 101);
 
     /// <summary>A letter that was missed comes again.</summary>
     private void Watch()

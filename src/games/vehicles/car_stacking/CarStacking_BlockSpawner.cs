@@ -9,13 +9,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
     private const int CarsForAll = 6;
     private const float FallenBelow = -3;
 
-    /// <summary>Where cars come from.</summary>
-    private const float FarAside = 4;
-
-    /// <summary>A tower that never quite comes to rest must not keep the child waiting for ever.</summary>
-    private const float LongestSwaying = 8;
-
-    public List<SceneObject> carPrefab = [];
     public SceneObject cloudParticle = null!;
     public SceneObject dustParticle = null!;
     public CarStacking_CameraFollow camFollow = null!;
@@ -31,19 +24,12 @@ public sealed partial class CarStacking_BlockSpawner : Component
     public AudioSource SFXAudioSource = null!;
     public SoundClip? dropSpund;
 
-    /// <summary>What is said when a car comes again: the first for all, the second for the helicopter.</summary>
-    public List<SoundClip> repeatedCarClip = [];
-
-    /// <summary>Said instead, at times. The first speaks to one child only.</summary>
-    public List<SoundClip> spawnClip = [];
-
     /// <summary>How to play, said when the child waits; the first two also with the first two cars.</summary>
     public List<SoundClip> idleClip = [];
 
     /// <summary>The top of the tower; at first that of the deck.</summary>
     public float highestY;
 
-    public float spawnOffset = 0.6f;
     public float maxX = 2.2f;
     public float minX = -2.2f;
 
@@ -58,8 +44,6 @@ public sealed partial class CarStacking_BlockSpawner : Component
     private readonly Patience patience = new(9);
     private bool towerStable = true;
     private bool carHasFallen;
-    private bool carTransition;
-
     [NotInScene]
     public int score { get; private set; }
 
@@ -238,89 +222,5 @@ public sealed partial class CarStacking_BlockSpawner : Component
         var size = aside > 1.3f && !CarStacking_CameraFollow.IsWide ? Math.Min(9.5f, defaultOrthoSize + aside) : defaultOrthoSize;
         var way = size - mainCamera.Size;
         mainCamera.Size += Math.Abs(way) < 0.002f ? way : way * Math.Clamp(zoomSpeed * Clock.Delta, 0, 1);
-    }
-
-    private IEnumerator<Wait> SpawnNewCar()
-    {
-        yield return Wait.Until(() => towerStable || gameOver, LongestSwaying, "the tower to stand still");
-        if (gameOver || carHasFallen)
-        {
-            yield break;
-        }
-        var car = Deck.Draw("CarStacking.cars", carPrefab).Copy();
-        var controller = car.Need<CarStacking_BlockController>();
-        var isRepeated = RepeatedCar(controller.carName);
-        currentCar = car;
-        car.SetParent(Object);
-        Run(PlayCarVoice(controller, isRepeated));
-        titleRoutine = Run(CarTitleAnimation(controller));
-        var bounds = car.Need<Collider>().Bounds;
-        var height = Math.Max(bounds.Max.Y, bounds.Max.X) + highestY + spawnOffset;
-        magnet?.Take(car);
-        car.Position = new Vector2(FarAside, height);
-        camFollow.target = car;
-        yield return Run(AnimateTransform(car, controller.positiveDirection));
-        if (gameOver || !car.Exists())
-        {
-            yield break;
-        }
-        SpawnNewAssistBlock();
-        car.Need<Collider>().Enabled = true;
-        car.Need<CarStacking_DragAndDrop>().Hang();
-        canDrop = true;
-        Run(EnableAllButtons(true, 0));
-        ShowNextMove();
-        if (gameManager.IsFirstRound && score < 2)
-        {
-            Run(Explain(idleClip[score]));
-        }
-        if (score > 0 && score % 4 == 0 && starParticle is not null)
-        {
-            starParticle.Play();
-        }
-    }
-
-    private bool RepeatedCar(string name) => Cars.Any(car => car.Need<CarStacking_BlockController>().carName == name);
-
-    private IEnumerator<Wait> PlayCarVoice(CarStacking_BlockController car, bool isRepeated)
-    {
-        var clip = car.carVoice;
-        if (isRepeated && Chance.OneIn(2))
-        {
-            clip = repeatedCarClip[car.carName == "هلیکوپتر" ? 1 : 0];
-        }
-        else if (isRepeated)
-        {
-            clip = spawnClip[Chance.Range(gameManager.multiPlayer ? 1 : 0, spawnClip.Count)];
-        }
-        // Whose turn it is, or who begins, is said to its end.
-        yield return Wait.Until(() => !narratorAudioSource.IsPlaying || gameOver, 10, "the narrator");
-        if (!gameOver)
-        {
-            narratorAudioSource.Play(clip);
-        }
-    }
-
-    /// <summary>Whoever drops the car at once need not hear it.</summary>
-    private IEnumerator<Wait> Explain(SoundClip move)
-    {
-        yield return Wait.Seconds(1.5f);
-        yield return Wait.Until(() => !narratorAudioSource.IsPlaying || !canDrop, 10, "the narrator");
-        if (canDrop)
-        {
-            narratorAudioSource.Play(move);
-        }
-    }
-
-    /// <summary>Swings in from the side, and hangs still.</summary>
-    private IEnumerator<Wait> AnimateTransform(SceneObject car, bool fromRight)
-    {
-        carTransition = true;
-        car.Need<Collider>().Enabled = false;
-        var side = fromRight ? 1 : -1;
-        car.MoveXTo(0, 0.75f).From(side * FarAside).Ease(Ease.InOutSine);
-        yield return car.TurnTo(side * -30, 0.75f).Ease(Ease.InOutSine);
-        yield return car.TurnTo(0, 0.5f).Ease(Ease.InOutSine);
-        carTransition = false;
     }
 }

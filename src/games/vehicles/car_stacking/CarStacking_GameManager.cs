@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.CarStacking;
 /// One child, or two in turns, stack cars into a tower. When a car falls the round is over: the child pops the cars and
 /// builds anew, for as long as it likes. A tower of six earns the star, and the game goes on.
 /// </summary>
-public sealed class CarStacking_GameManager : Component, ILeftMidway
+public sealed partial class CarStacking_GameManager : Component, ILeftMidway
 {
     private const string LastMode = "CarStacking_LastPLayIndex";
     private const string Scene = "CarStacking";
@@ -19,26 +19,15 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>Cars that nobody pops pop by themselves after so many seconds.</summary>
     private const float Patience = 8;
 
-    /// <summary>Seconds after which the hand taps one of the two ways.</summary>
-    private const float Wondering = 5;
-
     public List<SceneObject> yellowBackStar = [];
     public List<SceneObject> blueBackStar = [];
     public CarStacking_BlockSpawner blockSpawner = null!;
-
-    /// <summary>Asks whether one child plays or two.</summary>
-    public SceneObject tutorialPanel = null!;
 
     public float moveRange = 30;
     public float moveSpeed = 1;
     public float scaleSpeed = 2;
     public float rotationSpeed = 30;
     public float scaleAmount = 0.2f;
-
-    public Animator? tutorialAnim;
-    public Animator? backAnim;
-    public Animator? btn1Anim;
-    public Animator? btn2Anim;
 
     public AudioSource narratorAudioSource = null!;
     public AudioSource SFXAudioSource = null!;
@@ -47,11 +36,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     public SoundClip? loopMusic;
     public SoundClip? endMusic;
     public SoundClip? gameOverSFX;
-    public SoundClip? tutorialClip;
-
-    /// <summary>Who begins and who comes next, said once.</summary>
-    public SoundClip? turnsClip;
-
     /// <summary>After a fall: the first for a low tower, one of the others for a high one.</summary>
     public List<SoundClip> gameOverClip = [];
 
@@ -81,9 +65,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>Opens on the next.</summary>
     public SceneObject coverOut = null!;
 
-    /// <summary>The kit's hand, which taps one of the two ways when the child waits.</summary>
-    public HandTutorial? hint;
-
     /// <summary>Leads back to the choice as long as no tower would be lost.</summary>
     public SceneObject? otherWay;
 
@@ -92,8 +73,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
     private PlayReport report = null!;
     private bool endgame = true;
     private bool isLeaving;
-    private bool spamClick = true;
-
     /// <summary>Seconds since the child popped a car.</summary>
     [NotInScene]
     public float elapsedTime;
@@ -106,10 +85,6 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
 
     [NotInScene]
     public float progressPercent { get; private set; }
-
-    public void SoloPlayer() => Choose(false, btn1Anim);
-
-    public void MultiPlayer() => Choose(true, btn2Anim);
 
     /// <summary>Back to the question who plays.</summary>
     public void ExitGame()
@@ -209,70 +184,16 @@ public sealed class CarStacking_GameManager : Component, ILeftMidway
         }
     }
 
+    /// <summary>Whoever comes back another day is asked again.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+        {
+            ResetPlayerPrefs();
+        }
+    }
+
     protected override void OnQuit() => ResetPlayerPrefs();
-
-    private void Choose(bool multi, Animator? button)
-    {
-        if (!spamClick)
-        {
-            return;
-        }
-        spamClick = false;
-        hint?.PauseTutorial();
-        button?.Trigger("Click");
-        SFXAudioSource.PlayOneShot(blockSpawner.dropSpund);
-        backgroundGradient?.UpdateColors(multi ? multiTop : soloTop, multi ? multiBottom : soloBottom);
-        PlayMusic(loopMusic, true);
-        multiPlayer = multi;
-        if (multi)
-        {
-            players?.Appear();
-        }
-        if (restart)
-        {
-            Begin();
-        }
-        else
-        {
-            Run(StartSequence());
-        }
-    }
-
-    private void ShowChoice()
-    {
-        if (spamClick)
-        {
-            hint?.SetTutorial("");
-        }
-    }
-
-    private void Begin()
-    {
-        Find.First<Reminder>()?.Forget();
-        plates?.FadeTo(1, 0.4f);
-        controls?.FadeTo(1, 0.4f);
-        blockSpawner.StartGame();
-    }
-
-    private IEnumerator<Wait> StartSequence()
-    {
-        if (multiPlayer)
-        {
-            narratorAudioSource.Play(turnsClip);
-        }
-        else
-        {
-            narratorAudioSource.Stop();
-        }
-        yield return Wait.Seconds(0.5f);
-        tutorialAnim?.Play("Tutorial_MoveDown");
-        yield return Wait.Seconds(1.1f);
-        backAnim?.Enabled = true;
-        yield return Wait.Seconds(1);
-        tutorialPanel.ActiveSelf = false;
-        Begin();
-        spamClick = true;
-    }
 
     private void PlayMusic(SoundClip? music, bool loop)
     {

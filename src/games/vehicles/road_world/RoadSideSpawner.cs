@@ -117,20 +117,20 @@ public sealed class RoadSideSpawner : Component
 
     private View Measure(PseudoRoad road)
     {
-        var t = horizonLine is null ? 0.9f : Math.Clamp(HeightShare(road, horizonLine), 0.05f, 1);
+        var t = horizonLine is null ? 0.9f : Math.Clamp(TFromWorldY(road, horizonLine), 0.05f, 1);
         var y = road.RoadY(t);
-        var low = spawnPoint is null ? y - 1 : Local(road, spawnPoint);
-        var peak = maxScaleLine is null ? road.RoadY(0.35f) : Local(road, maxScaleLine);
+        var low = spawnPoint is null ? y - 1 : WorldToRoadLocalY(road, spawnPoint);
+        var peak = maxScaleLine is null ? road.RoadY(0.35f) : WorldToRoadLocalY(road, maxScaleLine);
         var horizon = road.uvDepthScale / road.WidthAt(t);
         return new(t, y, Math.Min(low, y - 0.01f), Math.Min(peak, y - 0.01f), horizon, horizon + MathF.Max(riseDistance, 0.05f));
     }
 
-    private float Local(PseudoRoad road, SceneObject marker) => road.Object.ToLocal(new Vector2(0, marker.Position.Y - yOffset)).Y;
+    private float WorldToRoadLocalY(PseudoRoad road, SceneObject marker) => road.Object.ToLocal(new Vector2(0, marker.Position.Y - yOffset)).Y;
 
     /// <summary>Where on the road a marker's height is.</summary>
-    private float HeightShare(PseudoRoad road, SceneObject marker)
+    private float TFromWorldY(PseudoRoad road, SceneObject marker)
     {
-        var (wanted, nearest) = (Local(road, marker), 0f);
+        var (wanted, nearest) = (WorldToRoadLocalY(road, marker), 0f);
         for (var i = 1; i <= 100; i++)
         {
             if (Math.Abs(road.RoadY(i / 100f) - wanted) < Math.Abs(road.RoadY(nearest) - wanted))

@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.Common;
 /// A car in a stack. A finger draws it out wherever it lies, what lay on it drops, and it comes down on top of the stack where
 /// it is let go. A tap lifts it, and a tap on a stack sends it there; a second tap on itself shows where it belongs.
 /// </summary>
-public sealed class CarCrossing_Block : Component
+public sealed partial class CarCrossing_Block : Component
 {
     /// <summary>So far from its place it has left it.</summary>
     private const float Out = 0.45f;
@@ -13,8 +13,6 @@ public sealed class CarCrossing_Block : Component
     private const float Notices = 0.2f;
 
     private const int InHand = 50;
-    private const float Waits = 6;
-
     public SceneObject ghostPrefab = null!;
 
     /// <summary>Shines when its stack is done.</summary>
@@ -36,30 +34,16 @@ public sealed class CarCrossing_Block : Component
     private SceneObject? ghostInstance;
     private CarCrossing_Slot originalSlot = null!;
     private Tween? way;
-    private Routine? waiting;
     private Routine? fall;
-    private bool isUp;
-
-    /// <summary>What a tap has lifted.</summary>
-    private static CarCrossing_Block? Lifted => Find.All<CarCrossing_Block>().FirstOrDefault(block => block.isUp);
-
     public bool isBeingDragged => grip.IsHeld;
 
     [NotInScene]
     public bool isFalling { get; private set; }
 
-    public static void SendLiftedTo(int column)
-    {
-        if (Lifted is { } lifted && lifted.currentSlot?.col != column)
-        {
-            lifted.FlyTo(column);
-        }
-    }
-
     /// <summary>Lands there at once, for all who look for room.</summary>
     public void SnapToSlot(CarCrossing_Slot slot, float seconds = 0.1f)
     {
-        Occupy(slot);
+        SetCurrentSlot(slot);
         way?.Stop();
         way = Object.MoveTo(slot.Position, seconds);
     }
@@ -72,7 +56,7 @@ public sealed class CarCrossing_Block : Component
             return;
         }
         PutDown();
-        Occupy(target);
+        SetCurrentSlot(target);
         Stop(fall);
         fall = Run(Fall(target, isFalling ? 0 : Notices));
     }
@@ -184,7 +168,7 @@ public sealed class CarCrossing_Block : Component
         ghostInstance = null;
     }
 
-    private void Occupy(CarCrossing_Slot slot)
+    private void SetCurrentSlot(CarCrossing_Slot slot)
     {
         if (currentSlot?.currentBlock == this)
         {
@@ -220,75 +204,10 @@ public sealed class CarCrossing_Block : Component
         grid.CheckAllColumnsAfterMove(target);
     }
 
-    private void BeTapped()
-    {
-        if (Lifted is { } lifted && lifted != this)
-        {
-            SitDown();
-            SendLiftedTo(originalSlot.col);
-            return;
-        }
-        var others = grid.OpenColumns(originalSlot.col);
-        if (isUp)
-        {
-            if (grid.Guide.HomeOf(this) is { } home)
-            {
-                // It was shown, not found.
-                grid.gameManager.AddMove();
-                FlyTo(home);
-                return;
-            }
-            SitDown();
-            Object.Refuse();
-            return;
-        }
-        if (others.Count == 1)
-        {
-            FlyTo(others[0]);
-            return;
-        }
-        isUp = true;
-        Honk();
-        way = Object.MoveTo(originalSlot.Position + new Vector2(0, 0.22f), 0.15f).Ease(Ease.OutBack);
-        waiting = Run(Call(others));
-    }
-
-    /// <summary>The stacks that it may mean call, one after the other; after a while it sinks back.</summary>
-    private IEnumerator<Wait> Call(List<int> others)
-    {
-        for (var waited = 0f; waited < Waits; waited += 1.6f)
-        {
-            foreach (var column in others)
-            {
-                grid.Call(column);
-                yield return Wait.Seconds(0.16f);
-            }
-            yield return Wait.Seconds(1.6f - 0.16f * others.Count);
-        }
-        SitDown();
-    }
-
-    private void FlyTo(int column)
-    {
-        Stop(waiting);
-        isUp = false;
-        if (!grid.IsFree || isFalling || currentSlot is null)
-        {
-            return;
-        }
-        if (grid.Top(column) is not { } slot)
-        {
-            grid.ShowFull(grid.PlaceAbove(column));
-            SitDown();
-            return;
-        }
-        GoTo(slot);
-    }
-
     private IEnumerator<Wait> Fly(CarCrossing_Slot slot)
     {
         // Whoever else looks for room finds this place taken.
-        Occupy(slot);
+        SetCurrentSlot(slot);
         isFalling = true;
         way?.Stop();
         way = Object.JumpTo(slot.Position, 0.9f, 0.4f).Ease(Ease.InOutSine);

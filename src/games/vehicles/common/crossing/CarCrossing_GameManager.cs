@@ -73,8 +73,8 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
         made++;
     }
 
-    /// <summary>In percent, for whoever leaves midway.</summary>
-    public float CalculateProgress() => 100f * step / gridManager.levels.Count;
+    /// <summary>In percent, for whoever leaves midway: each crossing is a quarter of the way.</summary>
+    public float CalculateProgress() => 25 * step;
 
     /// <summary>The cars lie ready.</summary>
     public void BeginSorting()

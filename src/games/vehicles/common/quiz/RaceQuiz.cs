@@ -26,8 +26,6 @@ public abstract class RaceQuiz : Component, IKeepsScore
     /// <summary>What was chosen, and whether it was right: once for each question.</summary>
     public event Action<int, bool>? OnAnswered;
 
-    public bool HasNextQuestion => questionIndex + 1 < currentQuestions.Count;
-
     /// <summary>Null before the first one.</summary>
     public QuestionData? Question => questionIndex >= 0 && questionIndex < currentQuestions.Count ? currentQuestions[questionIndex] : null;
 

@@ -21,7 +21,9 @@ public sealed class BiomeGround : Component
     private RowMesh mesh = null!;
     private Picture? band;
     private bool flip;
-    private float travelled;
+
+    /// <summary>How far it has come, in depth.</summary>
+    private float gDist;
     private float boundary = float.MaxValue;
 
     /// <summary>A new land is on its way.</summary>
@@ -44,7 +46,7 @@ public sealed class BiomeGround : Component
         if (PseudoRoad.Main is { } road && newTile is not null)
         {
             (mesh[0], mesh[1], mesh[2]) = (still.Picture, transition, newTile);
-            (band, flip, boundary) = (transition, flipTransition, travelled + road.MaxDepth);
+            (band, flip, boundary) = (transition, flipTransition, gDist + road.MaxDepth);
             Show();
         }
     }
@@ -62,8 +64,8 @@ public sealed class BiomeGround : Component
         {
             return;
         }
-        travelled += road.speed * sweepSpeed * Clock.Delta;
-        if (travelled > boundary + transitionLength - road.uvDepthScale + 0.1f)
+        gDist += road.speed * sweepSpeed * Clock.Delta;
+        if (gDist > boundary + transitionLength - road.uvDepthScale + 0.1f)
         {
             (still.Picture, boundary) = (mesh[2], float.MaxValue);
         }
@@ -88,8 +90,8 @@ public sealed class BiomeGround : Component
         for (var row = 0; row < rows; row++)
         {
             var (near, far) = ((float)row / rows, (row + 1f) / rows);
-            var (from, to) = (road.uvDepthScale / road.WidthAt(near) + travelled, road.uvDepthScale / road.WidthAt(far) + travelled);
-            var part = PartAt((from + to) / 2);
+            var (from, to) = (road.uvDepthScale / road.WidthAt(near) + gDist, road.uvDepthScale / road.WidthAt(far) + gDist);
+            var part = PickSub((from + to) / 2);
             // The lowest row reaches below the road's foot.
             var (low, high) = (row == 0 ? foot : road.RoadY(near), road.RoadY(far));
             mesh.Set(
@@ -102,7 +104,7 @@ public sealed class BiomeGround : Component
     }
 
     /// <summary>0 the old land, 1 the band, 2 the new land.</summary>
-    private int PartAt(float depth)
+    private int PickSub(float depth)
     {
         var share = (depth - boundary) / transitionLength;
         return share < 0 ? 0 : share > 1 ? 2 : band is not null ? 1 : share < 0.5f ? 0 : 2;
