@@ -1,8 +1,8 @@
 namespace Velundra.Games.Vehicles.Garage.CarWash;
 
 /// <summary>
-/// The jobs on a car, one after the other. Each has its tool and its sign in the bar at the top. The voice says what is to do,
-/// the hand shows it.
+/// The jobs on a car, one after the other. Their tools lie on the tray at the top: the voice says what is to do, and the child
+/// takes the tool for it. Another one plays a trick on Zumi first.
 /// </summary>
 public sealed class TaskManagement : Component
 {
@@ -11,6 +11,9 @@ public sealed class TaskManagement : Component
     /// <summary>From one tool to the next.</summary>
     private const float Between = 1.7f;
 
+    /// <summary>From Zumi's feet to his nose.</summary>
+    private static readonly Vector2 Nose = new(-0.3f, 2.3f);
+
     public sealed class Task
     {
         /// <summary>Its lines begin so: sponge, sponge-task, sponge-again, sponge-done.</summary>
@@ -18,6 +21,7 @@ public sealed class TaskManagement : Component
 
         public CarTool taskObject = null!;
 
+        /// <summary>On the tray: there until it is taken, and pale when its job is done.</summary>
         public ImageView taskIcon = null!;
     }
 
@@ -28,6 +32,20 @@ public sealed class TaskManagement : Component
     public ParticleSystem completedEffect = null!;
     public AudioSource zumi = null!;
     public SoundClip? done;
+
+    /// <summary>The wrong tool, on its way to Zumi.</summary>
+    public SpriteRenderer trick = null!;
+
+    /// <summary>A tool is to be taken. Otherwise fingers reach through the tray: the shower hangs behind it.</summary>
+    private bool IsAsking
+    {
+        get;
+        set
+        {
+            field = value;
+            tasks.ForEach(task => task.taskIcon.CatchesTouches = value);
+        }
+    }
 
     [NotInScene]
     public int currentTask { get; private set; }
@@ -40,7 +58,7 @@ public sealed class TaskManagement : Component
     public IEnumerator<Wait> InitializeTasksDelayed(float delay)
     {
         yield return Wait.Seconds(delay);
-        Begin(0);
+        Ask(0);
     }
 
     /// <summary>The tool in hand has done its work.</summary>
@@ -50,7 +68,7 @@ public sealed class TaskManagement : Component
         Complete(task);
         yield return Wait.Seconds(Between);
         yield return Run(day.Surprise(task.taskName));
-        Begin(currentTask + 1);
+        Ask(currentTask + 1);
     }
 
     /// <summary>The last one has.</summary>
@@ -58,6 +76,25 @@ public sealed class TaskManagement : Component
     {
         Complete(tasks[currentTask]);
         day.Run(day.GameEnded());
+    }
+
+    /// <summary>A finger on the tray.</summary>
+    /// <returns>The tool, if it was the right one.</returns>
+    public CarTool? Take(ToolSign sign)
+    {
+        var task = tasks.Find(task => task.taskIcon.Object == sign.Object)!;
+        if (!IsAsking || task.taskIcon.Alpha < 1)
+        {
+            return null;
+        }
+        IsAsking = false;
+        if (task != tasks[currentTask])
+        {
+            Run(PlayTrick(task));
+            return null;
+        }
+        Begin(task);
+        return task.taskObject;
     }
 
     public void Pulled() => zumi.Remark(Line("pulled1"), Line("pulled2"));
@@ -84,29 +121,64 @@ public sealed class TaskManagement : Component
 
     protected override void OnStart()
     {
+        trick.Object.ActiveSelf = IsAsking = false;
         foreach (var task in tasks)
         {
             task.taskObject.Object.ActiveSelf = false;
-            task.taskIcon.Alpha = 0.35f;
         }
     }
 
     private static SoundClip Line(string name) => Content.Sound(Own + name);
 
-    private void Begin(int index)
+    /// <summary>The tool for the next job is to be found.</summary>
+    private void Ask(int index)
     {
-        currentTask = index;
+        (currentTask, IsAsking) = (index, true);
         var task = tasks[index];
-        var tool = task.taskObject.Object;
-        tool.ActiveSelf = true;
-        task.taskObject.ComeDown();
-        task.taskIcon.FadeTo(0.8f, 0.3f);
         var hand = HandTutorial.Here;
         hand?.ResetValues();
-        hand?.GetObject(tool, spot);
+        hand?.Point(task.taskIcon.Object);
         GameSounds.Narrator.SayWhenQuiet(LeftToDo() ?? Line($"{task.taskName}-task"), () => tasks[currentTask] != task || task.taskObject.cannotMove);
         Find.First<Reminder>()?.Task = () => LeftToDo() ?? Line($"{task.taskName}-again");
-        CallLater(() => hand?.SetTutorial("drag"), 0.7f);
+        if (index == 0)
+        {
+            CallLater(() => ShowHand(IsAsking), 2);
+        }
+    }
+
+    private void Begin(Task task)
+    {
+        var tool = task.taskObject;
+        tool.ComeFrom(task.taskIcon.Position - tool.Position);
+        task.taskIcon.Alpha = 0;
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.Point(tool.Object, spot);
+        CallLater(() => ShowHand(!tool.Works && !tool.cannotMove), 1.5f);
+    }
+
+    private static void ShowHand(bool isNeeded)
+    {
+        if (isNeeded)
+        {
+            HandTutorial.Here?.SetTutorial("");
+        }
+    }
+
+    /// <summary>That wasn't it: it says its name, and Zumi gets what the car should have had.</summary>
+    private IEnumerator<Wait> PlayTrick(Task task)
+    {
+        HandTutorial.Here?.CountWrong();
+        GameSounds.Narrator.SayNext(Line(task.taskName));
+        zumi.SayWhenQuiet(Line($"trick-{task.taskName}"), () => IsAsking);
+        var (thing, tray) = (trick.Object, task.taskIcon.Position);
+        (trick.Picture, thing.Position, thing.ActiveSelf, task.taskIcon.Alpha) = (Content.Picture(Own + task.taskName), tray, true, 0);
+        yield return thing.JumpTo(day.watcher.Position + Nose, 0.8f, 0.5f);
+        day.watcher.Wonder();
+        Sounds.PlayAt(Content.Sound("effects/boing"), thing.Position, 0.6f);
+        yield return thing.ShakePlace(0.25f, 1.6f, 11);
+        yield return thing.JumpTo(tray, 0.8f, 0.4f);
+        (thing.ActiveSelf, task.taskIcon.Alpha, IsAsking) = (false, 1, true);
     }
 
     private void Complete(Task task)
@@ -119,7 +191,7 @@ public sealed class TaskManagement : Component
         completedEffect.Play();
         GameSounds.Effects?.PlayOneShot(done);
         gms.selectedCar!.Car.Do("Happy");
-        task.taskIcon.Alpha = 1;
+        task.taskIcon.Alpha = 0.4f;
         task.taskIcon.Object.PunchScale(0.5f, 0.7f, 3);
         if (Content.HasSound($"{Own}{task.taskName}-done"))
         {

@@ -22,6 +22,9 @@ public sealed class OilChangeGameManager : Component
     public OilCone funnel = null!;
     public OilGlass jug = null!;
     public OilGallon can = null!;
+
+    /// <summary>Of which the car wants one.</summary>
+    public OilCans cans = null!;
     public FuleNozzle nozzle = null!;
 
     /// <summary>From the third play on it hangs beside the petrol.</summary>
@@ -161,9 +164,9 @@ public sealed class OilChangeGameManager : Component
                 Run(DriveOut());
                 return;
         }
-        if (isDark && Jobs[job] == "jug")
+        if (Jobs[job] == "jug")
         {
-            Run(LoseLight());
+            Run(FindOil());
         }
         else
         {
@@ -205,7 +208,7 @@ public sealed class OilChangeGameManager : Component
         }
         var hand = HandTutorial.Here;
         hand?.ResetValues();
-        hand?.GetObject(thing, goal);
+        hand?.Point(thing, goal);
         var now = job;
         GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" && Plays.Bring(3) ? "nozzle-green" : name), () => job != now);
         Find.First<Reminder>()?.Task = () => name == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle") : Content.HasSound($"{Own}{name}-again") ? Line($"{name}-again") : Line(name);
@@ -218,6 +221,16 @@ public sealed class OilChangeGameManager : Component
         {
             HandTutorial.Here?.SetTutorial("drag");
         }
+    }
+
+    private IEnumerator<Wait> FindOil()
+    {
+        if (isDark)
+        {
+            yield return Run(LoseLight());
+        }
+        yield return Run(cans.Choose(car));
+        Begin(job + 1);
     }
 
     /// <summary>A touch on the waiting car's headlight brings it back.</summary>
@@ -235,8 +248,6 @@ public sealed class OilChangeGameManager : Component
         beam.ActiveSelf = true;
         dark.FadeTo(0.12f, 0.3f);
         yield return Wait.Seconds(0.5f);
-        Begin(job + 1);
-        hand?.SetTutorial("drag");
     }
 
     private IEnumerator<Wait> DriveOut()

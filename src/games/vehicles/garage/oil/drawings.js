@@ -13,6 +13,8 @@
 //   dial needle      300 × 190    a half circle with a green field; the needle turns about its foot
 //   samovar          240 × 330
 //   glass            110 × 150    of tea
+//   TASTE            110 × 110    sunflower, olive or corn, of which the oil is; can-TASTE: a small can of it
+//   thought          300 × 250    what a car thinks of stands in its middle
 import {
   archOutline,
   backdrop,
@@ -66,11 +68,17 @@ const pictures = {
   needle: sprite(40, 250, [shape("M-7 4L0 -112L7 4Z", { color: ruby, light: 2 }), circle(0, 4, 14, { color: ruby, light: 4 })]),
   samovar: sprite(250, 340, samovar()),
   glass: sprite(120, 160, glass()),
+  thought: sprite(320, 270, thought()),
   tea: sprite(40, 50, shape(dropOutline(0, 2, 15), { color: ruby, light: 3 })),
   streak: sprite(10, 90, line("M0 -36V36", 3.5, { color: "#CFE2FF", opacity: 0.8 })),
   dark: backdrop(box(0, 0, 16, 16, { fill: "#120A1E" }), { size: [16, 16] }),
   beam: piece([-900, -260, 900, 520], shape("M0 -22L-900 -250V250L0 22Z", { fill: gradient([["0", "#FFF3B0", 0], ["1", "#FFF3B0", 0.75]], [0, 0], [1, 0]) }), { bleeds: true, scale: 0.5 }),
 };
+
+for (const [taste, name] of Object.entries({ sunflower: "sunflower", olive: "olive", corn: "ear-of-corn" })) {
+  pictures[taste] = sprite(120, 120, [circle(0, 0, 54, { fill: white }), icon(name, 0, 0, 84)]);
+  pictures[`can-${taste}`] = sprite(190, 220, smallCan(name));
+}
 
 pictures.icon = sprite(150, 150, [copyOf(pictures.can, 0, 2, 136)]);
 pictures.banner = banner(
@@ -182,6 +190,25 @@ function can() {
     box(-92, 104, 184, 26, { corner: 12, color: colors.red, light: 5 }),
     shape(dropOutline(0, 6, 34), { fill: white, opacity: 0.9 }),
     shape(dropOutline(0, 8, 24), { fill: "#C99E1C" }),
+  ];
+}
+
+function smallCan(taste) {
+  return [
+    contactShadow(0, 92, 74, 10),
+    box(-26, -102, 52, 26, { corner: 9, color: copper, light: 5 }),
+    box(-72, -82, 144, 172, { corner: 22, color: colors.red, light: 10 }),
+    circle(0, 6, 54, { fill: white }),
+    icon(taste, 0, 6, 84),
+  ];
+}
+
+function thought() {
+  const cloud = { fill: white, opacity: 0.95 };
+  return [
+    [[0, -20, 96], [-76, -14, 62], [76, -14, 62], [-40, -62, 60], [44, -62, 58], [-34, 34, 58], [40, 34, 56]].map(([x, y, r]) => circle(x, y, r, cloud)),
+    circle(-100, 84, 18, cloud),
+    circle(-130, 112, 10, cloud),
   ];
 }
 

@@ -14,6 +14,9 @@ public sealed class TIreChangeGameManager : Component
     public SceneObject[] models = [];
     public SceneObject place = null!;
     public SceneObject rack = null!;
+
+    /// <summary>Of which the pump is one.</summary>
+    public WindMakers windMakers = null!;
     public Pump airPump = null!;
     public PuncturedTire[] tires = [];
     public List<TireSelect> designs = [];
@@ -76,7 +79,7 @@ public sealed class TIreChangeGameManager : Component
     private void MakeRoom()
     {
         rack.MoveBy(new Vector2(0, 11), 0.8f).Ease(Ease.InBack).After(0.35f).Then(() => rack.ActiveSelf = false);
-        CallLater(BringPump, 0.9f);
+        Run(BringPump());
     }
 
     /// <summary>A stroke of air starts it up, and it eases back.</summary>
@@ -174,13 +177,15 @@ public sealed class TIreChangeGameManager : Component
     private IEnumerator<Wait> ShakeOff(PuncturedTire tire)
     {
         isTrying = true;
+        HandTutorial.Here?.CountWrong();
         yield return Wait.Seconds(0.5f);
         zumi.Remark(Line("odd1"), Line("odd2"));
-        for (var hop = 0; hop < 3; hop++)
+        for (var hop = 0; hop < 5; hop++)
         {
-            Jolt(0.7f, hop % 2 == 0 ? 9 : -9);
-            Sounds.PlayAt(Content.Sound("effects/boing"), Car.Position, 0.6f, 1 + 0.15f * hop);
-            yield return Wait.Seconds(0.4f);
+            // Higher and higher, until it flies off.
+            Jolt(0.5f + 0.16f * hop, hop % 2 == 0 ? 9 : -9);
+            Sounds.PlayAt(Content.Sound("effects/boing"), Car.Position, 0.6f, 1 + 0.12f * hop);
+            yield return Wait.Seconds(0.45f);
         }
         tire.TakeOff();
         yield return Wait.Seconds(0.3f);
@@ -188,8 +193,10 @@ public sealed class TIreChangeGameManager : Component
         AskForTwin();
     }
 
-    private void BringPump()
+    private IEnumerator<Wait> BringPump()
     {
+        yield return Wait.Seconds(0.9f);
+        yield return Run(windMakers.Choose());
         airPump.Come();
         HandTutorial.Here?.ResetValues();
         GameSounds.Narrator.SayWhenQuiet(Line("bring"), () => airPump.isPumping);

@@ -11,6 +11,7 @@
 //   nozzle              60 × 60     the hose's end
 //   goat               250 × 250    has stepped in the paint; hoof: its print
 //   vat-red vat-blue   230 × 230
+//   trumpet fan        190 × 190   make wind as well
 import {
   backdrop,
   banner,
@@ -88,6 +89,8 @@ const pictures = {
   nozzle: sprite(60, 60, [circle(0, 0, 15, { color: brass, light: 4 }), circle(0, 0, 5, { fill: rubber.edge })]),
   goat: sprite(250, 250, icon("goat", 0, 0, 230)),
   hoof: sprite(60, 60, [ellipse(-9, 0, 8, 17, { fill: colors.saffron.deep, turn: 8 }), ellipse(9, 0, 8, 17, { fill: colors.saffron.deep, turn: -8 })]),
+  trumpet: sprite(200, 200, icon("trumpet", 0, 0, 184)),
+  fan: sprite(200, 200, icon("folding-hand-fan", 0, 0, 184)),
   "vat-red": sprite(240, 240, vat(madder)),
   "vat-blue": sprite(240, 240, vat(indigo)),
   "cloth-shade": sprite(1640, 60, ellipse(0, 0, 780, 14, { fill: "#6E4A3A", opacity: 0.35, blur: 8 })),

@@ -54,8 +54,7 @@ public class CarWashTests
     public void DirtGoesWhereTheSpongeWas()
     {
         using var play = new Play(Scene);
-        play.Tap(new Vector2(0, -1));
-        play.RunUntil(() => Tool is SpongControl, "the sponge", 8);
+        Children.FollowHints(play, () => Tool is SpongControl);
         play.Run(1);
         var center = Dirty.Center;
         var finger = play.Press(center + new Vector2(-2.6f, -0.6f));
@@ -65,6 +64,23 @@ public class CarWashTests
         play.Release(finger, center);
         var foam = Dirty.foamSprites.OrderBy(patch => patch.Position.X).Select(patch => patch.Alpha).ToList();
         Assert.True(foam[0] > 0.4f && foam[^1] < 0.1f, $"Foam stands at {string.Join(", ", foam)}");
+    }
+
+    /// <summary>A finger that takes the sponge from the tray has it in hand; the pliers go for Zumi first.</summary>
+    [Fact]
+    public void OnlyTheToolThatIsAskedForComes()
+    {
+        using var play = new Play(Scene);
+        play.Tap(new Vector2(0, -1));
+        play.RunUntil(() => HandTutorial.Here!.NextMove?.Thing.Name == "SpongeSign", "the question", 8);
+        play.Tap(Find.Named("PliersSign")!);
+        play.Run(0.3f);
+        play.Tap(Find.Named("SpongeSign")!);
+        Assert.Null(Tool);
+        play.Run(3);
+        play.Drag(Find.Named("SpongeSign")!.Position, Dirty.Center, 0.6f);
+        Assert.IsType<SpongControl>(Tool);
+        Assert.True(Dirty.cleanPrograss > 0);
     }
 
     [Fact]
@@ -79,7 +95,9 @@ public class CarWashTests
         Assert.Equal((0, left), (pliers.prgrass, Dirty.nails.Count));
         play.Drag(pliers.Position, Find.Named("Bucket")!.Position + new Vector2(0, 1));
         play.Run(0.6f);
-        Assert.Equal((1, left - 1), (pliers.prgrass, Dirty.nails.Count));
+        // On the way it may have met another one.
+        Assert.InRange(pliers.prgrass, 1, 2);
+        Assert.Equal(left, pliers.prgrass + Dirty.nails.Count);
     }
 
     /// <summary>Who is clean stands in the arches, over a restart too; when the sixth comes, all get dirty again.</summary>

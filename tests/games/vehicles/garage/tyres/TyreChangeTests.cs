@@ -32,6 +32,11 @@ public class TyreChangeTests
         play.RunUntil(() => Game.Chooses, "the wheel without the wrong tyre", 3);
         Assert.False(Game.HasTwin);
         play.Tap(fish.Object);
+        play.Run(2);
+        play.Tap(Find.Named("Trumpet")!);
+        play.Run(3.5f);
+        Assert.False(pump.Object.IsActive, "A trumpet fills no tyre");
+        play.Tap(Find.Named("PumpToTake")!);
         play.RunUntil(() => pump.IsReady, "the pump", 4);
         play.Drag(pump.Position, new Vector2(6, 3));
         play.Run(1);
