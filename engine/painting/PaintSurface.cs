@@ -45,6 +45,9 @@ public sealed class PaintSurface : Renderer, ITintable
         set => Tint = Tint.WithAlpha(value);
     }
 
+    /// <summary>There is one more step to undo; a stroke that changed nothing is none.</summary>
+    public event Action? Stepped;
+
     public bool CanUndo => history.CanUndo;
 
     public bool CanRedo => history.CanRedo;
@@ -261,6 +264,7 @@ public sealed class PaintSurface : Renderer, ITintable
         if (history.EndStep())
         {
             isSaved = false;
+            Stepped?.Invoke();
         }
     }
 

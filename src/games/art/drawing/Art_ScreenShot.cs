@@ -11,7 +11,6 @@ public sealed class Art_ScreenShot : Component
     public ScreenshotPreviewUI? previewUI;
     public PlacedLabelManager labelManager = null!;
     public ParticleSystem? screenshotParticle;
-    public SoundClip? shutter;
     public SoundClip? kept;
     public SoundClip? failed;
 
@@ -83,7 +82,7 @@ public sealed class Art_ScreenShot : Component
     private IEnumerator<Wait> Capture(GpuDrawingCanvas canvas)
     {
         isTaking = true;
-        GameSounds.Effects?.PlayOneShot(shutter);
+        PaintingSFXManager.Play(SFXType.interact_camerasound);
         screenshotParticle?.Play();
         yield return Wait.EndOfFrame;
         using var print = Print(canvas, (int)canvas.Surface.Size.X);

@@ -11,8 +11,14 @@ public sealed class GpuDrawInput : Component
     public ToolPanel? brushPanel;
     public ToolPanel? eraserPanel;
 
+    /// <summary>Comes when there is something to take back.</summary>
+    public ToolPanel? undoButton;
+
     /// <summary>Half a sticker's side, as a share of the sheet's height.</summary>
     public float labelSizeUV = 0.12f;
+
+    /// <summary>From the finger to the sticker's middle, as a share of the sheet: so that it is seen above the finger.</summary>
+    public Vector2 labelOffsetUV = new(0, 0.015f);
 
     private GpuDrawingCanvas? canvas;
     private ToolPanel? hiddenPanel;
@@ -28,6 +34,16 @@ public sealed class GpuDrawInput : Component
         canvas = newCanvas;
         canvas?.Pressed += PutSticker;
         ShowPanelAgain();
+        undoButton?.Hide();
+    }
+
+    /// <summary>Stroke by stroke, sticker by sticker; what was there at the beginning of this visit stays.</summary>
+    public void UndoAction()
+    {
+        if (!IsPainting)
+        {
+            canvas?.Undo();
+        }
     }
 
     protected override void OnFrame()
@@ -54,6 +70,14 @@ public sealed class GpuDrawInput : Component
         else
         {
             ShowPanelAgain();
+            if (canvas.CanUndo)
+            {
+                undoButton?.Show();
+            }
+            else
+            {
+                undoButton?.Hide();
+            }
         }
     }
 
@@ -62,7 +86,7 @@ public sealed class GpuDrawInput : Component
         if (brushController is { IsLabel: true, currentLabelData: { } label })
         {
             var surface = canvas!.Surface;
-            labelManager.PlaceLabel(canvas, label.texture, surface.ToPixels(touch.World) / surface.Size, new Vector2(label.widthMultiplier, label.heightMultiplier) * 2 * labelSizeUV);
+            labelManager.PlaceLabel(canvas, label.texture, surface.ToPixels(touch.World) / surface.Size + labelOffsetUV, new Vector2(label.widthMultiplier, label.heightMultiplier) * 2 * labelSizeUV);
         }
     }
 

@@ -12,7 +12,11 @@ public sealed class GpuDrawingCanvas : Component
     /// <summary>The share of the sheet that has colour when it counts as painted.</summary>
     public float enough = 0.05f;
 
+    /// <summary>So many steps can be taken back.</summary>
+    private const int Remembered = 60;
+
     private readonly List<Color> colors = [];
+    private readonly List<Action> waysBack = [];
 
     [NotInScene]
     public PaintSurface Surface { get; private set; } = null!;
@@ -30,6 +34,9 @@ public sealed class GpuDrawingCanvas : Component
     /// <summary>Those used in this visit, the newest last.</summary>
     public IReadOnlyList<Color> Colors => colors;
 
+    /// <summary>Something was done in this visit that can be taken back.</summary>
+    public bool CanUndo => waysBack.Count > 0;
+
     /// <summary>Hardly painted, it will fly low. Looks here and there.</summary>
     public bool IsPainted
     {
@@ -46,9 +53,31 @@ public sealed class GpuDrawingCanvas : Component
         }
     }
 
+    /// <param name="back">Takes back what was just done.</param>
+    public void Remember(Action back)
+    {
+        if (waysBack.Count == Remembered)
+        {
+            waysBack.RemoveAt(0);
+        }
+        waysBack.Add(back);
+    }
+
+    /// <summary>Takes back the last stroke, filling or sticker.</summary>
+    public void Undo()
+    {
+        if (CanUndo)
+        {
+            var back = waysBack[^1];
+            waysBack.RemoveAt(waysBack.Count - 1);
+            back();
+        }
+    }
+
     protected override void OnCreate()
     {
         (Surface, Fingers) = (Need<PaintSurface>(), Need<FingerPaint>());
+        Surface.Stepped += () => Remember(Surface.Undo);
         Fingers.Painted += () =>
         {
             Strokes++;

@@ -21,7 +21,7 @@ public sealed class MenuTemplateButton : Component
     /// <summary>Holds it on the string.</summary>
     public SceneObject? peg;
 
-    public float expandDuration = 0.4f;
+    public float expandDuration = 0.35f;
 
     private Vector2 originalPos;
     private SortingGroup group = null!;

@@ -27,11 +27,12 @@ public sealed class PlacedLabelManager : Component
 
     public void PlaceLabel(GpuDrawingCanvas canvas, Picture texture, Vector2 uv, Vector2 sizeUV)
     {
-        var label = Put(canvas, texture, Vector2.Clamp(uv, Vector2.Zero, Vector2.One), sizeUV);
+        var label = CreateWorldLabelObject(canvas, texture, Vector2.Clamp(uv, Vector2.Zero, Vector2.One), sizeUV);
         var size = label.labelObject.LocalScale;
         label.labelObject.ScaleTo(size, 0.35f).From(size * 1.5f).Ease(Ease.OutBack);
         GameSounds.Effects?.PlayOneShot(sound);
         Save(canvas);
+        canvas.Remember(() => TakeOff(labels.FindLastIndex(other => other with { labelObject = label.labelObject } == label)));
     }
 
     /// <summary>The uppermost one there goes.</summary>
@@ -45,11 +46,13 @@ public sealed class PlacedLabelManager : Component
         {
             return false;
         }
-        var gone = labels[found].labelObject;
-        gone.ScaleTo(0, 0.2f).Ease(Ease.InBack).Then(() => gone.Destroy());
-        labels.RemoveAt(found);
-        GameSounds.Effects?.PlayOneShot(soundOff);
-        Save(canvas);
+        var gone = labels[found];
+        TakeOff(found);
+        canvas.Remember(() =>
+        {
+            CreateWorldLabelObject(canvas, gone.texture, gone.uv, gone.sizeUV);
+            Save(canvas);
+        });
         return true;
     }
 
@@ -61,7 +64,7 @@ public sealed class PlacedLabelManager : Component
             if (entry.Split(' ') is [var picture, var x, var y, var wide, var high] && Content.HasPicture(picture)
                 && Number(x) is { } left && Number(y) is { } up && Number(wide) is { } width && Number(high) is { } height)
             {
-                Put(canvas, Content.Picture(picture), new Vector2(left, up), new Vector2(width, height));
+                CreateWorldLabelObject(canvas, Content.Picture(picture), new Vector2(left, up), new Vector2(width, height));
             }
         }
 
@@ -71,7 +74,16 @@ public sealed class PlacedLabelManager : Component
     /// <summary>For a new sheet in the place of an old one.</summary>
     public static void Forget(string keep) => Store.Delete(Key + keep);
 
-    private PlacedLabelData Put(GpuDrawingCanvas canvas, Picture texture, Vector2 uv, Vector2 sizeUV)
+    private void TakeOff(int label)
+    {
+        var (canvas, gone) = (labels[label].canvas, labels[label].labelObject);
+        gone.ScaleTo(0, 0.2f).Ease(Ease.InBack).Then(() => gone.Destroy());
+        labels.RemoveAt(label);
+        GameSounds.Effects?.PlayOneShot(soundOff);
+        Save(canvas);
+    }
+
+    private PlacedLabelData CreateWorldLabelObject(GpuDrawingCanvas canvas, Picture texture, Vector2 uv, Vector2 sizeUV)
     {
         var (sheet, size) = (canvas.Surface.Size, sizeUV * canvas.Surface.Size.Y);
         var sticker = new SceneObject("Placed_Label", canvas.Object)
@@ -84,7 +96,7 @@ public sealed class PlacedLabelManager : Component
         var (low, high) = (uv * sheet - size / 2, uv * sheet + size / 2);
         if (low.X < 0 || low.Y < 0 || high.X > sheet.X || high.Y > sheet.Y)
         {
-            Cut(canvas);
+            EnsureCanvasStencilMask(canvas);
             image.Masking = Masking.Inside;
         }
         var label = new PlacedLabelData(canvas, texture, uv, sizeUV, sticker);
@@ -93,7 +105,7 @@ public sealed class PlacedLabelManager : Component
     }
 
     /// <summary>Nothing of it is seen; stickers end where it does.</summary>
-    private void Cut(GpuDrawingCanvas canvas)
+    private void EnsureCanvasStencilMask(GpuDrawingCanvas canvas)
     {
         if (canvas.Object.Child("Edge") is null)
         {

@@ -17,7 +17,7 @@ public sealed class ScreenshotPromptButton : Component
     public void StartPrompt(Func<bool> isWorthIt)
     {
         StopPrompt();
-        routine = Run(Prompt(isWorthIt));
+        routine = Run(PromptRoutine(isWorthIt));
     }
 
     public void StopPrompt()
@@ -35,7 +35,7 @@ public sealed class ScreenshotPromptButton : Component
         }
     }
 
-    private IEnumerator<Wait> Prompt(Func<bool> isWorthIt)
+    private IEnumerator<Wait> PromptRoutine(Func<bool> isWorthIt)
     {
         yield return Wait.Seconds(firstDelay);
         while (true)

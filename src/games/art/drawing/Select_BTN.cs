@@ -14,21 +14,21 @@ public sealed class Select_BTN : Component
     /// <summary>Behind the chosen one.</summary>
     public SceneObject? mark;
 
-    /// <summary>How much higher the chosen one stands.</summary>
-    public float lift;
+    /// <summary>How far the chosen one stands out.</summary>
+    public Vector2 selectedOffset;
 
     private GpuDrawInput? input;
 
     public void Select()
     {
         mark.Switch(true);
-        Object.MoveLocalBy(new Vector2(0, lift), 0.2f).Ease(Ease.OutBack);
+        Object.MoveLocalBy(selectedOffset, 0.2f).Ease(Ease.OutBack);
     }
 
     public void DeSelect()
     {
         mark.Switch(false);
-        Object.MoveLocalBy(new Vector2(0, -lift), 0.2f);
+        Object.MoveLocalBy(-selectedOffset, 0.2f);
     }
 
     /// <summary>As if a finger had, but silently.</summary>

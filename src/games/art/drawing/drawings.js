@@ -90,6 +90,11 @@ const pictures = {
     circle(0, -3, 64, { color: vermilion, light: 8, shadow: 8 }),
     group([box(-27, -18, 54, 34, { corner: 3, color: paper, light: 3 }), line("M-38 -26Q0 -16 38 -26", 5, { color: "#FFF5E2" }), box(-23, -28, 8, 18, { corner: 3, color: bamboo }), box(15, -28, 8, 18, { corner: 3, color: bamboo })]),
   ]),
+  undo: sprite(150, 156, [
+    circle(0, -3, 62, { color: wall, light: 8, shadow: 8 }),
+    line("M-24 -14H10Q34 -14 34 8T10 30H-16", 13, { color: vermilion.base }),
+    shape("M-18 -40V12L-48 -14Z", { fill: vermilion.base }),
+  ]),
   bow: sprite(74, 44, [shape("M0 0L-30 -17Q-35 0 -30 17ZM0 0L30 -17Q35 0 30 17Z", { fill: "#FFFFFF" }), circle(0, 0, 7, { fill: "#FFFFFF" })]),
   lamp: sprite(120, 130, [glow(0, 0, 56, { color: "#FFD98A", strength: 1 }), icon("red-paper-lantern", 0, 0, 62)]),
   // Scaled over the whole view, in the colour of the evening.

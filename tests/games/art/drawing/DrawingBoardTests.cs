@@ -42,7 +42,34 @@ public class DrawingBoardTests
         var canvas = Game.currentArtBoard!;
         Assert.True(IsRed(canvas, Sheet) && IsRed(canvas, Sheet + new Vector2(-3, -2)));
         var sticker = Assert.Single(Find.Named<PlacedLabelManager>("GameManager")!.Labels);
-        Assert.InRange(Vector2.Distance(sticker.labelObject.Position, Sheet + new Vector2(0, 2)), 0, 0.02f);
+        // It lies a little above the finger that has put it there.
+        Assert.InRange(Vector2.Distance(sticker.labelObject.Position, Sheet + new Vector2(0, 2.11f)), 0, 0.02f);
+    }
+
+    /// <summary>Paint and stickers go back in the order in which they came; a stroke that changed nothing is no step.</summary>
+    [Fact]
+    public void EachTapOnUndoTakesBackTheLastThing()
+    {
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        var (canvas, stickers) = (Game.currentArtBoard!, Find.Named<PlacedLabelManager>("GameManager")!);
+        play.Drag(Sheet + new Vector2(-3, 0), Sheet + new Vector2(3, 0));
+        play.Tap(Button("StickerMode"));
+        play.Run(0.6f);
+        play.Tap(Sheet + new Vector2(0, 2));
+        play.Tap(Button("Sponges"));
+        play.Run(0.6f);
+        play.Tap(Sheet + new Vector2(0, 2));
+        Assert.Empty(stickers.Labels);
+
+        play.Run(0.6f);
+        play.Tap(Button("Undo"));
+        Assert.Single(stickers.Labels);
+        play.Tap(Button("Undo"));
+        Assert.Empty(stickers.Labels);
+        Assert.True(IsRed(canvas, Sheet));
+        play.Tap(Button("Undo"));
+        Assert.False(IsRed(canvas, Sheet) || canvas.CanUndo);
     }
 
     [Fact]
