@@ -5,7 +5,8 @@ namespace Velundra.Kit;
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one.
 /// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. A
-/// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to.
+/// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
+/// three times, it finds its way by itself: a small hand gets there, too.
 /// </summary>
 [InBundles]
 public class Carried : Component
@@ -13,6 +14,7 @@ public class Carried : Component
     private const float Flight = 0.45f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
+    private const int Patience = 3;
 
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
@@ -39,6 +41,7 @@ public class Carried : Component
     private bool isFlying;
     private bool isRefused;
     private int orderAtRest;
+    private int missed;
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
     [NotInScene]
@@ -122,7 +125,7 @@ public class Carried : Component
         CheckForCollisions();
         if (this.Exists() && !IsAtHome)
         {
-            way = Run(ReturnToStartPosition());
+            way = Run(GoOn());
         }
     }
 
@@ -175,6 +178,10 @@ public class Carried : Component
         }
         return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
+
+    /// <summary>The nearest place where it belongs.</summary>
+    private DropPlace? Own =>
+        Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object)).MinBy(place => Vector2.Distance(place.Position, Position));
 
     private static Carried? HoppingHome => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused);
 
@@ -262,6 +269,17 @@ public class Carried : Component
         Stop(way);
         Lower();
         way = Run(ReturnToStartPosition());
+    }
+
+    /// <summary>Back, unless it has had enough of that.</summary>
+    private IEnumerator<Wait> GoOn()
+    {
+        if (isRefused || ++missed % Patience != 0 || Own is not { } own)
+        {
+            return ReturnToStartPosition();
+        }
+        HandTutorial.Here?.CountWrong();
+        return FlyTo(own);
     }
 
     private IEnumerator<Wait> FlyTo(DropPlace place)

@@ -15,6 +15,7 @@ public class CraneWorkshopTests
         Children.OnlyTaps("CraneWorkshop", number: 2);
         Children.NeverStops("CraneWorkshop", number: 3);
         Children.Listens("CraneWorkshop");
+        Assert.NotNull(Children.Fumbling("CraneWorkshop"));
         Children.Listens("CraneWorkshop", seed: 2, number: 5);
     }
 

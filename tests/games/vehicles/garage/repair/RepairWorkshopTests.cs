@@ -15,6 +15,7 @@ public class RepairWorkshopTests
         Children.OnlyTaps("RepairWorkshop", number: 2);
         Children.NeverStops("RepairWorkshop", number: 3);
         Children.Listens("RepairWorkshop");
+        Assert.NotNull(Children.Fumbling("RepairWorkshop"));
         Children.Listens("RepairWorkshop", number: 5);
     }
 
