@@ -1,8 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace Velundra.Engine;
 
 /// <summary>The sentences that move things. Each begins by itself; see <see cref="Tween"/> for how they go on.</summary>
 public static class Movements
 {
+    /// <summary>The knock from which a thing still trembles: about its place, in its size, in its angle.</summary>
+    private static readonly ConditionalWeakTable<SceneObject, Tween> PlaceKnocks = [], SizeKnocks = [], TurnKnocks = [];
+
     public static Tween<Vector2> MoveTo(this SceneObject thing, Vector2 place, float seconds) =>
         new(thing, () => thing.Position, value => thing.Position = value, place, seconds, Mixing.Places);
 
@@ -101,12 +106,10 @@ public static class Movements
     /// <param name="swings">How often it goes out and back in a second.</param>
     /// <param name="elasticity">How far it swings past its place: 0 not at all, 1 as far as out.</param>
     public static Tween PunchPlace(this SceneObject thing, Vector2 by, float seconds, int swings = 10, float elasticity = 1) =>
-        new Tween<Vector2>(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, by, seconds, Punch(seconds, swings, elasticity))
-            .Ease(Ease.Linear);
+        Knock(PlaceKnocks, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, by, seconds, Punch(seconds, swings, elasticity));
 
     public static Tween PunchScale(this SceneObject thing, Vector2 by, float seconds, int swings = 10, float elasticity = 1) =>
-        new Tween<Vector2>(thing, () => thing.LocalScale, value => thing.LocalScale = value, by, seconds, Punch(seconds, swings, elasticity))
-            .Ease(Ease.Linear);
+        Knock(SizeKnocks, thing, () => thing.LocalScale, value => thing.LocalScale = value, by, seconds, Punch(seconds, swings, elasticity));
 
     public static Tween PunchScale(this SceneObject thing, float by, float seconds, int swings = 10, float elasticity = 1) =>
         thing.PunchScale(new Vector2(by), seconds, swings, elasticity);
@@ -114,13 +117,14 @@ public static class Movements
     public static Tween PunchTurn(this SceneObject thing, float by, float seconds, int swings = 10, float elasticity = 1)
     {
         var punch = Punch(seconds, swings, elasticity);
-        return new Tween<float>(
+        return Knock(
+            TurnKnocks,
             thing,
             () => thing.LocalAngle,
             value => thing.LocalAngle = value,
             by,
             seconds,
-            (from, strength, t) => from + punch(Vector2.Zero, new Vector2(strength), t).X).Ease(Ease.Linear);
+            (from, strength, t) => from + punch(Vector2.Zero, new Vector2(strength), t).X);
     }
 
     /// <summary>Trembles about its place, so many times a second, less and less.</summary>
@@ -178,6 +182,25 @@ public static class Movements
 
     public static Tween<Color> Change(this Component owner, Color from, Color to, float seconds, Action<Color> set) =>
         new Tween<Color>(owner, null, set, to, seconds, Mixing.Colors).StartingAt(from);
+
+    /// <summary>Begins where the thing rests, not in the middle of another knock: else a child who taps on and on would blow it up.</summary>
+    private static Tween Knock<T>(
+        ConditionalWeakTable<SceneObject, Tween> knocks, SceneObject thing, Func<T> read, Action<T> write, T by, float seconds, Func<T, T, float, T> punch)
+    {
+        Tween knock = null!;
+        knock = new Tween<T>(thing, ReadAtRest, write, by, seconds, punch).Ease(Ease.Linear);
+        return knock;
+
+        T ReadAtRest()
+        {
+            if (knocks.TryGetValue(thing, out var before) && before.Leader is null)
+            {
+                before.Finish();
+            }
+            knocks.AddOrUpdate(thing, knock);
+            return read();
+        }
+    }
 
     private static Func<Vector2, Vector2, float, Vector2> Arc(float height, int jumps) => (from, to, t) =>
     {

@@ -96,6 +96,22 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((new Vector2(2, 1), Vector2.One, 0), (thing.Position, thing.LocalScale, thing.LocalAngle));
     }
 
+    /// <summary>As a child does who taps on and on.</summary>
+    [Fact]
+    public void WhatIsKnockedAgainAndAgainKeepsItsSizePlaceAndAngle()
+    {
+        for (var time = 0; time < 9; time++)
+        {
+            thing.PunchScale(0.3f, 0.5f, 2);
+            thing.PunchPlace(new Vector2(0.4f, 0), 0.5f, 2);
+            thing.PunchTurn(20, 0.5f, 2);
+            Run(0.1f);
+        }
+        Run(0.5f);
+
+        Assert.Equal((Vector2.Zero, Vector2.One, 0), (thing.Position, thing.LocalScale, thing.LocalAngle));
+    }
+
     [Fact]
     public void ASequenceKeepsItsOrderInEveryRound()
     {
