@@ -8,13 +8,9 @@ namespace Velundra.Games.Cooking.Cake;
 /// </summary>
 public sealed partial class CakeGameManager : ProductKitchen
 {
-    /// <summary>The book of flavours, and the flavours in it.</summary>
-    public SceneObject book = null!;
-    public List<CakeType> flavours = [];
+    public RecipeBook book = null!;
 
-    /// <summary>Milk, flour, sugar, butter, egg and, last, the flavour's fruit; and what they stand on.</summary>
-    public List<CakeMaterialsDragger> rawMaterial = [];
-    public SceneObject rack = null!;
+    public RawMaterials rack = null!;
 
     /// <summary>The bowl and the batter in it.</summary>
     public SceneObject bowl = null!;
@@ -23,8 +19,7 @@ public sealed partial class CakeGameManager : ProductKitchen
     public Mixer mixer = null!;
 
     /// <summary>The four tins to choose from, and the dough in the chosen one.</summary>
-    public SceneObject board1 = null!;
-    public List<SceneObject> _cakeShapes = [];
+    public Tins board1 = null!;
     public Dough dough = null!;
     public Oven baker = null!;
 
@@ -53,7 +48,6 @@ public sealed partial class CakeGameManager : ProductKitchen
     public RisingDough rising = null!;
     public SoundClip? risingVoice;
     public Zumi zumi = null!;
-    public SoundClip? page;
     public SoundClip? come;
 
     private bool isBusy;
@@ -87,11 +81,12 @@ public sealed partial class CakeGameManager : ProductKitchen
         }
         if (flavour != Asked[0])
         {
-            Run(RollAway(flavours[flavour].Object));
+            Say(rolledVoices);
+            Run(Miss(book.RollAway(flavour), AskForFlavour));
             return;
         }
         fruitIndex = flavour;
-        GameSounds.Effects?.PlayOneShot(page);
+        book.Leave();
         Say([flavourVoices[flavour]]);
         Run(Spawner());
     }
@@ -105,15 +100,11 @@ public sealed partial class CakeGameManager : ProductKitchen
         }
         if (shape != Asked[1])
         {
-            Run(BounceOut(_cakeShapes[shape]));
+            Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), PointAtTin));
             return;
         }
         shapeIndex = shape;
-        for (var i = 0; i < _cakeShapes.Count; i++)
-        {
-            _cakeShapes[i].ActiveSelf = i != shape;
-        }
-        GameSounds.Effects?.PlayOneShot(come);
+        board1.Take(shape);
         Say([shapeVoices[shape]]);
         dough.Lie(shape, Batter);
         Run(Knead());
@@ -146,12 +137,12 @@ public sealed partial class CakeGameManager : ProductKitchen
     {
         step++;
         rawCake.Splash(0.7f);
-        if (material == rawMaterial[^1])
+        if (material == rack.Fruit)
         {
             var before = rawCake.Color;
             this.Change(before, Batter, 0.6f, color => rawCake.Color = color);
         }
-        if (step == rawMaterial.Count)
+        if (step == rack.rawMaterial.Count)
         {
             Run(Whisk());
         }
@@ -165,15 +156,9 @@ public sealed partial class CakeGameManager : ProductKitchen
     {
         base.OnStart();
         ring.ActiveSelf = false;
-        rack.ActiveSelf = false;
-        board1.ActiveSelf = false;
-        baker.Object.ActiveSelf = false;
-        mixer.Object.ActiveSelf = false;
-        dough.Object.ActiveSelf = false;
         made.Object.ActiveSelf = false;
         rawCake.Level = 0;
         rawCake.Color = plain;
-        rising.Object.ActiveSelf = false;
         dish.Need<DropPlace>().Refused += _ => Sneeze();
         if (!HasOrder)
         {
@@ -204,36 +189,25 @@ public sealed partial class CakeGameManager : ProductKitchen
     private void AskForFlavour()
     {
         GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
-        Hint?.Show(flavours[Asked[0]].Object);
+        Hint?.Show(book.flavours[Asked[0]].Object);
     }
 
-    /// <summary>The book sinks behind the counter, and all that the cake needs comes up, each thing ready to be taken.</summary>
+    private void PointAtTin() => Hint?.Show(board1._cakeShapes[Asked[1]]);
+
     private IEnumerator<Wait> Spawner()
     {
         Hint?.PauseTutorial();
-        yield return Wait.Seconds(0.5f);
-        book.MoveBy(new Vector2(0, -11), 0.5f).Ease(Ease.InBack).Then(() => book.ActiveSelf = false);
-        yield return Wait.Seconds(0.3f);
-        rack.ActiveSelf = true;
-        GameSounds.Effects?.PlayOneShot(come);
-        rack.MoveTo(rack.Position, 0.4f).From(rack.Position + new Vector2(9, 0)).Ease(Ease.OutBack);
-        yield return Wait.Seconds(0.4f);
-        rawMaterial[^1].Need<SpriteRenderer>().Picture = fruit[fruitIndex];
-        rawMaterial[^1].voice = flavourVoices[fruitIndex];
+        yield return Wait.Seconds(0.8f);
+        (rack.Fruit.Need<SpriteRenderer>().Picture, rack.Fruit.voice) = (fruit[fruitIndex], flavourVoices[fruitIndex]);
         Say(pourVoices);
-        foreach (var thing in rawMaterial.Select(material => material.Object).Concat(strange))
-        {
-            thing.ActiveSelf = true;
-            thing.PunchScale(0.2f, 0.4f, 3);
-            yield return Wait.Seconds(0.06f);
-        }
+        yield return Run(rack.Come());
         PointAtMaterial();
         Hint?.SetTutorial("drag");
     }
 
     private void PointAtMaterial()
     {
-        if (rawMaterial.Find(one => one.Object.ActiveSelf && !one.IsAtHome) is { } next)
+        if (rack.Next is { } next)
         {
             AimDrag(next.Object, dish);
         }
@@ -242,12 +216,7 @@ public sealed partial class CakeGameManager : ProductKitchen
     private IEnumerator<Wait> Whisk()
     {
         Hint?.PauseTutorial();
-        foreach (var thing in strange)
-        {
-            thing.MoveBy(new Vector2(9, 0), 0.4f).Ease(Ease.InBack).Then(() => thing.ActiveSelf = false);
-        }
-        yield return rack.MoveBy(new Vector2(9, 0), 0.4f).Ease(Ease.InBack);
-        rack.ActiveSelf = false;
+        yield return Run(rack.Leave());
         Say(whiskVoices);
         mixer.Come();
         AimDrag(mixer.Object, dish);
@@ -259,10 +228,9 @@ public sealed partial class CakeGameManager : ProductKitchen
         step = 7;
         yield return bowl.MoveBy(new Vector2(-14, 0), 0.5f).Ease(Ease.InBack);
         bowl.ActiveSelf = false;
-        board1.ActiveSelf = true;
-        board1.MoveTo(board1.Position, 0.45f).From(board1.Position + new Vector2(9, 0)).Ease(Ease.OutBack);
+        board1.Come();
         Say(shapeOrdered);
-        Hint?.Show(_cakeShapes[Asked[1]]);
+        PointAtTin();
     }
 
     private IEnumerator<Wait> Knead()
@@ -271,7 +239,7 @@ public sealed partial class CakeGameManager : ProductKitchen
         GameSounds.Narrator.SayWhenQuiet(kneadVoices[0], () => dough.IsSpread);
         Hint?.Show(dough.Object);
         yield return Wait.Until(() => dough.IsSpread);
-        board1.MoveBy(new Vector2(9, 0), 0.4f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
+        board1.Leave();
         ShowRing();
         Say(bellVoices);
         Hint?.Show(ring);

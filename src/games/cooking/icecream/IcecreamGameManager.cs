@@ -6,7 +6,7 @@ namespace Velundra.Games.Cooking.Icecream;
 /// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. The two of
 /// the picture have to land on the cone; any other is the sparrow's. Then come sauce, umbrella and paper.
 /// </summary>
-public sealed partial class IcecreamGameManager : ProductKitchen
+public sealed partial class IcecreamGameManager : TimedKitchen
 {
     /// <summary>The tubs of the cart, by the numbers of their flavours.</summary>
     public List<SceneObject> scopeButton = [];
@@ -47,10 +47,6 @@ public sealed partial class IcecreamGameManager : ProductKitchen
     public SoundClip? musicEnd;
     public SoundClip? click;
 
-    /// <summary>Seconds for the best and for no score.</summary>
-    public int minTime = 45;
-    public int maxTime = 160;
-
     private readonly int[] flavours = [-1, -1];
     private IReadOnlyList<int> asked = [];
 
@@ -61,9 +57,6 @@ public sealed partial class IcecreamGameManager : ProductKitchen
     /// <summary>Zumi holds a scoop.</summary>
     [NotInScene]
     public bool IsCarrying { get; private set; }
-
-    [NotInScene]
-    public float time1 { get; private set; }
 
     /// <summary>The flavour that comes next.</summary>
     public int Asked => asked[scopeIndex];
@@ -138,18 +131,6 @@ public sealed partial class IcecreamGameManager : ProductKitchen
         }
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        time1 += IsFinished ? 0 : Clock.Delta;
-    }
-
-    protected override void Rate()
-    {
-        SkillRecords.AddBadge("Creative");
-        RateOrder(time1, minTime, maxTime);
-    }
-
     /// <summary>The sauce runs where a finger leads it.</summary>
     protected override void Decorated(int tab)
     {
@@ -181,7 +162,7 @@ public sealed partial class IcecreamGameManager : ProductKitchen
     /// <summary>What there is to do now, for whoever waits.</summary>
     private SoundClip? Task() => IsFinished ? null
         : egg.IsInCone ? eggVoice
-        : scopeIndex > 1 ? Deck.Draw(allSet ? ringVoices : HasOrder ? match : decorate)
+        : scopeIndex > 1 ? Deck.Draw(board2.allSet ? ringVoices : HasOrder ? match : decorate)
         : IsCarrying ? DropVoice() : askVoices[Asked];
 
     private SoundClip? DropVoice() => carrier.IsPulled ? pullVoice : Deck.Draw(dropVoices);

@@ -6,11 +6,8 @@ namespace Velundra.Games.Cooking.Juice;
 /// A stall in an orange grove: the child chooses a glass, finds four fruits among socks, fish and soap for the press, which a
 /// waterwheel drives, lets the juice run into the glass and decorates it.
 /// </summary>
-public sealed partial class JuiceGameManager : ProductKitchen
+public sealed class JuiceGameManager : TimedKitchen
 {
-    private const float Pressing = 0.35f;
-    private const int UnderPlate = 8;
-
     /// <summary>Six empty glasses to choose from, and the shelf on which they stand.</summary>
     public List<ProductView> glass = [];
     public SceneObject board1 = null!;
@@ -19,22 +16,20 @@ public sealed partial class JuiceGameManager : ProductKitchen
     public List<JuiceGameDragger> fruit = [];
     public List<JuiceGameDragger> strange = [];
 
-    public SceneObject juicer = null!;
-
-    /// <summary>What has been pressed so far, and the plate that comes down on the fruit.</summary>
-    public Liquid jar = null!;
-    public SceneObject plate = null!;
+    public JuicePress juicer = null!;
     public Waterwheel wheel = null!;
-    public ParticleSystem? BloodFlowing;
     public JuiceTap tap = null!;
+    public IceBowl iceBowl = null!;
+
+    /// <summary>Zumi's long straw.</summary>
+    public SceneObject straw = null!;
 
     /// <summary>Where the glass stands while it is decorated, and how large.</summary>
     public SceneObject show = null!;
     public float shownSize = 1.5f;
 
-    /// <summary>By the numbers of the fruits: pictures, colours and names.</summary>
+    /// <summary>By the numbers of the fruits: pictures and names.</summary>
     public Picture[] fruitSpr = [];
-    public Color[] colormaine = [];
     public SoundClip[] names = [];
 
     /// <summary>By the numbers of the strange things: pictures, names, and what Zumi says when one comes out of the press again.</summary>
@@ -45,25 +40,21 @@ public sealed partial class JuiceGameManager : ProductKitchen
     public SoundClip[] ringFirst = [];
     public SoundClip[] throwIn = [];
     public SoundClip[] openTap = [];
+    public SoundClip? sipVoice;
+    public SoundClip? iceVoice;
     public SoundClip? colorVoice;
     public SceneObject wheelFrom = null!;
     public SceneObject wheelTo = null!;
     public SoundClip? dryVoice;
     public SoundClip? rideVoice;
-    public SoundClip? cough;
-    public SoundClip? bubble;
-    public SoundClip? squash;
+    public SoundClip? sip;
     public SoundClip? come;
 
-    /// <summary>Seconds for the best and for no score.</summary>
-    public int minTime = 45;
-    public int maxTime = 160;
-
-    private readonly Queue<JuiceGameDragger> inPress = new();
-    private readonly List<int> pressed = [];
-    private int chosenGlass = -1;
-    private bool isPressing;
     private bool isBusy;
+
+    /// <summary>The chosen glass, or -1.</summary>
+    [NotInScene]
+    public int _glass { get; private set; } = -1;
 
     /// <summary>What the bell does next: 1 brings the fruits, 2 the juice, 3 the end.</summary>
     [NotInScene]
@@ -73,13 +64,10 @@ public sealed partial class JuiceGameManager : ProductKitchen
     [NotInScene]
     public List<int> randInd { get; private set; } = [];
 
-    [NotInScene]
-    public float time1 { get; private set; }
-
     protected override string Kind => Product.Juice;
 
     protected override Product Made =>
-        new(Product.Juice, chosenGlass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(Product.Fresh(GetCombinedColor())));
+        new(Product.Juice, _glass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(Product.Fresh(GetCombinedColor())));
 
     /// <summary>For a touch on a glass of the shelf. It may be changed until the bell rings.</summary>
     public void SelectGlass(int index)
@@ -89,12 +77,12 @@ public sealed partial class JuiceGameManager : ProductKitchen
             return;
         }
         GameSounds.Effects?.PlayOneShot(come);
-        var isFirst = chosenGlass < 0;
+        var isFirst = _glass < 0;
         if (!isFirst)
         {
-            glass[chosenGlass].Object.ActiveSelf = true;
+            glass[_glass].Object.ActiveSelf = true;
         }
-        chosenGlass = index;
+        _glass = index;
         glass[index].Object.ActiveSelf = false;
         made.Show(Made);
         made.Object.StopTweens();
@@ -134,11 +122,7 @@ public sealed partial class JuiceGameManager : ProductKitchen
     /// <summary>It has fallen into the press.</summary>
     internal void CheckForFruit(JuiceGameDragger piece)
     {
-        inPress.Enqueue(piece);
-        if (!isPressing)
-        {
-            Run(Press());
-        }
+        juicer.Take(piece);
         ShowRing();
         PointAtFruit();
     }
@@ -147,22 +131,12 @@ public sealed partial class JuiceGameManager : ProductKitchen
     internal void SpitOut(JuiceGameDragger thing)
     {
         CountMistake();
-        GameSounds.Effects?.PlayOneShot(cough);
-        juicer.PunchPlace(new Vector2(0.12f, 0), 0.9f, 8);
-        plate.PunchScale(new Vector2(0.2f, 0.4f), 0.8f, 4);
-        wheel.Hurry();
+        juicer.Cough();
         Say([spatOut[thing.fruitIndex]]);
-        Run(Recover(jar.Need<DropPlace>(), 3, () =>
-        {
-            GameSounds.Effects?.PlayOneShot(bubble);
-            BloodFlowing?.Play();
-            jar.Splash();
-            plate.Hop(0.12f);
-        }));
     }
 
     /// <summary>All four together, whichever of them the child has thrown in itself: the others jump after them.</summary>
-    public Color GetCombinedColor() => Mix(randInd);
+    public Color GetCombinedColor() => juicer.Mix(randInd);
 
     protected override void OnStart()
     {
@@ -184,18 +158,6 @@ public sealed partial class JuiceGameManager : ProductKitchen
             wanted.Juice!.Color = Product.Fresh(GetCombinedColor());
         }
         Run(Begin());
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        time1 += IsFinished ? 0 : Clock.Delta;
-    }
-
-    protected override void Rate()
-    {
-        SkillRecords.AddBadge("Creative");
-        RateOrder(time1, minTime, maxTime);
     }
 
     protected override void Decorated(int tab)
@@ -225,17 +187,6 @@ public sealed partial class JuiceGameManager : ProductKitchen
             yield return Wait.Until(() => !wheel.IsDry);
         }
         Hint?.Show(glass[HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Juice.hint", glass.Count)].Object);
-    }
-
-    private Color Mix(IReadOnlyList<int> fruits)
-    {
-        var mix = Vector4.Zero;
-        foreach (var number in fruits)
-        {
-            var color = colormaine[number];
-            mix += new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / fruits.Count;
-        }
-        return new Color(mix.X, mix.Y, mix.Z, mix.W);
     }
 
     /// <summary>Into the shelf come four fruits, each with its name, and all sorts of things between them. They can be taken at once.</summary>
@@ -281,38 +232,12 @@ public sealed partial class JuiceGameManager : ProductKitchen
         }
         if (fruit.Find(piece => piece.Object.ActiveSelf && !piece.IsAtHome) is { } next)
         {
-            AimDrag(next.Object, jar.Object);
+            AimDrag(next.Object, juicer.jar.Object);
         }
         else if (!isBusy)
         {
             Hint?.Show(ring);
         }
-    }
-
-    /// <summary>The plate comes down on one fruit after the other, and the jar fills.</summary>
-    private IEnumerator<Wait> Press()
-    {
-        isPressing = true;
-        while (inPress.TryDequeue(out var piece))
-        {
-            wheel.Hurry();
-            // Behind the glass and under the plate.
-            piece.Need<SpriteRenderer>().Order = UnderPlate;
-            var top = plate.LocalPosition.Y;
-            piece.Object.MoveTo(jar.Object.ToWorld(new Vector2(0, jar.Surface + 0.5f)), 0.22f).Ease(Ease.InQuad);
-            yield return plate.MoveLocalYTo(top - 1.5f, Pressing).Ease(Ease.InQuad);
-            GameSounds.Effects?.PlayOneShot(squash);
-            piece.Object.ScaleTo(new Vector2(1.3f, 0.1f), 0.15f).Then(() => piece.Object.ActiveSelf = false);
-            pressed.Add(piece.fruitIndex);
-            jar.Color = Product.Fresh(Mix(pressed));
-            BloodFlowing?.Colors = [jar.Color];
-            BloodFlowing?.Play();
-            jar.Splash();
-            var (from, to) = (jar.Level, pressed.Count / (float)fruit.Count);
-            this.Change(from, to, 0.4f, level => jar.Level = level);
-            yield return plate.MoveLocalYTo(top, Pressing).Ease(Ease.OutCubic);
-        }
-        isPressing = false;
     }
 
     /// <summary>What is left jumps in, too; then the child opens the tap.</summary>
@@ -324,7 +249,7 @@ public sealed partial class JuiceGameManager : ProductKitchen
         Hint?.PauseTutorial();
         foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
         {
-            piece.GoTo(jar.Need<DropPlace>());
+            piece.GoTo(juicer.Mouth);
             yield return Wait.Seconds(0.25f);
         }
         foreach (var thing in strange)
@@ -333,24 +258,40 @@ public sealed partial class JuiceGameManager : ProductKitchen
             thing.Object.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => thing.Object.ActiveSelf = false);
         }
         board1.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
-        yield return Wait.Until(() => pressed.Count == fruit.Count, 8, "the press");
+        yield return Wait.Until(() => juicer.IsFull, 8, "the press");
         Say(openTap);
         Hint?.Show(tap.Object);
-        yield return Run(tap.Fill(jar, made.Juice!, Product.Fresh(GetCombinedColor())));
+        yield return Run(tap.Fill(juicer.jar, made.Juice!, Product.Fresh(GetCombinedColor())));
         if (Plays.Bring(3))
         {
             yield return Run(SipAway());
         }
-        yield return Run(Cool());
+        juicer.Mouth.Enabled = false;
+        Say([iceVoice!]);
+        yield return Run(iceBowl.Cool(made));
         Hint?.PauseTutorial();
         Say([colorVoice!]);
         step = 3;
         yield return Wait.Seconds(0.3f);
-        juicer.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InCubic).Then(() => juicer.ActiveSelf = false);
+        juicer.Object.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InCubic).Then(() => juicer.Object.ActiveSelf = false);
         made.Object.ScaleTo(shownSize, 0.6f).Ease(Ease.OutBack);
         yield return made.Object.MoveTo(show.Position, 0.6f).Ease(Ease.InOutSine);
         made.level = 1;
         isBusy = false;
         BeginDecorating();
+    }
+
+    /// <summary>Zumi couldn't wait: most of it is gone, and the child fills the glass once more.</summary>
+    private IEnumerator<Wait> SipAway()
+    {
+        straw.ActiveSelf = true;
+        yield return straw.ScaleTo(1, 0.25f).From(Vector2.Zero).Ease(Ease.OutBack);
+        GameSounds.Effects?.PlayOneShot(sip);
+        this.Change(0, 0.7f, 1.1f, level => juicer.jar.Level = level);
+        yield return this.Change(1, 0.3f, 1.1f, level => made.Juice!.Level = level);
+        straw.ActiveSelf = false;
+        Say([sipVoice!]);
+        Hint?.Show(tap.Object);
+        yield return Run(tap.Fill(juicer.jar, made.Juice!, Product.Fresh(GetCombinedColor())));
     }
 }

@@ -18,13 +18,7 @@ public sealed class FridgeManager : Component
     /// <summary>The six places of the fridge.</summary>
     public List<ProductDragger> fridge = [];
 
-    /// <summary>The customers, switched off until they come.</summary>
-    public List<Person> kid = [];
-
-    /// <summary>Where they come from, stand and leave to.</summary>
-    public SceneObject from = null!;
-    public SceneObject counter = null!;
-    public SceneObject leave = null!;
+    public Customers customers = null!;
 
     /// <summary>Takes what the customer has asked for.</summary>
     public DropPlace hand = null!;
@@ -53,11 +47,8 @@ public sealed class FridgeManager : Component
     public SoundClip[] requests = [];
     public SoundClip[] thanks = [];
     public SoundClip? sale;
-    public SoundClip? bite;
-    public SoundClip? sip;
 
     private HandTutorial? hint;
-    private Person? customer;
     private bool isLeaving;
 
     /// <summary>The customer wants something out of the fridge.</summary>
@@ -71,6 +62,8 @@ public sealed class FridgeManager : Component
     /// <summary>Somebody stands there and has said what it wants.</summary>
     [NotInScene]
     public bool IsAsking => _cloud.IsActive;
+
+    private Person Customer => customers.Latest!;
 
     /// <summary>For a touch on the bubble: off to the kitchen; where the fridge has it, the hand shows that.</summary>
     public void ChangeScene()
@@ -91,30 +84,30 @@ public sealed class FridgeManager : Component
         }
     }
 
-    /// <summary>Not this one: the customer shakes itself and points at the bubble.</summary>
-    private void Decline()
+    /// <summary>For a touch on the kiosk's horn: who waits waves back, and the next one hurries.</summary>
+    public void Horn()
     {
-        customer!.Object.Refuse();
-        customer.Point(_cloud);
+        Find.Named<AudioSource>("Horn")!.Play();
+        customers.Call();
+        if (IsAsking)
+        {
+            Customer.Wave();
+        }
     }
 
-    /// <summary>The customer has it: a bite, thanks, and the next one.</summary>
-    internal void ProductSold(ProductDragger sold)
+    /// <summary>The customer has it in its hand, and it was the right one.</summary>
+    internal void ProductChecked(ProductDragger sold)
     {
         var product = sold.Product!;
-        Fridge.Remove(sold.spot);
+        Fridge.DeleteProduct(sold.spot);
         sold.Show(null);
         Store.Delete(Request);
-        Run(Thank(product, sold.Position));
+        Run(ProductSold(product, sold.Position));
     }
 
     protected override void OnStart()
     {
         hint = HandTutorial.Here;
-        foreach (var someone in kid)
-        {
-            someone.Object.ActiveSelf = false;
-        }
         _cloud.ActiveSelf = false;
         hand.Enabled = false;
         hand.Refused += _ => Decline();
@@ -131,10 +124,10 @@ public sealed class FridgeManager : Component
         }
         if (CustomerOrder.IsServed)
         {
-            Place();
+            customers.Place();
             if (CustomerOrder.KnowsFridge || Fridge.Filled.All(slot => Fridge.At(slot) != CustomerOrder.Sold))
             {
-                Run(Thank(CustomerOrder.Sold, zumi.Position + new Vector2(0, 2)));
+                Run(ProductSold(CustomerOrder.Sold, zumi.Position + new Vector2(0, 2)));
             }
             else
             {
@@ -144,34 +137,25 @@ public sealed class FridgeManager : Component
         }
         else if (CustomerOrder.IsSomebodyWaiting)
         {
-            Place();
+            customers.Place();
             Ask();
         }
         else
         {
-            Run(Customers(isFirstVisit ? 1.5f : 0.3f));
+            Run(Welcome(isFirstVisit ? 1.5f : 0.3f));
         }
     }
 
-    /// <summary>Who was waiting when the shop was left still stands there.</summary>
-    private void Place()
+    /// <summary>Not this one: the customer shakes itself and points at the bubble.</summary>
+    private void Decline()
     {
-        customer = kid[Store.Int("KidIndex") % kid.Count];
-        customer.Object.ActiveSelf = true;
-        customer.Position = counter.Position;
+        Customer.Object.Refuse();
+        Customer.Point(_cloud);
     }
 
-    private IEnumerator<Wait> Customers(float pause)
+    private IEnumerator<Wait> Welcome(float pause)
     {
-        yield return Wait.Seconds(pause);
-        var before = customer;
-        var index = Deck.Draw("Shop.kid", kid.Count, one => kid[one] != before);
-        Store.Set("KidIndex", index);
-        customer = kid[index];
-        customer.Object.ActiveSelf = true;
-        customer.Position = from.Position;
-        yield return customer.WalkTo(counter.Position, runs: true);
-        customer.Wave();
+        yield return Run(customers.Arrive(pause));
         CustomerOrder.IsSomebodyWaiting = true;
         yield return Wait.Seconds(0.5f);
         yield return Wait.Until(() => Sounds.Said is null, 6, "the end of Zumi's welcome");
@@ -205,8 +189,8 @@ public sealed class FridgeManager : Component
         }
         var order = CustomerOrder.Pending!;
         Wish(order);
-        customer!.Say(orders[sceneIndex * 2 + Deck.Draw("Shop.words", 2)]);
-        customer.Point(_cloud);
+        Customer.Say(orders[sceneIndex * 2 + Deck.Draw("Shop.words", 2)]);
+        Customer.Point(_cloud);
         hint?.Show(_cloud);
     }
 
@@ -222,8 +206,8 @@ public sealed class FridgeManager : Component
         }
         hand.Enabled = true;
         hand.room = 1;
-        customer!.Say(requests[sceneIndex]);
-        customer.Point(fridge[slot].Object);
+        Customer.Say(requests[sceneIndex]);
+        Customer.Point(fridge[slot].Object);
         if (!CustomerOrder.KnowsFridge)
         {
             CustomerOrder.KnowsFridge = true;
@@ -252,16 +236,17 @@ public sealed class FridgeManager : Component
         _cloud.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
     }
 
+    /// <summary>A bite, thanks, and the next one.</summary>
     /// <param name="product">What the customer gets.</param>
     /// <param name="place">Where it comes from.</param>
-    private IEnumerator<Wait> Thank(Product? product, Vector2 place)
+    private IEnumerator<Wait> ProductSold(Product? product, Vector2 place)
     {
         hint?.PauseTutorial();
         hand.Enabled = false;
         _cloud.ActiveSelf = false;
         randOrder = false;
         GameSounds.Effects?.PlayOneShot(sale);
-        var who = customer!;
+        var who = Customer;
         if (product is not null)
         {
             yield return Run(Taste(product, place, who));
@@ -274,39 +259,27 @@ public sealed class FridgeManager : Component
         yield return Wait.Seconds(2.2f);
         zumi.Wave();
         GameSounds.Narrator.SayWhenQuiet(bye, () => IsAsking);
-        Run(Customers(2.2f));
-        yield return who.WalkTo(leave.Position);
-        who.Object.ActiveSelf = false;
+        Run(Welcome(2.2f));
+        yield return Run(customers.Go(who));
     }
 
     private IEnumerator<Wait> Taste(Product product, Vector2 place, Person who)
     {
-        var isJuice = product.Kind == Product.Juice;
         plate.Object.ActiveSelf = true;
         plate.Show(product);
         plate.Position = place;
         plate.Object.LocalScale = new Vector2(0.62f);
         yield return plate.Object.JumpTo(who.Position + new Vector2(-1.45f, 2.2f), 0.8f, 0.4f).Ease(Ease.InOutSine);
         who.LookAt(plate.Position, 3);
-        for (var number = 0; number < 3; number++)
+        yield return Run(plate.BeEaten(() =>
         {
-            yield return Wait.Seconds(0.3f);
-            GameSounds.Effects?.PlayOneShot(isJuice ? sip : bite);
-            if (isJuice && plate.Juice is { } juice)
+            who.Do("Nod");
+            if (plate.Juice is null)
             {
-                var (full, left) = (juice.Level, 0.8f - 0.3f * number);
-                this.Change(full, left, 0.3f, level => juice.Level = level);
-            }
-            else
-            {
-                plate.Bite(number);
                 crumbs?.Position = plate.Position;
                 crumbs?.Play();
             }
-            plate.Object.PunchTurn(5, 0.3f, 3);
-            who.Do("Nod");
-        }
-        yield return Wait.Seconds(0.35f);
+        }));
         yield return plate.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         plate.Object.ActiveSelf = false;
     }

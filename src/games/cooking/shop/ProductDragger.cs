@@ -51,7 +51,7 @@ public sealed class ProductDragger : Carried
 
     protected override void BeTaken(DropPlace place)
     {
-        manager.ProductSold(this);
+        manager.ProductChecked(this);
         // Its place is ready for the next thing.
         IsAtHome = false;
         Position = StartPosition;

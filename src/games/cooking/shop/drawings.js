@@ -6,6 +6,7 @@
 //   fridge         392, 556    six places: feet at 592 and 874, 210 apart around 392
 //   fridge-front   392, 556    its glass and frame before the things
 //   bubble        1500, 330    its tail points at the customer
+//   horn           862, 330    screwed to the kiosk's right wall
 //   swan          over the sea at 470
 import {
   backdrop,
@@ -37,6 +38,7 @@ const coral = fourTones("#FFB5A2", "#FF7E73", "#E2545F", "#A43152");
 const sea = fourTones("#C4F5EF", "#5FD6D2", "#28A9B8", "#167A94");
 const white = fourTones("#FFFFFF", "#FDFBF7", "#E4E2EE", "#A9A6C6");
 const sand = fourTones("#FFF4CF", "#FBDFA2", "#E8BE78", "#B68A50");
+const brass = fourTones("#FFF0A8", "#FFC93D", "#E59A1F", "#A9651A");
 const ice = fourTones("#FFFFFF", "#E6F8FF", "#B5E0F4", "#74AACF");
 
 const pictures = {
@@ -48,6 +50,7 @@ const pictures = {
   sail: sprite(210, 240, icon("sailboat", 0, 0, 190)),
   gull: sprite(150, 70, [line("M-56 -6Q-34 -30 -4 2Q26 -30 58 -4", 9, { color: "#FFFFFF" }), circle(-2, 4, 8, { fill: "#FFFFFF" })]),
   parasol: sprite(420, 470, parasol()),
+  horn: sprite(250, 190, horn()),
   whisk: sprite(170, 170, [circle(0, 0, 70, { color: colors.saffron, light: 9, shadow: 6 }), icon("bowl-with-spoon", 0, 0, 100)]),
   glint: sprite(70, 20, ellipse(0, 0, 28, 3.5, { fill: "#FFFFFF" })),
   crumb: sprite(30, 30, circle(0, 0, 11, { fill: "#FFFFFF", light: 3 })),
@@ -98,7 +101,7 @@ function stripes(x, y, width, count) {
 /** The kiosk around its fridge. */
 function fridge() {
   return [
-    contactShadow(6, 408, 388, 20),
+    contactShadow(0, 408, 350, 18),
     box(-376, -360, 752, 766, { corner: 40, color: coral, light: 18 }),
     box(-340, -270, 680, 640, { corner: 34, color: ice, light: 10 }),
     box(-320, -250, 640, 600, { corner: 24, fill: gradient(["#8FD3EC", "#C9F0F8", "#A5DDF0"]), light: { depth: -14, rim: 0.3, shade: 0.5, tint: "#2C7AA6" } }),
@@ -125,6 +128,20 @@ function bubble() {
   return [
     shape("M-190 170Q-220 270 -296 322Q-170 316 -50 230Z", { color: white, light: 8, shadow: 12 }),
     ellipse(0, -20, 318, 290, { color: white, light: 12, shadow: 14 }),
+  ];
+}
+
+/** With a rubber ball, as ice-cream carts have it. */
+function horn() {
+  return [
+    box(-112, -26, 22, 62, { corner: 8, color: white, light: 5 }),
+    line("M-100 6H-30Q20 6 24 -6", 15, { color: brass.deep }),
+    line("M-100 4H-30Q16 4 24 -8", 9, { color: brass.base }),
+    shape("M-8 -20Q50 -22 82 -76Q108 -20 92 54Q50 10 -8 8Z", { color: brass, light: 9, shadow: 6 }),
+    ellipse(89, -11, 15, 66, { fill: brass.deep, turn: -7 }),
+    ellipse(92, -11, 9, 56, { fill: "#8A5A20", turn: -7 }),
+    circle(-46, 44, 36, { color: colors.red, light: 10, shadow: 6 }),
+    box(-58, 2, 24, 16, { corner: 5, color: brass, light: 3 }),
   ];
 }
 

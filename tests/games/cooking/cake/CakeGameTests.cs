@@ -37,27 +37,27 @@ public sealed class CakeGameTests
         CustomerOrder.Place(order);
         play.Open("CakeGame");
         // A wrong fruit rolls away, and a second touch meanwhile counts for nothing.
-        play.Tap(Game.flavours[3].Object);
-        play.Tap(Game.flavours[8].Object);
-        play.RunUntil(() => !Game.flavours[3].Object.IsActive, "the way out", 5);
+        play.Tap(Game.book.flavours[3].Object);
+        play.Tap(Game.book.flavours[8].Object);
+        play.RunUntil(() => !Game.book.flavours[3].Object.IsActive, "the way out", 5);
         Assert.Equal(-1, Game.fruitIndex);
         play.Run(0.1f);
-        play.Tap(Game.flavours[8].Object);
-        play.RunUntil(() => Game.rawMaterial[^1].Object.IsActive, "the ingredients");
+        play.Tap(Game.book.flavours[8].Object);
+        play.RunUntil(() => Game.rack.rawMaterial[^1].Object.IsActive, "the ingredients");
         play.Run(0.5f);
         Assert.Equal(8, Game.fruitIndex);
-        PourByHand(play, Game.rawMaterial[0]);
+        PourByHand(play, Game.rack.rawMaterial[0]);
         ThrowTogether(play);
         play.RunUntil(() => Game.mixer.Object.IsActive, "the whisk");
         play.Run(0.6f);
         Whisk(play);
 
-        play.RunUntil(() => Game.board1.IsActive, "the tins");
+        play.RunUntil(() => Game.board1.Object.IsActive, "the tins");
         play.Run(0.6f);
-        play.Tap(Game._cakeShapes[3]);
+        play.Tap(Game.board1._cakeShapes[3]);
         play.Run(3.5f);
         Assert.Equal(-1, Game.shapeIndex);
-        play.Tap(Game._cakeShapes[1]);
+        play.Tap(Game.board1._cakeShapes[1]);
         play.Run(0.3f);
         for (var press = 0; press < 6; press++)
         {
@@ -114,7 +114,7 @@ public sealed class CakeGameTests
     /// <summary>Five things at once from five fingers.</summary>
     private static void ThrowTogether(Play play)
     {
-        var things = Game.rawMaterial.Skip(1).ToArray();
+        var things = Game.rack.rawMaterial.Skip(1).ToArray();
         var fingers = things.Select(thing => play.Press(thing.Position)).ToArray();
         foreach (var finger in fingers)
         {

@@ -41,13 +41,13 @@ public sealed class JuiceGameTests : IDisposable
         play.Run(0.4f);
         var sock = Game.strange[0];
         var place = sock.Position;
-        play.Drag(place, Game.jar.Position);
+        play.Drag(place, Game.juicer.jar.Position);
         play.Run(1.2f);
         Assert.Equal((place, false), (sock.Position, sock.IsAtHome));
-        play.Drag(Game.fruit[0].Position, Game.jar.Position);
+        play.Drag(Game.fruit[0].Position, Game.juicer.jar.Position);
         Assert.False(Game.fruit[0].IsAtHome);
         play.Run(2.5f);
-        play.Drag(Game.fruit[0].Position, Game.jar.Position);
+        play.Drag(Game.fruit[0].Position, Game.juicer.jar.Position);
         Assert.True(Game.fruit[0].IsAtHome);
     }
 
@@ -70,7 +70,7 @@ public sealed class JuiceGameTests : IDisposable
         Color[] colors = [new(1, 0, 0), new(0, 0, 1), new(1, 1, 0), new(0, 1, 0)];
         for (var i = 0; i < colors.Length; i++)
         {
-            Game.colormaine[Game.randInd[i]] = colors[i];
+            Game.juicer.colormaine[Game.randInd[i]] = colors[i];
         }
         Assert.Equal(new Color(0.5f, 0.5f, 0.25f), Game.GetCombinedColor());
 
@@ -79,7 +79,7 @@ public sealed class JuiceGameTests : IDisposable
         play.Drag(place, place + new Vector2(0, 2));
         play.Run(0.5f);
         Assert.Equal((place, false), (beside.Position, beside.IsAtHome));
-        var press = Game.jar.Position;
+        var press = Game.juicer.jar.Position;
         var fingers = Game.fruit.Take(2).Select(piece => play.Press(piece.Position)).ToArray();
         foreach (var finger in fingers)
         {
@@ -95,7 +95,7 @@ public sealed class JuiceGameTests : IDisposable
         play.Run(0.5f);
         play.Tap(Game.ring);
         play.Tap(Game.ring);
-        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.RunUntil(() => Game.juicer.jar.Level == 1, "a full press");
         play.Run(0.3f);
         play.Tap(Game.tap.Object);
         Cool(play);
@@ -132,10 +132,10 @@ public sealed class JuiceGameTests : IDisposable
         play.Tap(Game.fruit[2].Object);
         play.Run(1);
         play.Tap(Game.ring);
-        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.RunUntil(() => Game.juicer.jar.Level == 1, "a full press");
         play.Run(0.3f);
         var finger = play.Press(Game.tap.Position);
-        play.RunUntil(() => Game.iceBowl.IsActive, "a full glass");
+        play.RunUntil(() => Game.iceBowl.Object.IsActive, "a full glass");
         play.Release(finger, Game.tap.Position);
         Cool(play);
         play.Run(0.5f);
@@ -165,7 +165,7 @@ public sealed class JuiceGameTests : IDisposable
         {
             play.Tap(piece.Object);
         }
-        play.RunUntil(() => Game.jar.Level == 1, "a full press");
+        play.RunUntil(() => Game.juicer.jar.Level == 1, "a full press");
         play.Tap(Game.ring);
         play.Run(0.5f);
         play.Tap(Game.tap.Object);
@@ -175,9 +175,9 @@ public sealed class JuiceGameTests : IDisposable
 
     private static void Cool(Play play)
     {
-        play.RunUntil(() => Game.iceBowl.IsActive, "the ice");
+        play.RunUntil(() => Game.iceBowl.Object.IsActive, "the ice");
         play.Run(0.6f);
-        foreach (var cube in Game.ice)
+        foreach (var cube in Game.iceBowl.ice)
         {
             play.Tap(cube.Object);
             play.Run(0.6f);

@@ -126,7 +126,7 @@ public sealed class IceCreamMapTests
         var (cake, other) = (new Product(Product.Cake, 8, 1, 16, 2, 5, 0), new Product(Product.Cake, 8, 1, 16, 2, 5, 1));
         foreach (var product in (Product[])[cake, other, cake, other, cake, other])
         {
-            Fridge.Put(product);
+            Fridge.Create(product);
         }
         // With a full fridge everybody wants something out of it.
         play.Open("IceCreamMap");
@@ -162,6 +162,22 @@ public sealed class IceCreamMapTests
         Assert.Equal(right[1].Product, Fridge.At(right[1].spot));
     }
 
+    /// <summary>Whoever honks need not wait for the next customer.</summary>
+    [Fact]
+    public void TheHornBringsTheNextCustomer()
+    {
+        using var play = new Play("IceCreamMap");
+        WaitForWish(play);
+        var (before, horn) = (Shop.customers.Latest, Find.Named("Horn")!);
+        Shop._cloud.ActiveSelf = false;
+        Shop.customers.Run(Shop.customers.Arrive(60));
+        play.Run(2);
+        Assert.Equal(before, Shop.customers.Latest);
+        play.Tap(horn);
+        play.Run(0.1f);
+        Assert.NotEqual(before, Shop.customers.Latest);
+    }
+
     /// <summary>A later order needs no fridge: the customer eats what the kitchen has made, and goes.</summary>
     [Fact]
     public void AServedCustomerSaysThanksAtOnce()
@@ -171,7 +187,7 @@ public sealed class IceCreamMapTests
         CustomerOrder.IsSomebodyWaiting = true;
         var ice = new Product(Product.Icecream, 2, 6, 0, 3, 1);
         CustomerOrder.Place(ice);
-        Assert.Equal(Delivery.Served, CustomerOrder.Deliver(ice, isComplete: true));
+        Assert.Equal(Delivery.Served, CustomerOrder.CheckOrder(ice, isComplete: true));
         play.Open("IceCreamMap");
         play.Run(0.6f);
         Assert.Equal(ice, Shop.plate.Product);

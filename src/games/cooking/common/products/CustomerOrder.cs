@@ -72,7 +72,7 @@ public static class CustomerOrder
     /// </summary>
     /// <param name="made">The product.</param>
     /// <param name="isComplete">Whether every decoration was chosen.</param>
-    public static Delivery Deliver(Product made, bool isComplete)
+    public static Delivery CheckOrder(Product made, bool isComplete)
     {
         var isWanted = isComplete && Pending?.LooksLike(made) == true;
         if (isWanted)
@@ -87,7 +87,7 @@ public static class CustomerOrder
             }
         }
         // Where there is no room for it, the customer takes it along at once.
-        return Fridge.Put(made) ? isWanted ? Delivery.ServedAndStored : Delivery.Stored : isWanted ? Delivery.Served : Delivery.FridgeFull;
+        return Fridge.Create(made) ? isWanted ? Delivery.ServedAndStored : Delivery.Stored : isWanted ? Delivery.Served : Delivery.FridgeFull;
     }
 
     private static string KeyOf(string key) => $"Cust{char.ToUpperInvariant(key[0])}{key[1..]}";

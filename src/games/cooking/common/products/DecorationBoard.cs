@@ -28,12 +28,21 @@ public abstract class DecorationBoard : Component
 
     public SoundClip? click;
 
+    private readonly int[] numbers = [-1, -1, -1];
     private readonly List<SceneObject> things = [];
     private Element self = null!;
     private float rest;
 
-    /// <summary>A child has chosen something: on which tab, and its number.</summary>
-    public event Action<int, int>? Chosen;
+    /// <summary>A child has chosen something: on which tab, and whether it is the first from there.</summary>
+    public event Action<int, bool>? Chosen;
+
+    /// <summary>What was chosen last, tab by tab; -1 where nothing was.</summary>
+    [NotInScene]
+    public IReadOnlyList<int> Numbers => numbers;
+
+    /// <summary>Something of each tab.</summary>
+    [NotInScene]
+    public bool allSet => !numbers.Contains(-1);
 
     [NotInScene]
     public int Tab { get; private set; } = -1;
@@ -45,9 +54,19 @@ public abstract class DecorationBoard : Component
     [NotInScene]
     public IReadOnlyList<int>? Wanted { get; set; }
 
-    /// <summary>What a hand may point at on the present tab: what is wanted, where it is in sight.</summary>
+    /// <summary>What a hand may point at: a thing of this tab, or the next tab from which nothing was chosen.</summary>
     [NotInScene]
-    public SceneObject ToTap
+    public SceneObject Next
+    {
+        get
+        {
+            var missing = Array.IndexOf(numbers, -1);
+            return missing < 0 || Tab == missing || Tab < 0 || numbers[Tab] < 0 ? ToTap : tabs[missing];
+        }
+    }
+
+    /// <summary>What is wanted, where it is in sight.</summary>
+    private SceneObject ToTap
     {
         get
         {
@@ -117,7 +136,13 @@ public abstract class DecorationBoard : Component
         copy.JumpTo(Target?.Position ?? Vector2.Zero, 1.2f, 0.4f).Ease(Ease.InOutSine).Then(() =>
         {
             copy.Destroy();
-            Chosen?.Invoke(tab, number);
+            // The last bell may have rung meanwhile.
+            if (IsOpen)
+            {
+                var isFirst = numbers[tab] < 0;
+                numbers[tab] = number;
+                Chosen?.Invoke(tab, isFirst);
+            }
         });
     }
 

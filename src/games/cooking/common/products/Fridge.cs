@@ -21,7 +21,7 @@ public static class Fridge
     public static Product? At(int slot) => Read(Store.Text($"{Occupied}{slot}"), key => $"{key}{slot}");
 
     /// <summary>Into the first free place. False where there is none.</summary>
-    public static bool Put(Product product)
+    public static bool Create(Product product)
     {
         for (var slot = 0; slot < Slots; slot++)
         {
@@ -36,7 +36,7 @@ public static class Fridge
         return false;
     }
 
-    public static void Remove(int slot)
+    public static void DeleteProduct(int slot)
     {
         var kind = Store.Text($"{Occupied}{slot}");
         Store.Delete($"{Occupied}{slot}");

@@ -1,8 +1,8 @@
 namespace Velundra.Games.Cooking.Common.Products;
 
 /// <summary>
-/// What the shop's three kitchens share: the customer's order on its note, the board of decorations, the photo, the bell at the
-/// end, and the way of the product to the customer or into the fridge.
+/// What the shop's three kitchens share: the customer's order on its note, the board of decorations, the photo, and the bell at the
+/// end, after which a <see cref="Handover"/> brings the product to the customer or into the fridge.
 /// </summary>
 public abstract class ProductKitchen : Component, IKeepsScore
 {
@@ -23,10 +23,6 @@ public abstract class ProductKitchen : Component, IKeepsScore
     public SoundClip? bell;
     public SoundClip? placed;
 
-    /// <summary>What falls from a finger that spreads or strews, and how that sounds.</summary>
-    public ParticleSystem? strewn;
-    public SoundClip? strewing;
-
     /// <summary>Says that a finger can spread it.</summary>
     public SoundClip? spread;
 
@@ -39,37 +35,28 @@ public abstract class ProductKitchen : Component, IKeepsScore
     public SoundClip[] match = [];
 
     public SoundClip[] ringVoices = [];
-    public SoundClip[] served = [];
-    public SoundClip[] stored = [];
-    public SoundClip[] fridgeFull = [];
 
     /// <summary>So many picks, such as flavours, are asked for.</summary>
     public int picks = 2;
 
-    private readonly bool[] chosen = new bool[3];
     private int mistakes;
-    private bool isFinished;
     private bool wasSpreading;
+    private bool zumiVoice;
 
     /// <summary>A photo has been taken.</summary>
     [NotInScene]
     public bool screenShotHasTaken { get; private set; }
 
-    /// <summary>All three decorations have been chosen.</summary>
-    [NotInScene]
-    public bool allSet => chosen.All(one => one);
-
     [NotInScene]
     public bool HasOrder { get; private set; }
-
-    public bool KeepsScore => true;
 
     protected HandTutorial? Hint { get; private set; }
 
     /// <summary>The numbers of the decorations, tab by tab; -1 where none was chosen.</summary>
-    protected int[] Decorations { get; } = [-1, -1, -1];
+    protected IReadOnlyList<int> Decorations => board2.Numbers;
 
-    protected bool IsFinished => isFinished;
+    /// <summary>The last bell has rung.</summary>
+    protected bool IsFinished { get; private set; }
 
     protected abstract string Kind { get; }
 
@@ -85,9 +72,15 @@ public abstract class ProductKitchen : Component, IKeepsScore
 
     public void RingTutorial()
     {
-        if (!isFinished)
+        if (IsFinished)
         {
-            Hint?.Show(ring);
+            return;
+        }
+        Hint?.Show(ring);
+        // After another photo the child knows.
+        if (!zumiVoice)
+        {
+            zumiVoice = true;
             Say(ringVoices);
         }
     }
@@ -95,32 +88,25 @@ public abstract class ProductKitchen : Component, IKeepsScore
     /// <summary>The last ring of the bell: whoever ordered it gets it, or it goes into the fridge.</summary>
     public void Done()
     {
-        if (isFinished)
+        if (IsFinished)
         {
             return;
         }
-        if (!chosen.Any(one => one))
+        if (Decorations.All(number => number < 0))
         {
             // A bare one is not finished: the bell has called nobody, and the hand shows the board.
             PointAtNext();
             Say(HasOrder ? match : decorate);
             return;
         }
-        isFinished = true;
+        IsFinished = true;
         ringButton.Interactable = false;
         Hint?.PauseTutorial();
         board2.Leave();
         screenShotButton.ActiveSelf = false;
         ring.PunchTurn(14, 0.8f, 6);
         Rate();
-        var delivery = CustomerOrder.Deliver(Made, allSet && HasOrder);
-        Say(delivery switch
-        {
-            Delivery.FridgeFull => fridgeFull,
-            Delivery.Stored => stored,
-            _ => served,
-        });
-        Run(Goodbye(delivery));
+        Run(NextScene(CustomerOrder.CheckOrder(Made, board2.allSet && HasOrder)));
     }
 
     protected override void OnStart()
@@ -138,7 +124,6 @@ public abstract class ProductKitchen : Component, IKeepsScore
         board2.Object.ActiveSelf = false;
         board2.Target = made.Object;
         board2.Chosen += Decorate;
-        made.Rubbed += Strew;
         Say(HasOrder ? ordered : free);
     }
 
@@ -164,7 +149,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
         board2.Come();
         ShowRing();
         PointAtNext();
-        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(HasOrder ? match : decorate), () => isFinished);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(HasOrder ? match : decorate), () => IsFinished);
     }
 
     protected static void Say(IReadOnlyList<SoundClip> lines)
@@ -177,7 +162,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
 
     protected override void OnFrame()
     {
-        if (!board2.IsOpen || isFinished)
+        if (!board2.IsOpen || IsFinished)
         {
             return;
         }
@@ -193,35 +178,18 @@ public abstract class ProductKitchen : Component, IKeepsScore
         wasSpreading = isSpreading;
     }
 
-    private void Strew(Vector2 place)
+    private void Decorate(int tab, bool isFirst)
     {
-        if (strewn is { IsPlaying: false })
-        {
-            strewn.Position = place;
-            strewn.Play();
-            GameSounds.Effects?.PlayOneShot(strewing);
-        }
-    }
-
-    private void Decorate(int tab, int number)
-    {
-        if (isFinished)
-        {
-            return;
-        }
-        var isFirst = !chosen[tab];
-        chosen[tab] = true;
-        Decorations[tab] = number;
         GameSounds.Effects?.PlayOneShot(placed);
         Decorated(tab);
         sparkles?.Position = made.Position;
         sparkles?.Play();
         made.Object.Hop(0.05f);
-        if (allSet && !screenShotButton.ActiveSelf)
+        if (board2.allSet && !screenShotButton.ActiveSelf)
         {
             screenShotButton.ActiveSelf = true;
             screenShotButton.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
-            Run(Wiggle());
+            Run(ButtonSmoothMoveWithDelay());
         }
         if (isFirst)
         {
@@ -238,18 +206,6 @@ public abstract class ProductKitchen : Component, IKeepsScore
     {
         mistakes++;
         Hint?.AddMistake();
-    }
-
-    /// <summary>That was no food: whatever was to take it has the hiccups for a while, and takes nothing.</summary>
-    protected static IEnumerator<Wait> Recover(DropPlace place, int hiccups, Action hiccup)
-    {
-        place.Enabled = false;
-        for (var time = 0; time < hiccups; time++)
-        {
-            yield return Wait.Seconds(1);
-            hiccup();
-        }
-        place.Enabled = true;
     }
 
     /// <summary>What the kitchen has in mind where nobody has ordered anything: it hangs in the order's place.</summary>
@@ -275,25 +231,10 @@ public abstract class ProductKitchen : Component, IKeepsScore
     /// <summary>How many of the picks were right at once.</summary>
     protected void RatePicks() => SkillRecords.AppendFor(Scenes.Active.Name, MathF.Round(100f * picks / (picks + mistakes)));
 
-    /// <summary>Only an order is measured by the clock.</summary>
-    protected void RateOrder(float time, float minTime, float maxTime)
-    {
-        if (!HasOrder)
-        {
-            RatePicks();
-            return;
-        }
-        foreach (var skill in (string[])["Intelligence", "Memory", "Attention"])
-        {
-            SkillRecords.Append(skill, SkillRecords.TimingScore(time, minTime, maxTime));
-        }
-        SkillRecords.CountPlay();
-    }
-
     /// <summary>"Here we are": the camera until it was used, and the bell, in turn.</summary>
-    private IEnumerator<Wait> Wiggle()
+    private IEnumerator<Wait> ButtonSmoothMoveWithDelay()
     {
-        while (!isFinished)
+        while (!IsFinished)
         {
             yield return Wait.Seconds(2);
             if (!screenShotHasTaken)
@@ -301,7 +242,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
                 screenShotButton.PunchTurn(12, 0.8f, 4);
             }
             yield return Wait.Seconds(2);
-            if (!isFinished)
+            if (!IsFinished)
             {
                 ring.PunchTurn(12, 0.8f, 4);
             }
@@ -326,60 +267,20 @@ public abstract class ProductKitchen : Component, IKeepsScore
         {
             return made.Object;
         }
-        var missing = Array.IndexOf(chosen, false);
-        if (missing < 0)
-        {
-            return screenShotHasTaken ? ring : screenShotButton;
-        }
-        return board2.Tab == missing || !chosen[Math.Max(0, board2.Tab)] ? board2.ToTap : board2.tabs[missing];
+        return !board2.allSet ? board2.Next : screenShotHasTaken ? ring : screenShotButton;
     }
 
-    /// <summary>The customer's note flies off with it, or it hops into the fridge.</summary>
-    private IEnumerator<Wait> Goodbye(Delivery delivery)
+    /// <summary>It goes to whoever gets it, and the child has its star.</summary>
+    private IEnumerator<Wait> NextScene(Delivery delivery)
     {
-        if (orderPaper.ActiveSelf)
-        {
-            orderPaper.MoveBy(new Vector2(-4, 3), 0.6f).Ease(Ease.InBack).Then(() => orderPaper.ActiveSelf = false);
-        }
+        var handover = Find.First<Handover>()!;
+        handover.Tell(delivery);
         made.Object.PunchScale(0.1f, 0.8f, 4);
         sparkles?.Play();
         yield return Wait.Seconds(0.5f);
         yield return Run(Surprise());
-        switch (delivery)
-        {
-            case Delivery.Served:
-                yield return made.Object.JumpTo(made.Position + new Vector2(-14, 2), 2, 0.9f).Ease(Ease.InQuad);
-                break;
-            case Delivery.FridgeFull:
-                yield return Run(Eat());
-                break;
-            default:
-                yield return Run(Find.First<Cooler>(inactive: true)!.Take(made));
-                break;
-        }
+        yield return handover.Run(handover.Bring(delivery));
         yield return Wait.Seconds(0.4f);
-        NextScene();
+        Find.Named<WinHandler>("WinManager")?.OnWin();
     }
-
-    /// <summary>No place left for it: then the cooks have it themselves.</summary>
-    private IEnumerator<Wait> Eat()
-    {
-        for (var bite = 0; bite < 3; bite++)
-        {
-            GameSounds.Effects?.PlayOneShot(Content.Sound("effects/bite"));
-            if (made.Juice is { } juice)
-            {
-                var (full, left) = (juice.Level, 0.7f - 0.3f * bite);
-                this.Change(full, left, 0.3f, level => juice.Level = level);
-            }
-            else
-            {
-                made.Bite(bite);
-            }
-            made.Object.PunchTurn(5, 0.3f, 3);
-            yield return Wait.Seconds(0.45f);
-        }
-    }
-
-    private static void NextScene() => Find.Named<WinHandler>("WinManager")?.OnWin();
 }

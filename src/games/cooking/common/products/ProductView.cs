@@ -11,6 +11,7 @@ public sealed class ProductView : Component
     /// <summary>From a glass's middle down to its foot, in design pixels; one that ends higher has a stem.</summary>
     private const float GlassFoot = 198;
     private const float Stem = -120;
+    private const int Bites = 3;
 
     private static readonly Dictionary<int, Glass> Glasses = [];
     private static readonly Vector2[] BitesOfCake = [new(1.4f, 1.1f), new(0.4f, 1.6f), new(1.1f, 0.1f)];
@@ -25,8 +26,9 @@ public sealed class ProductView : Component
     [NotInScene]
     public Liquid? Juice { get; private set; }
 
-    /// <summary>A finger spreads something on it, at this place of the world.</summary>
-    public event Action<Vector2>? Rubbed;
+    /// <summary>What falls from a finger that spreads or strews something on it, and how that sounds.</summary>
+    public ParticleSystem? strewn;
+    public SoundClip? strewing;
 
     /// <summary>How much of the glass a juice fills.</summary>
     public float level = 1;
@@ -82,8 +84,30 @@ public sealed class ProductView : Component
         }
     }
 
-    /// <summary>Somebody has bitten off a piece, the first at the upper right.</summary>
-    public void Bite(int number)
+    /// <summary>Somebody takes three bites, or as many sips, and leaves a little.</summary>
+    /// <param name="tasted">With each of them.</param>
+    public IEnumerator<Wait> BeEaten(Action? tasted = null)
+    {
+        for (var number = 0; number < Bites; number++)
+        {
+            yield return Wait.Seconds(0.35f);
+            GameSounds.Effects?.PlayOneShot(Content.Sound(Juice is null ? "effects/bite" : "effects/bubble"));
+            if (Juice is { } juice)
+            {
+                this.Change(juice.Level, 0.8f - 0.3f * number, 0.3f, level => juice.Level = level);
+            }
+            else
+            {
+                Bite(number);
+            }
+            Object.PunchTurn(5, 0.3f, 3);
+            tasted?.Invoke();
+        }
+        yield return Wait.Seconds(0.35f);
+    }
+
+    /// <summary>A piece is missing, the first at the upper right.</summary>
+    private void Bite(int number)
     {
         foreach (var part in parts)
         {
@@ -124,8 +148,18 @@ public sealed class ProductView : Component
             if (part.Get<Spreading>() is { } spreading)
             {
                 spreading.Dab(part.ToLocal(touch.World));
-                Rubbed?.Invoke(touch.World);
+                Strew(touch.World);
             }
+        }
+    }
+
+    private void Strew(Vector2 place)
+    {
+        if (strewn is { IsPlaying: false })
+        {
+            strewn.Position = place;
+            strewn.Play();
+            GameSounds.Effects?.PlayOneShot(strewing);
         }
     }
 

@@ -15,19 +15,19 @@ public sealed class FridgeTests : IDisposable
     {
         foreach (var made in (Product[])[Cake, Ice, Juice, Cake, Ice, Juice])
         {
-            Assert.True(Fridge.Put(made));
+            Assert.True(Fridge.Create(made));
         }
-        Assert.Equal(Delivery.FridgeFull, CustomerOrder.Deliver(Cake, isComplete: true));
+        Assert.Equal(Delivery.FridgeFull, CustomerOrder.CheckOrder(Cake, isComplete: true));
         Assert.Equal([Cake, Ice, Juice, Cake, Ice, Juice], Enumerable.Range(0, 6).Select(Fridge.At));
         // Nobody eats up what a customer has ordered, the very first time neither.
         CustomerOrder.Place(Cake);
-        Assert.Equal((Delivery.Served, Cake), (CustomerOrder.Deliver(Cake, isComplete: true), CustomerOrder.Sold));
+        Assert.Equal((Delivery.Served, Cake), (CustomerOrder.CheckOrder(Cake, isComplete: true), CustomerOrder.Sold));
 
-        Fridge.Remove(2);
+        Fridge.DeleteProduct(2);
         Assert.Equal([0, 1, 3, 4, 5], Fridge.Filled);
         // What an older app has left behind in a free place doesn't rub off.
         Store.Set("cakeType2", 1);
-        Assert.True(Fridge.Put(Cake));
+        Assert.True(Fridge.Create(Cake));
         Assert.Equal(Cake, Fridge.At(2));
         Assert.Equal((8, 1, 16), (Store.Int("cakeType2"), Store.Int("cakeShape2"), Store.Int("cakeColor2")));
     }
@@ -52,7 +52,7 @@ public sealed class FridgeTests : IDisposable
 
         // Another glass and another fruit will do.
         var made = new Product(Product.Juice, 1, 2, 23, 8, 0x112233);
-        Assert.Equal(expected, CustomerOrder.Deliver(made, isComplete));
+        Assert.Equal(expected, CustomerOrder.CheckOrder(made, isComplete));
         Assert.Equal((expected is Delivery.Served or Delivery.ServedAndStored, isPending), (CustomerOrder.IsServed, CustomerOrder.Pending is not null));
         Assert.Equal(expected != Delivery.Served, Fridge.At(0) == made);
     }

@@ -16,7 +16,7 @@ internal static class Kitchens
         {
             play.Choose(tab, numbers[tab]);
         }
-        play.RunUntil(() => Find.First<ProductKitchen>()!.allSet, "three decorations");
+        play.RunUntil(() => Board.allSet, "three decorations");
     }
 
     /// <summary>Taps on the belt's thing of that number as soon as it comes by.</summary>

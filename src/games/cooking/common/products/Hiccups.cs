@@ -1,0 +1,19 @@
+namespace Velundra.Games.Cooking.Common.Products;
+
+/// <summary>That was no food: whatever was to take it has the hiccups for a while, and takes nothing.</summary>
+public static class Hiccups
+{
+    /// <param name="place">Where it was let go.</param>
+    /// <param name="times">One each second.</param>
+    /// <param name="hiccup">How that looks and sounds.</param>
+    public static IEnumerator<Wait> Have(DropPlace place, int times, Action hiccup)
+    {
+        place.Enabled = false;
+        for (var time = 0; time < times; time++)
+        {
+            yield return Wait.Seconds(1);
+            hiccup();
+        }
+        place.Enabled = true;
+    }
+}
