@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Velundra.Engine;
 
@@ -59,30 +60,26 @@ public sealed class Film
 /// <summary>What a film tells about itself.</summary>
 /// <param name="Length">In seconds.</param>
 /// <param name="Sound">How its sound is stored; null where it is silent.</param>
-internal sealed record FilmFacts(float Length, string? Sound)
+internal sealed partial record FilmFacts(float Length, string? Sound)
 {
     /// <exception cref="InvalidDataException">Says why it can't be played.</exception>
     public static FilmFacts Read(string place)
     {
         using var asked = FilmProgram.Ask(place);
-        var (length, sound, kind, hasPictures) = (0f, (string?)null, "", false);
-        while (asked.StandardOutput.ReadLine() is { } line)
-        {
-            var value = line[(line.IndexOf('=') + 1)..];
-            switch (line[..^value.Length])
-            {
-                case "codec_name=":
-                    kind = value;
-                    break;
-                case "codec_type=":
-                    sound ??= value == "audio" ? kind : null;
-                    hasPictures |= value == "video";
-                    break;
-                case "duration=" when float.TryParse(value, CultureInfo.InvariantCulture, out var known):
-                    length = Math.Max(length, known);
-                    break;
-            }
-        }
-        return hasPictures && length > 0 ? new FilmFacts(length, sound) : throw new InvalidDataException("there are no moving pictures in it");
+        var told = asked.StandardError.ReadToEnd();
+        var length = LengthLine().Match(told) is { Success: true } line && TimeSpan.TryParse(line.Groups[1].Value, CultureInfo.InvariantCulture, out var known)
+            ? (float)known.TotalSeconds
+            : 0;
+        var streams = StreamLine().Matches(told).ToLookup(stream => stream.Groups[1].Value, stream => stream.Groups[2].Value);
+        return streams.Contains("Video") && length > 0
+            ? new FilmFacts(length, streams["Audio"].FirstOrDefault())
+            : throw new InvalidDataException("there are no moving pictures in it");
     }
+
+    // Titles and the like, which may say anything, stand further in.
+    [GeneratedRegex(@"^  Duration: ([\d:.]+)", RegexOptions.Multiline)]
+    private static partial Regex LengthLine();
+
+    [GeneratedRegex(@"^  Stream #0:\d.*?: (Video|Audio): (\w+)", RegexOptions.Multiline)]
+    private static partial Regex StreamLine();
 }
