@@ -1,3 +1,4 @@
+using Velundra.Games.Science.OceanAnimals;
 using Velundra.Games.Science.SpaceStation;
 using Velundra.Kit;
 
@@ -14,8 +15,14 @@ internal static class Choices
     {
         "SpaceStation" when Find.First<SlingshotLauncher>() is { isInputActive: true, IsAtRest: true } zumi && Pick(zumi.letters.OpenCards, luck) is { } card =>
             (zumi.Object, Mark(zumi.aim.PullTo(card.Position))),
+        "OceanGame" when Find.First<OceanAnimals_GameManager>() is { playerMovement.IsMovementLocked: false } reef && Find.First<LevelResultPanel>() is not null =>
+            (reef.player, Mark(reef.Towards(reef.player.Position, Pick(Animals(reef.player.Position), luck)?.Position ?? reef.cave.Position))),
         _ => null,
     };
+
+    /// <summary>Those that can be seen from there.</summary>
+    private static IEnumerable<SceneObject> Animals(Vector2 from) => Find.All<Component>().Where(part => part is CollectableItem { isCollected: false } or Sleeper { IsAsleep: true })
+        .Select(part => part.Object).Where(animal => animal.Need<SeaAnimal>().IsSeen && MathF.Abs(animal.Position.Y - from.Y) < Camera.Main.HalfHeight);
 
     private static T? Pick<T>(IEnumerable<T> things, Random luck)
         where T : class => things.ToList() is { Count: > 0 } list ? list[luck.Next(list.Count)] : null;

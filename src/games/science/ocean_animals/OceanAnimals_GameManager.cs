@@ -1,8 +1,9 @@
 namespace Velundra.Games.Science.OceanAnimals;
 
 /// <summary>
-/// A night in the reef: the child's finger lights the water and leads Zumi down to a cave. Four friends live on the way; whom
-/// he has met comes to the party. Who sinks past them rides up again on a warm spring.
+/// A night in the reef: the child's finger lights the water and leads Zumi down to a cave. Four friends live on the way and
+/// come along to the party; others sleep, and who wakes one frightens a friend away. Who sinks past a friend rides up again on
+/// a warm spring.
 /// </summary>
 public sealed class OceanAnimals_GameManager : Component, IKeepsScore
 {
@@ -18,6 +19,15 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     /// <summary>Who leads him from friend to friend is there after so many seconds, however long it listens.</summary>
     private const float Straight = 80;
 
+    /// <summary>Of an animal in the reef, in units.</summary>
+    private const float Widest = 3.2f;
+
+    /// <summary>After so many seconds without a new friend a current goes along with each stroke, so fast.</summary>
+    private const float Lost = 15, Along = 2.6f;
+
+    /// <summary>Sleepers lie below where one swims over to a friend.</summary>
+    private const float Lower = 1.4f;
+
     /// <summary>A stone is so far from its middle to where one swims past it.</summary>
     private static readonly Vector2 PastStone = new(2.7f, 2.2f);
 
@@ -26,6 +36,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     public Zumi zumi = null!;
     public List<RouteData> routes = [];
     public SceneObject animalTemplate = null!;
+    public SceneObject sleeperTemplate = null!;
 
     /// <summary>Show whom one can meet.</summary>
     public ResultItemUI[] tryContainerPoints = [];
@@ -42,10 +53,13 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
 
     private readonly List<SeaKind> collected = [];
     private readonly List<CollectableItem> friends = [];
+    private readonly List<Sleeper> sleepers = [];
     private RouteData activeRoute = null!;
     private float begun;
     private float way;
+    private float lastMet;
     private int? metAtOnce;
+    private int woken;
     private bool hasArrived;
     private bool isLevelCompleted;
     private bool isPartyOver;
@@ -55,12 +69,24 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
 
     private AudioSource? Voice => zumi.Get<AudioSource>();
 
+    private bool IsLost => Clock.Now - lastMet > Lost;
+
+    /// <summary>Where he must go: to a friend, or at last to the cave.</summary>
+    private Vector2 Goal => Waiting?.Position ?? cave.Position;
+
+    /// <summary>Whoever paddles about for long is carried a little, to where he has to go.</summary>
+    public Vector2 Current => !IsLost ? Vector2.Zero : Vector2.Normalize(ahead.Position - player.Position) * Along;
+
     public RouteData GetActiveRoute() => activeRoute;
 
-    /// <summary>Where he has to swim next from there: to a friend, past a stone, to the cave.</summary>
-    public Vector2 Ahead(Vector2 from)
+    /// <summary>Whoever is nearest, friend or sleeper, or else the cave. After a while he knows better.</summary>
+    public Vector2 Nearest(Vector2 from) => IsLost ? Goal : friends.Where(friend => friend.Exists() && !friend.isCollected).Select(friend => friend.Position)
+        .Concat(sleepers.Where(sleeper => sleeper.Exists() && sleeper.IsAsleep).Select(sleeper => sleeper.Position))
+        .DefaultIfEmpty(cave.Position).MinBy(place => Vector2.Distance(place, from));
+
+    /// <summary>Where he has to swim next from there to get to a place: past a stone, or straight on.</summary>
+    public Vector2 Towards(Vector2 from, Vector2 goal)
     {
-        var goal = Waiting?.Position ?? cave.Position;
         var down = MathF.Sign(goal.Y - from.Y);
         var stone = Find.AllTagged("Platform").Select(thing => thing.Position)
             .Where(place => (place.Y - from.Y) * down > -PastStone.Y * 0.9f && (goal.Y - place.Y) * down > 0.5f)
@@ -87,7 +113,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     public void Arrive()
     {
         hasArrived = true;
-        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / friends.Count * Straight / Math.Max(Straight, Clock.Now - begun)));
+        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, Clock.Now - begun)));
         SkillRecords.CountPlay();
         Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));
         Voice.SayWhenQuiet(Line(collected.Count == 0 ? "found0" : "end1"));
@@ -105,6 +131,26 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     /// <summary>A stone has pushed him off.</summary>
     public void Bump() => Voice.Remark(Line("bump1"), Line("bump2"));
 
+    /// <summary>He has swum at somebody who slept: a whirl, a fright, and the friend who came last is at home again.</summary>
+    public void Wake(SeaKind kind)
+    {
+        woken++;
+        HandTutorial.Here?.AddMistake();
+        var up = player.Position + new Vector2(0, 2);
+        var hadFriend = collected.Count > 0;
+        if (hadFriend)
+        {
+            var lost = collected[^1];
+            collected.RemoveAt(collected.Count - 1);
+            var slot = Array.FindIndex(tryContainerPoints, place => place.itemId == lost.Name);
+            tryContainerPoints[slot].Lock();
+            up = Place(lost, slot).Position;
+        }
+        Find.First<Caption>()?.Show(Speakers.Words(kind.Line("collect")), new Color(0.08f, 0.2f, 0.45f));
+        Voice.Remark(Line(hadFriend ? "woke2" : "woke1"));
+        spring.Whirl(playerMovement, up);
+    }
+
     public void Ride() => Voice.SayWhenQuiet(Line("ride"));
 
     protected override void OnEnable() => CollectableItem.OnItemCollected += HandleItemCollected;
@@ -114,7 +160,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     protected override void OnStart()
     {
         zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(OutfitType.Swim);
-        begun = Clock.Now;
+        begun = lastMet = Clock.Now;
         activeRoute = routes[ChooseRoute()];
         foreach (var route in routes)
         {
@@ -135,8 +181,8 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         {
             return;
         }
-        ahead.Position = Ahead(player.Position);
-        var left = Vector2.Distance(player.Position, Waiting?.Position ?? cave.Position);
+        ahead.Position = Towards(player.Position, Goal);
+        var left = Vector2.Distance(player.Position, Goal);
         if (left < way - Nearer)
         {
             HandTutorial.Here?.Succeed();
@@ -175,18 +221,36 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         var drawn = Deck.Draw($"OceanGame.{activeRoute.sea}", kinds, places.Length);
         for (var i = 0; i < drawn.Count; i++)
         {
-            var friend = animalTemplate.Copy<CollectableItem>(places[i], places[i].Position);
-            var animal = friend.Need<SeaAnimal>();
-            animal.hides = activeRoute.hides;
-            animal.Be(drawn[i], 3.2f);
-            friends.Add(friend);
+            Place(drawn[i], i);
             tryContainerPoints[i].Show(drawn[i]);
         }
+        // On the other side of the lane, a little lower, somebody sleeps.
+        var others = kinds.Except(drawn).ToList();
+        others.Shuffle();
+        foreach (var (kind, place) in others.Zip(places))
+        {
+            var sleeper = sleeperTemplate.Copy<Sleeper>(activeRoute.routeRoot, new Vector2(-place.Position.X, place.Position.Y - Lower));
+            sleeper.Need<SeaAnimal>().Sleeps = true;
+            sleeper.Need<SeaAnimal>().Be(kind, Widest);
+            sleepers.Add(sleeper);
+        }
+    }
+
+    private CollectableItem Place(SeaKind kind, int slot)
+    {
+        var home = activeRoute.spawnPoints[slot];
+        var friend = animalTemplate.Copy<CollectableItem>(home, home.Position);
+        var animal = friend.Need<SeaAnimal>();
+        animal.hides = activeRoute.hides;
+        animal.Be(kind, Widest);
+        friends.Add(friend);
+        return friend;
     }
 
     private void HandleItemCollected(CollectableItem item)
     {
         collected.Add(item.Kind);
+        lastMet = Clock.Now;
         tryContainerPoints.First(place => place.itemId == item.Kind.Name).PlayUnlockAnimation();
         HandTutorial.Here?.Succeed();
         var (kind, count) = (item.Kind, collected.Count);

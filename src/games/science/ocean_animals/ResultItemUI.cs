@@ -27,6 +27,9 @@ public sealed class ResultItemUI : Component
         Object.ActiveSelf = true;
     }
 
+    /// <summary>It has slipped away and has to be found again.</summary>
+    public void Lock() => found.FadeTo(0, 0.25f);
+
     /// <summary>It squats, leaps up, and shines.</summary>
     public void PlayUnlockAnimation()
     {

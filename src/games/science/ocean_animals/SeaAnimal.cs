@@ -10,6 +10,9 @@ public sealed class SeaAnimal : Component
 
     /// <summary>How far light reaches.</summary>
     private const float Reach = 2.9f;
+
+    /// <summary>How slowly it drifts in its sleep.</summary>
+    private const float Dozing = 0.25f;
     private static readonly Color Shade = new(0.3f, 0.42f, 0.74f);
 
     public SpriteRenderer halo = null!;
@@ -40,6 +43,9 @@ public sealed class SeaAnimal : Component
     /// <summary>It shines by itself.</summary>
     [NotInScene]
     public bool IsAwake { get; set; }
+
+    /// <summary>Who hides is there only in the light.</summary>
+    public bool IsSeen => !hides || lit > 0.2f;
 
     /// <param name="kind">Who it is.</param>
     /// <param name="widest">In units; larger ones are shown smaller.</param>
@@ -77,7 +83,17 @@ public sealed class SeaAnimal : Component
         lit = 1;
     }
 
-    protected override void OnPress(Touch touch) => Startle();
+    protected override void OnPress(Touch touch)
+    {
+        if (Sleeps && !IsAwake)
+        {
+            Object.Hop(0.05f);
+        }
+        else
+        {
+            Startle();
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -86,7 +102,7 @@ public sealed class SeaAnimal : Component
             return;
         }
         puffed = Math.Max(0, puffed - Clock.Delta * 0.8f);
-        time += Clock.Delta * (1 + (Kind.Way == SeaWay.Boat ? 0 : 2 * puffed));
+        time += Clock.Delta * (Sleeps && !IsAwake ? Dozing : 1 + (Kind.Way == SeaWay.Boat ? 0 : 2 * puffed));
         if (!IsLed)
         {
             Wander();

@@ -1,15 +1,5 @@
 namespace Velundra.Games.Science.OceanAnimals;
 
-public enum MovementState
-{
-    Idle,
-    MovingUp,
-    MovingDown,
-    Hit,
-    Happy,
-    Ending,
-}
-
 /// <summary>
 /// Zumi in the water: he swims after the finger that lies on it. A tap is a stroke towards it, after which he glides on;
 /// without a finger he slows down and sinks. Stones push him off, friends make him glad, and nothing hurts.
@@ -23,12 +13,13 @@ public sealed class UnderwaterPlayerMovement : Component
     private const float Leisurely = 0.5f;
     private const float Glides = 0.8f;
 
+    /// <summary>A finger so near to somebody means it.</summary>
+    private const float Meant = 0.9f;
+
     /// <summary>What he is from his middle to his side.</summary>
     private const float Waist = 0.6f;
 
-    /// <summary>Turns towards where he swims.</summary>
-    public SceneObject visualRoot = null!;
-    public Zumi zumi = null!;
+    public SwimmerLook look = null!;
     public OceanAnimals_GameManager game = null!;
     public string platformTag = "Platform";
     public float hitKnockbackForce = 7;
@@ -41,18 +32,14 @@ public sealed class UnderwaterPlayerMovement : Component
     public float idleDamping = 3;
     public float tapTimeThreshold = 0.2f;
     public float reachDistanceThreshold = 0.2f;
-    public float swimSoundInterval = 0.45f;
     public float horizontalFollowSpeed = 12;
     public float maxHorizontalSpeed = 8;
-    public float rotationSpeed = 10;
-    public float maxTiltAngle = 20;
     public float endPauseDuration = 0.5f;
     public float endSinkDistance = 0.35f;
     public float endMoveDuration = 1.6f;
     public float happyDuration = 0.7f;
     public float surface = 4;
     public ParticleSystem? collectParticle;
-    public SoundClip[] swims = [];
     public SoundClip? stagger;
     public SoundClip? waterExit;
 
@@ -62,9 +49,7 @@ public sealed class UnderwaterPlayerMovement : Component
     private double touchBegan;
     private double gliding;
     private float pace = 1;
-    private double nextSwimSound;
     private Vector2 target;
-    private float tilt;
     private bool isStunned;
     private bool isMovementEnabled = true;
 
@@ -79,6 +64,9 @@ public sealed class UnderwaterPlayerMovement : Component
     private Body Body => Need<Body>();
 
     private bool IsHolding => activeFingerId is not null || Clock.NowExact < gliding;
+
+    /// <summary>That is where the child leads him.</summary>
+    public bool SwimsTo(Vector2 place) => IsHolding && Vector2.Distance(target, place) < Meant;
 
     public void SetMovementActive(bool active)
     {
@@ -124,7 +112,7 @@ public sealed class UnderwaterPlayerMovement : Component
             {
                 // The newest finger leads him.
                 (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.NowExact, 0, touch.World, 1);
-                TrySwimSound();
+                look.PlaySwimSFX();
             }
             else if (touch.Id == activeFingerId)
             {
@@ -154,7 +142,7 @@ public sealed class UnderwaterPlayerMovement : Component
         if (currentState == MovementState.Happy)
         {
             Body.Velocity = Vector2.Zero;
-            Tilt(0);
+            look.Tilt(0);
         }
         else if (IsHolding)
         {
@@ -183,13 +171,13 @@ public sealed class UnderwaterPlayerMovement : Component
 
     private void LetGo() => (activeFingerId, gliding) = (null, 0);
 
-    /// <summary>A stroke; then he glides on to where the finger was. On himself: he knows the way.</summary>
+    /// <summary>A stroke; then he glides on to where the finger was. On himself: he follows his nose.</summary>
     private void Tap(Vector2 place)
     {
         var way = place - Position;
         if (way.Length() < 1.1f)
         {
-            target = game.Ahead(Position);
+            target = game.Towards(Position, game.Nearest(Position));
             (gliding, pace) = (Clock.NowExact + Himself, Leisurely);
             return;
         }
@@ -197,7 +185,7 @@ public sealed class UnderwaterPlayerMovement : Component
         Body.Velocity = Vector2.Normalize(new Vector2(direction.X, Math.Max(direction.Y, 0.4f))) * tapUpwardImpulse * (direction.Y >= 0 ? 1 : 0.4f);
         gliding = Clock.NowExact + Glides;
         Change(MovementState.MovingUp);
-        TrySwimSound();
+        look.PlaySwimSFX();
     }
 
     private void Follow()
@@ -206,14 +194,14 @@ public sealed class UnderwaterPlayerMovement : Component
         var wanted = new Vector2(
             Math.Clamp(way.X * horizontalFollowSpeed, -maxHorizontalSpeed, maxHorizontalSpeed),
             MathF.Abs(way.Y) <= reachDistanceThreshold ? 0 : way.Y > 0 ? swimUpSpeed : -swimDownSpeed);
-        wanted *= pace;
+        wanted = wanted * pace + game.Current;
         var speed = Body.Velocity;
         Body.Velocity = speed + (wanted - speed) * new Vector2(Share(10), Share(8));
         Change(MathF.Abs(way.Y) <= reachDistanceThreshold ? MovementState.Idle : way.Y > 0 ? MovementState.MovingUp : MovementState.MovingDown);
-        Tilt(Math.Clamp(Body.Velocity.X / maxHorizontalSpeed, -1, 1));
-        if (currentState == MovementState.MovingUp && Clock.NowExact >= nextSwimSound)
+        look.Tilt(Math.Clamp(Body.Velocity.X / maxHorizontalSpeed, -1, 1));
+        if (currentState == MovementState.MovingUp)
         {
-            TrySwimSound();
+            look.PlaySwimSFX(isNew: false);
         }
     }
 
@@ -221,7 +209,7 @@ public sealed class UnderwaterPlayerMovement : Component
     {
         var speed = Body.Velocity;
         Body.Velocity = speed + (new Vector2(0, -idleSinkSpeed) - speed) * Share(idleDamping);
-        Tilt(0);
+        look.Tilt(0);
         Change(MovementState.Idle);
     }
 
@@ -242,12 +230,6 @@ public sealed class UnderwaterPlayerMovement : Component
 
     private static float Share(float rate) => Math.Clamp(rate * Clock.FixedDelta, 0, 1);
 
-    private void Tilt(float towards)
-    {
-        tilt += (-towards * maxTiltAngle - tilt) * Share(rotationSpeed);
-        visualRoot.LocalAngle = tilt;
-    }
-
     private void Change(MovementState state)
     {
         if (state == currentState)
@@ -255,23 +237,7 @@ public sealed class UnderwaterPlayerMovement : Component
             return;
         }
         currentState = state;
-        zumi.Do(state switch
-        {
-            MovementState.MovingUp => "Stroke",
-            MovementState.MovingDown => "Dive",
-            MovementState.Hit => "Surprised",
-            MovementState.Happy => "Happy",
-            _ => "Float",
-        });
-    }
-
-    private void TrySwimSound()
-    {
-        if (currentState is not (MovementState.Hit or MovementState.Happy or MovementState.Ending))
-        {
-            Sounds.PlayAt(Deck.Draw(swims), Position, 0.5f);
-            nextSwimSound = Clock.NowExact + swimSoundInterval;
-        }
+        look.Show(state);
     }
 
     private IEnumerator<Wait> BeHit(Vector2 away, SceneObject stone)
@@ -314,13 +280,13 @@ public sealed class UnderwaterPlayerMovement : Component
 
     private IEnumerator<Wait> SwimIn(SceneObject targetPoint)
     {
-        zumi.Do("Float");
-        visualRoot.TurnShortTo(0, 0.4f);
+        look.zumi.Do("Float");
+        look.visualRoot.TurnShortTo(0, 0.4f);
         yield return Object.MoveTo(Position - new Vector2(0, endSinkDistance), endPauseDuration).Ease(Ease.InOutSine);
-        zumi.Do("Stroke");
+        look.zumi.Do("Stroke");
         yield return Object.MoveTo(targetPoint.Position, endMoveDuration).Ease(Ease.InOutSine);
         GameSounds.Effects?.PlayOneShot(waterExit);
-        zumi.Do("Float");
+        look.zumi.Do("Float");
         game.TriggerEndLevel();
     }
 }

@@ -26,9 +26,12 @@ public sealed class WarmSpring : Component
             return false;
         }
         rides--;
-        Run(Carry(zumi, friend + new Vector2(0, Above)));
+        Whirl(zumi, friend);
         return true;
     }
+
+    /// <summary>Up and over, to above that place.</summary>
+    public void Whirl(UnderwaterPlayerMovement zumi, Vector2 place) => Run(Carry(zumi, place + new Vector2(0, Above)));
 
     private IEnumerator<Wait> Carry(UnderwaterPlayerMovement zumi, Vector2 place)
     {
@@ -38,7 +41,7 @@ public sealed class WarmSpring : Component
         var usual = view.softness;
         view.softness = Close;
         var seconds = Math.Min(Longest, 0.6f + Vector2.Distance(zumi.Position, place) / Speed);
-        zumi.visualRoot.TurnBy(-360, seconds).Ease(Ease.InOutSine);
+        zumi.look.visualRoot.TurnBy(-360, seconds).Ease(Ease.InOutSine);
         var from = zumi.Position;
         yield return this.Change(0, 1, seconds, part =>
         {

@@ -33,6 +33,34 @@ public class OceanGameTests
         Children.NeverStops("OceanGame");
         Children.Listens("OceanGame");
         Children.Fumbles("OceanGame");
+        Children.Guesses("OceanGame");
+    }
+
+    [Fact]
+    public void WhoPassesASleeperLeavesItInPeaceAndWhoSwimsAtItFrightensTheLastFriendHome()
+    {
+        using var play = new Play("OceanGame");
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        Children.FollowHints(play, () => Find.All<CollectableItem>().Count() == 3);
+        play.Run(2);
+        var sleeper = Find.First<Sleeper>()!;
+        zumi.Position = sleeper.Position;
+        var finger = play.Press(sleeper.Position + new Vector2(0, 2.5f));
+        play.Run(0.6f);
+        play.Release(finger, zumi.Position);
+        Assert.True(sleeper.IsAsleep);
+
+        play.Run(1.5f);
+        zumi.Position = sleeper.Position;
+        finger = play.Press(sleeper.Position);
+        for (var frame = 0; sleeper.IsAsleep; frame++)
+        {
+            Assert.True(frame < 200, "it sleeps like a stone");
+            play.Move(finger, sleeper.Position);
+        }
+        play.Release(finger, zumi.Position);
+        Assert.Equal(4, Find.All<CollectableItem>().Count());
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 
     [Fact]
