@@ -78,6 +78,9 @@ export default {
   "kind-art": prop("artist-palette", 110),
   "kind-daily": prop("toothbrush", 110),
   "kind-places": prop("house-with-garden", 110),
+  "kind-songs": prop("musical-notes", 110),
+  "kind-tales": prop("open-book", 110),
+  "kind-sleep": prop("crescent-moon", 110),
   wardrobe: sprite(260, 300, wardrobe()),
   map: prop("world-map", 150),
   // The cover of a set of books: from the longest night to the first day of spring.

@@ -229,6 +229,14 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_for_help_stands_where_one_sees_them()
+    {
+        OpenTown();
+        var places = Find.All<SpawnZone>().SelectMany(zone => Enumerable.Range(0, 40).Select(_ => zone.GetRandomPosition(Zumi.Position))).ToList();
+        Assert.All(places, place => Assert.False(InteractionManager.Instance!.IsBehindSomething(place, place + Vector2.UnitY)));
+    }
+
+    [Fact]
     public void Who_stays_sees_the_evening_come_and_go()
     {
         var now = new DateTime(2026, 3, 2, 16, 59, 0);

@@ -39,6 +39,10 @@ public sealed class InteractionManager : Component
         return false;
     }
 
+    /// <summary>Whoever stands there would be hidden, and a tap on them would meet a tree or a house.</summary>
+    public bool IsBehindSomething(Vector2 feet, Vector2 chest) =>
+        Physics.At(chest, Layers.Mask(interactableLayer)) is not null || TownScenery.Instance?.Hides(feet, chest) == true;
+
     protected override void OnCreate() => Instance = this;
 }
 

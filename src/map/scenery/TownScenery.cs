@@ -49,6 +49,8 @@ public sealed class TownScenery : Component
         return nearest is { } touched ? touched.Thing.Get<MapInteractable>() ?? Teach(touched.Thing, touched.Kind) : null;
     }
 
+    public bool Hides(Vector2 feet, Vector2 chest) => Object.Children.Any(thing => thing.Position.Y < feet.Y && Contains(thing, chest));
+
     protected override void OnCreate() => Instance = this;
 
     private static bool Contains(SceneObject thing, Vector2 place)

@@ -6,22 +6,27 @@ public sealed class SpawnZone : Component
     /// <summary>Nobody appears right before the mascot: games would open that the child has not asked for.</summary>
     private const float Apart = 2;
 
+    /// <summary>Where a finger looks for somebody who stands there.</summary>
+    private static readonly Vector2 Chest = new(0, 0.9f);
+
     public float radius = 5;
 
-    /// <summary>Somewhere in it where one can stand, not too near to whoever is there.</summary>
+    /// <summary>Somewhere in it where one can stand and be seen, not too near to whoever is there.</summary>
     public Vector2 GetRandomPosition(Vector2 taken)
     {
         for (var i = 0; i < 30; i++)
         {
             var (sin, cos) = MathF.SinCos(Chance.Range(0, MathF.Tau));
             var place = Position + new Vector2(cos, sin) * MathF.Sqrt(Chance.Range(0, 1f)) * radius;
-            if (Vector2.Distance(place, taken) > Apart && (TownGround.Instance is not { } ground || ground.IsOpen(place) && ground.IsDry(place)))
+            if (Vector2.Distance(place, taken) > Apart && IsOpen(place) && InteractionManager.Instance?.IsBehindSomething(place, place + Chest) != true)
             {
                 return place;
             }
         }
         return Position;
     }
+
+    private static bool IsOpen(Vector2 place) => TownGround.Instance is not { } ground || ground.IsOpen(place) && ground.IsDry(place);
 }
 
 /// <summary>
