@@ -16,7 +16,7 @@ public sealed partial class CameraManager
         tail.ActiveSelf = false;
         zumi.Object.ActiveSelf = true;
         zumi.Wave();
-        GameSounds.Narrator.SayNext(shoot);
+        GameSounds.Narrator.SayNext(Deck.Draw(shoot));
         outline.FadeTo(1, 0.4f);
         yield return Speech.Silence();
         GameSounds.Narrator.SayNext(place);

@@ -55,7 +55,9 @@ public sealed partial class CameraManager : Component
     public SoundClip? intro;
     public SoundClip? frame;
     public SoundClip? startAgain;
-    public SoundClip? shoot;
+
+    /// <summary>By turns, before a shoot.</summary>
+    public SoundClip[] shoot = [];
     public SoundClip? place;
     public SoundClip? noCamera;
     public SoundClip? saved;

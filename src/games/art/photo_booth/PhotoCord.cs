@@ -38,20 +38,6 @@ public sealed class PhotoCord : Component
         Hang(photo);
     }
 
-    /// <summary>Also from the disk.</summary>
-    public void ClearSavedPhotos()
-    {
-        PictureSaving.Finish();
-        for (var i = 0; i < Kept; i++)
-        {
-            File.Delete(FileOf(i));
-            Store.Delete(Key + i);
-        }
-        lastThreePhotos.Clear();
-        cards.ForEach(card => card.Destroy());
-        cards.Clear();
-    }
-
     protected override void OnStart()
     {
         home = LocalPosition.X;

@@ -112,7 +112,7 @@ public sealed class SliceRowController : Component
 
     protected override void OnPress(Touch touch)
     {
-        GameSounds.Effects?.PlayOneShot(slide);
+        Sounds.PlayAt(slide, Position, 1, Chance.Range(0.95f, 1.05f));
         if (!IsLocked && !isPermanentlyLocked && grip.Take(touch, new Vector2(X, 0)))
         {
             snapTween?.Stop();
@@ -141,7 +141,7 @@ public sealed class SliceRowController : Component
     {
         if (!IsLocked && !isPermanentlyLocked && !grip.IsHeld)
         {
-            GameSounds.Effects?.PlayOneShot(slide);
+            Sounds.PlayAt(slide, Position, 1, Chance.Range(0.95f, 1.05f));
             SnapBy(direction);
         }
     }
@@ -156,7 +156,7 @@ public sealed class SliceRowController : Component
         var target = -itemSlices[CurrentIndex].LocalPosition.X;
         snapTween = this.Change(X, target, snapDuration, value => X = value).Ease(snapEase).Then(() =>
         {
-            GameSounds.Effects?.PlayOneShot(bell);
+            Sounds.PlayAt(bell, Position, 1, Chance.Range(0.98f, 1.02f));
             Rest();
         });
     }

@@ -6,8 +6,8 @@ namespace Velundra.Games.Art.SlideRows;
 /// </summary>
 public sealed class SlideGameManager : Component
 {
-    /// <summary>From the third play on there are more pictures in the rolls, from the fifth on all, and a fly that knows.</summary>
-    private const int More = 3, Fly = 5;
+    /// <summary>From the third play on there are more pictures in the rolls, from the fifth on all.</summary>
+    private const int More = 3, All = 5;
 
     /// <summary>Every so many wrong mixtures somebody says something about them.</summary>
     private const int RemarkEvery = 2;
@@ -49,13 +49,7 @@ public sealed class SlideGameManager : Component
     public ParticleSystem? p_win;
     public Color completedSliceDimColor = new(0.42f, 0.42f, 0.42f);
 
-    /// <summary>Sits on the roll that is wrong when the two others fit.</summary>
-    public SceneObject? fly;
-
-    /// <summary>Where a roll is pushed to, for the hint hand.</summary>
-    public SceneObject pushedLeft = null!;
-    public SceneObject pushedRight = null!;
-
+    public RollGuide guide = null!;
     public SceneObject box = null!;
     public Carousel carousel = null!;
 
@@ -70,7 +64,7 @@ public sealed class SlideGameManager : Component
     private bool isGameReady;
     private bool isAwake;
     private int mixtures;
-    private int aim;
+    private int finished;
 
     private static HandTutorial? Hint => HandTutorial.Here;
 
@@ -90,12 +84,11 @@ public sealed class SlideGameManager : Component
     protected override void OnStart()
     {
         rows = [topRow, middleRow, bottomRow];
-        var count = Plays.Bring(Fly) ? themes.Count : Plays.Bring(More) ? themesInRolls + 1 : themesInRolls;
+        var count = Plays.Bring(All) ? themes.Count : Plays.Bring(More) ? themesInRolls + 1 : themesInRolls;
         shown = Deck.Draw("SlideGame.themes", themes, count);
         foreach (var row in rows)
         {
             row.ApplySlices(shown.Select(theme => theme.Slice(row.row)));
-            row.OnTurned += AimHint;
             row.OnSnapCompleted += OnRowSnap;
         }
         foreach (var theme in themes)
@@ -104,7 +97,7 @@ public sealed class SlideGameManager : Component
         }
         stage.ActiveSelf = false;
         carousel.Object.ActiveSelf = false;
-        fly.Switch(false);
+        guide.Begin(rows, Unsolved);
         Find.First<Reminder>()?.Task = Task;
         Run(Play());
     }
@@ -123,7 +116,7 @@ public sealed class SlideGameManager : Component
             }
             var before = completedThemeIndices.Count;
             yield return Wait.Until(() => completedThemeIndices.Count > before);
-            yield return Run(StageFlowRoutine(shown[aim], round));
+            yield return Run(StageFlowRoutine(shown[finished], round));
         }
         yield return Run(WinRoutine());
     }
@@ -142,8 +135,8 @@ public sealed class SlideGameManager : Component
             row.SetLock(false);
         }
         isGameReady = true;
-        AimHint();
-        ShowFly();
+        guide.AimHint();
+        guide.ShowFly();
     }
 
     private (int Top, int Middle, int Bottom) GetUnsolvedStartingIndices()
@@ -153,8 +146,7 @@ public sealed class SlideGameManager : Component
         for (var i = 0; i < count * count * count; i++)
         {
             var (top, middle, bottom) = (i % count, i / count % count, i / count / count);
-            var pushes = Unsolved().Min(theme => PushesTo(theme, top) + PushesTo(theme, middle) + PushesTo(theme, bottom));
-            if (pushes is >= 2 and <= 4)
+            if (guide.PushesLeft(top, middle, bottom) is >= 2 and <= 4)
             {
                 places.Add((top, middle, bottom));
             }
@@ -163,11 +155,6 @@ public sealed class SlideGameManager : Component
     }
 
     private IEnumerable<int> Unsolved() => Enumerable.Range(0, shown.Count).Where(theme => !completedThemeIndices.Contains(theme));
-
-    private int PushesTo(int theme, int from) => Math.Abs(Way(from, theme));
-
-    /// <summary>How many pushes to the left bring one piece in the place of another; below 0 to the right.</summary>
-    private int Way(int from, int to) => (int)MathF.IEEERemainder(to - from, shown.Count);
 
     private void OnRowSnap(SliceRowController row, int index)
     {
@@ -191,7 +178,7 @@ public sealed class SlideGameManager : Component
         {
             LaughAtMixture();
         }
-        ShowFly();
+        guide.ShowFly();
     }
 
     /// <summary>A head on somebody else's belly tickles.</summary>
@@ -213,10 +200,10 @@ public sealed class SlideGameManager : Component
         {
             row.SetLock(true);
         }
-        aim = theme;
+        finished = theme;
         built.Add(shown[theme]);
         globalVictoryParticle?.Play();
-        fly.Switch(false);
+        guide.HideFly();
         Hint?.Succeed();
         Hint?.GetObject(null, null);
         completedThemeIndices.Add(theme);
@@ -294,60 +281,12 @@ public sealed class SlideGameManager : Component
         Voice.SayWhenQuiet(Line("win1"));
     }
 
-    /// <summary>The nearest picture that isn't built yet, and of its rolls the first that is wrong.</summary>
-    private void AimHint()
-    {
-        aim = Unsolved().OrderBy(theme => rows.Sum(row => PushesTo(theme, row.CurrentIndex))).ThenBy(theme => theme != aim).First();
-        if (rows.FirstOrDefault(row => row.CurrentIndex != aim) is not { } wrong)
-        {
-            Hint?.GetObject(null, null);
-            return;
-        }
-        var toLeft = Way(wrong.CurrentIndex, aim) > 0;
-        var goal = toLeft ? pushedLeft : pushedRight;
-        goal.Position = wrong.Position + new Vector2(toLeft ? -3 : 3, 0);
-        Hint?.Point(wrong.Object, goal);
-    }
-
-    private void ShowFly()
-    {
-        if (fly is null || !Plays.Bring(Fly))
-        {
-            return;
-        }
-        var odd = OddRow();
-        if (odd is null)
-        {
-            fly.ActiveSelf = false;
-        }
-        else
-        {
-            fly.ActiveSelf = true;
-            fly.StopTweens();
-            fly.JumpTo(odd.Position + new Vector2(2.6f, 0.1f), 0.6f, 0.5f);
-        }
-    }
-
-    /// <summary>Where two rolls show the same unbuilt picture, the third.</summary>
-    private SliceRowController? OddRow()
-    {
-        var pair = rows.GroupBy(row => row.CurrentIndex).FirstOrDefault(group => group.Count() == 2 && !completedThemeIndices.Contains(group.Key));
-        return pair is null ? null : rows.First(row => row.CurrentIndex != pair.Key);
-    }
-
     private SoundClip? Task()
     {
         if (stage.IsActive)
         {
             return isAwake ? null : Line("wake");
         }
-        return !isGameReady ? null : OddRow() switch
-        {
-            null => Line("left-all"),
-            _ when Plays.Bring(Fly) => Line("fly"),
-            var odd when odd == topRow => Line("left-top"),
-            var odd when odd == middleRow => Line("left-middle"),
-            _ => Line("left-bottom"),
-        };
+        return isGameReady ? guide.Task() : null;
     }
 }

@@ -22,7 +22,7 @@ public sealed class SlideGameTests
         Store.Set("SlideGame_Plays", 4);
         play.Open("SlideGame");
         Assert.Equal(6, Find.Named<SliceRowController>("TopRow")!.Count);
-        var fly = Find.First<SlideGameManager>()!.fly!;
+        var fly = Find.First<RollGuide>()!.fly;
 
         Children.FollowHints(play, () => fly.ActiveSelf);
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
