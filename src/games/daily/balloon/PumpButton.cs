@@ -13,6 +13,7 @@ public sealed class PumpButton : Component
 
     public ImageView face = null!;
     public ImageView halo = null!;
+    public ParticleSystem sparks = null!;
     public Picture awake = null!;
     public Picture asleep = null!;
 
@@ -38,6 +39,7 @@ public sealed class PumpButton : Component
         {
             manager.ButtonOnClick(index, side);
             face.Object.Hop(-0.16f);
+            sparks.Play();
         }
         else if (manager.Honk())
         {

@@ -7,14 +7,11 @@ namespace Velundra.Games.Daily.Boxes;
 /// Zumi shakes those that the child touches, and then asks: where is the bell? There are two rounds, each in a fresh scene; in the
 /// first the boxes wear bows, in the second only ears help.
 /// </summary>
-public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
+public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 {
     private const string GameName = "BoxSoundGame", Rounds = "BoxSoundGameRounds", Mistakes = "BoxSoundMistakes";
 
     private const int Swaps = 5, MostReturns = 2;
-
-    /// <summary>Things whose sounds are cousins.</summary>
-    private static readonly string[][] Families = [["milk", "soup", "honey"], ["ball", "cup", "bricks"], ["spoon", "key", "coins"]];
 
     public List<BoxSoundBoxFinal> boxes = [];
 
@@ -23,15 +20,10 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
     public float boxesShiffleFrequency = 0.6f;
     public BoxSoundZumi zumiController = null!;
     public ZumiDialogue dialogue = null!;
-    public SceneObject resultCloud = null!;
-    public SpriteRenderer resultSpr = null!;
-
-    /// <summary>Stands in the cloud when only the sound is asked for.</summary>
-    public Picture ear = null!;
+    public ResultCloud resultCloud = null!;
     public SoundClip? boxesSwipe;
     public ParticleSystem? gameWonParticle;
-    public SceneObject window = null!;
-    public SoundClip? windowSound;
+    public AtticWindow window = null!;
     public List<string> liquid = [];
     public List<string> plastic = [];
     public List<string> metal = [];
@@ -58,8 +50,6 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     bool IKeepsScore.KeepsScore => true;
 
-    private bool AsksBySound => Plays.Bring(5);
-
     public void CountShaken()
     {
         shakedBoxesCount++;
@@ -68,51 +58,6 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
             PointHint();
         }
         Run(Say(Draw("shaken", 3), () => canPickResult));
-    }
-
-    /// <returns>Whether it is the thing that was asked for.</returns>
-    public bool Answer(BoxSoundObjectFinal thing)
-    {
-        gameWon = thing == resultObject;
-        if (gameWon)
-        {
-            Hint?.PauseTutorial();
-            zumi?.Cheer();
-            gameWonParticle?.Position = thing.Position;
-            gameWonParticle?.Play();
-        }
-        else
-        {
-            Store.Set(Mistakes, Store.Int(Mistakes) + 1);
-            zumi?.Wonder();
-            Run(Say(Draw("wrong", 3), () => gameWon));
-        }
-        return gameWon;
-    }
-
-    /// <summary>
-    /// After a wrong guess the boxes change places, and want to be heard again: so listening is quicker than guessing. What flew off
-    /// comes back to play on, but not for ever.
-    /// </summary>
-    public IEnumerator<Wait> ListenAgain(BoxSoundBoxFinal wrong)
-    {
-        canPickResult = false;
-        if (Store.Int(Mistakes) <= MostReturns)
-        {
-            wrong.ComeBack();
-            yield return Wait.Seconds(0.5f);
-        }
-        var left = boxes.FindAll(box => box.Object.ActiveSelf);
-        if (left.Count > 1)
-        {
-            yield return Run(Swap(left, 3));
-            left.ForEach(box => box.AskForShake());
-            PointHint();
-            yield return Wait.Until(() => left.TrueForAll(box => box.isBoxShaked) && !zumiController.shakingBox);
-            zumiController.GoHome();
-        }
-        canPickResult = canPickBox = true;
-        PointHint();
     }
 
     protected override void OnStart()
@@ -142,6 +87,8 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
     /// <summary>The things set each other off: it pours, rolls and rings, until the window springs open.</summary>
     protected override float Finale()
     {
+        resultCloud.Object.ActiveSelf = false;
+        zumiController.GoHome();
         Run(Concert());
         return 7;
     }
@@ -168,15 +115,12 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     private void RandomizeObjects()
     {
-        List<string> things = Plays.Bring(3)
-            ? [.. Deck.Draw("Boxes.families", Families)]
-            : [Deck.Draw("Boxes.liquid", liquid), Deck.Draw("Boxes.plastic", plastic), Deck.Draw("Boxes.metal", metal)];
+        var things = Plays.Bring(3) ? objectTypes.Cousins() : [objectTypes.Draw("liquid", liquid), objectTypes.Draw("plastic", plastic), objectTypes.Draw("metal", metal)];
         for (var i = 0; i < objects.Count; i++)
         {
-            objects[i].Become(objectTypes.Of(things[i]));
+            objects[i].Become(things[i]);
         }
         resultObject = Deck.Draw("Boxes.asked", objects);
-        resultSpr.Picture = AsksBySound ? ear : resultObject.type.sprite;
     }
 
     private IEnumerator<Wait> Narrative()
@@ -210,7 +154,7 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
         }
         yield return Run(Say(Line("again1")));
         Store.Set(Rounds, 0);
-        resultCloud.ActiveSelf = false;
+        resultCloud.Object.ActiveSelf = false;
         boxes.ForEach(box => box.Disappear());
         objects.ForEach(thing => thing.Object.ScaleTo(0, 0.35f).Ease(Ease.InBack));
         zumiController.GoHome();
@@ -269,50 +213,14 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
         zumiController.GoHome();
     }
 
-    private IEnumerator<Wait> Ask()
-    {
-        yield return Speech.Silence();
-        resultCloud.ActiveSelf = true;
-        resultCloud.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
-        canPickResult = true;
-        Begin("click");
-        if (AsksBySound)
-        {
-            yield return Run(Say(Line("ask-sound"), () => gameWon));
-            yield return Run(Hum());
-        }
-        else
-        {
-            yield return Run(Say(Line("ask"), () => gameWon));
-            yield return Run(Say(resultObject.type.voiceline, () => gameWon));
-        }
-        yield return Run(Say(Line("ask-end"), () => gameWon || !canPickBox));
-    }
-
-    /// <summary>The sound that is looked for; the cloud moves with it as its box does.</summary>
-    private IEnumerator<Wait> Hum()
-    {
-        GameSounds.Effects?.PlayOneShot(resultObject.audioClip);
-        for (var time = 0f; time < Shaking.Length; time += Clock.Delta)
-        {
-            var (way, turn) = Shaking.At(resultObject.material, time);
-            (resultSpr.Object.LocalPosition, resultSpr.Object.Angle) = (way, turn);
-            yield return Wait.Frame;
-        }
-    }
-
     private IEnumerator<Wait> Concert()
     {
-        resultCloud.ActiveSelf = false;
-        zumiController.GoHome();
         for (var i = 0; i < objects.Count * 2; i++)
         {
             objects[i % objects.Count].Perform(new Vector2(-5.4f + i % objects.Count * 4.2f, 0.6f));
             yield return Wait.Seconds(i < objects.Count ? 0.9f : 0.3f);
         }
-        window.ActiveSelf = true;
-        window.ScaleTo(1, 0.5f).From(new Vector2(0.2f, 1)).Ease(Ease.OutBack);
-        GameSounds.Effects?.PlayOneShot(windowSound);
+        window.SpringOpen();
         gameWonParticle?.Position = window.Position;
         gameWonParticle?.Play();
         zumi?.Cheer();
@@ -348,7 +256,7 @@ public sealed class BoxSoundFinalNarrative : StageGame, IKeepsScore
         {
             if (AsksBySound)
             {
-                Run(Hum());
+                Run(resultCloud.Hum());
             }
             return AsksBySound ? Line("ask-sound") : resultObject.type.voiceline;
         }

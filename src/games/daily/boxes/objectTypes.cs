@@ -8,7 +8,16 @@ namespace Velundra.Games.Daily.Boxes;
 /// <param name="nameVoice">What it is called.</param>
 public sealed record objectTypes(string name, Picture sprite, SoundClip clip, SoundClip voiceline, SoundClip nameVoice)
 {
-    public static objectTypes Of(string thing)
+    /// <summary>Things whose sounds are cousins.</summary>
+    private static readonly string[][] Families = [["milk", "soup", "honey"], ["ball", "cup", "bricks"], ["spoon", "key", "coins"]];
+
+    /// <summary>One of a material; nothing comes twice before all have come.</summary>
+    public static objectTypes Draw(string material, List<string> things) => Of(Deck.Draw($"Boxes.{material}", things));
+
+    /// <summary>Three that sound nearly the same.</summary>
+    public static List<objectTypes> Cousins() => [.. Deck.Draw("Boxes.families", Families).Select(Of)];
+
+    private static objectTypes Of(string thing)
     {
         var nameVoice = Content.Sound($"boxes/{thing}");
         return new objectTypes(

@@ -2,7 +2,7 @@ using Velundra.Games.Daily.Common;
 
 namespace Velundra.Games.Daily.Dentist;
 
-/// <summary>A dentist's tool in the child's hand: it swells a little, hums while it works, and drifts when it is let go.</summary>
+/// <summary>A dentist's tool in the child's hand: it swells a little, and hums while it works.</summary>
 public abstract class DentistGame_Drag : HandTool
 {
     private const float dragScaleMultiplier = 1.12f;

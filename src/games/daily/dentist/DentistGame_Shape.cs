@@ -1,9 +1,31 @@
 namespace Velundra.Games.Daily.Dentist;
 
-/// <summary>A piece of the brace. Over its own outline it clicks onto the tooth; from others it bounces off.</summary>
+/// <summary>
+/// A piece of the brace. Its own outline comes into its colour as the piece comes near, and there it clicks onto the tooth; from
+/// others it bounces off.
+/// </summary>
 public sealed class DentistGame_Shape : Carried
 {
     public ParticleSystem? dropParticle;
+
+    private SpriteRenderer? shapeFill;
+    private float currentTargetAlpha;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        shapeFill = Find.First<DentistGame_ShapesSpawner>()!.FillOf(Object);
+    }
+
+    protected override void OnFrame()
+    {
+        var alpha = IsHeld && shapeFill is not null && Vector2.Distance(Position, shapeFill.Position) < reach ? 1 : 0;
+        if (alpha != currentTargetAlpha)
+        {
+            currentTargetAlpha = alpha;
+            shapeFill?.FadeTo(alpha, 0.3f).Ease(Ease.Linear);
+        }
+    }
 
     protected override void PickUp()
     {

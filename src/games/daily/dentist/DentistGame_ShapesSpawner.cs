@@ -10,6 +10,10 @@ public sealed class DentistGame_ShapesSpawner : Component
     public List<DropPlace> blanks = [];
     public Picture[] blank_sprites = [];
 
+    /// <summary>The same in colour. Each lies over its outline, and shows only while its piece is near.</summary>
+    public List<SpriteRenderer> fill_spRenderers = [];
+    public Picture[] fill_sprites = [];
+
     /// <summary>A template for each kind.</summary>
     public SceneObject[] shapes = [];
 
@@ -27,6 +31,8 @@ public sealed class DentistGame_ShapesSpawner : Component
         {
             blanks[i].Need<SpriteRenderer>().Picture = blank_sprites[SpriteIndexes[i]];
             blanks[i].takes = [Kinds[SpriteIndexes[i]]];
+            fill_spRenderers[i].Picture = fill_sprites[SpriteIndexes[i]];
+            fill_spRenderers[i].Alpha = 0;
             // What looks alike on its head lies down.
             blanks[i].Object.LocalAngle = !isUpsideDown ? 0 : Kinds[SpriteIndexes[i]] switch
             {
@@ -35,6 +41,13 @@ public sealed class DentistGame_ShapesSpawner : Component
                 _ => 90,
             };
         }
+    }
+
+    /// <summary>The coloured outline that a piece belongs to.</summary>
+    public SpriteRenderer? FillOf(SceneObject piece)
+    {
+        var slot = blanks.FindIndex(blank => blank.takes.Contains(piece.Tag));
+        return fill_spRenderers.ElementAtOrDefault(slot);
     }
 
     public void Spawn()

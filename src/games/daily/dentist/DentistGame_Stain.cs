@@ -12,7 +12,7 @@ public sealed class DentistGame_Stain : Component
     public float requiredTime = 1;
     public float nonFadeRequiredTime = 0.22f;
 
-    private float progress;
+    private float cleanProgress;
     private DentistGame_TaskManager taskManager = null!;
 
     /// <summary>Already on its way.</summary>
@@ -22,20 +22,20 @@ public sealed class DentistGame_Stain : Component
     /// <summary>In every frame in which the hose is on it. It remembers how far that was.</summary>
     public void Clean(DentistHose hose)
     {
-        progress += Clock.Delta;
+        cleanProgress += Clock.Delta;
         if (fade)
         {
-            Need<SpriteRenderer>().Alpha = Math.Clamp(1 - progress / requiredTime, 0, 1);
-            if (progress > requiredTime * 0.3f && progress - Clock.Delta <= requiredTime * 0.3f)
+            Need<SpriteRenderer>().Alpha = Math.Clamp(1 - cleanProgress / requiredTime, 0, 1);
+            if (cleanProgress > requiredTime * 0.3f && cleanProgress - Clock.Delta <= requiredTime * 0.3f)
             {
                 GameSounds.Narrator.Remark(Content.Sound("dentist/clean-sticky"));
             }
         }
         else
         {
-            Object.Angle = 9 * MathF.Sin(progress * 50);
+            Object.Angle = 9 * MathF.Sin(cleanProgress * 50);
         }
-        if (progress >= (fade ? requiredTime : nonFadeRequiredTime))
+        if (cleanProgress >= (fade ? requiredTime : nonFadeRequiredTime))
         {
             shrinking = true;
             Run(ShrinkToCircle(hose));

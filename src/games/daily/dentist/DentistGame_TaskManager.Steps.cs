@@ -4,13 +4,9 @@ namespace Velundra.Games.Daily.Dentist;
 
 public sealed partial class DentistGame_TaskManager
 {
-    /// <summary>Where the sliding bar is empty; full is 0.</summary>
-    private const float Empty = 233;
-
     // Spots.
     public DentistHose? tool;
-    public SceneObject? fillBar;
-    public Element? fill;
+    public TaskBar? fillBar;
 
     // The hidden germ.
     public DentistCamera? monitor;
@@ -38,8 +34,6 @@ public sealed partial class DentistGame_TaskManager
     public Picture[] pieces = [];
     public ParticleSystem? thrown;
 
-    private float filled;
-
     [NotInScene]
     public int cleanedStains { get; private set; }
 
@@ -58,10 +52,10 @@ public sealed partial class DentistGame_TaskManager
     public void StainGone()
     {
         cleanedStains++;
-        var left = TotalStains - cleanedStains;
+        var left = totalStains - cleanedStains;
         if (left is 1 or 3)
         {
-            GameSounds.Narrator.SayWhenQuiet(Line($"clean-left{left}"), () => TotalStains - cleanedStains != left);
+            GameSounds.Narrator.SayWhenQuiet(Line($"clean-left{left}"), () => totalStains - cleanedStains != left);
         }
     }
 
@@ -94,16 +88,18 @@ public sealed partial class DentistGame_TaskManager
     private IEnumerator<Wait> Sequence2()
     {
         yield return Wait.Seconds(sequenceStartDelay);
-        Begin(tool!, new Vector2(7, -3), "Clean", () => cleanedStains >= TotalStains);
-        Find.First<Reminder>()?.Task = () => Line((TotalStains - cleanedStains) switch
+        Begin(tool!, new Vector2(7, -3), "Clean", () => cleanedStains >= totalStains);
+        fillBar!.Show(() => (float)cleanedStains / totalStains);
+        Find.First<Reminder>()?.Task = () => Line((totalStains - cleanedStains) switch
         {
             1 => "clean-left1",
             2 => "clean-left2",
             3 => "clean-left3",
             _ => "clean-left-many",
         });
-        yield return Wait.Until(() => cleanedStains >= TotalStains);
+        yield return Wait.Until(() => cleanedStains >= totalStains);
         End(tool);
+        fillBar.Hide();
         Audio.PlayVoiceLine("HasCleaned");
         yield return Run(Advance());
     }
@@ -223,13 +219,4 @@ public sealed partial class DentistGame_TaskManager
     private void AimAtGerm() => AimHint(germs.Find(germ => !germ.germDestroyed)?.Object, null);
 
     private void AimAtPiece() => AimHint(NextPiece?.Object, PlaceOf(NextPiece)?.Object);
-
-    private void ShowProgress()
-    {
-        if (fill is not null)
-        {
-            filled += ((float)cleanedStains / TotalStains - filled) * Math.Clamp(5 * Clock.Delta, 0, 1);
-            fill.AnchoredPosition = new Vector2(Empty * (1 - filled), 0);
-        }
-    }
 }

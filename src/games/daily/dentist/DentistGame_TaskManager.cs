@@ -11,7 +11,7 @@ public sealed partial class DentistGame_TaskManager : StepScript
     /// <summary>How much of the head's sway the mouth has.</summary>
     private const float Calm = 0.5f;
 
-    private const int TotalStains = 13, Germs = 3, Holes = 3, Pieces = 5;
+    private const int totalStains = 13, Germs = 3, Holes = 3, Pieces = 5;
 
     /// <summary>Where Zumi is in this step; nowhere where a picture of its own covers the room.</summary>
     public DentistView view;
@@ -53,8 +53,6 @@ public sealed partial class DentistGame_TaskManager : StepScript
         mouthPlace = mouth?.Position ?? default;
         base.OnStart();
     }
-
-    protected override void OnFrame() => ShowProgress();
 
     /// <summary>The open mouth goes along with the head, more calmly, so that a small hand hits what is in it.</summary>
     protected override void OnLateFrame()

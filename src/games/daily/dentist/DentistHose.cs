@@ -47,6 +47,13 @@ public sealed class DentistHose : DentistGame_Drag
         }
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // He holds still for the doctor.
+        taskManager.zumiAnim?.Speed = Works && Vector2.Distance(Tip, taskManager.mouth!.Position) < 3 ? 0.5f : 1;
+    }
+
     protected override void OnLateFrame()
     {
         var (start, end) = (Object.ToWorld(new Vector2(1.15f, 0)), from.Position);

@@ -24,6 +24,7 @@ public sealed class BoxSoundRBox : Component
     public SceneObject lid = null!;
     public SceneObject inside = null!;
     public float smoothness = 15;
+    public ParticleSystem smokePuff = null!;
     public SoundClip? opens;
     public SoundClip? closes;
 
@@ -66,11 +67,13 @@ public sealed class BoxSoundRBox : Component
         (lid.LocalPosition, lid.Angle, inside.ActiveSelf) = (lidOn, 0, false);
         Need<SortingGroup>().Order = OnTable;
         body.ScaleTo(1, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
+        Puff(1.5f);
     }
 
     public void Open()
     {
         Sounds.PlayAt(opens, Position, 0.6f);
+        Puff(1);
         inside.ActiveSelf = true;
         lid.MoveLocalTo(lidOn + new Vector2(-1.15f, 0.3f), 0.25f).Ease(Ease.OutBack);
         lid.TurnTo(58, 0.25f).Ease(Ease.OutBack);
@@ -79,6 +82,7 @@ public sealed class BoxSoundRBox : Component
     public void Close()
     {
         Sounds.PlayAt(closes, Position, 0.6f);
+        Puff(0.6f);
         lid.TurnTo(0, 0.18f).Ease(Ease.InQuad);
         lid.MoveLocalTo(lidOn, 0.18f).Ease(Ease.InQuad).Then(() => inside.ActiveSelf = false);
     }
@@ -107,6 +111,13 @@ public sealed class BoxSoundRBox : Component
         shakable = false;
         (initialPos, isLeaving) = (new Vector2(13, Position.Y), true);
         CallLater(() => Object.ActiveSelf = false, 0.7f);
+    }
+
+    /// <summary>The dust of a year: much when it comes, little when it shuts.</summary>
+    private void Puff(float size)
+    {
+        smokePuff.Object.LocalScale = new Vector2(size);
+        smokePuff.Play();
     }
 
     protected override void OnCreate()

@@ -7,7 +7,7 @@ namespace Velundra.Games.Daily.MatchingCards;
 /// Whoever is found plays on. Three streets, each higher up; how many windows the next one has depends on how many wrong pairs
 /// there were in this one.
 /// </summary>
-public sealed class MatchingGameManager : StageGame, IKeepsScore
+public sealed partial class MatchingGameManager : StageGame, IKeepsScore
 {
     /// <summary>Seconds for which all windows stand open.</summary>
     private const float Look = 4;
@@ -96,43 +96,10 @@ public sealed class MatchingGameManager : StageGame, IKeepsScore
     [NotInScene]
     public int currentUnsuccessfulAttempts { get; private set; }
 
-    public bool HasPendingWrongCards => pendingWrongCards.Count > 0;
-
     private IEnumerable<MatchingCard> InPlay => allCards.Take(numberOfCards);
 
     /// <summary>Once they are shut, the windows change places. For a street's event.</summary>
     public void RandomizeCards() => randomizeCards = true;
-
-    /// <summary>A wrong pair shuts at once.</summary>
-    public void HidePendingWrongCards()
-    {
-        foreach (var card in pendingWrongCards)
-        {
-            card.StopAll();
-            card.Shut();
-        }
-        if (HasPendingWrongCards)
-        {
-            effectAudio.PlayOneShot(sneeze);
-        }
-        pendingWrongCards.Clear();
-        selectedCard = null;
-        selectedCards = 0;
-        selectIsForbidden = false;
-    }
-
-    /// <summary>A window has been opened: the first of a pair waits, the second is compared with it.</summary>
-    public IEnumerator<Wait> Judge(MatchingCard card)
-    {
-        if (selectedCard is not { } first)
-        {
-            selectedCard = card;
-            selectedCards = 1;
-            return ObjectIdentfier.ShowObjectNameAndDissapear(card.cardName, revealedDuration);
-        }
-        selectedCard = null;
-        return first.matchingIndex == card.matchingIndex ? Pair(first, card) : WrongPair(first, card);
-    }
 
     protected override void OnStart()
     {
@@ -257,34 +224,6 @@ public sealed class MatchingGameManager : StageGame, IKeepsScore
         return [.. Deck.Draw("MatchingCards.neighbours", others, pairs - twins.Count), .. twins];
     }
 
-    private IEnumerator<Wait> Pair(MatchingCard first, MatchingCard second)
-    {
-        selectIsForbidden = true;
-        selectedCards = 0;
-        found++;
-        currentSuccessfulAttempts++;
-        effectAudio.PlayOneShot(bravo);
-        audio.SayNext(second.nameClip);
-        first.BeFound();
-        second.BeFound();
-        zumi?.Do("Conduct");
-        yield return Wait.Seconds(Enjoy);
-        first.inAnimation = second.inAnimation = false;
-        selectIsForbidden = initializing;
-    }
-
-    private IEnumerator<Wait> WrongPair(MatchingCard first, MatchingCard second)
-    {
-        selectIsForbidden = true;
-        selectedCards = 2;
-        missed++;
-        currentUnsuccessfulAttempts++;
-        audio.Remark(wrongeClips);
-        pendingWrongCards.AddRange([first, second]);
-        yield return Wait.Seconds(wrongPairHideDelay);
-        HidePendingWrongCards();
-    }
-
     /// <summary>Up the stairs. Whoever found the pairs easily comes into a street with more windows.</summary>
     private IEnumerator<Wait> NextLevel()
     {
@@ -335,40 +274,5 @@ public sealed class MatchingGameManager : StageGame, IKeepsScore
         }
         var left = endLevelSuccessfullAttempts - currentSuccessfulAttempts;
         return selectedCard is not null ? secondClip : leftClips.ElementAtOrDefault(Math.Clamp(left, 1, leftClips.Count) - 1);
-    }
-
-    /// <summary>A neighbour.</summary>
-    public sealed class Card
-    {
-        /// <summary>Written, for whoever reads along.</summary>
-        public string name = "";
-        public Picture? icon;
-
-        /// <summary>Says who it is, and what is played.</summary>
-        public SoundClip? clip;
-
-        /// <summary>This one's part in the tune.</summary>
-        public SoundClip plays = null!;
-
-        /// <summary>The child's play from which on this one may come.</summary>
-        public int from = 1;
-    }
-
-    /// <summary>A street.</summary>
-    public sealed class MatchingLevel
-    {
-        public string name = "";
-
-        /// <summary>How many streets must have been large ones before this one's event happens.</summary>
-        public int eventDiffLevel;
-
-        /// <summary>Happens from the third play on.</summary>
-        public Operation? nextLEvent;
-
-        /// <summary>Windows for whoever made fewer wrong pairs than <see cref="difficultyBar"/> in the street before.</summary>
-        public int numberOfCardsHighDiff;
-        public int numberOfCardsLowDiff;
-        public int difficultyBar;
-        public bool isLast;
     }
 }

@@ -146,4 +146,42 @@ public sealed partial class GameManagerIknowT
             Run(friend.Drink(glass));
         }
     }
+
+    private IEnumerator<Wait> FadeInGoalMarker()
+    {
+        if (currentRound?.goalMarker is not { } marker)
+        {
+            yield break;
+        }
+        if (currentRound.goalTile is { } goal)
+        {
+            marker.Position = goal.Position;
+        }
+        marker.Object.ActiveSelf = true;
+        marker.Alpha = 0;
+        yield return marker.FadeTo(1, Math.Max(0.01f, goalMarkerFadeDuration)).Ease(Easing.At);
+        PlayAt(goalAppearParticle, marker.Position);
+    }
+
+    private IEnumerator<Wait> PlayGoalReachedSequence()
+    {
+        yield return Wait.Seconds(goalReachedDelay);
+        if (currentRound is null)
+        {
+            yield break;
+        }
+        PlayAt(goalReachedParticle, currentRound.goalTile?.Position ?? player!.Position);
+        if (currentRound.goalMarker is { } marker)
+        {
+            yield return marker.FadeTo(0, Math.Max(0.01f, goalMarkerFadeOutDuration)).Ease(Easing.At);
+            marker.Object.ActiveSelf = false;
+        }
+    }
+
+    private static void PlayAt(ParticleSystem? particles, Vector2 place)
+    {
+        particles?.Position = place;
+        particles?.Clear();
+        particles?.Play();
+    }
 }

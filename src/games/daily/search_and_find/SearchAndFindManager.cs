@@ -4,18 +4,12 @@ namespace Velundra.Games.Daily.SearchAndFind;
 /// A mouse home full of lost things. Four of them are shown, then only their shadows; the child opens drawers and lids until all
 /// four are found, and loads them onto the mouse train, which rolls off.
 /// </summary>
-public sealed class SearchAndFindManager : Component, IKeepsScore
+public sealed partial class SearchAndFindManager : Component, IKeepsScore
 {
     private const int Wanted = 4;
 
     /// <summary>Seconds of the mouse train.</summary>
     private const float Ride = 8.5f;
-
-    /// <summary>After so many sneezes the dust is out of the house, and covers stay open: whoever only guesses gets there, too.</summary>
-    private const int Dusty = 4;
-
-    /// <summary>How long everybody has to do with a sneeze.</summary>
-    private const float Sneezing = 1.6f;
 
     /// <summary>All that can be found; those looked for are taken out.</summary>
     public List<SearchAndFindItem> items = [];
@@ -94,43 +88,6 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         }
     }
 
-    /// <summary>A thing that nobody looks for: a mouse sneezes in the dust, and all covers fall shut.</summary>
-    public void Sneeze(SearchAndFindItem item)
-    {
-        wrong++;
-        inAnimation = true;
-        effectAudio?.PlayOneShot(wrongeClip);
-        audio.Remark(wrongeClipVoice);
-        items.Remove(item);
-        CallLater(item.BeTakenAway, Sneezing / 2);
-        dust?.Position = item.Position;
-        dust?.Play();
-        if (wrong <= Dusty)
-        {
-            foreach (var cover in Find.All<Cover>())
-            {
-                cover.Shut();
-            }
-        }
-        Hint?.AddMistake();
-        CallLater(() => inAnimation = false, Sneezing);
-    }
-
-    /// <summary>A mouse keeps its thing as long as it can: off to another floor.</summary>
-    public void RunOff(SceneObject mouse)
-    {
-        inAnimation = true;
-        var refuge = Chance.Pick(places.FindAll(place => Vector2.Distance(place, mouse.Position) is > 3 and < 9));
-        foreach (var part in mouse.GetBelow<SpriteRenderer>())
-        {
-            part.Order += 12;
-        }
-        effectAudio?.PlayOneShot(Content.Sound("search_and_find/squeak"));
-        audio.Remark(Line("catch"));
-        // Between two places, where its feet stand on the floor.
-        mouse.JumpTo(refuge + new Vector2(0.88f, 0), 1.2f, 0.7f, 3).Then(() => inAnimation = false);
-    }
-
     /// <summary>Now and then somebody blinks behind a cover.</summary>
     public void Opened(Cover cover)
     {
@@ -201,13 +158,6 @@ public sealed class SearchAndFindManager : Component, IKeepsScore
         {
             Run(EndGame());
         }
-    }
-
-    private IEnumerator<Wait> HideFromCat()
-    {
-        audio.SayNext(Line("cat"));
-        yield return Run(paw.Grope());
-        inAnimation = false;
     }
 
     private static SoundClip Line(string name) => Content.Sound($"search_and_find/{name}");

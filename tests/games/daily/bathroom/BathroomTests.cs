@@ -47,23 +47,43 @@ public class BathroomTests
         Assert.Null(Find.First<ZumiToothbrushManager>());
     }
 
+    /// <summary>The finger that takes the right tool goes on with it; any other tool is a joke and brings nobody on.</summary>
+    [Fact]
+    public void OnlyTheToolThatZumiAsksForComesIntoTheHand()
+    {
+        using var play = new Play(Washing);
+        play.RunUntil(() => HandTutorial.Here!.NextMove is not null, "the choice", 5);
+        play.Run(0.5f);
+        var ready = Find.All<OfferedTool>();
+        Assert.Equal(3, ready.Count);
+        play.Drag(ready.First(one => one.tool != Evening.toothbrush).Position, Evening.toothbrush.foams[0].Place);
+        play.Run(3);
+        Assert.DoesNotContain(ready, one => one.tool.Object.IsActive);
+        var finger = play.Press(ready.Single(one => one.tool == Evening.toothbrush).Position);
+        play.Move(finger, Evening.toothbrush.foams[0].Place);
+        play.RunUntil(() => Evening.toothbrush.foams[0].IsFoamy, "foam under the same finger", 6);
+        play.Release(finger, default);
+    }
+
     /// <summary>Foam comes where the sponge rubs and nowhere else, and goes where water runs and nowhere else.</summary>
     [Fact]
     public void FoamIsWhereTheChildRubbedUntilWaterRanThere()
     {
         using var play = new Play(Washing);
         Children.FollowHints(play, () => Evening.step == 2);
-        play.RunUntil(() => Evening.sponge.Object.IsActive, "the sponge", 20);
-        play.Run(1.5f);
+        Children.FollowHints(play, () => Evening.sponge.Object.IsActive);
+        // A tap lets it begin by itself.
+        play.Run(2.5f);
         var feet = Evening.sponge.foams.Where(patch => patch.region == "feet").ToList();
+        var ears = Ears();
         var finger = play.Press(feet[0].Place);
         play.Run(3);
         play.Release(finger, feet[0].Place);
         Assert.Contains(feet, patch => patch.IsFoamy);
-        Assert.All(Evening.sponge.foams.Where(patch => patch.region == "ears"), patch => Assert.Equal(0, patch.Size));
+        Assert.Equal(ears, Ears());
 
         Children.FollowHints(play, () => Evening.spongeOver);
-        play.RunUntil(() => Evening.shower.Object.IsActive, "the shower", 20);
+        Children.FollowHints(play, () => Evening.shower.Object.IsActive);
         play.Run(1.5f);
         var (left, right) = (Side(-1), Side(1));
         var before = right.Sum(patch => patch.Size);
@@ -71,6 +91,8 @@ public class BathroomTests
         play.RunUntil(() => left.TrueForAll(patch => patch.IsRinsed), "a clean left side", 4);
         play.Release(finger, default);
         Assert.Equal(before, right.Sum(patch => patch.Size), 0.01f);
+
+        static float Ears() => Evening.sponge.foams.Where(patch => patch.region == "ears").Sum(patch => patch.Size);
 
         static List<FoamPatch> Side(int side) => [.. Evening.shower.bathFoams.OrderBy(patch => patch.Place.X * side).TakeLast(3)];
     }
@@ -98,7 +120,7 @@ public class BathroomTests
     {
         using var play = new Play(Washing);
         Children.FollowHints(play, () => Evening.showerOver);
-        play.RunUntil(() => Evening.dryer.Object.IsActive, "the dryer", 20);
+        Children.FollowHints(play, () => Evening.dryer.Object.IsActive);
         play.Run(1);
         var beside = Evening.Head + new Vector2(5, 0);
         var finger = play.Press(beside);

@@ -85,6 +85,24 @@ public class DentistGameTests
         play.Release(finger, default);
     }
 
+    [Fact]
+    public void OnlyItsOwnOutlineComesIntoColourForAPiece()
+    {
+        using var play = At(5);
+        play.RunUntil(() => Find.All<DentistGame_Shape>().Count == 5, "the pieces", 5);
+        play.Run(1);
+        var (piece, spawner) = (Find.All<DentistGame_Shape>()[0], Step.spawner!);
+        var own = spawner.blanks.FindIndex(blank => blank.Takes(piece.Object));
+        var finger = play.Press(piece.Position);
+        for (var i = 0; i < spawner.blanks.Count; i++)
+        {
+            play.Move(finger, spawner.blanks[i].Position);
+            play.Run(0.5f);
+            Assert.All(spawner.fill_spRenderers, fill => Assert.Equal(i == own && fill == spawner.fill_spRenderers[own] ? 1 : 0, fill.Alpha));
+        }
+        play.Release(finger, default);
+    }
+
     /// <summary>A piece bounces off another one's tooth; what the mirror shows is what the child sees on the teeth.</summary>
     [Fact]
     public void TheMirrorShowsTheBraceAsItWasSet()

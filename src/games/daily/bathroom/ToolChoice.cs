@@ -1,0 +1,79 @@
+namespace Velundra.Games.Daily.Bathroom;
+
+/// <summary>
+/// Three tools lie ready, and Zumi says which one he needs. With any other he only makes jokes, and then all change places: so
+/// listening is quicker than guessing.
+/// </summary>
+public sealed class ToolChoice : Component
+{
+    public ZumiToothbrushManager ms = null!;
+    public List<OfferedTool> tools = [];
+    public List<SceneObject> places = [];
+
+    private readonly List<OfferedTool> offered = [];
+    private OfferedTool? wanted;
+    private bool isJoking;
+
+    /// <summary>He still waits for the right one.</summary>
+    public bool IsOpen => wanted is not null;
+
+    /// <summary>Until the child has the right one in its hand.</summary>
+    public IEnumerator<Wait> Offer(HandTool tool)
+    {
+        wanted = tools.Find(one => one.tool == tool)!;
+        var others = tools.FindAll(one => one != wanted);
+        others.Shuffle();
+        offered.Clear();
+        offered.AddRange([wanted, .. others.Take(places.Count - 1)]);
+        offered.Shuffle();
+        for (var i = 0; i < offered.Count; i++)
+        {
+            offered[i].Lie(places[i].Position);
+        }
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(wanted.Object);
+        yield return Wait.Until(() => !IsOpen);
+    }
+
+    public void Take(OfferedTool tool, Touch touch)
+    {
+        if (isJoking || wanted is null)
+        {
+            tool.Object.Hop(0.12f);
+        }
+        else if (tool != wanted)
+        {
+            Run(Joke(tool));
+        }
+        else
+        {
+            wanted = null;
+            tool.Give(touch);
+            foreach (var other in offered.Where(other => other != tool))
+            {
+                other.Object.JumpTo(other.Position - new Vector2(0, 8), 1, 0.6f).Then(() => other.Object.ActiveSelf = false);
+            }
+        }
+    }
+
+    /// <summary>It tries its luck on Zumi's head.</summary>
+    private IEnumerator<Wait> Joke(OfferedTool tool)
+    {
+        isJoking = true;
+        HandTutorial.Here?.CountWrong();
+        GameSounds.Effects?.PlayOneShot(ms.itemPickupClip);
+        yield return tool.Object.JumpTo(ms.Head + new Vector2(0, 0.6f), 1, 0.4f);
+        ms.zumi.Wonder();
+        GameSounds.Effects?.PlayOneShot(ms.spongetickleClip);
+        ms.dialogue.InitiateDialogue(tool.wrong);
+        yield return tool.Object.PunchTurn(24, 1.9f, 7);
+        offered.Shuffle();
+        for (var i = 0; i < offered.Count; i++)
+        {
+            offered[i].Object.JumpTo(places[i].Position, 0.7f, 0.5f);
+        }
+        yield return Wait.Seconds(0.5f);
+        isJoking = false;
+        ms.zumi.Rest();
+    }
+}
