@@ -5,6 +5,9 @@ public sealed class RainbowSlide : Component
 {
     private const float Seconds = 1.5f;
 
+    /// <summary>Whoever is up there is further away.</summary>
+    private const float Far = 0.66f;
+
     /// <summary>The curve along which it is drawn.</summary>
     private static readonly Vector2[] Curve = [new(6.4f, 1.4f), new(3.4f, 1.2f), new(0, -3.1f), new(-7.6f, -3.3f)];
 
@@ -16,7 +19,9 @@ public sealed class RainbowSlide : Component
     public IEnumerator<Wait> Ride(Figure rider, Vector2 stand)
     {
         var thing = rider.Object;
-        yield return thing.JumpTo(Curve[0], 1.5f, 0.5f);
+        thing.ScaleTo(Far, 0.5f);
+        yield return thing.JumpTo(Curve[0], 0.8f, 0.5f);
+        thing.ScaleTo(1, Seconds).Ease(Ease.InQuad);
         GameSounds.Effects?.PlayOneShot(sound, 0.6f);
         for (var way = 0f; way < 1; way += Clock.Delta / Seconds)
         {

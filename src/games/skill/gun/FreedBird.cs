@@ -23,11 +23,21 @@ public sealed class FreedBird : Component
             bird.Answer();
             return;
         }
+        HandTutorial.Here?.Succeed();
+        BeFree();
+    }
+
+    /// <summary>Nobody stays in a bubble, whether a finger has popped it or the game is over.</summary>
+    public void BeFree()
+    {
+        if (isFree)
+        {
+            return;
+        }
         isFree = true;
         bubble.ActiveSelf = false;
         drops?.Play();
         Sounds.PlayAt(burst, Position);
-        HandTutorial.Here?.Succeed();
         bird.Answer();
         Object.JumpTo(perch.Position, 1.5f, 1.1f).Ease(Ease.InOutSine).Then(bird.Rest);
     }

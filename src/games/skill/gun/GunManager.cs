@@ -153,6 +153,10 @@ public sealed partial class GunManager : ClassicSkillGame
     /// <summary>Whoever has lost something gets it back, and later a ride in the police car besides.</summary>
     protected override float Finale()
     {
+        if (bird.Object.IsActive)
+        {
+            bird.BeFree();
+        }
         Run(owners.Come(returned, bed!, ride: Plays.Bring(Ride) ? Object : null));
         return Plays.Bring(Ride) ? 10 : 7;
     }

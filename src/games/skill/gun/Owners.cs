@@ -60,7 +60,7 @@ public sealed class Owners : Component
             things[i].ScaleTo(0, 0.3f).Ease(Ease.InBack);
             child.Need<Puppet>().Order = 14 + i;
             child.Object.ScaleTo(0.6f, 0.6f);
-            child.Object.JumpTo(car.Position + new Vector2(0.5f + i * 0.55f, -0.1f), 2.4f, 0.6f).Then(() => child.Object.SetParent(car));
+            child.Object.JumpTo(car.Position + new Vector2(0.42f + i * 0.62f, 0.42f), 2.4f, 0.6f).Then(() => child.Object.SetParent(car));
             yield return Wait.Seconds(0.35f);
         }
         yield return Wait.Seconds(0.5f);

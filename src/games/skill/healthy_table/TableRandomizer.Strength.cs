@@ -90,21 +90,25 @@ public sealed partial class TableRandomizer
         yield return Wait.Seconds(0.5f);
         Object.ScaleTo(0.6f, 0.8f);
         yield return Object.JumpTo(new Vector2(-3.55f, -4.1f), 2, 0.8f);
-        yield return arm.Raise(1, 0);
+        yield return arm.Raise(0.93f, 0);
         var spins = Plays.Bring(5);
         winzumy.SayWhenQuiet(spins ? spinning : strong);
-        yield return takht.MoveBy(new Vector2(0, 2.05f), 0.9f).Ease(Ease.OutBack);
+        var high = new Vector2(0, 1.8f);
+        yield return takht.MoveBy(high, 0.9f).Ease(Ease.OutBack);
         if (spins)
         {
             // As a plate on a juggler's finger.
             yield return this.Change(0, 6 * MathF.PI, 3.2f, turn => takht.LocalScale = new Vector2(MathF.Cos(turn), 1)).Ease(Ease.InOutSine);
-            yield break;
         }
-        for (var swing = 0; swing < 4; swing++)
+        else
         {
-            GameSounds.Effects?.PlayOneShot(rattle, 0.4f);
-            yield return takht.TurnTo(swing % 2 == 0 ? 5 : -5, 0.6f).Ease(Ease.InOutSine);
+            foreach (var angle in (float[])[5, -5, 5, 0])
+            {
+                GameSounds.Effects?.PlayOneShot(rattle, 0.4f);
+                yield return takht.TurnTo(angle, 0.6f).Ease(Ease.InOutSine);
+            }
         }
-        takht.TurnTo(0, 0.4f);
+        yield return takht.MoveBy(-high, 0.5f).Ease(Ease.InOutSine);
+        arm.Lower();
     }
 }

@@ -6,6 +6,9 @@ public sealed class MoonSwing : Component
     private const float Down = 3;
     private const float Reach = 13;
 
+    /// <summary>No pot hides him.</summary>
+    private const int InFront = 20;
+
     public Zumi zumi = null!;
     public SceneObject moon = null!;
     public SceneObject seat = null!;
@@ -24,6 +27,7 @@ public sealed class MoonSwing : Component
         moon.ActiveSelf = true;
         GameSounds.Effects?.PlayOneShot(coming);
         yield return moon.MoveYTo(moon.Position.Y - Down, 1.3f).Ease(Ease.OutBack);
+        zumi.Need<Puppet>().Order = InFront;
         yield return zumi.Object.JumpTo(seat.Position, 2.2f, 0.9f);
         zumi.Object.SetParent(seat);
         zumi.Get<AudioSource>().SayWhenQuiet(told);

@@ -54,7 +54,7 @@ public sealed class Winnig : ClassicSkillGame
             Find.First<Reminder>()?.AskAgain();
             return;
         }
-        dark.MoveBy(new Vector2(14, 0), 0.6f).Ease(Ease.InQuad).Then(() => dark.ActiveSelf = false);
+        dark.Need<SpriteRenderer>().FadeTo(0, 0.5f).Then(() => dark.ActiveSelf = false);
         zumi?.Object.JumpTo(zumi.Position, 0.8f, 0.6f);
         Tutorial();
     }

@@ -31,6 +31,7 @@ import {
   sprite,
 } from "#art";
 
+const cloth = "M216 104Q800 128 1384 104L1372 588Q1180 566 1000 588T620 586T228 590Z";
 const wood = fourTones("#C98E63", "#96604A", "#6C4140", "#432A38");
 const teal = fourTones("#4FB6B0", "#237F8E", "#175B74", "#113E58");
 const gold = fourTones("#FFF0A8", "#FFC94A", "#E3912A", "#9A5A20");
@@ -69,6 +70,8 @@ const pictures = {
   lamp: sprite(220, 400, lamp()),
   light: sprite(900, 900, glow(0, 0, 440, { color: "#FFD36B", strength: 0.55 }), { scale: 0.5 }),
   legs: sprite(120, 90, [line("M-24 -30L-30 22L-46 24M24 -30L30 22L46 24", 12, { color: "#1B1640" })]),
+  // Zumi before the lamp: as much of him as the cloth holds.
+  zumi: sprite(1180, 530, group(group(mascot(0, 0, 830, { pose: "jumping", shadow: false, silhouette: "#0F0A2B" }), { at: [800, 1030], scale: [1.55, 1] }), { clip: cloth, at: [-800, -346] }), { scale: 0.5 }),
   moth: sprite(90, 70, [shape("M0 -4C-14 -34 -42 -32 -40 -8C-40 12 -12 16 0 4C12 16 40 12 40 -8C42 -32 14 -34 0 -4Z", { color: gold, light: 4 }), ellipse(0, 4, 5, 18, { fill: "#7A4A2A" })]),
 };
 
@@ -95,7 +98,7 @@ function cart() {
     [196, 1404].map(post),
     box(150, 66, 1300, 34, { corner: 17, color: wood, light: 8 }),
     // The cloth, gold where the lamp is.
-    shape("M216 104Q800 128 1384 104L1372 588Q1180 566 1000 588T620 586T228 590Z", { fill: gradient(["#FFF6D8", "#FFE9B4", "#F0C58C"], [0.1, 0], [0.9, 1]), light: { depth: 12, rim: 0.7, shade: 0.25 }, shadow: 12 }),
+    shape(cloth, { fill: gradient(["#FFF6D8", "#FFE9B4", "#F0C58C"], [0.1, 0], [0.9, 1]), light: { depth: 12, rim: 0.7, shade: 0.25 }, shadow: 12 }),
     ellipse(640, 320, 380, 190, { fill: "#FFFDF0", opacity: 0.7, blur: 60 }),
     [300, 560, 800, 1060, 1300].map((x) => [box(x - 9, 82, 18, 44, { corner: 7, color: teal, light: 4 })]),
     [330, 540, 1080, 1290].map((x) => shape(`M${x} 120Q${x + 16} 340 ${x - 6} 580h14Q${x + 34} 340 ${x + 16} 120Z`, { fill: "#C98A50", opacity: 0.13, blur: 6 })),

@@ -12,6 +12,9 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     private const int Steps = 3;
     private const int ToFill = 3;
 
+    /// <summary>The flag stands there, on the front of the boat.</summary>
+    private static readonly Vector2 Mast = new(-2.4f, -1.1f);
+
     public List<SceneObject> trashBins = [];
 
     /// <summary>Each has the tag of the bin that eats it.</summary>
@@ -206,7 +209,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         }
         boat.ActiveSelf = true;
         letter.SetParent(boat);
-        letter.JumpLocalTo(new Vector2(-2.6f, 2.2f), 1, 0.9f);
+        letter.JumpLocalTo(Mast, 1, 0.9f);
         yield return boat.MoveXTo(0.6f, 1.2f).Ease(Ease.OutQuad);
         winzumy.SayWhenQuiet(surprise);
         zumi.Object.SetParent(boat);
@@ -218,7 +221,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         {
             whale.ActiveSelf = true;
             whale.MoveLocalTo(whale.LocalPosition, 0.7f).From(whale.LocalPosition - new Vector2(0, 3)).Ease(Ease.OutBack);
-            boat.MoveYTo(boat.Position.Y + 1, 0.7f).Ease(Ease.OutBack);
+            boat.MoveYTo(boat.Position.Y + 0.35f, 0.7f).Ease(Ease.OutBack);
             splash?.Position = boat.Position;
             splash?.Play();
             winzumy.SayWhenQuiet(Line("whale"));
