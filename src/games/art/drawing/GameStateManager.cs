@@ -155,7 +155,7 @@ public sealed class GameStateManager : Component
         defaultToolButton.Choose();
         backButton.Show();
         voices.StartGameplayVoices(board);
-        screenshotPromptButton.StartPrompt(() => board.IsPainted);
+        screenshotPromptButton.StartPrompt(board);
         AimHint(board);
         isBusy = false;
     }

@@ -3,7 +3,7 @@ namespace Velundra.Games.Art.Drawing;
 /// <summary>The picture that was just taken slides up on its paper, stays a moment or until somebody touches the screen, and goes.</summary>
 public sealed class ScreenshotPreviewUI : Component
 {
-    public SpriteRenderer image = null!;
+    public SpriteRenderer previewImage = null!;
 
     /// <summary>How far it comes up.</summary>
     public float rise = 9;
@@ -15,7 +15,7 @@ public sealed class ScreenshotPreviewUI : Component
 
     public void Show(Picture picture)
     {
-        image.Picture = picture;
+        previewImage.Picture = picture;
         Stop(showing);
         showing = Run(Present());
     }
@@ -28,6 +28,6 @@ public sealed class ScreenshotPreviewUI : Component
         var end = Clock.Now + visibleDuration;
         yield return Wait.Until(() => Clock.Now >= end || Touches.First is { Phase: TouchPhase.Began });
         yield return Object.MoveLocalTo(home, animationTime).Ease(Ease.InOutSine);
-        image.Picture = null;
+        previewImage.Picture = null;
     }
 }

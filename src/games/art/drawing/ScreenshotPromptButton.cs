@@ -13,11 +13,11 @@ public sealed class ScreenshotPromptButton : Component
 
     private Routine? routine;
 
-    /// <summary>From now on it comes, as soon as there is something to take a picture of.</summary>
-    public void StartPrompt(Func<bool> isWorthIt)
+    /// <summary>From now on it comes whenever there is something new to take a picture of.</summary>
+    public void StartPrompt(GpuDrawingCanvas board)
     {
         StopPrompt();
-        routine = Run(PromptRoutine(isWorthIt));
+        routine = Run(PromptRoutine(board));
     }
 
     public void StopPrompt()
@@ -35,12 +35,14 @@ public sealed class ScreenshotPromptButton : Component
         }
     }
 
-    private IEnumerator<Wait> PromptRoutine(Func<bool> isWorthIt)
+    private IEnumerator<Wait> PromptRoutine(GpuDrawingCanvas board)
     {
         yield return Wait.Seconds(firstDelay);
+        var seen = 0;
         while (true)
         {
-            yield return Wait.Until(isWorthIt);
+            yield return Wait.Until(() => board.Strokes > seen && board.IsPainted);
+            seen = board.Strokes;
             panel.Show();
             voice.PlayScreenshotDialog();
             var end = Clock.Now + visibleTime;

@@ -40,8 +40,8 @@ public sealed partial class CameraManager : Component
 
     public List<Picture> borderShot = [];
     public List<Pose> poses = [];
-    public SceneObject ball = null!;
-    public SceneObject door = null!;
+    public SceneObject StartScenarioButton = null!;
+    public SceneObject exitButton = null!;
     public SceneObject screenshotButton = null!;
     public SceneObject backdrop = null!;
     public ParticleSystem? powder;
@@ -120,7 +120,7 @@ public sealed partial class CameraManager : Component
         finall.ActiveSelf = screenshotButton.ActiveSelf = false;
         zumi.Object.ActiveSelf = false;
         (countdownText.Text, flash.Alpha, outline.Alpha, moth.Alpha) = ("", 0, 0, 0);
-        HandTutorial.Here?.Show(ball);
+        HandTutorial.Here?.Show(StartScenarioButton);
         GameSounds.Narrator.SayWhenQuiet(Store.Int(Visited) == 0 ? intro : startAgain, () => isScenarioRunning || isMissing);
         Store.Set(Visited, 1);
         GameSounds.Narrator.SayWhenQuiet(frame, () => isScenarioRunning || isMissing);
@@ -132,7 +132,7 @@ public sealed partial class CameraManager : Component
         {
             isMissing = true;
             GameSounds.Narrator.SayNext(noCamera);
-            HandTutorial.Here?.Show(door);
+            HandTutorial.Here?.Show(exitButton);
         }
     }
 

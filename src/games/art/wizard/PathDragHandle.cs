@@ -142,7 +142,7 @@ public sealed class PathDragHandle : Component
         {
             if (!Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) <= startRadius && grip.Take(touch))
             {
-                StartStroke();
+                StartDragSession();
             }
         }
         else if (touch.IsOver)
@@ -158,7 +158,7 @@ public sealed class PathDragHandle : Component
         }
     }
 
-    private void StartStroke()
+    private void StartDragSession()
     {
         if (Current.IsStarted)
         {
