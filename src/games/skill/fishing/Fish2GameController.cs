@@ -166,12 +166,12 @@ public sealed class Fish2GameController : ClassicSkillGame
     {
         isChanging = stage == 1 && Plays.Bring(Chameleon);
         Wear(Deck.Draw("Fishing.colors", fish.Count), isPale: stage == Steps - 1);
-        var count = Store.Int(Most) is var stored and >= 2 ? stored : 3;
+        var fishCount = Store.Int(Most) is var stored and >= 2 ? stored : 3;
         // More than in the stage before, and about half of them in the wanted colour.
-        toCatch = (count + 3) / 3 + Math.Min(1, stage);
-        count = Math.Min(fishPlace.Count, count + 1 + stage);
+        toCatch = (fishCount + 3) / 3 + Math.Min(1, stage);
+        fishCount = Math.Min(fishPlace.Count, fishCount + 1 + stage);
         fishPlace.Shuffle();
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < fishCount; i++)
         {
             var isWanted = i == 0 || (i < toCatch && !isChanging);
             var color = isWanted ? rand1 : (rand1 + 1 + i % (fish.Count - 1)) % fish.Count;

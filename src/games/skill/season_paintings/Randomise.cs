@@ -37,7 +37,7 @@ public sealed class Randomise : ClassicSkillGame
     /// <summary>Each season comes once in a play, also after one that was left in the middle.</summary>
     private readonly List<int> year = [.. Enumerable.Range(0, DestroingObjcts.Seasons)];
 
-    private readonly List<SceneObject> paintings = [];
+    private readonly List<SceneObject> spawnedPaintings = [];
     private readonly List<SceneObject> things = [];
 
     /// <summary>Paintings accepted in this stage.</summary>
@@ -88,7 +88,7 @@ public sealed class Randomise : ClassicSkillGame
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
         InTheWay.Now is { } thing ? (thing.Object, null)
         : !box.IsPainted ? (buckets[year[stage]].Object, null)
-        : paintings.Find(one => one.Exists() && one.Tag == box.TagF && !one.Need<DraggingAndDE>().IsAtHome) is { } painting ? (painting, box.Object)
+        : spawnedPaintings.Find(one => one.Exists() && one.Tag == box.TagF && !one.Need<DraggingAndDE>().IsAtHome) is { } painting ? (painting, box.Object)
         : default;
 
     protected override float Finale()
@@ -133,7 +133,7 @@ public sealed class Randomise : ClassicSkillGame
             var copy = chosen[i].Copy<DraggingAndDE>(spawnPoints[i], spawnPoints[i].Position);
             copy.Hang(upsideDown: stage == 2, swinging: stage == 3);
             copy.Need<ComeIn>().delay = i * 0.07f;
-            paintings.Add(copy.Object);
+            spawnedPaintings.Add(copy.Object);
         }
     }
 
@@ -159,11 +159,11 @@ public sealed class Randomise : ClassicSkillGame
 
     private void Clear()
     {
-        foreach (var painting in paintings.Where(painting => painting.Exists()))
+        foreach (var painting in spawnedPaintings.Where(painting => painting.Exists()))
         {
             painting.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => painting.Destroy());
         }
-        paintings.Clear();
+        spawnedPaintings.Clear();
     }
 
     /// <summary>Each thing gets a golden frame on the wall, and everybody claps.</summary>
