@@ -16,6 +16,9 @@ public sealed class SaladGame_Drag : KitchenItem
     private const float Reach = 3;
     private const int Portions = 3;
 
+    /// <summary>For one wish the ladybirds don't fly more often; then what is wrong goes home by itself.</summary>
+    private const int MostTrips = 8;
+
     public itemType type;
 
     /// <summary>A vegetable's mud and its peel, if it has one; both are rubbed off.</summary>
@@ -151,6 +154,11 @@ public sealed class SaladGame_Drag : KitchenItem
         }
         if (taskManager.AskedVegetable != this)
         {
+            if (taskManager.Trips >= MostTrips)
+            {
+                ReturnToStartPosition();
+                return;
+            }
             ScaleTo(Object, initialScale);
             taskManager.CarryOff(Object, startPos, () => Need<SortingGroup>().Order = initialLayerOrder);
             return;

@@ -10,7 +10,7 @@ public sealed partial class SaladGame_TaskManager
     private const int FirstSlice = 300;
 
     /// <summary>After so many wrong slices the ladybirds take away the rest of them, too, until Zumi has what he thinks of.</summary>
-    private const int Patience = 3;
+    private const int Patience = 5;
 
     public SceneObject[] sauceBtn = [];
     public SceneObject[] slices = [];
@@ -36,7 +36,6 @@ public sealed partial class SaladGame_TaskManager
     /// <summary>What Zumi would like to have on it first, and what of that lies there.</summary>
     private readonly List<SaladGame_Drag> wanted = [];
     private readonly HashSet<SaladGame_Drag> given = [];
-    private int unwelcome;
 
     /// <summary>The next slice lies above all others.</summary>
     [NotInScene]
@@ -74,15 +73,15 @@ public sealed partial class SaladGame_TaskManager
     /// <summary>Where the next slice has the most room.</summary>
     public Vector2 FreeSpot() => design.served.Position + KitchenItem.FreeSpot(laid) * BowlRadius;
 
-    /// <summary>First what Zumi thinks of, and then whatever the child likes.</summary>
+    /// <summary>First what Zumi thinks of, as often as the child likes, and then all the rest.</summary>
     public bool IsWelcome(SaladGame_Drag source)
     {
         if (given.Count == wanted.Count)
         {
             return true;
         }
-        var isWanted = wanted.Contains(source) && given.Add(source);
-        if (given.Count == wanted.Count)
+        var isWanted = wanted.Contains(source);
+        if (isWanted && given.Add(source) && given.Count == wanted.Count)
         {
             foreach (var slice in slices.Where(slice => !slice.ActiveSelf))
             {
@@ -94,7 +93,7 @@ public sealed partial class SaladGame_TaskManager
     }
 
     /// <summary>Its slice was carried off.</summary>
-    public void BeTiredOf(SaladGame_Drag source) => source.Object.ActiveSelf = ++unwelcome < Patience || given.Contains(source);
+    public void BeTiredOf(SaladGame_Drag source) => source.Object.ActiveSelf = Trips < Patience;
 
     public void PlaceSlice(SceneObject piece)
     {

@@ -69,7 +69,7 @@ public sealed partial class SaladGame_TaskManager
         {
             if (AskedVegetable is { } next && next != asked)
             {
-                asked = next;
+                (asked, Trips) = (next, 0);
                 wish!.Think(next.Look);
             }
             var (line, from, to) = NextWork();

@@ -20,6 +20,10 @@ public sealed partial class SaladGame_TaskManager : CookingStep
     private SaladGame_DesignManager design = null!;
     private bool isConfirmed;
 
+    /// <summary>How often the ladybirds have flown for the present wish.</summary>
+    [NotInScene]
+    public int Trips { get; private set; }
+
     private static VoiceLineBank Sounds => VoiceLineBank.Instance!;
 
     public override void ProgressSequence(int index)
@@ -56,6 +60,7 @@ public sealed partial class SaladGame_TaskManager : CookingStep
     private IEnumerator<Wait> WatchLadybirds(SceneObject thing, Vector2 to, Action then)
     {
         canDrag = false;
+        Trips++;
         HandTutorial.Here?.CountWrong();
         Sounds.PlayVoiceLine("Ladybirds");
         yield return Run(ladybirds!.Carry(thing, to));

@@ -106,6 +106,23 @@ public sealed class SaladGameTests : IDisposable
             Math.Abs(ground.GetPixel(place.Item1, place.Item2).Red - photo.GetPixel(place.Item1, place.Item2).Red) < 8, $"something else is in the photo at {place}"));
     }
 
+    /// <summary>What Zumi thinks of may lie there twice: nobody carries that off.</summary>
+    [Fact]
+    public void MoreOfWhatIsWantedIsWelcome()
+    {
+        using var play = new Play("SaladGame", 5);
+        var hand = Find.Named<HandTutorial>("HandTutorial")!;
+        Children.FollowHints(play, () => Step.sequenceNumber == 5 && hand.NextMove is not null);
+        play.Run(0.6f);
+        var (wanted, lying) = (hand.NextMove!.Value.Thing, Design.served.Children.Count);
+        for (var slice = 1; slice <= 2; slice++)
+        {
+            play.Drag(wanted.Position, Step.FreeSpot());
+            play.Run(0.7f);
+            Assert.Equal((lying + slice, true), (Design.served.Children.Count, Step.canDrag));
+        }
+    }
+
     [Fact]
     public void WhoLeavesWithWetHandsLeavesNoTrace()
     {
