@@ -4,7 +4,7 @@ namespace Velundra.FirstVisit.Journey;
 /// The journey to the town: Zumi tells of the little cloud that has no friend, the child flies, the weather turns, and after 25
 /// seconds the cloud takes the balloon into its arms, whatever the child has caught. Behind it lies the town.
 /// </summary>
-public sealed class CutsceneHandler : Component
+public sealed partial class CutsceneHandler : Component
 {
     private const float IntroScale = 1.7955f, Change = 1;
     private const float Lightning = 10, VoicesBack = 13, Rain = 20, LastStar = 23, End = 25, UntilDark = 5.3f;
@@ -106,38 +106,6 @@ public sealed class CutsceneHandler : Component
     [NotInScene]
     public int currentTrackIndex { get; private set; } = -1;
 
-    /// <summary>Begins the story, once.</summary>
-    public void GoBackSenarioe()
-    {
-        if (isClickable)
-        {
-            isClickable = false;
-            DublleClick.Switch(true);
-            Run(Tell());
-        }
-    }
-
-    /// <summary>A tap while the story is told; two in a row skip it.</summary>
-    public void DetectDoubleClick()
-    {
-        var now = Clock.UnscaledNow;
-        if (now - lastClickTime < catchTime && !gameStarted)
-        {
-            isStopped = true;
-            BalloonPlayreclipsource.Stop();
-            PlayAnimation("Happy_Cycle");
-            SetMusic(0.5f);
-            BtnStart();
-        }
-        else if (!gameStarted)
-        {
-            // One tap is answered, and the story goes on.
-            managerPlayer.ClickUp?.Play();
-            PlayAnimation("Waving_cycle");
-        }
-        lastClickTime = now;
-    }
-
     public void BtnStart()
     {
         if (gameStarted)
@@ -163,8 +131,6 @@ public sealed class CutsceneHandler : Component
 
     public void SomeFunction(string sceneName) => CallLater(() => LeadTo(sceneName), 4);
 
-    public void StartChangeColorscloudsDark() => cloudsDark.ForEach(cloud => Fade(cloud, new Color(0.227f, 0.227f, 0.227f)));
-
     public void PlayAnimation(string name) => managerPlayer.PlayAnimation(name);
 
     public void PlaySpecificTrack(int index)
@@ -186,28 +152,6 @@ public sealed class CutsceneHandler : Component
         foreach (var star in stars)
         {
             Run(FlyOff(star));
-        }
-    }
-
-    /// <summary>The sky is dark where the cloud lives.</summary>
-    public void StartChangeColors()
-    {
-        for (var i = 0; i < backColor.Count; i++)
-        {
-            Fade(backColor[i], i == 1 ? new Color(0.302f, 0.251f, 0.251f) : new Color(0, 0, 0));
-        }
-    }
-
-    /// <summary>The land in the sun is past.</summary>
-    public void DeactivateFirstTwoObjectsAndRelated()
-    {
-        if (backgroundLoops.Count < 4)
-        {
-            return;
-        }
-        for (var i = 0; i < 4; i++)
-        {
-            Switch(backgroundLoops[i], i >= 2);
         }
     }
 
@@ -249,52 +193,6 @@ public sealed class CutsceneHandler : Component
         }
     }
 
-    private static void Fade(SpriteRenderer renderer, Color target)
-    {
-        if (renderer.Exists())
-        {
-            renderer.TintTo(target, Change);
-        }
-    }
-
-    private void TurnWeather()
-    {
-        if (winTimer >= Lightning && !hasRun)
-        {
-            hasRun = true;
-            DeactivateFirstTwoObjectsAndRelated();
-            SetMusic(0.05f);
-            StartChangeColors();
-            StartChangeColorscloudsDark();
-            friend?.Come();
-            Run(Thunder());
-        }
-        if (winTimer >= Rain && !hasScenarioRun)
-        {
-            hasScenarioRun = true;
-            detectCollision?.Enabled = false;
-            rain.Switch(true);
-            friend?.Cry();
-            Run(Flash());
-        }
-        fasleSoundConffity = winTimer is < Lightning or >= VoicesBack and < End;
-        SoundTrueFals.Switch(fasleSoundConffity);
-        if (winTimer >= LastStar && !saysLast && Sounds.Said is null)
-        {
-            saysLast = true;
-            PlaySpecificTrack(7);
-        }
-        if (winTimer >= End)
-        {
-            hasWon = true;
-            Run(Finish());
-        }
-        else if (managerPlayer.SinceTap > HelpAfter && winTimer < LastStar && Sounds.Said is null && managerPlayer.MayBeHelped())
-        {
-            PlaySpecificTrack(6);
-        }
-    }
-
     private void MoveScenery()
     {
         if (game is not null)
@@ -322,62 +220,6 @@ public sealed class CutsceneHandler : Component
         if (playSoundBackGround is not null)
         {
             this.Change(playSoundBackGround.Volume, volume, 0.8f, now => playSoundBackGround.Volume = now);
-        }
-    }
-
-    private IEnumerator<Wait> Tell()
-    {
-        ScaleBallon.ScaleTo(IntroScale, 0.5f).Ease(Ease.OutCubic);
-        yield return Wait.Seconds(0.5f);
-        (float Wait, Action Do)[] steps =
-        [
-            (2.5f, () =>
-            {
-                animator?.Trigger("balloon");
-                PlayAnimation("Happy_Cycle");
-            }),
-            (0.2f, () =>
-            {
-                SetMusic(0.15f);
-                PlayAnimation("Waving_cycle");
-            }),
-            (1.2f, () => PlaySpecificTrack(1)),
-            (18.5f, () =>
-            {
-                PlaySpecificTrack(0);
-                PlayAnimation("Talk_Cycle_8seconds");
-            }),
-            (2.8f, () => PlaySpecificTrack(2)),
-        ];
-        foreach (var (wait, act) in steps)
-        {
-            if (isStopped || gameStarted)
-            {
-                yield break;
-            }
-            act();
-            yield return Wait.Seconds(Math.Min(wait, 0.5f));
-            // A wait that was made for a longer voice ends with the voice.
-            var end = Clock.Now + wait - 0.5f;
-            yield return Wait.Until(() => Clock.Now >= end || isStopped || (wait > 5 && !BalloonPlayreclipsource.IsPlaying));
-        }
-        if (isStopped || gameStarted)
-        {
-            yield break;
-        }
-        falseFamily.Switch(true);
-        DublleClick.Switch(false);
-        PlayAnimation("Happy_Cycle");
-        SetMusic(0.5f);
-        yield return Wait.Seconds(5);
-        while (!gameStarted)
-        {
-            HandTutorial.Here?.Show(falseFamily!);
-            yield return Wait.Seconds(7);
-            if (!gameStarted)
-            {
-                PlaySpecificTrack(2);
-            }
         }
     }
 
@@ -414,33 +256,6 @@ public sealed class CutsceneHandler : Component
         }
         starsProcessed++;
         canMoveStars = starsProcessed < stars.Count;
-    }
-
-    private IEnumerator<Wait> Thunder()
-    {
-        lightning1.Switch(true);
-        BalloonPlayreclipsource.PlayOneShot(BalloonPlayreclip.ElementAtOrDefault(3), 0.5f);
-        yield return Wait.Seconds(2);
-        lightning1.Switch(false);
-        PlaySpecificTrack(4);
-        friend?.Cry();
-    }
-
-    /// <summary>Slow enough for eyes that flashes hurt.</summary>
-    private IEnumerator<Wait> Flash()
-    {
-        for (var i = 0; i < 4 && !hasWon; i++)
-        {
-            lightning2.Switch(true);
-            lightning1.Switch(false);
-            managerPlayer.PlaySpecific(1);
-            yield return Wait.Seconds(2);
-            lightning2.Switch(false);
-            lightning1.Switch(!hasWon);
-            managerPlayer.PlaySpecific(1);
-            yield return Wait.Seconds(1);
-        }
-        lightning1.Switch(false);
     }
 
     private IEnumerator<Wait> Finish()

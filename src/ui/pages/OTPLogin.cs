@@ -122,7 +122,7 @@ public sealed class OTPLogin : Component
     {
         if (textinpuName is not { Value: { Length: > 0 } name } || !PhoneNumber.IsWhole(number))
         {
-            Log.Warn("A family needs a name and a number");
+            Log.Warn("Phone or Name is empty - data not sent");
             return;
         }
         ChildProfile.Name = name;

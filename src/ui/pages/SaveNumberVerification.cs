@@ -222,6 +222,7 @@ public sealed class SaveNumberVerification : Component
         noInternetNotice.Switch(!isConnected);
         if (isConnected)
         {
+            debugText?.Text = "اتصال اینترنت برقرار است (احتمالاً).";
             SendVerificationCode();
             yield break;
         }

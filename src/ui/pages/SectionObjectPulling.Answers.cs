@@ -8,16 +8,8 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed partial class SectionObjectPulling
 {
-    private const int TargetStep = 3, NameStep = 4, AgeStep = 5, SkillStep = 6, RoleStep = 7, Completed = 8;
+
     private const int MostChosen = 4;
-    private const string FunnelKey = "VelundraParentFunnelPage";
-
-    private static readonly string[] Targets =
-        ["آموزش از طریق بازی", "سرگرم کردن فرزندتون", "فراهم کردن محیط امن از موبایل", "تقویت مهارت های فرزندتون", "همه موارد"];
-
-    private static readonly string[] Ages = ["۲ سال یا کمتر", "۳ سال", "۴ سال", "۵ سال", "۶ سال", "۷ سال یا بیشتر"];
-    private static readonly string[] SkillTitles = ["ریاضی", "مهارت های شناختی", "خواندن و نوشتن", "هنر و خلاقیت", "علم و دانش", "مهارت های زندگی"];
-    private static readonly string[] Roles = ["بابا", "مامان", "سایر بستگان"];
 
     public selectPlayer _selectPlayer = new();
     public NamePlayer _namePlayer = new();
@@ -43,17 +35,6 @@ public sealed partial class SectionObjectPulling
     /// <summary>A bar for each thing that the child may like, and for each place where it may learn: long for what was chosen.</summary>
     public List<Slider> fillAMountObjectBaby = [];
     public List<Slider> fillAMountObjectFamily = [];
-
-    private string role = "";
-    private string childAge = "";
-
-    /// <summary>How many pages were passed, over all visits.</summary>
-    [NotInScene]
-    public int currentPage { get; private set; }
-
-    /// <summary>The next step, where somebody counts them.</summary>
-    [NotInScene]
-    public int _pageNumber { get; private set; }
 
     private static UserDataSender? Sender => UserDataSender.Instance;
 
@@ -195,69 +176,6 @@ public sealed partial class SectionObjectPulling
         PostHogEventSender(RoleStep);
     }
 
-    /// <summary>Tells the makers that a step is done. What was written on it is not among it.</summary>
-    public void PostHogEventSender(int step)
-    {
-        switch (step)
-        {
-            case 0:
-                PostHogClient.Track("onboarding_role_selected", ("page", step), ("role", "parent"));
-                break;
-            case 1:
-                Complete(step, ("step_name", "phone_number"));
-                break;
-            case 2:
-                Complete(step);
-                break;
-            case TargetStep:
-                Complete(step, ("step_name", "target_expectation"), ("question_title", "بیشتر از ولوندرا چه انتظاری دارید؟"),
-                    ("option_index", _Onboarding6.page), ("option_title", Title(Targets, _Onboarding6.page)));
-                break;
-            case NameStep:
-                Complete(step, ("step_name", "child_name"));
-                break;
-            case AgeStep:
-                childAge = Title(Ages, _Onboarding7.page);
-                Complete(step, ("step_name", "child_age"), ("option_index", _Onboarding7.page), ("option_title", childAge));
-                break;
-            case SkillStep:
-                Complete(step, ("step_name", "target_skill"), ("question_title", "دوست دارید فرزندتون با ولوندرا چه مهارت هایی رو کشف و تقویت کنه؟"),
-                    ("option_index", string.Join('|', _Onboarding8.Chosen)), ("option_title", string.Join('|', _Onboarding8.Chosen.Select(one => Title(SkillTitles, one)))));
-                break;
-            case RoleStep:
-                role = Title(Roles, _Onboarding9.page);
-                Complete(step, ("role", role));
-                break;
-            case Completed:
-                PostHogClient.Track("onboarding_completed", ("page", step), ("role", role), ("child_age_group", childAge));
-                break;
-            default:
-                break;
-        }
-        _pageNumber++;
-    }
-
-    public void TrackParentOnboardingProgress()
-    {
-        PostHogEventSender(_pageNumber);
-        currentPage++;
-        Store.Set(FunnelKey, currentPage);
-        DesignEvents.Send($"parent_onboarding:velundra:onboardingM_{currentPage}");
-    }
-
-    public void LogOnboardingStep(int stepNumber) => DesignEvents.Send($"ParentPath:Step:{stepNumber}");
-
-    public void TrackFunnelStepSendgameAnaliricts(string name) => DesignEvents.Send(name);
-
-    /// <summary>Once for each step.</summary>
-    public void TrackFunnelStep(int stepIndex)
-    {
-        if (!Store.Has($"FunnelStepO_{stepIndex}"))
-        {
-            Store.Set($"FunnelStepO_{stepIndex}", 1);
-        }
-    }
-
     /// <summary>0 for a child, 1 for the family.</summary>
     public void FirstLoginType(int type) => Sender?.SaveFirstLoginType(type);
 
@@ -266,11 +184,6 @@ public sealed partial class SectionObjectPulling
     public void UpdateFillAmounts() => Fill(fillAMountObjectBaby, "FillAmount_", _favaritsvelundrya);
 
     public void UpdateFillAmountsFamily() => Fill(fillAMountObjectFamily, "FillAmountFamily_", _learningcontext);
-
-    private static void Complete(int step, params (string, object?)[] properties) =>
-        PostHogClient.Track("onboarding_step_completed", [("page", step), .. properties]);
-
-    private static string Title(string[] titles, int index) => titles.ElementAtOrDefault(index) ?? "";
 
     private static void Tell(QuestionPage question, Action<int>? send)
     {

@@ -197,6 +197,15 @@ public sealed class ReportTests : IDisposable
         Assert.Equal(0.75f, StarloomAnalytics.GetCompletionRatio());
     }
 
+    /// <summary>The service sums values up; a number within the name would make an event of its own of each.</summary>
+    [Fact]
+    public void AnEventWithANumberSendsItAsItsValue()
+    {
+        Settings.Set("design-events.address", server.Address);
+        DesignEvents.Send("ParentPath:Step", 4);
+        Assert.Contains("\"event\":\"ParentPath:Step\",\"value\":4}", string.Join(" ", DesignEvents.Queue.Waiting));
+    }
+
     /// <summary>Fast, but with a breath for the server now and then.</summary>
     private void Live(float seconds, Func<bool>? isEnough = null)
     {

@@ -20,7 +20,7 @@ public sealed partial class BoxSoundManager
             boxes[i].item.Become(things[i]);
             yield return Wait.Seconds(0.2f);
         }
-        ChooseTarget();
+        Choosetarget();
         yield return Wait.Seconds(0.5f);
         foreach (var box in boxes)
         {
@@ -80,17 +80,17 @@ public sealed partial class BoxSoundManager
         boxes.ForEach(box => box.boxScript.shakable = true);
         ZumiVoice.SayWhenQuiet(rounds == 1 ? Line("round2") : Line("how1"), () => AllAreHeard);
         PointHint();
-        yield return Wait.Until(() => AllAreHeard || checking is not null);
+        yield return Wait.Until(() => AllAreHeard || checkingBox is not null);
         Ask();
         for (var isFirst = true; Closed.Any() && !tower.IsFull; isFirst = false)
         {
-            yield return Wait.Until(() => checking is not null);
-            var box = checking!;
+            yield return Wait.Until(() => checkingBox is not null);
+            var box = checkingBox!;
             GetReady(null);
             PointHint();
             firstRight += isFirst && box == target ? 1 : 0;
             yield return Run(Check(box));
-            checking = null;
+            checkingBox = null;
             if (Closed.Any() && !tower.IsFull)
             {
                 Ask();

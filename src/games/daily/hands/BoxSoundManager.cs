@@ -28,7 +28,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     private int firstRight;
 
     /// <summary>The box in Zumi's paws.</summary>
-    private BoxSoundBox? checking;
+    private BoxSoundBox? checkingBox;
 
     bool IKeepsScore.KeepsScore => true;
 
@@ -43,7 +43,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     public void Touch(BoxSoundRBox touched)
     {
         var box = Of(touched);
-        if (checking is not null || IsSounding)
+        if (checkingBox is not null || IsSounding)
         {
             touched.Object.Hop();
         }
@@ -63,9 +63,9 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     /// <summary>Into Zumi's paws, where it opens.</summary>
     public void Bring(BoxSoundRBox brought)
     {
-        if (checking is null && !brought.isDone)
+        if (checkingBox is null && !brought.isDone)
         {
-            checking = Of(brought);
+            checkingBox = Of(brought);
             brought.Settle(zumiHoldBoxPos.Position);
             OpenHands();
         }
@@ -78,7 +78,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     /// <summary>Zumi takes the box that was heard last, or says once more what there is to do.</summary>
     public void TouchZumi()
     {
-        if (ready is not null && checking is null)
+        if (ready is not null && checkingBox is null)
         {
             Bring(ready.boxScript);
         }
@@ -120,7 +120,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     protected override void PointHint()
     {
         var (thing, place) = lump.IsHiding ? (lump.Object, null)
-            : checking is not null || target is null ? (null, null)
+            : checkingBox is not null || target is null ? (null, null)
             : Closed.FirstOrDefault(box => !box.boxScript.IsHeard) is { } silent ? (silent.boxScript.Object, null)
             : (target.boxScript.Object, zumiHoldBoxPos);
         Hint?.Point(thing, place);
@@ -162,7 +162,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
 
     public override void CountMistake() => Hint?.AddMistake();
 
-    private void ChooseTarget()
+    private void Choosetarget()
     {
         target = Chance.Pick(Closed.ToList());
         targetimage.Picture = target.item.thing.Picture;
@@ -177,10 +177,10 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     {
         if (target is null || target.boxScript.isDone)
         {
-            ChooseTarget();
+            Choosetarget();
         }
         var asked = target;
-        ZumiVoice.SayWhenQuiet(Task(), () => target != asked || checking is not null);
+        ZumiVoice.SayWhenQuiet(Task(), () => target != asked || checkingBox is not null);
         PointHint();
     }
 
