@@ -2,9 +2,9 @@ namespace Velundra.Games.Art.SlideRows;
 
 /// <summary>
 /// Knows which roll is wrong and which way is the shortest: for the hint hand, for the voice that reminds, and for the fly that
-/// sits down on it in later plays.
+/// sits down on it in later plays. It also counts how aimlessly the child has pushed.
 /// </summary>
-public sealed class RollGuide : Component
+public sealed class RollGuide : Component, IKeepsScore
 {
     /// <summary>The play with which the fly comes.</summary>
     private const int Fly = 5;
@@ -19,6 +19,8 @@ public sealed class RollGuide : Component
     private IReadOnlyList<SliceRowController> rows = [];
     private Func<IEnumerable<int>> unsolved = () => [];
     private int aim;
+    private int pushes;
+    private int neededPushes;
 
     /// <param name="rolls">From above.</param>
     /// <param name="left">The pictures that aren't built yet.</param>
@@ -29,14 +31,26 @@ public sealed class RollGuide : Component
         foreach (var row in rows)
         {
             row.OnTurned += AimHint;
+            row.OnTurned += () => pushes++;
         }
     }
+
+    /// <summary>The rolls have come to rest, and the child may push them.</summary>
+    public void BeginRound()
+    {
+        neededPushes += PushesLeft(rows.Select(row => row.CurrentIndex));
+        AimHint();
+        ShowFly();
+    }
+
+    /// <summary>Whoever needs half as many pushes again has still thought about each.</summary>
+    public void KeepScore() => SkillRecords.AppendFor(Scenes.Active.Name, Math.Min(100, 150f * neededPushes / Math.Max(1, pushes)));
 
     /// <summary>How many pushes make the nearest picture of what the rolls would show.</summary>
     public int PushesLeft(params IEnumerable<int> places) => unsolved().Min(theme => places.Sum(place => PushesTo(theme, place)));
 
     /// <summary>The nearest picture that isn't built yet, and of its rolls the first that is wrong.</summary>
-    public void AimHint()
+    private void AimHint()
     {
         aim = unsolved().OrderBy(theme => rows.Sum(row => PushesTo(theme, row.CurrentIndex))).ThenBy(theme => theme != aim).First();
         if (rows.FirstOrDefault(row => row.CurrentIndex != aim) is not { } wrong)

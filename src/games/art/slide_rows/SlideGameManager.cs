@@ -135,8 +135,7 @@ public sealed class SlideGameManager : Component
             row.SetLock(false);
         }
         isGameReady = true;
-        guide.AimHint();
-        guide.ShowFly();
+        guide.BeginRound();
     }
 
     private (int Top, int Middle, int Bottom) GetUnsolvedStartingIndices()
@@ -265,6 +264,7 @@ public sealed class SlideGameManager : Component
         {
             row.SetPermanentLock();
         }
+        guide.KeepScore();
         Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
         GameSounds.Effects?.PlayOneShot(fanfare);
         p_win?.Play();

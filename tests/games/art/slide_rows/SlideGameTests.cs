@@ -13,6 +13,8 @@ public sealed class SlideGameTests
         Children.NeverStops("SlideGame");
         Children.Listens("SlideGame");
         Children.Guesses("SlideGame");
+        // Parents see who has thought.
+        Assert.InRange(Children.Guessing("SlideGame").Score!.Value, 0, 50);
     }
 
     [Fact]
