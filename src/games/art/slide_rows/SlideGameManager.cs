@@ -50,6 +50,7 @@ public sealed class SlideGameManager : Component
     public Color completedSliceDimColor = new(0.42f, 0.42f, 0.42f);
 
     public RollGuide guide = null!;
+    public SlideMusicManager musicManager = null!;
     public SceneObject box = null!;
     public Carousel carousel = null!;
 
@@ -220,6 +221,7 @@ public sealed class SlideGameManager : Component
         stageProgressPanel.Unlock(round, theme.themeIcon);
         zumi.Need<CharacterOutfitSwapper>().ApplyOutfit(theme.Outfit);
         hero.Do(theme.name_anim);
+        musicManager.SwitchTo(theme.themeMusic);
         stageCompletionAnimator.Play(theme.themeName);
         yield return Speech.Silence(atMost: 3);
         // One Zumi moves his mouth, the other marvels.
@@ -248,6 +250,7 @@ public sealed class SlideGameManager : Component
 
     private void HideCompletedStage(ThemeData theme)
     {
+        musicManager.ReturnToIntro();
         theme.SetCompletedStageActive(false);
         stage.ActiveSelf = false;
         gameplayCanvasGroup.ActiveSelf = true;
@@ -266,6 +269,7 @@ public sealed class SlideGameManager : Component
         }
         guide.KeepScore();
         Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
+        musicManager.ReturnToIntro();
         GameSounds.Effects?.PlayOneShot(fanfare);
         p_win?.Play();
         yield return box.ScaleTo(new Vector2(1.04f, 0), 0.35f).Ease(Ease.InBack);

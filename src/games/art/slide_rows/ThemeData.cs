@@ -20,6 +20,9 @@ public sealed class ThemeData : Component
 
     public Picture backgroundSource => Piece("", "");
 
+    /// <summary>Sounds while he is awake.</summary>
+    public SoundClip themeMusic => Content.Sound($"slide_rows/tune-{themeName}");
+
     /// <summary>Says who it is.</summary>
     public SoundClip Name => Content.Sound($"slide_rows/{themeName}");
 
