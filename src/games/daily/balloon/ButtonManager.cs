@@ -33,6 +33,11 @@ public sealed partial class ButtonManager : Component
     public SceneObject tutorialButton = null!;
     public ResultPaper result = null!;
 
+    /// <summary>They dance about the papers.</summary>
+    public List<SceneObject> yellowBackStar = [];
+    public List<SceneObject> redBackStar = [];
+    public float moveRange = 30, moveSpeed = 1, scaleAmount = 0.2f, scaleSpeed = 2, rotationSpeed = 30;
+
     public HoldButton? holdButton;
     public SoundClip? honk;
     public SoundClip[] darkVoices = [];
@@ -71,6 +76,7 @@ public sealed partial class ButtonManager : Component
     private float idleBtnTimer;
     private int honks;
     private Routine? hint;
+    private FloatingStars[] stars = [];
     private PlayReport? report;
 
     private static HandTutorial? Hand => HandTutorial.Here;
@@ -153,6 +159,7 @@ public sealed partial class ButtonManager : Component
         // Whoever pumps faster than the sky is high goes on into the night.
         camFollow.cam.Background = new Color(0.09f, 0.1f, 0.27f);
         zeppelinStartY = zeppelin.Position.Y;
+        stars = [new FloatingStars(yellowBackStar), new FloatingStars(redBackStar)];
         handleRests = handle.LocalPosition;
         result.Hide();
         timer.ActiveSelf = buttons.ActiveSelf = false;
@@ -171,6 +178,10 @@ public sealed partial class ButtonManager : Component
     protected override void OnFrame()
     {
         report?.Progress = totalScore;
+        foreach (var group in stars)
+        {
+            group.Move(moveRange, moveSpeed, scaleAmount, scaleSpeed, rotationSpeed);
+        }
         if (gameOver || idleAnimation)
         {
             return;

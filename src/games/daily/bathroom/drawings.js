@@ -41,6 +41,8 @@ const pictures = {
   "tub-back": sprite(980, 240, tubBack()),
   "tub-front": sprite(1000, 210, tubFront()),
   shower: sprite(300, 560, shower(), { bleeds: true }),
+  // Without its pipe, as it lies ready.
+  "shower-head": sprite(300, 200, group(showerHead(), { at: [0, -158], shadow: 7 })),
   toothbrush: sprite(440, 170, toothbrush()),
   glass: sprite(150, 210, glass()),
   water: sprite(118, 140, shape("M-54 -64H54L42 64H-42Z", { fill: gradient([["0", "#BDF0FF", 0.95], ["1", "#62C6F0", 0.95]]) })),
@@ -207,6 +209,13 @@ function tubFront() {
 function shower() {
   return [
     box(-15, -280, 30, 400, { corner: 8, color: steel, light: 6 }),
+    ...showerHead(),
+  ];
+}
+
+function showerHead() {
+  return [
+    box(-15, 76, 30, 50, { corner: 12, color: steel, light: 6 }),
     shape("M-30 112H30C46 150 110 160 126 200H-126C-110 160 -46 150 -30 112Z", { color: steel, light: 9 }),
     box(-134, 192, 268, 36, { corner: 18, color: rose, light: 6 }),
     [-100, -60, -20, 20, 60, 100].map((x) => circle(x, 226, 8, { fill: "#65509A" })),
