@@ -2,7 +2,7 @@ namespace Velundra.Games.Art.Wizard;
 
 /// <summary>
 /// Goes along while the child leads the light: tells the hint hand the next bit of the way, calls whoever scribbles beside the
-/// line, and praises each stroke, a note higher every time.
+/// line, and praises each stroke, a note higher every time. Whose hand is still too small for it is led on a bit now and then.
 /// </summary>
 public sealed class LightGuide : Component
 {
@@ -11,6 +11,9 @@ public sealed class LightGuide : Component
 
     /// <summary>So much farther along the letter, and a touch wasn't in vain.</summary>
     private const float Farther = 0.4f;
+
+    /// <summary>After so many touches that led nowhere the light goes on by itself.</summary>
+    private const int VainTouches = 3;
 
     public LetterGameplaySpawner letterSpawner = null!;
 
@@ -27,6 +30,8 @@ public sealed class LightGuide : Component
 
     private int scribbles;
     private float reached;
+    private int vain;
+    private float reachedBefore;
     private bool hasTraced;
 
     /// <summary>What Zumi says about the first line of the play.</summary>
@@ -53,18 +58,38 @@ public sealed class LightGuide : Component
         }
         foreach (var touch in Touches.All)
         {
-            if (touch.IsOver && !light.IsDragging && Vector2.Distance(touch.World, light.Position) > light.fingerHoldRadius && ++scribbles >= Scribbles)
+            if (touch.IsOver)
             {
-                scribbles = 0;
-                light.Object.Child("Star")!.PunchPlace(new Vector2(0, 0.16f), 0.7f, 6, 0);
-                voice.Remark(waits);
+                HelpWhoeverIsStuck(light);
+                CallWhoeverScribbles(light, touch);
             }
+        }
+    }
+
+    private void HelpWhoeverIsStuck(PathDragHandle light)
+    {
+        vain = MathF.Abs(light.Reached - reachedBefore) < Farther ? vain + 1 : 0;
+        reachedBefore = light.Reached;
+        if (vain >= VainTouches)
+        {
+            vain = 0;
+            light.GoOn();
+        }
+    }
+
+    private void CallWhoeverScribbles(PathDragHandle light, Touch touch)
+    {
+        if (!light.IsDragging && Vector2.Distance(touch.World, light.Position) > light.fingerHoldRadius && ++scribbles >= Scribbles)
+        {
+            scribbles = 0;
+            light.Object.Child("Star")!.PunchPlace(new Vector2(0, 0.16f), 0.7f, 6, 0);
+            voice.Remark(waits);
         }
     }
 
     private void PraiseStroke(int stroke, bool isDot)
     {
-        scribbles = 0;
+        (scribbles, vain) = (0, 0);
         GameSounds.Trail?.Clip = null;
         GameSounds.Effects?.PlayOneShot(notes[Math.Min(stroke, notes.Length - 1)]);
         HandTutorial.Here?.Succeed();

@@ -101,6 +101,9 @@ public sealed class PathDragHandle : Component
         }
     }
 
+    /// <summary>It goes a bit on by itself.</summary>
+    public void GoOn() => goal = Math.Min(Current.Way.Length, Reached + tapStep);
+
     public void EndDrag()
     {
         grip.LetGo();
@@ -149,7 +152,7 @@ public sealed class PathDragHandle : Component
         {
             if (grip.Release(touch, out var isTap) && isTap && Vector2.Distance(touch.World, Position) <= tapRadius)
             {
-                goal = Math.Min(Current.Way.Length, Reached + tapStep);
+                GoOn();
             }
         }
         else if (grip.HasMoved(touch))
