@@ -9,7 +9,7 @@ namespace Velundra.Kit;
 [InBundles]
 public class GalleryScreenshot : Component
 {
-    private const float EndDelay = 2.5f;
+    private const float EndDelay = 1.5f;
     private const float StarHeight = 3.4f;
 
     public StepScript? taskManager;

@@ -62,11 +62,11 @@ public sealed partial class CakeGameManager : ProductKitchen
 
     /// <summary>The shape, or -1.</summary>
     [NotInScene]
-    public int shapeIndex { get; private set; } = -1;
+    public int _cakeIndex { get; private set; } = -1;
 
     protected override string Kind => Product.Cake;
 
-    protected override Product Made => new(Product.Cake, fruitIndex, shapeIndex, CustomerOrder.ColorOf(fruitIndex), Decorations[0], Decorations[1], Decorations[2]);
+    protected override Product Made => new(Product.Cake, fruitIndex, _cakeIndex, CustomerOrder.ColorOf(fruitIndex), Decorations[0], Decorations[1], Decorations[2]);
 
     private IReadOnlyList<int> Asked => wanted.Product!.Values;
 
@@ -94,7 +94,7 @@ public sealed partial class CakeGameManager : ProductKitchen
     /// <summary>For a touch on one of the tins. Out of the wrong one the dough jumps.</summary>
     public void GetCakeShape(int shape)
     {
-        if (step != 7 || isBusy || shapeIndex >= 0)
+        if (step != 7 || isBusy || _cakeIndex >= 0)
         {
             return;
         }
@@ -103,7 +103,7 @@ public sealed partial class CakeGameManager : ProductKitchen
             Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), PointAtTin));
             return;
         }
-        shapeIndex = shape;
+        _cakeIndex = shape;
         board1.Take(shape);
         Say([shapeVoices[shape]]);
         dough.Lie(shape, Batter);

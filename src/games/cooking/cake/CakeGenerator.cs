@@ -7,7 +7,7 @@ public sealed class CakeGenerator : DecorationBoard
 {
     public override IReadOnlyList<string> Pictures(int tab) => tab switch
     {
-        0 => [.. Enumerable.Range(0, 6).Select(number => $"products/pick-cream-{Product.Shape(Find.Named<CakeGameManager>("GameManager")!.shapeIndex)}-{number}")],
+        0 => [.. Enumerable.Range(0, 6).Select(number => $"products/pick-cream-{Product.Shape(Find.Named<CakeGameManager>("GameManager")!._cakeIndex)}-{number}")],
         1 => [.. Enumerable.Range(0, 8).Select(number => $"products/pick-topping-{number}")],
         _ => [.. Enumerable.Range(0, 8).Select(number => $"products/pick-topper-{number}")],
     };

@@ -63,10 +63,10 @@ public abstract class EatingRound : ServingRound
     /// <summary>What he is fed with; nothing where he eats it out of the hand.</summary>
     private DraggableItem? Tool => SelectedFood?.EatenWith is { } type ? gameManager.Laid(type) : null;
 
-    protected IEnumerator<Wait> Eat()
+    protected IEnumerator<Wait> EatFood()
     {
         yield return Run(Choose());
-        yield return Run(Land());
+        yield return Run(DropFoodIntoDish());
         for (Left = bites; Left > 0;)
         {
             if (Tool is { } tool)
@@ -89,12 +89,11 @@ public abstract class EatingRound : ServingRound
             GameSounds.Narrator.Remark(Left > 0 ? tasteVoices : ThanksVoices);
             yield return Wait.Seconds(0.4f);
         }
-        leftCart.Leave();
-        yield return rightCart.Leave();
+        yield return ReturnCartsToStart();
     }
 
     /// <summary>From its own plate onto the one that the child has laid.</summary>
-    private IEnumerator<Wait> Land()
+    private IEnumerator<Wait> DropFoodIntoDish()
     {
         var food = SelectedFood!;
         served.Position = food.Position;

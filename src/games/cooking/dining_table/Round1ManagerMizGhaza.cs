@@ -62,8 +62,7 @@ public sealed class Round1ManagerMizGhaza : ServingRound
         }
         cleaningManager.SpawnRound1Dirt(Water.Color);
         GameSounds.Narrator.Remark(ThanksVoices);
-        leftCart.Leave();
-        yield return rightCart.Leave();
+        yield return ReturnCartsToStart();
         round2Manager.StartRound2();
     }
 }

@@ -38,7 +38,7 @@ public sealed class Round2ManagerMizGhaza : EatingRound
 
     private IEnumerator<Wait> Serve()
     {
-        yield return Run(Eat());
+        yield return Run(EatFood());
         cleaningManager.SpawnRound2Dirt(SelectedFood!.color);
         if (cat is not null && Plays.Bring(HungryCat))
         {

@@ -7,7 +7,7 @@ public sealed class Round3ManagerMizGhaza : EatingRound
 
     private IEnumerator<Wait> Serve()
     {
-        yield return Run(Eat());
+        yield return Run(EatFood());
         cleaningManager.SpawnAllRemainingDirt(SelectedFood!.color);
         gameManager.FinishRound3AndStartRound4();
     }

@@ -23,11 +23,11 @@ public sealed class Round4ManagerMizGhaza : Component
     [NotInScene]
     public List<Color> Eaten { get; } = [];
 
-    public void SpawnRound1Dirt(Color color) => Show(round1Dirt, color);
+    public void SpawnRound1Dirt(Color color) => SpawnDirtGroup(round1Dirt, color);
 
-    public void SpawnRound2Dirt(Color color) => Show(round2Dirt, color);
+    public void SpawnRound2Dirt(Color color) => SpawnDirtGroup(round2Dirt, color);
 
-    public void SpawnAllRemainingDirt(Color color) => Show(round3Dirt, color);
+    public void SpawnAllRemainingDirt(Color color) => SpawnDirtGroup(round3Dirt, color);
 
     public void StartCleaning()
     {
@@ -64,7 +64,7 @@ public sealed class Round4ManagerMizGhaza : Component
         }
     }
 
-    private void Show(List<CleaningDirt> spots, Color color)
+    private void SpawnDirtGroup(List<CleaningDirt> spots, Color color)
     {
         Eaten.Add(color);
         foreach (var dirt in spots)

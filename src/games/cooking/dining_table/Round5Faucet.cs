@@ -34,30 +34,33 @@ public sealed class Round5Faucet : HandTool
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Works == waterCoroutine is null)
+        if (Works && waterCoroutine is null)
         {
-            Turn(Works);
+            StartWater();
+        }
+        else if (!Works && waterCoroutine is not null)
+        {
+            StopWater();
         }
     }
 
-    protected override void OnDisable() => Turn(false);
+    protected override void OnDisable() => StopWater();
 
-    private void Turn(bool on)
+    private void StartWater()
+    {
+        waterCoroutine = Run(SpawnWater());
+        waterParticle1?.Play();
+        jet.Switch(true);
+        Need<AudioSource>().Play();
+    }
+
+    private void StopWater()
     {
         Stop(waterCoroutine);
         waterCoroutine = null;
-        jet.Switch(on);
-        if (on)
-        {
-            waterCoroutine = Run(SpawnWater());
-            waterParticle1?.Play();
-            Need<AudioSource>().Play();
-        }
-        else
-        {
-            waterParticle1?.Stop();
-            Need<AudioSource>().Stop();
-        }
+        waterParticle1?.Stop();
+        jet.Switch(false);
+        Need<AudioSource>().Stop();
     }
 
     private IEnumerator<Wait> SpawnWater()

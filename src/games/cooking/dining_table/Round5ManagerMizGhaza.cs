@@ -56,7 +56,7 @@ public sealed class Round5ManagerMizGhaza : Component
             dish.dirt.Tint = eaten[dish.course];
         }
         Foams.AddRange(dishes.SelectMany(dish => dish.foams));
-        Run(Wash());
+        Run(StartRound5Sequence());
     }
 
     /// <summary>The foam nearest to a place, if there is one within reach.</summary>
@@ -93,7 +93,7 @@ public sealed class Round5ManagerMizGhaza : Component
         }
     }
 
-    private IEnumerator<Wait> Wash()
+    private IEnumerator<Wait> StartRound5Sequence()
     {
         sponge.Object.ActiveSelf = true;
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(gameStartVoices), () => Foams.TrueForAll(foam => foam.IsFoamFilled));

@@ -46,8 +46,7 @@ public abstract class ServingRound : Component
     /// <summary>Until the child has served one of them.</summary>
     protected IEnumerator<Wait> Choose()
     {
-        leftCart.Come();
-        yield return rightCart.Come();
+        yield return MoveCartsTogether();
         PutOut();
         zumiAnimator.Trigger("Step3");
         Ask(gameStartVoices, () => !serving.IsOpen);
@@ -93,6 +92,18 @@ public abstract class ServingRound : Component
     }
 
     protected static void Ask(SoundClip[] lines, Func<bool> isDone) => GameSounds.Narrator.SayWhenQuiet(Deck.Draw(lines), isDone);
+
+    protected Tween ReturnCartsToStart()
+    {
+        leftCart.Leave();
+        return rightCart.Leave();
+    }
+
+    private Tween MoveCartsTogether()
+    {
+        leftCart.Come();
+        return rightCart.Come();
+    }
 
     private void PutOut()
     {

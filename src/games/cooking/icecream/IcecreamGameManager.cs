@@ -42,7 +42,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     public SoundClip? choirVoice;
 
     /// <summary>While the ice-cream is decorated, and once at the end.</summary>
-    public AudioSource music = null!;
+    public AudioSource backMusic = null!;
     public SoundClip? musicLoop;
     public SoundClip? musicEnd;
     public SoundClip? click;
@@ -144,14 +144,14 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     protected override void BeginDecorating()
     {
         base.BeginDecorating();
-        music.Play(musicLoop);
+        backMusic.Play(musicLoop);
     }
 
     /// <summary>On special days more sparrows come, and sing for whoever made it.</summary>
     protected override IEnumerator<Wait> Surprise()
     {
-        music.Loop = false;
-        music.Play(musicEnd);
+        backMusic.Loop = false;
+        backMusic.Play(musicEnd);
         if (Plays.Bring(5))
         {
             GameSounds.Narrator.SayWhenQuiet(choirVoice);

@@ -56,11 +56,7 @@ public sealed partial class JellyGame_TaskManager
         {
             AimHint(NextOnBoard(), layHere);
         }
-        // Now and then: so it stays a pleasure to hear.
-        if (sliceCount % 4 == 2)
-        {
-            Sounds.PlayVoiceLine("DesignJelly");
-        }
+        Sounds.PlayVoiceLine("DesignJelly");
     }
 
     /// <summary>Some of each, and each where there is room: so whoever follows the hand gets a jelly worth having.</summary>

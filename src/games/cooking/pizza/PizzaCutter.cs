@@ -21,7 +21,7 @@ public sealed class PizzaCutter : Component
     public PizzaGame_PizzaSlicer slicer = null!;
     public SceneObject cutterParent = null!;
     public SceneObject bladeChild = null!;
-    public LineRenderer line = null!;
+    public LineRenderer activeLine = null!;
     public SceneObject dashedLine = null!;
     public float radius = 3;
 
@@ -63,16 +63,16 @@ public sealed class PizzaCutter : Component
         {
             return;
         }
-        Roll(touch.World);
-        line.Clear();
+        UpdateCutterTransform(touch.World);
+        activeLine.Clear();
         if (grip.HasMoved(touch))
         {
-            line.Add(start);
-            line.Add(touch.World);
+            activeLine.Add(start);
+            activeLine.Add(touch.World);
         }
         if (Vector2.Distance(start, touch.World) > Long * radius)
         {
-            Finish(touch.World);
+            FinishCut(touch.World);
         }
     }
 
@@ -88,11 +88,11 @@ public sealed class PizzaCutter : Component
         }
         else if (Vector2.Distance(start, touch.World) > Short * radius)
         {
-            Finish(touch.World);
+            FinishCut(touch.World);
         }
         else
         {
-            line.Clear();
+            activeLine.Clear();
         }
     }
 
@@ -110,26 +110,26 @@ public sealed class PizzaCutter : Component
         start = from.Position;
         for (var part = 0f; part < 1; part += Clock.Delta / 0.6f)
         {
-            Roll(Vector2.Lerp(from.Position, to.Position, part));
-            line.Clear();
-            line.Add(from.Position);
-            line.Add(cutterParent.Position);
+            UpdateCutterTransform(Vector2.Lerp(from.Position, to.Position, part));
+            activeLine.Clear();
+            activeLine.Add(from.Position);
+            activeLine.Add(cutterParent.Position);
             yield return Wait.Frame;
         }
         rolls = false;
-        Finish(to.Position);
+        FinishCut(to.Position);
     }
 
-    private void Roll(Vector2 place)
+    private void UpdateCutterTransform(Vector2 place)
     {
         bladeChild.LocalAngle -= Vector2.Distance(place, cutterParent.Position) * Spin;
         cutterParent.Position = place;
     }
 
-    private void Finish(Vector2 end)
+    private void FinishCut(Vector2 end)
     {
         grip.LetGo();
-        line.Clear();
+        activeLine.Clear();
         var along = Vector2.Normalize(end - start);
         var across = new Vector2(-along.Y, along.X);
         var through = across * Math.Clamp(Vector2.Dot(start - Position, across), -Aside * radius, Aside * radius);

@@ -78,10 +78,7 @@ public sealed partial class PizzaGame_GameManager
 
     private void CheckForSliceCount()
     {
-        if (sliceCount % 4 == 2)
-        {
-            Sounds.PlayVoiceLine("DesignPizza");
-        }
+        Sounds.PlayVoiceLine("DesignPizza");
         if (sliceCount == SlicesForBell)
         {
             bell!.ActiveSelf = true;
@@ -128,7 +125,7 @@ public sealed partial class PizzaGame_GameManager
         yield return Wait.Until(() => dough.IsSpread);
         EndHint();
         Celebrate(pizza!.Position);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.3f);
         if (Plays.Bring(2))
         {
             toss.Enabled = true;
@@ -178,7 +175,7 @@ public sealed partial class PizzaGame_GameManager
         yield return Wait.Until(() => sauce.IsDone);
         EndHint();
         Celebrate(pizza!.Position);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.3f);
         Leave(sauceBowl);
     }
 

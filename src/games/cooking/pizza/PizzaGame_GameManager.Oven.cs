@@ -108,7 +108,7 @@ public sealed partial class PizzaGame_GameManager
         }
     }
 
-    private IEnumerator<Wait> CutUp()
+    private IEnumerator<Wait> SlicePizza()
     {
         yield return Run(GoTo(2, LayOnBoard()));
         step++;

@@ -28,7 +28,7 @@ public sealed partial class PizzaGame_GameManager
 
     private int shared;
 
-    private IEnumerator<Wait> Share()
+    private IEnumerator<Wait> SharePizza()
     {
         yield return Run(GoTo(3, ServeSlices()));
         zumiAnim?.Trigger("Happiness");
@@ -45,7 +45,7 @@ public sealed partial class PizzaGame_GameManager
             yield return Wait.Until(() => shared > before);
         }
         EndHint();
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.6f);
         Sounds.PlaySFX("Clap");
         playBackAudioSource?.Play(endMusic);
         step++;

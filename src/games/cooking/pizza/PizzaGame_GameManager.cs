@@ -8,7 +8,7 @@ namespace Velundra.Games.Cooking.Pizza;
 /// </summary>
 public sealed partial class PizzaGame_GameManager : CookingStep
 {
-    private const float CoverTime = 0.85f;
+    private const float CoverTime = 0.75f;
     private const int ProgressOfStep = 25;
 
     public PizzaGame_Tray tray = null!;
@@ -77,8 +77,8 @@ public sealed partial class PizzaGame_GameManager : CookingStep
         yield return Run(PickUp());
         yield return Run(Design());
         yield return Run(Bake());
-        yield return Run(CutUp());
-        yield return Run(Share());
+        yield return Run(SlicePizza());
+        yield return Run(SharePizza());
         GameIsFinished(10);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class PizzaGame_GameManager : CookingStep
         yield return Run(meanwhile);
         transition_in.Switch(false);
         transition_out.Switch(true);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.35f);
         canDrag = true;
     }
 

@@ -56,7 +56,7 @@ public sealed class CakeGameTests
         play.Run(0.6f);
         play.Tap(Game.board1._cakeShapes[3]);
         play.Run(3.5f);
-        Assert.Equal(-1, Game.shapeIndex);
+        Assert.Equal(-1, Game._cakeIndex);
         play.Tap(Game.board1._cakeShapes[1]);
         play.Run(0.3f);
         for (var press = 0; press < 6; press++)
@@ -65,7 +65,7 @@ public sealed class CakeGameTests
         }
         play.RunUntil(() => Game.ring.IsActive, "the bell");
         play.Run(0.5f);
-        Assert.Equal(1, Game.shapeIndex);
+        Assert.Equal(1, Game._cakeIndex);
         play.Tap(Game.ring);
         play.Tap(Game.ring);
 
