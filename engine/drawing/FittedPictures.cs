@@ -16,8 +16,18 @@ internal sealed class FittedPictures : IDisposable
 
     /// <summary>Pixels of a copy: a speck that is blown up to a whole sky would take all memory.</summary>
     private const float Most = 12e6f;
+
+    /// <summary>From so many on, a copy is made only when its place comes into sight: most ground below tall windows never does.</summary>
+    private const float Vast = 4e6f;
+
     /// <summary>Pixels of a copy along which nothing changes: a speck that makes a whole sky is laid side by side with itself.</summary>
     private const int Band = 256;
+
+    /// <summary>How many times its own length a picture is drawn out for that.</summary>
+    private const int Long = 4;
+
+    /// <summary>A packed picture is never quite even.</summary>
+    private const int Even = 6;
     private const int SteadyFrames = 12, LongFrames = 300;
 
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
@@ -56,8 +66,10 @@ internal sealed class FittedPictures : IDisposable
 
     public bool AreReady => copies.Values.All(copy => copy.IsCompleted);
 
+    public int Count => copies.Count;
+
     /// <summary>It will be shown; its scene needn't be open yet.</summary>
-    public void Prepare(SpriteRenderer sprite) => Find(sprite, mayMake: true, out _);
+    public void Prepare(SpriteRenderer sprite) => Find(sprite, mayMake: true, isSeen: false, out _);
 
     /// <summary>Called before each picture of the window.</summary>
     public static void Follow(bool isOnCard, Matrix3x2 view, List<Renderer> renderers)
@@ -93,7 +105,7 @@ internal sealed class FittedPictures : IDisposable
     {
         var matrix = painter.Canvas.TotalMatrix;
         if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX <= 0 || matrix.ScaleY >= 0 || sprite.FlipY
-            || Find(sprite, mayMake: sprite.KeepsSize(), out var tint) is not { } copy)
+            || Find(sprite, mayMake: sprite.KeepsSize(), isSeen: true, out var tint) is not { } copy)
         {
             return false;
         }
@@ -174,8 +186,9 @@ internal sealed class FittedPictures : IDisposable
 
     /// <param name="sprite">Whose picture it is.</param>
     /// <param name="mayMake">It keeps its size, so that a copy is worth making.</param>
+    /// <param name="isSeen">It is being drawn.</param>
     /// <param name="tint">The colour that the copy still lacks.</param>
-    private SKImage? Find(SpriteRenderer sprite, bool mayMake, out SKColor tint)
+    private SKImage? Find(SpriteRenderer sprite, bool mayMake, bool isSeen, out SKColor tint)
     {
         tint = SKColors.White;
         if (sprite.Picture is not { } picture)
@@ -185,16 +198,22 @@ internal sealed class FittedPictures : IDisposable
         var world = sprite.Object.World;
         var area = SpriteRenderer.Area(picture, sprite.Pivot);
         var (width, height) = (area.Width * Math.Abs(world.M11) * fineness, area.Height * Math.Abs(world.M22) * fineness);
-        if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding || width * height > Most)
+        if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding || width * height > Most
+            || (!isSeen && width * height > Vast && width <= Long * picture.Width && height <= Long * picture.Height))
         {
             return null;
         }
         var key = new Key(picture, new SKSizeI((int)MathF.Ceiling(width - Rounding), (int)MathF.Ceiling(height - Rounding)), (SKColor)sprite.Tint.WithAlpha(1));
+        if (sprite.Fitted.Tint != key.Tint && sprite.Fitted.Tint != SKColors.White)
+        {
+            Drop(sprite.Fitted);
+        }
         if (!copies.ContainsKey(key))
         {
             if (mayMake)
             {
-                Add(key);
+                // A sunrise would leave a copy of everything for each of its colours.
+                Add(sprite.KeepsLight() ? key : key with { Tint = SKColors.White });
             }
             else
             {
@@ -212,8 +231,7 @@ internal sealed class FittedPictures : IDisposable
         {
             if (key != white)
             {
-                // Others may still be made from it; the garbage collector knows when they are done.
-                copies.Remove(white);
+                Drop(white);
             }
             return copy;
         }
@@ -223,6 +241,16 @@ internal sealed class FittedPictures : IDisposable
     }
 
     private SKImage? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;
+
+    private void Drop(Key key)
+    {
+        if (copies.Remove(key, out var copy))
+        {
+            // Others may still be made from it.
+            Task.WhenAll(copies.Where(other => other.Key.Picture == key.Picture).Select(other => other.Value).Append(copy))
+                .ContinueWith(_ => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose(), TaskScheduler.Default);
+        }
+    }
 
     private Task<SKImage> Add(Key key)
     {
@@ -261,7 +289,7 @@ internal sealed class FittedPictures : IDisposable
     /// <summary>Whether all columns of a picture that is stretched wide are alike, and all rows of one that is stretched high.</summary>
     private static (bool Across, bool Down) SameIn(SKImage image, SKSizeI size)
     {
-        var (isWide, isHigh) = (size.Width > Band && size.Width > 4 * image.Width, size.Height > Band && size.Height > 4 * image.Height);
+        var (isWide, isHigh) = (size.Width > Band && size.Width > Long * image.Width, size.Height > Band && size.Height > Long * image.Height);
         if (!isWide && !isHigh)
         {
             return (false, false);
@@ -277,9 +305,8 @@ internal sealed class FittedPictures : IDisposable
         return (isWide, isHigh);
     }
 
-    /// <summary>A packed picture is never quite even.</summary>
     private static bool AreAlike(SKColor one, SKColor other) =>
-        Math.Abs(one.Red - other.Red) < 3 && Math.Abs(one.Green - other.Green) < 3 && Math.Abs(one.Blue - other.Blue) < 3 && Math.Abs(one.Alpha - other.Alpha) < 3;
+        Math.Abs(one.Red - other.Red) < Even && Math.Abs(one.Green - other.Green) < Even && Math.Abs(one.Blue - other.Blue) < Even && Math.Abs(one.Alpha - other.Alpha) < Even;
 
     internal readonly record struct Key(Picture Picture, SKSizeI Size, SKColor Tint);
 }

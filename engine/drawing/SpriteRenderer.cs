@@ -4,7 +4,11 @@ namespace Velundra.Engine;
 [InBundles]
 public sealed class SpriteRenderer : Renderer, ITintable
 {
+    /// <summary>Frames after which a light is there to stay.</summary>
+    private const int Calm = 60;
+
     private Vector2 shownScale;
+    private (SKColor Light, long Since) shown;
 
     public Picture? Picture { get; set => Change(ref field, value); }
 
@@ -53,6 +57,17 @@ public sealed class SpriteRenderer : Renderer, ITintable
         var (last, world) = (shownScale, Object.World);
         shownScale = new Vector2(world.M11, world.M22);
         return shownScale == last;
+    }
+
+    /// <summary>Whether it has long been in the same light; the first that it is seen in counts as such.</summary>
+    internal bool KeepsLight()
+    {
+        var light = (SKColor)Tint.WithAlpha(1);
+        if (light != shown.Light)
+        {
+            shown = (light, shown.Light == default ? -Calm : Clock.Frame);
+        }
+        return Clock.Frame - shown.Since >= Calm;
     }
 
     protected internal override void Expect(float fineness)

@@ -33,4 +33,33 @@ public sealed class FittedPicturesTests
             Pictures.AreShown = false;
         }
     }
+
+    [Fact]
+    public void ASunriseLeavesNoCopyForEachOfItsColours()
+    {
+        using var play = new Play();
+        using var window = new SKBitmap(192, 108);
+        using var canvas = new SKCanvas(window);
+        using var speck = new SKBitmap(300, 300);
+        speck.Erase(SKColors.White);
+        var hill = new SceneObject("Hill").Add<SpriteRenderer>();
+        hill.Picture = new Picture("hill", SKImage.FromBitmap(speck));
+        (Pictures.AreShown, Camera.Main.Roams) = (true, true);
+        try
+        {
+            for (var light = 0; light <= 255; light += 5)
+            {
+                hill.Tint = new Color(light / 255f, 0, 0);
+                Game.Frame();
+                Game.Draw(canvas, window.Width, window.Height);
+                Assert.Equal(new SKColor((byte)light, 0, 0), window.GetPixel(96, 54));
+                Assert.True(SpinWait.SpinUntil(() => Scenes.Active.Fitted is { AreReady: true }, 5000));
+                Assert.InRange(Scenes.Active.Fitted!.Count, 1, 2);
+            }
+        }
+        finally
+        {
+            Pictures.AreShown = false;
+        }
+    }
 }
