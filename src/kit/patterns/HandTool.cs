@@ -15,6 +15,9 @@ public abstract class HandTool : Component
     /// <summary>A quick hand doesn't lose it.</summary>
     private const float FarthestBehind = 0.7f;
 
+    /// <summary>Seconds of work that most hands need.</summary>
+    private const float Usual = 14;
+
     private const int PlacesOfTap = 2;
     private const float BesideWayOut = 2;
 
@@ -37,6 +40,7 @@ public abstract class HandTool : Component
     private Vector2 finger;
     private double restsSince;
     private double worksUntil;
+    private float worked;
     private bool isComing;
 
     /// <summary>Its work is over: no finger moves it any more.</summary>
@@ -56,6 +60,9 @@ public abstract class HandTool : Component
     protected Vector2 Target { get; set; }
 
     protected Vector2 Velocity { get; private set; }
+
+    /// <summary>How much farther it reaches: 1, and ever more for a hand that is still too small to aim.</summary>
+    protected float Help => Math.Max(1, worked / Usual);
 
     /// <summary>Where most is to do; null when all is done.</summary>
     protected abstract Vector2? ToDo { get; }
@@ -165,6 +172,7 @@ public abstract class HandTool : Component
         isComing &= Vector2.Distance(Position, Target) > 0.4f;
         if (Works && !isComing)
         {
+            worked += Clock.Delta;
             Work(before + tip, Tip);
         }
         if (!cannotMove && ToDo is { } place)

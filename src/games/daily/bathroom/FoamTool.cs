@@ -58,7 +58,7 @@ public abstract class FoamTool : HandTool
         var hits = false;
         foreach (var patch in foams)
         {
-            if (Vector2.Distance(patch.Place, to) <= brushinInitiateThreshhold)
+            if (Vector2.Distance(patch.Place, to) <= brushinInitiateThreshhold * Help)
             {
                 hits |= !patch.IsFoamy;
                 patch.Lather(rubbed * growth);

@@ -30,8 +30,14 @@ public sealed class ToolChoice : Component
         {
             offered[i].Lie(places[i].Position);
         }
-        HandTutorial.Here?.ResetValues();
-        HandTutorial.Here?.Point(wanted.Object);
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.Point(wanted.Object);
+        if (Plays.Number == 1 && tool == ms.toothbrush)
+        {
+            // Once, so that a child sees how it goes.
+            hand?.SetTutorial("click");
+        }
         yield return Wait.Until(() => !IsOpen);
     }
 

@@ -102,6 +102,13 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         base.OnStart();
         report = PlayReport.Begin(this, GameName, 0, Find.First<HoldButton>());
+        body.Touched += () =>
+        {
+            if (choice.IsOpen)
+            {
+                Find.First<Reminder>()?.AskAgain();
+            }
+        };
         Scenes.Loaded += Leave;
         Run(Evening());
     }

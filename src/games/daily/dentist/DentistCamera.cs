@@ -25,7 +25,7 @@ public sealed class DentistCamera : DentistGame_Drag
 
     protected override void Work(Vector2 from, Vector2 to)
     {
-        if (Vector2.Distance(to, germ.Position) < reach)
+        if (Vector2.Distance(to, germ.Position) < reach * Help)
         {
             Target = germ.Position;
             Succeed();

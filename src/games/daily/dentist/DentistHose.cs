@@ -25,7 +25,7 @@ public sealed class DentistHose : DentistGame_Drag
         var isBusy = false;
         foreach (var stain in Stains)
         {
-            if (Vector2.Distance(stain.Position, to) < reach)
+            if (Vector2.Distance(stain.Position, to) < reach * Help)
             {
                 stain.Clean(this);
                 isBusy = true;

@@ -26,6 +26,8 @@ public class BathroomTests
         Children.OnlyTaps(Door);
         Children.NeverStops(Door);
         Children.Listens(Door, number: 5);
+        // Too small to aim, it gets there all the same.
+        Assert.NotNull(Children.Fumbling(Door));
     }
 
     /// <summary>Whoever leaves gets no star, and nothing of the evening goes on elsewhere.</summary>

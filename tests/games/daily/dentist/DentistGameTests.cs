@@ -16,6 +16,8 @@ public class DentistGameTests
         Children.OnlyTaps(Scene);
         Children.NeverStops(Scene);
         Children.Listens(Scene, number: 5);
+        // Too small to aim, it gets there all the same.
+        Assert.NotNull(Children.Fumbling(Scene));
     }
 
     /// <summary>A spot that sticks fades under the hose, stays as it is when that leaves, and goes on from there.</summary>
