@@ -20,23 +20,23 @@ public sealed class Riddle : Component
     /// <summary>Where they lie.</summary>
     public SceneObject[] places = [];
 
-    public SoundClip? question;
-
     private readonly List<SceneObject> things = [];
-    private bool isKnown;
 
     /// <summary>The right one lies on the card.</summary>
     [NotInScene]
     public bool IsSolved { get; private set; } = true;
 
-    /// <summary>Ends when the right thing has been brought.</summary>
-    public IEnumerator<Wait> Ask(Letter letter, Word answer)
+    /// <param name="letter">The one that was written.</param>
+    /// <param name="answer">What begins with it.</param>
+    /// <param name="question">Said at the end, for whoever hears it for the first time.</param>
+    /// <returns>Ends when the right thing has been brought.</returns>
+    public IEnumerator<Wait> Ask(Letter letter, Word answer, SoundClip? question)
     {
         (IsSolved, card.room) = (false, 1);
         card.Object.ActiveSelf = true;
         var words = OthersThan(letter, places.Length - 1);
         words.Insert(Chance.Range(0, places.Length), answer);
-        Run(Present(words, answer, letter));
+        Run(Present(words, answer, letter, question));
         yield return Wait.Until(() => IsSolved);
         HandTutorial.Here?.Point(null);
         yield return Wait.Seconds(0.2f);
@@ -56,7 +56,7 @@ public sealed class Riddle : Component
     }
 
     /// <summary>Each comes with its name, and can be taken at once.</summary>
-    private IEnumerator<Wait> Present(List<Word> words, Word answer, Letter letter)
+    private IEnumerator<Wait> Present(List<Word> words, Word answer, Letter letter, SoundClip? question)
     {
         for (var i = 0; i < words.Count; i++)
         {
@@ -81,11 +81,7 @@ public sealed class Riddle : Component
             GameSounds.Narrator?.Play(word.Voice);
         }
         GameSounds.Narrator.SayWhenQuiet(letter.Sound, () => IsSolved);
-        if (!isKnown)
-        {
-            isKnown = true;
-            GameSounds.Narrator.SayWhenQuiet(question, () => IsSolved);
-        }
+        GameSounds.Narrator.SayWhenQuiet(question, () => IsSolved);
     }
 
     private static List<Word> OthersThan(Letter letter, int count)

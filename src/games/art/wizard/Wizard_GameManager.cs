@@ -12,6 +12,9 @@ public sealed class Wizard_GameManager : Component
     /// <summary>What each of these plays brings.</summary>
     private const int LivingLine = 2, FoldedStage = 3, NoDots = 5;
 
+    /// <summary>The play in which the child knows how everything goes.</summary>
+    private const int Known = 3;
+
     public Wizard_SelectionFlow selectionFlow = null!;
     public SceneObject letterGameplayRoot = null!;
     public LetterGameplaySpawner letterSpawner = null!;
@@ -64,6 +67,9 @@ public sealed class Wizard_GameManager : Component
 
     private static SoundClip Line(string name) => Content.Sound($"wizard/{name}");
 
+    /// <summary>From the third play on a child is told this only when it waits.</summary>
+    private static SoundClip? Explain(string name) => Plays.Number < Known ? Line(name) : null;
+
     private static SoundClip[] Lines(string name) => [.. Enumerable.Range(1, 3).Select(i => $"wizard/{name}{i}").Where(line => Content.HasSound(line)).Select(line => Content.Sound(line))];
 
     private AudioSource Voice => Zumi.Need<AudioSource>();
@@ -98,7 +104,7 @@ public sealed class Wizard_GameManager : Component
         Voice.SayWhenQuiet(Deck.Draw(Lines("start")));
         selectionFlow.StartSpawnFlow();
         yield return Wait.Until(() => selectionFlow.IsOpen);
-        Ask(Line("wand"), () => selectionFlow.IsOpen ? Line("wand-again") : null, () => !selectionFlow.IsOpen);
+        Ask(Explain("wand"), () => selectionFlow.IsOpen ? Line("wand-again") : null, () => !selectionFlow.IsOpen);
         HandTutorial.Here?.Show(selectionFlow.spawnObjects[1]);
     }
 
@@ -179,7 +185,7 @@ public sealed class Wizard_GameManager : Component
     private void AskToTrace()
     {
         var light = letterSpawner.currentHandleInstance!;
-        Ask(currentCardIndex == 0 ? Line(Plays.Bring(NoDots) ? "blot-trace" : "trace") : null, () => letterSpawner.DotsLeft switch { 0 => Line("trace-again"), 1 => Line("dot"), 2 => Line("dots2"), _ => Line("dots3") }, () => light.Reached > 0);
+        Ask(currentCardIndex == 0 ? Plays.Bring(NoDots) ? Line("blot-trace") : Explain("trace") : null, () => letterSpawner.DotsLeft switch { 0 => Line("trace-again"), 1 => Line("dot"), 2 => Line("dots2"), _ => Line("dots3") }, () => light.Reached > 0);
         if (currentCardIndex == 0)
         {
             Show(light.Object, lightGuide.ahead);
@@ -203,7 +209,7 @@ public sealed class Wizard_GameManager : Component
         if (currentCardIndex == 0)
         {
             card.ShowFold();
-            Ask(Line("unfold"), () => Line("unfold-again"), () => card.fold.IsUp);
+            Ask(Explain("unfold"), () => Line("unfold-again"), () => card.fold.IsUp);
             Show(card.fold.grip, card.fold.top);
             yield return Wait.Until(() => card.fold.IsUp);
             HandTutorial.Here?.Point(null);
@@ -214,7 +220,7 @@ public sealed class Wizard_GameManager : Component
         {
             task = () => riddle.IsSolved ? null : Line("which-again");
             card.MakeRoom();
-            yield return Run(riddle.Ask(letter, card.Sticker!));
+            yield return Run(riddle.Ask(letter, card.Sticker!, currentCardIndex == 1 ? Explain("which") : null));
             card.ShowFold();
             card.fold.Rise();
         }
