@@ -195,7 +195,7 @@ public sealed class FirstVisitTests : IDisposable
         Assert.False(code.Accepts(fourth));
     }
 
-    /// <summary>Without a relay's answer, or with a refusal, "later" leads on and a new message can soon be asked for.</summary>
+    /// <summary>Without a relay's answer, or with a refusal, "later" leads on, and who waits is told that nothing comes and may ask anew.</summary>
     [Theory]
     [InlineData(503)]
     [InlineData(-1)]
@@ -212,6 +212,7 @@ public sealed class FirstVisitTests : IDisposable
         play.Run(0.5f);
         if (status > 0)
         {
+            Wait(() => Find.Named<Label>("CodeWrong") is { Object.IsActive: true } told && told.Text.StartsWith("خطا در ارسال کد", StringComparison.Ordinal), "The bad news");
             Wait(() => Find.Named<Button>("CodeAgain") is { IsUsable: true }, "Another message");
         }
         Press("codeLater");

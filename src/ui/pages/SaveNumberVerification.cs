@@ -255,9 +255,13 @@ public sealed class SaveNumberVerification : Component
         codeInput?.Focus();
         var call = code.Send(number, this);
         yield return Wait.On(call);
-        debugText?.Text = call.Ok ? "کد تأیید ارسال شد." : $"خطا در ارسال کد: {(call.Error == Web.NotReachable ? "اینترنت وصل نیست." : "پیامک فرستاده نشد.")}";
+        var told = call.Ok ? "کد تأیید ارسال شد." : $"خطا در ارسال کد: {(call.Error == Web.NotReachable ? "اینترنت وصل نیست." : "پیامک فرستاده نشد.")}";
+        debugText?.Text = told;
         if (!call.Ok)
         {
+            // Where the family is by now: it would wait for a message that was never sent.
+            Show(wrongCodeErrorText, told);
+            numberTitleText?.Text = $"پیامک به شماره {number} فرستاده نشد";
             Log.Info($"The code was not sent: {call.Error}");
             // Nothing will come, so nobody has to wait for it.
             resendNumber = Math.Min(resendNumber, ErrorTime);
