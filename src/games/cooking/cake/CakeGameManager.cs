@@ -6,16 +6,11 @@ namespace Velundra.Games.Cooking.Cake;
 /// A bakery in the morning. The child finds the flavour of the picture in the book, pours all that belongs to a cake into the bowl,
 /// whisks, presses the dough into the right tin, bakes it to gold and decorates it.
 /// </summary>
-public sealed partial class CakeGameManager : ProductKitchen
+public sealed class CakeGameManager : ProductKitchen
 {
     public RecipeBook book = null!;
-
     public RawMaterials rack = null!;
-
-    /// <summary>The bowl and the batter in it.</summary>
-    public SceneObject bowl = null!;
-    public SceneObject dish = null!;
-    public Liquid rawCake = null!;
+    public MixingBowl bowl = null!;
     public Mixer mixer = null!;
 
     /// <summary>The four tins to choose from, and the dough in the chosen one.</summary>
@@ -29,7 +24,6 @@ public sealed partial class CakeGameManager : ProductKitchen
 
     /// <summary>By the numbers of the colours: 0 plain, 1 gold, 2 rose, 3 blue, 4 red, 5 green.</summary>
     public Color[] batters = [];
-    public Color plain = new(1, 0.96f, 0.85f);
 
     /// <summary>By the numbers of the flavours.</summary>
     public Picture[] fruit = [];
@@ -44,11 +38,17 @@ public sealed partial class CakeGameManager : ProductKitchen
     public SoundClip[] ovenVoices = [];
     public SoundClip[] goldenVoices = [];
     public SoundClip[] openVoices = [];
-    public SoundClip? boing;
+    public SoundClip? come;
+
+    /// <summary>What happens on some days.</summary>
     public RisingDough rising = null!;
     public SoundClip? risingVoice;
-    public Zumi zumi = null!;
-    public SoundClip? come;
+    public CakeSurprises surprises = null!;
+
+    /// <summary>Said when a fruit has rolled away, dough has jumped out of its tin, the bowl has sneezed.</summary>
+    public SoundClip[] rolledVoices = [];
+    public SoundClip[] bouncedVoices = [];
+    public SoundClip[] sneezeVoices = [];
 
     private bool isBusy;
 
@@ -125,22 +125,14 @@ public sealed partial class CakeGameManager : ProductKitchen
         }
     }
 
-    /// <summary>So much of an ingredient has run into the bowl.</summary>
-    internal void Fill(float share)
-    {
-        rawCake.Level = Math.Min(0.92f, rawCake.Level + 0.15f * share);
-        rawCake.Splash(0.08f * share);
-    }
-
     /// <summary>All of it is in the bowl.</summary>
     internal void Added(CakeMaterialsDragger material)
     {
         step++;
-        rawCake.Splash(0.7f);
+        bowl.rawCake.Splash(0.7f);
         if (material == rack.Fruit)
         {
-            var before = rawCake.Color;
-            this.Change(before, Batter, 0.6f, color => rawCake.Color = color);
+            bowl.Dye(Batter);
         }
         if (step == rack.rawMaterial.Count)
         {
@@ -157,9 +149,7 @@ public sealed partial class CakeGameManager : ProductKitchen
         base.OnStart();
         ring.ActiveSelf = false;
         made.Object.ActiveSelf = false;
-        rawCake.Level = 0;
-        rawCake.Color = plain;
-        dish.Need<DropPlace>().Refused += _ => Sneeze();
+        bowl.dish.Refused += _ => Sneeze();
         if (!HasOrder)
         {
             var today = CustomerOrder.Draw(Product.Cake).Values;
@@ -186,6 +176,25 @@ public sealed partial class CakeGameManager : ProductKitchen
         }
     }
 
+    protected override IEnumerator<Wait> Surprise() => surprises.Happen();
+
+    /// <summary>Everybody watches what becomes of a wrong pick; then it is asked for again.</summary>
+    private IEnumerator<Wait> Miss(IEnumerator<Wait> whatHappens, Action ask)
+    {
+        isBusy = true;
+        CountMistake();
+        yield return Run(whatHappens);
+        isBusy = false;
+        ask();
+    }
+
+    private void Sneeze()
+    {
+        CountMistake();
+        Say(sneezeVoices);
+        bowl.Sneeze();
+    }
+
     private void AskForFlavour()
     {
         GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
@@ -209,7 +218,7 @@ public sealed partial class CakeGameManager : ProductKitchen
     {
         if (rack.Next is { } next)
         {
-            AimDrag(next.Object, dish);
+            AimDrag(next.Object, bowl.dish.Object);
         }
     }
 
@@ -219,15 +228,15 @@ public sealed partial class CakeGameManager : ProductKitchen
         yield return Run(rack.Leave());
         Say(whiskVoices);
         mixer.Come();
-        AimDrag(mixer.Object, dish);
+        AimDrag(mixer.Object, bowl.dish.Object);
         Hint?.SetTutorial("drag");
-        yield return Run(mixer.Stir(rawCake));
+        yield return Run(mixer.Stir(bowl.rawCake));
         Hint?.PauseTutorial();
-        sparkles?.Position = dish.Position;
+        sparkles?.Position = bowl.dish.Position;
         sparkles?.Play();
         step = 7;
-        yield return bowl.MoveBy(new Vector2(-14, 0), 0.5f).Ease(Ease.InBack);
-        bowl.ActiveSelf = false;
+        yield return bowl.Object.MoveBy(new Vector2(-14, 0), 0.5f).Ease(Ease.InBack);
+        bowl.Object.ActiveSelf = false;
         board1.Come();
         Say(shapeOrdered);
         PointAtTin();

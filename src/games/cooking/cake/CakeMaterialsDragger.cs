@@ -52,7 +52,7 @@ public sealed class CakeMaterialsDragger : Carried
         {
             var share = Math.Min(full, Clock.Delta / Pouring);
             full -= share;
-            gameManager.Fill(share);
+            gameManager.bowl.Fill(share);
             stream.Position = Object.ToWorld(new Vector2(0, 1));
             if (full <= 0)
             {
@@ -96,7 +96,7 @@ public sealed class CakeMaterialsDragger : Carried
 
     private void Vanish()
     {
-        gameManager.Fill(1);
+        gameManager.bowl.Fill(1);
         gameManager.Added(this);
         Object.ActiveSelf = false;
     }

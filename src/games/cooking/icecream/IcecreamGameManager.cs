@@ -19,7 +19,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
 
     /// <summary>The cone, and the two scoops with the hollows in which each comes to rest.</summary>
     public SceneObject funnel = null!;
-    public List<Body> _scope = [];
+    public List<ScopeDrop> _scope = [];
     public List<SceneObject> seats = [];
 
     public EggInCone egg = null!;
@@ -80,7 +80,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
         ball.Need<SpriteRenderer>().Picture = scope[flavour];
         if (isFirst)
         {
-            Hold(ball);
+            ball.Hold(grip, funnel.Scale.X);
         }
         ball.Object.Hop(0.12f);
         Say([flavourVoices[flavour]]);
@@ -108,7 +108,6 @@ public sealed partial class IcecreamGameManager : TimedKitchen
         made.Object.ActiveSelf = false;
         foreach (var ball in _scope)
         {
-            ball.Kind = BodyKind.Kinematic;
             ball.Object.ActiveSelf = false;
         }
         seats[1].ActiveSelf = false;
@@ -160,7 +159,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     }
 
     /// <summary>What there is to do now, for whoever waits.</summary>
-    private SoundClip? Task() => IsFinished ? null
+    private SoundClip? Task() => IsFinished || isFalling ? null
         : egg.IsInCone ? eggVoice
         : scopeIndex > 1 ? Deck.Draw(board2.allSet ? ringVoices : HasOrder ? match : decorate)
         : IsCarrying ? DropVoice() : askVoices[Asked];
@@ -172,7 +171,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     private void AskForScoop()
     {
         var number = scopeIndex;
-        GameSounds.Narrator.SayWhenQuiet(askVoices[Asked], () => IsCarrying || scopeIndex != number);
+        GameSounds.Narrator.SayWhenQuiet(askVoices[Asked], () => IsCarrying || isFalling || scopeIndex != number);
         Hint?.Show(scopeButton[Asked]);
     }
 

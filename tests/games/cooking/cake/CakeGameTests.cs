@@ -96,7 +96,7 @@ public sealed class CakeGameTests
         var finger = play.Press(place);
         play.Move(finger, milk.spout.Position);
         play.Run(0.3f);
-        var level = Game.rawCake.Level;
+        var level = Game.bowl.rawCake.Level;
         Assert.True(level > 0);
         play.Move(finger, place);
         play.Run(0.5f);
@@ -107,7 +107,7 @@ public sealed class CakeGameTests
         play.Move(finger, milk.spout.Position);
         play.Run(1);
         Assert.Equal(1, Game.step);
-        Assert.True(Game.rawCake.Level > level);
+        Assert.True(Game.bowl.rawCake.Level > level);
         play.Release(finger, milk.spout.Position);
     }
 
@@ -118,11 +118,11 @@ public sealed class CakeGameTests
         var fingers = things.Select(thing => play.Press(thing.Position)).ToArray();
         foreach (var finger in fingers)
         {
-            play.Move(finger, Game.dish.Position);
+            play.Move(finger, Game.bowl.dish.Position);
         }
         foreach (var finger in fingers)
         {
-            play.Release(finger, Game.dish.Position);
+            play.Release(finger, Game.bowl.dish.Position);
         }
         play.RunUntil(() => Game.step == 6, "everything in the bowl", 5);
     }
@@ -133,9 +133,9 @@ public sealed class CakeGameTests
         for (var turn = 0; turn < 300 && Game.mixer.Enabled; turn++)
         {
             var (sin, cos) = MathF.SinCos(turn * 0.25f);
-            play.Move(finger, Game.dish.Position + new Vector2(cos * 1.8f, 2.2f + sin * 0.5f));
+            play.Move(finger, Game.bowl.dish.Position + new Vector2(cos * 1.8f, 2.2f + sin * 0.5f));
         }
         Assert.False(Game.mixer.Enabled);
-        play.Release(finger, Game.dish.Position);
+        play.Release(finger, Game.bowl.dish.Position);
     }
 }

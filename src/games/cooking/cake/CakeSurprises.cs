@@ -2,22 +2,18 @@ using Velundra.Games.Cooking.Common.Products;
 
 namespace Velundra.Games.Cooking.Cake;
 
-/// <summary>What is wrong is funny, and later cakes have more in them than cream.</summary>
-public sealed partial class CakeGameManager
+/// <summary>Later cakes have more in them than cream: a birthday has candles to blow out, and on some days somebody sits in the cake.</summary>
+public sealed class CakeSurprises : Component
 {
-    public SoundClip[] rolledVoices = [];
-    public SoundClip[] bouncedVoices = [];
-    public SoundClip[] sneezeVoices = [];
-    public SoundClip? sneeze;
-    public ParticleSystem? flourCloud;
-
-    /// <summary>For a birthday, and who jumps out of the cake.</summary>
+    public ProductView made = null!;
+    public Zumi zumi = null!;
     public List<BirthdayCandle> candles = [];
+    public ParticleSystem? sparkles;
     public SoundClip? candleVoice;
     public SoundClip? jumpVoice;
+    public SoundClip? boing;
 
-    /// <summary>A birthday has candles to blow out, and on some days somebody sits in the cake.</summary>
-    protected override IEnumerator<Wait> Surprise()
+    public IEnumerator<Wait> Happen()
     {
         if (Plays.Bring(2))
         {
@@ -27,29 +23,6 @@ public sealed partial class CakeGameManager
         {
             yield return Run(JumpOut());
         }
-    }
-
-    /// <summary>Everybody watches what becomes of a wrong pick; then it is asked for again.</summary>
-    private IEnumerator<Wait> Miss(IEnumerator<Wait> whatHappens, Action ask)
-    {
-        isBusy = true;
-        CountMistake();
-        yield return Run(whatHappens);
-        isBusy = false;
-        ask();
-    }
-
-    private void Sneeze()
-    {
-        CountMistake();
-        Say(sneezeVoices);
-        Run(Hiccups.Have(dish.Need<DropPlace>(), 4, () =>
-        {
-            GameSounds.Effects?.PlayOneShot(sneeze);
-            bowl.Hop(0.05f);
-            rawCake.Splash(1.2f);
-            flourCloud?.Play();
-        }));
     }
 
     private IEnumerator<Wait> BlowOut()
@@ -63,11 +36,11 @@ public sealed partial class CakeGameManager
         GameSounds.Narrator.SayWhenQuiet(candleVoice, () => candles.TrueForAll(one => one.IsOut));
         for (var next = candles.Find(one => !one.IsOut); next is not null; next = candles.Find(one => !one.IsOut))
         {
-            Hint?.Show(next.Object);
+            HandTutorial.Here?.Show(next.Object);
             yield return Wait.Until(() => next.IsOut);
             GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
         }
-        Hint?.PauseTutorial();
+        HandTutorial.Here?.PauseTutorial();
         yield return Wait.Seconds(0.8f);
     }
 
