@@ -242,6 +242,10 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
             hen.ActiveSelf = true;
             talk.Say(Line($"hen{collectedTaskWords.Count}"), speaker: Voice);
         }
+        else
+        {
+            talk.Say(Deck.Draw(Lines("say"))!, speaker: Voice);
+        }
         yield return Wait.RealSeconds(2.2f);
         NextWord();
     }

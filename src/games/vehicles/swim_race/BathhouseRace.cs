@@ -33,6 +33,7 @@ public sealed class BathhouseRace : Component
 
     public Zumi zumi = null!;
     public SceneObject view = null!;
+    public SwimRaceCameraController cameraController = null!;
 
     /// <summary>Drops on the glass before the child's eyes.</summary>
     public ParticleSystem? splashes;
@@ -221,6 +222,7 @@ public sealed class BathhouseRace : Component
     {
         var isFirst = own == winner;
         zumi.Say(Line(isFirst ? "first" : "not-first"));
+        cameraController.FocusOn(own);
         foreach (var swimmer in swimmers.GetAllSwimmers())
         {
             swimmer.bobbingTween?.Stop();
