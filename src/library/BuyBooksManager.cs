@@ -148,7 +148,11 @@ public sealed class BuyBooksManager : GameButtons
     public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
 
     /// <summary>Back to where the child was before.</summary>
-    public void LoadSavedScene() => ReturnProtocol.LoadSavedScene(CameFrom);
+    public void LoadSavedScene()
+    {
+        StarloomAnalytics.TrackGameCompleted();
+        ReturnProtocol.LoadSavedScene(CameFrom);
+    }
 
     public void OscillateKeycod(SceneObject target) => target.TurnTo(0, 0.5f).From(30).Ease(Ease.OutBounce);
 

@@ -68,6 +68,7 @@ public sealed class HoldButton : Component
             return;
         }
         isExitingGame = true;
+        StarloomAnalytics.TrackGameExited();
         AnalyticsManager.TrackGameExit(gameName == "" ? Scenes.Active.Name : gameName, gameIndex, progressPercent, TimeSpentManager.Seconds);
         CarStacking_GameManager?.Get<ILeftMidway>()?.OnLeftMidway();
         WayBack.Take(sceneToLoadKey);

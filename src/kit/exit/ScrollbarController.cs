@@ -76,7 +76,11 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
         }
     }
 
-    public void LoadSceneAfterExit() => LoadSavedScene();
+    public void LoadSceneAfterExit()
+    {
+        StarloomAnalytics.TrackGameExited();
+        LoadSavedScene();
+    }
 
     public void LoadSavedScene() => WayBack.Take(sceneToLoadKey);
 

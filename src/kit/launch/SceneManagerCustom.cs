@@ -102,13 +102,7 @@ public sealed partial class SceneManagerCustom : Component
         ManageScenePurchase();
     }
 
-    public void ManageScenePurchase()
-    {
-        if (gamePurchaseData is not null)
-        {
-            ApplyResolvedLoad(gamePurchaseData);
-        }
-    }
+    public void ManageScenePurchase() => ShowFakeLoadingAndLoad(gamePurchaseData);
 
     public void ManageScenePurchase_category() => ManageScenePurchase();
 
@@ -128,6 +122,10 @@ public sealed partial class SceneManagerCustom : Component
         }
         else if (!isOpening)
         {
+            if (Catalogue.Has(data.nameScene))
+            {
+                StarloomAnalytics.TrackGameClick(data.nameScene);
+            }
             Remember(data.sceneBundleName, data.serverURL, data);
             Begin(EnsureVersionAndProceed(data));
         }

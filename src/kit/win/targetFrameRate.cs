@@ -14,6 +14,7 @@ public sealed class targetFrameRate : Component
             coinRewarded = true;
             ReturnProtocol.GrantStar();
             Plays.CountWin();
+            StarloomAnalytics.TrackGameCompleted();
         }
     }
 

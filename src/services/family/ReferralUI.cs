@@ -31,11 +31,17 @@ public sealed class ReferralUI : Component
 /// <summary>Asks the makers who invited this family, where no link has said so.</summary>
 public sealed class ReferralLoader : Component
 {
-    protected override void OnStart() => Run(Ask());
+    protected override void OnStart()
+    {
+        if (DataServer.Queue.IsOn && !Store.Has(UserDataSender.ReferralSent))
+        {
+            Run(Ask());
+        }
+    }
 
     private IEnumerator<Wait> Ask()
     {
-        var call = Web.Get(DataServer.Queue.IsOn ? DataServer.Address + "/userdata/get_referrer.php" : "", owner: this);
+        var call = Web.Get(DataServer.Address + "/userdata/get_referrer.php", owner: this);
         yield return Wait.On(call);
         if (call.Ok && Referrer(call.Text) is { Length: > 0 } referrer)
         {

@@ -3,7 +3,7 @@ namespace Velundra.Services;
 /// <summary>Letters to and from the makers, and who invited this family.</summary>
 public sealed partial class UserDataSender
 {
-    private const string ReferralSent = "ReferralSent";
+    internal const string ReferralSent = "ReferralSent";
 
     /// <summary>The conversation as the server keeps it, for the screen that shows it.</summary>
     public static event Action<string>? MessagesReceived;

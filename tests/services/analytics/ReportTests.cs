@@ -197,6 +197,35 @@ public sealed class ReportTests : IDisposable
         Assert.Equal(0.75f, StarloomAnalytics.GetCompletionRatio());
     }
 
+    [Fact]
+    public void AStarThatAGameCelebratesItselfCountsOnceAsWell()
+    {
+        play.Open("BikeRace");
+        var end = Find.First<targetFrameRate>()!;
+        end.GrantWinReward();
+        end.GrantWinReward();
+        Assert.Equal(1, Store.Int("game_completed_BikeRace"));
+    }
+
+    [Fact]
+    public void DoorsAndWhatLiesBehindThemAreCounted()
+    {
+        Settings.Set("design-events.address", server.Address);
+        Store.Set("SceneToLoadTutorialMenuu", "1");
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Home");
+        play.Run(1);
+        play.Tap(Find.Named("Easel")!);
+        play.RunUntil(() => Scenes.Active.Name == "artGame", "The colouring book");
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("TabFilms")!);
+        var counted = string.Join(" ", DesignEvents.Queue.Waiting);
+        Assert.Contains("\"section_click:art\"", counted);
+        Assert.Contains("\"game_click:artGame\"", counted);
+        Assert.Contains("\"section_click:cinema\"", counted);
+    }
+
     /// <summary>The service sums values up; a number within the name would make an event of its own of each.</summary>
     [Fact]
     public void AnEventWithANumberSendsItAsItsValue()

@@ -52,6 +52,19 @@ public sealed class UserDataTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_invited_a_family_is_asked_until_it_is_known()
+    {
+        server.Add("/userdata/get_referrer.php", _ => Answer.Json(new { referrer = "friend" }));
+        AnalyticsManager.Begin();
+        play.Open("Zodiridador Ovivez");
+        Live(() => Store.Has("ReferralSent"));
+        Assert.Single(server.Taken, one => one["referred_by_user_id"] == "friend");
+        play.Open("Zodiridador Ovivez");
+        play.Run(1);
+        Assert.Single(server.Taken, one => one.Path.EndsWith("get_referrer.php"));
+    }
+
+    [Fact]
     public void A_server_that_refuses_is_slow_or_away_costs_no_answer_and_no_frame()
     {
         AnalyticsManager.Begin();
