@@ -12,7 +12,7 @@ public sealed class OnToHome : Component
     {
         if (!SectionObjectPulling.AsksMore && Scenes.CanLoad(ParentsSide.Home))
         {
-            ParentsSide.GoHome();
+            ParentsSide.Go(ParentsSide.Home);
         }
     }
 

@@ -5,9 +5,5 @@ public sealed class LeadsTo : Component
 {
     public string scene = "";
 
-    public void Go()
-    {
-        ParentsSide.Stay();
-        LoadinManagerParentC.LeadTo(scene);
-    }
+    public void Go() => ParentsSide.Go(scene);
 }

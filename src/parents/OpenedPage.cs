@@ -15,6 +15,9 @@ public sealed class OpenedPage : Component
     /// <summary>Somebody has closed it; else its scene goes away.</summary>
     internal bool IsLeaving { get; private set; }
 
+    /// <summary>The one that is read now, if any.</summary>
+    internal static SceneObject? Front => Open.LastOrDefault()?.Object;
+
     private IEnumerable<Element> Parts => Object.Children.Select(child => child.Get<Element>()).OfType<Element>();
 
     /// <summary>Whoever goes to another place of the area leaves what lies open over this one.</summary>

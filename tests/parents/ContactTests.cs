@@ -76,6 +76,15 @@ public sealed class ContactTests : IDisposable
     }
 
     [Fact]
+    public void A_family_that_has_told_its_number_is_not_asked_for_it_again()
+    {
+        PhoneNumber.Own = "09121234567";
+        Open("FoodPage");
+        Write("مریم");
+        Assert.True(Find.Named<Button>("RequestSend")!.IsUsable);
+    }
+
+    [Fact]
     public void Links_open_pages_letters_and_telephones_and_nothing_else()
     {
         Settings.Set("site.mail", "help@example.org");

@@ -26,8 +26,10 @@ public sealed class DayLimitTests : IDisposable
         Press("PlaceTime");
         Press("DayLimitStop1");
         Assert.Equal(0, PlayTime.Limit);
+        Assert.NotNull(Find.Named("DayLimitUnsaved"));
         Press("DayLimitSave");
         Assert.Equal(600, PlayTime.Limit);
+        Assert.Null(Find.Named("DayLimitUnsaved"));
         Press("HomePlay");
         play.RunUntil(() => Scenes.Active.Name == "Category", "The way back", 6);
 

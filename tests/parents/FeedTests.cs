@@ -89,7 +89,7 @@ public sealed class FeedTests : IDisposable
         Feed.PrevBanner();
         Assert.Equal(2, Feed.currentBannerIndex);
         Feed.LoadScene();
-        Assert.Equal("https://example.org/", Desktop.OpenedLink);
+        Assert.Equal("https://example.org/?to=https://example.com", Desktop.OpenedLink);
         Feed.NextBanner();
         var banner = Find.Named("Banner")!.Position;
         play.Drag(banner, banner + new Vector2(2, 0));

@@ -21,7 +21,7 @@ public sealed class MenuTests : IDisposable
         Find.Named<Button>("ToMenu")!.Push();
         play.RunUntil(() => Find.Named("TourProfile") is not null, "The tour", 5);
         play.Run(0.5f);
-        foreach (var step in (string[])["TourProfile", "TourTest", "TourPage", "TourLimit", "TourSound"])
+        foreach (var step in (string[])["TourProfile", "TourTest", "TourLimit", "TourSound"])
         {
             Press(step + "Next");
         }
@@ -42,6 +42,42 @@ public sealed class MenuTests : IDisposable
         play.Run(0.3f);
         Clock.Scale = 1;
         Assert.NotNull(Find.Named("BreakBell"));
+    }
+
+    [Theory]
+    [InlineData(1, "TourProfileOther", "ProfileTab")]
+    [InlineData(3, "TourLimitOther", "LimitTab")]
+    [InlineData(2, "MenuSound", "SoundTab")]
+    [InlineData(4, "TourSoundNext", "ProfileTab")]
+    [InlineData(4, "TourSoundOther", null)]
+    public void Whoever_is_in_a_hurry_leaves_the_tour_and_only_who_wants_to_flies_on(int steps, string pressed, string? tab)
+    {
+        ChildProfile.Begin();
+        Store.Set("SceneToLoadTutorialMenu", "1");
+        play.Open("ParentsMenu");
+        play.Run(0.5f);
+        foreach (var step in ((string[])["TourProfile", "TourTest", "TourLimit"]).Take(steps - 1))
+        {
+            Press(step + "Next");
+        }
+        Press(pressed);
+        Assert.Null(Find.Named("Tour"));
+        play.Run(4);
+        Assert.Equal(tab is null ? "CutScene" : "ParentsMenu", Scenes.Active.Name);
+        Assert.True(tab is null || Find.Named(tab) is not null);
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_page_also_where_the_mouse_has_chosen_its_place()
+    {
+        ChildProfile.Begin();
+        play.Open("Parents");
+        play.Run(0.5f);
+        var pages = Find.Named<ScrollView>("Pages")!;
+        var top = pages.Content!.LocalPosition;
+        Interface.TurnWheel(Camera.Main.ToScreen(Find.Named("PlaceHome")!.Position), new Vector2(0, -3));
+        play.Run(0.5f);
+        Assert.True(pages.Content.LocalPosition.Y > top.Y + 50);
     }
 
     [Fact]

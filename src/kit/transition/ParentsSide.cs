@@ -34,11 +34,14 @@ public static class ParentsSide
         LoadinManagerParentC.LeadTo(Scene);
     }
 
-    /// <summary>From the first visit on to the grown-ups' home; they need not pass another gate.</summary>
-    public static void GoHome()
+    /// <summary>From one scene of this side on to another: nobody has to wait between them, or to pass another gate.</summary>
+    public static void Go(string scene)
     {
-        Store.Set(MainScene, "NewScene");
-        Scenes.Load(Home);
+        if (scene is Home or FirstVisit)
+        {
+            Store.Set(MainScene, "NewScene");
+        }
+        Scenes.Load(scene);
     }
 
     /// <summary>Another scene of this side opens, or the same anew: whoever is here needs no other gate.</summary>

@@ -29,14 +29,16 @@ public sealed class URL : Component
     {
         if (name is ParentsSide.Home or ParentsSide.Account)
         {
-            ParentsSide.Stay();
+            ParentsSide.Go(name);
         }
-        else if (!OpenScenes.Has(name))
+        else if (OpenScenes.Has(name))
+        {
+            LoadinManagerParentC.LeadTo(name);
+        }
+        else
         {
             Log.Warn($"No link leads to the scene {name}");
-            return;
         }
-        LoadinManagerParentC.LeadTo(name);
     }
 
     public void openinstagram() => OpenPage(Settings.Text("site.social"));

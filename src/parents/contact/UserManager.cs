@@ -45,6 +45,7 @@ public sealed class UserManager : Component
 
     protected override void OnStart()
     {
+        phoneInput.Value = PhoneNumber.Own;
         phoneInput.Changed += text => phoneInput.Value = PhoneNumber.Read(text);
         nameInput.Focus();
     }

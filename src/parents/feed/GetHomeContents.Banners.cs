@@ -72,8 +72,10 @@ public sealed partial class GetHomeContents
         {
             return;
         }
-        var address = url.Contains("://") ? url : "https://" + url;
-        if (!address.StartsWith("http", StringComparison.Ordinal) || !Desktop.OpenLink(address))
+        // An address may name another one behind its own.
+        var hasScheme = url.IndexOf("://", StringComparison.Ordinal) is > 0 and var end && url[..end].All(char.IsAsciiLetter);
+        var address = hasScheme ? url : "https://" + url;
+        if (!address.StartsWith("http", StringComparison.OrdinalIgnoreCase) || !Desktop.OpenLink(address))
         {
             Log.Warn("A banner leads to no web page");
         }

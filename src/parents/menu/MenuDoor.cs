@@ -6,6 +6,6 @@ public sealed class MenuDoor : Component
     public void Go()
     {
         Store.Set(MnagerUIMenu.WantsTour, "1");
-        LoadinManagerParentC.LeadTo(ParentsSide.Account);
+        ParentsSide.Go(ParentsSide.Account);
     }
 }

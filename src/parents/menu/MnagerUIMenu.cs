@@ -39,6 +39,9 @@ public sealed class MnagerUIMenu : Component
     public SceneObject? tutorialLoginFamily;
     public List<SceneObject> objectSwitchertutorial = [];
 
+    /// <summary>Offers the balloon at the end of the tour, to a child that has not flown yet.</summary>
+    public SceneObject? flight;
+
     /// <summary>Stands there while the balloon's journey is loaded.</summary>
     public string textLaodingCut = "بالن زومی آماده است…";
     public Animator? cloud;
@@ -74,12 +77,17 @@ public sealed class MnagerUIMenu : Component
         }
     }
 
-    /// <summary>The next tab with its caption.</summary>
+    /// <summary>The next tab with its caption; one that this family doesn't have is passed over.</summary>
     public void clickloadTutorial()
     {
         var step = callCount++;
         if (step >= Panels.Length)
         {
+            return;
+        }
+        if (Marks[step] is { Parent.ActiveSelf: false })
+        {
+            clickloadTutorial();
             return;
         }
         Show(step);
@@ -89,15 +97,15 @@ public sealed class MnagerUIMenu : Component
         }
     }
 
-    public void ShowProfilePanel() => Show(0);
+    public void ShowProfilePanel() => Choose(0);
 
-    public void ShowTestPanel() => Show(1);
+    public void ShowTestPanel() => Choose(1);
 
-    public void ShowFunctionPanel() => Show(2);
+    public void ShowFunctionPanel() => Choose(2);
 
-    public void ShowLimitationPanel() => Show(3);
+    public void ShowLimitationPanel() => Choose(3);
 
-    public void ShowSettingsPanel() => Show(4);
+    public void ShowSettingsPanel() => Choose(4);
 
     public void ShowPanel(SceneObject panel)
     {
@@ -124,6 +132,13 @@ public sealed class MnagerUIMenu : Component
         }
     }
 
+    /// <summary>Whoever needs no guide stays at the tab that is open.</summary>
+    public void EndTour()
+    {
+        tutorial.Switch(false);
+        tutorialLoginFamily.Switch(false);
+    }
+
     public void lastscenfirstscen()
     {
         if (Store.Has(WantsTour) && !HasFlown)
@@ -132,7 +147,7 @@ public sealed class MnagerUIMenu : Component
         }
         else
         {
-            EndTour();
+            ShowProfilePanel();
         }
     }
 
@@ -155,7 +170,7 @@ public sealed class MnagerUIMenu : Component
 
     public void exittutorial()
     {
-        EndTour();
+        ShowProfilePanel();
         if (!Store.Has(FirstSettings) && !HasFlown)
         {
             opencutScen(Flight);
@@ -183,6 +198,7 @@ public sealed class MnagerUIMenu : Component
     protected override void OnStart()
     {
         Show(0);
+        flight.Switch(!HasFlown);
         OpenWhenTurned.Reopen();
         loadSenariotutorial();
     }
@@ -197,11 +213,11 @@ public sealed class MnagerUIMenu : Component
         webs.Switch(showWeb && Web.IsConnected);
     }
 
-    private void EndTour()
+    /// <summary>A grown-up goes his own way.</summary>
+    private void Choose(int tab)
     {
-        ShowProfilePanel();
-        tutorial.Switch(false);
-        tutorialLoginFamily.Switch(false);
+        EndTour();
+        Show(tab);
     }
 
     private void Show(int tab)

@@ -100,7 +100,7 @@ public sealed class PlayerResults : Component
         needResult.Switch(missing.Length > 0);
         if (missing.Length > 0)
         {
-            needResult?.Get<Label>()?.Text = Ask(missing, played);
+            needResult?.Get<Label>()?.Text = ChildProfile.SpeakOf(Ask(missing, played));
             worstSkillIndex = Chance.Range(0, Skill.All.Count);
             Suggest([.. Quickest, Skill.All[worstSkillIndex].Games.First(game => !Quickest.Contains(game))], "امروز با این‌ها شروع کنید");
             return;

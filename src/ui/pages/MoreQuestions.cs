@@ -6,7 +6,6 @@ public sealed class MoreQuestions : Component
     public void Ask()
     {
         SectionObjectPulling.WillAskMore = true;
-        ParentsSide.Stay();
-        LoadinManagerParentC.LeadTo(ParentsSide.FirstVisit);
+        ParentsSide.Go(ParentsSide.FirstVisit);
     }
 }

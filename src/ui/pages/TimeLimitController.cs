@@ -14,15 +14,25 @@ public sealed class TimeLimitController : Component
     /// <summary>The stop that is chosen, in large letters.</summary>
     public Label? chosen;
 
+    /// <summary>Stands there while the chosen stop is not the one that holds: who leaves now has changed nothing.</summary>
+    public SceneObject? unsaved;
+    public SceneObject? saved;
+
     private int Choice => timeSlider is null ? 0 : (int)MathF.Round(timeSlider.Value, MidpointRounding.ToEven);
 
-    public void OnSliderChanged(float value) => chosen?.Text = labels.ElementAtOrDefault(Choice) ?? Choice.ToString(CultureInfo.InvariantCulture);
+    public void OnSliderChanged(float value)
+    {
+        chosen?.Text = labels.ElementAtOrDefault(Choice) ?? Choice.ToString(CultureInfo.InvariantCulture);
+        unsaved.Switch(Choice != PlayTime.Choice);
+        saved.Switch(false);
+    }
 
     /// <summary>Today's count begins anew with it.</summary>
     public void OnSubmit()
     {
         PlayTime.Choose(Choice);
-        chosen?.Text = $"ثبت شد: {labels.ElementAtOrDefault(Choice)}";
+        unsaved.Switch(false);
+        saved.Switch(true);
     }
 
     protected override void OnStart()
