@@ -1,3 +1,4 @@
+using Velundra.Games.Science.Maze;
 using Velundra.Games.Science.OceanAnimals;
 using Velundra.Games.Science.SpaceStation;
 using Velundra.Kit;
@@ -10,6 +11,9 @@ namespace Velundra.Tests;
 /// </summary>
 internal static class Choices
 {
+    /// <summary>Where the child wants to go in a maze.</summary>
+    private static SceneObject? wanted;
+
     /// <summary>One of them, or none where the game has no such choice now.</summary>
     public static (SceneObject Thing, SceneObject? Place)? Any(string game, Random luck) => game switch
     {
@@ -17,15 +21,35 @@ internal static class Choices
             (zumi.Object, Mark(zumi.aim.PullTo(card.Position))),
         "OceanGame" when Find.First<OceanAnimals_GameManager>() is { playerMovement.IsMovementLocked: false } reef && Find.First<LevelResultPanel>() is not null =>
             (reef.player, Mark(reef.Towards(reef.player.Position, Pick(Animals(reef.player.Position), luck)?.Position ?? reef.cave.Position))),
+        _ when Find.First<ClickToMove>() is { canDrag: true, inputLocked: false } steering && PlayerController.Instance is { Posing: null } zumi && Sight(luck) is { } sight =>
+            (Mark(Stretch(steering, zumi.Position, sight.Get<Joker>()?.Home ?? sight.Position)), null),
         _ => null,
     };
+
+    /// <summary>Real or painted: he goes there before he looks at the next one.</summary>
+    private static SceneObject? Sight(Random luck)
+    {
+        var sights = Find.First<MazeStageController>()!.Sights.Concat(Find.All<Joker>().Where(joker => joker.Fools).Select(joker => joker.Object)).ToList();
+        return wanted = Find.First<MazeStageController>()!.Sights.Count == 0 ? null : wanted is not null && sights.Contains(wanted) ? wanted : Pick(sights, luck);
+    }
+
+    /// <summary>As far as the lane to a place goes straight on.</summary>
+    private static Vector2 Stretch(ClickToMove steering, Vector2 from, Vector2 to)
+    {
+        var way = steering.pathfinder!.FindPath(from, to)!;
+        var steps = 1;
+        while (steps < Math.Min(4, way.Count) && Vector2.Distance(way[steps] - way[steps - 1], way[0] - steering.pathfinder.grid.CellToWorld(steering.pathfinder.grid.WorldToCell(from))) < 0.1f)
+        {
+            steps++;
+        }
+        return way.Count == 0 ? to : way[steps - 1];
+    }
 
     /// <summary>Those that can be seen from there.</summary>
     private static IEnumerable<SceneObject> Animals(Vector2 from) => Find.All<Component>().Where(part => part is CollectableItem { isCollected: false } or Sleeper { IsAsleep: true })
         .Select(part => part.Object).Where(animal => animal.Need<SeaAnimal>().IsSeen && MathF.Abs(animal.Position.Y - from.Y) < Camera.Main.HalfHeight);
 
-    private static T? Pick<T>(IEnumerable<T> things, Random luck)
-        where T : class => things.ToList() is { Count: > 0 } list ? list[luck.Next(list.Count)] : null;
+    private static T? Pick<T>(IEnumerable<T> things, Random luck) => things.ToList() is { Count: > 0 } list ? list[luck.Next(list.Count)] : default;
 
     private static SceneObject Mark(Vector2 place)
     {

@@ -36,7 +36,7 @@ public sealed class CarrotTarget : Component
     public bool IsWatered { get; private set; }
 
     [NotInScene]
-    public bool IsHarvesting { get; private set; }
+    public bool isHarvesting { get; private set; }
 
     [NotInScene]
     public bool IsHarvested { get; private set; }
@@ -79,9 +79,9 @@ public sealed class CarrotTarget : Component
 
     public void Harvest()
     {
-        if (IsWatered && !IsHarvesting)
+        if (IsWatered && !isHarvesting)
         {
-            IsHarvesting = true;
+            isHarvesting = true;
             Run(ComeOut());
         }
     }

@@ -45,7 +45,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
         base.OnStart();
         Find.First<Reminder>()?.Task = Task;
         ApplyStepState(1);
-        GameSounds.Narrator.SayWhenQuiet(Deck.Draw([Line("water1"), Line("water2")]), () => watering.IsHarvestPhase);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw([Line("water1"), Line("water2")]), () => watering.isHarvestPhase);
         Hint?.SetTutorial("drag");
     }
 
@@ -100,6 +100,6 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
     }
 
     private SoundClip? Task() => isTransitioning || done == 3 ? null
-        : Step1.ActiveSelf ? Line(watering.IsHarvestPhase ? "pull-again" : "water-again")
+        : Step1.ActiveSelf ? Line(watering.isHarvestPhase ? "pull-again" : "water-again")
         : Step2.ActiveSelf ? sorting.Ask : Line("lay-again");
 }

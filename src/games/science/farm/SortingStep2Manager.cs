@@ -13,8 +13,8 @@ public sealed class SortingStep2Manager : Component
     public int rounds = 4;
     public float delayBetweenRounds = 0.3f;
     public FarmGameManager farmGameManager = null!;
-    public SceneObject bigBox = null!;
-    public SceneObject smallBox = null!;
+    public SceneObject bigBoxTransform = null!;
+    public SceneObject smallBoxTransform = null!;
 
     /// <summary>So often a wrong carrot drives another one out of the box; then nobody has to begin again for ever.</summary>
     public int crowds = 5;
@@ -46,7 +46,7 @@ public sealed class SortingStep2Manager : Component
 
     protected override void OnStart() => Run(Sort());
 
-    private SceneObject BoxOf(CarrotSizeType size) => size == CarrotSizeType.Big ? bigBox : smallBox;
+    private SceneObject BoxOf(CarrotSizeType size) => size == CarrotSizeType.Big ? bigBoxTransform : smallBoxTransform;
 
     private IEnumerator<Wait> Sort()
     {

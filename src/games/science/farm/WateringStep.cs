@@ -30,20 +30,20 @@ public sealed class WateringStep : Component
     public ThirstyStone stone = null!;
     public float requiredWaterPerCarrot = 3;
 
-    private Vector2 home;
+    private Vector2 initialCanPosition;
     private Vector2 target;
     private long? finger;
     private float resting;
     private bool isPouring;
     private bool isSpawned;
-    private bool isDone;
+    private bool isStepCompleted;
 
     /// <summary>All have drunk: now they are pulled.</summary>
     [NotInScene]
-    public bool IsHarvestPhase { get; private set; }
+    public bool isHarvestPhase { get; private set; }
 
-    public (SceneObject? Thing, SceneObject? Place) Next => isDone || !isSpawned ? default
-        : IsHarvestPhase ? (carrots.Find(carrot => !carrot.IsHarvested && !carrot.IsHarvesting)?.Handle ?? carrots.Find(carrot => carrot.Runner is not null)?.Runner, null)
+    public (SceneObject? Thing, SceneObject? Place) Next => isStepCompleted || !isSpawned ? default
+        : isHarvestPhase ? (carrots.Find(carrot => !carrot.IsHarvested && !carrot.isHarvesting)?.Handle ?? carrots.Find(carrot => carrot.Runner is not null)?.Runner, null)
         : (wateringCan, carrots.Find(carrot => !carrot.IsWatered)?.Object);
 
     private bool IsUsed => finger is not null || resting > 0;
@@ -52,9 +52,9 @@ public sealed class WateringStep : Component
 
     public void CheckHarvestCompletion()
     {
-        if (IsHarvestPhase && !isDone && carrots.TrueForAll(carrot => carrot.IsHarvested))
+        if (isHarvestPhase && !isStepCompleted && carrots.TrueForAll(carrot => carrot.IsHarvested))
         {
-            isDone = true;
+            isStepCompleted = true;
             finish?.Play();
             CallLater(farmGameManager.CompleteStep1, 0.6f);
         }
@@ -62,14 +62,14 @@ public sealed class WateringStep : Component
 
     protected override void OnStart()
     {
-        home = wateringCan.Position;
+        initialCanPosition = wateringCan.Position;
         carrots[Chance.Range(0, carrots.Count)].hasLegs = Plays.Bring(2);
         wateringCan.ScaleTo(1, 0.6f).From(Vector2.Zero).Ease(Ease.OutBack).Then(() => isSpawned = true);
     }
 
     protected override void OnFrame()
     {
-        if (!isSpawned || IsHarvestPhase)
+        if (!isSpawned || isHarvestPhase)
         {
             return;
         }
@@ -129,7 +129,7 @@ public sealed class WateringStep : Component
 
     private void GoHome()
     {
-        wateringCan.MoveTo(home, canReturnDuration).Ease(Ease.OutBack);
+        wateringCan.MoveTo(initialCanPosition, canReturnDuration).Ease(Ease.OutBack);
         wateringCan.TurnTo(0, canReturnDuration).Ease(Ease.OutQuad);
     }
 
@@ -175,9 +175,9 @@ public sealed class WateringStep : Component
 
     private IEnumerator<Wait> PutCanAway()
     {
-        IsHarvestPhase = true;
+        isHarvestPhase = true;
         Pour(false);
-        GameSounds.Narrator.SayWhenQuiet(pull, () => isDone);
+        GameSounds.Narrator.SayWhenQuiet(pull, () => isStepCompleted);
         GoHome();
         yield return Wait.Seconds(canReturnDuration);
         yield return wateringCan.ScaleTo(0, canDisappearDuration).Ease(Ease.InBack);

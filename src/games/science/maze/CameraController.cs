@@ -45,6 +45,34 @@ public sealed class CameraController : Component
         (minX, minY) = (-maxX, -maxY);
     }
 
+    public static float Smoothly(float share) => share * share * (3 - 2 * share);
+
+    /// <summary>There at once, and it stays.</summary>
+    public void LookAt(SceneObject target, float size)
+    {
+        StopFollow();
+        (mainCamera!.Position, mainCamera.Size) = (target.Position, size);
+        FocusOn(target);
+    }
+
+    /// <summary>Nearer or farther, and as far over to somebody as the maze allows.</summary>
+    public IEnumerator<Wait> ZoomTo(SceneObject target, float size, float duration)
+    {
+        StopFollow();
+        var (from, to, before) = (mainCamera!.Position, GetClampedPosition(target.Position), mainCamera.Size);
+        // The view is led from here: it mustn't pull back meanwhile.
+        targetPosition = from;
+        var isThere = before == size && Vector2.Distance(from, to) < 0.01f;
+        for (var time = 0f; time < duration && !isThere; time += Clock.Delta)
+        {
+            var share = Smoothly(time / duration);
+            (mainCamera.Position, mainCamera.Size) = (Vector2.Lerp(from, to, share), before + (size - before) * share);
+            targetPosition = mainCamera.Position;
+            yield return Wait.Frame;
+        }
+        (mainCamera.Position, mainCamera.Size) = (to, size);
+    }
+
     protected override void OnStart() => hand = HandTutorial.Here?.Object;
 
     protected override void OnLateFrame()

@@ -3,17 +3,17 @@ namespace Velundra.Games.Science.Maze;
 /// <summary>One layer of cloud over the maze: a puff for each cell. It can drift as a whole.</summary>
 public sealed class FogTilemap : Component
 {
-    private readonly Dictionary<Cell, Puff> tiles = [];
+    private readonly Dictionary<Cell, FogTileData> tiles = [];
 
     /// <summary>What lies over each cell now.</summary>
-    public IReadOnlyCollection<Puff> Puffs => tiles.Values;
+    public IReadOnlyCollection<FogTileData> Puffs => tiles.Values;
 
     public Cell CellAt(Vector2 place) => Cell.At(place - Position + new Vector2(0.5f));
 
     /// <summary>What is already lifting hides nothing any more.</summary>
     public bool IsFogged(Vector2 place) => Object.IsActive && tiles.TryGetValue(CellAt(place), out var puff) && !puff.IsLifting;
 
-    public void Put(Cell cell, Puff puff) => tiles[cell] = puff;
+    public void Put(Cell cell, FogTileData puff) => tiles[cell] = puff;
 
     public void Lift(Cell cell)
     {
@@ -43,7 +43,7 @@ public sealed class FogTilemap : Component
     }
 
     /// <summary>A piece of cloud that wobbles a little in its cell.</summary>
-    public sealed class Puff(Cell cell, int design, float size, Vector2 phase, float speed)
+    public sealed class FogTileData(Cell cell, int design, float size, Vector2 moveOffset, float moveSpeed)
     {
         public int Design => design;
 
@@ -55,6 +55,6 @@ public sealed class FogTilemap : Component
 
         /// <summary>Seen from the layer's place.</summary>
         public Vector2 PlaceAt(float time, float amount) =>
-            new(cell.X + amount * MathF.Sin(time * speed + phase.X), cell.Y + amount * MathF.Sin(time * speed + phase.Y));
+            new(cell.X + amount * MathF.Sin(time * moveSpeed + moveOffset.X), cell.Y + amount * MathF.Sin(time * moveSpeed + moveOffset.Y));
     }
 }

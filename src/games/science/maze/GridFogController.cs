@@ -163,7 +163,7 @@ public sealed class GridFogController : Renderer
         previousPlayerCellA = previousPlayerCellB = new Cell(int.MinValue, 0);
     }
 
-    private FogTilemap.Puff NewPuff(Cell cell) => new(
+    private FogTilemap.FogTileData NewPuff(Cell cell) => new(
         cell,
         Chance.Range(0, fogTiles.Length),
         Chance.Range(scaleRange.X, scaleRange.Y),

@@ -35,7 +35,7 @@ public sealed class MazeGameManager : Component
         report = PlayReport.Begin(this, "MazeGame", 7, holdButton);
         if (stage is null || player is null)
         {
-            Log.Error("The maze has no stage or no traveller");
+            Log.Error("❌ Stage or Player is not assigned in MazeGameManager!");
             return;
         }
         stage.StartStage(player);

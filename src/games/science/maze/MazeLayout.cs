@@ -35,6 +35,9 @@ public sealed class MazeLayout : Component
 
     public IReadOnlyList<Cell> FoamCells => CellsOf(Foam);
 
+    /// <summary>Where one can go.</summary>
+    public IEnumerable<Cell> Roads => CellsOf('.').Concat(FoamCells);
+
     /// <summary>Half of the height that a view needs to show all of it.</summary>
     public float WholeView => Math.Max((Height + 1.2f) / 2, (Width + 1.2f) / 2 * Screen.Height / Screen.Width);
 

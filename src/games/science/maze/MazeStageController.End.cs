@@ -77,7 +77,7 @@ public sealed partial class MazeStageController
         view?.Enabled = false;
         if (view?.mainCamera is { } camera && exitObject is not null && view.GetClampedPosition(exitObject.Position) is var gate && gate != camera.Position)
         {
-            yield return camera.Object.MoveTo(gate, zoomDuration).Ease(Smoothly);
+            yield return camera.Object.MoveTo(gate, zoomDuration).Ease(CameraController.Smoothly);
         }
         Voice?.PlayExitRevealVoice();
         yield return Wait.Seconds(0.5f);
@@ -143,8 +143,6 @@ public sealed partial class MazeStageController
         albumPanel?.Object.Switch(false);
     }
 
-    private static float Smoothly(float share) => share * share * (3 - 2 * share);
-
     /// <summary>Near to Zumi, and after him from there.</summary>
     private Routine ZoomToPlayer() => Run(Zoom(player.Object, playerZoomSize, view => view.Follow(player.Object)));
 
@@ -152,24 +150,11 @@ public sealed partial class MazeStageController
 
     private IEnumerator<Wait> Zoom(SceneObject? target, float size, Action<CameraController> then)
     {
-        if (CameraController.Instance is not { mainCamera: { } camera } view || target is null)
+        if (CameraController.Instance is { } view && target is not null)
         {
-            yield break;
+            view.FitTo(layout, size, Rim);
+            yield return Run(view.ZoomTo(target, size, zoomDuration));
+            then(view);
         }
-        view.followTarget = null;
-        view.FitTo(layout, size, Rim);
-        var (from, to, before) = (camera.Position, view.GetClampedPosition(target.Position), camera.Size);
-        // The view is led from here: it mustn't pull back meanwhile.
-        view.targetPosition = from;
-        var isThere = before == size && Vector2.Distance(from, to) < 0.01f;
-        for (var time = 0f; time < zoomDuration && !isThere; time += Clock.Delta)
-        {
-            var share = Smoothly(time / zoomDuration);
-            (camera.Position, camera.Size) = (Vector2.Lerp(from, to, share), before + (size - before) * share);
-            view.targetPosition = camera.Position;
-            yield return Wait.Frame;
-        }
-        (camera.Position, camera.Size) = (to, size);
-        then(view);
     }
 }

@@ -1,30 +1,11 @@
 namespace Velundra.Games.Science.Maze;
 
-public enum StageState
-{
-    Idle,
-    MovingToStart,
-    SpawningPoints,
-    Playing,
-    ExitUnlocked,
-    Finished,
-}
-
-public enum MoveMechanic
-{
-    Drag,
-    ClickToMove,
-    Hybrid,
-}
-
 /// <summary>
 /// One journey: Zumi drives into the maze, two sights appear in it, the child brings him to both and to the gate, and his track
 /// lies there for somebody to use.
 /// </summary>
 public sealed partial class MazeStageController : Component
 {
-    private const int MostSights = 2;
-
     /// <summary>Seconds to remember a maze before the cloud comes.</summary>
     private const float LongestLook = 2.5f;
 
@@ -52,16 +33,8 @@ public sealed partial class MazeStageController : Component
     /// <summary>Every other tide the mazes lie the other way round.</summary>
     public bool hasTide;
 
-    /// <summary>The sights.</summary>
-    public List<SceneObject> mandatoryPointTemplates = [];
-    public SceneObject? mandatorySpawnParticleTemplate;
-
-    /// <summary>Who lives where a sight might stand.</summary>
-    public SceneObject[] obstacleTemplates = [];
-    public string obstaclePointPrefix = "P_";
-
-    /// <summary>Everything that stands on the ground and covers what is behind it.</summary>
-    public SceneObject? things;
+    /// <summary>The sights, and who lives where one might stand.</summary>
+    public Inhabitants inhabitants = null!;
     public TutorialHandController? tutorialHandController;
     public float playerZoomSize = 3;
     public float mazeZoomSize = 5;
@@ -73,7 +46,6 @@ public sealed partial class MazeStageController : Component
 
     private readonly List<SceneObject> activeMandatoryObjects = [];
     private readonly List<SceneObject> collected = [];
-    private readonly List<SceneObject> spawnedObjects = [];
     private PlayerController player = null!;
     private Routine? lightningRoutine;
 
@@ -157,16 +129,6 @@ public sealed partial class MazeStageController : Component
 
     public void DisableDrag() => Steer(false, false);
 
-    public void CleanupSpawnedObjects()
-    {
-        foreach (var thing in spawnedObjects)
-        {
-            thing.Destroy();
-        }
-        spawnedObjects.Clear();
-        layout.Object.ActiveSelf = false;
-    }
-
     protected override void OnCreate()
     {
         useAlbumAtEnd |= Plays.Bring(3);
@@ -192,7 +154,7 @@ public sealed partial class MazeStageController : Component
     {
         if (wallTilemapRoots.Count == 0)
         {
-            Log.Error("The stage has no maze");
+            Log.Error("❌ No wallTilemapRoots assigned!");
             return false;
         }
         var chosen = Chance.Pick(wallTilemapRoots);
@@ -218,14 +180,11 @@ public sealed partial class MazeStageController : Component
 
     private IEnumerator<Wait> Enter()
     {
-        foreach (var place in layout.Object.GetBelow<Component>().Select(part => part.Object).Concat(layout.Object.Children).Distinct().ToList())
+        inhabitants.PlaceObstacles(stageNumber, layout);
+        if (stageFocusPoint is not null)
         {
-            if (obstacleTemplates.Length > 0 && place.Name.Contains(obstaclePointPrefix))
-            {
-                spawnedObjects.Add(Deck.Draw($"Maze.jokers{stageNumber}", obstacleTemplates).Copy(things, place.Position));
-            }
+            CameraController.Instance?.LookAt(stageFocusPoint, mazeZoomSize);
         }
-        LookAtMaze();
         if (startPoint is not null)
         {
             var isThere = false;
@@ -236,42 +195,14 @@ public sealed partial class MazeStageController : Component
         Run(Spawn());
     }
 
-    private void LookAtMaze()
-    {
-        if (CameraController.Instance is not { mainCamera: { } camera } view || stageFocusPoint is null)
-        {
-            return;
-        }
-        view.followTarget = null;
-        (camera.Position, camera.Size) = (stageFocusPoint.Position, mazeZoomSize);
-        view.FocusOn(stageFocusPoint);
-    }
-
     private IEnumerator<Wait> Spawn()
     {
         currentState = StageState.SpawningPoints;
         Find.First<MazePicture>()?.Finish();
         yield return Wait.Seconds(0.2f);
-        var places = layout.Object.Children.Where(child => child.Name.Contains("Point")).ToList();
-        Chance.Shuffle(places);
         Door?.Close();
-        var sights = Deck.Draw($"Maze.sights{stageNumber}", mandatoryPointTemplates, Math.Min(MostSights, places.Count));
-        totalMandatoryPoints = sights.Count;
-        for (var i = 0; i < sights.Count; i++)
-        {
-            var sight = sights[i].Copy(things, places[i].Position);
-            activeMandatoryObjects.Add(sight);
-            sight.ScaleTo(1, 0.45f).From(Vector2.Zero).Ease(Ease.OutBack);
-            spawnedObjects.Find(thing => thing.Exists() && thing.Position == places[i].Position)?.Get<Joker>()?.Climb(sight);
-            if (mandatorySpawnParticleTemplate is not null)
-            {
-                yield return Wait.Seconds(0.4f);
-                Maze_SFXManager.Instance?.Play("place");
-                var burst = mandatorySpawnParticleTemplate.Copy<ParticleSystem>(null, sight.Position);
-                burst.Play();
-                burst.Object.Destroy(burst.Duration + burst.LongestLifetime);
-            }
-        }
+        yield return Run(inhabitants.Spawn(stageNumber, layout, activeMandatoryObjects));
+        totalMandatoryPoints = activeMandatoryObjects.Count;
         yield return Wait.Seconds(0.3f);
         exitObject?.Close();
         Run(enableFogAndLightning ? BeginInFog() : Begin());

@@ -23,8 +23,18 @@ public sealed class Maze_SFXManager : Component
 
     public void Play(string sfxName)
     {
-        if (FindSound(sfxName) is not { clip: not null } sound)
+        if (sfxName == "")
         {
+            Log.Warn("SFX name is empty.");
+            return;
+        }
+        if (FindSound(sfxName) is not { } sound)
+        {
+            return;
+        }
+        if (sound.clip is null)
+        {
+            Log.Warn($"SFX clip is null: {sfxName}");
             return;
         }
         foreach (var channel in oneShotPool)
@@ -70,7 +80,7 @@ public sealed class Maze_SFXManager : Component
                 return sound;
             }
         }
-        Log.Warn($"There is no sound for {name}");
+        Log.Warn($"SFX not found: {name}");
         return null;
     }
 

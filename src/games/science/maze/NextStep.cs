@@ -29,16 +29,18 @@ public sealed class NextStep : Component
         var here = pathfinder.grid.CellToWorld(pathfinder.grid.WorldToCell(player.Position));
         var step = way[0] - here;
         var most = step.X != 0 ? FarAcross : FarUp;
-        Vector2? goal = null;
+        var steps = 0;
         for (var i = 0; i < Math.Min(most, way.Count) && Vector2.Distance(way[i], here + step * (i + 1)) < 0.1f && !steering.IsFogged(way[i]); i++)
         {
-            goal = way[i];
+            steps = i + 1;
         }
-        if (goal is null)
+        if (steps == 0)
         {
             return null;
         }
-        Position = goal.Value;
+        // Who stops at a painted sight is fooled: past it, then.
+        steps += steps < way.Count && Find.All<Joker>().Any(joker => joker.Fools && Vector2.Distance(joker.Home, way[steps - 1]) < 0.1f) ? 1 : 0;
+        Position = way[steps - 1];
         return Object;
     }
 }

@@ -15,6 +15,10 @@ public sealed partial class PlayerController : Component
 
     private const float There = 0.05f;
 
+    /// <summary>So many cells he rolls back, each in so many seconds.</summary>
+    private const int Dizzy = 24;
+    private const float RollTime = 0.14f;
+
     /// <summary>Units a second.</summary>
     public float speed = 3;
     public Vehicle ride = null!;
@@ -42,6 +46,9 @@ public sealed partial class PlayerController : Component
 
     /// <summary>Whether he is moving now, whoever moves him.</summary>
     public bool IsMoving => Clock.Now - movedAt < 0.1f;
+
+    /// <summary>The child leads him now.</summary>
+    public bool CanBeSteered => clickToMove is { canDrag: true };
 
     /// <summary>How much faster than usual he is.</summary>
     public float Haste => speed / originalSpeed;
@@ -102,6 +109,28 @@ public sealed partial class PlayerController : Component
         ride.Bump(Math.Abs(way.X) > Math.Abs(way.Y) ? new Vector2(Math.Sign(way.X), 0) : new Vector2(0, Math.Sign(way.Y)));
         Maze_SFXManager.Instance?.Play("bump");
         VoiceManager.Instance?.PlayWallVoice();
+    }
+
+    /// <summary>Somebody covers his eyes: he turns on the spot, and then he is so dizzy that he rolls back on his own track.</summary>
+    public IEnumerator<Wait> WhirlRound()
+    {
+        const int quarters = 16;
+        StopMovement();
+        currentStage?.DisableDrag();
+        Vector2[] ways = [Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitY];
+        for (var quarter = 0; quarter < quarters; quarter++)
+        {
+            ride.Face(ways[quarter % ways.Length]);
+            yield return Wait.Seconds(0.18f);
+        }
+        foreach (var place in (TilemapTrail.Instance?.Way ?? []).Reverse().Take(Dizzy).ToList())
+        {
+            // Backwards, his nose still ahead.
+            ShowMovement(Vector2.Normalize(Position - place + new Vector2(0.001f, 0)));
+            yield return Object.MoveTo(place, RollTime).Ease(Ease.Linear);
+        }
+        ShowMovement(Vector2.Zero);
+        currentStage?.EnableDrag();
     }
 
     /// <param name="direction">Where he is going, of length 1; or nowhere.</param>

@@ -66,6 +66,8 @@ public sealed partial class VoiceManager
         }
     }
 
+    public void PlayPrankVoice() => voiceSource.Remark([.. prankVoices]);
+
     /// <summary>What a sight is called, and something to marvel at. The music makes room.</summary>
     public IEnumerator<Wait> PlayPhotoItemVoice(string itemName)
     {
@@ -74,7 +76,7 @@ public sealed partial class VoiceManager
         var id = PlayerController.IdOf(itemName);
         if (photoVoiceEntries.Find(entry => entry.itemName == id) is not { } told)
         {
-            Log.Warn($"Nothing is told of {id}");
+            Log.Warn($"Photo Voice not found for item: {id}");
             yield break;
         }
         IsPhotoItemVoicePlaying = true;

@@ -33,6 +33,9 @@ public sealed partial class VoiceManager : Component
 
     /// <summary>When he has run against something.</summary>
     public List<SoundClip> wallVoices = [];
+
+    /// <summary>When somebody has led him up the garden path.</summary>
+    public List<SoundClip> prankVoices = [];
     public SoundClip? stage3SpecialVoice;
     public List<PhotoVoiceEntry> photoVoiceEntries = [];
     public float idleDelay = 8;

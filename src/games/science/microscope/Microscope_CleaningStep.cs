@@ -17,7 +17,7 @@ public sealed class Microscope_CleaningStep : Component
     [NotInScene]
     public int remainingBubbles { get; private set; }
 
-    private Microscope_TissueDrag TissueDrag => tissue.Need<Microscope_TissueDrag>();
+    private Microscope_TissueDrag tissueDrag => tissue.Need<Microscope_TissueDrag>();
 
     public Microscope_CleanableBubble? Nearest(Vector2 place) =>
         bubbles.Where(bubble => !bubble.isCleaned).OrderBy(bubble => Vector2.Distance(bubble.Position, place)).FirstOrDefault();
@@ -31,8 +31,8 @@ public sealed class Microscope_CleaningStep : Component
         }
         remainingBubbles = bubbles.Count;
         tissueDefaultPosition = tissue.Position;
-        TissueDrag.SetDragEnabled(false);
-        tissue.ScaleTo(1, tissueSpawnDuration).From(Vector2.Zero).Ease(Ease.OutBack).Then(() => TissueDrag.SetDragEnabled(true));
+        tissueDrag.SetDragEnabled(false);
+        tissue.ScaleTo(1, tissueSpawnDuration).From(Vector2.Zero).Ease(Ease.OutBack).Then(() => tissueDrag.SetDragEnabled(true));
     }
 
     private void BubbleCleaned()
@@ -50,7 +50,7 @@ public sealed class Microscope_CleaningStep : Component
 
     private IEnumerator<Wait> Complete()
     {
-        TissueDrag.SetDragEnabled(false);
+        tissueDrag.SetDragEnabled(false);
         completeParticle?.Play();
         yield return Wait.Seconds(completeDelay);
         yield return tissue.MoveTo(tissueDefaultPosition, tissueReturnDuration).Ease(Ease.InOutSine);

@@ -3,7 +3,7 @@ namespace Velundra.Games.Science.Picnic;
 /// <summary>A dish that the child may lay on the mat. While it is held, its shadow waits where it belongs.</summary>
 public sealed class PicnicFood : ReturningItem
 {
-    private const float FadeDuration = 0.25f;
+    private const float ghostFadeDuration = 0.25f;
     private const float SnapDuration = 0.4f;
 
     /// <summary>How the shadow looks from far, and when the dish would snap to it.</summary>
@@ -46,7 +46,7 @@ public sealed class PicnicFood : ReturningItem
         }
         ghost = new SceneObject($"{Object.Name}_Ghost") { Position = spot.Position }.Add<SpriteRenderer>();
         (ghost.Picture, ghost.Order, ghost.Tint, isNear) = (Need<SpriteRenderer>().Picture, 8, Far.WithAlpha(0), false);
-        ghost.TintTo(Far, FadeDuration).Ease(Ease.OutSine);
+        ghost.TintTo(Far, ghostFadeDuration).Ease(Ease.OutSine);
     }
 
     protected override void PutDown()
@@ -62,7 +62,7 @@ public sealed class PicnicFood : ReturningItem
         {
             isNear = !isNear;
             ghost.StopTweens();
-            ghost.TintTo(isNear ? Near : Far, FadeDuration).Ease(Ease.OutSine);
+            ghost.TintTo(isNear ? Near : Far, ghostFadeDuration).Ease(Ease.OutSine);
         }
     }
 

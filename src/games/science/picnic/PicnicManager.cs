@@ -68,7 +68,8 @@ public sealed class PicnicManager : StageGame, IKeepsScore
         Find.First<Reminder>()?.Task = Task;
         (step1MowerRoot.ActiveSelf, step2Root.ActiveSelf, step4Root.ActiveSelf) = (true, false, false);
         (btnNext.ActiveSelf, btnScreen.ActiveSelf) = (false, false);
-        recycling.Choose(Plays.Bring(MoreLitter) ? 3 : 2);
+        // A shower takes its time, too.
+        recycling.Choose(Plays.Bring(MoreLitter) && !Plays.Bring(Shower) ? 3 : 2);
         hedgehog.ActiveSelf = Plays.Bring(SomebodyMoves);
         Run(Play());
     }

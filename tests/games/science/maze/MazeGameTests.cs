@@ -18,6 +18,27 @@ public sealed class MazeGameTests
         Children.NeverStops(scene);
         Children.Listens(scene);
         Children.Listens(scene, number: 5);
+        Children.Guesses(scene, number: 5);
+    }
+
+    [Fact]
+    public void WhoPassesAPaintedSightGoesOnAndWhoStopsThereRollsBackToWhereTheTrackBegins()
+    {
+        using var play = new Play("MazeGame1");
+        var (stage, player) = (Find.First<MazeStageController>()!, PlayerController.Instance!);
+        play.RunUntil(() => stage.currentState == StageState.Playing, "the play");
+        var start = player.Position;
+        var joker = Find.All<Joker>().First(joker => joker.Fools);
+        var way = Find.First<StagePathfinder>()!.FindPath(start, joker.Home)!;
+        foreach (var place in way)
+        {
+            Assert.True(joker.Fools);
+            player.MoveTo(place);
+            play.RunUntil(() => player.Position == place, "the next cell");
+        }
+        play.RunUntil(() => !joker.Fools && !player.CanBeSteered, "the joke", 3);
+        play.RunUntil(() => player.CanBeSteered, "a clear view", 12);
+        Assert.True(Vector2.Distance(start, player.Position) < 0.1f);
     }
 
     /// <summary>Each maze as it is written, mirrored, upside down and both: who follows the arrow comes to every sight, and from there to the gate.</summary>
