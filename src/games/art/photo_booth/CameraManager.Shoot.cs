@@ -9,10 +9,9 @@ public sealed partial class CameraManager
 
     private IEnumerator<Wait> Shoot()
     {
+        ResetAll();
         isScenarioRunning = true;
         HandTutorial.Here?.PauseTutorial();
-        finall.ActiveSelf = screenshotButton.ActiveSelf = false;
-        mirror.ActiveSelf = true;
         tail.ActiveSelf = false;
         zumi.Object.ActiveSelf = true;
         zumi.Wave();
@@ -34,6 +33,9 @@ public sealed partial class CameraManager
         zumi.Object.ActiveSelf = false;
         tail.ActiveSelf = true;
         isScenarioRunning = false;
+        // Who has seen enough is shown the way out.
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(exitButton);
     }
 
     private IEnumerator<Wait> TakePose(Pose pose, List<Picture> photos)

@@ -104,6 +104,16 @@ public sealed partial class CameraManager : Component
     /// <summary>What is on the screen, for the family's own pictures.</summary>
     public void TakeScreenshot() => Run(KeepScreen());
 
+    /// <summary>The folding screen is put away, and the child sees itself in the mirror again.</summary>
+    public void ResetAll()
+    {
+        if (!isScenarioRunning)
+        {
+            finall.ActiveSelf = screenshotButton.ActiveSelf = false;
+            mirror.ActiveSelf = true;
+        }
+    }
+
     /// <summary>Out through the door, to where the child came from.</summary>
     public void ExitButton()
     {
@@ -117,7 +127,7 @@ public sealed partial class CameraManager : Component
     {
         borderIndex = Math.Clamp(Store.Int(BorderIndex), 0, Borders - 1);
         ShowBorder();
-        finall.ActiveSelf = screenshotButton.ActiveSelf = false;
+        ResetAll();
         zumi.Object.ActiveSelf = false;
         (countdownText.Text, flash.Alpha, outline.Alpha, moth.Alpha) = ("", 0, 0, 0);
         HandTutorial.Here?.Show(StartScenarioButton);

@@ -25,6 +25,9 @@ public sealed class PhotoBoothTests : IDisposable
             play.Run(1);
             Shoot(play);
             Assert.Equal((3, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
+            Assert.False(Booth.mirror.ActiveSelf);
+            play.Tap(Find.Named("Panel2")!);
+            Assert.True(Booth.mirror.ActiveSelf);
             Shoot(play);
             Assert.Equal((6, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
 
