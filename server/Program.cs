@@ -24,6 +24,7 @@ File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     banners = {server.Address}/Parents/banners
     questions = {server.Address}/Parents/questions
     counsellors = {server.Address}/Parents/counsellors
+    stories = {server.Address}/Parents/story
     pictures = {server.Address}/pictures/
 
     """);

@@ -17,6 +17,8 @@ internal static partial class Parents
         server.Add("/Parents/counsellors", _ => Answer.Text(File.ReadAllText(Path.Combine(Server.Site, "home-feed.txt")).Split('@')[2]));
         server.Add("/Parents/banner-row", _ => Answer.Text($"{Hello}|KeysGame;{Hello}|Map;"));
         server.Add("/Parents/banner", _ => Answer.Text($"{Hello}|Map;"));
+        server.Add("/Parents/get_story_icons.php", _ => Answer.Text($"{Hello}|1|سلام;{Hello}|2|فردا;"));
+        server.Add("/Parents/story", request => Answer.Text(request["storyID"] == "1" ? $"{Hello}|;{Hello}|;" : $"{Hello}|;"));
         server.Add("/Parents/questions", _ => Answer.Text(Questions()));
     }
 

@@ -54,7 +54,7 @@ public sealed class FeedTests : IDisposable
             {
                 Assert.InRange(page, 0, 4);
                 Assert.NotNull(Find.Named<ImageView>("StoryView")?.Picture);
-                Feed.NextStory();
+                Find.Named<StoryViewer>("StoryPage")!.NextStory();
             }
         }
     }
@@ -80,9 +80,9 @@ public sealed class FeedTests : IDisposable
 
         Feed.OpenStories(1);
         play.Run(0.3f);
-        Feed.NextStory();
+        Find.Named<StoryViewer>("StoryPage")!.NextStory();
         Assert.NotNull(Find.Named("StoryPage"));
-        Feed.NextStory();
+        Find.Named<StoryViewer>("StoryPage")!.NextStory();
         Assert.Null(Find.Named("StoryPage"));
 
         Assert.Equal(0, Feed.currentBannerIndex);

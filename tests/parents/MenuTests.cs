@@ -1,3 +1,4 @@
+using Velundra.Parents.Feed;
 using Velundra.StandIn;
 
 namespace Velundra.Tests.Parents;
@@ -98,6 +99,36 @@ public sealed class MenuTests : IDisposable
         Press("CounsellorsToday");
         Assert.Equal("سوم", Find.Named<Label>("MessageTitle")!.Text);
         Settings.Forget();
+    }
+
+    [Fact]
+    public void It_has_the_days_stories_with_their_pictures_in_the_text()
+    {
+        using var server = new Server();
+        Settings.Set("server.address", server.Address);
+        Settings.Set("parents.stories", server.Address + "/Parents/story");
+        server.Status = request => request.Path == "/Parents/story" ? 500 : 200;
+        ChildProfile.Begin();
+        play.Open("ParentsMenu");
+        Wait(() => Find.All<StoryIcon>().Any());
+        play.Run(0.3f);
+        Assert.Equal(["سلام", "فردا"], Find.All<StoryIcon>().Select(icon => icon.title.Text).Order());
+
+        Open("سلام");
+        Wait(() => Find.Named("DailyStoriesOffline") is not null);
+        Assert.Null(Find.Named("StoryPage"));
+        server.Status = _ => 200;
+        Press("DailyStoriesAgain");
+        Wait(() => Find.All<StoryIcon>().Any());
+        Open("سلام");
+        Wait(() => Find.Named<ImageView>("StoryView")?.Picture is not null);
+        Press("StoryNext");
+        Assert.NotNull(Find.Named("StoryPage"));
+        Press("StoryNext");
+        Assert.Null(Find.Named("StoryPage"));
+        Settings.Forget();
+
+        static void Open(string title) => Find.All<StoryIcon>().Single(icon => icon.title.Text == title).Open();
     }
 
     private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(

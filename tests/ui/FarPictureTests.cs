@@ -42,7 +42,7 @@ public sealed class FarPictureTests : IDisposable
     [Fact]
     public void A_list_keeps_the_places_of_what_it_lacks()
     {
-        var records = PipeRecords.Read("a|1;;b|;c");
+        var records = PipeRecordList.Read("a|1;;b|;c");
         Assert.Equal([["a", "1"], null, ["b", ""], null], records);
         Assert.Equal(("1", ""), (records[0]!.At(1), records[0]!.At(4)));
     }

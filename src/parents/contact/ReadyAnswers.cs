@@ -14,7 +14,7 @@ public sealed class ReadyAnswers : Component
         var canWrite = Ways.Any(Settings.Has);
         greeting.Text = "سلام! شاید جوابتان همین پایین باشد." + (canWrite ? " اگر نبود، با کلمه‌های خودتان برایمان بنویسید." : "");
         var place = template.Object.SiblingIndex;
-        foreach (var record in PipeRecords.Read(Content.Text("contact/questions") ?? "").OfType<string[]>())
+        foreach (var record in PipeRecordList.Read(Content.Text("contact/questions") ?? "").OfType<string[]>())
         {
             var card = template.Object.Copy(template.Object.Parent).Need<ReadyAnswer>();
             card.question.Text = record[0];

@@ -53,7 +53,7 @@ public sealed class Councles : OpensMessages
                 Show(noInternetPanel);
                 yield break;
             }
-            messages = [.. PipeRecords.Read(call.Text).Take(Most)];
+            messages = [.. PipeRecordList.Read(call.Text).Take(Most)];
         }
         Fill([.. messages.OfType<string[]>()]);
         Show(internetPanel);

@@ -124,7 +124,7 @@ public sealed partial class GetHomeContents
         }
         // Those of the last load stay until the new ones are there.
         var (pictures, targets) = (new List<Picture>(), new List<BannerTargetData>());
-        foreach (var record in PipeRecords.Read(text).OfType<string[]>().Take(MostBanners))
+        foreach (var record in PipeRecordList.Read(text).OfType<string[]>().Take(MostBanners))
         {
             bool? isShown = null;
             void Note(bool came) => isShown ??= came;
@@ -146,7 +146,7 @@ public sealed partial class GetHomeContents
         bannerTargets.Clear();
         bannerSprites.AddRange(pictures);
         bannerTargets.AddRange(targets);
-        Fill(dot, navs, bannerSprites.Count);
+        dot.Fill(navs, bannerSprites.Count);
         bannerLoadingIndicator.Switch(false);
         bannerFrame.ActiveSelf = bannerSprites.Count > 0;
         LoadedItems.Add(bannerFrame);

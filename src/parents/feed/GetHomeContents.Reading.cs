@@ -66,7 +66,7 @@ public sealed partial class GetHomeContents
     private void ShowMessages(HomeFeedText feed)
     {
         var messages = feed.Messages.OfType<string[]>().ToArray();
-        Fill(messageCard, councles, messages.Length);
+        messageCard.Fill(councles, messages.Length);
         for (var i = 0; i < messages.Length; i++)
         {
             var one = messages[i];
@@ -95,7 +95,7 @@ public sealed partial class GetHomeContents
 
     private void ShowIn(MagazineArticle template, List<MagazineArticle> cards, string[][] articles)
     {
-        Fill(template, cards, articles.Length);
+        template.Fill(cards, articles.Length);
         for (var i = 0; i < articles.Length; i++)
         {
             var one = articles[i];

@@ -1,6 +1,5 @@
-using Velundra.Ui;
-
 using System.Globalization;
+using Velundra.Ui;
 
 namespace Velundra.Parents.Feed;
 
@@ -14,22 +13,10 @@ public sealed partial class GetHomeContents
     public ScrollView? storyScroll;
     public SceneObject? storiesCard;
     public Color storySeenColor;
-
-    public SceneObject storyPage = null!;
-    public FarPicture storyImg = null!;
-    public Label? storyTitle;
-    public SceneObject? storyLoadingIndicator;
-
-    /// <summary>Copied for each page.</summary>
-    public ImageView storyNav = null!;
-    public Color storyNavActiveColor;
-    public Color storyNavDeactiveColor;
+    public StoryViewer storyPage = null!;
 
     private readonly List<StoryIcon> storyIcons = [];
-    private readonly List<ImageView> storyNavs = [];
-    private string[] storyPages = [];
     private IReadOnlyList<string[]?> storyData = [];
-    private int currentStoryIndex;
     private int openStoryCount;
 
     /// <param name="SI">The story's number.</param>
@@ -41,9 +28,7 @@ public sealed partial class GetHomeContents
         }
         DesignEvents.Send("PP_Click_DailyContent");
         LoadStory(SI);
-        var icon = storyIcons.Find(one => one.story == SI);
-        icon?.MarkSeen(storySeenColor);
-        storyTitle?.Text = icon?.title.Text ?? "";
+        storyIcons.Find(one => one.story == SI)?.MarkSeen(storySeenColor);
         openStoryCount++;
         if (openStoryCount == StoriesForEvent)
         {
@@ -53,37 +38,8 @@ public sealed partial class GetHomeContents
 
     public void LoadStory(int storyIndex)
     {
-        storyPages = [.. PagesOf(storyIndex)];
-        Fill(storyNav, storyNavs, storyPages.Length);
-        storyPage.ActiveSelf = true;
-        ShowPage(0);
-    }
-
-    public void NextStory() => ShowPage(currentStoryIndex + 1);
-
-    public void PrevStory() => ShowPage(currentStoryIndex - 1);
-
-    public void CloseStoryPanel()
-    {
-        storyPages = [];
-        storyPage.ActiveSelf = false;
-    }
-
-    /// <summary>Beyond the last page and before the first one is the way out.</summary>
-    private void ShowPage(int index)
-    {
-        if (index < 0 || index >= storyPages.Length)
-        {
-            CloseStoryPanel();
-            return;
-        }
-        currentStoryIndex = index;
-        for (var i = 0; i < storyNavs.Count; i++)
-        {
-            storyNavs[i].Color = i <= index ? storyNavActiveColor : storyNavDeactiveColor;
-        }
-        storyLoadingIndicator.Switch(true);
-        Show(storyImg, storyPages[index]);
+        storyPage.Open(storyIcons.Find(one => one.story == storyIndex)?.title.Text ?? "");
+        storyPage.Show([.. PagesOf(storyIndex).Select(name => (Action<FarPicture>)(frame => Show(frame, name)))]);
     }
 
     private void ShowStories(HomeFeedText feed)
@@ -93,13 +49,11 @@ public sealed partial class GetHomeContents
         var stories = feed.Stories.OfType<string[]>()
             .Select(record => (Record: record, Story: int.TryParse(record.At(2), NumberStyles.None, CultureInfo.InvariantCulture, out var story) ? story : -1))
             .Where(one => PagesOf(one.Story).Any()).ToArray();
-        Fill(storyIcon, storyIcons, stories.Length);
+        storyIcon.Fill(storyIcons, stories.Length);
         for (var i = 0; i < stories.Length; i++)
         {
-            var icon = storyIcons[i];
-            icon.title.Markup = false;
-            (icon.story, icon.title.Text) = (stories[i].Story, stories[i].Record.At(1));
-            Show(icon.picture, stories[i].Record[0]);
+            storyIcons[i].Set(stories[i].Story, stories[i].Record.At(1), OpenStories);
+            Show(storyIcons[i].picture, stories[i].Record[0]);
         }
         storiesCard.Switch(stories.Length > 0);
         if (storiesCard is not null && stories.Length > 0)

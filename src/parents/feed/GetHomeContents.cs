@@ -109,11 +109,10 @@ public sealed partial class GetHomeContents : OpensMessages
 
     protected override void OnStart()
     {
-        foreach (var template in (SceneObject[])[storyIcon.Object, messageCard.Object, articleCard.Object, listedArticle.Object, dot.Object, storyNav.Object])
+        foreach (var template in (SceneObject[])[storyIcon.Object, messageCard.Object, articleCard.Object, listedArticle.Object, dot.Object])
         {
             template.ActiveSelf = false;
         }
-        storyImg.Shown += _ => storyLoadingIndicator.Switch(false);
         hasInternet = IsOwnEdition || Web.IsConnected;
         if (hasInternet)
         {
@@ -166,25 +165,7 @@ public sealed partial class GetHomeContents : OpensMessages
         }
     }
 
-    /// <summary>As many copies as there are records; those of an earlier load are used again.</summary>
-    private List<T> Fill<T>(T template, List<T> known, int count)
-        where T : Component
-    {
-        while (known.Count < count)
-        {
-            var copy = template.Object.Copy(template.Object.Parent);
-            copy.SiblingIndex = template.Object.SiblingIndex;
-            known.Add(copy.Need<T>());
-        }
-        for (var i = 0; i < known.Count; i++)
-        {
-            known[i].Object.ActiveSelf = i < count;
-        }
-        return known;
-    }
-
-
     private string AddressOf(string name) => imagePrefixURL.Length > 0 && name.Length > 0 ? imagePrefixURL + Uri.EscapeDataString(name) : "";
 
-    private static string OwnPicture(string name) => (name.StartsWith("story-", StringComparison.Ordinal) ? "stories/" : "feed/") + name;
+    internal static string OwnPicture(string name) => (name.StartsWith("story-", StringComparison.Ordinal) ? "stories/" : "feed/") + name;
 }

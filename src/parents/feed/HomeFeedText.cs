@@ -14,6 +14,6 @@ public sealed record HomeFeedText(IReadOnlyList<string[]?> Stories, IReadOnlyLis
         var sections = text.Split('@');
         return new(Section(1), Section(2), Section(3), Section(4));
 
-        IReadOnlyList<string[]?> Section(int place) => place < sections.Length ? [.. PipeRecords.Read(sections[place]).Take(Most)] : [];
+        IReadOnlyList<string[]?> Section(int place) => place < sections.Length ? [.. PipeRecordList.Read(sections[place]).Take(Most)] : [];
     }
 }

@@ -9,12 +9,21 @@ public sealed class StoryIcon : Component
     public Label title = null!;
     public ImageView ring = null!;
     public SceneObject tick = null!;
-    public GetHomeContents feed = null!;
+
+    private Action<int>? open;
 
     [NotInScene]
-    public int story;
+    public int story { get; private set; }
 
-    public void Open() => feed.OpenStories(story);
+    /// <param name="open">Called with the story's number.</param>
+    public void Set(int story, string title, Action<int> open)
+    {
+        (this.story, this.open) = (story, open);
+        this.title.Markup = false;
+        this.title.Text = title;
+    }
+
+    public void Open() => open?.Invoke(story);
 
     public void MarkSeen(Color color)
     {

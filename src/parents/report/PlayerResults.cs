@@ -92,15 +92,15 @@ public sealed class PlayerResults : Component
             result[i] = scores[i].Count > 0 ? scores[i].Average() : 0;
             known.ElementAtOrDefault(i)?.Alpha = scores[i].Count > 0 ? 1 : 0.3f;
         }
-        var played = Math.Max(Store.Int("ActivityPlayed"), Catalogue.Games.Sum(game => Plays.Won(game.nameScene)));
-        Activity?.Text = $"{played} بازی تمام شده";
+        var activityPlayed = Math.Max(Store.Int("ActivityPlayed"), Catalogue.Games.Sum(game => Plays.Won(game.nameScene)));
+        Activity?.Text = $"{activityPlayed} بازی تمام شده";
         var missing = Skill.All.Where((_, i) => scores[i].Count == 0).Select(skill => skill.Name).ToArray();
         enableBoard.Switch(missing.Length == 0);
         disableBoard.Switch(missing.Length > 0);
         needResult.Switch(missing.Length > 0);
         if (missing.Length > 0)
         {
-            needResult?.Get<Label>()?.Text = ChildProfile.SpeakOf(Ask(missing, played));
+            needResult?.Get<Label>()?.Text = ChildProfile.SpeakOf(Ask(missing, activityPlayed));
             worstSkillIndex = Chance.Range(0, Skill.All.Count);
             Suggest([.. Quickest, Skill.All[worstSkillIndex].Games.First(game => !Quickest.Contains(game))], "امروز با این‌ها شروع کنید");
             return;
@@ -120,10 +120,10 @@ public sealed class PlayerResults : Component
         this.Change(0, 1, Filling, FillBars).Ease(Ease.OutCubic);
     }
 
-    private static string Ask(string[] missing, int played)
+    private static string Ask(string[] missing, int activityPlayed)
     {
         const string games = "با «مبل گنده» و «چادر کمک»";
-        return missing.Length == Skill.All.Count && played == 0
+        return missing.Length == Skill.All.Count && activityPlayed == 0
             ? $"فرزندتان هنوز بازی‌ای را تمام نکرده است. {games} شروع کنید؛ بعد همین‌جا گزارش می‌بینید."
             : $"از {string.Join("، ", missing[..^1])}{(missing.Length > 1 ? " و " : "")}{missing[^1]} هنوز بازی‌ای تمام نشده است. {games} هر شش مهارت یک بار دیده می‌شود.";
     }

@@ -27,7 +27,7 @@ public static class PlayTime
     {
         get
         {
-            BeginNewDay();
+            ResetIfNewDay();
             return Store.Number(UsedKey);
         }
         set => Store.Set(UsedKey, value);
@@ -38,7 +38,7 @@ public static class PlayTime
     {
         get
         {
-            BeginNewDay();
+            ResetIfNewDay();
             return Store.Int(OverKey) == 1;
         }
         set => Store.Set(OverKey, value ? 1 : 0);
@@ -57,7 +57,7 @@ public static class PlayTime
     }
 
     /// <summary>Also while the app runs: yesterday's end is no end for today.</summary>
-    private static void BeginNewDay()
+    private static void ResetIfNewDay()
     {
         var today = Today;
         if (Store.Text(DateKey, today) != today)

@@ -75,7 +75,8 @@ public sealed class ParentGateController : Component
     {
         if (index is >= 0 and < Delete && buffer.Length < Digits && GateTries.Rest == 0)
         {
-            Show(buffer + index.ToString(CultureInfo.InvariantCulture));
+            buffer += index.ToString(CultureInfo.InvariantCulture);
+            RefreshTexts();
             if (buffer.Length == Digits)
             {
                 Validate();
@@ -83,7 +84,8 @@ public sealed class ParentGateController : Component
         }
         else if (index == Delete && buffer.Length > 0 && !isLeaving)
         {
-            Show(buffer[..^1]);
+            buffer = buffer[..^1];
+            RefreshTexts();
         }
     }
 
@@ -108,8 +110,8 @@ public sealed class ParentGateController : Component
 
     protected override void OnEnable()
     {
-        isLeaving = false;
-        Show("");
+        (isLeaving, buffer) = (false, "");
+        RefreshTexts();
     }
 
     protected override void OnStart()
@@ -170,7 +172,8 @@ public sealed class ParentGateController : Component
         {
             GateTries.Miss();
             Boxes[0]?.Object.Parent?.Parent?.ShakePlace(new Vector2(14, 0), 0.4f, 4);
-            Show("");
+            buffer = "";
+            RefreshTexts();
             if (sectionObjectPulling is not null)
             {
                 Object.Destroy();
@@ -190,12 +193,11 @@ public sealed class ParentGateController : Component
         }
     }
 
-    private void Show(string typed)
+    private void RefreshTexts()
     {
-        buffer = typed;
         for (var i = 0; i < Digits; i++)
         {
-            Boxes[i]?.Text = i < typed.Length ? typed[i].ToString() : "";
+            Boxes[i]?.Text = i < buffer.Length ? buffer[i].ToString() : "";
         }
     }
 }

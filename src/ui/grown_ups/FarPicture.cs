@@ -40,6 +40,14 @@ public sealed class FarPicture : Component
         }
     }
 
+    /// <summary>One that is here already; without any, its place stays pale.</summary>
+    public void Show(Picture? picture)
+    {
+        StopAll();
+        view.Picture = waiting;
+        Put(picture);
+    }
+
     private IEnumerator<Wait> Fetch(string address, string own)
     {
         // The address may hold anything; its trace is a plain name.

@@ -7,13 +7,13 @@ internal static class BannerText
     private const int Most = 12;
 
     /// <summary>The app's own, while the makers send none.</summary>
-    public static string Own => string.Join(';', PipeRecords.Read(Content.Text("feed/banners") ?? "").OfType<string[]>()
+    public static string Own => string.Join(';', PipeRecordList.Read(Content.Text("feed/banners") ?? "").OfType<string[]>()
         .Select(record => (Picture: record[0], Target: BannerTargetData.Read(record)))
         .Where(one => one.Target.actionType == 0)
         .Select(one => $"feed/{one.Picture}|{one.Target.targetValue}"));
 
     /// <summary>What has no picture that can be shown is left out, with its scene.</summary>
-    public static (Picture Picture, string Scene)[] Read(string text) => [.. PipeRecords.Read(text).OfType<string[]>().Take(Most)
+    public static (Picture Picture, string Scene)[] Read(string text) => [.. PipeRecordList.Read(text).OfType<string[]>().Take(Most)
         .Select(record => (Picture: PictureInText.Read(record[0].Trim()), Scene: record[1].Trim()))
         .Where(one => one.Picture is not null)
         .Select(one => (one.Picture!, one.Scene))];

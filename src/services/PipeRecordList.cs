@@ -1,7 +1,7 @@
 namespace Velundra.Services;
 
 /// <summary>The makers' plain lists, such as "title|text;title|text;".</summary>
-public static class PipeRecords
+public static class PipeRecordList
 {
     /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
     public static IReadOnlyList<string[]?> Read(string text) => [.. text.Split(';').Select(piece => piece.Contains('|') ? piece.Split('|') : null)];

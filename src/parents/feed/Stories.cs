@@ -1,0 +1,142 @@
+using System.Globalization;
+using Velundra.Ui;
+
+namespace Velundra.Parents.Feed;
+
+/// <summary>
+/// The day's stories by themselves. Their icons come in one text, the pages of each in another, both with the pictures in it.
+/// While the makers send none, the stories of the home are read in the same way.
+/// </summary>
+public sealed class Stories : Component
+{
+    private const string Icons = "/Parents/get_story_icons.php";
+    private const int Most = 60, MostPages = 12;
+
+    /// <summary>Answers with the pages of a story.</summary>
+    public string URL = Settings.Text("parents.stories");
+
+    /// <summary>Copied for each story.</summary>
+    public StoryIcon storyIcon = null!;
+    public Color storySeenColor;
+    public StoryViewer storyPage = null!;
+
+    /// <summary>One of them shows: the stories, a pale card while they come, and a word where they can't.</summary>
+    public SceneObject storiesCard = null!;
+    public SceneObject storyLoadings = null!;
+    public SceneObject noInternetPanel = null!;
+
+    private readonly List<StoryIcon> storyIcons = [];
+    private bool isLoaded;
+
+    private bool IsOwnEdition => URL.Length == 0 || DataServer.Address.Length == 0;
+
+    private bool HasSource => IsOwnEdition || Web.IsConnected;
+
+    public void LoadStoriesButton()
+    {
+        if (HasSource)
+        {
+            Run(LoadStoies());
+        }
+    }
+
+    public IEnumerator<Wait> LoadStoies()
+    {
+        Show(storyLoadings);
+        var text = OwnIcons;
+        if (!IsOwnEdition)
+        {
+            var call = Web.Get(DataServer.Address + Icons, owner: this);
+            yield return Wait.On(call);
+            if (!call.Ok)
+            {
+                Log.Warn($"The stories did not come: {call.Error}");
+                Show(noInternetPanel);
+                yield break;
+            }
+            text = call.Text;
+        }
+        var stories = PipeRecordList.Read(text).OfType<string[]>().Take(Most).ToArray();
+        storyIcon.Fill(storyIcons, stories.Length);
+        for (var i = 0; i < stories.Length; i++)
+        {
+            storyIcons[i].Set(int.TryParse(stories[i][1], NumberStyles.None, CultureInfo.InvariantCulture, out var story) ? story : -1, stories[i].At(2), OpenStories);
+            storyIcons[i].picture.Show(PictureInText.Read(stories[i][0]));
+        }
+        isLoaded = true;
+        Show(storiesCard);
+    }
+
+    /// <param name="SI">The story's number.</param>
+    public void OpenStories(int SI)
+    {
+        DesignEvents.Send("PP_Click_DailyContent");
+        if (HasSource)
+        {
+            Run(LoadStory(SI));
+        }
+        else
+        {
+            Show(noInternetPanel);
+        }
+    }
+
+    public IEnumerator<Wait> LoadStory(int storyIndex)
+    {
+        var icon = storyIcons.Find(one => one.story == storyIndex);
+        storyPage.Open(icon?.title.Text ?? "");
+        var text = OwnPages(storyIndex);
+        if (!IsOwnEdition)
+        {
+            var call = Web.PostForm(URL, [new("storyID", storyIndex.ToString(CultureInfo.InvariantCulture))], owner: this);
+            yield return Wait.On(call);
+            if (!call.Ok)
+            {
+                Log.Warn($"A story did not come: {call.Error}");
+                storyPage.CloseStoryPanel();
+                Show(noInternetPanel);
+                yield break;
+            }
+            text = call.Text;
+        }
+        // Somebody may have lost patience.
+        if (storyPage.Object.ActiveSelf)
+        {
+            var pages = PipeRecordList.Read(text).OfType<string[]>().Take(MostPages).Select(page => PictureInText.Read(page[0])).OfType<Picture>();
+            storyPage.Show([.. pages.Select(page => (Action<FarPicture>)(frame => frame.Show(page)))]);
+            icon?.MarkSeen(storySeenColor);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        if (!HasSource)
+        {
+            // What is there stays, and comes anew at the next visit with a net.
+            if (!isLoaded)
+            {
+                Show(noInternetPanel);
+            }
+            isLoaded = false;
+        }
+        else if (!isLoaded)
+        {
+            Run(LoadStoies());
+        }
+    }
+
+    private static HomeFeedText Own => HomeFeedText.Read(Content.Text("feed/home-feed") ?? "");
+
+    private static string OwnIcons => string.Join(';', Own.Stories.OfType<string[]>().Select(one => $"{GetHomeContents.OwnPicture(one[0])}|{one.At(2)}|{one.At(1)}"));
+
+    private static string OwnPages(int story) => string.Concat(
+        Own.Pages.OfType<string[]>().Where(page => page[0] == story.ToString(CultureInfo.InvariantCulture)).Select(page => GetHomeContents.OwnPicture(page[1]) + "|;"));
+
+    private void Show(SceneObject one)
+    {
+        foreach (var panel in (SceneObject[])[storiesCard, storyLoadings, noInternetPanel])
+        {
+            panel.ActiveSelf = panel == one;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Velundra.Ui;
+
+namespace Velundra.Parents.Feed;
+
+/// <summary>A story of the day fills the screen, a page at a time. See StoryPage.xml.</summary>
+public sealed class StoryViewer : Component
+{
+    public FarPicture storyImg = null!;
+    public Label? storyTitle;
+    public SceneObject? storyLoadingIndicator;
+
+    /// <summary>Copied for each page.</summary>
+    public ImageView storyNav = null!;
+    public Color storyNavActiveColor;
+    public Color storyNavDeactiveColor;
+
+    private readonly List<ImageView> storyNavs = [];
+    private IReadOnlyList<Action<FarPicture>> pages = [];
+    private int currentStoryIndex;
+
+    /// <summary>Opens without a page, which is on its way.</summary>
+    /// <param name="title">Stands beside it where there is room.</param>
+    public void Open(string title)
+    {
+        storyTitle?.Text = title;
+        storyNav.Fill(storyNavs, 0);
+        storyImg.Show(default(Picture));
+        storyLoadingIndicator.Switch(true);
+        Object.ActiveSelf = true;
+    }
+
+    /// <param name="pages">Each puts its picture into the frame.</param>
+    public void Show(IReadOnlyList<Action<FarPicture>> pages)
+    {
+        this.pages = pages;
+        storyNav.Fill(storyNavs, pages.Count);
+        ShowPage(0);
+    }
+
+    public void NextStory() => ShowPage(currentStoryIndex + 1);
+
+    public void PrevStory() => ShowPage(currentStoryIndex - 1);
+
+    public void CloseStoryPanel() => Object.ActiveSelf = false;
+
+    protected override void OnCreate() => storyImg.Shown += _ => storyLoadingIndicator.Switch(false);
+
+    /// <summary>Beyond the last page and before the first one is the way out.</summary>
+    private void ShowPage(int index)
+    {
+        if (index < 0 || index >= pages.Count)
+        {
+            CloseStoryPanel();
+            return;
+        }
+        currentStoryIndex = index;
+        for (var i = 0; i < storyNavs.Count; i++)
+        {
+            storyNavs[i].Color = i <= index ? storyNavActiveColor : storyNavDeactiveColor;
+        }
+        storyLoadingIndicator.Switch(true);
+        pages[index](storyImg);
+    }
+}
