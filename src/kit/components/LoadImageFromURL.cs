@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Velundra.Kit;
 
 /// <summary>One picture of a screen that the app's makers can change from afar. Until their server says so, the usual one shows.</summary>
@@ -18,17 +16,16 @@ public sealed class LoadImageFromURL : Component
         {
             ShowDefault(gate.Error);
         }
-        else if (MayChange(gate.Text) is not { } may)
+        else if (gate.Read(json => new BoolResponse(json.TryGetProperty("canChangeImage", out var may) && may.GetBoolean())) is { } answer)
         {
-            Log.Warn("The answer whether a picture may change can't be read");
-        }
-        else if (may)
-        {
-            yield return Run(DownloadImage());
-        }
-        else
-        {
-            ShowDefault("it stays as it is");
+            if (answer.canChangeImage)
+            {
+                yield return Run(DownloadImage());
+            }
+            else
+            {
+                ShowDefault("it stays as it is");
+            }
         }
     }
 
@@ -49,25 +46,11 @@ public sealed class LoadImageFromURL : Component
 
     protected override void OnStart() => Run(CheckPermissionAndDownload());
 
-    /// <summary>Null where the answer makes no sense.</summary>
-    private static bool? MayChange(string answer)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse(answer);
-            return json.RootElement.ValueKind != JsonValueKind.Object
-                ? null
-                : json.RootElement.TryGetProperty("canChangeImage", out var may) && may.ValueKind == JsonValueKind.True;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
     private void ShowDefault(string why)
     {
         Log.Info($"The picture from the web does not show: {why}");
         targetImage.Picture = defaultSprite;
     }
+
+    private sealed record BoolResponse(bool canChangeImage);
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Velundra.Services;
 
 /// <summary>A family's own link, by which it invites others.</summary>
@@ -43,23 +41,15 @@ public sealed class ReferralLoader : Component
     {
         var call = Web.Get(DataServer.Address + "/userdata/get_referrer.php", owner: this);
         yield return Wait.On(call);
-        if (call.Ok && Referrer(call.Text) is { Length: > 0 } referrer)
+        if (call.Read(json => new RefData(json.Word("referrer"))) is { referrer.Length: > 0 } data)
         {
-            UserDataSender.Instance?.SendReferral(referrer);
+            UserDataSender.Instance?.SendReferral(data.referrer);
+        }
+        else
+        {
+            Log.Info("[ReferralLoader] No referrer ID found in response.");
         }
     }
 
-    private static string? Referrer(string answer)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse(answer);
-            return json.RootElement.GetProperty("referrer").GetString();
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException)
-        {
-            Log.Warn($"Who invited this family can't be read: {fault.Message}");
-            return null;
-        }
-    }
+    private sealed record RefData(string referrer);
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Velundra.Ui;
 
 /// <summary>Fills an announcement with what the makers have written, and shows it while they have it switched on.</summary>
@@ -19,33 +17,15 @@ public sealed class DataLoader : Component
 
     protected override void OnStart() => Run(Load());
 
-    private static string? Read(WebCall call, string member)
-    {
-        if (!call.Ok)
-        {
-            return null;
-        }
-        try
-        {
-            using var json = JsonDocument.Parse(call.Text);
-            return json.RootElement.TryGetProperty(member, out var value) ? value.GetString() ?? "" : "";
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
-        {
-            Log.Warn($"The makers' announcement can't be read: {fault.Message}");
-            return null;
-        }
-    }
-
     private IEnumerator<Wait> Load()
     {
         var toggle = Ask(toggleStatusUrl);
         yield return Wait.On(toggle);
-        if (Read(toggle, "toggle_status") is not { } status)
+        if (toggle.Read(json => new ToggleData(json.Word("toggle_status"))) is not { } announcement)
         {
             yield break;
         }
-        if (status == "on" && templateToInstantiate is not null)
+        if (announcement.toggle_status == "on" && templateToInstantiate is not null)
         {
             var copy = templateToInstantiate.Copy(Object);
             copy.LocalPosition = instantiatePosition;
@@ -55,11 +35,12 @@ public sealed class DataLoader : Component
         }
         var news = Ask(apiUrl);
         yield return Wait.On(news);
-        if (Read(news, "text") is { Length: > 0 } text)
+        var data = news.Read(json => new Data(json.Word("text"), json.Word("image")));
+        if (data is { text: { Length: > 0 } text })
         {
             textComponent?.Text = text;
         }
-        if (Read(news, "image") is { Length: > 0 } image && imageComponent is not null)
+        if (data is { image: { Length: > 0 } image } && imageComponent is not null)
         {
             var picture = Web.Picture(DataServer.Address + uploads + image.Replace("uploads/", "").TrimStart('/'), owner: this);
             yield return Wait.On(picture);
@@ -72,4 +53,8 @@ public sealed class DataLoader : Component
     }
 
     private WebCall Ask(string path) => Web.Get(DataServer.Address == "" ? "" : DataServer.Address + path, owner: this);
+
+    private sealed record ToggleData(string toggle_status);
+
+    private sealed record Data(string text, string image);
 }

@@ -10,6 +10,9 @@ public sealed class VersionChecker : Component
 {
     private const int TimeoutSec = 6;
 
+    /// <summary>Behind the address of the makers' server.</summary>
+    public string versionUrl = "/game_versions/api.php";
+
     /// <summary>The sheets that say so.</summary>
     public string forcedUpdatePanel = "ForcedUpdate";
     public string optionalUpdatePanel = "OptionalUpdate";
@@ -59,14 +62,15 @@ public sealed class VersionChecker : Component
 
     private IEnumerator<Wait> Ask(Scene scene)
     {
-        var call = Web.Get(DataServer.Address + "/game_versions/api.php", TimeoutSec, owner: this);
+        var call = Web.Get(DataServer.Address + versionUrl, TimeoutSec, owner: this);
         yield return Wait.On(call);
-        if (!call.Ok || Read(call.Text) is not var (address, isForced))
+        if (call.Read(Read) is not { } data)
         {
             yield break;
         }
-        updateUrl = address;
-        Store.Set("update_available", isForced is null ? 0 : 1);
+        updateUrl = data.updateUrl;
+        var outdated = Array.Find(data.versions, one => one.version == Edition.Version);
+        Store.Set("update_available", outdated is null ? 0 : 1);
         if (scene != Scenes.Active)
         {
             yield break;
@@ -75,35 +79,23 @@ public sealed class VersionChecker : Component
         {
             shown!.Destroy();
         }
-        if (isForced is { } must && (must || !wasOffered) && !Catalogue.Has(Catalogue.ResolveSceneName(scene.Name)))
+        if (outdated is { isForced: var must } && (must || !wasOffered) && !Catalogue.Has(Catalogue.ResolveSceneName(scene.Name)))
         {
             wasOffered = true;
             shown = Scenes.Put(must ? forcedUpdatePanel : optionalUpdatePanel);
         }
     }
 
-    /// <summary>Where the new version is, and whether this one has to go; nothing where it is a good one.</summary>
-    private static (string Address, bool? IsForced)? Read(string answer)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse(answer);
-            bool? isForced = null;
-            foreach (var listed in json.RootElement.GetProperty("versions").EnumerateArray())
-            {
-                if (isForced is null && (listed.GetProperty("version").GetString() ?? "").Trim() == Edition.Version)
-                {
-                    isForced = listed.TryGetProperty("isForced", out var must) && must.GetBoolean();
-                }
-            }
-            return (json.RootElement.TryGetProperty("updateUrl", out var address) ? address.GetString() ?? "" : "", isForced);
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException)
-        {
-            Log.Warn($"The makers' list of versions can't be read: {fault.Message}");
-            return null;
-        }
-    }
+    private static VersionData Read(JsonElement json) => new(
+        [.. json.GetProperty("versions").EnumerateArray().Select(one => new VersionItemData(
+            one.Word("version").Trim(), one.TryGetProperty("isForced", out var must) && must.GetBoolean()))],
+        json.Word("updateUrl"));
+
+    /// <param name="versions">Those that are outdated.</param>
+    /// <param name="updateUrl">Where the new one is.</param>
+    private sealed record VersionData(VersionItemData[] versions, string updateUrl);
+
+    private sealed record VersionItemData(string version, bool isForced);
 }
 
 /// <summary>The button of a sheet that says there is a newer version.</summary>
