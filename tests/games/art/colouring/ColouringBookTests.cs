@@ -14,6 +14,14 @@ public class ColouringBookTests
 
     private static PaintSurface Page => Find.Named<PaintSurface>("PaintingBoard")!;
 
+    [Fact]
+    public void EveryChildIsShownHowToPaintUntilTheStarFalls()
+    {
+        Children.WithMistakes("artGame");
+        Children.OnlyTaps("artGame");
+        Children.NeverStops("artGame", number: 5);
+    }
+
     /// <summary>A gap in a line lets the bucket flood half the page, and what is too small no child can hit.</summary>
     [Fact]
     public void AllPagesHaveAreasEnoughThatAreClosedAndCanBeHit()
