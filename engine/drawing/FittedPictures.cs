@@ -20,18 +20,8 @@ internal sealed class FittedPictures : IDisposable
     /// <summary>From so many on, a copy is made only when its place comes into sight: most ground below tall windows never does.</summary>
     private const float Vast = 4e6f;
 
-    /// <summary>Pixels of a copy along which nothing changes: a speck that makes a whole sky is laid side by side with itself.</summary>
-    private const int Band = 256;
-
-    /// <summary>How many times its own length a picture is drawn out for that.</summary>
-    private const int Long = 4;
-
-    /// <summary>A packed picture is never quite even.</summary>
-    private const int Even = 6;
     private const int SteadyFrames = 12, LongFrames = 300;
 
-    private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
-    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
 
     /// <summary>There can be hundreds: somebody has to be left for what is drawn at once.</summary>
@@ -82,6 +72,10 @@ internal sealed class FittedPictures : IDisposable
         var scene = Scenes.Active;
         scene.Fitted ??= Of(renderers, view.M11);
         scene.Fitted = scene.Fitted.FollowZoom(view.M11, renderers);
+        if (Clock.Frame % LongFrames == 0)
+        {
+            scene.Fitted.Tidy(renderers);
+        }
         Shown = scene.Fitted;
     }
 
@@ -195,15 +189,14 @@ internal sealed class FittedPictures : IDisposable
         {
             return null;
         }
+        var (width, height) = SizeOf(sprite, picture);
         var world = sprite.Object.World;
-        var area = SpriteRenderer.Area(picture, sprite.Pivot);
-        var (width, height) = (area.Width * Math.Abs(world.M11) * fineness, area.Height * Math.Abs(world.M22) * fineness);
         if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding || width * height > Most
-            || (!isSeen && width * height > Vast && width <= Long * picture.Width && height <= Long * picture.Height))
+            || (!isSeen && width * height > Vast && !FittedCopy.IsLong(width, picture.Width) && !FittedCopy.IsLong(height, picture.Height)))
         {
             return null;
         }
-        var key = new Key(picture, new SKSizeI((int)MathF.Ceiling(width - Rounding), (int)MathF.Ceiling(height - Rounding)), (SKColor)sprite.Tint.WithAlpha(1));
+        var key = KeyOf(sprite, picture);
         if (sprite.Fitted.Tint != key.Tint && sprite.Fitted.Tint != SKColors.White)
         {
             Drop(sprite.Fitted);
@@ -217,8 +210,12 @@ internal sealed class FittedPictures : IDisposable
             }
             else
             {
-                // While it swells or shrinks, the last copy will do.
+                // While it swells or shrinks, the last copy will do, as long as it looks as sharp.
                 key = sprite.Fitted with { Tint = key.Tint };
+                if (width / key.Size.Width is not (> Farthest and < Nearest))
+                {
+                    return null;
+                }
             }
         }
         if (key.Picture != picture)
@@ -242,6 +239,36 @@ internal sealed class FittedPictures : IDisposable
 
     private SKImage? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;
 
+    private (float Width, float Height) SizeOf(SpriteRenderer sprite, Picture picture)
+    {
+        var (world, area) = (sprite.Object.World, SpriteRenderer.Area(picture, sprite.Pivot));
+        return (area.Width * Math.Abs(world.M11) * fineness, area.Height * Math.Abs(world.M22) * fineness);
+    }
+
+    private Key KeyOf(SpriteRenderer sprite, Picture picture)
+    {
+        var (width, height) = SizeOf(sprite, picture);
+        return new Key(picture, new SKSizeI((int)MathF.Ceiling(width - Rounding), (int)MathF.Ceiling(height - Rounding)), (SKColor)sprite.Tint.WithAlpha(1));
+    }
+
+    /// <summary>On an endless road everybody who comes by leaves copies behind.</summary>
+    private void Tidy(List<Renderer> renderers)
+    {
+        HashSet<(Picture, SKSizeI)> needed = [];
+        foreach (var renderer in renderers)
+        {
+            if (renderer is SpriteRenderer { Picture: { } picture } sprite)
+            {
+                needed.Add((picture, KeyOf(sprite, picture).Size));
+                needed.Add((sprite.Fitted.Picture, sprite.Fitted.Size));
+            }
+        }
+        foreach (var key in copies.Keys.Where(key => !needed.Contains((key.Picture, key.Size))).ToArray())
+        {
+            Drop(key);
+        }
+    }
+
     private void Drop(Key key)
     {
         if (copies.Remove(key, out var copy))
@@ -257,56 +284,11 @@ internal sealed class FittedPictures : IDisposable
         if (!copies.TryGetValue(key, out var copy))
         {
             copies[key] = copy = key.Tint == SKColors.White
-                ? Workers.StartNew(() => Make(key))
-                : Add(key with { Tint = SKColors.White }).ContinueWith(white => Tinted(white.Result, key.Tint), Workers.Scheduler!);
+                ? Workers.StartNew(() => FittedCopy.Make(key.Picture, key.Size))
+                : Add(key with { Tint = SKColors.White }).ContinueWith(white => FittedCopy.Tinted(white.Result, key.Tint), Workers.Scheduler!);
         }
         return copy;
     }
-
-    private static SKImage Tinted(SKImage white, SKColor colour)
-    {
-        using var surface = SKSurface.Create(white.Info);
-        using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
-        using var paint = new SKPaint { ColorFilter = tint, BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawImage(white, 0, 0, SKSamplingOptions.Default, paint);
-        return surface.Snapshot();
-    }
-
-    private static SKImage Make(Key key)
-    {
-        var image = key.Picture.Unmarked;
-        var (isSameAcross, isSameDown) = SameIn(image, key.Size);
-        var format = new SKImageInfo(isSameAcross ? Band : key.Size.Width, isSameDown ? Band : key.Size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        if (key.Picture.DecodeIn(format) is { } small)
-        {
-            return small;
-        }
-        using var surface = SKSurface.Create(format);
-        surface.Canvas.DrawImage(image, SKRect.Create(format.Width, format.Height), format.Width * 2 < image.Width ? Shrunk : Fine);
-        return surface.Snapshot();
-    }
-
-    /// <summary>Whether all columns of a picture that is stretched wide are alike, and all rows of one that is stretched high.</summary>
-    private static (bool Across, bool Down) SameIn(SKImage image, SKSizeI size)
-    {
-        var (isWide, isHigh) = (size.Width > Band && size.Width > Long * image.Width, size.Height > Band && size.Height > Long * image.Height);
-        if (!isWide && !isHigh)
-        {
-            return (false, false);
-        }
-        using var bitmap = new SKBitmap(image.Width, image.Height);
-        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        var pixels = bitmap.Pixels;
-        for (var i = 0; i < pixels.Length && (isWide || isHigh); i++)
-        {
-            isWide &= AreAlike(pixels[i], pixels[i - i % image.Width]);
-            isHigh &= AreAlike(pixels[i], pixels[i % image.Width]);
-        }
-        return (isWide, isHigh);
-    }
-
-    private static bool AreAlike(SKColor one, SKColor other) =>
-        Math.Abs(one.Red - other.Red) < Even && Math.Abs(one.Green - other.Green) < Even && Math.Abs(one.Blue - other.Blue) < Even && Math.Abs(one.Alpha - other.Alpha) < Even;
 
     internal readonly record struct Key(Picture Picture, SKSizeI Size, SKColor Tint);
 }

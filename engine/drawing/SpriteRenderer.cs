@@ -7,8 +7,8 @@ public sealed class SpriteRenderer : Renderer, ITintable
     /// <summary>Frames after which a light is there to stay.</summary>
     private const int Calm = 60;
 
-    private Vector2 shownScale;
-    private (SKColor Light, long Since) shown;
+    private (Vector2 Scale, long Since) sized;
+    private (SKColor Light, long Since) lit;
 
     public Picture? Picture { get; set => Change(ref field, value); }
 
@@ -51,23 +51,26 @@ public sealed class SpriteRenderer : Renderer, ITintable
         painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint);
     }
 
-    /// <summary>Whether it is as large as the last time it was asked.</summary>
+    /// <summary>Whether it is as large as in an earlier frame; in one frame it can be drawn for several parts of the window.</summary>
     internal bool KeepsSize()
     {
-        var (last, world) = (shownScale, Object.World);
-        shownScale = new Vector2(world.M11, world.M22);
-        return shownScale == last;
+        var scale = new Vector2(Object.World.M11, Object.World.M22);
+        if (scale != sized.Scale)
+        {
+            sized = (scale, Clock.Frame);
+        }
+        return Clock.Frame > sized.Since;
     }
 
     /// <summary>Whether it has long been in the same light; the first that it is seen in counts as such.</summary>
     internal bool KeepsLight()
     {
         var light = (SKColor)Tint.WithAlpha(1);
-        if (light != shown.Light)
+        if (light != lit.Light)
         {
-            shown = (light, shown.Light == default ? -Calm : Clock.Frame);
+            lit = (light, lit.Light == default ? -Calm : Clock.Frame);
         }
-        return Clock.Frame - shown.Since >= Calm;
+        return Clock.Frame - lit.Since >= Calm;
     }
 
     protected internal override void Expect(float fineness)

@@ -1,65 +1,91 @@
 namespace Velundra.Tests.Engine.Drawing;
 
-public sealed class FittedPicturesTests
+public sealed class FittedPicturesTests : IDisposable
 {
+    private readonly Play play = new();
+    private readonly SKBitmap window = new(192, 108);
+    private readonly SKCanvas canvas;
+
+    public FittedPicturesTests()
+    {
+        canvas = new SKCanvas(window);
+        (Pictures.AreShown, Camera.Main.Roams) = (true, true);
+    }
+
+    public void Dispose()
+    {
+        Pictures.AreShown = false;
+        canvas.Dispose();
+        window.Dispose();
+        play.Dispose();
+    }
+
     [Fact]
     public void ASpeckThatMakesAWholeSkyShowsItsRowsFromEdgeToEdge()
     {
-        using var play = new Play();
-        using var window = new SKBitmap(192, 108);
-        using var canvas = new SKCanvas(window);
         using var speck = new SKBitmap(16, 16);
         speck.Erase(SKColors.Red);
         speck.Erase(SKColors.Blue, new SKRectI(0, 8, 16, 16));
-        Game.Draw(canvas, window.Width, window.Height);
+        Draw();
         var ground = window.GetPixel(190, 20);
-        var sky = new SceneObject("Sky") { LocalScale = new Vector2(240, 60), Position = new Vector2(-12, 0) }.Add<SpriteRenderer>();
-        sky.Picture = new Picture("speck", SKImage.FromBitmap(speck));
-        (Pictures.AreShown, Camera.Main.Roams) = (true, true);
-        try
+        var sky = Show(speck);
+        (sky.Object.LocalScale, sky.Object.Position) = (new Vector2(240, 60), new Vector2(-12, 0));
+        for (var i = 0; i < 5; i++)
         {
-            for (var i = 0; i < 4; i++)
-            {
-                Game.Frame();
-                Game.Draw(canvas, window.Width, window.Height);
-                Assert.True(SpinWait.SpinUntil(() => Scenes.Active.Fitted is { AreReady: true }, 5000));
-            }
-            Game.Draw(canvas, window.Width, window.Height);
-            Assert.All([1, 60, 130, 150], x => Assert.Equal((SKColors.Red, SKColors.Blue), (window.GetPixel(x, 20), window.GetPixel(x, 90))));
-            Assert.Equal(ground, window.GetPixel(185, 20));
+            Draw();
         }
-        finally
-        {
-            Pictures.AreShown = false;
-        }
+        Assert.All([1, 60, 130, 150], x => Assert.Equal((SKColors.Red, SKColors.Blue), (window.GetPixel(x, 20), window.GetPixel(x, 90))));
+        Assert.Equal(ground, window.GetPixel(185, 20));
     }
 
     [Fact]
     public void ASunriseLeavesNoCopyForEachOfItsColours()
     {
-        using var play = new Play();
-        using var window = new SKBitmap(192, 108);
-        using var canvas = new SKCanvas(window);
-        using var speck = new SKBitmap(300, 300);
-        speck.Erase(SKColors.White);
-        var hill = new SceneObject("Hill").Add<SpriteRenderer>();
-        hill.Picture = new Picture("hill", SKImage.FromBitmap(speck));
-        (Pictures.AreShown, Camera.Main.Roams) = (true, true);
-        try
+        using var white = new SKBitmap(300, 300);
+        white.Erase(SKColors.White);
+        var hill = Show(white);
+        for (var light = 0; light <= 255; light += 5)
         {
-            for (var light = 0; light <= 255; light += 5)
-            {
-                hill.Tint = new Color(light / 255f, 0, 0);
-                Game.Frame();
-                Game.Draw(canvas, window.Width, window.Height);
-                Assert.Equal(new SKColor((byte)light, 0, 0), window.GetPixel(96, 54));
-                Assert.True(SpinWait.SpinUntil(() => Scenes.Active.Fitted is { AreReady: true }, 5000));
-                Assert.InRange(Scenes.Active.Fitted!.Count, 1, 2);
-            }
+            hill.Tint = new Color(light / 255f, 0, 0);
+            Draw();
+            Assert.Equal(new SKColor((byte)light, 0, 0), window.GetPixel(96, 54));
+            Assert.InRange(Scenes.Active.Fitted!.Count, 1, 2);
         }
-        finally
+    }
+
+    [Fact]
+    public void WhoeverComesNearerLeavesNoCopyForEachOfTheirSizes()
+    {
+        using var white = new SKBitmap(300, 300);
+        white.Erase(SKColors.White);
+        var friend = Show(white);
+        for (var frame = 0; frame < 320; frame++)
         {
-            Pictures.AreShown = false;
+            friend.Object.LocalScale = new Vector2(0.3f + frame * 0.01f);
+            Draw();
+            // A frame can draw them twice, for two parts of the window.
+            Game.Draw(canvas, window.Width, window.Height);
+            Assert.InRange(Scenes.Active.Fitted!.Count, 0, 1);
         }
+        friend.Object.Destroy();
+        for (var frame = 0; frame < 300; frame++)
+        {
+            Draw();
+        }
+        Assert.Equal(0, Scenes.Active.Fitted!.Count);
+    }
+
+    private static SpriteRenderer Show(SKBitmap picture)
+    {
+        var thing = new SceneObject("Thing").Add<SpriteRenderer>();
+        thing.Picture = new Picture("thing", SKImage.FromBitmap(picture));
+        return thing;
+    }
+
+    private void Draw()
+    {
+        Game.Frame();
+        Game.Draw(canvas, window.Width, window.Height);
+        Assert.True(SpinWait.SpinUntil(() => Scenes.Active.Fitted is { AreReady: true }, 5000));
     }
 }
