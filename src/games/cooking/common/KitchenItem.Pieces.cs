@@ -60,13 +60,13 @@ public abstract partial class KitchenItem
             return;
         }
         scaling?.Stop();
-        if (script.canDrag && isTap)
-        {
-            Run(FlyIn(slice));
-        }
-        else if (script.canDrag && IsOnDish(slice))
+        if (script.canDrag && !isTap && IsOnDish(slice))
         {
             Lay(slice);
+        }
+        else if (script.canDrag && (isTap || FindsItsWay()))
+        {
+            Run(FlyIn(slice));
         }
         else
         {

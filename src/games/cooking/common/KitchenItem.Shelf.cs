@@ -79,6 +79,10 @@ public abstract partial class KitchenItem
         {
             Give(tray, flies: !IsNear);
         }
+        else if (FindsItsWay())
+        {
+            OnObjectClicked();
+        }
         else
         {
             GoHome();

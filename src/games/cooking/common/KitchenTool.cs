@@ -11,6 +11,7 @@ public sealed class KitchenTool : Component
 
     /// <summary>Units of a finger's way that stir as much as a second.</summary>
     private const float Stroke = 6;
+    private const int Patience = 3;
 
     /// <summary>Where it waits and where it works, seen from the bowl's middle.</summary>
     public Vector2 waits = new(5.4f, -0.3f);
@@ -20,6 +21,7 @@ public sealed class KitchenTool : Component
 
     private readonly Grip grip = new();
     private bool isWanted;
+    private int missed;
     private Vector2 before;
     private float turns;
 
@@ -87,7 +89,8 @@ public sealed class KitchenTool : Component
         var isAtWork = IsAtWork;
         if (grip.Release(touch, out var isTap))
         {
-            isWanted = isAtWork || isTap;
+            // A small hand that has let it go beside the bowl three times gets there, too.
+            isWanted = isAtWork || isTap || ++missed % Patience == 0;
             Object.MoveTo(bowl.Position + (isWanted ? works : waits), 0.35f).Ease(Ease.OutCubic);
         }
     }

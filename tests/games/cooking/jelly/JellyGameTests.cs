@@ -23,6 +23,7 @@ public sealed class JellyGameTests : IDisposable
         Children.Listens("JellyGame");
         Children.Listens("JellyGame", number: 5);
         Children.Guesses("JellyGame");
+        Children.Fumbling("JellyGame");
     }
 
     /// <param name="seed">The luck.</param>

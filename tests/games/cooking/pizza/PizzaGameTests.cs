@@ -28,6 +28,10 @@ public sealed class PizzaGameTests : IDisposable
     [Fact]
     public void AChildWhoGuesses() => Children.Guesses("PizzaGame");
 
+    /// <summary>Whose things land beside their places gets the star, too.</summary>
+    [Fact]
+    public void AChildWhoFumbles() => Children.Fumbling("PizzaGame");
+
     /// <summary>The cat is full before the pantry is empty, so that a child who always errs still fills the tray.</summary>
     [Fact]
     public void TheCatLeavesEnoughForTheLastPlace()

@@ -30,6 +30,10 @@ public sealed class SaladGameTests : IDisposable
     [Fact]
     public void AChildWhoGuesses() => Children.Guesses("SaladGame");
 
+    /// <summary>Whose things land beside their places gets the star, too.</summary>
+    [Fact]
+    public void AChildWhoFumbles() => Children.Fumbling("SaladGame");
+
     /// <summary>A muddy vegetable stays in its water, ladybirds bring back what Zumi doesn't think of, and of two that come at once one finds the board taken.</summary>
     [Fact]
     public void OnlyWhatIsCleanAndWantedComesOntoTheBoardAndOnlyOneAtATime()
