@@ -14,6 +14,9 @@ public class Carried : Component
     private const float Flight = 0.45f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
+
+    /// <summary>So near to where it lay it was only put back.</summary>
+    private const float PutBack = 1;
     private const int Patience = 3;
 
     /// <summary>A way back takes 1/speed seconds.</summary>
@@ -32,6 +35,9 @@ public class Carried : Component
     /// <summary>Its drawing order in the hand.</summary>
     public int inHand = 40;
 
+    /// <summary>Carried so often in vain, it understands sooner than the child, and goes to its place by itself. 0: never.</summary>
+    public int patience;
+
     /// <summary>Sounds while it is carried.</summary>
     public SoundClip? TrailSound;
 
@@ -41,6 +47,7 @@ public class Carried : Component
     private bool isFlying;
     private bool isRefused;
     private int orderAtRest;
+    private int vain;
     private int missed;
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
@@ -52,6 +59,9 @@ public class Carried : Component
     public bool IsAtHome { get; protected set; }
 
     protected bool IsHeld => grip.IsHeld;
+
+    /// <summary>Nobody has to carry it any more.</summary>
+    protected bool KnowsTheWay => patience > 0 && vain >= patience;
 
     protected Vector2 StartPosition { get; set; }
 
@@ -125,6 +135,7 @@ public class Carried : Component
         CheckForCollisions();
         if (this.Exists() && !IsAtHome)
         {
+            CountVain(isRefused || Vector2.Distance(Position, StartPosition) > PutBack);
             way = Run(GoOn());
         }
     }
@@ -296,7 +307,17 @@ public class Carried : Component
         }
         if (this.Exists() && !IsAtHome)
         {
+            CountVain(isRefused);
             yield return Run(ReturnToStartPosition());
+        }
+    }
+
+    private void CountVain(bool wasMeant)
+    {
+        if (patience > 0 && wasMeant)
+        {
+            vain++;
+            HandTutorial.Here?.CountWrong();
         }
     }
 
@@ -340,5 +361,9 @@ public class Carried : Component
         }
         (Position, isRefused) = (StartPosition, false);
         HandTutorial.Here?.AddMistake();
+        if (KnowsTheWay && Find.All<DropPlace>().FirstOrDefault(place => place.Takes(Object)) is { } own)
+        {
+            GoTo(own);
+        }
     }
 }

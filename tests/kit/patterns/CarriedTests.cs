@@ -45,6 +45,22 @@ public sealed class CarriedTests : IDisposable
         Assert.Equal((ForApples, true), (Apple.Position, Apple.Need<Carried>().IsAtHome));
     }
 
+    [Fact]
+    public void What_was_carried_often_enough_in_vain_goes_to_its_place_by_itself()
+    {
+        var apple = Apple.Need<Carried>();
+        apple.patience = 2;
+        play.Drag(Apple.Position, ForPears);
+        play.Run(1.5f);
+        play.Drag(Apple.Position, Apple.Position + new Vector2(0, 0.5f));
+        play.Run(1.5f);
+        Assert.False(apple.IsAtHome);
+        play.Drag(Apple.Position, new Vector2(0, 3));
+        play.RunUntil(() => apple.IsAtHome, "the way to its basket", 2);
+        play.Run(0.5f);
+        Assert.Equal(ForApples, Apple.Position);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1.2f)]

@@ -115,6 +115,7 @@ public sealed partial class PlayerController : Component
     public IEnumerator<Wait> WhirlRound()
     {
         const int quarters = 16;
+        clickToMove?.CancelMove();
         StopMovement();
         currentStage?.DisableDrag();
         Vector2[] ways = [Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitY];

@@ -4,7 +4,7 @@ namespace Velundra.Games.Science.Planets;
 /// A planet. Carried home it is awake and begins to roll on its ring; sent there by a tap it has fallen asleep on the way, and
 /// wants to be woken. At home it answers each finger, and later shows its card.
 /// </summary>
-public sealed class PlanetItem : FindsHome
+public sealed class PlanetItem : Carried
 {
     private const float FaceTime = 0.9f;
 
@@ -36,8 +36,6 @@ public sealed class PlanetItem : FindsHome
 
     /// <summary>Nobody holds it and it isn't under way.</summary>
     public bool IsInTray => !IsAtHome && !IsHeld && Lifted != this && Vector2.Distance(Position, StartPosition) < 0.05f;
-
-    protected override DropPlace Own => slot.Need<DropPlace>();
 
     public void Setup(PlanetData planetData, OrbitSlot target, Step1OrbitManager owner)
     {
@@ -146,18 +144,14 @@ public sealed class PlanetItem : FindsHome
         Object.SetParent(slot.Object);
         Object.MoveLocalTo(Vector2.Zero, 0.28f).Ease(Ease.OutCubic);
         Object.ScaleTo(1, 0.28f).Ease(Ease.OutCubic).Then(Arrive);
-        IsAsleep = !isInHand && !GoesByItself;
+        IsAsleep = !isInHand && !KnowsTheWay;
         if (IsAsleep)
         {
             Show(asleep);
         }
     }
 
-    protected override void BeRefused(DropPlace place)
-    {
-        base.BeRefused(place);
-        orbits.voices.SayMissed();
-    }
+    protected override void BeRefused(DropPlace place) => orbits.voices.SayMissed();
 
     protected override void OnFrame()
     {

@@ -1,15 +1,13 @@
 namespace Velundra.Games.Science.Planets;
 
 /// <summary>A piece of the planet that came apart. In the hand it is as large as in its place.</summary>
-public sealed class PuzzlePiece : FindsHome
+public sealed class PuzzlePiece : Carried
 {
     private Step3PuzzleManager puzzle = null!;
     private float trayScale;
     private float puzzleTargetScale;
 
-    protected override DropPlace Own => puzzle.PlaceOf(this);
-
-    public void Setup(Step3PuzzleManager owner, float inTray, float inPlace) => (puzzle, trayScale, puzzleTargetScale) = (owner, inTray, inPlace);
+    public void Setup(Step3PuzzleManager owner, float inTray, float inPlace) => (puzzle, trayScale, puzzleTargetScale, patience) = (owner, inTray, inPlace, 2);
 
     protected override void OnStart()
     {
@@ -41,9 +39,5 @@ public sealed class PuzzlePiece : FindsHome
         Object.MoveLocalTo(place.Object.LocalPosition, 0.2f).Ease(Ease.OutBack).Then(() => puzzle.OnPiecePlacedSuccessfully(this));
     }
 
-    protected override void BeRefused(DropPlace place)
-    {
-        base.BeRefused(place);
-        puzzle.voices.SayPieceTickles();
-    }
+    protected override void BeRefused(DropPlace place) => puzzle.voices.SayPieceTickles();
 }

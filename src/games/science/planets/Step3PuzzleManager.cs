@@ -49,8 +49,6 @@ public sealed class Step3PuzzleManager : Component
         }
     }
 
-    public DropPlace PlaceOf(PuzzlePiece piece) => currentPieces.First(pair => pair.Piece == piece).Place;
-
     public void StartPuzzle(PlanetData planetData)
     {
         var whole = Content.Picture($"planets/{planetData.planetType}");
