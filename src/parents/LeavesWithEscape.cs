@@ -11,7 +11,7 @@ public sealed class LeavesWithEscape : Component
 
     private void PressKey(EditKey key, bool shift)
     {
-        if (key == EditKey.Back)
+        if (key == EditKey.Back && InputField.Focused is null)
         {
             leave?.Invoke();
         }

@@ -24,9 +24,6 @@ public sealed class ParentsPanelNav : Component
     private const string Pressed = "NavBarPress";
     private const float PopupLeaves = 0.5f;
 
-    /// <summary>Whoever turns the window stays where he was.</summary>
-    private static int openPlace;
-
     public NavButton[] navButtons = [];
     public Color activeNavColor;
     public Color deaciveNavColor;
@@ -45,7 +42,7 @@ public sealed class ParentsPanelNav : Component
         {
             return;
         }
-        openPlace = buttonIndex;
+        ParentsSide.Place = buttonIndex;
         OpenedPage.CloseAll();
         foreach (var panel in hoverPanels)
         {
@@ -78,7 +75,7 @@ public sealed class ParentsPanelNav : Component
 
     protected override void OnStart()
     {
-        UpdateButtonActivation(TurnsWithWindow.HasTurned ? openPlace : 0);
+        UpdateButtonActivation(ParentsSide.Place);
         OpenWhenTurned.Reopen();
     }
 

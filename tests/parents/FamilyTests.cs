@@ -35,8 +35,7 @@ public sealed class FamilyTests : IDisposable
         Press("LoginSkill0");
         Press("LoginSkill2");
         Press("Login4Next");
-        // Nobody could send a code, so nobody is asked for a number.
-        Press("Login6Later");
+        // Nobody could send a code, so nobody is asked for a number; and here one sees at once what has changed.
         Assert.Equal(("1|", "0|2|", "سارا", 4), (Store.Text("Sex"), Store.Text("ChildSkill"), ChildProfile.Name, ChildProfile.Age));
         Assert.Null(Find.Named("ProfileLacks"));
         Assert.Equal("سارا", Find.Named<Label>("ProfileName")?.Text);
@@ -45,7 +44,9 @@ public sealed class FamilyTests : IDisposable
         // What was told stands there when it is changed.
         Press("EditProfile");
         Assert.True(Find.Named<Button>("Login1Next")!.IsUsable);
-        Press("Login1Back");
+        Press("Login1Next");
+        Typing.Feed(EditKey.Back);
+        play.Run(0.4f);
         Assert.NotNull(Find.Named("ProfileName"));
     }
 

@@ -29,7 +29,7 @@ public sealed class MenuTests : IDisposable
         Assert.Null(Find.Named("Tour"));
         Assert.NotNull(Find.Named("ProfileTab"));
         Press("MenuOut");
-        play.RunUntil(() => Find.Named("PlaceFamily") is not null, "The way back, not to the child's town", 5);
+        play.RunUntil(() => Find.Named("ToMenu") is not null, "The way back to where it began", 5);
         play.Open("ParentsMenu");
         play.Run(0.5f);
         Assert.Null(Find.Named("Tour"));

@@ -20,6 +20,9 @@ public static class ParentsSide
     /// <summary>Keeps the first visit from handing over to the child's town.</summary>
     private const string MainScene = "MainScene";
 
+    /// <summary>Which of the home's places is open: who has been somewhere else on this side finds it again, each new visit begins at the first.</summary>
+    public static int Place { get; set; }
+
     public static bool IsThere => Scenes.CanLoad(FirstVisit) || Scenes.CanLoad(Home);
 
     /// <summary>Where a grown-up belongs now: nobody sees the home before the first visit is done.</summary>
@@ -56,6 +59,7 @@ public static class ParentsSide
     /// <summary>Where the child was, and that a grown-up comes from there.</summary>
     public static void Remember(string sceneToLoadKey = ReturnProtocol.SavedScene)
     {
+        Place = 0;
         Store.Set(MainScene, "NewScene");
         Store.Set(sceneToLoadKey, Scenes.Active.Name);
         Store.Set(ComingFromScene, 1);
@@ -65,6 +69,7 @@ public static class ParentsSide
     public static bool Arrive()
     {
         var hasCome = Store.Has(MainScene);
+        Place = hasCome ? Place : 0;
         Store.Delete(MainScene);
         Store.Set(ComingFromScene, 0);
         return hasCome;

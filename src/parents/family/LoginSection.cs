@@ -8,7 +8,7 @@ namespace Velundra.Parents.Family;
 /// </summary>
 public sealed class LoginSection : Component
 {
-    private const int NameStep = 2, PhoneStep = 5, GivingStep = 7, LastStep = 8;
+    private const int NameStep = 2, PhoneStep = 5, ThanksStep = 6, GivingStep = 7, LastStep = 8;
     private const string Sex = "Sex", Age = "ChildAge";
 
     public SceneObject[] LoginSections = [];
@@ -18,11 +18,25 @@ public sealed class LoginSection : Component
     public SceneObject? home;
     public SceneObject? navBar;
 
+    private bool isChanging;
+
+    /// <summary>From the home, where what was changed is seen at once: nobody is thanked and sent off to play.</summary>
+    public void Change()
+    {
+        isChanging = true;
+        Object.ActiveSelf = true;
+        NextSection(1);
+    }
+
     public void NextSection(int index)
     {
         if (index == PhoneStep && !OneTimeCode.CanBeSent)
         {
             index++;
+        }
+        if (index == ThanksStep && isChanging)
+        {
+            index = LastStep;
         }
         for (var i = 0; i < LoginSections.Length; i++)
         {

@@ -29,8 +29,7 @@ public sealed class Profile : Component
     {
         sections.Switch(false);
         navBar.Switch(false);
-        ISS.Object.ActiveSelf = true;
-        ISS.NextSection(1);
+        ISS.Change();
     }
 
     public void OpenAndCloseAboutUsPanel(SceneObject panel) => panel.ActiveSelf = !panel.ActiveSelf;
