@@ -18,6 +18,7 @@ internal static class GameEnd
         {
             Log.Warn("The scene has no ExitePrefabs to hide");
         }
+        Find.First<StageStars>()?.Leave();
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
     }

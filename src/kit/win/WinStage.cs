@@ -67,9 +67,10 @@ public sealed class WinStage : Component
         foreach (var other in Find.All<Zumi>().Where(other => other != zumi))
         {
             other.Need<Puppet>().FadeTo(0, 0.3f);
-            foreach (var worn in other.Object.GetBelow<Worn>())
+            // What he wears, with what was stuck on it.
+            foreach (var worn in other.Object.GetBelow<Worn>().SelectMany(worn => worn.Object.GetBelow<SpriteRenderer>()))
             {
-                worn.Get<SpriteRenderer>()?.FadeTo(0, 0.3f);
+                worn.FadeTo(0, 0.3f);
             }
             zumi.Need<Puppet>().Outfit = other.Need<Puppet>().Outfit;
         }

@@ -6,6 +6,9 @@ public sealed partial class ButtonManager
     /// <summary>So long the paper waits for somebody who can't decide.</summary>
     private const float Patience = 14;
 
+    /// <summary>Now and then the way on shows itself.</summary>
+    private const float Beckoning = 2;
+
     /// <summary>Holds the airship in the end, on the side of its hosts.</summary>
     public RopePhysic mooring = null!;
     public SceneObject[] bollards = [];
@@ -97,7 +100,11 @@ public sealed partial class ButtonManager
         yield return Run(result.Show(filled, measureManager.Height));
         audioManager.PlayVoiceLine("Record");
         OnRewardCompleted();
-        yield return Wait.Seconds(Patience);
+        for (var waited = 0f; waited < Patience; waited += Beckoning)
+        {
+            yield return Wait.Seconds(Beckoning);
+            result.onward.PunchScale(0.2f, 0.7f, 3);
+        }
         LoadSavedScene();
     }
 

@@ -15,6 +15,9 @@ public sealed class ResultPaper : Component
     /// <summary>Climbs along the small tree.</summary>
     public Element ship = null!;
 
+    /// <summary>The button that leads on.</summary>
+    public SceneObject onward = null!;
+
     public SoundClip? counted;
 
     /// <summary>How high the small tree is, and how many storeys it stands for.</summary>

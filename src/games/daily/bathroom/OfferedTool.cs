@@ -9,9 +9,14 @@ public sealed class OfferedTool : Component
     /// <summary>What Zumi says if it isn't.</summary>
     public SoundClip? wrong;
 
-    public void Lie(Vector2 place)
+    /// <summary>From its middle down to what it stands on.</summary>
+    public float foot;
+
+    public Vector2 On(SceneObject ledge) => ledge.Position + new Vector2(0, foot);
+
+    public void Lie(SceneObject ledge)
     {
-        (Position, Need<SpriteRenderer>().Visible, Need<Collider>().Enabled) = (place, true, true);
+        (Position, Need<SpriteRenderer>().Visible, Need<Collider>().Enabled) = (On(ledge), true, true);
         Object.ActiveSelf = true;
         Object.ScaleTo(Object.LocalScale, 0.35f).From(Vector2.Zero).Ease(Ease.OutBack);
     }

@@ -8,6 +8,8 @@ public sealed class ToolChoice : Component
 {
     public ZumiToothbrushManager ms = null!;
     public List<OfferedTool> tools = [];
+
+    /// <summary>The shelves.</summary>
     public List<SceneObject> places = [];
 
     private readonly List<OfferedTool> offered = [];
@@ -28,7 +30,7 @@ public sealed class ToolChoice : Component
         offered.Shuffle();
         for (var i = 0; i < offered.Count; i++)
         {
-            offered[i].Lie(places[i].Position);
+            offered[i].Lie(places[i]);
         }
         var hand = HandTutorial.Here;
         hand?.ResetValues();
@@ -76,7 +78,7 @@ public sealed class ToolChoice : Component
         offered.Shuffle();
         for (var i = 0; i < offered.Count; i++)
         {
-            offered[i].Object.JumpTo(places[i].Position, 0.7f, 0.5f);
+            offered[i].Object.JumpTo(offered[i].On(places[i]), 0.7f, 0.5f);
         }
         yield return Wait.Seconds(0.5f);
         isJoking = false;

@@ -10,6 +10,7 @@
 //   grin             620 × 300    Zumi's mouth, wide open for the brush
 //   foam foam-teeth  four times as large as it gets; foam grows from nothing to a quarter
 //   splat            140 × 120    white, so that it can be mud, jam or paint
+//   ledge            280 × 80     a shelf; things stand on it 24 above its middle
 //   crumb             70 × 60     on the teeth, white as well
 //   fur-ball fur-side             how a dryer blows fur; they stand behind the head
 import {
@@ -67,6 +68,7 @@ const pictures = {
   bar: sprite(570, 130, bar()),
   "bar-fill": sprite(470, 56, [box(-233, -26, 466, 52, { corner: 26, color: mintTone, light: 8 }), Array.from({ length: 11 }, (_, i) => circle(-210 + i * 42, -6 + (i % 3) * 8, 7 + (i % 2) * 4, { fill: white, opacity: 0.6 }))], { bleeds: true }),
   towel: sprite(210, 320, towel()),
+  ledge: sprite(310, 110, ledge()),
 };
 
 pictures.icon = sprite(150, 150, [copyOf(pictures.duck, 4, 0, 120), [[-50, 42, 20], [-20, 50, 17], [14, 51, 19], [48, 44, 18], [56, 20, 11], [-62, 22, 11]].map(([x, y, r]) => bubble(x, y, r))]);
@@ -363,6 +365,13 @@ function bar() {
   return [
     box(-268, -44, 536, 88, { corner: 44, color: soap, light: 8, shadow: 6 }),
     box(-240, -30, 480, 60, { corner: 30, fill: "#BFA9E6", light: { depth: -6, rim: 0.2, shade: 0.5 } }),
+  ];
+}
+
+function ledge() {
+  return [
+    [-92, 66].map((x) => box(x, -4, 26, 46, { corner: 12, color: colors.saffron, light: 4 })),
+    box(-138, -24, 276, 34, { corner: 16, color: enamel, light: 7, shadow: 9 }),
   ];
 }
 

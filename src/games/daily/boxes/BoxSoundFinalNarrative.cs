@@ -13,6 +13,9 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     private const int Swaps = 5, MostReturns = 2;
 
+    /// <summary>From a box's middle to that of the thing that stands on it at the concert.</summary>
+    private const float OnTop = 2.2f;
+
     public List<BoxSoundBoxFinal> boxes = [];
 
     /// <summary>One for what flows, one of plastic, one of metal.</summary>
@@ -215,9 +218,10 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     private IEnumerator<Wait> Concert()
     {
+        var stands = boxes.OrderBy(box => box.Position.X).ToList();
         for (var i = 0; i < objects.Count * 2; i++)
         {
-            objects[i % objects.Count].Perform(new Vector2(-5.4f + i % objects.Count * 4.2f, 0.6f));
+            objects[i % objects.Count].Perform(stands[i % objects.Count].Position + new Vector2(0, OnTop));
             yield return Wait.Seconds(i < objects.Count ? 0.9f : 0.3f);
         }
         window.SpringOpen();

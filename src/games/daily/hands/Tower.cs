@@ -37,9 +37,14 @@ public sealed class Tower : Component
         {
             yield return Run(Build());
             isStanding = true;
+            if (toppled == 0)
+            {
+                HandTutorial.Here?.Show(Object);
+            }
             var before = toppled;
             var end = Clock.Now + Patience;
             yield return Wait.Until(() => toppled > before || Clock.Now > end);
+            HandTutorial.Here?.PauseTutorial();
             if (toppled == before)
             {
                 Topple(Position);

@@ -180,12 +180,14 @@ function wheel() {
 }
 
 function jarBack() {
-  return [contactShadow(6, 168, 140, 13, { opacity: 0.4 }), shape(jar, { fill: gradient(["#FFFFFF", "#FFE9F1"]), opacity: 0.6 })];
+  return [contactShadow(6, 168, 140, 13, { opacity: 0.4 }), shape(jar, { fill: gradient(["#E6F8FF", "#B9E3F2"]), opacity: 0.85 })];
 }
 
 function jarFront() {
   return [
-    shape(jar, { fill: gradient(["#FFFFFF", "#FFC9DB"]), opacity: 0.3, light: 10 }),
+    shape(jar, { fill: gradient(["#F4FDFF", "#9FD6EA"]), opacity: 0.3, light: 10 }),
+    // Before pink stripes glass is seen by its edge alone.
+    line(jar, 6, { color: "#6FB3CC", opacity: 0.75 }),
     box(-122, 70, 18, 60, { corner: 9, fill: "#FFFFFF", opacity: 0.8 }),
     box(-122, -40, 18, 90, { corner: 9, fill: "#FFFFFF", opacity: 0.8 }),
     shape("M-60 74Q0 50 60 74L52 130Q0 112 -52 130Z", { color: cream, light: 5 }),

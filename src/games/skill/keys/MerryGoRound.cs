@@ -4,9 +4,16 @@ namespace Velundra.Games.Skill.Keys;
 public sealed class MerryGoRound : Component
 {
     private const float Round = 2.6f;
+    private const float RodLength = 5.4f;
     private const int Far = 62;
     private const int Near = 66;
     private static readonly Vector2 Track = new(4.1f, 0.75f);
+
+    /// <summary>Between the roof's edge and the floor under the middle of the track.</summary>
+    private const float Roof = 2.2f, Floor = -1.2f;
+
+    /// <summary>Copied for each rider, who sits on it.</summary>
+    public SceneObject rod = null!;
 
     public SoundClip? tune;
 
@@ -16,6 +23,7 @@ public sealed class MerryGoRound : Component
         Object.ActiveSelf = true;
         GameSounds.Effects?.PlayOneShot(tune);
         yield return Object.ScaleTo(1, 0.5f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
+        var rods = riders.Select(_ => rod.Copy(Object)).ToList();
         var from = riders.Select(rider => (rider.Position, Size: rider.Scale.X)).ToList();
         for (var time = 0f; ; time += Clock.Delta)
         {
@@ -24,10 +32,15 @@ public sealed class MerryGoRound : Component
                 var (sin, cos) = MathF.SinCos(time * MathF.Tau / Round / 1.6f + i * MathF.Tau / riders.Count);
                 var come = Ease.InOutSine.At(Math.Clamp(time * 1.4f - i * 0.06f, 0, 1));
                 var bob = 0.16f * MathF.Sin(time * 5 + i * 2);
-                riders[i].Position = Vector2.Lerp(from[i].Position, Position + new Vector2(cos, -sin) * Track + new Vector2(0, bob), come);
+                var seat = new Vector2(cos, -sin) * Track;
+                riders[i].Position = Vector2.Lerp(from[i].Position, Position + seat + new Vector2(0, bob), come);
                 riders[i].LocalScale = new Vector2(from[i].Size + (0.66f + sin * 0.14f - from[i].Size) * come);
                 riders[i].LocalAngle *= 1 - come;
                 riders[i].Need<SpriteRenderer>().Order = sin < 0 ? Far : Near;
+                var foot = Floor + seat.Y;
+                rods[i].LocalPosition = new Vector2(seat.X, (Roof + foot) / 2);
+                rods[i].LocalScale = new Vector2(0.34f, (Roof - foot) / RodLength * come);
+                rods[i].Need<SpriteRenderer>().Order = (sin < 0 ? Far : Near) - 1;
             }
             yield return Wait.Frame;
         }

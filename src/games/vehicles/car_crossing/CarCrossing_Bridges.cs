@@ -15,7 +15,10 @@ public sealed class CarCrossing_Bridges : CrossingRide
     private const float HalfPlank = 0.695f;
 
     /// <summary>How far the view sinks in the end.</summary>
-    private const float Deep = 3.4f;
+    private const float Deep = 3.3f;
+
+    /// <summary>Half of the height that it then shows: from the tortoises' feet to the roof of the car above.</summary>
+    private const float Whole = 5.9f;
 
     /// <summary>From the middle of a plank to where wheels roll on it.</summary>
     private const float PlankTop = 0.05f;
@@ -166,6 +169,7 @@ public sealed class CarCrossing_Bridges : CrossingRide
             bank.MoveBy(new Vector2(0, -9), 2.4f).Ease(Ease.InSine);
         }
         Camera.Main.Object.MoveTo(new Vector2(middle + 0.6f, -Deep), 1.9f).Ease(Ease.InOutSine);
+        Camera.Main.SizeTo(Whole, 1.9f).Ease(Ease.InOutSine);
         yield return Wait.Seconds(1.7f);
         var who = carrier.Need<Tortoise>();
         who.WakeUp();

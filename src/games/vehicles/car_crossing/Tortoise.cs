@@ -6,14 +6,17 @@ public sealed class Tortoise : Component
     /// <summary>Units a second: fast, for a tortoise.</summary>
     private const float Pace = 3.6f;
 
+    /// <summary>Where her head is when she looks up.</summary>
+    private static readonly Vector2 Raised = new(4.9f, -0.75f);
+
     public SpriteRenderer head = null!;
     public Picture? awake;
 
     public void WakeUp()
     {
         head.Picture = awake;
-        head.Object.MoveLocalBy(new Vector2(0.15f, 0.5f), 0.6f).Ease(Ease.OutBack);
-        head.Object.TurnBy(-6, 0.5f).BackAndForth(6).Ease(Ease.InOutSine);
+        head.Object.MoveLocalTo(Raised, 0.6f).Ease(Ease.OutBack);
+        head.Object.TurnTo(0, 0.6f).Ease(Ease.OutBack).Then(() => head.Object.TurnBy(-6, 0.5f).BackAndForth(6).Ease(Ease.InOutSine));
     }
 
     public void WalkTo(float x) => Run(Walk(x));

@@ -8,6 +8,9 @@ public sealed class ResultPanel : Component
 {
     private const float Apart = 0.32f;
 
+    /// <summary>A picture stands on its step as a flamingo does.</summary>
+    private const float PrizeLower = 0.3f;
+
     /// <summary>A flamingo with its sign, and the picture of a word.</summary>
     public SceneObject re = null!;
     public SceneObject img = null!;
@@ -38,7 +41,7 @@ public sealed class ResultPanel : Component
         {
             var word = words.Words[number];
             var right = first + new Vector2(0, step.Y * (rows - 1 - number));
-            Put(img, right - new Vector2(step.X, 0)).Need<SpriteRenderer>().Picture = word.Picture;
+            Put(img, right - new Vector2(step.X, PrizeLower)).Need<SpriteRenderer>().Picture = word.Picture;
             for (var i = 0; i < word.Text.Length; i++)
             {
                 var has = i < words.Collected[number];
