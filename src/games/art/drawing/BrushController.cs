@@ -77,9 +77,6 @@ public sealed class BrushController : Component
 
     public bool IsLabel => currentBrush == BrushType.Label;
 
-    /// <summary>Half the tool's width, as a share of the sheet's height.</summary>
-    public float CurrentBrushRadiusUV => PixelSize(currentBrush) / (float)Math.Max(1, referenceTextureSize);
-
     public void SetBrushPencil() => Take(BrushType.Pencil);
 
     public void SetBrushMarker() => Take(BrushType.Marker);

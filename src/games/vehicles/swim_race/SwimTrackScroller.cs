@@ -66,10 +66,6 @@ public sealed class SwimTrackScroller : Component
     [NotInScene]
     public float currentSpeed { get; set; }
 
-    public SceneObject? FinishLineTransform => finishLineChunk;
-
-    public SwimFinishRope? FinishRope => finishRope;
-
     public void SpawnFinishLineAt(float worldX)
     {
         if (finishLineChunk is null)
