@@ -85,7 +85,13 @@ internal sealed class FittedPictures : IDisposable
         shapes.Dispose();
         // Those still being made are made from one another.
         Task<SKImage>[] all = [.. copies.Values];
-        Task.WhenAll(all).ContinueWith(_ => Array.ForEach(all, copy => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose()), TaskScheduler.Default);
+        Task.WhenAll(all).ContinueWith(
+            _ =>
+            {
+                Array.ForEach(all, copy => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose());
+                SystemMemory.ReturnGaps();
+            },
+            TaskScheduler.Default);
         copies.Clear();
     }
 
