@@ -16,31 +16,31 @@ public sealed class SoundAndAnime : Component
     public void StatClickZumy()
     {
         StopClickZumy();
-        CallEvery(Speak, 0, BetweenLines);
+        CallEvery(clickzumy, 0, BetweenLines);
     }
 
-    public void StopClickZumy() => CancelCalls(Speak);
+    public void StopClickZumy() => CancelCalls(clickzumy);
 
     protected override void OnStart()
     {
         if (playTutotiallCinama is null || Store.Has(KnowsCinema))
         {
-            CallEvery(Speak, 7, BetweenLines);
+            CallEvery(clickzumy, 7, BetweenLines);
             return;
         }
         Store.Set(KnowsCinema, "1");
         if (!CinamaManager.IsVideoPlaying)
         {
             CallLater(() => zumi.Say(playTutotiallCinama), 0.5f);
-            CallEvery(Speak, 16, BetweenLines);
+            CallEvery(clickzumy, 16, BetweenLines);
         }
     }
 
-    private void Speak()
+    private void clickzumy()
     {
         if (Enabled && !CinamaManager.IsVideoPlaying && !zumi.IsTalking && BalloonPlayreclip.Length > 0)
         {
-            zumi.Say(Chance.Pick(BalloonPlayreclip));
+            zumi.Say(Deck.Draw(BalloonPlayreclip));
         }
     }
 }

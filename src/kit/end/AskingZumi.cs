@@ -15,7 +15,7 @@ public sealed class AskingZumi : Component
     /// <summary>Somebody taps beside the cards.</summary>
     public void AskAgain()
     {
-        if (Sounds.Said is null && !list.IsProcessingClick)
+        if (Sounds.Said is null && !list.isProcessingClick)
         {
             StopAll();
             Run(Ask());

@@ -29,7 +29,7 @@ public abstract class GameCards : Component
     public event Action<EndMoment>? Came;
 
     [NotInScene]
-    public bool IsProcessingClick { get; protected set; }
+    public bool isProcessingClick { get; protected set; }
 
     internal List<SuggestionCard> Cards { get; } = [];
 
@@ -46,24 +46,24 @@ public abstract class GameCards : Component
         autoSelect = Run(AutoSelectAfterDelay());
     }
 
-    internal void Choose(SuggestionCard chosen)
+    internal void HandleSelection(SuggestionCard chosen)
     {
-        if (IsProcessingClick)
+        if (isProcessingClick)
         {
             return;
         }
         Stop(autoSelect);
-        IsProcessingClick = true;
+        isProcessingClick = true;
         foreach (var card in Cards)
         {
             card.Button!.Interactable = false;
             if (card != chosen)
             {
-                card.FlyOut();
+                card.FlyOutToStart();
             }
         }
         Tell(IsAgain(chosen.Object) ? EndMoment.ChoseAgain : EndMoment.Chose);
-        Run(Select(chosen));
+        Run(OpenChosen(chosen));
     }
 
     /// <summary>The card that offers what was just played: nobody takes it for a child that can't decide.</summary>
@@ -81,16 +81,17 @@ public abstract class GameCards : Component
         Tell(EndMoment.Waited);
         yield return Wait.Seconds(warning);
         var open = Cards.FindAll(card => !IsAgain(card.Object) && card.Object.IsActive && card.Button is { IsUsable: true });
-        if (MayChooseAlone && !IsProcessingClick && open.Count > 0)
+        if (MayChooseAlone && !isProcessingClick && open.Count > 0)
         {
             Chance.Pick(open).Button!.Push();
         }
     }
 
-    private IEnumerator<Wait> Select(SuggestionCard chosen)
+    private IEnumerator<Wait> OpenChosen(SuggestionCard chosen)
     {
         chosen.Object.SiblingIndex = int.MaxValue;
-        yield return Run(chosen.Choose(centerTarget));
+        yield return Run(chosen.PressAnimation());
+        yield return Run(chosen.MoveAndScale(centerTarget));
         Opening(chosen.Game!);
         LoadSceneWithDownloadCheck(chosen.Game!);
     }
@@ -115,7 +116,7 @@ public abstract class GameCards : Component
     {
         yield return Wait.Until(() => launcher is { downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
         panelDownloadManager.Switch(false);
-        IsProcessingClick = false;
+        isProcessingClick = false;
         foreach (var card in Cards)
         {
             card.Come();

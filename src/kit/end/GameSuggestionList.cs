@@ -125,7 +125,7 @@ public sealed class GameSuggestionList : GameCards, INaturalStop
         {
             var card = new SuggestionCard(thing, start, slot, this);
             Cards.Add(card);
-            card.Fill(game, () => Choose(card));
+            card.Fill(game, () => HandleSelection(card));
         }
     }
 }

@@ -157,11 +157,11 @@ public sealed class ManagerEndGame : NextGameScreen
         {
             zumi?.Say(soundlist[btn1ClickCount++ % soundlist.Length]);
         }
-        Run(Press(card, card == btn1 ? 2 : 1, open));
+        Run(AnimateButton(card, card == btn1 ? 2 : 1, open));
     }
 
     /// <summary>Who touches again meanwhile changes nothing.</summary>
-    private IEnumerator<Wait> Press(SceneObject card, int times, Action open)
+    private IEnumerator<Wait> AnimateButton(SceneObject card, int times, Action open)
     {
         if (isAnimating)
         {

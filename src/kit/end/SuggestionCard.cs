@@ -37,10 +37,10 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
     {
         card.StopTweens();
         Button?.Interactable = true;
-        list.Run(FlyIn());
+        list.Run(IntroAnimation());
     }
 
-    public void FlyOut()
+    public void FlyOutToStart()
     {
         if (start is null)
         {
@@ -52,11 +52,16 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
         card.TurnTo(finalAngle - 12, list.exitDuration).Ease(Ease.InOutCubic);
     }
 
-    public IEnumerator<Wait> Choose(SceneObject? center)
+    public IEnumerator<Wait> PressAnimation()
     {
         card.StopTweens();
         yield return card.ScaleTo(finalScale * 0.92f, list.pressDuration).Ease(Ease.OutCubic);
         yield return card.ScaleTo(finalScale * 1.06f, list.pressDuration * 1.2f).Ease(OutBack);
+    }
+
+    /// <summary>To the middle, where there is one.</summary>
+    public IEnumerator<Wait> MoveAndScale(SceneObject? center)
+    {
         card.MoveLocalTo(center?.LocalPosition ?? card.LocalPosition, list.focusDuration).Ease(Ease.InOutCubic);
         card.TurnShortTo(0, list.focusDuration).Ease(Ease.InOutCubic);
         yield return card.ScaleTo(finalScale * list.selectedScaleMultiplier, list.focusDuration).Ease(OutBack);
@@ -65,7 +70,7 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
     /// <summary>Never beyond its goal.</summary>
     private static float OutBack(float t) => Math.Clamp(Ease.OutBack.At(t), 0, 1);
 
-    private IEnumerator<Wait> FlyIn()
+    private IEnumerator<Wait> IntroAnimation()
     {
         card.LocalAngle = finalAngle;
         card.LocalScale = Vector2.Zero;
@@ -73,7 +78,13 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
         yield return Wait.Seconds(0.15f * slot);
         card.MoveLocalTo(place, list.introDuration).Ease(Ease.InOutCubic);
         yield return card.ScaleTo(finalScale, list.introDuration).Ease(OutBack);
-        while (!list.IsProcessingClick)
+        yield return list.Run(IdleAnimation());
+    }
+
+    /// <summary>All breathe and sway together until one is chosen.</summary>
+    private IEnumerator<Wait> IdleAnimation()
+    {
+        while (!list.isProcessingClick)
         {
             var swing = MathF.Sin(1.5f * Clock.Now);
             card.LocalScale = finalScale * (1 + list.idleScaleAmount * swing);

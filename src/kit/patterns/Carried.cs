@@ -9,15 +9,10 @@ namespace Velundra.Kit;
 /// three times, it finds its way by itself: a small hand gets there, too.
 /// </summary>
 [InBundles]
-public class Carried : Component
+public partial class Carried : Component
 {
-    private const float Flight = 0.45f;
-    private const float Calls = 1.5f;
-    private const int TimesCalled = 4;
-
     /// <summary>So near to where it lay it was only put back.</summary>
     private const float PutBack = 1;
-    private const int Patience = 3;
 
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
@@ -190,10 +185,6 @@ public class Carried : Component
         return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
 
-    /// <summary>The nearest place where it belongs.</summary>
-    private DropPlace? Own =>
-        Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object)).MinBy(place => Vector2.Distance(place.Position, Position));
-
     private static Carried? HoppingHome => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused);
 
     private int Order
@@ -236,134 +227,6 @@ public class Carried : Component
         {
             isUp = false;
             PutDown();
-        }
-    }
-
-    private void BeTapped()
-    {
-        var open = Find.All<DropPlace>().Where(place => place.IsOpen && place.Object != Object).ToList();
-        var shown = open is [{ IsWary: false } only] ? only : Lifted == this ? open.Find(place => place.Takes(Object)) : null;
-        if (shown is not null)
-        {
-            GoTo(shown);
-        }
-        else if (open.Count == 0)
-        {
-            GoBack();
-        }
-        else
-        {
-            Lifted = this;
-            way = Run(Hover(open));
-        }
-    }
-
-    /// <summary>The places that it may mean call, one after the other; after a while it sinks back.</summary>
-    private IEnumerator<Wait> Hover(List<DropPlace> places)
-    {
-        Object.MoveTo(StartPosition + new Vector2(0, 0.3f), 0.2f).Ease(Ease.OutBack);
-        for (var time = 0; time < TimesCalled; time++)
-        {
-            foreach (var place in places.Where(place => place.IsOpen))
-            {
-                yield return Wait.Seconds(0.16f);
-                place.Call();
-            }
-            yield return Wait.Seconds(Calls);
-        }
-        Lifted = Lifted == this ? null : Lifted;
-        GoBack();
-    }
-
-    private void GoBack()
-    {
-        Stop(way);
-        Lower();
-        way = Run(ReturnToStartPosition());
-    }
-
-    /// <summary>Back, unless it has had enough of that.</summary>
-    private IEnumerator<Wait> GoOn()
-    {
-        if (isRefused || ++missed % Patience != 0 || Own is not { } own)
-        {
-            return ReturnToStartPosition();
-        }
-        HandTutorial.Here?.CountWrong();
-        return FlyTo(own);
-    }
-
-    private IEnumerator<Wait> FlyTo(DropPlace place)
-    {
-        isFlying = true;
-        Raise();
-        yield return Object.JumpTo(place.Position, 0.8f, Flight).Ease(Ease.InOutSine);
-        isFlying = false;
-        Lower();
-        if (place.IsOpen)
-        {
-            Judge(place);
-            place.IsWary = isRefused;
-        }
-        if (this.Exists() && !IsAtHome)
-        {
-            CountVain(isRefused);
-            yield return Run(ReturnToStartPosition());
-        }
-    }
-
-    private void CountVain(bool wasMeant)
-    {
-        if (patience > 0 && wasMeant)
-        {
-            vain++;
-            HandTutorial.Here?.CountWrong();
-        }
-    }
-
-    private void Judge(DropPlace place)
-    {
-        if (place.Takes(Object))
-        {
-            IsAtHome = true;
-            HandTutorial.Here?.Succeed();
-            place.Take(this);
-            BeTaken(place);
-        }
-        else
-        {
-            isRefused = true;
-            place.Refuse(this);
-            BeRefused(place);
-        }
-    }
-
-    private IEnumerator<Wait> ReturnToStartPosition()
-    {
-        var release = Position;
-        for (var (progress, heard) = (0f, 0); progress < 1;)
-        {
-            progress = Math.Min(1, progress + Clock.Delta * (isRefused ? 1 / refusedFor : speed));
-            if (!isRefused)
-            {
-                Position = Arc.Between(release, StartPosition, progress);
-            }
-            else
-            {
-                var hop = progress * hops;
-                Position = Vector2.Lerp(release, StartPosition, progress) + new Vector2(0, 0.7f * MathF.Abs(MathF.Sin(MathF.PI * hop)));
-                if (heard <= hop && heard < hops)
-                {
-                    Sounds.PlayAt(Content.Sound("effects/boing"), Position, 0.3f, 1.3f + 0.15f * heard++);
-                }
-            }
-            yield return Wait.Frame;
-        }
-        (Position, isRefused) = (StartPosition, false);
-        HandTutorial.Here?.AddMistake();
-        if (KnowsTheWay && Find.All<DropPlace>().FirstOrDefault(place => place.Takes(Object)) is { } own)
-        {
-            GoTo(own);
         }
     }
 }

@@ -77,7 +77,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     {
         panelDownloadManager.Switch(false);
         StopAll();
-        IsProcessingClick = false;
+        isProcessingClick = false;
     }
 
     protected override void Opening(GamePurchaseData game)
@@ -104,7 +104,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
         StopAll();
         // What he said of the way is no longer the matter.
         VoiceManager_Map.Instance?.StopVoice();
-        IsProcessingClick = false;
+        isProcessingClick = false;
         if (games.Count == 0)
         {
             Log.Error("⚠️ لیست ورودی برای این دسته‌بندی خالی است (Count = 0)!");
@@ -125,7 +125,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
         {
             var card = Cards[i];
             card.Object.ActiveSelf = true;
-            card.Fill(pool[i % pool.Count], () => Choose(card));
+            card.Fill(pool[i % pool.Count], () => HandleSelection(card));
         }
         Ask();
     }

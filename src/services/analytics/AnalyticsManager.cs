@@ -6,9 +6,6 @@ namespace Velundra.Services;
 /// </summary>
 public sealed class AnalyticsManager : Component
 {
-    private static string? lastScreen;
-    private static string? lastActivity;
-
     private DateTime sessionStartTime;
 
     public static AnalyticsManager? Instance { get; private set; }
@@ -18,6 +15,10 @@ public sealed class AnalyticsManager : Component
     public static string? LastGameName { get; private set; }
 
     public static int LastGameIndex { get; private set; } = -1;
+
+    public static string LastScreen { get; private set; } = "";
+
+    public static string LastActivity { get; private set; } = "";
 
     private static bool IsThere => Instance.Exists();
 
@@ -60,17 +61,17 @@ public sealed class AnalyticsManager : Component
     }
 
     public static void TrackParentPanelViewed() => PostHogClient.Track("parent_panel_viewed",
-        ("last_game", LastGameName), ("last_screen", lastScreen ?? ""), ("last_activity", lastActivity ?? ""),
+        ("last_game", LastGameName), ("last_screen", LastScreen), ("last_activity", LastActivity),
         ("session_id", CurrentSessionId));
 
-    public static void SetActivity(string activity) => lastActivity = activity;
+    public static void SetActivity(string activity) => LastActivity = activity;
 
-    public static void SetLastScreen(string screen) => lastScreen = screen;
+    public static void SetLastScreen(string screen) => LastScreen = screen;
 
     protected override void OnCreate()
     {
         Instance = this;
-        (LastGameName, LastGameIndex, lastScreen, lastActivity) = (null, -1, null, null);
+        (LastGameName, LastGameIndex, LastScreen, LastActivity) = (null, -1, "", "");
         StartNewSession();
         Run(PostHogClient.Queue.Deliver());
         Run(DesignEvents.Queue.Deliver());

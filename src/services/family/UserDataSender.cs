@@ -92,11 +92,7 @@ public sealed partial class UserDataSender : Component
 
     protected override void OnStart()
     {
-        if (!Store.Has(FirstLoginTimeSent))
-        {
-            DataServer.Queue.Add(
-                DataServer.Form(UpdatePath, ("firstLoginTime", ReporterTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture))) with { Mark = FirstLoginTimeSent });
-        }
+        SendFirstLoginTime();
         SendDailyActivity();
         SendFieldAlways("appVersion", Edition.Version);
         TrySendStoredReferrer();
@@ -118,6 +114,16 @@ public sealed partial class UserDataSender : Component
 
     private void SendUserRating(string fieldName, int rating) =>
         SendFieldOnce(fieldName, rating.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>At every start, until it has been heard.</summary>
+    private static void SendFirstLoginTime()
+    {
+        if (!Store.Has(FirstLoginTimeSent))
+        {
+            DataServer.Queue.Add(
+                DataServer.Form(UpdatePath, ("firstLoginTime", ReporterTime.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture))) with { Mark = FirstLoginTimeSent });
+        }
+    }
 
     /// <summary>Once a day, so that the makers can count days.</summary>
     private void SendDailyActivity()

@@ -52,7 +52,7 @@ public sealed class GameSuggestionListTests : IDisposable
     {
         Open("Game", "Game A");
         play.Run(9.8f);
-        Assert.False(List.IsProcessingClick);
+        Assert.False(List.isProcessingClick);
         play.RunUntil(() => Scenes.Active.Name == "A", "The other game", atMost: 6);
     }
 
@@ -63,7 +63,7 @@ public sealed class GameSuggestionListTests : IDisposable
         play.Run(1.5f);
         play.Tap(List.game1!);
         play.Run(3);
-        Assert.True(List.IsProcessingClick);
+        Assert.True(List.isProcessingClick);
         play.Tap(Find.Named("Back")!);
         play.Run(1.5f);
         play.Tap(List.gameAgain!);
@@ -94,7 +94,7 @@ public sealed class GameSuggestionListTests : IDisposable
         play.Tap(Find.Named<Zumi>("AskingZumi")!.Position + new Vector2(0, 5));
         play.Run(0.6f);
         Assert.StartsWith("end/next", Sounds.Said?.Name);
-        Assert.False(List.IsProcessingClick);
+        Assert.False(List.isProcessingClick);
     }
 
     [Fact]
