@@ -45,6 +45,8 @@ public sealed class FogTilemap : Component
     /// <summary>A piece of cloud that wobbles a little in its cell.</summary>
     public sealed class FogTileData(Cell cell, int design, float size, Vector2 moveOffset, float moveSpeed)
     {
+        private const float Untidy = 0.7f;
+
         public int Design => design;
 
         public float Size => size;
@@ -53,8 +55,10 @@ public sealed class FogTilemap : Component
 
         public bool IsLifting { get; set; }
 
-        /// <summary>Seen from the layer's place.</summary>
+        /// <summary>Around here it wobbles, seen from the layer's place; no two stand in a row.</summary>
+        public Vector2 Home { get; } = new Vector2(cell.X, cell.Y) + Untidy * (moveOffset / MathF.Tau - new Vector2(0.5f));
+
         public Vector2 PlaceAt(float time, float amount) =>
-            new(cell.X + amount * MathF.Sin(time * moveSpeed + moveOffset.X), cell.Y + amount * MathF.Sin(time * moveSpeed + moveOffset.Y));
+            Home + amount * new Vector2(MathF.Sin(time * moveSpeed + moveOffset.X), MathF.Sin(time * moveSpeed + moveOffset.Y));
     }
 }

@@ -12,7 +12,7 @@ public sealed class GridFogController : Renderer
     private const float FadeOut = 0.5f;
 
     /// <summary>Pixels of the small picture in a unit.</summary>
-    private const int Fine = 10;
+    private const int Fine = 14;
 
     /// <summary>Clouds have time: so many seconds pass between two of their pictures, while some lift and while all rest.</summary>
     private const float Pace = 0.06f;
@@ -31,6 +31,15 @@ public sealed class GridFogController : Renderer
 
     /// <summary>Where the second layer comes to lie, so that its puffs cover the gaps of the first.</summary>
     public Vector2 aside = new(0.45f, 0.4f);
+
+    /// <summary>The morning sun lies on it from the upper left.</summary>
+    public Color sunny = new(1, 1, 1);
+    public Color shady = new(1, 1, 1);
+
+    /// <summary>What stands in it shows on it in this colour: the child guesses what it is.</summary>
+    public Color shapes = new(0.36f, 0.27f, 0.62f, 0.55f);
+
+    private readonly List<(FogTilemap.FogTileData Puff, Vector2 Place, float Depth)> heap = [];
 
     private SKSurface? surface;
     private SKImage? drawn;
@@ -196,21 +205,54 @@ public sealed class GridFogController : Renderer
         var size = new SKSizeI((int)(2 * Half.X * Fine), (int)(2 * Half.Y * Fine));
         surface ??= SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         surface.Canvas.Clear();
-        DrawLayer(painter, surface.Canvas, fogTilemapB, placeB);
-        DrawLayer(painter, surface.Canvas, fogTilemapA, placeA);
+        DrawPuffs(painter, surface.Canvas);
+        DrawLight(surface.Canvas, size);
+        DrawShapes(surface.Canvas);
         drawn?.Dispose();
         drawn = surface.Snapshot();
     }
 
-    private void DrawLayer(Painter painter, SKCanvas canvas, FogTilemap layer, Vector2 at)
+    /// <summary>The near ones roll over the far ones.</summary>
+    private void DrawPuffs(Painter painter, SKCanvas canvas)
     {
-        foreach (var puff in layer.Puffs)
+        heap.Clear();
+        heap.AddRange(fogTilemapA.Puffs.Select(puff => (puff, placeA, placeA.Y + puff.Home.Y)));
+        heap.AddRange(fogTilemapB.Puffs.Select(puff => (puff, placeB, placeB.Y + puff.Home.Y)));
+        heap.Sort((one, other) => other.Depth.CompareTo(one.Depth));
+        foreach (var (puff, at, _) in heap)
         {
-            var place = at + puff.PlaceAt(shownAt, idleMoveAmount);
-            var (x, y, half) = ((place.X + Half.X) * Fine, (Half.Y - place.Y) * Fine, puff.Size * Fine);
+            var (x, y) = OnSmall(at + puff.PlaceAt(shownAt, idleMoveAmount));
+            var half = puff.Size * Fine;
             painter.SetTint(new Color(1, 1, 1, puff.Alpha));
             canvas.DrawImage(fogTiles[puff.Design].Image, SKRect.Create(x - half, y - half, 2 * half, 2 * half), new SKSamplingOptions(SKFilterMode.Linear), painter.Paint);
         }
         painter.ClearTint();
     }
+
+    private void DrawLight(SKCanvas canvas, SKSizeI size)
+    {
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(size.Width * 0.2f, 0), new SKPoint(size.Width * 0.8f, size.Height), [(SKColor)sunny, (SKColor)shady], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Modulate };
+        canvas.DrawPaint(paint);
+    }
+
+    /// <summary>Shadows on the cloud of all that it hides.</summary>
+    private void DrawShapes(SKCanvas canvas)
+    {
+        using var filter = SKColorFilter.CreateBlendMode((SKColor)shapes.WithAlpha(1), SKBlendMode.SrcIn);
+        using var halo = SKImageFilter.CreateDropShadow(0, 0, 0.35f * Fine, 0.35f * Fine, (SKColor)shapes);
+        using var paint = new SKPaint { ColorF = new Color(1, 1, 1, shapes.Alpha), ColorFilter = filter, ImageFilter = halo, BlendMode = SKBlendMode.SrcATop };
+        var things = Find.All<MandatoryPoint>().Select(sight => sight.Object).Concat(Find.All<Gate>().Select(gate => gate.Object));
+        foreach (var sprite in things.Where(thing => fogTilemapA.IsFogged(thing.Position)).SelectMany(thing => thing.GetBelow<SpriteRenderer>()))
+        {
+            if (sprite.Picture is { } picture)
+            {
+                var (x, y) = OnSmall(sprite.Position);
+                var size = new Vector2(picture.Width, picture.Height) * (sprite.Object.LocalScale.X * Fine / Screen.PixelsPerUnit);
+                canvas.DrawImage(picture.Image, SKRect.Create(x - sprite.Pivot.X * size.X, y - (1 - sprite.Pivot.Y) * size.Y, size.X, size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            }
+        }
+    }
+
+    private (float X, float Y) OnSmall(Vector2 place) => ((place.X + Half.X) * Fine, (Half.Y - place.Y) * Fine);
 }

@@ -98,8 +98,8 @@ const pictures = {
     const [far, turn] = [74 * Math.sqrt((i + 0.5) / 30), i * 2.4];
     return circle(far * Math.cos(turn), far * Math.sin(turn), 20 - (i % 5) * 3, { fill: roundGradient([[0, white, 0.95], [0.75, "#F0FFFD", 0.85], [1, "#BFF4EE", 0.7]]) });
   })),
-  "cloud-1": sprite(120, 120, cloudPuff([[0, 0, 44], [-16, 8, 34], [18, 6, 34], [2, -14, 34]]), { scale: 0.25 }),
-  "cloud-2": sprite(120, 120, cloudPuff([[0, 4, 42], [-20, -4, 32], [14, -12, 36], [16, 14, 30]]), { scale: 0.25 }),
+  "cloud-1": sprite(120, 120, cloudPuff([[0, -14, 38], [-24, 4, 32], [24, 6, 32], [0, 16, 36]]), { scale: 0.4 }),
+  "cloud-2": sprite(120, 120, cloudPuff([[14, -16, 36], [-18, -6, 34], [26, 10, 28], [-4, 16, 38]]), { scale: 0.4 }),
   "gate-shut": sprite(230, 240, gate(false)),
   "gate-open": sprite(230, 240, gate(true)),
   barrier: sprite(230, 180, [contactShadow(0, 62, 80, 9), [-70, 70].map((x) => box(x - 10, -30, 20, 92, { corner: 6, color: steel, light: 4 })), group(Array.from({ length: 6 }, (_, i) => box(-84 + i * 28, -20, 28, 26, { fill: i % 2 ? white : cherry.base })), { clip: boxOutline(-84, -20, 168, 26, 10), light: 4 })]),
@@ -251,13 +251,10 @@ function wake(middle, sides) {
   return at0([line(middle, 30, { color: white, opacity: 0.35 }), line(sides, 9, { color: white, opacity: 0.8 })]);
 }
 
-// White above, blue below: so a whole sky of them still has form.
+// White on top, blue at its foot: so a whole sky of them still has form.
 function cloudPuff(balls) {
-  return [
-    circle(0, 0, 56, { fill: roundGradient([[0, "#D3E0F5", 1], [0.6, "#D8E4F7", 0.95], [1, "#DCE8F9", 0]]) }),
-    balls.map(([x, y, r]) => circle(x, y + 6, r, { fill: roundGradient([[0, "#B4C8EA", 0.8], [0.7, "#C2D3EF", 0.4], [1, "#D0DEF4", 0]]) })),
-    balls.map(([x, y, r]) => circle(x, y - 8, r * 0.8, { fill: roundGradient([[0, white, 1], [0.6, "#FBFDFF", 0.75], [1, "#EEF4FD", 0]]) })),
-  ];
+  const lit = roundGradient([[0, white], [0.2, white], [0.42, "#D2DBF8"], [0.72, "#9DB0E8", 0.9], [1, "#9DB0E8", 0]], [0.45, 0.14], 0.82);
+  return balls.map(([x, y, r]) => circle(x, y, r, { fill: lit }));
 }
 
 function spruce(x, ground, size) {
