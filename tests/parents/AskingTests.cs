@@ -43,7 +43,7 @@ public sealed class AskingTests : IDisposable
         }
         Key(EditKey.Back);
         Assert.Null(Find.Named(test));
-        Assert.Equal("از سوال 7 ادامه دهید", Text(door + "Hint"));
+        Assert.Equal(("از سوال 7 ادامه دهید", "یکی نیمه‌کاره مانده است"), (Text(door + "Hint"), Text("ToTestsHint")));
 
         OpenTest(door);
         Key(EditKey.Enter);

@@ -122,7 +122,7 @@ public sealed class MenuTests : IDisposable
         Wait(() => Find.All<StoryIcon>().Any());
         Open("سلام");
         Wait(() => Find.Named<ImageView>("StoryView")?.Picture is not null);
-        Press("StoryNext");
+        Press("StoryFrame");
         Assert.NotNull(Find.Named("StoryPage"));
         Press("StoryNext");
         Assert.Null(Find.Named("StoryPage"));

@@ -22,6 +22,7 @@ public sealed class StoryViewer : Component
     /// <param name="title">Stands beside it where there is room.</param>
     public void Open(string title)
     {
+        pages = [];
         storyTitle?.Text = title;
         storyNav.Fill(storyNavs, 0);
         storyImg.Show(default(Picture));
@@ -37,13 +38,22 @@ public sealed class StoryViewer : Component
         ShowPage(0);
     }
 
-    public void NextStory() => ShowPage(currentStoryIndex + 1);
+    public void NextStory() => Turn(1);
 
-    public void PrevStory() => ShowPage(currentStoryIndex - 1);
+    public void PrevStory() => Turn(-1);
 
     public void CloseStoryPanel() => Object.ActiveSelf = false;
 
     protected override void OnCreate() => storyImg.Shown += _ => storyLoadingIndicator.Switch(false);
+
+    /// <summary>Before the first page has come there is nothing to turn.</summary>
+    private void Turn(int step)
+    {
+        if (pages.Count > 0)
+        {
+            ShowPage(currentStoryIndex + step);
+        }
+    }
 
     /// <summary>Beyond the last page and before the first one is the way out.</summary>
     private void ShowPage(int index)

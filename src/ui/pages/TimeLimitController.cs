@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 public sealed class TimeLimitController : Component
 {
     public Slider? timeSlider;
-    public Button? submit;
 
     /// <summary>What each stop means.</summary>
     public string[] labels = ["بدون محدودیت", "۱۰ دقیقه", "۳۰ دقیقه", "۱ ساعت", "۲ ساعت"];
