@@ -2,7 +2,7 @@ namespace Velundra.Games.Science.Maze;
 
 /// <summary>
 /// Somebody who lives where a sight might stand. Where one does, he climbs up on it; else he holds up a painted one. He makes
-/// room for whoever passes by, but who stops to photograph his painting finds him on his head.
+/// room for whoever passes by, but who stops to photograph his painting has him before his eyes.
 /// </summary>
 public sealed class Joker : Component
 {
@@ -10,6 +10,12 @@ public sealed class Joker : Component
 
     /// <summary>Who stands so near for so many seconds has come for the painting.</summary>
     private const float Here = 0.3f, Looks = 0.6f;
+
+    /// <summary>Before his nose, so that he sees nothing.</summary>
+    private static readonly Vector2 InFront = new(0.06f, 0.34f);
+
+    /// <summary>Over all that Zumi rides.</summary>
+    private const int Above = 4;
 
     /// <summary>From the middle of the lane onto the wall behind him, for whoever wants to pass.</summary>
     private static readonly Vector2 Aside = new(0, 0.62f);
@@ -80,7 +86,7 @@ public sealed class Joker : Component
         GameSounds.Effects?.PlayOneShot(sound, 0.7f);
     }
 
-    /// <summary>Up on Zumi's head, round and round, and home again.</summary>
+    /// <summary>A leap before his eyes, round and round, and home again.</summary>
     private IEnumerator<Wait> Prank(PlayerController player)
     {
         var painting = board!;
@@ -90,9 +96,12 @@ public sealed class Joker : Component
         HandTutorial.Here?.CountWrong();
         VoiceManager.Instance?.PlayPrankVoice();
         Object.StopTweens();
-        yield return Object.JumpTo(player.Position + new Vector2(0, 0.9f), 0.6f, 0.4f);
+        var shown = Object.GetBelow<SpriteRenderer>().First();
+        shown.Order = Above;
+        yield return Object.JumpTo(player.Position + InFront, 0.8f, 0.4f);
         GameSounds.Effects?.PlayOneShot(sound);
         yield return player.Run(player.WhirlRound());
-        yield return Object.JumpTo(Home + Aside, 0.7f, 0.5f);
+        yield return Object.JumpTo(Home, 0.7f, 0.5f);
+        (shown.Order, isAside) = (0, false);
     }
 }
