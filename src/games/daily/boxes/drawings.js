@@ -6,7 +6,7 @@
 //   beam                from the window, over everything
 //   window-open         1560, 250    springs open in the end
 import {
-  backdrop, banner, box, circle, colors, copyOf, ellipse, fourTones, glow, gradient, icon, line, mascot, path, shape, sprite,
+  backdrop, banner, box, circle, colors, copyOf, ellipse, fourTones, glow, gradient, group, icon, line, mascot, path, shape, sprite,
 } from "#art";
 
 const walnut = fourTones("#C89368", "#9C6848", "#744936", "#4A2D2A");
@@ -50,7 +50,8 @@ const things = {
   coins: [icon("coin", -36, 28, 96), icon("coin", 38, 32, 96), icon("coin", 0, -30, 100)],
   bell: plain("bell"),
   chain: plain("chains"),
-  lid: [shape("M-82 30C-78 -34 -36 -50 0 -50S78 -34 82 30Z", { color: steel, light: 12 }), box(-88, 24, 176, 18, { corner: 9, color: steel, light: 5 }), circle(0, -62, 18, { fill: ink }), ellipse(-5, -68, 6, 4, { fill: white, opacity: 0.6 })],
+  // As low as the others: it lies on the board.
+  lid: group([shape("M-82 30C-78 -34 -36 -50 0 -50S78 -34 82 30Z", { color: steel, light: 12 }), box(-88, 24, 176, 18, { corner: 9, color: steel, light: 5 }), circle(0, -62, 18, { fill: ink }), ellipse(-5, -68, 6, 4, { fill: white, opacity: 0.6 })], { at: [0, 32] }),
 };
 
 const pictures = {

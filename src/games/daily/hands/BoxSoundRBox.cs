@@ -75,8 +75,9 @@ public sealed class BoxSoundRBox : Component
         Sounds.PlayAt(opens, Position, 0.6f);
         Puff(1);
         inside.ActiveSelf = true;
-        lid.MoveLocalTo(lidOn + new Vector2(-1.15f, 0.3f), 0.25f).Ease(Ease.OutBack);
-        lid.TurnTo(58, 0.25f).Ease(Ease.OutBack);
+        // Beside the chest: behind it somebody looks over it.
+        lid.MoveLocalTo(lidOn + new Vector2(-1.2f, -0.6f), 0.25f).Ease(Ease.OutBack);
+        lid.TurnTo(80, 0.25f).Ease(Ease.OutBack);
     }
 
     public void Close()

@@ -15,6 +15,9 @@ public sealed class HoneyPot : Component
     public SoundClip? poured;
     public SoundClip? thanks;
 
+    /// <summary>What it hangs on, until it is poured.</summary>
+    public SceneObject rope = null!;
+
     /// <summary>Runs down every roof.</summary>
     public Picture coat = null!;
     public ParticleSystem drops = null!;
@@ -70,6 +73,7 @@ public sealed class HoneyPot : Component
     private IEnumerator<Wait> Pour()
     {
         next = tower.score + Apart;
+        rope.ActiveSelf = false;
         yield return Object.MoveTo(new Vector2(-1.5f, tower.highestY + 0.9f), 0.4f).Ease(Ease.OutQuad);
         yield return Object.TurnTo(-115, 0.25f);
         Sounds.PlayAt(poured, Position);
@@ -86,7 +90,8 @@ public sealed class HoneyPot : Component
         }
         narrator.SayWhenQuiet(thanks, () => tower.gameOver);
         yield return Wait.Seconds(0.3f);
-        Object.TurnTo(0, 0.3f);
+        yield return Object.TurnTo(0, 0.3f);
+        rope.ActiveSelf = true;
         isBusy = false;
     }
 
