@@ -51,14 +51,7 @@ public static class SkillRecords
     }
 
     /// <summary>Each scene stands in a badge's list once.</summary>
-    public static void AddBadge(string badge)
-    {
-        var scenes = Store.Text(badge);
-        if (!scenes.Split('|').Contains(Scenes.Active.Name))
-        {
-            Store.Set(badge, $"{scenes}{Scenes.Active.Name}|");
-        }
-    }
+    public static void AddBadge(string badge) => Badges.Add(badge, Scenes.Active.Name);
 
     /// <summary>All that was appended; what can't be read is left out.</summary>
     public static IReadOnlyList<float> Scores(string skill) =>

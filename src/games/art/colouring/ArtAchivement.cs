@@ -2,8 +2,8 @@ using Velundra.Games.Art.Common;
 
 namespace Velundra.Games.Art.Colouring;
 
-/// <summary>Two minutes over a page earn a star and a place among the artists, once a visit.</summary>
-public sealed class ArtAchivement : Component
+/// <summary>Two minutes over a page earn a star and a place among the artists, once a visit. Nobody can paint wrongly.</summary>
+public sealed class ArtAchivement : Component, IKeepsScore
 {
     public float achivementTime = 120;
     public ColoringBookManager book = null!;
@@ -22,6 +22,7 @@ public sealed class ArtAchivement : Component
         if (currentAchivementTime >= achivementTime)
         {
             SkillRecords.MarkPlayed();
+            SkillRecords.AppendFor(Scenes.Active.Name, 100);
             Badges.Add("Artist", Scenes.Active.Name);
             star.Come();
             GameSounds.Narrator.SayNext(voice);

@@ -100,6 +100,7 @@ public class ColouringBookTests
         play.Drag(Cap, Sky);
         play.Run(121);
         Assert.Equal((1, "artGame|"), (Store.Int("Coins"), Store.Text("Artist")));
+        Assert.Equal((100f, 1), SkillRecords.Results("artGame"));
         play.Run(130);
         Assert.Equal(1, Store.Int("Coins"));
 
