@@ -1,17 +1,27 @@
 namespace Velundra.Kit;
 
-/// <summary>Every ten minutes of play a little reminder sounds, while everything else waits in silence.</summary>
+/// <summary>
+/// After every ten minutes of play somebody asks for a little rest, while everything else waits in silence. It never speaks
+/// into a word, a film or a book, nor to grown-ups.
+/// </summary>
 public sealed class PersistentTimer : Component
 {
+    /// <summary>Seconds after a touch in which somebody is still there: the app may lie open on a table.</summary>
+    private const float StillThere = 60;
+
     public float timerDuration = 600;
     public SoundClip[] audioClips = [];
 
     private readonly List<AudioSource> pausedAudioSources = [];
     private AudioSource audioSource = null!;
     private float timer;
+    private float untouched;
 
     [NotInScene]
     public static PersistentTimer? instance { get; private set; }
+
+    private static bool IsGoodMoment => Sounds.Said is null && !ParentsSide.IsHere
+        && Catalogue.Of(Scenes.Active.Name) is not { section: "film" or "book" } && !Find.All<FilmPlayer>().Any(film => film.IsPlaying);
 
     protected override void OnCreate()
     {
@@ -27,14 +37,12 @@ public sealed class PersistentTimer : Component
 
     protected override void OnFrame()
     {
-        timer += Clock.Delta;
-        if (timer >= timerDuration)
+        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
+        timer += untouched < StillThere ? Clock.Delta : 0;
+        if (timer >= timerDuration && audioClips.Length > 0 && IsGoodMoment)
         {
             timer = 0;
-            if (audioClips.Length > 0)
-            {
-                Run(PlayRandomClip());
-            }
+            Run(PlayRandomClip());
         }
     }
 
@@ -50,7 +58,7 @@ public sealed class PersistentTimer : Component
                 pausedAudioSources.Add(source);
             }
         }
-        audioSource.Play(Chance.Pick(audioClips));
+        audioSource.Play(Deck.Draw(audioClips));
         yield return Wait.Until(() => !audioSource.IsPlaying);
         Resume();
     }

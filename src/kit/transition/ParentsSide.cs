@@ -25,6 +25,9 @@ public static class ParentsSide
 
     public static bool IsThere => Scenes.CanLoad(FirstVisit) || Scenes.CanLoad(Home);
 
+    /// <summary>A grown-up has the app in hand.</summary>
+    public static bool IsHere => Scenes.Active.Name is FirstVisit or Home or Account;
+
     /// <summary>Where a grown-up belongs now: nobody sees the home before the first visit is done.</summary>
     public static string Scene =>
         Scenes.CanLoad(FirstVisit) && !(ChildProfile.IsThere && Scenes.Active.Name == "_CategoryORS" && Scenes.CanLoad(Home)) ? FirstVisit : Home;
@@ -50,7 +53,7 @@ public static class ParentsSide
     /// <summary>Another scene of this side opens, or the same anew: whoever is here needs no other gate.</summary>
     public static void Stay()
     {
-        if (Scenes.Active.Name is FirstVisit or Home or Account)
+        if (IsHere)
         {
             Store.Set(MainScene, "NewScene");
         }

@@ -11,7 +11,7 @@ public sealed class SoundSettingsTests : IDisposable
         "Player=<Object name=\"Player\"><AudioSource /><ManagerSoundAllProject playSound=\"Player\">"
         + "<ManagerSoundMoreProject AllMuiscandEffect=\"effects/win effects/tap\" /></ManagerSoundAllProject></Object>",
         "Timer=<Object name=\"Tune\"><AudioSource clip=\"music/playful\" loop=\"true\" playOnStart=\"true\" /></Object>"
-        + "<Object name=\"Timer\"><PersistentTimer audioClips=\"effects/win\" /></Object>",
+        + "<Object name=\"Voice\"><AudioSource /></Object><Object name=\"Timer\"><PersistentTimer audioClips=\"effects/win\" /></Object>",
         "Radio=<Object name=\"Radio\"><AudioSource /><AudioManager audioClips=\"effects/win effects/applause effects/star\" /></Object>");
 
     private readonly Play play = new();
@@ -83,6 +83,24 @@ public sealed class SoundSettingsTests : IDisposable
         PersistentTimer.instance.timerDuration = 600;
         play.RunUntil(() => tune.IsPlaying, "The music");
         Assert.InRange(tune.Time, place, place + 0.1f);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_rest_in_the_middle_of_a_word_or_when_the_room_is_empty()
+    {
+        play.Open("Timer");
+        PersistentTimer.instance!.timerDuration = 70;
+        var tune = Find.Named<AudioSource>("Tune")!;
+        play.Run(90);
+        Assert.True(tune.IsPlaying);
+        play.Tap(Vector2.Zero);
+        play.Run(9.5f);
+        Find.Named<AudioSource>("Voice")!.Play(Content.Sound("Audio/hello2"));
+        play.Run(2);
+        Assert.Equal("Audio/hello2", Sounds.Said?.Name);
+        play.RunUntil(() => Sounds.Said is null, "The end of the line");
+        play.Run(0.1f);
+        Assert.False(tune.IsPlaying);
     }
 
     [Fact]
