@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velundra.Engine;
 
 namespace Velundra.Tests;
@@ -82,6 +83,28 @@ public sealed class Play : IDisposable
             Frame();
         }
         Assert.Fail($"{what} did not happen within {atMost} s");
+    }
+
+    /// <summary>As <see cref="RunUntil"/>, for what a server or a worker has to do first, however busy the machine is.</summary>
+    public void Await(Func<bool> happened, string what = "It")
+    {
+        for (var began = Stopwatch.StartNew(); !happened();)
+        {
+            Assert.True(began.Elapsed.TotalSeconds < 60, $"{what} did not happen in {Scenes.Active.Name}");
+            Frame();
+            // Nobody loses patience sooner than a child would.
+            SpinWait.SpinUntil(() => !WebCall.IsAnyOpen, 16);
+        }
+    }
+
+    /// <summary>Lets time run, but for servers it stands still: each answer comes at once.</summary>
+    public void RunWithAnswers(float seconds)
+    {
+        for (var end = Clock.NowExact + seconds; Clock.NowExact < end;)
+        {
+            Frame();
+            Eventually.True(() => !WebCall.IsAnyOpen, "The answer");
+        }
     }
 
     public void Tap(Vector2 world, float hold = 0.08f)

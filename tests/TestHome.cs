@@ -15,7 +15,7 @@ public sealed class TestHome : IDisposable
     {
         Environment.SetEnvironmentVariable(Variable, before);
         // A photo may still be on its way there, on another thread.
-        Assert.True(SpinWait.SpinUntil(IsGone, 30_000));
+        Eventually.True(IsGone);
     }
 
     private bool IsGone()

@@ -3,11 +3,19 @@ namespace Velundra.Engine;
 /// <summary>A request on its way. Routines wait for it with <see cref="Wait.On"/>; its answer never changes once it is done.</summary>
 public sealed class WebCall : IWaitable
 {
+    private static int open;
     private readonly CancellationTokenSource stop = new();
     private Answer? answer;
     private float progress;
 
-    internal WebCall(Component? owner) => Owner = owner;
+    internal WebCall(Component? owner)
+    {
+        Owner = owner;
+        Interlocked.Increment(ref open);
+    }
+
+    /// <summary>For tests, whose games run faster than any server: an answer is on its way.</summary>
+    internal static bool IsAnyOpen => Volatile.Read(ref open) > 0;
 
     public bool IsDone => Volatile.Read(ref answer) is not null;
 
@@ -44,7 +52,13 @@ public sealed class WebCall : IWaitable
     }
 
     /// <summary>The first answer counts: a cancelled call stays cancelled.</summary>
-    internal void Finish(Answer given) => Interlocked.CompareExchange(ref answer, given, null);
+    internal void Finish(Answer given)
+    {
+        if (Interlocked.CompareExchange(ref answer, given, null) is null)
+        {
+            Interlocked.Decrement(ref open);
+        }
+    }
 
     internal sealed record Answer(int Status = 0, string Text = "", string Error = "", Picture? Picture = null)
     {

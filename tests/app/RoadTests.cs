@@ -168,9 +168,9 @@ public sealed class RoadTests : IDisposable
         Assert.False(AppLinks.HandOver("velundra://open?scene=Map"));
         var window = Task.CompletedTask;
         AppLinks.Listen(() => window);
-        Assert.True(SpinWait.SpinUntil(() => AppLinks.HandOver("velundra://open?scene=Map"), 5000));
+        Eventually.True(() => AppLinks.HandOver("velundra://open?scene=Map"));
         string? link = null;
-        Assert.True(SpinWait.SpinUntil(() => (link = AppLinks.Take()) is not null, 5000));
+        Eventually.True(() => (link = AppLinks.Take()) is not null);
         Assert.Equal("velundra://open?scene=Map", link);
 
         // One that has frozen hears nothing, though its pipe is there.

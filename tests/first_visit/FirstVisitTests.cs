@@ -64,7 +64,7 @@ public sealed class FirstVisitTests : IDisposable
         Press("NumberField");
         Typing.Feed("+98 912 345 ۶۷۸۹");
         Typing.Feed(EditKey.Enter);
-        Wait(() => sentCode != "", "The message");
+        play.Await(() => sentCode != "", "The message");
         Assert.Equal("09123456789", sentTo);
         Assert.True(Find.Named("code") is not null);
         Typing.Feed("00000");
@@ -212,8 +212,8 @@ public sealed class FirstVisitTests : IDisposable
         play.Run(0.5f);
         if (status > 0)
         {
-            Wait(() => Find.Named<Label>("CodeWrong") is { Object.IsActive: true } told && told.Text.StartsWith("خطا در ارسال کد", StringComparison.Ordinal), "The bad news");
-            Wait(() => Find.Named<Button>("CodeAgain") is { IsUsable: true }, "Another message");
+            play.Await(() => Find.Named<Label>("CodeWrong") is { Object.IsActive: true } told && told.Text.StartsWith("خطا در ارسال کد", StringComparison.Ordinal), "The bad news");
+            play.Await(() => Find.Named<Button>("CodeAgain") is { IsUsable: true }, "Another message");
         }
         Press("codeLater");
         Assert.True(Find.Named("child_name") is not null);
@@ -226,7 +226,7 @@ public sealed class FirstVisitTests : IDisposable
     {
         sentCode = "";
         var call = code.Send("09123456789", new SceneObject("Phone").Add<EventTracker>());
-        Assert.True(SpinWait.SpinUntil(() => call.IsDone, 5000));
+        Eventually.True(() => call.IsDone);
         Assert.True(call.Ok);
         return sentCode;
     }
@@ -243,19 +243,6 @@ public sealed class FirstVisitTests : IDisposable
     {
         Typing.Feed(year);
         play.Run(0.3f);
-    }
-
-    private void Wait(Func<bool> happened, string what)
-    {
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    play.Run(0.05f);
-                    return happened();
-                },
-                8000),
-            what);
     }
 
     private static bool IsIn(string scene) => Scenes.Active.Name == scene;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velundra.Hub;
 using Velundra.Kit;
 using Velundra.Tests.Kit.Launch;
@@ -118,7 +117,7 @@ public sealed class MenuDownloadTests : IDisposable
         server.Trouble = trouble;
         var wagon = Find.First<ManagerScrollPanel>()!.btnitemindex[0].Object;
         play.Tap(wagon);
-        Await(() => Find.Named("InternetCheck") is not null);
+        play.Await(() => Find.Named("InternetCheck") is not null);
         play.Run(5.1f);
         Assert.Null(Find.Named("InternetCheck"));
         Assert.False(new BundleCacheEntry("KeysGame").IsDownloaded);
@@ -126,11 +125,11 @@ public sealed class MenuDownloadTests : IDisposable
         Web.IsConnected = true;
         server.Trouble = Trouble.None;
         play.Tap(wagon);
-        Await(() => new BundleCacheEntry("KeysGame").IsDownloaded);
+        play.Await(() => new BundleCacheEntry("KeysGame").IsDownloaded);
         play.Run(0.2f);
         Assert.Equal("MenuMiniGames", Scenes.Active.Name);
         play.Tap(wagon);
-        Await(() => Scenes.Active.Name == "KeysGame");
+        play.Await(() => Scenes.Active.Name == "KeysGame");
         Assert.Equal(hasNetwork ? 2 : 1, server.Downloads);
     }
 
@@ -141,21 +140,11 @@ public sealed class MenuDownloadTests : IDisposable
         play.Open("GameDownloads");
         play.Run(0.2f);
         play.Tap(Find.Named("Fetch")!);
-        Await(() => Find.Named("Play") is not null);
+        play.Await(() => Find.Named("Play") is not null);
         Assert.Null(Find.Named("Fetch"));
         Web.IsConnected = false;
         play.Run(0.2f);
         play.Tap(Find.Named("Play")!);
-        Await(() => Scenes.Active.Name == "KeysGame");
-    }
-
-    /// <summary>The server needs real time, however fast the game runs.</summary>
-    private static void Await(Func<bool> happened)
-    {
-        for (var began = Stopwatch.StartNew(); !happened(); Thread.Sleep(1))
-        {
-            Assert.True(began.Elapsed.TotalSeconds < 60, $"Still in {Scenes.Active.Name}");
-            Game.Frame();
-        }
+        play.Await(() => Scenes.Active.Name == "KeysGame");
     }
 }

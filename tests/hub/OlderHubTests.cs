@@ -65,11 +65,8 @@ public sealed class OlderHubTests : IDisposable
         Web.IsConnected = true;
         _ = Answer(server, list);
         play.Open("LegacyCatalogue");
-        for (var tries = 0; tries < 20000 && (tries < 10 || Find.Named("Coming") is not null); tries++)
-        {
-            play.Run(0.01f);
-            Thread.Sleep(1);
-        }
+        play.RunWithAnswers(0.3f);
+        play.Await(() => Find.Named("Coming") is null, "The list");
         var row = Find.Named("Skill")!;
         Assert.Equal(title, row.Child("textTitle")!.Need<Label>().Text);
         var count = row.Child("SkillList/SkillContent")!.Children.Count(card => card.ActiveSelf);

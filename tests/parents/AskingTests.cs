@@ -109,11 +109,11 @@ public sealed class AskingTests : IDisposable
         OpenTest("ToEmotions");
         Key(EditKey.Enter);
         Key(EditKey.Enter);
-        Wait(() => Find.Named("EmotionsNothing") is not null);
+        play.Await(() => Find.Named("EmotionsNothing") is not null);
         play.TakeErrors();
         server.Status = _ => 200;
         play.Tap(Find.Named("EmotionsAgain")!);
-        Wait(() => Find.Named("Emotion1") is not null);
+        play.Await(() => Find.Named("Emotion1") is not null);
         Assert.Null(Find.Named("EmotionsNothing"));
         Assert.Equal("answer", Find.Named<ImageView>("Emotion3View")!.Picture!.Name);
 
@@ -217,14 +217,6 @@ public sealed class AskingTests : IDisposable
     /// <summary>What has left the machine, and what waits to.</summary>
     private string Told() =>
         string.Join('\n', Reports.File.Keys.Select(key => (string)Reports.File.Get(key)!).Concat(server.Taken.Select(one => one.Path + one.Body)));
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 
     private static string Text(string name) => Find.Named<Label>(name)!.Text;
 }

@@ -91,13 +91,7 @@ public sealed class AssistantTests : IDisposable
         Paste("چرا \"نه\" می‌گوید؟\nهر روز \\ هر شب");
         Typing.Feed(EditKey.Enter);
         Assert.Equal("در حال پردازش...", Answered);
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                play.Run(0.02f);
-                return Answered != "در حال پردازش...";
-            },
-            8000));
+        play.Await(() => Answered != "در حال پردازش...", "The answer");
         Assert.Equal(shown, Answered);
         Assert.Equal(
             """{"model":"gpt-3.5-turbo","messages":[{"role":"system","content":"You are an AI assistant."},{"role":"user","content":"چرا \"نه\" می‌گوید؟ هر روز \\ هر شب"}]}""",

@@ -47,11 +47,11 @@ public sealed class ContactTests : IDisposable
 
         server.Status = _ => 500;
         Typing.Feed(EditKey.Enter);
-        Wait(() => Find.Named("RequestTrouble") is not null);
+        play.Await(() => Find.Named("RequestTrouble") is not null);
         Assert.Null(Find.Named("Thanks"));
         server.Status = _ => 200;
         send.Push();
-        Wait(() => Find.Named("Thanks") is not null);
+        play.Await(() => Find.Named("Thanks") is not null);
         Assert.Equal("""{"userId":"09121234567","userName":"مریم \"م\"","ClinicORCourse":"clinic"}""", server.Taken.Single(one => one.Path == "/userdata/addUser/addUser.php").Body);
         Assert.NotNull(Find.Named("ThanksClinic"));
         Assert.Null(Find.Named("ThanksFood"));
@@ -124,12 +124,4 @@ public sealed class ContactTests : IDisposable
         Typing.Feed(EditKey.Paste);
         play.Run(0.05f);
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 }

@@ -66,14 +66,14 @@ public sealed class FeedTests : IDisposable
         ChildProfile.AgeGroup = 3;
         server.Status = request => request.Path.EndsWith("home-feed") ? 500 : 200;
         play.Open("Parents");
-        Wait(() => Find.Named("FeedOffline") is not null);
+        play.Await(() => Find.Named("FeedOffline") is not null);
         Assert.DoesNotContain(Find.All<MagazineArticle>(), _ => true);
         var asked = server.Requests;
         play.Run(5);
         Assert.Equal(asked, server.Requests);
         server.Status = _ => 200;
         play.Run(6);
-        Wait(() => Feed.contentLoaded);
+        play.Await(() => Feed.contentLoaded);
         Assert.Null(Find.Named("FeedOffline"));
         Assert.Equal("5", server.Taken.First(one => one.Path.EndsWith("home-feed"))["age"]);
         Assert.Equal("مقالهٔ آزمایشی", Assert.Single(Find.All<MagazineArticle>()).title.Text);
@@ -105,7 +105,7 @@ public sealed class FeedTests : IDisposable
         play.Run(0.1f);
         Assert.Empty(Find.All<MagazineArticle>());
         Web.IsConnected = true;
-        Wait(() => Feed.contentLoaded);
+        play.Await(() => Feed.contentLoaded);
         Assert.Single(Find.All<MagazineArticle>());
     }
 
@@ -117,7 +117,7 @@ public sealed class FeedTests : IDisposable
         server.Add("/Parents/banners", _ => Answer.Text("hello.png|scene|Gallery;hello.png|link|file:///etc/passwd;hello.png|panel|Shell;hello.png|scene|../Map;huge.png|scene|KeysGame;hello.png"));
         server.Add("/pictures/huge.png", _ => new Answer(200, "image/png", new byte[30 << 20]));
         play.Open("Parents");
-        Wait(() => Feed.contentLoaded);
+        play.Await(() => Feed.contentLoaded);
         var link = Desktop.OpenedLink;
         for (var banner = 0; banner < 4; banner++)
         {
@@ -140,12 +140,4 @@ public sealed class FeedTests : IDisposable
         Settings.Set("parents.banners", server.Address + "/Parents/banners");
         Settings.Set("parents.pictures", server.Address + "/pictures/");
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 }

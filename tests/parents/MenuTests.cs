@@ -91,10 +91,10 @@ public sealed class MenuTests : IDisposable
         Clock.WallClock = () => new DateTime(2026, 12, 23, 9, 0, 0);
         ChildProfile.Begin();
         play.Open("ParentsMenu");
-        Wait(() => Find.Named("CounsellorsOffline") is not null);
+        play.Await(() => Find.Named("CounsellorsOffline") is not null);
         server.Status = _ => 200;
         Press("CounsellorsAgain");
-        Wait(() => Find.Named("CounsellorsTodayTitle") is not null);
+        play.Await(() => Find.Named("CounsellorsTodayTitle") is not null);
         Assert.Equal("سوم", Find.Named<Label>("CounsellorsTodayTitle")!.Text);
         Press("CounsellorsToday");
         Assert.Equal("سوم", Find.Named<Label>("MessageTitle")!.Text);
@@ -110,18 +110,18 @@ public sealed class MenuTests : IDisposable
         server.Status = request => request.Path == "/Parents/story" ? 500 : 200;
         ChildProfile.Begin();
         play.Open("ParentsMenu");
-        Wait(() => Find.All<StoryIcon>().Any());
+        play.Await(() => Find.All<StoryIcon>().Any());
         play.Run(0.3f);
         Assert.Equal(["سلام", "فردا"], Find.All<StoryIcon>().Select(icon => icon.title.Text).Order());
 
         Open("سلام");
-        Wait(() => Find.Named("DailyStoriesOffline") is not null);
+        play.Await(() => Find.Named("DailyStoriesOffline") is not null);
         Assert.Null(Find.Named("StoryPage"));
         server.Status = _ => 200;
         Press("DailyStoriesAgain");
-        Wait(() => Find.All<StoryIcon>().Any());
+        play.Await(() => Find.All<StoryIcon>().Any());
         Open("سلام");
-        Wait(() => Find.Named<ImageView>("StoryView")?.Picture is not null);
+        play.Await(() => Find.Named<ImageView>("StoryView")?.Picture is not null);
         Press("StoryFrame");
         Assert.NotNull(Find.Named("StoryPage"));
         Press("StoryNext");
@@ -130,14 +130,6 @@ public sealed class MenuTests : IDisposable
 
         static void Open(string title) => Find.All<StoryIcon>().Single(icon => icon.title.Text == title).Open();
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 
     private void Press(string name)
     {

@@ -35,7 +35,7 @@ public sealed class OlderBannerTests : IDisposable
         Store.Set("CutSceneHasPlayed", 1);
         server.Add("/row", _ => Answer.Text($"{new string('A', 400)}|Gym;x|Map;|;{hello}|KeysGame;{hello}|Gallery;{hello}|Map;"));
         play.Open("BannersOld");
-        Wait(() => Row.isLoaded);
+        play.Await(() => Row.isLoaded);
         Assert.Equal(1, Row.currentBannerIndex);
         Row.LoadScene();
         play.Run(0.5f);
@@ -52,7 +52,7 @@ public sealed class OlderBannerTests : IDisposable
         play.Run(0.1f);
         Web.IsConnected = true;
         var asked = server.Requests;
-        Wait(() => server.Requests > asked && Find.Named("BannerRowWaits") is null);
+        play.Await(() => server.Requests > asked && Find.Named("BannerRowWaits") is null);
         Assert.Equal(0, Row.currentBannerIndex);
         play.Tap(Row.Object);
         play.RunUntil(() => Scenes.Active.Name == "KeysGame", "The first banner's game", 8);
@@ -68,16 +68,8 @@ public sealed class OlderBannerTests : IDisposable
             Store.Set("CutSceneHasPlayed", 1);
         }
         play.Open("BannersOld");
-        Wait(() => server.Taken.Any(one => one.Path == "/one") && Find.Named("OneBannerWaits") is null);
+        play.Await(() => server.Taken.Any(one => one.Path == "/one") && Find.Named("OneBannerWaits") is null);
         play.Tap(Find.Named("OneBanner")!);
         play.RunUntil(() => global::Velundra.Kit.LoadinManagerParentC.sceneToLoadFamily == scene, scene, 3);
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 }

@@ -31,9 +31,9 @@ public sealed class SupportTests : IDisposable
         OpenPage();
         Write("سلام & <b>خداحافظ</b>\nممنون");
         Write("سلام & <b>خداحافظ</b>\nممنون");
-        Wait(() => Said.Count(one => one.HasArrived) == 2);
+        play.Await(() => Said.Count(one => one.HasArrived) == 2);
         play.Run(10);
-        Wait(() => Said.Count(one => one.Message.Contains("پیام شما رسید")) == 2);
+        play.Await(() => Said.Count(one => one.Message.Contains("پیام شما رسید")) == 2);
         Assert.Equal(["سلام & <b>خداحافظ</b> ممنون", "سلام & <b>خداحافظ</b> ممنون"], Sent());
         Assert.Equal(5, Said.Count());
 
@@ -54,7 +54,7 @@ public sealed class SupportTests : IDisposable
         server.Add("/userdata/New/support_get_messages.php", _ => Answer.Text(Sent().Any() ? """[{"sender":"User_1","message":"چرا ستاره نداد؟","created_at":"1"},{"sender":"ADMIN","message":"بازی تا آخر نرفت.","created_at":"1"},{"sender":7},[]]""" : "[]"));
         server.Add("/userdata/New/support_send_message.php", _ => Answer.Text("<html>Gateway</html>"));
         Write("چرا ستاره نداد؟");
-        Wait(() => Said.Any(one => one.HasArrived));
+        play.Await(() => Said.Any(one => one.HasArrived));
         play.Run(12);
         Assert.Single(Sent());
         Assert.Single(Said, one => one.Message == "چرا ستاره نداد؟");
@@ -70,7 +70,7 @@ public sealed class SupportTests : IDisposable
         server.Told = (request, _) => asked += request.Path.Contains("send_message") ? 1 : 0;
         Write("کسی هست؟");
         var bubble = Said.Last();
-        Wait(() => bubble.state.Text.StartsWith("نرسید"));
+        play.Await(() => bubble.state.Text.StartsWith("نرسید"));
         Assert.Equal((3, false), (asked, bubble.HasArrived));
 
         // It is still there after the family went to play.
@@ -80,7 +80,7 @@ public sealed class SupportTests : IDisposable
         Assert.StartsWith("نرسید", bubble.state.Text);
         server.Status = _ => 200;
         play.Tap(bubble.state.Object);
-        Wait(() => bubble.HasArrived);
+        play.Await(() => bubble.HasArrived);
         Assert.Single(Sent());
     }
 
@@ -94,7 +94,7 @@ public sealed class SupportTests : IDisposable
         Assert.False(Find.Named<InputField>("SupportWritingLine")!.Interactable);
         server.Status = _ => 200;
         play.Run(8);
-        Wait(() => Find.Named("SupportWaits") is null);
+        play.Await(() => Find.Named("SupportWaits") is null);
         Assert.True(Find.Named<InputField>("SupportWritingLine")!.IsFocused);
     }
 
@@ -107,10 +107,8 @@ public sealed class SupportTests : IDisposable
         PhoneNumber.Own = "09121234567";
         server.Add("/support/loadmessages.php", _ => Answer.Text(kept));
         play.Open("SupportOld");
-        Wait(() => server.Taken.Any(one => one.Path.EndsWith("loadmessages.php")));
-        play.Run(0.5f);
-        Thread.Sleep(50);
-        play.Run(0.1f);
+        play.RunWithAnswers(0.5f);
+        Assert.Contains(server.Taken, one => one.Path.EndsWith("loadmessages.php"));
         Assert.Equal(shown, Find.Named<Label>("LastMessageWords")!.Text);
     }
 
@@ -119,7 +117,7 @@ public sealed class SupportTests : IDisposable
     private void OpenPage()
     {
         Find.Named("ToSupport")!.Need<SupportDoor>().Open();
-        Wait(() => Find.Named("SupportWaits") is null && Said.Any());
+        play.Await(() => Find.Named("SupportWaits") is null && Said.Any());
     }
 
     private void Write(string text)
@@ -129,12 +127,4 @@ public sealed class SupportTests : IDisposable
         Typing.Feed(EditKey.Enter);
         play.Run(0.1f);
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.02f);
-            return happened();
-        },
-        8000));
 }

@@ -55,13 +55,7 @@ public sealed class FarPictureTests : IDisposable
         var isDone = false;
         far.Shown += _ => isDone = true;
         far.Show(address, own);
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                play.Run(0.02f);
-                return isDone;
-            },
-            5000));
+        play.Await(() => isDone, "The picture");
         return far.view.Picture;
     }
 }

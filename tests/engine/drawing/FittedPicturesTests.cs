@@ -86,6 +86,6 @@ public sealed class FittedPicturesTests : IDisposable
     {
         Game.Frame();
         Game.Draw(canvas, window.Width, window.Height);
-        Assert.True(SpinWait.SpinUntil(() => Scenes.Active.Fitted is { AreReady: true }, 5000));
+        Eventually.True(() => Scenes.Active.Fitted is { AreReady: true });
     }
 }

@@ -82,7 +82,7 @@ public sealed class ContentTests : IDisposable
         Content.Open(root);
         var (red, blue) = (Content.Picture("game/red"), Content.Picture("game/blue"));
         var preparation = Content.Prepare(["game/red", "game/blue"]);
-        Assert.True(SpinWait.SpinUntil(() => preparation.IsDone, 5000));
+        Eventually.True(() => preparation.IsDone);
         var (firstRed, firstBlue) = (red.Image, blue.Image);
 
         Content.BeginScene();
@@ -109,13 +109,11 @@ public sealed class ContentTests : IDisposable
         Content.Changed += changed.AddRange;
         Put("game/pictures/ball.png", Drawn(SKColors.Lime, 30, 20));
         Put("game/pictures/new.png", Drawn(SKColors.Lime, 30, 20));
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                Content.Frame();
-                return changed.Count == 2;
-            },
-            5000));
+        Eventually.True(() =>
+        {
+            Content.Frame();
+            return changed.Count == 2;
+        });
         Content.Changed -= changed.AddRange;
         Assert.Equal((30, SKColors.Lime), (ball.Width, Pixel(ball)));
         Assert.True(Content.HasPicture("game/new"));

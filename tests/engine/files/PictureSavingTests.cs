@@ -10,7 +10,7 @@ public sealed class PictureSavingTests
         var good = Path.Combine(home.Folder.FullName, "good.png");
         using var pixels = new SKBitmap(4, 4);
         var saving = PictureSaving.Begin(pixels, Path.Combine(home.Folder.FullName, "taken.png"), good);
-        Assert.True(SpinWait.SpinUntil(() => saving.IsDone, 10_000));
+        Eventually.True(() => saving.IsDone);
         Assert.NotNull(saving.Error);
         Assert.Equal([good], Directory.GetFiles(home.Folder.FullName));
     }

@@ -136,14 +136,14 @@ public sealed class StoreTests : IDisposable
         Store.Set("gift", 1);
         Store.Open(Place);
         Store.Delete("gift");
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(Place + ".old"), 5000));
+        Eventually.True(() => File.Exists(Place + ".old"));
         // So much that is outdated is not worth keeping.
         var page = new string('a', 5000);
         for (var i = 0; i < 300; i++)
         {
             Store.Set("text", page + i);
         }
-        Assert.True(SpinWait.SpinUntil(() => new FileInfo(Place).Length < 100_000, 5000));
+        Eventually.True(() => new FileInfo(Place).Length < 100_000);
         Store.Open(Place);
         Assert.False(Store.Has("gift"));
         Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
@@ -198,7 +198,7 @@ public sealed class StoreTests : IDisposable
         try
         {
             Store.Set("stars", 2);
-            Assert.True(SpinWait.SpinUntil(() => refused > 0 && File.ReadAllText(Place).Contains("stars 2"), 5000));
+            Eventually.True(() => refused > 0 && File.ReadAllText(Place).Contains("stars 2"));
         }
         finally
         {
@@ -235,7 +235,7 @@ public sealed class StoreTests : IDisposable
             {
                 Store.Set("text", page + i);
             }
-            Assert.True(SpinWait.SpinUntil(() => isAsked, 5000));
+            Eventually.True(() => isAsked);
         }
         finally
         {
@@ -286,7 +286,7 @@ public sealed class StoreTests : IDisposable
         Assert.Single(warnings);
 
         obstacle.Delete();
-        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(Place).Contains("stars 8"), 10_000));
+        Eventually.True(() => File.ReadAllText(Place).Contains("stars 8"));
     }
 
     [Fact]

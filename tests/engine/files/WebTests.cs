@@ -94,7 +94,7 @@ public sealed class WebTests : IDisposable
         cancelled.Cancel();
         Assert.True(cancelled is { IsDone: true, Ok: false });
         Assert.Equal(100_000, new FileInfo(file).Length);
-        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.GetDirectoryName(file)!).Length == 1, 2000));
+        Eventually.True(() => Directory.GetFiles(Path.GetDirectoryName(file)!).Length == 1);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class WebTests : IDisposable
 
     private static WebCall Done(WebCall call)
     {
-        Assert.True(SpinWait.SpinUntil(() => call.IsDone, 10_000));
+        Eventually.True(() => call.IsDone);
         return call;
     }
 

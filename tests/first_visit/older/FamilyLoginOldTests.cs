@@ -30,10 +30,10 @@ public sealed class FamilyLoginOldTests : IDisposable
         Assert.Equal("شماره وارد شده اشتباه است.", Find.Named<Label>("Said")?.Text);
         Find.Named<InputField>("Number")!.Value = "09123456789";
         Press("Send");
-        Wait(() => sent != "" && Find.Named("Code") is not null);
+        play.Await(() => sent != "" && Find.Named("Code") is not null);
         Write("Code", sent);
         Press("Verify");
-        Wait(() => Find.Named("ParentName") is not null);
+        play.Await(() => Find.Named("ParentName") is not null);
         Press("Save");
         Assert.Equal("تمام فیلد هارو پر کنین", Find.Named<Label>("Said")?.Text);
         Write("ParentName", "مریم");
@@ -47,7 +47,7 @@ public sealed class FamilyLoginOldTests : IDisposable
         Assert.Equal("سن شما: 0 سال، 9 ماه و 21 روز", Find.Named<Label>("Age")?.Text);
         Assert.Equal("روزهای باقیمانده تا تولد: 71", Find.Named<Label>("UntilBirthday")?.Text);
         Press("Save");
-        Wait(() => PhoneNumber.Own != "");
+        play.Await(() => PhoneNumber.Own != "");
         Assert.Contains(server.Taken, one => one.Path.EndsWith("savedatachat.php", StringComparison.Ordinal) && one["nameBaby"] == "سارا" && one["number"] == "09123456789");
     }
 
@@ -78,12 +78,4 @@ public sealed class FamilyLoginOldTests : IDisposable
         play.Tap(Find.Named(name)!);
         play.Run(0.3f);
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.05f);
-            return happened();
-        },
-        8000));
 }

@@ -83,11 +83,7 @@ public sealed class ComponentTests : IDisposable
         Web.IsConnected = true;
         play.Open("News");
         var image = Find.Named<ImageView>("News")!;
-        for (var i = 0; i < 300 && image.Picture!.Name == "look/star" && (changes || i < 40); i++)
-        {
-            Thread.Sleep(5);
-            Game.Frame();
-        }
+        play.RunWithAnswers(0.3f);
         Assert.Equal(changes, image.Picture!.Name != "look/star");
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velundra.Kit;
 using Velundra.Tests.Kit.Launch;
 
@@ -61,11 +60,7 @@ public sealed class NextGameScreenTests : IDisposable
         Assert.Equal(["یک", "دو", "کلید"], Titles());
         Web.IsConnected = true;
         play.Tap(Find.Named("NextCard3")!);
-        for (var began = Stopwatch.StartNew(); Scenes.Active.Name != "KeysGame"; Thread.Sleep(1))
-        {
-            Assert.True(began.Elapsed.TotalSeconds < 60, "The game never came");
-            Game.Frame();
-        }
+        play.Await(() => Scenes.Active.Name == "KeysGame", "The game");
         Assert.Equal((1, 3), (server.Downloads, new BundleCacheEntry("KeysGame").Version));
     }
 

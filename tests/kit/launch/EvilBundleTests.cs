@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit.Launch;
@@ -110,12 +109,10 @@ public sealed class EvilBundleTests : IDisposable
             _ => "",
         };
         var start = what == "entities" ? "<!DOCTYPE Scene [<!ENTITY a 'aaaaaaaaaa'><!ENTITY b '&a;&a;&a;'>]>" : "";
-        var clock = Stopwatch.StartNew();
-        using (new TestContent([], ("games/evil/Evil.xml", $"{start}<Scene>{text}</Scene>")))
-        {
-            Assert.Throws<InvalidDataException>(() => Bundle.Pack(place, "Evil", 1, "games/evil"));
-        }
-        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 5);
+        using var content = new TestContent([], ("games/evil/Evil.xml", $"{start}<Scene>{text}</Scene>"));
+        var before = GC.GetTotalAllocatedBytes();
+        Assert.Throws<InvalidDataException>(() => Bundle.Pack(place, "Evil", 1, "games/evil"));
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 40_000_000);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Velundra.Kit;
-using System.Diagnostics;
 
 namespace Velundra.Tests.Kit.Launch;
 
@@ -55,10 +54,10 @@ public sealed class LauncherTests : IDisposable
             // Whole bytes may be a little less than a tenth.
             string[] shares = [$"در حال دانلود: %{tenths * 10 - 1}", $"در حال دانلود: %{tenths * 10}"];
             server.MaySend = tenths;
-            Await(() => shares.Contains(Status));
+            play.Await(() => shares.Contains(Status));
         }
         server.MaySend = 10;
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         // From here to a next game the way back still leads to the hub.
         ReturnProtocol.SaveCurrentScene();
         Assert.Equal("Category", Store.Text("SavedScene"));
@@ -89,7 +88,7 @@ public sealed class LauncherTests : IDisposable
             FillDisk();
         }
         TapTile();
-        Await(() => Find.Named("NoInternet") is not null);
+        play.Await(() => Find.Named("NoInternet") is not null);
         Assert.Equal(diskIsFull ? "حافظهٔ دستگاه پر است." : "بازی کامل نرسید.", Find.Named<Label>("Reason")?.Text);
         Assert.False(stored.IsDownloaded);
         Assert.DoesNotContain(stored.File, Directory.GetFiles(Path.GetDirectoryName(stored.File)!));
@@ -97,7 +96,7 @@ public sealed class LauncherTests : IDisposable
         server.Trouble = Trouble.None;
         EmptyDisk();
         play.Tap(Find.Named("Retry")!);
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
 
         // Now it is stored, and only its new version makes trouble.
         server.Version = 9;
@@ -118,10 +117,10 @@ public sealed class LauncherTests : IDisposable
         server.MaySend = 5;
         TapTile();
         TapTile();
-        Await(() => Status.Contains('%'));
+        play.Await(() => Status.Contains('%'));
         TapTile();
         server.MaySend = 10;
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         Assert.Equal((1, 1), (server.Questions, server.Downloads));
     }
 
@@ -130,7 +129,7 @@ public sealed class LauncherTests : IDisposable
     {
         Web.IsConnected = false;
         TapTile();
-        Await(() => Find.Named("NoInternet") is not null);
+        play.Await(() => Find.Named("NoInternet") is not null);
         Assert.True(Find.Named("Message")?.IsActive);
         play.Tap(Find.Named("Back")!);
         play.Run(0.2f);
@@ -138,12 +137,12 @@ public sealed class LauncherTests : IDisposable
 
         Web.IsConnected = true;
         TapTile();
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         var asked = server.Questions;
         play.Open("Category");
         Web.IsConnected = false;
         TapTile();
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         Assert.Equal((asked, 1), (server.Questions, server.Downloads));
     }
 
@@ -170,7 +169,7 @@ public sealed class LauncherTests : IDisposable
         TapTile();
         Assert.Null(Find.Named("DownloadPanel"));
         var tapped = Clock.Now;
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         Assert.InRange(Clock.Now - tapped, 0, 1.5f);
         Assert.Equal((1, 0), (server.Questions, server.Downloads));
     }
@@ -181,7 +180,7 @@ public sealed class LauncherTests : IDisposable
         File.WriteAllBytes(stored.File, Packed[..1000]);
         stored.Mark(3);
         TapTile();
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
         Assert.Equal(1, server.Downloads);
         Assert.Equal(Packed, File.ReadAllBytes(stored.File));
     }
@@ -197,7 +196,7 @@ public sealed class LauncherTests : IDisposable
         Assert.Null(Find.Named("DownloadPanel"));
         server.Version = 3;
         TapTile();
-        Await(() => IsPlaying);
+        play.Await(() => IsPlaying);
     }
 
     [Fact]
@@ -208,14 +207,14 @@ public sealed class LauncherTests : IDisposable
         launcher.listgamePurchaseData = [keys, keys with { sceneFileName = "AnotherOfIt" }, keys with { downloadAndLoad = false }];
         Assert.False(launcher.AreAllScenesDownloaded());
         launcher.DownloadAllRequiredScenes();
-        Await(() => Status == "در حال دانلود: 1 از 1");
-        Await(() => Find.Named("DownloadPanel") is null);
+        play.Await(() => Status == "در حال دانلود: 1 از 1");
+        play.Await(() => Find.Named("DownloadPanel") is null);
         Assert.True(launcher.AreAllScenesDownloaded());
         Assert.Equal((3, 1), (stored.Version, server.Downloads));
 
         server.Version = 5;
         launcher.DeleteAndRedownloadAllRequiredScenes();
-        Await(() => Status == "عملیات با موفقیت انجام شد.");
+        play.Await(() => Status == "عملیات با موفقیت انجام شد.");
         Assert.Equal((true, 5, 2), (stored.IsDownloaded, stored.Version, server.Downloads));
     }
 
@@ -247,16 +246,6 @@ public sealed class LauncherTests : IDisposable
         // However busy this machine is: its server shall be heard.
         Find.First<SceneManagerCustom>()!.storedPatience = 60;
         TapTile();
-        Await(() => IsPlaying);
-    }
-
-    /// <summary>The server needs real time, however fast the game runs.</summary>
-    private static void Await(Func<bool> happened)
-    {
-        for (var began = Stopwatch.StartNew(); !happened(); Thread.Sleep(1))
-        {
-            Assert.True(began.Elapsed.TotalSeconds < 30, $"Still in {Scenes.Active.Name}: {Status}");
-            Game.Frame();
-        }
+        play.Await(() => IsPlaying);
     }
 }

@@ -17,7 +17,7 @@ public sealed class GalleryScreenshotTests
         play.Run(0.1f);
         step.Need<StepScript>().TakeScreenshot();
         play.Run(0.7f);
-        Assert.True(SpinWait.SpinUntil(() => home.Folder.GetFiles("JellyGame_*.png", SearchOption.AllDirectories).Length == 1, 30_000));
+        Eventually.True(() => home.Folder.GetFiles("JellyGame_*.png", SearchOption.AllDirectories).Length == 1);
         Assert.False(step.Need<StepScript>().gameIsFinished);
         play.Run(3);
         Assert.True(step.Need<StepScript>().gameIsFinished);

@@ -51,16 +51,16 @@ public sealed class ReportTests : IDisposable
         {
             PostHogClient.Track(name);
         }
-        Live(20);
+        play.RunWithAnswers(20);
         Assert.Equal((0, 4), (server.Requests, Waiting.Length));
 
         Web.IsConnected = true;
-        Live(60);
+        play.RunWithAnswers(60);
         // After 6, 12 and 24 seconds, not every three.
         Assert.InRange(server.Requests, 3, 5);
         Assert.Equal(4, Waiting.Length);
         isIll = false;
-        Live(300, () => Waiting.Length == 0);
+        play.Await(() => Waiting.Length == 0, "The last report");
         Assert.Equal(["session_start", "one", "two"], server.Events);
         Assert.All(server.Taken, one => Assert.Equal("/capture/", one.Path));
         Assert.Empty(Waiting);
@@ -76,7 +76,7 @@ public sealed class ReportTests : IDisposable
         AnalyticsManager.TrackGameStarted("PizzaGame", 2);
         StarloomAnalytics.TrackGameClick("pizza");
         AdTraceManager.TrackEvent("token");
-        Live(10);
+        play.RunWithAnswers(10);
         Assert.Equal(0, server.Requests);
         Assert.False(Store.Has("ph_distinct_id") || Reports.File.Keys.Count > 0);
         Assert.Empty(log);
@@ -116,7 +116,7 @@ public sealed class ReportTests : IDisposable
         Reports.Open(place);
         AnalyticsManager.Begin();
         var oldest = Waiting.Take(3).Select(one => JsonDocument.Parse(one).RootElement.GetProperty("event").GetString()!).ToArray();
-        Live(60, () => server.Taken.Count >= 3);
+        play.Await(() => server.Taken.Count >= 3, "The third report");
         Assert.Equal(oldest, server.Events.Take(3));
         Reports.OpenInMemory();
         Directory.Delete(folder, recursive: true);
@@ -233,16 +233,6 @@ public sealed class ReportTests : IDisposable
         Settings.Set("design-events.address", server.Address);
         DesignEvents.Send("ParentPath:Step", 4);
         Assert.Contains("\"event\":\"ParentPath:Step\",\"value\":4}", string.Join(" ", DesignEvents.Queue.Waiting));
-    }
-
-    /// <summary>Fast, but with a breath for the server now and then.</summary>
-    private void Live(float seconds, Func<bool>? isEnough = null)
-    {
-        for (var tenths = 0; tenths < seconds * 10 && isEnough?.Invoke() != true; tenths++)
-        {
-            play.Run(0.1f);
-            Thread.Sleep(2);
-        }
     }
 
     private void Listen(LogLevel level, string text) => log.Add(text);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velundra.StandIn;
 using Velundra.Ui;
 
@@ -32,7 +31,7 @@ public sealed class PanelTests : IDisposable
         server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = outdated, isForced } }, updateUrl = "https://new.example/" }));
         play.Open(scene);
         new SceneObject("Versions").Add<VersionChecker>();
-        Live(() => Store.Has("update_available"));
+        play.Await(() => Store.Has("update_available"));
         Assert.Equal(stored, Store.Int("update_available"));
         play.Run(0.5f);
         Assert.Equal(sheet, new[] { "ForcedUpdate", "OptionalUpdate" }.FirstOrDefault(name => Find.Named(name) is not null));
@@ -49,8 +48,8 @@ public sealed class PanelTests : IDisposable
     public void An_announcement_shows_while_it_is_switched_on()
     {
         Scenes.Put("WebPage");
-        Live(() => server.Taken.Any(request => request.Path == "/testServer/api.php"));
-        Live(() => Find.Named("NewsText")?.Need<Label>().Text != "");
+        play.Await(() => server.Taken.Any(request => request.Path == "/testServer/api.php"));
+        play.Await(() => Find.Named("NewsText")?.Need<Label>().Text != "");
         Assert.Contains("زومی", Find.Named("NewsText")!.Need<Label>().Text);
     }
 
@@ -64,9 +63,9 @@ public sealed class PanelTests : IDisposable
             Find.Named(field)!.Need<InputField>().Value = value;
         }
         play.Tap(Find.Named("SaveFamily")!);
-        Live(() => Store.Text("PhoneNumber") == "09120000000");
+        play.Await(() => Store.Text("PhoneNumber") == "09120000000");
         play.Tap(Find.Named("SendLetter")!);
-        Live(() => server.Taken.Any(request => request.Path.EndsWith("sendmessage.php", StringComparison.Ordinal)));
+        play.Await(() => server.Taken.Any(request => request.Path.EndsWith("sendmessage.php", StringComparison.Ordinal)));
         Assert.Equal(
             ["name=مریم number=09120000000 age=4 nameBaby=سام", "number=09120000000 message=سلام!"],
             server.Taken.Select(request => string.Join(' ', request.Fields.Select(field => $"{field.Key}={field.Value}"))));
@@ -152,14 +151,5 @@ public sealed class PanelTests : IDisposable
             play.Tap(Find.Named($"Key{digit}")!);
         }
         play.Run(0.1f);
-    }
-
-    private static void Live(Func<bool> done)
-    {
-        for (var began = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
-        {
-            Assert.True(began.Elapsed.TotalSeconds < 30);
-            Game.Frame();
-        }
     }
 }

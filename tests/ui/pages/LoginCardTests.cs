@@ -34,7 +34,7 @@ public sealed class LoginCardTests : IDisposable
         Press("FamilyNumber");
         Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
         Typing.Feed(EditKey.Enter);
-        Wait(() => Find.Named("FamilyCode") is not null && sent != "");
+        play.Await(() => Find.Named("FamilyCode") is not null && sent != "");
         Press("FamilyCode");
         Typing.Feed(sent);
         Press("FamilyVerify");
@@ -42,7 +42,7 @@ public sealed class LoginCardTests : IDisposable
         Assert.Equal("09123456789", PhoneNumber.Own);
         Assert.Equal("09123456789", Find.Named<Label>("FamilyKnownNumber")?.Text);
         Assert.Null(Find.Named("FamilyAdd"));
-        Wait(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
+        play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
     }
 
     private void Press(string name)
@@ -50,12 +50,4 @@ public sealed class LoginCardTests : IDisposable
         play.Tap(Find.Named(name)!);
         play.Run(0.3f);
     }
-
-    private void Wait(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            play.Run(0.05f);
-            return happened();
-        },
-        8000));
 }

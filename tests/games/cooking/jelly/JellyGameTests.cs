@@ -61,7 +61,7 @@ public sealed class JellyGameTests : IDisposable
             play.Run(0.7f);
             // Written on another thread, for which the game's time stands still.
             var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "JellyGame"));
-            Assert.True(SpinWait.SpinUntil(() => album.GetFiles("*.png").Length == 1, 30_000));
+            Eventually.True(() => album.GetFiles("*.png").Length == 1);
             Assert.Equal(chosen[3], PacketOn(album.GetFiles("*.png")[0].FullName));
         }
         Assert.Equal(0, Store.Int("Coins"));

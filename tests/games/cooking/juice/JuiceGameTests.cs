@@ -190,7 +190,7 @@ public sealed class JuiceGameTests : IDisposable
     {
         var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "MyAppScreenshots"));
         // Written on another thread, for which the game's time stands still.
-        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("Cropped_*.png").Length == 1, 30_000));
+        Eventually.True(() => album.Exists && album.GetFiles("Cropped_*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("Cropped_*.png")[0].FullName);
         var paper = new SKColor(0xFF, 0xF0, 0xCC);
         Assert.Equal([paper, paper, paper], new[] { photo.GetPixel(4, 4), photo.GetPixel(photo.Width - 5, 700), photo.GetPixel(4, photo.Height - 5) });

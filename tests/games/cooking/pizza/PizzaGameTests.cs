@@ -133,7 +133,7 @@ public sealed class PizzaGameTests : IDisposable
         play.Tap(Game.cameraBtn!);
         play.Run(0.7f);
         var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "PizzaGame"));
-        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("*.png").Length == 1, 30_000));
+        Eventually.True(() => album.Exists && album.GetFiles("*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
         using var ground = SKBitmap.FromImage(Content.Picture("pizza/paper").Image);
         Assert.True(Differs(960, 300), "there is no pizza in the photo");

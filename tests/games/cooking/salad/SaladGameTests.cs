@@ -102,7 +102,7 @@ public sealed class SaladGameTests : IDisposable
         play.Tap(Step.cameraBtn!);
         play.Run(0.7f);
         var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "SaladGame"));
-        Assert.True(SpinWait.SpinUntil(() => album.Exists && album.GetFiles("*.png").Length == 1, 30_000));
+        Eventually.True(() => album.Exists && album.GetFiles("*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
         using var ground = SKBitmap.FromImage(Content.Picture("salad/paper").Image);
         Assert.NotEqual(ground.GetPixel(960, 180), photo.GetPixel(960, 180));
