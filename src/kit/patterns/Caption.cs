@@ -78,17 +78,19 @@ public class Caption : Component
         StartTitleAnim(false);
     }
 
+    /// <summary>The word comes and goes while the banner moves: an empty one says nothing.</summary>
     private IEnumerator<Wait> AnimateTitle(bool show)
     {
         if (show)
         {
             titleTxt.Alpha = 0;
-            yield return WidenTo(titleTxt.PreferredWidth + widthOffset);
+            WidenTo(titleTxt.PreferredWidth + widthOffset);
+            yield return Wait.Seconds(WidthTime - FadeTime);
             yield return titleTxt.FadeTo(1, FadeTime).Ease(Ease.Linear);
         }
         else
         {
-            yield return titleTxt.FadeTo(0, FadeTime).Ease(Ease.Linear);
+            titleTxt.FadeTo(0, FadeTime).Ease(Ease.Linear);
             yield return WidenTo(0);
         }
     }

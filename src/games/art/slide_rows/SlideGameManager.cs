@@ -272,9 +272,10 @@ public sealed class SlideGameManager : Component
         musicManager.ReturnToIntro();
         GameSounds.Effects?.PlayOneShot(fanfare);
         p_win?.Play();
+        // The last picture folds up with it.
+        stage.SetParent(box);
         yield return box.ScaleTo(new Vector2(1.04f, 0), 0.35f).Ease(Ease.InBack);
         box.ActiveSelf = false;
-        stage.ActiveSelf = false;
         for (var i = 0; i < carousel.riders.Count; i++)
         {
             carousel.riders[i].Need<Rider>().puppet.Outfit = built[i].Outfit.ToString();

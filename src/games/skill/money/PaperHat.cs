@@ -6,7 +6,7 @@ public sealed class PaperHat : Component
     public Puppet wearer = null!;
 
     /// <summary>From the middle of his head.</summary>
-    public Vector2 above = new(0, 1.85f);
+    public Vector2 above = new(0, 1.32f);
 
     protected override void OnLateFrame() => Position = wearer.PlaceOf("head") + above;
 }

@@ -12,6 +12,7 @@ import {
   box,
   boxOutline,
   circle,
+  circleOutline,
   colors,
   contactShadow,
   copyOf,
@@ -47,12 +48,16 @@ const seasons = {
 
 const pictures = {
   attic: backdrop([
-    box(0, 0, 1920, 1080, { fill: gradient(["#E9E0F8", "#F6F0FC", "#E2D6F2"], [0, 0], [1, 1]) }),
+    box(0, 0, 1920, 1080, { fill: gradient(["#DCCBF3", "#FBF0F6", "#CDBBEA"], [0, 0], [1, 1]) }),
+    // The sun has come in, and somebody small has tried the colours.
+    shape("M640 214H990L760 936H250Z", { fill: gradient([[0, "#FFF0C4", 0.85], [1, "#FFF0C4", 0.15]]) }),
+    meadow(),
     shape("M0 0H1920V120L1500 60H420L0 240Z", { fill: gradient(["#CFC0E8", "#E6DBF6"]) }),
     skylight(),
     [[0, 250, 420, 70], [420, 70, 1500, 70], [1500, 70, 1920, 130]].map(([x1, y1, x2, y2]) => line(`M${x1} ${y1}L${x2} ${y2 + 0.5}`, 34, { color: beam.base })),
     [330, 1560].map((x) => box(x, 60, 34, 910, { corner: 8, color: beam, light: 8 })),
     [230, 580].map((y) => [line(`M30 ${y}Q520 ${y + 34} 1010 ${y}`, 7, { color: "#B79BD0" }), [30, 1010].map((x) => circle(x, y, 12, { color: beam, light: 3 }))]),
+    porthole(1752, 318),
     floor(0, 936, 1920, 150, { color: fourTones("#F6E3D2", "#E4C4AC", "#C39C8C", "#8B6A72") }),
     [[420, 990, colors.red], [700, 1036, colors.blue], [980, 1000, colors.saffron], [140, 1030, colors.green], [1480, 1030, colors.violet]].map(([x, y, color]) => [ellipse(x, y, 40, 9, { fill: color.base, opacity: 0.55 }), ellipse(x + 58, y + 9, 13, 4, { fill: color.base, opacity: 0.5 })]),
   ]),
@@ -104,6 +109,37 @@ pictures.banner = banner(
 );
 
 export default pictures;
+
+/** Painted along the foot of the wall, pale: things stand before it. */
+function meadow() {
+  const hues = [colors.red, colors.saffron, colors.violet, colors.turquoise];
+  return group(
+    Array.from({ length: 30 }, (_, i) => {
+      const [x, high] = [40 + i * 64, 40 + ((i * 29) % 38)];
+      return [
+        line(`M${x} 936Q${x + 8} ${936 - high / 2} ${x} ${936 - high}`, 7, { color: leaves.fresh.base }),
+        shape(`M${x} 930q-26 -8 -30 -34q26 4 30 34ZM${x} 930q26 -8 30 -34q-26 4 -30 34Z`, { fill: leaves.fresh.base }),
+        shape(flowerOutline(x, 930 - high, 19, 5), { fill: hues[i % 4].base }),
+        circle(x, 930 - high, 7, { fill: "#FFF6D8" }),
+      ];
+    }),
+    { opacity: 0.42 },
+  );
+}
+
+/** Round, and full of blossom. */
+function porthole(x, y) {
+  const view = [
+    box(x - 110, y - 110, 220, 220, { fill: gradient(["#7CCBF2", "#DDF5F4"]) }),
+    ellipse(x, y + 120, 170, 60, { fill: "#8CCB74" }),
+    line(`M${x + 120} ${y + 60}Q${x + 40} ${y + 10} ${x - 60} ${y - 34}`, 13, { color: beam.deep }),
+    [[-78, -44, 25], [-50, -70, 22], [-34, -28, 27], [-4, -52, 24], [16, -8, 28], [44, -38, 23], [62, 14, 28], [88, -12, 22]].map(([dx, dy, r]) => circle(x + dx, y + dy, r, { color: leaves.blossom, light: 5 })),
+  ];
+  return [
+    circle(x, y, 118, { color: beam, light: 8, shadow: 6 }),
+    group(view, { clip: circleOutline(x, y, 98) }),
+  ];
+}
 
 function skylight() {
   const pane = (x) => box(x, 96, 178, 100, { corner: 12, fill: gradient(["#7FCFF2", "#D8F4FA"]), light: { depth: -7, rim: 0.3, shade: 0.4 } });

@@ -267,10 +267,10 @@ public sealed class SofaGameManager : ClassicSkillGame
             sofa.PunchScale(new Vector2(0.04f, -0.14f), Jump, 3);
             foreach (var cushion in all)
             {
-                cushion.JumpTo(cushion.Position, Chance.Range(1f, 2.4f), Jump * 0.9f);
+                cushion.JumpTo(cushion.Position, Chance.Range(0.9f, 1.9f), Jump * 0.9f);
                 cushion.TurnBy(Chance.Pick<float>([-360, 0, 360]), Jump * 0.9f);
             }
-            yield return zumi.Object.JumpTo(seat + new Vector2(jump % 2 == 0 ? 1.8f : -1.8f, 0), 2.6f, Jump);
+            yield return zumi.Object.JumpTo(seat + new Vector2(jump % 2 == 0 ? 1.8f : -1.8f, 0), 1.6f, Jump);
         }
     }
 }

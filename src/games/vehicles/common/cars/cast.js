@@ -276,7 +276,7 @@ export function car(name) {
   const [x, y] = rider;
   const parts = partsOf(name);
   parts.push({ name: "rider", parent: "body", pivot: [x * units, (y - 100) * units], grip: [x * units, (y - 100) * units] });
-  const notes = { feet: [0, 0], height: 210 * units, foot: (Math.abs(wheels[0][0]) + wheels[0][2]) * 0.8 * units };
+  const notes = { feet: [0, 0], height: 210 * units, foot: (Math.abs(wheels[0][0]) + wheels[0][2]) * 1.25 * units };
   return { ...figure({ side: parts }, notes), isLoose: top?.loose };
 }
 

@@ -10,6 +10,7 @@
 //   handle             190 × 260
 //   nozzle              60 × 60     the hose's end
 //   goat               250 × 250    has stepped in the paint; hoof: its print
+//   hem               1560 × 200    lies on the white cloth: its folds and its border
 //   vat-red vat-blue   230 × 230
 //   trumpet fan        190 × 190   make wind as well
 import {
@@ -94,6 +95,7 @@ const pictures = {
   "vat-red": sprite(240, 240, vat(madder)),
   "vat-blue": sprite(240, 240, vat(indigo)),
   "cloth-shade": sprite(1640, 60, ellipse(0, 0, 780, 14, { fill: "#6E4A3A", opacity: 0.35, blur: 8 })),
+  hem: piece([0, 0, 1560, 200], hem(), { bleeds: true, scale: 0.6 }),
 };
 
 for (const [name, motif] of Object.entries(motifs)) {
@@ -124,6 +126,18 @@ export default pictures;
 function cloth(x, y, width, height, color) {
   const folds = Array.from({ length: Math.floor(width / 60) }, (_, i) => line(path`M${x + 30 + i * 60} ${y + 6}q6 ${height / 2} -3 ${height - 12}`, 4, { color: "#B59C84", opacity: 0.35 }));
   return [box(x, y, width, height, { corner: 8, fill: color ?? gradient([white, cotton.base, "#EFE2CE"]), shadow: 5 }), folds];
+}
+
+function hem() {
+  const fold = (x, width, strength) => box(x, 0, width, 200, { fill: gradient([[0, "#8F7560", 0], [0.55, "#8F7560", strength], [1, "#8F7560", 0]], [0, 0], [1, 0]) });
+  const tooth = (x, side) => Array.from({ length: 8 }, (_, i) => shape(path`M${x} ${i * 25 + 2}l${side * 22} 10.5l${-side * 22} 10.5Z`, { fill: i % 2 ? madder.base : indigo.base }));
+  return [
+    [[110, 150, 0.2], [330, 90, 0.14], [520, 170, 0.18], [790, 110, 0.16], [960, 150, 0.2], [1190, 90, 0.13], [1330, 150, 0.2]].map((one) => fold(...one)),
+    box(0, 0, 1560, 200, { fill: gradient([[0, "#8F7560", 0], [0.8, "#8F7560", 0.04], [1, "#8F7560", 0.3]]) }),
+    line("M0 4H1560M0 196H1560", 4, { color: madder.base, opacity: 0.7 }),
+    tooth(2, 1),
+    tooth(1558, -1),
+  ];
 }
 
 function yard() {
