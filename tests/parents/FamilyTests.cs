@@ -21,7 +21,7 @@ public sealed class FamilyTests : IDisposable
         play.Open("Parents");
         play.Run(0.3f);
         Press("PlaceFamily");
-        Assert.NotNull(Find.Named("ProfileLacks"));
+        Assert.Equal("هنوز مانده: دختر یا پسر، نام، سن، مهارت‌ها", Find.Named<Label>("ProfileLacks")?.Text);
         Press("EditProfile");
         Assert.False(Find.Named<Button>("Login1Next")!.IsUsable);
         Press("LoginGirl");

@@ -2,7 +2,7 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// The grown-ups' side and the one way to it. Whoever leads there from a child's scene asks first, with a gate, and then calls
-/// <see cref="Enter"/>; the way back leads to where the child was.
+/// <see cref="Remember"/>; the way back leads to where the child was.
 /// </summary>
 public static class ParentsSide
 {
@@ -23,22 +23,12 @@ public static class ParentsSide
     /// <summary>Which of the home's places is open: who has been somewhere else on this side finds it again, each new visit begins at the first.</summary>
     public static int Place { get; set; }
 
-    public static bool IsThere => Scenes.CanLoad(FirstVisit) || Scenes.CanLoad(Home);
-
     /// <summary>A grown-up has the app in hand.</summary>
     public static bool IsHere => Scenes.Active.Name is FirstVisit or Home or Account;
 
     /// <summary>Where a grown-up belongs now: nobody sees the home before the first visit is done.</summary>
     public static string Scene =>
         Scenes.CanLoad(FirstVisit) && !(ChildProfile.IsThere && Scenes.Active.Name == "_CategoryORS" && Scenes.CanLoad(Home)) ? FirstVisit : Home;
-
-    /// <summary>A grown-up has said yes.</summary>
-    /// <param name="sceneToLoadKey">Where the way back is remembered.</param>
-    public static void Enter(string sceneToLoadKey = ReturnProtocol.SavedScene)
-    {
-        Remember(sceneToLoadKey);
-        LoadinManagerParentC.LeadTo(Scene);
-    }
 
     /// <summary>From one scene of this side on to another: nobody has to wait between them, or to pass another gate.</summary>
     public static void Go(string scene)
@@ -60,6 +50,7 @@ public static class ParentsSide
     }
 
     /// <summary>Where the child was, and that a grown-up comes from there.</summary>
+    /// <param name="sceneToLoadKey">Under it the way back is remembered.</param>
     public static void Remember(string sceneToLoadKey = ReturnProtocol.SavedScene)
     {
         Place = 0;

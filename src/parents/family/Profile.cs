@@ -10,8 +10,8 @@ public sealed class Profile : Component
     /// <summary>Of the picture while nobody has chosen one.</summary>
     public Color deactivatedProfilepic = new(1, 1, 1);
 
-    /// <summary>Says that something is still missing.</summary>
-    public SceneObject? noProfile;
+    /// <summary>Says what nobody has told yet.</summary>
+    public Label? noProfile;
     public Label? childName;
     public Label? phoneNumber;
 
@@ -61,7 +61,32 @@ public sealed class Profile : Component
             childImage.Picture = picture;
         }
         childImage.Color = picture is not null ? new Color(1, 1, 1) : deactivatedProfilepic;
-        noProfile.Switch(picture is null || ChildProfile.Name.Length == 0 || ChildProfile.Age is null || !Store.Has("ChildSkill")
-            || (PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent));
+        var lacks = Lacks(picture is not null).ToArray();
+        noProfile?.Text = $"هنوز مانده: {string.Join("، ", lacks)}";
+        noProfile?.Object.ActiveSelf = lacks.Length > 0;
+    }
+
+    private static IEnumerable<string> Lacks(bool hasPicture)
+    {
+        if (!hasPicture)
+        {
+            yield return "دختر یا پسر";
+        }
+        if (ChildProfile.Name.Length == 0)
+        {
+            yield return "نام";
+        }
+        if (ChildProfile.Age is null)
+        {
+            yield return "سن";
+        }
+        if (!Store.Has("ChildSkill"))
+        {
+            yield return "مهارت‌ها";
+        }
+        if (PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent)
+        {
+            yield return "شماره";
+        }
     }
 }

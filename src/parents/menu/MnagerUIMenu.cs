@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Parents.Menu;
 
 /// <summary>
@@ -11,6 +13,9 @@ public sealed class MnagerUIMenu : Component
     private const string HasLeft = "NotloadTutorial";
     private const string FirstSettings = "firstSettings";
     private const string Flight = "CutScene";
+
+    /// <summary>Whoever turns the window stays where he was.</summary>
+    private static int openTab;
 
     /// <summary>The five panels, in the order of the tabs.</summary>
     public SceneObject? Profile;
@@ -197,7 +202,7 @@ public sealed class MnagerUIMenu : Component
 
     protected override void OnStart()
     {
-        Show(0);
+        Show(TurnsWithWindow.HasTurned ? openTab : 0);
         flight.Switch(!HasFlown);
         OpenWhenTurned.Reopen();
         loadSenariotutorial();
@@ -222,6 +227,7 @@ public sealed class MnagerUIMenu : Component
 
     private void Show(int tab)
     {
+        openTab = tab;
         OpenedPage.CloseAll();
         ShowPanel(Panels[tab]!);
         ShowColor(Marks[tab]!);
