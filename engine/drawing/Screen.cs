@@ -41,6 +41,12 @@ public static class Screen
         }
     }
 
+    /// <summary>The view has the window's shape, or there is no window.</summary>
+    public static bool FitsWindow => Window.Height == 0 || Scenes.Active.View == SceneReader.WindowView;
+
+    /// <summary>Gives the present scene the window's shape.</summary>
+    public static void FitWindow() => Turn(SceneReader.WindowView);
+
     public static Vector2 SizeOf(View view) => view == View.Portrait ? new Vector2(1080, 1920) : new Vector2(1920, 1080);
 
     /// <summary>All that the view shows, in design pixels. A routine that changed something for the photo first waits for <see cref="Wait.EndOfFrame"/>.</summary>

@@ -66,7 +66,7 @@ internal sealed class SceneReader
     /// <summary>Whether the window still has the shape for which the scene is built.</summary>
     public bool FitsWindow => file?.Root.Attribute("view")?.Value != "as-window" || scene.View == WindowView;
 
-    private static View WindowView => Screen.Window.Height > Screen.Window.Width ? View.Portrait : View.Landscape;
+    internal static View WindowView => Screen.Window.Height > Screen.Window.Width ? View.Portrait : View.Landscape;
 
     public static bool Exists(string name) => Content.HasScene(name);
 

@@ -32,11 +32,27 @@ internal static class GameEnd
         }
         if ((Find.First<GameSuggestionList>(inactive: true) ?? (Component?)Find.First<NextGameScreen>(inactive: true)) is { } overlay)
         {
-            overlay.Object.ActiveSelf = true;
+            Open(overlay.Object);
         }
         else
         {
             ReturnProtocol.LoadSavedScene();
         }
+    }
+
+    /// <summary>The game has its own shape, what comes after it that of the window: behind the curtain one becomes the other.</summary>
+    private static void Open(SceneObject overlay)
+    {
+        if (Screen.FitsWindow || Find.First<SceneManagerCustom>()?.curtain is not { } curtain)
+        {
+            overlay.ActiveSelf = true;
+            return;
+        }
+        curtain.Close(null, () =>
+        {
+            Screen.FitWindow();
+            overlay.ActiveSelf = true;
+            return false;
+        });
     }
 }

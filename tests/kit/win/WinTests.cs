@@ -15,6 +15,7 @@ public sealed class WinTests : IDisposable
 
     public void Dispose()
     {
+        Screen.Window = default;
         play.Dispose();
         scenes.Dispose();
     }
@@ -51,6 +52,23 @@ public sealed class WinTests : IDisposable
         Assert.Contains(Scenes.Active.Name, (string[])["Red", "Green", "Blue"]);
         Assert.Equal([Scenes.Active.Name], SuggestionClickLog.Read());
         Assert.Equal(1, Store.Int(ReturnProtocol.Coins));
+    }
+
+    [Fact]
+    public void In_an_upright_window_the_next_games_stand_below_each_other_and_the_same_game_has_its_own_shape_again()
+    {
+        Screen.Window = new SKSizeI(900, 1400);
+        play.Open("SomeGame");
+        var overlay = Find.First<GameSuggestionList>(inactive: true)!;
+        overlay.gamesToSuggestVelundra = [.. "SomeGame Red Green".Split(' ').Select(name => new GamePurchaseData { nameScene = name })];
+        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.RunUntil(() => overlay.Object.IsActive, "What comes next", atMost: 10);
+        play.Run(1.5f);
+        Assert.True(Screen.Height > Screen.Width);
+        Assert.True(overlay.game1!.Position.Y > overlay.game2!.Position.Y + 2 && overlay.game2.Position.Y > overlay.gameAgain!.Position.Y + 2);
+        play.Tap(overlay.gameAgain);
+        play.RunUntil(() => Find.First<HoldButton>() is not null, "The same game");
+        Assert.True(Screen.Width > Screen.Height);
     }
 
     [Fact]
