@@ -37,7 +37,7 @@ public sealed class Rabbits : Component
         for (var i = 0; i < planks.Count; i++)
         {
             Sounds.PlayAt(hop, rabbit.Position, 0.4f, 1.1f + 0.1f * i);
-            yield return rabbit.JumpTo(planks[i].Position + new Vector2(0, 0.55f), 0.6f, Hop);
+            yield return rabbit.JumpTo(planks[i].Position + new Vector2(0, 0.8f), 0.6f, Hop);
             planks[i].PunchPlace(new Vector2(0, -0.1f), 0.3f, 3);
             if (isLast && i > 0)
             {
@@ -46,7 +46,7 @@ public sealed class Rabbits : Component
         }
         if (!isLast)
         {
-            yield return rabbit.JumpTo(leftBank.Position - new Vector2(1.1f * (1 - number), 0), 0.8f, Hop);
+            yield return rabbit.JumpTo(leftBank.Position - new Vector2(1.35f * (1 - number), 0), 0.8f, Hop);
         }
         rabbit.Hop(0.12f);
     }

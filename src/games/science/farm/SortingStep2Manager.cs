@@ -3,6 +3,9 @@ namespace Velundra.Games.Science.Farm;
 /// <summary>Carrots come out of the basket one by one: big ones and small ones, each for its own box.</summary>
 public sealed class SortingStep2Manager : Component
 {
+    /// <summary>From a carrot's middle down to its tip, on which it stands.</summary>
+    private const float BigTip = 1.6f, SmallTip = 0.6f;
+
     public SceneObject spawnPoint = null!;
 
     /// <summary>Where they come from.</summary>
@@ -59,7 +62,7 @@ public sealed class SortingStep2Manager : Component
             var carrot = currentCarrot = carrotTemplate.Copy<DraggableCarrot>(Object, basket.Position);
             carrot.Be(size, Plays.Bring(5));
             carrot.Object.TurnTo(Chance.Range(-randomRotationRange, randomRotationRange), 0.6f);
-            yield return carrot.Object.JumpTo(spawnPoint.Position, 2, 0.6f);
+            yield return carrot.Object.JumpTo(spawnPoint.Position + new Vector2(0, size == CarrotSizeType.Big ? BigTip : SmallTip), 2, 0.6f);
             carrot.Arrive();
             yield return Wait.Until(() => carrot.IsAtHome);
             sorted.Add(carrot);
