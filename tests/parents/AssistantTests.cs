@@ -97,6 +97,17 @@ public sealed class AssistantTests : IDisposable
             """{"model":"gpt-3.5-turbo","messages":[{"role":"system","content":"You are an AI assistant."},{"role":"user","content":"چرا \"نه\" می‌گوید؟ هر روز \\ هر شب"}]}""",
             asked!.Body);
         Assert.DoesNotContain(log, line => line.Contains(Key) || line.Contains("می‌گوید"));
+
+        // What was asked is forgotten; what was only begun waits.
+        play.Open("Parents");
+        Assert.False(Store.Has("Draft_QuestionLine"));
+        Scenes.Put("AssistantPage");
+        play.Run(0.5f);
+        Paste("و اگر");
+        play.Open("Parents");
+        Scenes.Put("AssistantPage");
+        play.Run(0.1f);
+        Assert.Equal("و اگر", Find.Named<InputField>("QuestionLine")!.Value);
     }
 
     private static void Paste(string text)

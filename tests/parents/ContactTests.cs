@@ -82,6 +82,11 @@ public sealed class ContactTests : IDisposable
         Open("FoodPage");
         Write("مریم");
         Assert.True(Find.Named<Button>("RequestSend")!.IsUsable);
+
+        // Called away by a child, and back with something else in mind.
+        Open("ClinicPage");
+        Assert.Equal("مریم", Find.Named<InputField>("RequestName")!.Value);
+        Assert.True(Find.Named<Button>("RequestSend")!.IsUsable);
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class AIChat : Component
             Show("لطفاً یک پیام وارد کنید.");
             return;
         }
+        userInputField.Get<KeepsDraft>()?.Forget();
         Show("در حال پردازش...");
         // Only the last question is waited for: an older answer would stand below the wrong one.
         asking = Run(SendMessageToAI(question, Show));

@@ -45,7 +45,7 @@ public sealed class UserManager : Component
 
     protected override void OnStart()
     {
-        phoneInput.Value = PhoneNumber.Own;
+        phoneInput.Value = phoneInput.Value.Length > 0 ? phoneInput.Value : PhoneNumber.Own;
         phoneInput.Changed += text => phoneInput.Value = PhoneNumber.Read(text);
         nameInput.Focus();
     }
