@@ -317,6 +317,8 @@ function microscope() {
     [
       contactShadow(10, 0, 210, 20, { opacity: 0.5 }),
       shape("M60 -40C170 -150 176 -430 66 -560L10 -520C92 -410 88 -190 -10 -40Z", { color: bottle, light: 12 }),
+      box(-70, -570, 130, 46, { corner: 16, color: bottle, light: 8 }),
+      circle(36, -542, 25, { color: brass, light: 5 }),
       box(-190, -56, 390, 58, { corner: 26, color: bottle, light: 10 }),
       box(-150, -66, 300, 16, { corner: 8, color: brass, light: 4 }),
       glow(-78, -170, 110, { color: "#D8FF7A", strength: 0.9 }),

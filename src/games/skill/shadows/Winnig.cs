@@ -177,6 +177,8 @@ public sealed class Winnig : ClassicSkillGame
     {
         var one = food.shade.Copy<Shade>(null, cloth.Position);
         one.Paint(picture);
+        // Where two shadows meet there is only shadow.
+        one.Need<SpriteRenderer>().Alpha = 1;
         one.Object.LocalScale = new Vector2(size);
         if (picture != dancer)
         {

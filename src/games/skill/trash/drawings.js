@@ -47,17 +47,19 @@ const bins = {
 
 const pictures = {
   beach: backdrop([
-    box(0, 0, 1920, 420, { fill: gradient(["#9FD9E8", "#D9E8DC", "#FFE3C2", "#FFC9B0"]) }),
+    box(0, 0, 1920, 420, { fill: gradient(["#63C3EC", "#B5E2E4", "#FFDFA8", "#FFB08E"]) }),
     glow(330, 330, 760, { color: "#FFF3C4", strength: 0.95 }),
     once(circle(330, 318, 66, { fill: gradient(["#FFFBE0", "#FFDC8A"]) })),
     cloud(900, 150, 0.9, { opacity: 0.7 }),
     cloud(1620, 110, 0.7, { opacity: 0.6 }),
     hill([372, 340, 330, 352, 366, 360, 372], 420, { left: 1100, right: 2000, color: fourTones("#B9D6CF", "#93BDBD", "#7AA5B0", "#5C8596") }),
-    box(0, 366, 1920, 420, { fill: gradient(["#F7E8C4", "#BFE6D2", "#7FD0C4", "#5DBDBB"]) }),
+    once(lighthouse(1560, 350)),
+    box(0, 366, 1920, 420, { fill: gradient(["#FFD9A0", "#9CE0CB", "#3FBFBC", "#1F9EAE"]) }),
     [[330, 392, 190], [300, 424, 240], [350, 466, 300], [320, 520, 380]].map(([x, y, width]) => ellipse(x, y, width, 7, { fill: "#FFFBE4", opacity: 0.75, blur: 4 })),
     [[980, 430], [1300, 470], [1700, 440], [760, 520], [1180, 560], [1600, 560], [900, 610], [80, 560]].map(([x, y], i) =>
       line(`M${x - 70} ${y}q35 -12 70 0t70 0`, 5 + (i % 2) * 2, { color: "#FFFFFF", opacity: 0.5 }),
     ),
+    [[690, 408, 0.8, colors.red], [1010, 432, 1.15, colors.violet]].map(([x, y, scale, color]) => once(sail(x, y, scale, color))),
     hill([700, 672, 690, 664, 690, 670, 700], 1090, { color: wet }),
     hill([806, 776, 792, 768, 790, 774, 800], 1090, { color: sand }),
     [[150, 900], [520, 1000], [860, 930], [1230, 1010], [1500, 930], [1800, 1020]].map(([x, y]) => ellipse(x, y, 80, 9, { fill: sand.deep, opacity: 0.35, blur: 5 })),
@@ -114,6 +116,32 @@ pictures.banner = banner(
 );
 
 export default pictures;
+
+/** On the far shore; the sea hides its foot. */
+function lighthouse(x, ground) {
+  return group(
+    [
+      glow(0, -152, 90, { color: "#FFF3B8", strength: 0.8 }),
+      shape("M-22 20L-14 -130H14L22 20Z", { color: cream, light: 5 }),
+      [-104, -52, 0].map((y) => box(-20, y, 40, 20, { fill: colors.red.base, opacity: 0.85 })),
+      box(-15, -160, 30, 32, { corner: 5, fill: "#FFE99A" }),
+      shape("M-20 -158L0 -184L20 -158Z", { color: colors.red, light: 3 }),
+    ],
+    { at: [x, ground], scale: 0.9 },
+  );
+}
+
+function sail(x, y, scale, color) {
+  return group(
+    [
+      ellipse(0, 12, 62, 6, { fill: "#FFFFFF", opacity: 0.5 }),
+      shape("M4 -6V-92Q44 -50 48 -6Z", { color: cream, light: 4 }),
+      shape("M-4 -6V-78Q-34 -40 -36 -6Z", { color, light: 4 }),
+      shape("M-50 0H52Q44 16 30 16H-28Q-44 16 -50 0Z", { color: colors.wood, light: 4 }),
+    ],
+    { at: [x, y], scale },
+  );
+}
 
 function bin(color, sign, isOpen) {
   const side = "M-124 -90H124L102 146Q98 170 74 172H-74Q-98 170 -102 146Z";
@@ -203,7 +231,7 @@ function core() {
 function foam() {
   const edge = "M-1050 -40Q-900 10 -760 -16T-480 -6T-200 -20T90 -4T380 -18T660 0T1050 -30V-80H-1050Z";
   return [
-    shape(edge, { fill: "#7FD3C8", opacity: 0.55 }),
+    shape(edge, { fill: gradient([[0, "#2FAFB0", 0], [1, "#2FAFB0", 0.8]]) }),
     line("M-1050 -40Q-900 10 -760 -16T-480 -6T-200 -20T90 -4T380 -18T660 0T1050 -30", 22, { color: "#FFFFFF", opacity: 0.92 }),
     Array.from({ length: 26 }, (_, i) => circle(-1020 + i * 82, -26 + ((i * 37) % 30), 7 + (i % 4) * 4, { fill: "#FFFFFF", opacity: 0.8 })),
   ];
