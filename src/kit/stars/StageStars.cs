@@ -6,9 +6,6 @@ public sealed class StageStars : Component
 {
     private const float Apart = 93;
 
-    /// <summary>Out of sight, over the upper edge.</summary>
-    private const float Above = 160;
-
     public int stages = 3;
 
     /// <summary>An empty place with its star.</summary>
@@ -18,14 +15,13 @@ public sealed class StageStars : Component
     [NotInScene]
     public List<ImageView> Stars { get; } = [];
 
-    private Element Tray => Need<Element>();
-
     /// <summary>All are lit: the sky belongs to the finale.</summary>
-    public void Leave() => Tray.MoveTo(Tray.AnchoredPosition with { Y = Above }, 0.5f).Ease(Ease.InBack).After(1.2f);
+    public void Leave() => Object.ScaleTo(0, 0.4f).Ease(Ease.InBack).After(1.2f);
 
     protected override void OnCreate()
     {
-        Tray.Size += new Vector2(Apart * stages, 0);
+        var tray = Need<Element>();
+        tray.Size += new Vector2(Apart * stages, 0);
         for (var i = 0; i < stages; i++)
         {
             var copy = place.Copy(Object);
