@@ -108,7 +108,7 @@ public class ImageView : Graphic, IContent
 
     protected internal override int? Look => HashCode.Combine(Changes, Picture?.Look);
 
-    protected internal override Color? Veil => IsVeil ? Color.WithAlpha(1) : null;
+    protected internal override Color? Veil => IsVeil && Beside != Beside.GoesOn ? Color.WithAlpha(1) : null;
 
     public override void Draw(Painter painter)
     {
