@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 
 namespace Velundra.StandIn;
 
@@ -118,7 +119,7 @@ public sealed class Server : IDisposable
         {
             return;
         }
-        var answer = status != 200 ? new Answer(status, "text/plain", []) : answers.TryGetValue(request.Path, out var known) ? known(request) : FromSite(request.Path);
+        var answer = status != 200 ? new Answer(status, "text/plain", []) : AnswerTo(request);
         if (answer.Status < 400)
         {
             lock (taken)
@@ -130,6 +131,19 @@ public sealed class Server : IDisposable
         (response.StatusCode, response.ContentType, response.ContentLength64) = (answer.Status, answer.Type, answer.Body.Length);
         await response.OutputStream.WriteAsync(answer.Body);
         response.Close();
+    }
+
+    private Answer AnswerTo(Request request)
+    {
+        try
+        {
+            return answers.TryGetValue(request.Path, out var known) ? known(request) : FromSite(request.Path);
+        }
+        catch (Exception fault)
+        {
+            // Whatever it was asked, it answers the next one as well.
+            return new Answer(400, "text/plain", Encoding.UTF8.GetBytes(fault.Message));
+        }
     }
 
     private static Answer FromSite(string path)

@@ -97,9 +97,9 @@ public sealed class Bundle
             }
             return (new Bundle(source), null);
         }
-        catch (Exception fault) when (
-            fault is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException or NotSupportedException)
+        catch (Exception fault)
         {
+            // Whatever a server has sent, the game goes on.
             return (null, fault.Message);
         }
     }

@@ -35,6 +35,15 @@ public sealed class PictureSaving : IWaitable
         }
     }
 
+    /// <summary>Whether a file has its place already, or is on its way there.</summary>
+    public static bool IsTaken(string file)
+    {
+        lock (Gate)
+        {
+            return UnderWay.ContainsKey(file) || File.Exists(file);
+        }
+    }
+
     /// <summary>Comes back when a file is written, for whoever reads it next; without a name when all are.</summary>
     public static void Finish(string? file = null)
     {

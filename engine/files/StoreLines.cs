@@ -61,20 +61,32 @@ internal static class StoreLines
         {
             return false;
         }
-        var words = Encoding.UTF8.GetString(line[(SumLength + 1)..]).Split(' ', 4);
-        var (number, key, value) = (long.Parse(words[0], CultureInfo.InvariantCulture), Unquote(words[2]), words.Length > 3 ? words[3] : "");
-        if (into.TryGetValue(key, out var known) && known.Number > number)
+        // A later version of the program may write what this one can't read.
+        if (Encoding.UTF8.GetString(line[(SumLength + 1)..]).Split(' ', 4) is not [var place, var kind, var name, .. var rest]
+            || !long.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            || !ReadValue(kind, rest is [var text] ? text : "", out var value))
         {
-            return true;
+            return false;
         }
-        into[key] = (number, words[1] switch
+        var key = Unquote(name);
+        if (!into.TryGetValue(key, out var known) || known.Number <= number)
         {
-            Whole => int.Parse(value, CultureInfo.InvariantCulture),
-            Fraction => float.Parse(value, CultureInfo.InvariantCulture),
-            Text => Unquote(value),
-            _ => null,
-        });
+            into[key] = (number, value);
+        }
         return true;
+    }
+
+    /// <returns>False for what is no value.</returns>
+    private static bool ReadValue(string kind, string text, out object? value)
+    {
+        value = kind switch
+        {
+            Whole when int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) => whole,
+            Fraction when float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var fraction) => fraction,
+            Text => Unquote(text),
+            _ => null,
+        };
+        return value is not null || kind == Gone;
     }
 
     private static uint Sum(ReadOnlySpan<byte> bytes)

@@ -16,6 +16,11 @@ public static class Web
 
     private const float Patience = 15;
     private const long LongestText = 8 << 20, LargestPicture = 24 << 20, LargestFile = 512 << 20;
+    /// <summary>Of a picture that fills the screen.</summary>
+    public const long MostPixels = 1920 * 1080;
+
+    /// <summary>A large photo takes sixty megabytes until it is small.</summary>
+    private static readonly SemaphoreSlim shrinking = new(2);
 
     private static readonly List<WebCall> owned = [];
     private static bool? connected;
@@ -52,18 +57,19 @@ public static class Web
     /// <param name="timeout">Seconds after which the call fails.</param>
     /// <param name="owner">The call ends when this component is destroyed.</param>
     /// <param name="copy">Keeps a copy in this file, for <see cref="CopyOf"/>.</param>
-    public static WebCall Picture(string url, float timeout = Patience, Component? owner = null, string? copy = null) =>
-        Start(url, null, timeout, null, owner, arrival => ReadPicture(arrival, copy));
+    /// <param name="most">Pixels that are of use; a larger picture is made smaller.</param>
+    public static WebCall Picture(string url, float timeout = Patience, Component? owner = null, string? copy = null, long most = MostPixels) =>
+        Start(url, null, timeout, null, owner, arrival => ReadPicture(arrival, copy, most));
 
     /// <summary>A picture that was kept when it came; over at once, and read beside the game.</summary>
-    public static WebCall CopyOf(string file, Component? owner = null)
+    public static WebCall CopyOf(string file, Component? owner = null, long most = MostPixels)
     {
         var call = new WebCall(owner);
-        Task.Run(() =>
+        Task.Run(async () =>
         {
             try
             {
-                call.Finish(Shown(200, File.ReadAllBytes(file)));
+                call.Finish(await Shown(200, File.ReadAllBytes(file), most).ConfigureAwait(false));
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
@@ -134,18 +140,18 @@ public static class Web
         {
             owned.Add(call);
         }
-        var bearer = token is { Length: > 0 } ? new AuthenticationHeaderValue("Bearer", token) : null;
-        Task.Run(() => Run(call, address, content, TimeSpan.FromSeconds(timeout), bearer, read));
+        Task.Run(() => Run(call, address, content, TimeSpan.FromSeconds(timeout), token, read));
         return call;
     }
 
     private static async Task Run(
-        WebCall call, Uri address, Func<HttpContent>? content, TimeSpan timeout, AuthenticationHeaderValue? bearer, Func<WebArrival, Task<WebCall.Answer>> read)
+        WebCall call, Uri address, Func<HttpContent>? content, TimeSpan timeout, string? token, Func<WebArrival, Task<WebCall.Answer>> read)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(call.Stopped);
         patience.CancelAfter(timeout);
         try
         {
+            var bearer = token is { Length: > 0 } ? new AuthenticationHeaderValue("Bearer", token) : null;
             using var response = await WebTransport.Send(address, content, bearer, patience.Token).ConfigureAwait(false);
             call.Finish(await read(new WebArrival(call, response, patience, timeout)).ConfigureAwait(false));
         }
@@ -176,14 +182,14 @@ public static class Web
         return new WebCall.Answer(arrival.Status, await reader.ReadToEndAsync().ConfigureAwait(false), arrival.Refusal);
     }
 
-    private static async Task<WebCall.Answer> ReadPicture(WebArrival arrival, string? copy)
+    private static async Task<WebCall.Answer> ReadPicture(WebArrival arrival, string? copy, long most)
     {
         if (arrival.Refusal.Length > 0)
         {
             return new WebCall.Answer(arrival.Status, Error: arrival.Refusal);
         }
         var bytes = await arrival.ReadAll(LargestPicture).ConfigureAwait(false);
-        var answer = Shown(arrival.Status, bytes);
+        var answer = await Shown(arrival.Status, bytes, most).ConfigureAwait(false);
         if (copy is not null && answer.Picture is not null)
         {
             Keep(bytes, copy);
@@ -191,16 +197,47 @@ public static class Web
         return answer;
     }
 
-    private static WebCall.Answer Shown(int status, byte[] bytes)
+    private static async Task<WebCall.Answer> Shown(int status, byte[] bytes, long most)
     {
         using var data = SKData.CreateCopy(bytes);
-        if (!Engine.Picture.IsSane(data) || SKImage.FromEncodedData(data) is not { } image)
+        var image = Engine.Picture.IsSane(data) ? SKImage.FromEncodedData(data) : null;
+        if (image is not null && (long)image.Width * image.Height > most)
+        {
+            await shrinking.WaitAsync().ConfigureAwait(false);
+            try
+            {
+                image = Shrunk(image, most);
+            }
+            finally
+            {
+                shrinking.Release();
+            }
+        }
+        if (image is null)
         {
             return new WebCall.Answer(status, Error: "not a picture that can be shown");
         }
         var picture = Content.MakePicture(image, "web");
         picture.Decode();
         return new WebCall.Answer(status, Picture: picture);
+    }
+
+    /// <summary>Three photos as telephones take them fill the memory for decoded pictures: each would be decoded anew for every frame.</summary>
+    private static SKImage? Shrunk(SKImage photo, long most)
+    {
+        var share = Math.Sqrt(most / ((double)photo.Width * photo.Height));
+        var size = new SKSizeI(Math.Max(1, (int)(photo.Width * share)), Math.Max(1, (int)(photo.Height * share)));
+        using (photo)
+        {
+            using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height));
+            using var room = pixels.PeekPixels();
+            if (!photo.ScalePixels(room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), SKImageCachingHint.Disallow))
+            {
+                return null;
+            }
+            pixels.SetImmutable();
+            return SKImage.FromBitmap(pixels);
+        }
     }
 
     /// <summary>Without a copy the picture shows all the same.</summary>
@@ -215,7 +252,10 @@ public static class Web
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"A picture from the web can't be kept: {fault.Message}");
-            File.Delete(part);
+            if (File.Exists(part))
+            {
+                File.Delete(part);
+            }
         }
     }
 

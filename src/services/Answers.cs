@@ -5,12 +5,20 @@ namespace Velundra.Services;
 /// <summary>Reads what servers answer, member by member: the serializer would cost a late frame the first time.</summary>
 public static class Answers
 {
+    /// <summary>Letters. A child's game waits while it is read.</summary>
+    private const int Longest = 100_000;
+
     /// <summary>Null where the call has failed, and, with a line in the log, where its answer makes no sense.</summary>
     public static T? Read<T>(this WebCall call, Func<JsonElement, T> read)
         where T : class
     {
         if (!call.Ok)
         {
+            return null;
+        }
+        if (call.Text.Length > Longest)
+        {
+            Log.Warn($"A server's {typeof(T).Name} is too long");
             return null;
         }
         try

@@ -173,6 +173,10 @@ public sealed class RoadTests : IDisposable
         Eventually.True(() => (link = AppLinks.Take()) is not null);
         Assert.Equal("velundra://open?scene=Map", link);
 
+        // A web page may have made it: whoever hands it over would end an app that says nothing to it.
+        Assert.True(AppLinks.HandOver("velundra://open?scene=" + new string('x', 5000), TimeSpan.FromSeconds(5)));
+        Assert.Null(AppLinks.Take());
+
         // One that has frozen hears nothing, though its pipe is there.
         window = new TaskCompletionSource().Task;
         Assert.False(AppLinks.HandOver("velundra://open?scene=Map", TimeSpan.FromSeconds(0.5)));

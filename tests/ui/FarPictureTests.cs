@@ -1,4 +1,5 @@
 using System.Net;
+using Velundra.StandIn;
 using Velundra.Ui;
 
 namespace Velundra.Tests.Ui;
@@ -37,6 +38,22 @@ public sealed class FarPictureTests : IDisposable
         // Another one is not there, and the app has its own.
         Assert.Same(Content.Picture("look/star"), Shown(address + "2", "look/star"));
         Assert.Null(Shown(address + "2", ""));
+    }
+
+    /// <summary>The makers put in what their telephones have taken. Decoded for every frame, three of those hold up any page.</summary>
+    [Fact]
+    public void A_large_photo_lies_ready_in_the_size_in_which_it_shows()
+    {
+        using var server = new Server();
+        using var photo = new SKBitmap(new SKImageInfo(4000, 3000, SKColorType.Gray8));
+        using var jpeg = photo.Encode(SKEncodedImageFormat.Jpeg, 50);
+        server.Add("/photo.jpg", _ => new Answer(200, "image/jpeg", jpeg.ToArray()));
+        // Where nothing can be kept, it shows all the same.
+        File.WriteAllText(Path.Combine(home.Folder.FullName, "pictures"), "");
+        var shown = Shown(server.Address + "/photo.jpg", "")!;
+        Assert.Equal(4f / 3, (float)shown.Width / shown.Height, 0.01f);
+        Assert.InRange(shown.Width, 100, 400);
+        Assert.False(shown.Image.IsLazyGenerated);
     }
 
     [Fact]

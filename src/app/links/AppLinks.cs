@@ -13,6 +13,7 @@ public static class AppLinks
     /// <summary>Alone, it says nothing but that somebody wants the app.</summary>
     public const string Scheme = "velundra:";
 
+    /// <summary>Bytes, with the line's end.</summary>
     private const int Longest = 2000;
 
     /// <summary>To open a scene on a slow machine takes a few seconds, in which the app can't answer.</summary>
@@ -45,7 +46,9 @@ public static class AppLinks
         {
             using var pipe = new NamedPipeClientStream(".", Pipe, PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(200);
-            pipe.Write(Encoding.UTF8.GetBytes(link + "\n"));
+            var said = Encoding.UTF8.GetBytes(link + "\n");
+            // Any web page can make a link that nobody reads to its end. It must not pass for an app that has frozen.
+            pipe.Write(said.Length <= Longest ? said : Encoding.UTF8.GetBytes(Scheme + "\n"));
             return pipe.ReadAsync(new byte[1], late.Token).AsTask().GetAwaiter().GetResult() == 1;
         }
         catch (Exception fault) when (fault is TimeoutException or IOException or UnauthorizedAccessException or OperationCanceledException)

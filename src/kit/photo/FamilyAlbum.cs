@@ -11,12 +11,20 @@ public static class FamilyAlbum
     /// <param name="time">How these are written.</param>
     public static PictureSaving Save(SKBitmap picture, string album = "MyApp", string name = "Screenshot_", string time = "yyyyMMddHHmmss")
     {
-        var file = Path.Combine(Folders.Album(album), name + Clock.Time.ToString(time, CultureInfo.InvariantCulture));
-        var free = file;
-        for (var more = 2; File.Exists($"{free}.png"); more++)
+        var folder = Folders.Album(album);
+        return PictureSaving.Begin(picture, Path.Combine(folder, FreeName(name + Clock.Time.ToString(time, CultureInfo.InvariantCulture), folder)));
+    }
+
+    /// <summary>Two pictures of one second are two, also where a clock was put back.</summary>
+    /// <param name="name">Without its ending.</param>
+    /// <param name="album">Has no such file yet.</param>
+    public static string FreeName(string name, string album)
+    {
+        var free = $"{name}.png";
+        for (var more = 2; PictureSaving.IsTaken(Path.Combine(album, free)); more++)
         {
-            free = $"{file}_{more}";
+            free = $"{name}_{more}.png";
         }
-        return PictureSaving.Begin(picture, $"{free}.png");
+        return free;
     }
 }

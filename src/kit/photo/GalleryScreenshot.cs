@@ -95,8 +95,9 @@ public class GalleryScreenshot : Component
             popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));
         }
         taking--;
-        var file = $"{Folders.FileName(gameName)}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}.png";
-        var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", file), Path.Combine(Folders.Album(gameName), file));
+        var album = Folders.Album(gameName);
+        var file = FamilyAlbum.FreeName($"{Folders.FileName(gameName)}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}", album);
+        var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", file), Path.Combine(album, file));
         yield return Wait.On(saving);
         if (saving.Error is { } error)
         {

@@ -70,7 +70,7 @@ public static class AssistantAccess
     {
         try
         {
-            return File.Exists(Place) && File.ReadAllText(Place).Split('\n') is [var key, var address, ..] ? (key, address) : ("", "");
+            return File.Exists(Place) && File.ReadAllText(Place).Split('\n', StringSplitOptions.TrimEntries) is [var key, var address, ..] ? (key, address) : ("", "");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -23,6 +23,9 @@ public sealed class FarPicture : Component
     /// <summary>Called when the picture has come, or none will.</summary>
     public event Action<bool>? Shown;
 
+    /// <summary>The screen may have twice the dots of the design. What has no size of its own shows elsewhere.</summary>
+    private long MostPixels => view.Object.Get<Element>() is { Width: > 0 and var width, Height: > 0 and var height } ? (long)(4 * width * height) : Web.MostPixels;
+
     /// <param name="address">Whole; empty while no server is set.</param>
     /// <param name="own">The app's own picture, such as "stories/sleep"; empty if there is none.</param>
     public void Show(string address, string own = "")
@@ -55,7 +58,7 @@ public sealed class FarPicture : Component
         var age = Clock.Time - File.GetLastWriteTime(copy);
         if (File.Exists(copy))
         {
-            var kept = Web.CopyOf(copy, this);
+            var kept = Web.CopyOf(copy, this, MostPixels);
             yield return Wait.On(kept);
             Put(kept.Picture);
             if (kept.Ok && age.Duration() < StaysFresh)
@@ -64,7 +67,7 @@ public sealed class FarPicture : Component
             }
         }
         Tidy();
-        var call = Web.Picture(address, owner: this, copy: copy);
+        var call = Web.Picture(address, owner: this, copy: copy, most: MostPixels);
         yield return Wait.On(call);
         if (call.Ok)
         {

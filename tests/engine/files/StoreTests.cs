@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
+using System.Text;
 using Velundra.Engine;
 using Xunit;
 
@@ -42,6 +44,23 @@ public sealed class StoreTests : IDisposable
         Store.DeleteAll();
         Store.Open(Place);
         Assert.False(Store.Has("stars"));
+    }
+
+    /// <summary>A family may start an older copy of the program once more.</summary>
+    [Theory]
+    [InlineData("whole Coins 99999999999")]
+    [InlineData("moment Coins 2031-01-01")]
+    [InlineData("fraction Coins 1,5")]
+    [InlineData("folded")]
+    public void What_only_a_later_version_can_read_costs_no_star_and_is_kept_for_it(string said)
+    {
+        var line = Encoding.UTF8.GetBytes($"00000000 2 {said}\n");
+        (~line[8..^1].Aggregate(uint.MaxValue, BitOperations.Crc32C)).TryFormat(line, out _, "x8");
+        File.WriteAllBytes(Place, [.. StoreLines.Write(1, "Stars", 7), .. line]);
+        Store.Open(Place);
+        Assert.Equal((7, 3), (Store.Int("Stars"), Store.Int("Coins", 3)));
+        Store.Close();
+        Assert.Contains(Directory.GetFiles(folder, "*.damaged-*"), kept => File.ReadAllText(kept).Contains(said));
     }
 
     [Fact]

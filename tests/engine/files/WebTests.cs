@@ -53,6 +53,14 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void A_key_that_no_request_can_carry_is_trouble_like_any_other()
+    {
+        var call = Done(Web.Get(address + "echo", token: "sec\nret"));
+        Assert.False(call.Ok);
+        Assert.DoesNotContain("sec", call.Error);
+    }
+
+    [Fact]
     public async Task A_server_without_a_valid_certificate_gets_no_request()
     {
         using var key = RSA.Create(2048);

@@ -122,6 +122,15 @@ public class TextLayoutTests
         Assert.Equal(text.Shown.Length, text.IndexAt(-100, 50));
     }
 
+    /// <summary>Laid out whole, it would take all memory that there is.</summary>
+    [Fact]
+    public void Of_a_text_without_end_the_beginning_shows()
+    {
+        using var text = new TextLayout { Width = 800, Text = string.Concat(Enumerable.Repeat("سیب 12 😀 ", 200_000)) };
+        Assert.InRange(text.TextHeight, 1000, 100_000);
+        Assert.InRange(text.Shown.Length, 5000, 20_000);
+    }
+
     [Fact]
     public void Drawing_a_finished_text_leaves_no_garbage()
     {

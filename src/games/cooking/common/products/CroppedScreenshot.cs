@@ -63,8 +63,9 @@ public sealed class CroppedScreenshot : Component
         captureCamera.Size = block.Height / Screen.Height * camera.HalfHeight;
         var photo = captureCamera.Shoot(block.Width, block.Height);
         screenShotImage.Picture = Content.MakePicture(photo);
-        var file = $"Cropped_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}.png";
-        var saving = PictureSaving.Begin(photo, Path.Combine(Folders.Data, file), Path.Combine(Folders.Album(Album), file));
+        var album = Folders.Album(Album);
+        var file = FamilyAlbum.FreeName($"Cropped_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}", album);
+        var saving = PictureSaving.Begin(photo, Path.Combine(Folders.Data, file), Path.Combine(album, file));
         Run(ScreenShotFadeIn());
         yield return Wait.On(saving);
         if (saving.Error is { } error)
