@@ -5,6 +5,11 @@ public sealed class HubGuide : Component
 {
     private const float HandComes = 1.5f;
 
+    /// <summary>Whoever comes back within an hour has only been next door: nobody says hello to them again.</summary>
+    private const int AwayLong = 60;
+
+    private const string LastHello = "Hub_LastHello";
+
     private readonly Patience patience = new(9);
 
     public HubManager hub = null!;
@@ -19,6 +24,7 @@ public sealed class HubGuide : Component
     /// <summary>Greets the child by name where the family has told it.</summary>
     public SceneObject? bubble;
 
+    public SoundClip? welcome;
     public SoundClip[] hellos = [];
     public SoundClip[] tickles = [];
     public SoundClip? goodMorning;
@@ -36,8 +42,21 @@ public sealed class HubGuide : Component
     public SoundClip? locked;
     public SoundClip? all;
 
+    private static int Minute => (int)(Clock.Time.Ticks / TimeSpan.TicksPerMinute);
+
     /// <summary>The very first time: the words are the hub's, the gestures his.</summary>
-    public void Introduce(SoundClip words) => Run(Wave(words));
+    public void Introduce(SoundClip words)
+    {
+        Store.Set(LastHello, Minute);
+        Run(Wave(words));
+    }
+
+    /// <summary>The same with his own words.</summary>
+    public void Introduce()
+    {
+        zumi.Say(welcome);
+        Introduce(welcome!);
+    }
 
     /// <summary>Says hello; what is left of yesterday's stars moves into the jar.</summary>
     public void Greet()
@@ -48,6 +67,7 @@ public sealed class HubGuide : Component
 
     public void BringStar(SceneObject? from)
     {
+        Store.Set(LastHello, Minute);
         Day.TakeLeftStars();
         // The new star comes by itself.
         bar.showSavedOnEnable = false;
@@ -180,14 +200,17 @@ public sealed class HubGuide : Component
     private IEnumerator<Wait> SayHello()
     {
         yield return Wait.Seconds(0.5f);
-        zumi.Wave();
-        var hour = Landscape.Hour;
-        yield return zumi.Say((hour, Chance.OneIn(2)) switch
+        if (Minute - Store.Int(LastHello) is < 0 or >= AwayLong)
         {
-            ("morning", true) => goodMorning,
-            ("evening", true) => goodEvening,
-            _ => Chance.Pick(hellos),
-        });
+            Store.Set(LastHello, Minute);
+            zumi.Wave();
+            yield return zumi.Say((Landscape.Hour, Chance.OneIn(2)) switch
+            {
+                ("morning", true) => goodMorning,
+                ("evening", true) => goodEvening,
+                _ => Chance.Pick(hellos),
+            });
+        }
         if (!hub.IsBusy)
         {
             ShowNext(hints.FirstOrDefault());

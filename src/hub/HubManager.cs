@@ -9,6 +9,9 @@ public abstract partial class HubManager : Component
 
     private const string ClickedToPlay = "ClickedToPlay";
 
+    /// <summary>Zumi has told how things go here.</summary>
+    protected const string FirstCategoryEntered = "FirstCategoryEntered";
+
     /// <summary>In whose light the land was made.</summary>
     private readonly string hour = Landscape.Hour;
 

@@ -3,7 +3,6 @@ namespace Velundra.Hub;
 /// <summary>The child's home: today's path, the games beside it, the day's stars and what they bring.</summary>
 public partial class ManagerCategoryOR : HubManager
 {
-    private const string FirstCategoryEntered = "FirstCategoryEntered";
     private const float GreetingTime = 12.5f;
 
     /// <summary>Where another hub may lead, beside the tabs.</summary>

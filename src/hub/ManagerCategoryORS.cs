@@ -104,6 +104,21 @@ public class ManagerCategoryORS : HubManager
         Welcome();
     }
 
+    /// <summary>Whom the family has led straight into a game hears here how things go, or has found out by winning it.</summary>
+    protected override void Welcome()
+    {
+        var isFirst = Store.Int(FirstCategoryEntered) == 0;
+        Store.Set(FirstCategoryEntered, 1);
+        if (isFirst && JustWon is null)
+        {
+            guide?.Introduce();
+        }
+        else
+        {
+            base.Welcome();
+        }
+    }
+
     private IEnumerator<Wait> PlayAnimThenLoadCartons(SceneObject tile, GamePurchaseData film, float delay) =>
         Open(tile, film, delay, isOnPath: false, remember: null, open: () => LoadCartons(film));
 

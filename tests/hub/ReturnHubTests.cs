@@ -40,4 +40,29 @@ public class ReturnHubTests
         play.RunUntil(() => Find.Named("GiftBox") is { IsActive: true }, "the gift", 3);
         Assert.Equal("Category", Scenes.Active.Name);
     }
+
+    /// <summary>A child passes its home twenty times in an hour.</summary>
+    [Fact]
+    public void Zumi_says_hello_to_whoever_comes_and_not_again_to_whoever_was_next_door()
+    {
+        var now = new DateTime(2026, 3, 7, 11, 0, 0);
+        using var play = new Play();
+        Clock.WallClock = () => now;
+        // Straight from a first game: nobody has missed this child yet.
+        Assert.Equal("hub/welcome", FirstWords("_CategoryORS"));
+        Assert.StartsWith("hub/next", FirstWords("Category"));
+        now = now.AddMinutes(90);
+        Assert.StartsWith("Audio/", FirstWords("Category"));
+        now = now.AddMinutes(10);
+        Assert.StartsWith("hub/next", FirstWords("_CategoryORS"));
+
+        string FirstWords(string hub)
+        {
+            play.Open(hub);
+            play.RunUntil(() => Sounds.Said is not null, "a word", 5);
+            var words = Sounds.Said!.Name;
+            play.RunUntil(() => Sounds.Said is null, "the end of it", 8);
+            return words;
+        }
+    }
 }

@@ -153,10 +153,14 @@ public sealed class WeekTests : IDisposable
     private void Win()
     {
         Find.Named<WinHandler>("WinManager")!.OnWin();
-        play.RunUntil(() => Find.Named("GoHome") is not null, "the question what to play next");
-        play.Run(1);
-        play.Tap(Find.Named("GoHome")!);
-        play.RunUntil(() => IsHome, "the way home", 3);
+        play.RunUntil(() => IsHome || Find.Named("GoHome") is not null, "the question what to play next");
+        // The fifth star leads there by itself.
+        if (!IsHome)
+        {
+            play.Run(1);
+            play.Tap(Find.Named("GoHome")!);
+            play.RunUntil(() => IsHome, "the way home", 3);
+        }
         play.Run(0.1f);
     }
 

@@ -7,10 +7,10 @@ public sealed class Greeting : Component
 
     public Zumi zumi = null!;
     public SoundClip? voice;
-    public SceneObject pointsAt = null!;
 
-    /// <summary>Seconds into the line at which he says "here".</summary>
-    public float here = 3;
+    /// <summary>He says who he is once.</summary>
+    public SoundClip? again;
+    public SceneObject pointsAt = null!;
 
     /// <summary>Somebody taps elsewhere.</summary>
     public void Again()
@@ -35,10 +35,12 @@ public sealed class Greeting : Component
         {
             zumi.Wave();
             zumi.Say(voice);
-            yield return Wait.Seconds(here);
+            // Both lines end in "here".
+            yield return Wait.Seconds((voice?.Length ?? 0) - 0.4f);
             zumi.Point(pointsAt);
             yield return Wait.Seconds(1);
             HandTutorial.Here?.Show(pointsAt);
+            voice = again ?? voice;
             yield return Wait.Until(() => patience.IsOver());
         }
     }

@@ -6,7 +6,6 @@ namespace Velundra.Hub;
 public sealed class CategoryManagerversion : ManagerCategoryORS
 {
     private const string UnfinishedSession = "unfinished_session";
-    private const string FirstCategoryEntered = "FirstCategoryEntered";
     private const string FirstPlayDate = "FirstPlayDate";
     private const string UnlockedIndex = "MyGame_UnlockedIndex";
     private const float BeforeBalloon = 4;

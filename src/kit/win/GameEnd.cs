@@ -30,6 +30,12 @@ internal static class GameEnd
         {
             return;
         }
+        if (Day.IsRowJustFilled && !PlayTime.IsOver)
+        {
+            // Who only ever chose the next game would never learn of the gift.
+            ReturnProtocol.LoadDefaultCategoryScene();
+            return;
+        }
         if ((Find.First<GameSuggestionList>(inactive: true) ?? (Component?)Find.First<NextGameScreen>(inactive: true)) is { } overlay)
         {
             Open(overlay.Object);

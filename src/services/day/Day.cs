@@ -36,6 +36,9 @@ public static class Day
         }
     }
 
+    /// <summary>The game that is just won makes the row full, which no hub has seen yet: at home a gift waits.</summary>
+    public static bool IsRowJustFilled => Stars == STARS_REQUIRED_FOR_GIFT - 1 && Store.Int(ReturnProtocol.LastPlayedResult) == 1;
+
     public static bool HasFiveStars => Stars >= STARS_REQUIRED_FOR_GIFT;
 
     /// <summary>A gift is there to be opened: today's, or one that was earned before and waits.</summary>

@@ -72,6 +72,19 @@ public sealed class WinTests : IDisposable
     }
 
     [Fact]
+    public void The_fifth_star_leads_home_where_the_gift_waits()
+    {
+        Day.Stars = 3;
+        foreach (var next in (string[])["SomeGame", "_CategoryORS"])
+        {
+            play.Open("SomeGame");
+            Find.Named<WinHandler>("WinManager")!.OnWin();
+            play.Run(9.2f);
+            Assert.Equal(next, Scenes.Active.Name);
+        }
+    }
+
+    [Fact]
     public void Where_nothing_is_offered_the_winner_goes_back()
     {
         Store.Set(ReturnProtocol.SavedScene, "Home");
