@@ -86,7 +86,7 @@ public sealed class AskingTests : IDisposable
         // Nothing was ever credited to social awareness alone, and all else in full.
         Assert.Equal([100f, 100f, 100f], new[] { "SelfManage", "SocialManage", "SelfAware" }.Select(key => Store.Number(key)));
         Assert.InRange(Store.Number("SocialAware"), 1, 70);
-        Assert.Equal(2, Store.Int("WorstResult"));
+        Assert.Equal((2, Store.Number("SocialAware")), (Store.Int("WorstResult"), Store.Number("Score3")));
         Assert.Contains("دیدن حال دیگران", Text("EmotionsResultHint"));
         Assert.NotNull(Find.Named("EmotionsFilmOffer"));
         Assert.Contains("Completed_EQTest", Told());

@@ -114,7 +114,7 @@ public sealed class EQTest : Component
     {
         for (var i = 0; i < Scale.All.Count; i++)
         {
-            var (percent, slider) = (Store.Number(Scale.All[i].Key), sliders[i]);
+            var (percent, slider) = (Scale.All[i].Look(), sliders[i]);
             percents[i].Text = percent.ToString("0", CultureInfo.InvariantCulture) + "%";
             this.Change(0, percent / 100, 0.6f, value => slider.Value = value).Ease(Ease.OutCubic);
         }

@@ -4,18 +4,19 @@ namespace Velundra.Parents.Emotions;
 
 /// <summary>One of the four things that the questions on feelings tell of, and what a family may do for it; see scales.tsv.</summary>
 /// <param name="Key">Of its result, a percentage.</param>
+/// <param name="CopyKey">Under it the result stands once it was looked at.</param>
 /// <param name="Count">So many questions count for it.</param>
 /// <param name="Code">Stored for the one that was seen least.</param>
 public sealed record Scale(
-    string Key, int Count, int Code, string Name, string OlderName, string Film, string AfterFilm, string Game, string GameWords, string AtMoment)
+    string Key, string CopyKey, int Count, int Code, string Name, string OlderName, string Film, string AfterFilm, string Game, string GameWords, string AtMoment)
 {
     private const int Credited = 3;
 
     /// <summary>In the order of the flags that each question has.</summary>
     public static IReadOnlyList<Scale> All { get; } =
     [
-        .. (Content.Text("emotions/scales") ?? "").Split('\n').Where(line => line.Contains('\t') && line[0] != '#').Select(line => line.Split('\t')).Select(one =>
-            new Scale(one[0], Number(one[1]), Number(one[2]), one[3], one[4], one[5], one[6], one[7], one[8], one[9])),
+        .. (Content.Text("emotions/scales") ?? "").Split('\n').Where(line => line.Contains('\t') && line[0] != '#').Select(line => line.Split('\t')).Select((one, place) =>
+            new Scale(one[0], place == 0 ? "Score" : $"Score{place}", Number(one[1]), Number(one[2]), one[3], one[4], one[5], one[6], one[7], one[8], one[9])),
     ];
 
     /// <summary>Stores the shares. Only the answer with three points counts, and then for all scales of its question.</summary>
@@ -33,6 +34,14 @@ public sealed record Scale(
             Store.Set(scale.Key, (float)percent);
         }
         return results;
+    }
+
+    /// <summary>The result as it is stored, for whoever looks at it.</summary>
+    public float Look()
+    {
+        var percent = Store.Number(Key);
+        Store.Set(CopyKey, percent);
+        return percent;
     }
 
     public static void Forget()

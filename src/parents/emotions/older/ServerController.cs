@@ -10,8 +10,6 @@ public sealed class ServerController : Component
 {
     private const string Flight = "CutScene";
 
-    private static readonly string[] Copies = ["Score", "Score1", "Score2", "Score3"];
-
     public string URL = Settings.Text("parents.questions");
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
     public AudioSource? voice;
@@ -103,10 +101,9 @@ public sealed class ServerController : Component
         (UI1.ActiveSelf, UI2.ActiveSelf, LodinPanel.ActiveSelf) = (false, true, false);
         for (var i = 0; i < Scale.All.Count; i++)
         {
-            var percent = Store.Number(Scale.All[i].Key);
+            var percent = Scale.All[i].Look();
             results[i].Text = string.Create(CultureInfo.InvariantCulture, $"{Scale.All[i].OlderName}\n{percent:0}%");
             sliders[i].FillAmount = percent / 100;
-            Store.Set(Copies[i], percent);
         }
         Suggestion();
     }
