@@ -30,6 +30,9 @@ internal sealed class FittedPictures : IDisposable
 
     private readonly Dictionary<Key, Task<SKImage>> copies = [];
 
+    /// <summary>White copies that are shown as they are, or in a light that still changes. All others only serve to make coloured ones.</summary>
+    private readonly HashSet<Key> plain = [];
+
     /// <summary>Window pixels in a unit of the world for which the copies are made.</summary>
     private readonly float fineness;
     private readonly StillShapes shapes;
@@ -203,21 +206,28 @@ internal sealed class FittedPictures : IDisposable
             return null;
         }
         var key = KeyOf(sprite, picture);
+        var white = key with { Tint = SKColors.White };
         if (sprite.Fitted.Tint != key.Tint && sprite.Fitted.Tint != SKColors.White)
         {
             Drop(sprite.Fitted);
         }
         if (!copies.ContainsKey(key))
         {
-            if (mayMake)
+            if (mayMake && sprite.KeepsLight() && key != white)
+            {
+                Add(key);
+            }
+            else if (mayMake)
             {
                 // A sunrise would leave a copy of everything for each of its colours.
-                Add(sprite.KeepsLight() ? key : key with { Tint = SKColors.White });
+                Add(white);
+                plain.Add(white);
             }
             else
             {
                 // While it swells or shrinks, the last copy will do, as long as it looks as sharp.
                 key = sprite.Fitted with { Tint = key.Tint };
+                white = key with { Tint = SKColors.White };
                 if (width / key.Size.Width is not (> Farthest and < Nearest))
                 {
                     return null;
@@ -229,10 +239,9 @@ internal sealed class FittedPictures : IDisposable
             return null;
         }
         sprite.Fitted = key;
-        var white = key with { Tint = SKColors.White };
         if (ReadyCopy(key) is { } copy)
         {
-            if (key != white)
+            if (key != white && !plain.Contains(white))
             {
                 Drop(white);
             }
@@ -261,12 +270,17 @@ internal sealed class FittedPictures : IDisposable
     private void Tidy(List<Renderer> renderers)
     {
         HashSet<(Picture, SKSizeI)> needed = [];
+        plain.Clear();
         foreach (var renderer in renderers)
         {
             if (renderer is SpriteRenderer { Picture: { } picture } sprite)
             {
                 needed.Add((picture, KeyOf(sprite, picture).Size));
                 needed.Add((sprite.Fitted.Picture, sprite.Fitted.Size));
+                if (sprite.Fitted.Tint == SKColors.White || !copies.ContainsKey(sprite.Fitted))
+                {
+                    plain.Add(sprite.Fitted with { Tint = SKColors.White });
+                }
             }
         }
         foreach (var key in copies.Keys.Where(key => !needed.Contains((key.Picture, key.Size))).ToArray())

@@ -4,6 +4,9 @@ namespace Velundra.Engine;
 public enum Ease
 {
     Linear,
+
+    /// <summary>Softly off and on: three squares less two cubes.</summary>
+    Smooth,
     InSine,
     OutSine,
     InOutSine,
@@ -47,6 +50,7 @@ public static class Eases
         _ when t <= 0 => 0,
         _ when t >= 1 => 1,
         Ease.Linear => t,
+        Ease.Smooth => t * t * (3 - 2 * t),
         Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
         Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
         Ease.InOutSine => (1 - MathF.Cos(t * MathF.PI)) / 2,

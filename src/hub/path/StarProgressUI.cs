@@ -122,7 +122,7 @@ public sealed class StarProgressUI : Component
     private Tween Reveal(SceneObject star)
     {
         star.ActiveSelf = true;
-        return canvasGroupCache[star].FadeTo(1, fadeDuration).From(0).Ease(t => t * t * (3 - 2 * t)).InRealTime();
+        return canvasGroupCache[star].FadeTo(1, fadeDuration).From(0).Ease(Ease.Smooth).InRealTime();
     }
 
     private void Show(SceneObject star, bool on)

@@ -143,8 +143,6 @@ public sealed class BookSetPanel : Component
 
     protected override void OnCreate() => CacheInitialState();
 
-    private static float Smooth(float t) => t * t * (3 - 2 * t);
-
     private void CacheInitialState() => initialState ??= new PanelInitialState(this);
 
     private void OnMiniGameButtonClick(databookMinigames entry, GamePurchaseData data)
@@ -218,8 +216,8 @@ public sealed class BookSetPanel : Component
         {
             MoveOffsets(text, text.OffsetMin with { X = -TextReach }, text.OffsetMax with { X = TextReach }, 0.8f);
         }
-        bookAnimation.ScaleTo(AsideScale, 0.8f).Ease(Smooth);
-        yield return book.MoveXTo(AsideX, 0.8f).Ease(Smooth);
+        bookAnimation.ScaleTo(AsideScale, 0.8f).Ease(Ease.Smooth);
+        yield return book.MoveXTo(AsideX, 0.8f).Ease(Ease.Smooth);
         if (scrollbarRect is null || contentRect is null)
         {
             Log.Error("The set's list is missing");
@@ -227,7 +225,7 @@ public sealed class BookSetPanel : Component
         }
         Hold(true);
         MoveOffsets(scrollbarRect, scrollbarRect.OffsetMin with { X = 0 }, scrollbarRect.OffsetMax with { X = 0 }, 0.9f);
-        yield return contentRect.MoveXTo(ContentInX, 0.8f).After(0.45f).Ease(Smooth);
+        yield return contentRect.MoveXTo(ContentInX, 0.8f).After(0.45f).Ease(Ease.Smooth);
         if (scrollRect is not null)
         {
             Hold(false);
@@ -252,18 +250,18 @@ public sealed class BookSetPanel : Component
         }
         if (contentRect is not null)
         {
-            yield return contentRect.MoveXTo(ContentOutX, 0.4f).Ease(Smooth);
+            yield return contentRect.MoveXTo(ContentOutX, 0.4f).Ease(Ease.Smooth);
         }
         if (initialState!.Book is { } start)
         {
-            book.MoveTo(start.Place, 0.5f).Ease(Smooth);
-            bookAnimation.ScaleTo(start.Scale, 0.5f).Ease(Smooth);
+            book.MoveTo(start.Place, 0.5f).Ease(Ease.Smooth);
+            bookAnimation.ScaleTo(start.Scale, 0.5f).Ease(Ease.Smooth);
         }
         if (textObject?.Get<Element>() is { } text && initialState.Text is { } words)
         {
             MoveOffsets(text, words.Min, words.Max, 0.5f);
         }
-        yield return bookAnimation.TurnShortTo(Tilt, 0.5f).Ease(Smooth);
+        yield return bookAnimation.TurnShortTo(Tilt, 0.5f).Ease(Ease.Smooth);
         Hold(false);
         PlayCustomAnimation();
         progress = exitAndback = true;
@@ -293,6 +291,6 @@ public sealed class BookSetPanel : Component
         {
             element.OffsetMin = Vector2.Lerp(fromMin, min, share);
             element.OffsetMax = Vector2.Lerp(fromMax, max, share);
-        }).Ease(Smooth);
+        }).Ease(Ease.Smooth);
     }
 }

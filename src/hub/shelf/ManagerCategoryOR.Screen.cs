@@ -181,7 +181,7 @@ public partial class ManagerCategoryOR
         }
         isAnimating = true;
         playAnimation?.GetBelow<Animator>().FirstOrDefault()?.Trigger(targetState ? "Enlarge" : "Reduce");
-        yield return frame.SizeTo(targetSize, SizeTime).Ease(t => t * t * (3 - (2 * t)));
+        yield return frame.SizeTo(targetSize, SizeTime).Ease(Ease.Smooth);
         (isAnimating, isFullScreen) = (false, targetState);
     }
 

@@ -6,7 +6,6 @@ public partial class Carried
     private const float Flight = 0.45f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
-    private const int Patience = 3;
 
     /// <summary>The nearest place where it belongs.</summary>
     private DropPlace? Own =>
@@ -55,15 +54,18 @@ public partial class Carried
         way = Run(ReturnToStartPosition());
     }
 
-    /// <summary>Back, unless it has had enough of that.</summary>
-    private IEnumerator<Wait> GoOn()
+    /// <summary>Back, unless it has had enough of that. What was refused has to hop home first.</summary>
+    private IEnumerator<Wait> GoOn(bool wasMeant)
     {
-        if (isRefused || ++missed % Patience != 0 || Own is not { } own)
+        if (wasMeant && (patience > 0 || !isRefused))
         {
-            return ReturnToStartPosition();
+            vain++;
+            if (patience > 0 || KnowsTheWay)
+            {
+                HandTutorial.Here?.CountWrong();
+            }
         }
-        HandTutorial.Here?.CountWrong();
-        return FlyTo(own);
+        return KnowsTheWay && !isRefused && Own is { } own ? FlyTo(own) : ReturnToStartPosition();
     }
 
     private IEnumerator<Wait> FlyTo(DropPlace place)
@@ -80,17 +82,7 @@ public partial class Carried
         }
         if (this.Exists() && !IsAtHome)
         {
-            CountVain(isRefused);
-            yield return Run(ReturnToStartPosition());
-        }
-    }
-
-    private void CountVain(bool wasMeant)
-    {
-        if (patience > 0 && wasMeant)
-        {
-            vain++;
-            HandTutorial.Here?.CountWrong();
+            way = Run(GoOn(wasMeant: isRefused));
         }
     }
 
@@ -134,7 +126,7 @@ public partial class Carried
         }
         (Position, isRefused) = (StartPosition, false);
         HandTutorial.Here?.AddMistake();
-        if (KnowsTheWay && Find.All<DropPlace>().FirstOrDefault(place => place.Takes(Object)) is { } own)
+        if (KnowsTheWay && Own is { } own)
         {
             GoTo(own);
         }

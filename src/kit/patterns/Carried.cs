@@ -30,7 +30,10 @@ public partial class Carried : Component
     /// <summary>Its drawing order in the hand.</summary>
     public int inHand = 40;
 
-    /// <summary>Carried so often in vain, it understands sooner than the child, and goes to its place by itself. 0: never.</summary>
+    /// <summary>
+    /// Carried in vain so often, to wrong places as well, it understands sooner than the child, and goes to its place by itself. 0:
+    /// only what was let go beside all places counts.
+    /// </summary>
     public int patience;
 
     /// <summary>Sounds while it is carried.</summary>
@@ -43,7 +46,6 @@ public partial class Carried : Component
     private bool isRefused;
     private int orderAtRest;
     private int vain;
-    private int missed;
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
     [NotInScene]
@@ -56,7 +58,7 @@ public partial class Carried : Component
     protected bool IsHeld => grip.IsHeld;
 
     /// <summary>Nobody has to carry it any more.</summary>
-    protected bool KnowsTheWay => patience > 0 && vain >= patience;
+    protected bool KnowsTheWay => vain > 0 && vain % (patience > 0 ? patience : SmallHand.Patience) == 0;
 
     protected Vector2 StartPosition { get; set; }
 
@@ -130,8 +132,7 @@ public partial class Carried : Component
         CheckForCollisions();
         if (this.Exists() && !IsAtHome)
         {
-            CountVain(isRefused || Vector2.Distance(Position, StartPosition) > PutBack);
-            way = Run(GoOn());
+            way = Run(GoOn(wasMeant: isRefused || Vector2.Distance(Position, StartPosition) > PutBack));
         }
     }
 

@@ -75,6 +75,28 @@ public sealed class FittedPicturesTests : IDisposable
         Assert.Equal(0, Scenes.Active.Fitted!.Count);
     }
 
+    /// <summary>Else the plain one would be made anew for every picture of the window.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void APlainThingKeepsItsCopyBesideAColouredOne(params int[] reds)
+    {
+        using var white = new SKBitmap(300, 300);
+        white.Erase(SKColors.White);
+        var picture = new Picture("thing", SKImage.FromBitmap(white));
+        foreach (var red in reds)
+        {
+            var thing = new SceneObject("Thing").Add<SpriteRenderer>();
+            (thing.Picture, thing.Tint) = (picture, new Color(1, 1 - red, 1 - red));
+        }
+        for (var frame = 0; frame < 10; frame++)
+        {
+            Camera.Main.Position += new Vector2(0.1f, 0);
+            Draw();
+        }
+        Assert.Equal(2, Scenes.Active.Fitted!.Count);
+    }
+
     private static SpriteRenderer Show(SKBitmap picture)
     {
         var thing = new SceneObject("Thing").Add<SpriteRenderer>();

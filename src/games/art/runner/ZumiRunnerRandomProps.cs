@@ -18,12 +18,12 @@ public sealed class ZumiRunnerRandomProps : Component
     /// <summary>Percent.</summary>
     public float chance = 80;
 
-    /// <param name="next">Deals out what may stand here.</param>
-    public void Put(Func<RandomProp> next)
+    /// <param name="props">What may stand here.</param>
+    public void Put(List<RandomProp> props)
     {
         if (Chance.Range(0f, 100) <= chance)
         {
-            var prop = next();
+            var prop = Deck.Draw("Runner.roofs", props);
             prop.obj.Copy(Object, Position + prop.offset).LocalScale *= Chance.Range(prop.scaleDomain.X, prop.scaleDomain.Y);
         }
     }

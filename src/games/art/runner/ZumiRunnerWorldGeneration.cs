@@ -30,7 +30,6 @@ public sealed class ZumiRunnerWorldGeneration : Component
 
     private readonly List<SceneObject> generatedChunVariants = [];
     private readonly List<SceneObject> ground = [];
-    private readonly Stack<RandomProp> dealt = [];
     private float chunkStartPos;
 
     /// <param name="letters">So many pieces have one.</param>
@@ -80,22 +79,10 @@ public sealed class ZumiRunnerWorldGeneration : Component
         var piece = Deck.Draw(deck, templates).Copy(null, new Vector2(chunkStartPos, 0));
         foreach (var place in piece.GetBelow<ZumiRunnerRandomProps>())
         {
-            place.Put(NextProp);
+            place.Put(props);
         }
         generatedChunVariants.Add(piece);
         chunkStartPos += chunkLength;
-    }
-
-    /// <summary>Nothing stands there twice before all have.</summary>
-    private RandomProp NextProp()
-    {
-        if (dealt.Count == 0)
-        {
-            List<RandomProp> shuffled = [.. props];
-            shuffled.Shuffle();
-            shuffled.ForEach(dealt.Push);
-        }
-        return dealt.Pop();
     }
 
     private void GenerateEndingChunk()

@@ -64,7 +64,7 @@ public abstract partial class KitchenItem
         {
             Lay(slice);
         }
-        else if (script.canDrag && (isTap || FindsItsWay()))
+        else if (script.canDrag && (isTap || SmallHand.GetsThere()))
         {
             Run(FlyIn(slice));
         }

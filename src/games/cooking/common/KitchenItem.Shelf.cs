@@ -79,7 +79,7 @@ public abstract partial class KitchenItem
         {
             Give(tray, flies: !IsNear);
         }
-        else if (FindsItsWay())
+        else if (SmallHand.GetsThere())
         {
             OnObjectClicked();
         }

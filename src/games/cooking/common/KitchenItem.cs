@@ -8,7 +8,6 @@ public abstract partial class KitchenItem : Component
 {
     protected const int InHand = 100;
     private const float ScaleTime = 0.15f;
-    private const int Patience = 3;
 
     /// <summary>Which ingredient it is.</summary>
     public int index;
@@ -40,9 +39,10 @@ public abstract partial class KitchenItem : Component
     /// <summary>Of the thing's own picture, among what lies on it.</summary>
     private int spriteOrder;
     private Tween? bouncing;
-    private int missed;
 
     protected static VoiceLineBank? Bank => VoiceLineBank.Instance;
+
+    protected SmallHand SmallHand { get; } = new();
 
     protected abstract void HandlePickUp(Vector2 finger);
 
@@ -101,17 +101,6 @@ public abstract partial class KitchenItem : Component
         {
             HandleDrop(isTap: Vector2.Distance(touch.World, mouseDownPos) < clickThreshold);
         }
-    }
-
-    /// <summary>It was let go beside its place. Every third time it gets there all the same: a small hand plays, too.</summary>
-    protected bool FindsItsWay()
-    {
-        if (++missed % Patience != 0)
-        {
-            return false;
-        }
-        HandTutorial.Here?.CountWrong();
-        return true;
     }
 
     protected void ScaleTo(SceneObject thing, Vector2 scale, float duration = ScaleTime)

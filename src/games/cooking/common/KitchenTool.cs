@@ -11,7 +11,6 @@ public sealed class KitchenTool : Component
 
     /// <summary>Units of a finger's way that stir as much as a second.</summary>
     private const float Stroke = 6;
-    private const int Patience = 3;
 
     /// <summary>Where it waits and where it works, seen from the bowl's middle.</summary>
     public Vector2 waits = new(5.4f, -0.3f);
@@ -20,8 +19,8 @@ public sealed class KitchenTool : Component
     public SceneObject bowl = null!;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
     private bool isWanted;
-    private int missed;
     private Vector2 before;
     private float turns;
 
@@ -89,8 +88,7 @@ public sealed class KitchenTool : Component
         var isAtWork = IsAtWork;
         if (grip.Release(touch, out var isTap))
         {
-            // A small hand that has let it go beside the bowl three times gets there, too.
-            isWanted = isAtWork || isTap || ++missed % Patience == 0;
+            isWanted = isAtWork || isTap || hand.GetsThere();
             Object.MoveTo(bowl.Position + (isWanted ? works : waits), 0.35f).Ease(Ease.OutCubic);
         }
     }

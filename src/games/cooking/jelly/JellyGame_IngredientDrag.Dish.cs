@@ -25,7 +25,7 @@ public sealed partial class JellyGame_IngredientDrag
     private void DropDish(bool isTap)
     {
         var target = secondDragRound ? taskManager.dish : taskManager.freezer;
-        var isThere = taskManager.canDrag && target is not null && (isTap || Vector2.Distance(Position, target.Position) < Reach || FindsItsWay());
+        var isThere = taskManager.canDrag && target is not null && (isTap || Vector2.Distance(Position, target.Position) < Reach || SmallHand.GetsThere());
         if (!secondDragRound)
         {
             if (isThere)

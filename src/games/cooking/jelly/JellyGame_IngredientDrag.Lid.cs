@@ -54,7 +54,7 @@ public sealed partial class JellyGame_IngredientDrag
     private void DropLid(bool isTap)
     {
         isPulling = false;
-        if (isTap || height > Tug || FindsItsWay())
+        if (isTap || height > Tug || SmallHand.GetsThere())
         {
             LiftOff();
             return;

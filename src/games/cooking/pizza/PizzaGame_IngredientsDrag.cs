@@ -131,7 +131,7 @@ public sealed class PizzaGame_IngredientsDrag : KitchenItem
 
     private void DropPizza(bool isTap)
     {
-        if (goal is not null && arrived is not null && (isTap || Vector2.Distance(Position, goal.Position) < Reach || FindsItsWay()))
+        if (goal is not null && arrived is not null && (isTap || Vector2.Distance(Position, goal.Position) < Reach || SmallHand.GetsThere()))
         {
             placed = true;
             Object.JumpTo(goal.Position, 0.5f, isTap ? 0.5f : 0.15f).Then(arrived);

@@ -147,7 +147,7 @@ public sealed class SaladGame_Drag : KitchenItem
     private void DropOnBoard(bool isTap)
     {
         var board = taskManager.board!;
-        if (!board.IsFree || !(isTap || Vector2.Distance(Position, board.Position) < Reach || FindsItsWay()))
+        if (!board.IsFree || !(isTap || Vector2.Distance(Position, board.Position) < Reach || SmallHand.GetsThere()))
         {
             ReturnToStartPosition();
             return;
@@ -197,7 +197,7 @@ public sealed class SaladGame_Drag : KitchenItem
     {
         if (portion.Exists())
         {
-            var isThere = isTap || Vector2.Distance(portion.Position, design.served.Position) < Reach || FindsItsWay();
+            var isThere = isTap || Vector2.Distance(portion.Position, design.served.Position) < Reach || SmallHand.GetsThere();
             portion.JumpTo((isThere ? design.served : design.pot).Position, isTap ? 1.2f : 0.2f, isTap ? 0.5f : 0.15f).Then(() => Empty(isThere));
         }
     }

@@ -6,14 +6,10 @@ namespace Velundra.Games.Daily.Dentist;
 /// </summary>
 public sealed class DentistGame_Shape : Carried
 {
-    /// <summary>So often it may miss; from then on its tooth comes to meet it, each time from farther away.</summary>
-    private const int Misses = 3;
-
     public ParticleSystem? dropParticle;
 
     private SpriteRenderer? shapeFill;
     private float currentTargetAlpha;
-    private int missed;
 
     protected override void OnStart()
     {
@@ -35,15 +31,6 @@ public sealed class DentistGame_Shape : Carried
     {
         base.PickUp();
         VoiceLineBank.Instance?.PlaySFX("Grab");
-    }
-
-    protected override void CheckForCollisions()
-    {
-        base.CheckForCollisions();
-        if (!IsAtHome && ++missed >= Misses)
-        {
-            reach++;
-        }
     }
 
     protected override void BeTaken(DropPlace place)

@@ -159,7 +159,7 @@ public sealed partial class GameManagerIknowT
         }
         marker.Object.ActiveSelf = true;
         marker.Alpha = 0;
-        yield return marker.FadeTo(1, Math.Max(0.01f, goalMarkerFadeDuration)).Ease(Easing.At);
+        yield return marker.FadeTo(1, Math.Max(0.01f, goalMarkerFadeDuration)).Ease(Ease.Smooth);
         PlayAt(goalAppearParticle, marker.Position);
     }
 
@@ -173,7 +173,7 @@ public sealed partial class GameManagerIknowT
         PlayAt(goalReachedParticle, currentRound.goalTile?.Position ?? player!.Position);
         if (currentRound.goalMarker is { } marker)
         {
-            yield return marker.FadeTo(0, Math.Max(0.01f, goalMarkerFadeOutDuration)).Ease(Easing.At);
+            yield return marker.FadeTo(0, Math.Max(0.01f, goalMarkerFadeOutDuration)).Ease(Ease.Smooth);
             marker.Object.ActiveSelf = false;
         }
     }

@@ -192,8 +192,8 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
             tile.Object.LocalScale = Vector2.Zero;
             tile.SetVisible(true);
             Sounds.PlayAt(appears, tile.Position, 0.6f);
-            yield return tile.Object.ScaleTo(peak, duration).Ease(Easing.At);
-            yield return tile.Object.ScaleTo(tile.OriginalScale, duration * 0.4f).Ease(Easing.At);
+            yield return tile.Object.ScaleTo(peak, duration).Ease(Ease.Smooth);
+            yield return tile.Object.ScaleTo(tile.OriginalScale, duration * 0.4f).Ease(Ease.Smooth);
             yield return Wait.Seconds(delayBetweenSpawns);
         }
     }

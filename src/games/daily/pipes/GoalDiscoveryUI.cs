@@ -68,7 +68,7 @@ public sealed class GoalDiscoveryUI : Component
     }
 
     private Tween MovePanel(Vector2 from, Vector2 to) =>
-        this.Change(from, to, Math.Max(0.01f, panelMoveDuration), place => panel!.AnchoredPosition = place).Ease(Easing.At).InRealTime();
+        this.Change(from, to, Math.Max(0.01f, panelMoveDuration), place => panel!.AnchoredPosition = place).Ease(Ease.Smooth).InRealTime();
 
     private Tween AnimateShrinkAndShake(ImageView image, int index)
     {
@@ -77,7 +77,7 @@ public sealed class GoalDiscoveryUI : Component
 
         void Shrink(float elapsed)
         {
-            image.Object.LocalScale = Vector2.Lerp(scale, scale * smallScaleMultiplier, Easing.At(elapsed / duration));
+            image.Object.LocalScale = Vector2.Lerp(scale, scale * smallScaleMultiplier, Ease.Smooth.At(elapsed / duration));
             image.Object.LocalAngle = angle + (MathF.Sin(elapsed * shakeFrequency) >= 0 ? Shaking : -Shaking);
         }
     }
@@ -85,7 +85,7 @@ public sealed class GoalDiscoveryUI : Component
     private Tween AnimateGrowAndReveal(ImageView image, int index)
     {
         var (scale, alpha) = (originalScales[index], image.Alpha);
-        return this.Change(0, 1, Math.Max(0.01f, growDuration), Grow).Ease(Easing.At).InRealTime();
+        return this.Change(0, 1, Math.Max(0.01f, growDuration), Grow).Ease(Ease.Smooth).InRealTime();
 
         void Grow(float part)
         {

@@ -83,7 +83,7 @@ public sealed class PipeTile : Component
         for (var elapsed = 0f; elapsed < duration;)
         {
             elapsed += Clock.Delta;
-            var part = Easing.At(elapsed / duration);
+            var part = Ease.Smooth.At(elapsed / duration);
             Object.Angle = start - 90 * quarters * part;
             Object.LocalScale = Vector2.Lerp(OriginalScale * Swelling, OriginalScale, part);
             yield return Wait.Frame;

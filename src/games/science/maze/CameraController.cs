@@ -45,8 +45,6 @@ public sealed class CameraController : Component
         (minX, minY) = (-maxX, -maxY);
     }
 
-    public static float Smoothly(float share) => share * share * (3 - 2 * share);
-
     /// <summary>There at once, and it stays.</summary>
     public void LookAt(SceneObject target, float size)
     {
@@ -65,7 +63,7 @@ public sealed class CameraController : Component
         var isThere = before == size && Vector2.Distance(from, to) < 0.01f;
         for (var time = 0f; time < duration && !isThere; time += Clock.Delta)
         {
-            var share = Smoothly(time / duration);
+            var share = Ease.Smooth.At(time / duration);
             (mainCamera.Position, mainCamera.Size) = (Vector2.Lerp(from, to, share), before + (size - before) * share);
             targetPosition = mainCamera.Position;
             yield return Wait.Frame;

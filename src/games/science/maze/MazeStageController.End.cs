@@ -77,7 +77,7 @@ public sealed partial class MazeStageController
         view?.Enabled = false;
         if (view?.mainCamera is { } camera && exitObject is not null && view.GetClampedPosition(exitObject.Position) is var gate && gate != camera.Position)
         {
-            yield return camera.Object.MoveTo(gate, zoomDuration).Ease(CameraController.Smoothly);
+            yield return camera.Object.MoveTo(gate, zoomDuration).Ease(Ease.Smooth);
         }
         Voice?.PlayExitRevealVoice();
         yield return Wait.Seconds(0.5f);

@@ -28,7 +28,7 @@ public sealed class FishGameController : ClassicSkillGame
 
     public SoundClip? WinSound;
 
-    /// <summary>Bubbles where something was refused, feedParticle where it was eaten.</summary>
+    /// <summary>Bubbles where something was refused, crumbs where it was eaten.</summary>
     public ParticleSystem? Warning;
     public ParticleSystem? feedParticle;
 

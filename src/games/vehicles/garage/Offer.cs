@@ -38,8 +38,12 @@ public abstract class Offer : Component
     protected IEnumerator<Wait> Choose(Offered right, SoundClip ask)
     {
         wanted = right;
+        // Nobody learns them by their places.
+        var places = things.ConvertAll(thing => thing.Position);
+        places.Shuffle();
         for (var i = 0; i < things.Count; i++)
         {
+            things[i].Position = places[i];
             things[i].Come(0.12f * i);
         }
         GameSounds.Narrator.SayWhenQuiet(ask, () => wanted is null);

@@ -23,13 +23,11 @@ public sealed class PaintPots : Offer
         var wanted = spray.carColor[chosen.selectedCar];
         var others = spray.carColor.Where(colour => colour != wanted).ToList();
         others.Shuffle();
-        List<Color> colours = [wanted, .. others.Take(things.Count - 1)];
-        colours.Shuffle();
-        for (var i = 0; i < things.Count; i++)
+        foreach (var (pot, colour) in things.Zip(others.Prepend(wanted)))
         {
-            ((PaintPot)things[i]).paint.Tint = colours[i];
+            ((PaintPot)pot).paint.Tint = colour;
         }
-        return Choose(things[colours.IndexOf(wanted)], Line("colour"));
+        return Choose(things[0], Line("colour"));
     }
 
     protected override IEnumerator<Wait> Laugh(Offered wrong)

@@ -3,16 +3,13 @@ namespace Velundra.Games.Vehicles.Garage.Crane;
 /// <summary>A damaged part: torn off, it belongs into the snapping bin. Dropped beside it, it goes back to its car.</summary>
 public sealed class DamagedPart : LoosePart
 {
-    /// <summary>Dropped beside the bin three times, it knows the way by itself.</summary>
-    private const int Patience = 3;
-
     public CarRepairWorkshopMnagaer crwms = null!;
     public SnappingBin desstinationPos = null!;
 
     /// <summary>So near the bin it is snapped.</summary>
     public float destinationTrigger = 1.9f;
 
-    private int missed;
+    private readonly SmallHand hand = new();
 
     private bool IsNear => Vector2.Distance(Position, desstinationPos.Mouth) < destinationTrigger;
 
@@ -23,7 +20,7 @@ public sealed class DamagedPart : LoosePart
     protected override void LetGo(bool byItself)
     {
         desstinationPos.IsOpen = false;
-        byItself |= !IsNear && ++missed >= Patience;
+        byItself |= !IsNear && hand.GetsThere();
         if (byItself || IsNear)
         {
             Object.ScaleTo(Object.LocalScale * 0.7f, 0.4f);

@@ -26,12 +26,6 @@ public sealed class OilCans : Offer
     {
         car = hungry;
         var taste = Deck.Draw("OilChange.tastes", Tastes.Length);
-        var places = things.ConvertAll(can => can.Position);
-        places.Shuffle();
-        for (var i = 0; i < things.Count; i++)
-        {
-            things[i].Position = places[i];
-        }
         var bubble = wish.Object.Parent!;
         wish.Picture = Content.Picture($"oil/{Tastes[taste]}");
         bubble.ActiveSelf = true;

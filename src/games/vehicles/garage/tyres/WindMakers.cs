@@ -11,16 +11,7 @@ public sealed class WindMakers : Offer
     public SoundClip? fan;
 
     /// <summary>Wait for it with <c>yield return</c>.</summary>
-    public IEnumerator<Wait> Choose()
-    {
-        var places = things.ConvertAll(thing => thing.Position);
-        places.Shuffle();
-        for (var i = 0; i < things.Count; i++)
-        {
-            things[i].Position = places[i];
-        }
-        return Choose(things[0], TIreChangeGameManager.Line("wind"));
-    }
+    public IEnumerator<Wait> Choose() => Choose(things[0], TIreChangeGameManager.Line("wind"));
 
     protected override IEnumerator<Wait> Laugh(Offered wrong)
     {
