@@ -58,6 +58,9 @@ internal static class GameEnd
         {
             Screen.FitWindow();
             overlay.ActiveSelf = true;
+            // It need not come softly, and the party has not this shape.
+            overlay.Get<Group>()?.StopTweens();
+            overlay.Get<Group>()?.Alpha = 1;
             return false;
         });
     }
