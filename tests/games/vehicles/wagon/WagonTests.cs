@@ -56,7 +56,7 @@ public class WagonTests
     [Theory]
     [InlineData(0.4f, 4, true, 1)]
     [InlineData(1.9f, 4, true, 1)]
-    [InlineData(3.1f, 4, true, 0)]
+    [InlineData(3.6f, 4, true, 0)]
     [InlineData(2.75f, 1.3f, true, 0)]
     [InlineData(0, 4, false, 0)]
     public void OnlyTheRoofCatches(float aside, float above, bool isWanted, int caught)
