@@ -62,7 +62,8 @@ public partial class ManagerCategoryOR : HubManager
     {
         base.OnCreate();
         BuildAudioCategories();
-        retryButton?.Clicked += RetryVideo;
+        // The lights go on again, and the rows ask which one is next: nobody sits before an empty screen.
+        playAnimation?.player.Ended += () => CallLater(exitcinama, AfterTheEnd);
     }
 
     protected override void OnStart()

@@ -17,7 +17,7 @@ public sealed class FilmsAtHomeTests : IDisposable
         play.Run(1);
     }
 
-    private static FilmPlayer Player => Find.First<ManagerCategoryOR>()!.player!;
+    private static FilmPlayer Player => Find.First<ManagerCategoryOR>()!.playAnimation!.player;
 
     public void Dispose() => play.Dispose();
 
@@ -59,6 +59,24 @@ public sealed class FilmsAtHomeTests : IDisposable
         play.Tap(Find.Named($"MiniGameButton_songs_1_{films[1].nameScene}")!);
         play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film again");
         Assert.Equal(Player.Length / 2, Player.Time, 4f);
+        // Small again, it leaves room for the others.
+        play.Run(1);
+        Assert.False(Covers(Find.Named("FilmBorder")!.Need<Element>(), Find.Named("MoreFilms")!.Need<Element>()));
+        Assert.Equal(-438, Find.Named("MoreFilms")!.Need<Element>().AnchoredPosition.Y);
+    }
+
+    /// <summary>Nobody is led back to the rows while the film runs that was chosen at the end of the last.</summary>
+    [Fact]
+    public void Whoever_takes_the_next_film_at_once_sees_it()
+    {
+        var films = Catalogue.Section("film").ToArray();
+        play.Tap(Find.Named($"MiniGameButton_songs_0_{films[0].nameScene}")!);
+        play.RunUntil(() => Player.IsPlaying && Player.IsPrepared, "the film");
+        Player.Time = Player.Length - 0.5f;
+        play.RunUntil(() => !Player.IsPlaying, "its end", 5);
+        play.Tap(Find.Named($"CinemaButton_1_{films[1].nameScene}")!);
+        play.Run(4);
+        Assert.Equal((films[1].film, true), (Player.Film, Player.IsPlaying));
     }
 
     [Fact]

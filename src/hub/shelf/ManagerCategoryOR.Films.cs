@@ -4,20 +4,19 @@ namespace Velundra.Hub;
 public partial class ManagerCategoryOR
 {
     private const int MoreFilms = 10;
+    private const float AfterTheEnd = 1.5f;
 
-    /// <summary>The screen with all that belongs to it.</summary>
-    public SceneObject? playAnimation;
+    public FilmScreen? playAnimation;
 
     /// <summary>A film in the row below the screen.</summary>
     public SceneObject? _buttioniUiCinama;
     public ScrollView? moreFilms;
     public AudioSource? homeMusic;
 
-    public override bool IsWatching => playAnimation is { ActiveSelf: true };
+    private bool isFilmComing;
+    private bool spamanimexit;
 
-    /// <summary>The scene by which the catalogue knows the present film.</summary>
-    [NotInScene]
-    public string currentVideoUrl { get; private set; } = "";
+    public override bool IsWatching => playAnimation is { Object.ActiveSelf: true };
 
     protected override void OnFilmClicked(SceneObject tile, GamePurchaseData film, int number)
     {
@@ -90,29 +89,20 @@ public partial class ManagerCategoryOR
 
     private void ShowFilm(GamePurchaseData film)
     {
-        sceneFileNameText?.Text = film.sceneFileName;
-        sceneBundleNameText?.Text = film.sceneBundleName;
-        sceneBundleTitlegame?.Text = film.titlegame;
+        // The one before may just have ended.
+        CancelCalls(exitcinama);
         cinamalibrery.Switch(false);
-        playAnimation.Switch(true);
+        playAnimation?.Object.ActiveSelf = true;
         homeMusic?.FadeTo(0, 0.5f);
-        if (player is not null && film.film is not null)
-        {
-            isUpdatingTimer = false;
-            currentVideoUrl = film.nameScene;
-            PlayVideo(currentVideoUrl);
-        }
-        else
-        {
-            Log.Error($"There is no film {film.nameScene}");
-        }
+        playAnimation?.PlayVideo(film.nameScene);
         CreateCinemaButtons();
     }
 
     private IEnumerator<Wait> exittimecinama()
     {
         yield return Wait.Frame;
-        StopFilm();
+        CancelCalls(exitcinama);
+        playAnimation?.StopFilm();
         ShowRows();
         SelectCinama();
         shelf?.Ask();
@@ -121,10 +111,8 @@ public partial class ManagerCategoryOR
 
     private void ShowRows()
     {
-        playAnimation.Switch(false);
+        playAnimation?.Object.ActiveSelf = false;
         cinamalibrery.Switch(true);
-        loadingObject.Switch(false);
-        internetErrorPanel.Switch(false);
         homeMusic?.FadeTo(0.5f, 1.5f);
     }
 }
