@@ -26,6 +26,7 @@ public sealed class Stories : Component
     public SceneObject noInternetPanel = null!;
 
     private readonly List<StoryIcon> storyIcons = [];
+    private Routine? opening;
     private bool isLoaded;
 
     private bool IsOwnEdition => URL.Length == 0 || DataServer.Address.Length == 0;
@@ -73,7 +74,9 @@ public sealed class Stories : Component
         DesignEvents.Send("PP_Click_DailyContent");
         if (HasSource)
         {
-            Run(LoadStory(SI));
+            // The pages of the one before must not come into this one.
+            Stop(opening);
+            opening = Run(LoadStory(SI));
         }
         else
         {
