@@ -189,7 +189,7 @@ public sealed class Garden1GameController : ClassicSkillGame
         {
             one.Wake();
         }
-        return end.Begin();
+        return end.Begin(flowers);
     }
 
     /// <summary>The first one chosen has its colour said instead.</summary>

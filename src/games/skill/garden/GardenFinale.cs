@@ -32,9 +32,10 @@ public sealed class GardenFinale : Component
     }
 
     /// <returns>How many seconds it takes.</returns>
-    public float Begin()
+    public float Begin(IEnumerable<FlowerOnClick> flowers)
     {
         OpenFountain();
+        Run(Sway(flowers.OrderBy(one => one.Position.X).ToList()));
         bird.Get<SpriteRenderer>()?.Picture = singing;
         bird.JumpTo(bird.Position, 0.6f, 2.4f, 4);
         GameSounds.Effects?.PlayOneShot(song);
@@ -48,5 +49,19 @@ public sealed class GardenFinale : Component
             fireflies?.Play();
         }
         return 5.4f;
+    }
+
+    /// <summary>The garden sways to the nightingale's song, in waves from one side to the other.</summary>
+    private static IEnumerator<Wait> Sway(List<FlowerOnClick> row)
+    {
+        for (var wave = 0; wave < 3; wave++)
+        {
+            foreach (var one in row)
+            {
+                one.Object.PunchTurn(14, 1.1f, 3);
+                yield return Wait.Seconds(0.06f);
+            }
+            yield return Wait.Seconds(0.6f);
+        }
     }
 }

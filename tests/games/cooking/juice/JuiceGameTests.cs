@@ -145,7 +145,8 @@ public sealed class JuiceGameTests : IDisposable
         play.Choose(0, 3);
         play.Tap(Game.ring);
         play.RunUntil(() => Find.First<Cooler>()?.IsClosed == true, "the fridge", 4);
-        Assert.False(Game.made.Object.IsActive);
+        // Behind its glass door.
+        Assert.Equal(Find.First<Cooler>()!.inside.Position, Game.made.Object.Position);
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
         Assert.Equal([0, -1, 3, -1], Fridge.At(0)!.Values.Take(4));
         Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Memory"), CustomerOrder.IsServed));

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Cooking.Common.Products;
 
-/// <summary>The shop's little fridge. It comes by, what was made hops into it, and its door falls shut.</summary>
+/// <summary>The shop's little fridge. It comes by, what was made hops into it, and its glass door falls shut.</summary>
 public sealed class Cooler : Component
 {
     private static readonly Vector2 Away = new(9, 0);
@@ -28,7 +28,6 @@ public sealed class Cooler : Component
         yield return door.ScaleTo(Vector2.One, 0.25f).Ease(Ease.InQuad);
         GameSounds.Effects?.PlayOneShot(closing);
         Object.PunchTurn(3, 0.5f, 4);
-        thing.Object.ActiveSelf = false;
         IsClosed = true;
     }
 }
