@@ -8,6 +8,9 @@ public sealed class GamePlatform : Component
     /// <summary>Above its own place the car's must be.</summary>
     public float cololliderSensorOffset = 0.2f;
 
+    /// <summary>From the car's middle to where its round front begins.</summary>
+    public float front = 0.6f;
+
     private Collider collider = null!;
 
     /// <summary>Where something stands on it.</summary>
@@ -24,6 +27,7 @@ public sealed class GamePlatform : Component
         }
     }
 
-    // Before each step, so that nobody lands in it.
-    protected override void OnStep() => collider.IsTrigger = playerCar.Position.Y < Position.Y + cololliderSensorOffset;
+    // Before each step, so that nobody lands in it, and nobody hangs at its edge.
+    protected override void OnStep() => collider.IsTrigger =
+        playerCar.Position.Y < Position.Y + cololliderSensorOffset || playerCar.Position.X + front < collider.Bounds.Min.X;
 }

@@ -90,4 +90,22 @@ public class CarPlatformerTests
         play.RunUntil(() => Car.carSpeed == Car.carSpeedMud, "the mud", 15);
         play.RunUntil(() => Car.carSpeed == Car.carSpeedNormal, "the road behind it", 5);
     }
+
+    /// <summary>Half of a wheel over the edge, it used to hang there until the slab was gone.</summary>
+    [Fact]
+    public void NobodyHangsAtTheEdgeOfASlab()
+    {
+        using var play = new Play("CarPlatformer");
+        play.RunUntil(() => Car.Races, "the race", 10);
+        for (var over = -0.3f; over < 0.3f; over += 0.05f)
+        {
+            var slab = Game.platforms[1].Copy<GamePlatform>(null, Car.Position + new Vector2(2, 3));
+            slab.playerCar = Car.Object;
+            Car.Position = new Vector2(slab.Need<Collider>().Bounds.Min.X - 0.6f + over, slab.Top + 0.76f);
+            var from = Car.Position.X;
+            play.Run(0.6f);
+            Assert.True(Car.Position.X > from + 2, $"{over} over the edge it stands still");
+            slab.Object.Destroy();
+        }
+    }
 }
