@@ -9,6 +9,9 @@ public sealed class PersistentTimer : Component
     /// <summary>Seconds after a touch in which somebody is still there: the app may lie open on a table.</summary>
     private const float StillThere = 60;
 
+    /// <summary>Seconds until it asks again, when a game had something to say meanwhile.</summary>
+    private const float AskedInVain = 60;
+
     public float timerDuration = 600;
     public SoundClip[] audioClips = [];
 
@@ -58,8 +61,14 @@ public sealed class PersistentTimer : Component
                 pausedAudioSources.Add(source);
             }
         }
-        audioSource.Play(Deck.Draw(audioClips));
-        yield return Wait.Until(() => !audioSource.IsPlaying);
+        var line = Deck.Draw(audioClips);
+        audioSource.Play(line);
+        yield return Wait.Until(() => !audioSource.IsPlaying || Sounds.Loudness(other => other != line && other.Group == SoundGroup.Voice) > 0);
+        if (audioSource.IsPlaying)
+        {
+            audioSource.Stop();
+            timer = timerDuration - AskedInVain;
+        }
         Resume();
     }
 

@@ -101,6 +101,9 @@ public sealed class SoundSettingsTests : IDisposable
         play.RunUntil(() => Sounds.Said is null, "The end of the line");
         play.Run(0.1f);
         Assert.False(tune.IsPlaying);
+        Find.Named<AudioSource>("Voice")!.Play(Content.Sound("Audio/hello2"));
+        play.Run(0.3f);
+        Assert.True(tune.IsPlaying);
     }
 
     [Fact]
