@@ -6,7 +6,7 @@ namespace Velundra.Games.Vehicles.BikeRace;
 /// The ride: questions come while Zumi rides. A right answer makes him faster, a wrong one slower, and none stops him. After the
 /// last one the finish line comes down the road, whatever was answered.
 /// </summary>
-public sealed partial class BikeRaceGameManager : Component
+public sealed class BikeRaceGameManager : Component
 {
     /// <summary>From a right answer until the question goes, and from a wrong one's going until the next comes.</summary>
     private const float AfterRight = 0.5f, AfterWrong = 0.35f;
@@ -33,7 +33,6 @@ public sealed partial class BikeRaceGameManager : Component
 
     /// <summary>Dust, wind and drops, as long as he rides.</summary>
     public ParticleSystem? pa1, pa2, pa3, pa4;
-    public List<ParticleSystem> wrongParticles = [];
 
     public float speedChangeDuration = 0.4f;
     public float wrongSpeedDecreaseStep = 0.25f;
@@ -45,6 +44,9 @@ public sealed partial class BikeRaceGameManager : Component
     public float wrongAnswerDelay = 1.5f;
     public float postDrinkExtraDelay = 0.4f;
 
+    public QuestionBar questionBar = null!;
+    public StartCount countdownText = null!;
+    public BikeRaceEffects effects = null!;
     public BikeRaceQuizManager quizManager = null!;
     public List<QuestionData> questions = [];
 
@@ -58,7 +60,6 @@ public sealed partial class BikeRaceGameManager : Component
     public float finishRunForwardDistance = 2.5f;
     public float stopDuration = 1.2f;
     public ParticleSystem? p_win;
-    public List<ParticleSystem> finishParticles = [];
 
     /// <summary>Sings a little higher the faster he rides.</summary>
     public AudioSource? music;
@@ -88,6 +89,8 @@ public sealed partial class BikeRaceGameManager : Component
     [NotInScene]
     public Func<IEnumerator<Wait>>? Finale { get; set; }
 
+    private IEnumerable<ParticleSystem> Motion => new[] { pa1, pa2, pa3, pa4 }.OfType<ParticleSystem>();
+
     public void HandleAnswer(int selectedValue, bool isCorrect)
     {
         if (isGameEnded)
@@ -97,16 +100,16 @@ public sealed partial class BikeRaceGameManager : Component
         Rounds.Answer(isCorrect);
         if (isCorrect)
         {
-            StopWrongParticles();
+            effects.StopWrongParticles();
             ChangeSpeed(correctSpeedIncreaseStep);
-            PlayCorrectSingleEffect();
+            effects.PlayCorrectSingleEffect();
             Run(Reward());
         }
         else
         {
             ChangeSpeed(-wrongSpeedDecreaseStep);
-            PlayWrongSingleEffect();
-            PlayWrongParticles();
+            effects.PlayWrongSingleEffect();
+            effects.PlayWrongParticles();
             Run(GoOn());
         }
         Answered?.Invoke(isCorrect);
@@ -127,11 +130,8 @@ public sealed partial class BikeRaceGameManager : Component
 
     protected override void OnStart()
     {
-        StopMotionParticles();
-        StopWrongParticles();
         quizManager.OnAnswered += HandleAnswer;
         trackScroller.OnFinishPassed += HandleFinishPassed;
-        HideBar();
         Rounds = new RaceRounds(playerAge, baseMaxRounds, baseMinRounds, absoluteMaxRounds);
         Run(PlayIntroSequence());
     }
@@ -142,13 +142,23 @@ public sealed partial class BikeRaceGameManager : Component
         trackScroller.OnFinishPassed -= HandleFinishPassed;
     }
 
+    private IEnumerator<Wait> PlayIntroSequence()
+    {
+        yield return questionBar.ShowQuestionUI();
+        yield return Run(countdownText.CountDown());
+        yield return Run(Ride());
+    }
+
     private IEnumerator<Wait> Ride()
     {
         trackScroller.StartScrolling();
         currentSpeedMultiplier = 1;
         ApplySpeedChanges(1);
         Fire(rideTriggerName);
-        PlayMotionParticles();
+        foreach (var particles in Motion)
+        {
+            particles.Play();
+        }
         Started?.Invoke();
         yield return Wait.RealSeconds(firstQuestionDelay);
         if (!isGameEnded)
@@ -201,8 +211,8 @@ public sealed partial class BikeRaceGameManager : Component
             yield break;
         }
         var drink = quizManager.Drink ?? Deck.Draw("BikeRace.drinks", quizManager.drinks);
-        HideQuestionUI();
-        yield return PlayCorrectFlyRewardEffect(drink);
+        questionBar.HideQuestionUI();
+        yield return Run(effects.PlayCorrectFlyRewardEffect(drink));
         Won?.Invoke(drink);
         if (isGameEnded)
         {
@@ -224,7 +234,7 @@ public sealed partial class BikeRaceGameManager : Component
         {
             yield break;
         }
-        HideQuestionUI();
+        questionBar.HideQuestionUI();
         yield return Wait.RealSeconds(AfterWrong);
         CompleteCurrentRound();
     }
@@ -241,7 +251,7 @@ public sealed partial class BikeRaceGameManager : Component
         }
         else
         {
-            ShowQuestionUI();
+            questionBar.ShowQuestionUI();
             quizManager.NextQuestion();
         }
     }
@@ -249,9 +259,12 @@ public sealed partial class BikeRaceGameManager : Component
     private void EndGame()
     {
         isGameEnded = true;
-        StopMotionParticles();
-        StopWrongParticles();
-        HideQuestionUI();
+        foreach (var particles in Motion)
+        {
+            particles.Stop();
+        }
+        effects.StopWrongParticles();
+        questionBar.HideQuestionUI();
         if (currentSpeedMultiplier < LeastToTheLine)
         {
             ChangeSpeed(LeastToTheLine - currentSpeedMultiplier);
@@ -284,7 +297,7 @@ public sealed partial class BikeRaceGameManager : Component
             yield return Wait.Frame;
             yield return Wait.RealSeconds(GetClipLength(finishTriggerName));
         }
-        PlayFinishParticles();
+        effects.PlayFinishParticles();
         p_win?.Play();
         if (Finale is not null)
         {

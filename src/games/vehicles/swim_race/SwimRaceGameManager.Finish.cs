@@ -24,8 +24,7 @@ public sealed partial class SwimRaceGameManager
     private void End()
     {
         hasEnded = true;
-        questionBar!.MoveTo(questionBarPlayPosition + new Vector2(0, questionBarStartOffset), 0.5f).Ease(Ease.InSine);
-        quizButtonsContainer?.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => quizButtonsContainer.ActiveSelf = false);
+        questionBar!.HideQuestionUI();
         trackScroller!.SpawnFinishLineAt(cameraTransform!.Position.X + finishSpawnAheadDistance);
         Ended?.Invoke();
         if (trackScroller.finishLineChunk is { } finish)

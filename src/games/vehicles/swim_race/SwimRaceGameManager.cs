@@ -20,10 +20,9 @@ public sealed partial class SwimRaceGameManager : Component
     /// <summary>One button for each swimmer, in their order; and the arrows over them.</summary>
     public List<Button> choices = [];
     public List<SceneObject> characterArrows = [];
-    public Element? questionBar;
-    public Label? countdownText;
+    public QuestionBar? questionBar;
+    public StartCount? countdownText;
     public CharacterOutfitSwapper? characterOutfitSwapper;
-    public SceneObject? quizButtonsContainer;
 
     /// <summary>Sets how many questions there are.</summary>
     public int playerAge = 5;
@@ -40,14 +39,9 @@ public sealed partial class SwimRaceGameManager : Component
     public float cameraStartHeight = 2;
     public float cameraMoveDuration = 0.8f;
 
-    /// <summary>How far above its place the question waits, in design pixels; below 0 it comes from below.</summary>
-    public float questionBarStartOffset = 300;
     public float choiceStagger = 0.12f;
     public float choiceAppearDuration = 0.45f;
     public float firstQuestionDelay = 0.8f;
-    public List<string> countdownSteps = ["3", "2", "1"];
-    public string goText = "";
-    public SoundClip? goVoice;
 
     /// <summary>So much longer after a wrong answer: the stars count themselves, and somebody funny comes by.</summary>
     public float wrongAnswerDelay;
@@ -56,7 +50,6 @@ public sealed partial class SwimRaceGameManager : Component
     public List<QuestionData> questions = [];
 
     private Vector2 cameraPlayPosition;
-    private Vector2 questionBarPlayPosition;
     private readonly List<Vector2> choiceSizes = [];
     private bool canSelect;
     private bool hasEnded;
@@ -90,10 +83,6 @@ public sealed partial class SwimRaceGameManager : Component
         trackScroller.OnFinishLineReached += Win;
         cameraPlayPosition = cameraTransform.Position;
         cameraTransform.Position += new Vector2(0, cameraStartHeight);
-        questionBarPlayPosition = questionBar.AnchoredPosition;
-        questionBar.AnchoredPosition += new Vector2(0, questionBarStartOffset);
-        countdownText.Text = "";
-        countdownText.Object.ActiveSelf = false;
         characterArrows.ForEach(arrow => arrow.ActiveSelf = false);
         Run(ShowChoices());
     }
@@ -151,22 +140,9 @@ public sealed partial class SwimRaceGameManager : Component
         characterController?.SelectCharacter(index);
         choices.ForEach(choice => choice.Object.ScaleTo(0, 0.25f).Ease(Ease.InQuad));
         yield return Wait.Seconds(0.25f);
-        questionBar!.MoveTo(questionBarPlayPosition, cameraMoveDuration).Ease(Ease.OutCubic);
+        questionBar!.ShowQuestionUI();
         yield return cameraTransform!.MoveTo(cameraPlayPosition, cameraMoveDuration).Ease(Ease.InOutSine);
-        // Whoever was chosen still says something.
-        yield return Speech.Silence(2.5f);
-        countdownText!.Object.ActiveSelf = true;
-        for (var i = 0; i < countdownSteps.Count; i++)
-        {
-            GameSounds.Narrator?.Play(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
-            yield return Count(countdownSteps[i]);
-            yield return Wait.Seconds(0.5f);
-        }
-        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/bell"));
-        characterOutfitSwapper?.Get<AudioSource>()?.Play(goVoice);
-        yield return Count(goText);
-        yield return Wait.Seconds(0.5f);
-        countdownText.Object.ActiveSelf = false;
+        yield return Run(countdownText!.CountDown());
         foreach (var arrow in characterArrows.Where(arrow => arrow.ActiveSelf))
         {
             arrow.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => arrow.ActiveSelf = false);
@@ -182,12 +158,6 @@ public sealed partial class SwimRaceGameManager : Component
             shuffled.Shuffle();
             quizManager?.StartQuiz(shuffled);
         }
-    }
-
-    private Tween Count(string text)
-    {
-        countdownText!.Text = text;
-        return countdownText.Object.ScaleTo(1, 0.3f).From(new Vector2(0.7f)).Ease(Ease.OutBack);
     }
 
     private void HandleAnswer(int value, bool isCorrect)

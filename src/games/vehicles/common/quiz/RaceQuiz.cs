@@ -60,15 +60,6 @@ public abstract class RaceQuiz : Component, IKeepsScore
         Ask();
     }
 
-    public void ClearAnswerButtons()
-    {
-        for (var i = spawnedButtons.Count - 1; i >= 0; i--)
-        {
-            spawnedButtons[i].Object.Destroy();
-        }
-        spawnedButtons.Clear();
-    }
-
     /// <summary>What the child is to do now, as it stands: said again to whoever waits.</summary>
     public virtual SoundClip? Task() => !acceptingAnswers ? null : Stars?.Next is null ? number : countAgain;
 
@@ -167,5 +158,14 @@ public abstract class RaceQuiz : Component, IKeepsScore
             hand.ResetValues();
             hand.GetObject(next, null);
         }
+    }
+
+    private void ClearAnswerButtons()
+    {
+        for (var i = spawnedButtons.Count - 1; i >= 0; i--)
+        {
+            spawnedButtons[i].Object.Destroy();
+        }
+        spawnedButtons.Clear();
     }
 }
