@@ -33,6 +33,12 @@ catch (UsageException problem)
     Console.Error.WriteLine(problem.Message);
     return 2;
 }
+catch (IncompleteException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    Desktop.Alert("Velundra", $"ولوندرا کامل نیست.\nلطفاً فایل فشرده را دوباره باز کنید؛ شاید دیسک پر بوده است.\n\n{problem.Message}");
+    return 1;
+}
 catch (NoWindowException problem)
 {
     Console.Error.WriteLine($"Velundra finds no screen to open its window on: {problem.Message}");

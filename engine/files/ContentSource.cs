@@ -67,8 +67,7 @@ internal sealed class FolderSource : ContentSource
             Log.Error($"The program's pictures, sounds and scenes are missing: {this.root}");
             return;
         }
-        var archive = Path.Combine(this.root, PackedFiles.FileName);
-        packed = File.Exists(archive) ? new PackedFiles(archive) : null;
+        packed = PackedFiles.In(this.root);
         foreach (var path in Paths().Concat(packed?.Paths ?? []))
         {
             Add(path, earlier);

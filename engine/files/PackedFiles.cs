@@ -6,14 +6,31 @@ namespace Velundra.Engine;
 /// Families get the thousands of small files in one archive: it is unpacked in seconds instead of minutes, and what all short
 /// voices begin with is packed once. Nothing in it is compressed by itself, so that reading is quick.
 /// </summary>
-internal sealed class PackedFiles(string file)
+internal sealed class PackedFiles
 {
     /// <summary>Within the folder of the content.</summary>
     public const string FileName = "all.zip";
 
-    private readonly ZipArchive archive = new(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read));
+    private readonly ZipArchive archive;
+
+    private PackedFiles(string file) => archive = new ZipArchive(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read));
 
     public IEnumerable<string> Paths => archive.Entries.Select(entry => entry.FullName);
+
+    /// <summary>Null where there is none, or where the disk was full when it was unpacked.</summary>
+    public static PackedFiles? In(string folder)
+    {
+        var file = Path.Combine(folder, FileName);
+        try
+        {
+            return File.Exists(file) ? new PackedFiles(file) : null;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The program's pictures, sounds and scenes can't be read: {file}: {fault.Message}");
+            return null;
+        }
+    }
 
     /// <summary>Null for what lies beside the archive. Any thread may call this.</summary>
     public Stream? Open(string path) =>

@@ -42,6 +42,10 @@ public static class Desktop
         }
     }
 
+    /// <summary>For what has to be said where the app itself can't show anything. It waits until somebody has read it.</summary>
+    public static unsafe void Alert(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     /// <summary>Opens a page or a letter in the program the person uses for it; false where that cannot be.</summary>
     public static bool OpenLink(string address)
     {

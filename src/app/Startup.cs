@@ -60,6 +60,10 @@ public static class Startup
         {
             // This waits for the store, and the window opens meanwhile.
             SoundSettings.Apply();
+            if (!Scenes.CanLoad(scene))
+            {
+                throw new IncompleteException();
+            }
             Begin(scene);
             AnalyticsManager.Begin();
         };
@@ -117,3 +121,6 @@ public static class Startup
         }
     }
 }
+
+/// <summary>The program was unpacked by half. An empty screen would tell nobody.</summary>
+public sealed class IncompleteException() : Exception("Velundra is not complete. Please unpack it again; the disk may have been full.");

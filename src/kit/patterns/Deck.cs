@@ -63,15 +63,20 @@ public static class Deck
     private static (int Last, List<int> Come) Read(string text)
     {
         var (last, come) = (-1, new List<int>());
-        foreach (var card in text.Split('|', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var written in text.Split('|', StringSplitOptions.RemoveEmptyEntries))
         {
+            // What another version has written must not keep a child from its game.
+            if (!int.TryParse(written, out var card))
+            {
+                continue;
+            }
             if (last < 0)
             {
-                last = int.Parse(card);
+                last = card;
             }
             else
             {
-                come.Add(int.Parse(card));
+                come.Add(card);
             }
         }
         return (last, come);

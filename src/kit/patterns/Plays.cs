@@ -10,6 +10,8 @@ namespace Velundra.Kit;
 /// </summary>
 public static class Plays
 {
+    private const int Most = 1_000_000;
+
     /// <summary>The plays from which on something new is there.</summary>
     private static readonly int[] Additions = [2, 3, 5];
 
@@ -25,8 +27,8 @@ public static class Plays
     /// <param name="addition">2, 3 or 5.</param>
     public static bool Bring(int addition) => Here.Additions.Contains(addition);
 
-    /// <summary>How often a game has been won.</summary>
-    public static int Won(string scene) => Store.Int(Key(scene));
+    /// <summary>How often a game has been won. Many a game chooses by it: whatever stands in the store, it can be counted on from there.</summary>
+    public static int Won(string scene) => Math.Clamp(Store.Int(Key(scene)), 0, Most);
 
     /// <summary>With each star that a game pays.</summary>
     internal static void CountWin()

@@ -57,6 +57,17 @@ public sealed class ContentTests : IDisposable
         Assert.True(File.Exists(Content.Find(ContentKind.Film, "keys/lesson")?.PlaceOnDisk));
     }
 
+    [Fact]
+    public void An_archive_that_was_cut_off_is_told_and_leaves_the_rest_in_its_place()
+    {
+        Put("games/keys/lines.tsv", [1]);
+        Put("all.zip", [.. "PK"u8, 3, 4, 0, 0]);
+        Content.Open(root);
+        Assert.False(Content.HasScene("KeysGame"));
+        Assert.NotNull(Content.Text("keys/lines"));
+        Assert.Contains("all.zip", Assert.Single(errors));
+    }
+
     [Theory]
     [InlineData("none/there", null)]
     [InlineData("game/broken", "no picture at all")]

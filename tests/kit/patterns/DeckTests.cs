@@ -20,6 +20,16 @@ public class DeckTests
         }
     }
 
+    [Theory]
+    [InlineData("x|y,;1")]
+    [InlineData("-7|99999999999|2|1000")]
+    public void Whatever_another_version_has_written_it_goes_on(string stored)
+    {
+        using var play = new Play();
+        Store.Set("Deck.tried", stored);
+        Assert.Equal(3, Enumerable.Range(0, 6).Select(_ => Deck.Draw("tried", 3)).Distinct().Count());
+    }
+
     [Fact]
     public void What_does_not_fit_now_keeps_its_turn_and_several_at_once_differ()
     {

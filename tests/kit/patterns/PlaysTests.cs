@@ -32,6 +32,16 @@ public class PlaysTests
         Assert.Equal(8, Plays.Won("Tried"));
     }
 
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(int.MaxValue)]
+    public void A_count_that_makes_no_sense_is_counted_on_from(int stored)
+    {
+        using var play = new Play();
+        Store.Set(Plays.Key(Scenes.Active.Name), stored);
+        Assert.InRange(Plays.Number, 1, int.MaxValue);
+    }
+
     private static int[] Here() => [.. new[] { 2, 3, 5 }.Where(Plays.Bring)];
 
     private static void Win() => Find.Named<WinHandler>("WinManager")!.OnWin();

@@ -14,7 +14,7 @@ public static class Fridge
         [Product.Juice] = ["JuiceGlass", "JuiceFruit", "JuiceStraw", "JuiceUmb", "JuiceColor"],
     };
 
-    public static IReadOnlyList<int> Filled => [.. Enumerable.Range(0, Slots).Where(slot => Store.Has($"{Occupied}{slot}"))];
+    public static IReadOnlyList<int> Filled => [.. Enumerable.Range(0, Slots).Where(slot => !IsFree(slot))];
 
     public static bool IsFull => Filled.Count == Slots;
 
@@ -25,7 +25,7 @@ public static class Fridge
     {
         for (var slot = 0; slot < Slots; slot++)
         {
-            if (!Store.Has($"{Occupied}{slot}"))
+            if (IsFree(slot))
             {
                 // Its kind comes last: until then the place counts as free.
                 Write(product, key => $"{key}{slot}");
@@ -45,6 +45,9 @@ public static class Fridge
             Store.Delete($"{key}{slot}");
         }
     }
+
+    /// <summary>Also where something lies that nobody here can make: a customer who asked for it would wait for ever.</summary>
+    private static bool IsFree(int slot) => !Keys.ContainsKey(Store.Text($"{Occupied}{slot}"));
 
     internal static Product? Read(string kind, Func<string, string> name) =>
         Keys.TryGetValue(kind, out var keys) ? new Product(kind, [.. keys.Select(key => Store.Int(name(key)))]) : null;

@@ -131,8 +131,9 @@ public sealed class WashDay : Component
     /// <summary>Once all are clean, they get dirty again.</summary>
     private static List<int> CleanOnes()
     {
-        var known = Store.Text(Clean).Split('|', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
-        return known.Count >= SelectedCar.Names.Count ? [] : known;
+        var known = Store.Text(Clean).Split('|');
+        var clean = Enumerable.Range(0, SelectedCar.Names.Count).Where(who => known.Contains($"{who}")).ToList();
+        return clean.Count == SelectedCar.Names.Count ? [] : clean;
     }
 
     private IEnumerator<Wait> Ask()

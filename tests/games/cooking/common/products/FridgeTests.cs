@@ -30,6 +30,10 @@ public sealed class FridgeTests : IDisposable
         Assert.True(Fridge.Create(Cake));
         Assert.Equal(Cake, Fridge.At(2));
         Assert.Equal((8, 1, 16), (Store.Int("cakeType2"), Store.Int("cakeShape2"), Store.Int("cakeColor2")));
+
+        // What only a later app can make keeps no customer waiting for it.
+        Store.Set("fridgeObj1", "pizza");
+        Assert.Equal([0, 2, 3, 4, 5], Fridge.Filled);
     }
 
     /// <param name="knowsFridge">Whether a customer has ever asked for something out of the fridge.</param>
