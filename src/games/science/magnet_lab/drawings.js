@@ -368,21 +368,13 @@ function otherBox() {
   return [contactShadow(0, 128, 176, 18, { opacity: 0.5 }), ellipse(0, -50, 180, 66, { color: foam, light: -9 })];
 }
 
-// The magnet on it yawns, and a feather and a ball fall past it.
+// No magnet on it: from afar the two would be one.
 function otherFront() {
-  const basket = "M-182 -50C-120 -8 120 -8 182 -50L150 104Q0 150 -150 104Z";
-  const tired = [
-    shape("M-104 92V-14C-104 -150 104 -150 104 -14V92H44V-10C44 -70 -44 -70 -44 -10V92Z", { color: signal, light: 12 }),
-    box(-104, 54, 60, 62, { corner: 8, color: steel, light: 7 }),
-    box(44, 54, 60, 62, { corner: 8, color: steel, light: 7 }),
-    line("M-36 -84Q-24 -74 -12 -84M12 -84Q24 -74 36 -84", 6, { color: "#241A3A" }),
-    ellipse(0, -58, 11, 9, { fill: "#241A3A" }),
-  ];
   return [
-    shape(basket, { color: foam, light: 10 }),
-    group(tired, { at: [-44, 48], scale: 0.44, turn: -20 }),
-    group(things.marble, { at: [58, 84], scale: 0.42 }),
-    icon("feather", 92, 28, 62, { turn: 20 }),
+    shape("M-182 -50C-120 -8 120 -8 182 -50L150 104Q0 150 -150 104Z", { color: foam, light: 10 }),
+    group(things.marble, { at: [-84, 54], scale: 0.62 }),
+    icon("feather", 2, 52, 112, { turn: 16 }),
+    group(things.crayon, { at: [86, 52], scale: 0.62, turn: 20 }),
   ];
 }
 

@@ -186,15 +186,37 @@ public sealed class Randomise : ClassicSkillGame
         burst?.Play();
     }
 
+    /// <summary>As the year goes round on the easel, so do they before the empty wall; then each sits down where it was.</summary>
     private IEnumerator<Wait> Dance()
     {
-        for (var round = 0; round < 4; round++)
+        const float Rise = 0.6f, Lasts = 4.4f;
+        var homes = things.Select(one => one.Position).ToList();
+        for (var i = 0; i < things.Count; i++)
         {
-            foreach (var one in things)
-            {
-                one.JumpTo(one.Position, 0.7f, 0.4f);
-                yield return Wait.Seconds(0.11f);
-            }
+            things[i].JumpTo(InRing(i, 0), 1, Rise);
+            things[i].ScaleTo(1.5f, Rise);
         }
+        yield return Wait.Seconds(Rise);
+        for (var time = 0f; time < Lasts; time += Clock.Delta)
+        {
+            for (var i = 0; i < things.Count; i++)
+            {
+                things[i].Position = InRing(i, time);
+                things[i].LocalAngle = 10 * MathF.Sin(6 * time + i);
+            }
+            yield return Wait.Frame;
+        }
+        for (var i = 0; i < things.Count; i++)
+        {
+            things[i].JumpTo(homes[i], 1.2f, Rise);
+            things[i].ScaleTo(1, Rise);
+            things[i].TurnTo(0, Rise);
+        }
+    }
+
+    private Vector2 InRing(int number, float time)
+    {
+        var way = 1.4f * time + number * MathF.Tau / things.Count;
+        return new Vector2(-3.8f + 3.2f * MathF.Cos(way), 0.4f + 2.1f * MathF.Sin(way) + 0.3f * Math.Abs(MathF.Sin(6 * time + number)));
     }
 }
