@@ -16,7 +16,7 @@ public sealed class StageStars : Component
     public List<ImageView> Stars { get; } = [];
 
     /// <summary>All are lit: the sky belongs to the finale.</summary>
-    public void Leave() => Object.ScaleTo(0, 0.4f).Ease(Ease.InBack).After(1.2f);
+    public void Leave() => Object.ScaleTo(0, 0.4f).Ease(Ease.InBack).After(0.5f);
 
     protected override void OnCreate()
     {
