@@ -37,6 +37,7 @@ public sealed class ManagerHomeSenario : Component
     public SoundClip[] tickles = [];
 
     private bool isLeaving;
+    private bool saysHello;
 
     /// <summary>The first visit has come so far that its game can be opened.</summary>
     [NotInScene]
@@ -85,6 +86,7 @@ public sealed class ManagerHomeSenario : Component
 
     protected override void OnCreate()
     {
+        saysHello = Hello.IsDue("Home");
         var isFirst = !Store.Has(Begun) && Catalogue.Has("SofaGame");
         showCutscene.Switch(isFirst);
         home.Switch(!isFirst);
@@ -127,7 +129,10 @@ public sealed class ManagerHomeSenario : Component
         else
         {
             yield return Wait.Seconds(0.5f);
-            yield return zumi.Say(Deck.Draw(hellos));
+            if (saysHello)
+            {
+                yield return zumi.Say(Deck.Draw(hellos));
+            }
             ShowSomething();
         }
     }

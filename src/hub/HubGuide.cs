@@ -5,12 +5,8 @@ public sealed class HubGuide : Component
 {
     private const float HandComes = 1.5f;
 
-    /// <summary>Whoever comes back within an hour has only been next door: nobody says hello to them again.</summary>
-    private const int AwayLong = 60;
-
-    private const string LastHello = "Hub_LastHello";
-
     private readonly Patience patience = new(9);
+    private bool saysHello;
 
     public HubManager hub = null!;
     public Zumi zumi = null!;
@@ -42,14 +38,8 @@ public sealed class HubGuide : Component
     public SoundClip? locked;
     public SoundClip? all;
 
-    private static int Minute => (int)(Clock.Time.Ticks / TimeSpan.TicksPerMinute);
-
     /// <summary>The very first time: the words are the hub's, the gestures his.</summary>
-    public void Introduce(SoundClip words)
-    {
-        Store.Set(LastHello, Minute);
-        Run(Wave(words));
-    }
+    public void Introduce(SoundClip words) => Run(Wave(words));
 
     /// <summary>The same with his own words.</summary>
     public void Introduce()
@@ -67,7 +57,6 @@ public sealed class HubGuide : Component
 
     public void BringStar(SceneObject? from)
     {
-        Store.Set(LastHello, Minute);
         Day.TakeLeftStars();
         // The new star comes by itself.
         bar.showSavedOnEnable = false;
@@ -134,7 +123,7 @@ public sealed class HubGuide : Component
     }
 
     /// <summary>The hub has begun the day by now.</summary>
-    protected override void OnStart() => jar.Elsewhere = Day.StarsInRow;
+    protected override void OnStart() => (jar.Elsewhere, saysHello) = (Day.StarsInRow, Hello.IsDue("Hub"));
 
     protected override void OnFrame()
     {
@@ -200,9 +189,8 @@ public sealed class HubGuide : Component
     private IEnumerator<Wait> SayHello()
     {
         yield return Wait.Seconds(0.5f);
-        if (Minute - Store.Int(LastHello) is < 0 or >= AwayLong)
+        if (saysHello)
         {
-            Store.Set(LastHello, Minute);
             zumi.Wave();
             yield return zumi.Say((Landscape.Hour, Chance.OneIn(2)) switch
             {

@@ -48,7 +48,7 @@ public abstract partial class HubManager : Component
 
     /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
-    public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true };
+    public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true } || Covers.Scene;
 
     /// <summary>A film covers the shelf.</summary>
     [NotInScene]
@@ -183,11 +183,14 @@ public abstract partial class HubManager : Component
         }
     }
 
-    /// <summary>A home that lay open over night greets the child with the new day, and in the evening the sun has gone.</summary>
+    /// <summary>
+    /// A home that lay open over night greets the child with the new day, in the evening the sun has gone, and in a window that was
+    /// turned it takes the other shape.
+    /// </summary>
     private void WatchDay()
     {
         var isQuiet = Touches.First is null && Sounds.Said is null;
-        if (!IsBusy && (Day.IsOver || (hour != Landscape.Hour && isQuiet)))
+        if (!IsBusy && (Day.IsOver || (isQuiet && (hour != Landscape.Hour || !Screen.FitsWindow))))
         {
             Scenes.Load(Scenes.Active.Name);
         }

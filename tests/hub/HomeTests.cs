@@ -122,12 +122,12 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void In_a_tall_window_the_whole_path_is_in_sight()
+    public void In_a_window_that_was_made_tall_the_whole_path_is_in_sight()
     {
         Screen.Window = new SKSizeI(540, 960);
         try
         {
-            play.Open("Category");
+            play.RunUntil(() => Screen.Height > Screen.Width, "the other shape", 12);
             play.Run(1);
             Assert.All(Home.createdButtons, post =>
             {

@@ -65,4 +65,23 @@ public class ReturnHubTests
             return words;
         }
     }
+
+    [Fact]
+    public void Under_the_gate_Zumi_calls_to_no_game_but_shows_the_way_back()
+    {
+        using var play = new Play();
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("ToGrownUps")!);
+        var heard = new HashSet<string>();
+        for (var second = 0; second < 40; second++)
+        {
+            play.Run(1);
+            heard.Add(Sounds.Said?.Name ?? "");
+        }
+        Assert.Equal(["", "gate/grown-ups"], heard.Order());
+        play.Tap(Find.Named("CloseSheet")!);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("hub/next", StringComparison.Ordinal) == true, "the next game", 12);
+    }
 }

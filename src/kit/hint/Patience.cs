@@ -12,6 +12,9 @@ public sealed class Patience(float first)
     private float longer = 1;
     private float quiet;
 
+    /// <summary>It belongs to what <see cref="Covers"/> the scene. All others rest meanwhile.</summary>
+    public bool IsAbove { get; init; }
+
     /// <summary>Ask once a frame. True when it is time to speak.</summary>
     /// <param name="isBusy">Something is going on by itself.</param>
     public bool IsOver(bool isBusy = false)
@@ -23,6 +26,11 @@ public sealed class Patience(float first)
         quiet = isBusy || Sounds.Said is not null ? 0 : quiet + Clock.Delta;
         if (quiet < first * longer)
         {
+            return false;
+        }
+        if (!IsAbove && Covers.Scene)
+        {
+            quiet = 0;
             return false;
         }
         (longer, quiet) = (longer * Growth, 0);

@@ -18,6 +18,7 @@ public static class Day
     private const string STARS_COMPLETE_KEY = "MyGame_LevelComplete";
     private const string STAR_GIFT_COLLECTED_KEY = "HasCollectedShirtGift";
     private const string WonScenes = "MyGame_WonToday";
+    private const string AsideScenes = "MyGame_AsideToday";
     private const string LeftStars = "MyGame_StarsLeft";
     private const string GiftsLeft = "MyGame_GiftsLeft";
     private const char Between = '|';
@@ -64,7 +65,12 @@ public static class Day
     public static void AddStars(int amount) => Stars = (int)Math.Clamp((long)Stars + amount, 0, int.MaxValue);
 
     /// <summary>Whether this game was won today.</summary>
-    public static bool IsWon(string scene) => Won().Contains(scene);
+    public static bool IsWon(string scene) => Listed(WonScenes).Contains(scene);
+
+    /// <summary>This game can't be won here today, as it has no camera: on the path another one takes its place.</summary>
+    public static void SetAside(string scene) => Note(AsideScenes, scene);
+
+    public static bool IsAside(string scene) => Listed(AsideScenes).Contains(scene);
 
     /// <summary>The stars that were still in their row when their day was over: they belong into the jar. Told once.</summary>
     public static int TakeLeftStars()
@@ -122,6 +128,7 @@ public static class Day
             ResetDailyStarProgress();
             Store.Set(UnlockedIndex, 0);
             Store.Delete(WonScenes);
+            Store.Delete(AsideScenes);
             Store.Delete(ReturnProtocol.LastPlayedScene);
             Store.Delete(ReturnProtocol.LastPlayedIndex);
         }
@@ -145,15 +152,20 @@ public static class Day
         {
             // Before the mark goes: a program that is killed between the two must not lose the star.
             AddStars(1);
-            if (scene.Length > 0 && !IsWon(scene))
-            {
-                Store.Set(WonScenes, string.Join(Between, Won().Append(scene)));
-            }
+            Note(WonScenes, scene);
         }
         Store.Delete(ReturnProtocol.LastPlayedResult);
         Store.Delete(ReturnProtocol.LastWonScene);
         return isWon ? scene : null;
     }
 
-    private static string[] Won() => Store.Text(WonScenes).Split(Between, StringSplitOptions.RemoveEmptyEntries);
+    private static void Note(string key, string scene)
+    {
+        if (scene.Length > 0 && Listed(key) is var listed && !listed.Contains(scene))
+        {
+            Store.Set(key, string.Join(Between, listed.Append(scene)));
+        }
+    }
+
+    private static string[] Listed(string key) => Store.Text(key).Split(Between, StringSplitOptions.RemoveEmptyEntries);
 }

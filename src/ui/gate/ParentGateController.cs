@@ -43,6 +43,10 @@ public sealed class ParentGateController : Component
     /// <summary>What is asked; while the keys rest, how long.</summary>
     public Label? question;
 
+    /// <summary>The way back for a child, which hears of it again and again.</summary>
+    public SceneObject? wayBack;
+
+    private readonly Patience patience = new(8) { IsAbove = true };
     private string buffer = "";
     private string asked = "";
     private Action? passed;
@@ -137,6 +141,11 @@ public sealed class ParentGateController : Component
             keys.Interactable = rest == 0;
         }
         question?.Text = rest > 0 ? $"چند بار اشتباه شد. {rest} ثانیه صبر کنید." : asked;
+        if (patience.IsOver(isLeaving))
+        {
+            audioVoice?.Play();
+            wayBack?.PunchScale(0.2f, 0.8f, 3);
+        }
     }
 
     protected override void OnDestroy()

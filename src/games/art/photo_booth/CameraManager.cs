@@ -141,6 +141,7 @@ public sealed partial class CameraManager : Component
         if (rawImage.IsMissing && !isMissing)
         {
             isMissing = true;
+            Day.SetAside(Scenes.Active.Name);
             GameSounds.Narrator.SayNext(noCamera);
             HandTutorial.Here?.Show(exitButton);
         }

@@ -1,3 +1,4 @@
+using Velundra.Hub;
 using Velundra.Kit;
 using Velundra.Map;
 using Velundra.Games.Art.PhotoBooth;
@@ -43,19 +44,24 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
     }
 
-    /// <summary>Nothing is photographed, nobody waits, and the way out is shown.</summary>
+    /// <summary>Nothing is photographed, nobody waits, the way out is shown, and the day's path doesn't lead here again and again.</summary>
     [Fact]
     public void WithoutACameraZumiSaysSoAndTheDoorLeadsOut()
     {
-        using var play = new Play("PhotoBooth");
+        using var play = new Play();
+        var day = Enumerable.Range(0, 99).First(IsOnPath);
+        play.Open("PhotoBooth");
         play.Run(0.5f);
         Assert.Equal("photo_booth/no-camera", Sounds.Said?.Name);
+        Assert.Equal((5, false), (DayPlan.For(day).Count, IsOnPath(day)));
         Assert.Equal("Door", Find.Named<HandTutorial>("HandTutorial")!.NextMove?.Thing.Name);
         play.Tap(Find.Named("Ball")!);
         play.Run(1);
         Assert.False(Booth.isScenarioRunning);
         play.Tap(Find.Named("Door")!);
         play.RunUntil(() => Scenes.Active.Name != "PhotoBooth", "the way out", 5);
+
+        static bool IsOnPath(int day) => DayPlan.For(day).Exists(game => game.nameScene == "PhotoBooth");
     }
 
     [Theory]
