@@ -22,7 +22,7 @@ public sealed class AnswersTests : IDisposable
     {
         server.Add("/word", _ => Answer.Text(text + new string(' ', blanks)));
         var call = Web.Get(server.Address + "/word");
-        Assert.True(SpinWait.SpinUntil(() => call.IsDone, 10_000));
+        Eventually.True(() => call.IsDone);
         Assert.True(call.Ok);
         Assert.Equal(word, call.Read(json => json.Word("word")));
     }

@@ -3,17 +3,14 @@ namespace Velundra.Kit;
 /// <summary>
 /// The stars in the jar. Each is a ball that falls, rolls and comes to rest on the others, so a new one tumbles down
 /// the heap. The first ones lie side by side behind the glass; the more there are, the deeper the jar becomes, until
-/// a hundred fill it. Measures are design pixels from the middle of the jar.
+/// a hundred fill it.
 /// </summary>
-public sealed partial class StarHeap : Renderer
+public sealed class StarHeap : Renderer
 {
     public const int Most = 100;
 
-    private const float Ball = 22;
-    private const float Wall = 98;
-    private const float Floor = -122;
-    private const float Ceiling = 40;
-    private const float Mouth = 74;
+    /// <summary>Where new ones come in, in design pixels above the middle.</summary>
+    private const float Mouth = 52;
 
     /// <summary>One looks a little from above: what lies farther back is higher.</summary>
     private const float Tilt = 0.16f;
@@ -23,12 +20,11 @@ public sealed partial class StarHeap : Renderer
         [null, .. new byte[] { 244, 234, 224 }.Select(light => SKColorFilter.CreateBlendMode(new SKColor(light, light, light), SKBlendMode.Modulate))];
 
     // A child comes back from every game: the heap is as it was left.
-    private static Body[] lastHeap = [];
+    private static StarPile.Star[] lastHeap = [];
 
-    private readonly List<Body> bodies = [];
+    private readonly StarPile pile = new();
     private int wanted;
     private bool isFilled;
-    private float calmFor;
     private float lastDrop;
     private SKImage? still;
     private float stillFor;
@@ -45,20 +41,17 @@ public sealed partial class StarHeap : Renderer
     public float Scale => size / star.Width;
 
     [NotInScene]
-    public int Count => bodies.Count;
+    public int Count => pile.Stars.Count;
 
     /// <summary>How many stars the heap is high.</summary>
     [NotInScene]
-    public float Height => bodies.Count == 0 ? 0 : (bodies.Max(body => body.Place.Y) - Floor + Ball) / (2 * Ball);
+    public float Height => pile.Height;
 
     /// <summary>Whether all lie still.</summary>
     [NotInScene]
-    public bool IsAtRest => calmFor > 0.4f && bodies.Count == wanted;
+    public bool IsAtRest => pile.CalmFor > 0.4f && Count == wanted;
 
     protected override SKRect? Bounds => new(-1.4f, -1.4f, 1.4f, 1.8f);
-
-    /// <summary>How far back and forth from the middle their middles can be.</summary>
-    private float Depth => (Wall - Ball) * MathF.Pow(bodies.Count / (float)Most, 0.65f);
 
     /// <summary>At first they lie there; later, new ones fall in and the uppermost leave.</summary>
     public void Fill(int count)
@@ -67,38 +60,30 @@ public sealed partial class StarHeap : Renderer
         if (!isFilled)
         {
             isFilled = true;
-            Settle();
+            pile.Settle(wanted, lastHeap);
         }
-        while (bodies.Count > wanted)
+        while (Count > wanted)
         {
-            bodies.Remove(bodies.MaxBy(body => body.Place.Y)!);
-            calmFor = 0;
+            pile.RemoveUppermost();
         }
     }
 
     /// <summary>A star that arrives at the mouth from outside.</summary>
     public void Drop(Vector2 world, float angle)
     {
-        if (bodies.Count >= Most)
+        if (Count >= Most)
         {
             return;
         }
         var place = Object.ToWorld(Vector2.Zero) is var middle ? (world - middle) * Screen.PixelsPerUnit : default;
         Add(new Vector3(Math.Clamp(place.X, -50, 50), place.Y, 0), angle);
-        wanted = Math.Max(wanted, bodies.Count);
+        wanted = Math.Max(wanted, Count);
     }
 
     /// <summary>Somebody touches the jar: all stars hop.</summary>
-    public void Stir()
-    {
-        foreach (var body in bodies)
-        {
-            body.Speed += new Vector3(Chance.Range(-170f, 170f), Chance.Range(200f, 430f), 0);
-        }
-        calmFor = 0;
-    }
+    public void Stir() => pile.Stir();
 
-    protected override int? Look => IsAtRest ? HashCode.Combine(bodies.Count, star.Image) : null;
+    protected override int? Look => IsAtRest ? HashCode.Combine(Count, star.Image) : null;
 
     public override void Draw(Painter painter)
     {
@@ -127,22 +112,23 @@ public sealed partial class StarHeap : Renderer
         painter.ClearTint();
     }
 
+    protected override void OnCreate() => pile.Rang += () => Sounds.PlayAt(clink);
+
     protected override void OnFrame()
     {
-        if (bodies.Count < wanted && Clock.Now - lastDrop > 0.12f)
+        if (Count < wanted && Clock.Now - lastDrop > 0.12f)
         {
-            Add(new Vector3(Chance.Range(-30f, 30f), Mouth - Ball, 0), Chance.Range(0, 6f));
+            Add(new Vector3(Chance.Range(-30f, 30f), Mouth, 0), Chance.Range(0, 6f));
         }
         if (!IsAtRest && Clock.Delta > 0)
         {
-            Step(Math.Min(Clock.Delta, 1 / 30f));
-            FarFirst();
+            pile.Step(Math.Min(Clock.Delta, 1 / 30f));
         }
     }
 
     protected override void OnDestroy()
     {
-        lastHeap = [.. bodies];
+        lastHeap = [.. pile.Stars];
         still?.Dispose();
     }
 
@@ -161,8 +147,8 @@ public sealed partial class StarHeap : Renderer
     {
         var half = size / 2 / Screen.PixelsPerUnit;
         var ground = canvas.TotalMatrix;
-        var depth = Depth;
-        foreach (var body in bodies)
+        var depth = pile.Depth;
+        foreach (var body in pile.Stars)
         {
             var seen = new Vector2(body.Place.X, body.Place.Y + (body.Place.Z + depth) * Tilt) / Screen.PixelsPerUnit;
             canvas.SetMatrix(ground);
@@ -179,35 +165,7 @@ public sealed partial class StarHeap : Renderer
 
     private void Add(Vector3 place, float angle)
     {
-        // Now to one side, now to the other: all come through the same mouth, and no star stands on the tips of another.
-        var aside = Chance.Range(70f, 130f) * (bodies.Count % 2 == 0 ? 1 : -1);
-        bodies.Add(new Body { Place = place, Speed = new Vector3(aside, -120, 0), Angle = angle, IsFalling = true });
-        (calmFor, lastDrop) = (0, Clock.Now);
+        pile.Add(place, angle);
+        lastDrop = Clock.Now;
     }
-
-    private void Settle()
-    {
-        bodies.AddRange(lastHeap.Take(wanted));
-        if (bodies.Count == wanted)
-        {
-            calmFor = 1;
-            return;
-        }
-        bodies.Clear();
-        for (var i = 0; i < wanted; i++)
-        {
-            // Steps of the golden ratio spread evenly without looking regular.
-            var across = (i * 0.618034f + 0.2f) % 1 * 2 - 1;
-            var deep = i * 0.754878f % 1 * 2 - 1;
-            bodies.Add(new Body { Place = new Vector3(across * (Wall - Ball), Floor + Ball + i * 1.6f, deep * 10), Angle = i * 2.4f });
-        }
-        for (var i = 0; i < 240 && calmFor < 0.1f; i++)
-        {
-            Step(1 / 60f);
-        }
-        calmFor = 1;
-        FarFirst();
-    }
-
-    private void FarFirst() => bodies.Sort(static (a, b) => b.Place.Z.CompareTo(a.Place.Z));
 }
