@@ -88,6 +88,7 @@ const pictures = {
     once(belt()),
   ], { scale: 1 }),
   wheel: sprite(270, 270, wheel()),
+  biscuit: sprite(190, 200, circle(0, 0, 80, { color: fourTones("#FFFFFF", "#FFF6E6", "#EBD3BF", "#C79F8C"), light: 14, shadow: 6 })),
   "jar-back": sprite(330, 380, jarBack()),
   "jar-front": sprite(330, 380, jarFront()),
   balloon: sprite(420, 520, balloon()),
