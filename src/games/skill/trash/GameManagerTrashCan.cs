@@ -220,8 +220,10 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         if (Plays.Bring(5))
         {
             whale.ActiveSelf = true;
-            whale.MoveLocalTo(whale.LocalPosition, 0.7f).From(whale.LocalPosition - new Vector2(0, 3)).Ease(Ease.OutBack);
-            boat.MoveYTo(boat.Position.Y + 0.35f, 0.7f).Ease(Ease.OutBack);
+            whale.ScaleTo(0.8f, 0.7f).From(Vector2.Zero).Ease(Ease.OutBack);
+            // Out where the sea is deep enough for it.
+            boat.MoveYTo(boat.Position.Y + 0.75f, 0.7f).Ease(Ease.OutBack);
+            boat.ScaleTo(0.85f, 0.7f);
             splash?.Position = boat.Position;
             splash?.Play();
             winzumy.SayWhenQuiet(Line("whale"));
