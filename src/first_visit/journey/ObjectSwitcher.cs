@@ -60,6 +60,7 @@ public sealed class ObjectSwitcher : Component
         if (!isOver)
         {
             isOver = true;
+            TellHand();
             animator.Trigger("Exit");
             Run(Open());
         }
@@ -159,6 +160,7 @@ public sealed class ObjectSwitcher : Component
         ClickBtn?.Play();
         button.Get<ImageView>()?.Color = Done;
         button.Get<TaskThing>()?.Do(clicked.Count);
+        TellHand();
         return clicked.Count == ThingsOfTask;
     }
 
@@ -195,6 +197,14 @@ public sealed class ObjectSwitcher : Component
         {
             objects[i].ActiveSelf = i == index;
         }
+        TellHand();
+    }
+
+    /// <summary>Whoever taps about is shown the present thing, not the last one, where only sky is left.</summary>
+    private void TellHand()
+    {
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(isOver ? null : Next());
     }
 }
 

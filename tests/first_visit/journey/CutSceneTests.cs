@@ -1,4 +1,5 @@
 using Velundra.FirstVisit.Journey;
+using Velundra.Kit;
 
 namespace Velundra.Tests.FirstVisit.Journey;
 
@@ -52,6 +53,26 @@ public sealed class CutSceneTests : IDisposable
         Assert.InRange(Balloon.Position.Y, -3, 3);
         Arrive();
         Assert.Equal(2, Store.Int("GameCompletedCutScene"));
+    }
+
+    [Fact]
+    public void A_child_that_taps_everywhere_on_the_meadow_is_shown_what_is_there_now()
+    {
+        play.Open("CutScene");
+        play.Run(1);
+        foreach (var thing in (string[])["Paw", "Sleeping", "Pump"])
+        {
+            play.RunUntil(() => Find.Named(thing) is not null, thing, 6);
+            play.Run(1.1f);
+            for (var tap = 0; tap < 4; tap++)
+            {
+                play.Tap(new Vector2(-7, -4));
+                play.Run(0.3f);
+            }
+            var hand = Find.Named<HandTutorial>("HandTutorial")!;
+            Assert.Equal((thing, true), (hand.NextMove?.Thing.Name, hand.IsShowing));
+            play.Tap(Find.Named(thing)!);
+        }
     }
 
     [Fact]
