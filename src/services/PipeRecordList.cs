@@ -3,8 +3,11 @@ namespace Velundra.Services;
 /// <summary>The makers' plain lists, such as "title|text;title|text;".</summary>
 public static class PipeRecordList
 {
+    /// <summary>Nobody reads so many. Eight megabytes of them would hold up the page for a second.</summary>
+    private const int Most = 1000;
+
     /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
-    public static IReadOnlyList<string[]?> Read(string text) => [.. text.Split(';').Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
+    public static IReadOnlyList<string[]?> Read(string text) => [.. text.Split(';', Most + 1).Take(Most).Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
 
     /// <summary>Empty where the record is shorter.</summary>
     public static string At(this string[] record, int field) => field < record.Length ? record[field] : "";

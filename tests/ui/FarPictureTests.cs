@@ -62,6 +62,7 @@ public sealed class FarPictureTests : IDisposable
         var records = PipeRecordList.Read("a|1;;b|;c");
         Assert.Equal([["a", "1"], null, ["b", ""], null], records);
         Assert.Equal(("1", ""), (records[0]!.At(1), records[0]!.At(4)));
+        Assert.Equal(1000, PipeRecordList.Read(string.Concat(Enumerable.Repeat("a|b;", 100_000))).Count);
     }
 
     private Picture? Shown(string address, string own)

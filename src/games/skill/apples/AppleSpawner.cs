@@ -171,7 +171,7 @@ public sealed partial class AppleSpawner : ClassicSkillGame
     private void Spawn(int number)
     {
         (stage, score) = (number, 0);
-        var most = Store.Int(Most) is var stored and >= 2 ? stored : 4;
+        var most = Store.Int(Most) is var stored and >= 2 and <= 10 ? stored : 4;
         // The wishes grow in a play, up to one less than the number that is stored.
         var top = Math.Min(most - 1, ((most - 1) * (stage + 2) + Steps) / (Steps + 1));
         appleCount = Chance.Range(Math.Clamp(top * 2 / 3, Math.Min(appleCount + 1, top), top), top + 1);

@@ -67,4 +67,13 @@ public class BasketGameTests
         Assert.InRange(manager.basket.heap!.Object.Children.Count, 6, 9);
         Assert.InRange(carried, 9, 12);
     }
+
+    [Fact]
+    public void AWishBeyondAllCountingIsNone()
+    {
+        using var play = new Play();
+        Store.Set("appleCount", int.MaxValue);
+        play.Open("BasketGame");
+        Assert.Empty(Find.First<AppleSpawner>()!.basket.heap!.Object.Children);
+    }
 }
