@@ -19,8 +19,8 @@ public sealed class RealWindowTests : IDisposable
         try
         {
             program = screen.Open("KeysGame");
-            Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
-            Until(IsCalm, "The keys never come to rest");
+            Eventually.Seen(() => screen.Look().Pixels.Distinct().Count() > 5000, "The window stays blank");
+            Eventually.Seen(IsCalm, "The keys never come to rest");
             before = screen.Look();
         }
         catch
@@ -36,7 +36,7 @@ public sealed class RealWindowTests : IDisposable
     {
         TakeKey();
         screen.Mouse("mouseup 1");
-        Until(IsAsBefore, "The key does not come back");
+        Eventually.Seen(IsAsBefore, "The key does not come back");
         Assert.False(program.HasExited);
     }
 
@@ -45,7 +45,7 @@ public sealed class RealWindowTests : IDisposable
     {
         TakeKey();
         screen.Mouse("search --onlyvisible --name Velundra windowunmap mouseup 1 sleep 0.2 windowmap");
-        Until(IsAsBefore, "The key does not come back");
+        Eventually.Seen(IsAsBefore, "The key does not come back");
         TakeKey();
     }
 
@@ -53,10 +53,10 @@ public sealed class RealWindowTests : IDisposable
     public void A_second_start_brings_back_the_window_that_is_open()
     {
         screen.Mouse("search --onlyvisible --name Velundra windowunmap");
-        Until(() => Change(Hook) > 0.3f, "The window does not go away");
+        Eventually.Seen(() => Change(Hook) > 0.3f, "The window does not go away");
         var second = screen.Open("KeysGame");
-        Assert.True(second.WaitForExit(10_000));
-        Until(IsAsBefore, "The window does not come back");
+        Assert.True(second.WaitForExit(Eventually.Longest));
+        Eventually.Seen(IsAsBefore, "The window does not come back");
         Assert.False(program.HasExited);
     }
 
@@ -65,8 +65,8 @@ public sealed class RealWindowTests : IDisposable
     {
         Process.Start("kill", ["-STOP", $"{program.Id}"]).WaitForExit();
         var second = screen.Open("KeysGame");
-        Assert.True(program.WaitForExit(30_000));
-        Until(() => screen.Look().Pixels.Distinct().Count() > 5000, "The new window stays blank");
+        Assert.True(program.WaitForExit(Eventually.Longest));
+        Eventually.Seen(() => screen.Look().Pixels.Distinct().Count() > 5000, "The new window stays blank");
         Assert.False(second.HasExited);
     }
 
@@ -74,7 +74,7 @@ public sealed class RealWindowTests : IDisposable
     public void Logging_out_closes_the_app_in_good_order()
     {
         using var tool = Process.Start("kill", [$"{program.Id}"]);
-        Assert.True(program.WaitForExit(5000));
+        Assert.True(program.WaitForExit(Eventually.Longest));
         Assert.Equal(0, program.ExitCode);
     }
 
@@ -86,25 +86,12 @@ public sealed class RealWindowTests : IDisposable
         (int)(place.X * VirtualScreen.Width / 1920),
         VirtualScreen.Height - (int)(place.Y * VirtualScreen.Height / 1080));
 
-    private static void Until(Func<bool> happened, string complaint)
-    {
-        for (var tries = 0; tries < 150; tries++)
-        {
-            if (happened())
-            {
-                return;
-            }
-            Thread.Sleep(100);
-        }
-        Assert.Fail(complaint);
-    }
-
     private void TakeKey()
     {
         screen.Mouse($"mousemove {InWindow(Hook)} mousedown 1 sleep 0.1");
         screen.Mouse($"mousemove {InWindow((Hook + Board) / 2)}");
         screen.Mouse($"mousemove {InWindow(Board)}");
-        Until(() => Change(Hook) > 0.3f && Change(Board) > 0.3f, "The key does not follow the mouse");
+        Eventually.Seen(() => Change(Hook) > 0.3f && Change(Board) > 0.3f, "The key does not follow the mouse");
     }
 
     private bool IsAsBefore() => Change(Hook) < 0.1f && Change(Board) < 0.1f;

@@ -148,18 +148,9 @@ public sealed class ReminderWindowTests : IDisposable
         screen.ServeNotices();
         screen.Do("notice");
         var program = screen.Open("--notices");
-        Until(() => screen.Look().GetPixel(1100, 30).Blue > 20);
+        Eventually.Seen(() => screen.Look().GetPixel(1100, 30).Blue > 20, "No reminder comes");
         Assert.False(program.HasExited);
         screen.Mouse("mousemove 1100 30 click 1");
-        Until(() => screen.Look().Pixels.Distinct().Count() > 5000);
-    }
-
-    private static void Until(Func<bool> happened)
-    {
-        for (var tries = 0; !happened(); tries++)
-        {
-            Assert.InRange(tries, 0, 200);
-            Thread.Sleep(100);
-        }
+        Eventually.Seen(() => screen.Look().Pixels.Distinct().Count() > 5000, "The app does not open");
     }
 }

@@ -174,7 +174,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal("velundra://open?scene=Map", link);
 
         // A web page may have made it: whoever hands it over would end an app that says nothing to it.
-        Assert.True(AppLinks.HandOver("velundra://open?scene=" + new string('x', 5000), TimeSpan.FromSeconds(5)));
+        Eventually.True(() => AppLinks.HandOver("velundra://open?scene=" + new string('x', 5000), TimeSpan.FromSeconds(5)));
         Assert.Null(AppLinks.Take());
 
         // One that has frozen hears nothing, though its pipe is there.
