@@ -116,6 +116,7 @@ public sealed class OilChangeGameManager : Component
 
     protected override void OnFrame()
     {
+        lidUp.Position = hungry.engine.Position + new Vector2(-1.7f, 2.1f);
         mouthPlace.Position = hungry.mouth.Position + new Vector2(0, 0.92f);
         fillerPlace.Position = hungry.filler.Position;
         if (Tool is not null && IsDone(job))
@@ -188,7 +189,6 @@ public sealed class OilChangeGameManager : Component
             "funnel-home" => (funnel, funnel.Object, funnel.target),
             _ => (nozzle, nozzle.Object, fillerPlace),
         };
-        lidUp.Position = hungry.lid.Position + new Vector2(-1.7f, 2.1f);
         if (name == "nozzle")
         {
             nozzle.IsWanted = true;

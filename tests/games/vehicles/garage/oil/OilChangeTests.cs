@@ -1,3 +1,4 @@
+using Velundra.Games.Vehicles.Common;
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Oil;
 using Velundra.Kit;
@@ -16,6 +17,19 @@ public class OilChangeTests
         Children.NeverStops("OilChange");
         Children.Listens("OilChange", number: 5);
         Children.Fumbles("OilChange");
+    }
+
+    /// <summary>Bonnets lie high and low: the hand shows a way that opens each.</summary>
+    [Fact]
+    public void TheHandOpensTheBonnetOfEveryCar()
+    {
+        for (var luck = 1; luck <= 12; luck++)
+        {
+            using var play = new Play("OilChange", luck, number: 3);
+            play.Run(1);
+            play.Drag(Find.Named("Lid")!.Position, Find.Named("LidUp")!.Position, 0.15f);
+            Assert.True(Find.First<CarLid>()!.IsOpen, Find.First<Car>()!.Who);
+        }
     }
 
     /// <summary>Let go too early the bonnet claps shut; what was poured stays poured.</summary>
