@@ -60,10 +60,13 @@ public sealed class DressingRoom : Component
 
     private void ShowNext()
     {
-        // The second one: Zumi wears the first.
-        if ((present?.Next ?? (CanBuy ? sign : rail.Children.ElementAtOrDefault(1))) is { } next)
+        if ((present?.Next ?? (CanBuy ? sign : rail.Children.FirstOrDefault(clothes => clothes.ActiveSelf && !IsWorn(clothes)))) is { } next)
         {
             HandTutorial.Here?.Show(next);
         }
     }
+
+    /// <summary>Whoever followed the hand there would see nothing change.</summary>
+    private bool IsWorn(SceneObject clothes) =>
+        clothes.Name.EndsWith(fittingRoom.puppet.Outfit is { Length: > 0 } worn ? worn : nameof(OutfitType.Default), StringComparison.Ordinal);
 }

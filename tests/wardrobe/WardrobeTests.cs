@@ -49,6 +49,20 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal("Orange", Worn);
     }
 
+    /// <summary>After a gift those are the second in the shop.</summary>
+    [Theory]
+    [InlineData("Prow")]
+    [InlineData("ShirtShop")]
+    public void TheHandShowsNoClothesThatHeWearsAlready(string room)
+    {
+        Store.Set("ShirtsCollected", "0");
+        Store.Set("Selected_Character_Outfit", "Swim2");
+        play.Open(room);
+        play.RunUntil(() => Find.Named<HandTutorial>("HandTutorial") is { IsShowing: true }, "the hand", 12);
+        Assert.Equal("Swim2", Worn);
+        Assert.DoesNotContain(Worn, Find.Named<HandTutorial>("HandTutorial")!.NextMove!.Value.Thing.Name);
+    }
+
     [Fact]
     public void TooFewStarsCostNothingAndHeGoesHomeInHisOwn()
     {
