@@ -47,6 +47,20 @@ public sealed class ReminderTests
         Assert.All(contents, content => Assert.True(content.thumbnail == "" || Content.HasPicture(content.thumbnail), content.thumbnail));
     }
 
+    /// <summary>Whoever reads the plan does so beside the game, where a fault would end the program.</summary>
+    [Fact]
+    public void What_another_version_has_planned_in_its_own_way_keeps_no_reminder_back()
+    {
+        using var home = new TestHome();
+        var noon = DateTime.Today.AddHours(12);
+        using (var file = StoreFile.Open(Path.Combine(home.Folder.FullName, "notices.txt")))
+        {
+            file.Set("daily", 7);
+            file.Set($"{noon:yyyyMMddHHmmss} 000", "Lunch\n\n\n");
+        }
+        Assert.Equal("Lunch", Notices.TakeDue(noon.AddMinutes(1))?.Title);
+    }
+
     [Fact]
     public void What_is_slept_through_is_not_made_up_for()
     {

@@ -87,10 +87,11 @@ public sealed class EventQueue(string name, string service, string path = "", in
         waiting.Clear();
         foreach (var key in file.Keys.Where(key => key.StartsWith(name + " ", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
-            if (file.Get(key) is string text && Report.Read(text) is { } report)
+            if (file.Get(key) is string text && Report.Read(text) is { } report
+                && long.TryParse(key.AsSpan(name.Length + 1), CultureInfo.InvariantCulture, out var number))
             {
                 waiting.Enqueue((key, report));
-                last = long.Parse(key.AsSpan(name.Length + 1), CultureInfo.InvariantCulture);
+                last = number;
             }
         }
     }

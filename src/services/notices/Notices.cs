@@ -50,7 +50,7 @@ public static class Notices
     public static List<Notice> Planned()
     {
         using var file = StoreFile.Open(Place);
-        return [.. file.Keys.Order(StringComparer.Ordinal).Select(key => Read(key, (string)file.Get(key)!))];
+        return [.. file.Keys.Order(StringComparer.Ordinal).Where(key => Time(key) is not null).Select(key => Read(key, file.Get(key) as string ?? ""))];
     }
 
     /// <summary>What is to be shown now. It and all that is older leaves the plan.</summary>
@@ -105,8 +105,10 @@ public static class Notices
     private static Notice Read(string key, string text)
     {
         var lines = text.Split('\n');
-        return new Notice(Time(key), lines[0], lines.ElementAtOrDefault(1) ?? "", lines.ElementAtOrDefault(2) ?? "", lines.ElementAtOrDefault(3) ?? "");
+        return new Notice(Time(key)!.Value, lines[0], lines.ElementAtOrDefault(1) ?? "", lines.ElementAtOrDefault(2) ?? "", lines.ElementAtOrDefault(3) ?? "");
     }
 
-    private static DateTime Time(string key) => DateTime.ParseExact(key.AsSpan(0, Format.Length), Format, CultureInfo.InvariantCulture);
+    /// <summary>Null for what another version has planned in its own way.</summary>
+    private static DateTime? Time(string key) =>
+        DateTime.TryParseExact(key.Split(' ')[0], Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 }

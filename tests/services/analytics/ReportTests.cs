@@ -122,6 +122,14 @@ public sealed class ReportTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void WhatAnotherVersionHasQueuedInItsOwnWayHoldsNothingBack()
+    {
+        Reports.File.Set("tried later", "json /capture/ \n{}");
+        Reports.File.Set("tried 000000000007", "json /capture/ \n{\"event\":\"known\"}");
+        Assert.Equal(["""{"event":"known"}"""], new EventQueue("tried", "events").Waiting);
+    }
+
     private static int Number(string report) =>
         int.Parse(JsonDocument.Parse(report).RootElement.GetProperty("event").GetString()!, CultureInfo.InvariantCulture);
 
