@@ -35,9 +35,6 @@ public sealed class TaskManager : Component
     [NotInScene]
     public int CurrentLoopCount { get; private set; }
 
-    /// <summary>The task whose reward the town has not shown yet.</summary>
-    public TaskDefinition? PendingReward => pendingRewardTask;
-
     public TaskDefinition? GetActiveTask() => ActiveTask;
 
     public bool IsTaskActive(string taskId) => taskId.Length > 0 && ActiveTask?.TaskId == taskId;

@@ -25,9 +25,6 @@ public sealed class Dough : Carried
     private Vector2 rubbedAt;
 
     [NotInScene]
-    public bool IsBegun => presses > 0;
-
-    [NotInScene]
     public bool IsSpread => presses >= Presses;
 
     /// <summary>Into a tin, or from one into another.</summary>

@@ -7,7 +7,6 @@ public sealed class RotatingSpinner : Component
     public bool rotateClockwise = true;
     public float knockbackForce = 14;
     public Vector2 punchScale = new(0.12f);
-    public float punchDuration = 0.25f;
     public SoundClip? sound;
     public SoundClip[] remarks = [];
 
