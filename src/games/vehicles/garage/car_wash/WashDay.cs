@@ -185,12 +185,12 @@ public sealed class WashDay : Component
         home.target = hole;
         yield return Wait.Until(() => home.isDone);
         hand?.PauseTutorial();
-        var count = Store.Int(Frogs) + 1;
-        Store.Set(Frogs, Math.Min(count, lilies.Count));
-        yield return made.JumpTo(lilies[Math.Min(count, lilies.Count) - 1].Position, 1.2f, 0.5f);
+        var lily = Math.Clamp(Store.Int(Frogs), 0, lilies.Count - 1);
+        Store.Set(Frogs, lily + 1);
+        yield return made.JumpTo(lilies[lily].Position, 1.2f, 0.5f);
         Sounds.PlayAt(Content.Sound("effects/splash"), made.Position);
         made.Destroy();
-        lilies[Math.Min(count, lilies.Count) - 1].ActiveSelf = true;
+        lilies[lily].ActiveSelf = true;
         zumi.SayWhenQuiet(Line("frog-pool"));
         yield return Wait.Seconds(1);
     }
