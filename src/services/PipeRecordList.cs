@@ -3,7 +3,7 @@ namespace Velundra.Services;
 /// <summary>The makers' plain lists, such as "title|text;title|text;".</summary>
 public static class PipeRecordList
 {
-    /// <summary>Nobody reads so many. Eight megabytes of them would hold up the page for a second.</summary>
+    /// <summary>Nobody reads so many. Eight megabytes of them would hold up the page for half a second.</summary>
     private const int Most = 1000;
 
     /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
