@@ -11,10 +11,10 @@ public static class Speech
 
     private static int newest;
 
-    /// <summary>By then the newest of <see cref="SayNext"/> is said: it goes before all that only waits for silence.</summary>
-    private static double answerComes;
+    /// <summary>Who says the newest of <see cref="SayNext"/>, and by when: it goes before all that only waits for silence.</summary>
+    private static (AudioSource? Speaker, double AtLatest) answer;
 
-    private static bool IsAnswerComing => answerComes > Clock.NowExact && answerComes <= Clock.NowExact + Word;
+    private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
@@ -58,11 +58,12 @@ public static class Speech
 
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
-        var atLatest = answerComes = Clock.NowExact + Word;
+        var atLatest = Clock.NowExact + Word;
+        answer = (speaker, atLatest);
         yield return Wait.Until(() => Sounds.Said is null || Clock.NowExact >= atLatest || turn != newest);
         if (turn == newest)
         {
-            answerComes = 0;
+            answer = default;
             speaker.Play(line);
         }
     }
