@@ -94,6 +94,8 @@ public partial class Carried
             HandTutorial.Here?.Succeed();
             place.Take(this);
             BeTaken(place);
+            // Some come back, to be carried anew.
+            vain = 0;
         }
         else
         {

@@ -61,6 +61,24 @@ public sealed class CarriedTests : IDisposable
         Assert.Equal(ForApples, Apple.Position);
     }
 
+    /// <summary>A can that pours and is filled again: whoever was helped once thinks for himself the next time.</summary>
+    [Fact]
+    public void What_comes_back_from_its_place_waits_to_be_carried_again()
+    {
+        var home = Pear.Position;
+        Pear.Need<Carried>().Destroy();
+        var can = Pear.Add<Can>();
+        can.patience = 1;
+        Find.Named("ForPears")!.Need<DropPlace>().room = 2;
+        play.Run(0.1f);
+        play.Drag(home, new Vector2(0, 3));
+        play.RunUntil(() => can.Poured == 1, "the way to its place", 3);
+        Pear.Position = home;
+        play.Drag(home, home + new Vector2(0, 0.5f));
+        play.Run(3);
+        Assert.Equal((1, home), (can.Poured, Pear.Position));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1.2f)]
@@ -118,5 +136,16 @@ public sealed class CarriedTests : IDisposable
         play.Tap(Pear);
         play.Run(1);
         Assert.Equal(ForPears, Pear.Position);
+    }
+
+    private sealed class Can : Carried
+    {
+        public int Poured { get; private set; }
+
+        protected override void BeTaken(DropPlace place)
+        {
+            Poured++;
+            IsAtHome = false;
+        }
     }
 }

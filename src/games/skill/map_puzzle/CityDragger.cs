@@ -1,25 +1,10 @@
 namespace Velundra.Games.Skill.MapPuzzle;
 
-/// <summary>
-/// A piece of the map. If it came upside down, it turns round in the hand. After many vain tries it finds its way by itself.
-/// </summary>
+/// <summary>A piece of the map. If it came upside down, it turns round in the hand.</summary>
 public sealed class CityDragger : ReturningItem
 {
-    private const int Patience = 8;
-
     /// <summary>The province on the map to which it belongs.</summary>
     public string CityName = "";
-
-    private int vain;
-
-    protected override void CheckForCollisions()
-    {
-        base.CheckForCollisions();
-        if (!IsAtHome && ++vain >= Patience)
-        {
-            CallLater(FlyHome, 0.3f);
-        }
-    }
 
     protected override void PickUp()
     {
@@ -31,13 +16,5 @@ public sealed class CityDragger : ReturningItem
     {
         base.BeTaken(place);
         Object.Destroy();
-    }
-
-    private void FlyHome()
-    {
-        if (!IsHeld && Find.Named<DropPlace>(CityName) is { } place)
-        {
-            GoTo(place);
-        }
     }
 }
