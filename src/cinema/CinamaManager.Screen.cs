@@ -42,7 +42,7 @@ public sealed partial class CinamaManager
             exitLoadFilm();
             apnelLoding.Switch(false);
         }
-        if (Store.Int(BackFromVideo) == 1 && !Store.Has(VideoIndex))
+        if (Store.Int(BackFromVideo) == 1 && !Store.Has(DataFilm.VideoIndex))
         {
             Store.Delete(BackFromVideo);
             Scenes.Load("Category");

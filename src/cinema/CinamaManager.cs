@@ -4,7 +4,6 @@ namespace Velundra.Cinema;
 public sealed partial class CinamaManager : Component
 {
     private const string EnteredCinema = "entered_cinema";
-    private const string VideoIndex = "VideoIndex";
     private const string BackFromVideo = "BackFromVideo";
     private const string MovieFreak = "MovieFreak";
 
@@ -124,11 +123,11 @@ public sealed partial class CinamaManager : Component
         loadvideoPlayer.ActiveSelf = false;
         animator.Trigger("ExiteCload3");
         BindControls();
-        if (Store.Has(VideoIndex))
+        if (Store.Has(DataFilm.VideoIndex))
         {
-            var film = Store.Int(VideoIndex, -1);
+            var film = Store.Int(DataFilm.VideoIndex, -1);
             Store.Set(BackFromVideo, 1);
-            Store.Delete(VideoIndex);
+            Store.Delete(DataFilm.VideoIndex);
             if (film >= 0 && film < filmEntries.Count)
             {
                 CheckAndPlayFilm(film);

@@ -126,8 +126,7 @@ public class ManagerCategoryORS : HubManager
     private void LoadCartons(GamePurchaseData film)
     {
         SaveCurrentScene();
-        Store.Set("VideoIndex", Catalogue.Section("film").ToList().IndexOf(film));
-        Scenes.Load("cinama");
+        Scenes.Load(DataFilm.Choose(film.nameScene));
     }
 
     /// <summary>The path goes on after the activity that the child comes from.</summary>

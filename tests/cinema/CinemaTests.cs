@@ -1,5 +1,6 @@
 using Velundra.Cinema;
 using Velundra.Engine;
+using Velundra.Kit;
 using Velundra.Services;
 
 namespace Velundra.Tests.Cinema;
@@ -101,5 +102,25 @@ public sealed class CinemaTests : IDisposable
         play.Tap(Find.Named("Leave")!);
         play.Run(0.1f);
         Assert.Equal("_CategoryORS", Scenes.Active.Name);
+    }
+
+    /// <summary>Families have the films, but not the scenes in which they were recorded.</summary>
+    [Fact]
+    public void FamiliesSeeEveryFilmOnTheShelfAndInTheCinemaAndALinkToOneLeadsThere()
+    {
+        var films = DataFilm.All.Select(film => film.urlLoadScene).ToArray();
+        var cinema = Path.Combine(Content.Root, "cinema");
+        using var released = new TestContent(
+        [
+            .. Directory.EnumerateDirectories(Content.Root).Select(folder => Path.GetFileName(folder)).Where(name => name is not ("cinema" or "bin" or "obj")),
+            .. Directory.EnumerateFiles(cinema).Select(file => $"cinema/{Path.GetFileName(file)}"), "cinema/pictures", "cinema/sounds",
+            .. Directory.EnumerateDirectories(cinema, "films", SearchOption.AllDirectories).Select(folder => Path.GetFileName(Path.GetDirectoryName(folder)))
+                .SelectMany(film => new[] { "films", "catalogue.tsv", "pictures/banner.webp" }.Select(part => $"cinema/{film}/{part}")),
+        ]);
+        Assert.False(Scenes.CanLoad(films[1]));
+        Assert.Equal(films, DataFilm.All.Select(film => film.urlLoadScene));
+        LoadinManagerParentC.LeadTo(films[1]);
+        play.RunUntil(() => CinamaManager.IsVideoPlaying, "the film", atMost: 8);
+        Assert.Equal(DataFilm.All[1].Film, Cinema.player.Film);
     }
 }

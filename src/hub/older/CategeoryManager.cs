@@ -203,14 +203,14 @@ public sealed class CategeoryManager : Component
         }
         for (var i = 0; i < entries.Count; i++)
         {
-            var (entry, number) = (entries[i], i);
+            var entry = entries[i];
             var card = GameTile.Create(tile, content.Object, $"{name}_{entry.nameScene}", entry, entry.imagepanel);
-            GameTile.OnTap(card, () => Run(Open(card, entry, number, chosen)));
+            GameTile.OnTap(card, () => Run(Open(card, entry, chosen)));
         }
         row.HorizontalPosition = 1;
     }
 
-    private IEnumerator<Wait> Open(SceneObject card, GamePurchaseData entry, int number, Action? chosen)
+    private IEnumerator<Wait> Open(SceneObject card, GamePurchaseData entry, Action? chosen)
     {
         if (isOpening)
         {
@@ -222,8 +222,7 @@ public sealed class CategeoryManager : Component
         chosen?.Invoke();
         if (entry.film is not null)
         {
-            Store.Set("VideoIndex", number);
-            loader?.LoadSceneDirectly("cinama");
+            loader?.LoadSceneDirectly(DataFilm.Choose(entry.nameScene));
         }
         else
         {

@@ -7,7 +7,7 @@ public sealed class LoadinManagerParentC : Component
 
     public static void LeadTo(string scene)
     {
-        sceneToLoadFamily = scene;
+        sceneToLoadFamily = DataFilm.Choose(scene);
         Scenes.Load("Loading");
     }
 

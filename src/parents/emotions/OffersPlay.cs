@@ -3,7 +3,7 @@ namespace Velundra.Parents.Emotions;
 /// <summary>The picture of a film or a game that opens it, for parent and child to sit down together.</summary>
 public sealed class OffersPlay : Component
 {
-    private const string Cinema = "cinama", Hub = "Category";
+    private const string Hub = "Category";
 
     public ImageView picture = null!;
 
@@ -19,14 +19,9 @@ public sealed class OffersPlay : Component
 
     public void Open()
     {
-        if (offered is { section: "film" })
+        if (offered is not null)
         {
-            Store.Set("VideoIndex", Catalogue.Section("film").ToList().IndexOf(offered));
-            LoadinManagerParentC.LeadTo(Cinema);
-        }
-        else if (offered is not null)
-        {
-            LoadinManagerParentC.LeadTo(Store.Int("CutSceneHasPlayed") == 1 ? offered.nameScene : Hub);
+            LoadinManagerParentC.LeadTo(offered.section == "film" || Store.Int("CutSceneHasPlayed") == 1 ? offered.nameScene : Hub);
         }
     }
 }

@@ -3,6 +3,11 @@ namespace Velundra.Services;
 /// <summary>One film as the cinema knows it.</summary>
 public sealed record DataFilm
 {
+    private const string Cinema = "cinama";
+
+    /// <summary>The film with which the cinema begins, by its place there.</summary>
+    public const string VideoIndex = "VideoIndex";
+
     /// <summary>Where its film is found: for our own, the scene in the catalogue.</summary>
     public string urlLoadScene { get; init; } = "";
 
@@ -18,6 +23,18 @@ public sealed record DataFilm
     public int Shelf { get; init; }
 
     public Film? Film => Catalogue.Of(urlLoadScene)?.film;
+
+    /// <summary>Which scene shows what was chosen: for a film the cinema, which then plays it at once; anything else is its own.</summary>
+    public static string Choose(string scene)
+    {
+        var film = Catalogue.Section("film").ToList().FindIndex(one => one.nameScene == scene);
+        if (film < 0)
+        {
+            return scene;
+        }
+        Store.Set(VideoIndex, film);
+        return Cinema;
+    }
 
     /// <summary>All films of the catalogue, in their order.</summary>
     public static IReadOnlyList<DataFilm> All =>

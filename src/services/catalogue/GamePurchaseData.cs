@@ -37,8 +37,12 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
         init;
     }
 
-    /// <summary>The child will get it: it is there, or a server has it. Nobody offers any other.</summary>
-    public bool CanOpen => Scenes.CanLoad(sceneFileName) || serverURL.Length > 0 || new BundleCacheEntry(sceneBundleName).IsDownloaded;
+    /// <summary>
+    /// The child will get it: it is there, or a server has it. Nobody offers any other. A film is there with its own file:
+    /// families don't have the scene in which it was recorded.
+    /// </summary>
+    public bool CanOpen =>
+        Scenes.CanLoad(sceneFileName) || film is not null || serverURL.Length > 0 || new BundleCacheEntry(sceneBundleName).IsDownloaded;
 
     /// <summary>The banner.</summary>
     public Picture? imagepanel => PictureOf("banner");
