@@ -8,30 +8,28 @@ public sealed class TownLifeTests : IDisposable
 {
     private readonly Play play = new();
 
-    private static SceneObject Zumi => Find.Tagged("Player")!;
-
-    private static StructureTargetClickHandler House => Find.Named(TaskManager.Instance!.ActiveTask!.TargetLocationId)!.Need<StructureTargetClickHandler>();
+    private readonly Random luck = new(1);
 
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Twelve_tasks_lead_through_the_whole_town_and_each_door_opens_at_the_first_tap()
+    public void Twelve_tasks_lead_through_the_whole_town_into_games_and_back()
     {
         play.Open("Map");
         var (houses, gifts) = (new List<string>(), 0);
         while (houses.Count < 12)
         {
             BeFree();
-            houses.Add(House.LocationId);
+            houses.Add(TownChild.House.LocationId);
             // The first of two attempts is given up.
-            TapHouse();
+            TownChild.GoToTask(play, luck);
             TakeGame();
             // Some games are left by a slide, others by holding a button: both lead here.
             WayBack.Take(ReturnProtocol.SavedScene);
             play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
             BeFree();
-            Assert.Equal(houses[^1], House.LocationId);
-            TapHouse();
+            Assert.Equal(houses[^1], TownChild.House.LocationId);
+            TownChild.GoToTask(play, luck);
             TakeGame();
             ReturnProtocol.MarkWon();
             GameEnd.ShowWhatIsNext();
@@ -66,16 +64,6 @@ public sealed class TownLifeTests : IDisposable
             return TaskGuidanceManager.Instance is { IsBlockedByReward: false } && Camera.Main.Get<CameraController_Map>() is { IsDirected: false }
                 && Find.First<Map_PlayerController>() is { IsMovementEnabled: true };
         }, "that the child may go on", 40);
-    }
-
-    /// <summary>From somewhere in sight of it.</summary>
-    private void TapHouse()
-    {
-        var house = House;
-        Zumi.Position = house.returnExitPoint!.Position;
-        play.Run(2);
-        play.Tap(house.Position + new Vector2(0.2f, 0.9f));
-        play.RunUntil(() => CategorizedGameSuggestionManager.IsOpen, $"the open door of {house.LocationId} for {Zumi.Position}", 9);
     }
 
     private void TakeGame()

@@ -284,18 +284,7 @@ public sealed class TownTests : IDisposable
     /// <summary>Follows the light to the task's house and takes one of its games.</summary>
     private void GoIntoGame()
     {
-        var door = House.Need<StructureTargetClickHandler>().Door!.Value;
-        for (var i = 0; !IsChoosing && i < 60; i++)
-        {
-            // As far ahead as one can see, but not on Zumi himself.
-            var way = TownGround.Instance!.WayTo(Zumi.Position, door);
-            var next = way.Find(point => Vector2.Distance(point, Zumi.Position) > 1.5f);
-            next = next == default ? way[^1] : next;
-            var step = next - Zumi.Position;
-            play.Tap(Zumi.Position + step * Math.Min(1, 3.2f / step.Length()), 0.1f);
-            play.Run(1);
-        }
-        Assert.True(IsChoosing, $"Nothing is offered at the task's house {House.Name}: Zumi is at {Zumi.Position}, the door at {door}");
+        TownChild.GoToTask(play, new Random(1));
         play.Run(1.5f);
         play.Tap(Find.Named("Game2")!);
         play.RunUntil(() => Catalogue.Has(Scenes.Active.Name), "the game");

@@ -45,14 +45,22 @@ public sealed class StructureTargetClickHandler : Component
     /// <summary>The place that leads in.</summary>
     public Vector2? Door => entryTriggerCollider?.Bounds.Center;
 
+    /// <summary>
+    /// A door opens for whom it is the goal, and nobody is drawn in on the way to another: for whom the child has led here, and
+    /// at the house to which the light leads.
+    /// </summary>
+    private bool IsGoal => playerController?.Destination is { } goal
+        ? goal == this
+        : !ignoreEntryUntilLeave && structureTarget is not null && TaskGuidanceManager.Instance?.CurrentTarget == structureTarget;
+
     private static CameraController_Map? MapCamera => Camera.Main.Get<CameraController_Map>();
 
-    /// <summary>The house at a place, where there is one.</summary>
+    /// <summary>The house whose walls or doormat are at a place.</summary>
     public static StructureTargetClickHandler? At(Vector2 place)
     {
         foreach (var collider in Physics.AllAt(place))
         {
-            if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.clickTriggerCollider == collider)
+            if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && (collider == house.clickTriggerCollider || collider == house.entryTriggerCollider))
             {
                 return house;
             }
@@ -92,7 +100,7 @@ public sealed class StructureTargetClickHandler : Component
 
     public void CheckAndTriggerEntry(Collider other)
     {
-        if (!isProcessingInteraction && !ignoreEntryUntilLeave && other.Object.Tag == playerTag && CanInteract())
+        if (!isProcessingInteraction && other.Object.Tag == playerTag && IsGoal && CanInteract())
         {
             ignoreEntryUntilLeave = true;
             Run(Enter(TaskManager.Instance?.ActiveTask));

@@ -12,6 +12,9 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>A finger that began on the mascot and stays leads it like any other.</summary>
     private const float LongestSwipe = 0.4f;
 
+    /// <summary>Whoever points so near to somebody's middle means them.</summary>
+    private const float Beside = 1;
+
     public Label? modeText;
     public MovementType movementType = MovementType.Hold;
     public float moveSpeed = 3;
@@ -33,6 +36,7 @@ public sealed partial class Map_PlayerController : Component
     private readonly SwipeMovement swipe = new();
     private readonly TapMovement tap = new();
     private TownBody rb = null!;
+    private Vector2? goal;
     private Vector2 holdTarget;
     private Vector2 swipeStart;
     private Vector2 swipeEnd;
@@ -48,6 +52,12 @@ public sealed partial class Map_PlayerController : Component
 
     /// <summary>A finger leads it, or it is on its way.</summary>
     public bool IsLed => hold.isHolding || swipe.isSwiping || tap.hasTarget || rb.Velocity.Length() > 0.05f;
+
+    /// <summary>The house to which the child has led it last; none after it was led elsewhere or stopped.</summary>
+    public StructureTargetClickHandler? Destination { get; private set; }
+
+    /// <summary>The child has led it to this place, and not past it.</summary>
+    public bool IsLedTo(Vector2 place) => goal is { } end && Vector2.Distance(end, place) < Beside;
 
     public void DisableMovement() => SetMovementEnabled(false);
 
@@ -68,6 +78,7 @@ public sealed partial class Map_PlayerController : Component
         (hold.isHolding, swipe.isSwiping, activeFingerId) = (false, false, -1);
         tap.Cancel();
         rb.Velocity = Vector2.Zero;
+        (Destination, goal) = (null, null);
     }
 
     /// <summary>As if the child had tapped there.</summary>
@@ -76,7 +87,7 @@ public sealed partial class Map_PlayerController : Component
         if (movementEnabled)
         {
             CancelMovement();
-            tap.SetTarget(place, tapMarkerPrefab);
+            tap.SetTarget(Goal(place), tapMarkerPrefab);
         }
     }
 
@@ -227,6 +238,7 @@ public sealed partial class Map_PlayerController : Component
         if (way.Length() >= minSwipeDistance)
         {
             tap.Cancel();
+            Goal(Position + way);
             swipe.Dash(way);
             return;
         }
@@ -235,7 +247,12 @@ public sealed partial class Map_PlayerController : Component
     }
 
     /// <summary>Whoever points at a house means its door.</summary>
-    private static Vector2 Goal(Vector2 place) => StructureTargetClickHandler.At(place)?.Door ?? place;
+    private Vector2 Goal(Vector2 place)
+    {
+        Destination = StructureTargetClickHandler.At(place);
+        goal = Destination?.Door ?? place;
+        return goal.Value;
+    }
 
     private void Move()
     {

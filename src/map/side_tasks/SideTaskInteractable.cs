@@ -6,6 +6,8 @@ public sealed class SideTaskInteractable : Component, IInteractable
     /// <summary>Longer than any way through what is seen of the town.</summary>
     private const float LongestWalk = 8;
 
+    private static readonly Vector2 Middle = new(0, 0.8f);
+
     public string triggerParameterName = "Trigger";
     public string happyStateName = "Happy";
     public bool zoomCameraOnInteract = true;
@@ -48,7 +50,8 @@ public sealed class SideTaskInteractable : Component, IInteractable
 
     protected override void OnContactEnter(Collider other)
     {
-        if (other.Object.Tag == "Player")
+        // Whoever is on the way to somewhere else only passes by.
+        if (other.Object.Tag == "Player" && other.Object.Get<Map_PlayerController>()?.IsLedTo(Position + Middle) == true)
         {
             TryStartSideTask();
         }

@@ -1,0 +1,40 @@
+using Velundra.Kit;
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+/// <summary>Goes to the house of its task as a child does: taps what the picture shows, and Zumi walks the whole way himself.</summary>
+internal static class TownChild
+{
+    public static SceneObject Zumi => Find.Tagged("Player")!;
+
+    public static StructureTargetClickHandler House => Find.Named(TaskManager.Instance!.ActiveTask!.TargetLocationId)!.Need<StructureTargetClickHandler>();
+
+    /// <summary>Until games are on offer there, and nowhere else.</summary>
+    public static void GoToTask(Play play, Random luck)
+    {
+        var (house, from) = (House, Zumi.Position);
+        for (var taps = 0; !CategorizedGameSuggestionManager.IsOpen; taps++)
+        {
+            Assert.True(taps < 60, $"From {from} Zumi has come no farther than {Zumi.Position} on his way to {house.LocationId}");
+            play.Tap(Shown(house, luck));
+            play.Run(1.2f);
+            Assert.True(Scenes.Active.Name == "Map", $"From {from} to {house.LocationId} Zumi has left the town for {Scenes.Active.Name}");
+        }
+        var entered = MapPlayerReturnState.Instance!.ReturnLocationId;
+        Assert.True(house.LocationId == entered, $"From {from} to {house.LocationId} Zumi has come into {entered}");
+    }
+
+    /// <summary>The picture of the house, the light on the ground, or the house itself.</summary>
+    private static Vector2 Shown(StructureTargetClickHandler house, Random luck)
+    {
+        // Not through a house or somebody before it.
+        if (luck.Next(3) > 0 && Find.First<LinePathGuideHandler>()!.NextSteps is { } light && StructureTargetClickHandler.At(light) is null
+            && Find.All<SideTaskInteractable>().All(one => Vector2.Distance(one.Position + new Vector2(0, 0.8f), light) > 1.1f))
+        {
+            return light;
+        }
+        var pointer = Find.Named("Pointer")!;
+        return pointer.Need<Group>().CatchesTouches ? pointer.Position : house.Position + new Vector2(0.2f, 0.9f);
+    }
+}
