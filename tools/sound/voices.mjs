@@ -47,7 +47,6 @@ const manners = {
   slowly: { pace: 0.85 },
   softly: { pace: 0.92, tone: 0.84, loudness: -4 },
 };
-const isSlow = (table, name, speaker) => /\/library\/[^/]+\/lines\.tsv$/.test(table) || speaker === 'narrator' && /^intro/.test(name); // books, and what to do
 const isSecret = text => text.startsWith('هیس');
 const LOUDNESS = -16, QUALITY = 2;
 const BREATH = 0.45, REST = /( …)+$/;
@@ -108,6 +107,14 @@ function check(lines) {
   }
 }
 
+/** Books are read slowly; and so is what a child hears that doesn't know a game yet: the narrator's intro and first sentence. */
+function slowOnes(table, rows) {
+  if (/\/library\/[^/]+\/lines\.tsv$/.test(table)) return () => true;
+  const family = ({ name }) => name.replace(/\d+$/, ''), isSentence = ({ speaker, text }) => speaker === 'narrator' && text.split(' ').length > 3;
+  const first = /\/games\//.test(table) && rows.find(isSentence);
+  return row => row.speaker === 'narrator' && /^intro/.test(row.name) || first && isSentence(row) && family(row) === family(first);
+}
+
 async function measure(lines) {
   for (const line of lines) {
     const sound = await readSound(line.ogg);
@@ -120,10 +127,12 @@ async function measure(lines) {
 function readLines(table) {
   const rows = readFileSync(table, 'utf8').split('\n').flatMap((row, index) => {
     if (row.trim() === '' || row.startsWith('#')) return [];
-    const [name, who, text] = row.split('\t').map(cell => cell.trim()), [speaker, said] = who?.split(' ') ?? [];
-    if (!text || !speakers[speaker] || said && !manners[said]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text", and behind a speaker nothing or ${Object.keys(manners).join(' or ')}`);
-    return [{ name, speaker, text, manner: said ?? (isSecret(text) ? 'softly' : isSlow(table, name, speaker) ? 'slowly' : undefined) }];
+    const [name, who, text] = row.split('\t').map(cell => cell.trim()), [speaker, manner] = who?.split(' ') ?? [];
+    if (!text || !speakers[speaker] || manner && !manners[manner]) throw new Error(`${short(table)}:${index + 1}: wanted "name TAB ${Object.keys(speakers).join('|')} TAB text", and behind a speaker nothing or ${Object.keys(manners).join(' or ')}`);
+    return [{ name, speaker, text, manner }];
   });
+  const isSlow = slowOnes(table, rows);
+  for (const row of rows) row.manner ??= isSecret(row.text) ? 'softly' : isSlow(row) ? 'slowly' : undefined;
   return [...new Set(rows.map(row => row.name))].map(name => {
     const its = rows.filter(row => row.name === name);
     const stampBy = (chain, manner) => stamp('voice', chain, ...its.flatMap(row => [toSounds(row.text), speakers[row.speaker], ...manner(row)]));

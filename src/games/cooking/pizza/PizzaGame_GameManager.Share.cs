@@ -86,7 +86,18 @@ public sealed partial class PizzaGame_GameManager
         Sounds.PlayVoiceLine($"{shared}");
         Sounds.PlaySFX("Plate");
         var guest = plate.Need<PizzaGuest>();
-        guest.Run(guest.Eat(thing.Need<PizzaPortion>().piece!, thing.Need<SpriteRenderer>()));
+        var piece = thing.Need<PizzaPortion>().piece!;
+        LayAcross(thing.Object, piece.Heart);
+        guest.Run(guest.Eat(piece, thing.Need<SpriteRenderer>()));
+    }
+
+    /// <summary>With its crust along the plate, which is as wide as the slice is long.</summary>
+    private static void LayAcross(SceneObject slice, Vector2 heart)
+    {
+        var turn = MathF.Atan2(heart.X, heart.Y) * 180 / MathF.PI;
+        turn -= MathF.Abs(turn) > 90 ? MathF.CopySign(180, turn) : 0;
+        slice.TurnBy(turn, 0.25f);
+        slice.ScaleTo(Vector2.Lerp(OnTable, new Vector2(OnTable.Y, OnTable.X), MathF.Abs(turn) / 90), 0.25f);
     }
 
     /// <summary>On some nights the pizza rises, and is the moon over the town.</summary>

@@ -83,7 +83,12 @@ const pictures = {
   "top-mushroom": sprite(110, 110, [ellipse(4, 40, 30, 8, { fill: "#7E4A3A", opacity: 0.4 }), shape("M-12 38L-8 -4H10L16 38Z", { color: mudstone(), light: 5 }), shape("M-40 -2Q-36 -36 0 -38T42 -2Q20 10 0 8T-40 -2Z", { color: mudstone(), light: 7 })]),
   "top-stones": sprite(110, 80, [shape("M-38 22L-28 -12L-4 -24L14 -6L18 22Z", { color: mudstone(), light: 6 }), shape("M8 26L14 4L30 -4L42 10L40 26Z", { color: mudstone(), light: 5 })]),
   "top-dune": sprite(230, 110, [shape("M-104 40Q-40 -46 20 -34Q8 0 104 40Q0 52 -104 40Z", { color: fourTones("#FFE6BC", "#F2BC85", "#CF8C5F", "#9A5F45"), light: 8 }), shape("M20 -34Q8 0 104 40Q50 30 20 -34Z", { fill: "#A96A4E", opacity: 0.45 })]),
-  "top-cactus": sprite(90, 110, icon("cactus", 0, 0, 80)),
+  // Saxaul: what grows in the sand here is a bush of grey twigs, green only at their ends.
+  "top-saxaul": sprite(110, 110, [
+    ellipse(4, 40, 34, 8, { fill: "#7E4A3A", opacity: 0.4 }),
+    line("M0 40Q-4 20 -26 4M0 40Q2 14 -8 -16M0 40Q8 16 22 -6M2 34Q22 24 36 12M-2 34Q-24 28 -38 20", 7, { color: "#8E6A4A" }),
+    [[-28, 0], [-40, 16], [-18, -6], [-8, -20], [6, -12], [20, -10], [30, 0], [38, 12]].map(([x, y], i) => line(`M${x} ${y + 6}l-12 -12M${x} ${y + 6}l-5 -18M${x} ${y + 6}l4 -19M${x} ${y + 6}l12 -14`, 6, { color: i % 2 ? "#7E9A4C" : "#A3B95E" })),
+  ]),
   "top-spruce": sprite(110, 130, [spruce(0, 52, 1)]),
   "top-rock": sprite(100, 80, shape("M-38 26L-26 -14L0 -28L28 -10L38 26Z", { color: steel, light: 6 })),
   "top-palm": sprite(110, 120, icon("palm-tree", 0, 0, 104)),

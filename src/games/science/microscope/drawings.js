@@ -221,11 +221,18 @@ const things = {
     shape(sock, { fill: "#FFFFFF", opacity: 0.01, light: 8 }),
     box(-38, -86, 76, 22, { corner: 8, color: colors.red, light: 4 }),
   ],
-  feather: [
-    shape("M-50 64C-84 -20 -10 -84 70 -84C82 -10 36 56 -36 62Z", { color: fourTones("#F4F8FC", "#BCC8D6", "#8D9CB0", "#566478"), light: 8 }),
-    line("M-66 74C-36 26 10 -20 58 -72", 7, { color: "#F8FBFF" }),
-    line("M-34 30L-54 6M-12 6L-36 -26M12 -20L-8 -52M-24 40L10 40M2 14L40 12M28 -12L58 -18", 4, { color: "#6E7C90", opacity: 0.6 }),
-  ],
+  // A quill with a bare end, down above it, and a vane that the wind has parted twice.
+  feather: group(
+    [
+      line("M0 88V40", 9, { color: "#E9D9BE" }),
+      [-1, 1].map((side) => line(`M0 48q${side * 16} 2 ${side * 24} 18M0 40q${side * 20} -2 ${side * 34} 10M0 32q${side * 20} -8 ${side * 38} -2`, 6, { color: "#F7FAFD" })),
+      shape("M0 34C-16 30 -30 22 -35 8L-20 2L-37 -6C-39 -22 -36 -36 -31 -48L-16 -44L-26 -58C-20 -76 -10 -88 4 -94C24 -78 32 -52 31 -26L14 -20L30 -12C28 10 16 28 0 34Z", { color: fourTones("#F4F8FC", "#B9C6D6", "#8595AC", "#4E5C72"), light: 7 }),
+      shape("M-31 -48L-16 -44L-26 -58C-20 -76 -10 -88 4 -94C18 -82 26 -66 29 -48Q0 -34 -31 -48Z", { fill: "#3E4B60", opacity: 0.55 }),
+      line("M0 84Q2 0 3 -88", 5, { color: "#FFFDF6" }),
+      line("M0 20L-22 4M0 -4L-28 -20M1 -28L-22 -42M2 -52L-14 -66M0 20L18 4M0 -4L22 -22M1 -28L24 -46M2 -52L18 -68", 3, { color: "#5C6A7C", opacity: 0.7 }),
+    ],
+    { turn: 32 },
+  ),
 };
 
 const pictures = {

@@ -93,7 +93,20 @@ const glass = (x, drink, size = 1) =>
   );
 
 const foods = {
-  "bread-cheese": [plate(), icon("flatbread", -26, -14, 96), icon("cheese-wedge", 36, -16, 74), icon("herb", 6, 8, 60)],
+  // Sangak with its dents, a white block of cheese with one slice cut, herbs and a radish.
+  "bread-cheese": [
+    plate(),
+    shape("M-76 2Q-70 -16 -54 -20L-14 -46Q0 -54 14 -46Q26 -38 14 -24L-20 14Q-34 26 -50 20Q-78 18 -76 2Z", { color: fourTones("#FBE5B4", "#EBC27A", "#C68F48", "#85592A"), light: 4 }),
+    shape("M-60 -8L-8 -42Q2 -34 -4 -24L-36 10Q-60 12 -60 -8Z", { color: fourTones("#FFF0CC", "#F3D193", "#D5A35C", "#946636"), light: 3 }),
+    [[-52, -4], [-40, -14], [-28, -22], [-15, -31], [-44, 4], [-32, -5], [-18, -16], [-34, 16], [-10, -4], [4, -20], [10, -38]].map(([x, y]) => ellipse(x, y, 5, 3, { fill: "#A8642A", opacity: 0.7, turn: -35 })),
+    shape("M4 -18L36 -30L66 -20L34 -6Z", { color: milk, light: 3 }),
+    shape("M4 -18L34 -6V18L4 6Z", { fill: "#E9EEF2" }),
+    shape("M34 -6L66 -20V4L34 18Z", { fill: "#CBD6DF" }),
+    [[14, -2], [24, 8], [46, 2], [56, -8]].map(([x, y]) => circle(x, y, 2.4, { fill: "#AEBCC8" })),
+    [[-30, 18, -70], [-18, 22, -40], [-6, 18, -64], [4, 24, -30], [16, 24, -58]].map(([x, y, turn]) => group([line("M0 8V-16", 3, { color: "#2F7A3E" }), [-1, 1].map((side) => ellipse(side * 7, -14, 9, 5, { color: colors.green, light: 2, turn: side * -30 })), ellipse(0, -22, 6, 9, { color: colors.green, light: 2 })], { at: [x, y], turn: turn + 50 })),
+    circle(40, 22, 10, { color: cherry, light: 4 }),
+    line("M40 32l3 8", 3, { color: "#FFF3F0" }),
+  ],
   kuku: [
     plate(),
     ellipse(0, 2, 56, 25, { color: fourTones("#8CB457", "#4D7C36", "#33592C", "#1D371F"), light: 8 }),

@@ -144,6 +144,8 @@ public sealed class BikeRaceGameManager : Component
 
     private IEnumerator<Wait> PlayIntroSequence()
     {
+        // The board comes with what stands on it.
+        yield return Speech.Silence(3);
         yield return questionBar.ShowQuestionUI();
         yield return Run(countdownText.CountDown());
         yield return Run(Ride());

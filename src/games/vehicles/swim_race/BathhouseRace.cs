@@ -128,7 +128,7 @@ public sealed class BathhouseRace : Component
     private void Greet(int index)
     {
         lanes[index].GetBelow<AudioSource>().FirstOrDefault()?.Play(Content.Sound(Own + names[index]));
-        lanes[index].ScaleTo(1.22f, 0.4f).Ease(Ease.OutBack);
+        lanes[index].ScaleTo(1.14f, 0.4f).Ease(Ease.OutBack);
     }
 
     /// <summary>In the middle of the race there is tea, until it is drunk: each touch is a sip.</summary>

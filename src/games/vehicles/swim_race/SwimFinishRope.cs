@@ -30,6 +30,7 @@ public sealed class SwimFinishRope : Component
         }
         IsCut = true;
         Sounds.PlayAt(snip, Position);
+        p_win?.Play();
         Find.First<targetFrameRate>()?.GrantWinReward();
         targetRenderer?.Order = cutSortingOrder;
         if (ropeAnimator?.HasValue(cutAnimTrigger) == true)
