@@ -9,10 +9,11 @@ namespace Velundra.Tests;
 /// <code>
 /// Children.WithMistakes("KeysGame"); Children.OnlyTaps("KeysGame"); Children.NeverStops("KeysGame");
 /// Children.Guesses("KeysGame"); Children.Fumbles("SpaceStation"); Children.Listens("KeysGame", number: 5);
+/// Children.TouchesTwice("KeysGame"); Children.OnlyWaits("KeysGame");
 /// </code>
 /// <c>./dev play KeysGame</c> shows their ways to the star side by side.
 /// </summary>
-internal static class Children
+internal static partial class Children
 {
     /// <summary>A way to the star.</summary>
     /// <param name="Seconds">How long it took.</param>
@@ -88,7 +89,7 @@ internal static class Children
         {
             Do(play, move, 0.15f);
             return true;
-        }, begin: TouchEverything);
+        }, begin: (play, luck, _) => TouchEverything(play, luck));
 
     /// <summary>Lets everybody finish speaking before each move: then nobody in the game may talk into another's words either.</summary>
     public static Course Listens(string game, int seed = 1, NextMove? next = null, int number = 1)
@@ -196,13 +197,13 @@ internal static class Children
     }
 
     private static Course ToTheStar(
-        string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random>? begin = null)
+        string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random, NextMove>? begin = null)
     {
         using var play = new Play(game, seed, number);
-        next ??= Own.GetValueOrDefault(game) ?? (() => Find.Named<HandTutorial>("HandTutorial")?.NextMove);
+        next ??= Own.GetValueOrDefault(game) ?? (() => HandTutorial.Here?.NextMove);
         // Not the game's own luck: else the child would guess what the game has drawn.
         var (luck, moves, begun) = (new Random(seed + 1000), 0, Clock.Now);
-        begin?.Invoke(play, luck);
+        begin?.Invoke(play, luck, next);
         while (Store.Int("Coins") == 0)
         {
             if (Clock.Now > begun + Longest)

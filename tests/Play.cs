@@ -148,6 +148,13 @@ public sealed class Play : IDisposable
         Frame();
     }
 
+    /// <summary>The system takes the finger away: a hand came down on the edge, a notice slid in.</summary>
+    public void Cancel(long finger, Vector2 world)
+    {
+        Touches.Feed(finger, TouchPhase.Cancelled, Camera.Main.ToScreen(world));
+        Frame();
+    }
+
     public void Dispose()
     {
         film?.Save();

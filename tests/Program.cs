@@ -1,6 +1,6 @@
 namespace Velundra.Tests;
 
-/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them. <c>./dev play</c> is it, too.</summary>
+/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them. <c>./dev play</c> and <c>./dev hands</c> are it, too.</summary>
 internal static class Program
 {
     private static int Main(string[] args)
@@ -8,6 +8,10 @@ internal static class Program
         if (args is ["play", .. var games])
         {
             return PlayTable.Show(games);
+        }
+        if (args is ["hands", .. var wanted])
+        {
+            return HandsTable.Show(wanted);
         }
         if (args is ["write", var place])
         {

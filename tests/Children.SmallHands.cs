@@ -1,0 +1,136 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests;
+
+/// <summary>Children of two and three: hands that never rest, and one that doesn't dare.</summary>
+internal static partial class Children
+{
+    /// <summary>So long everything is touched before the hand is followed, in seconds.</summary>
+    private const float Restless = 30;
+
+    /// <summary>How long one waits who doesn't know what to do: in all, for the hand, and without a word.</summary>
+    private const float Waits = 90, ForTheHand = 15, ForAWord = 30;
+
+    /// <summary>
+    /// Touches whatever seems alive twice or three times, now and then with two fingers or with one that the system takes away,
+    /// and hits upon a right move in between. Then it follows the hand, and still touches twice.
+    /// </summary>
+    public static Course TouchesTwice(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a child who touches everything twice", game, seed, next, number, (play, luck, move) =>
+        {
+            DoOften(play, luck, move);
+            play.Run(0.3f + luck.NextSingle() * 0.7f);
+            return true;
+        }, begin: TouchWhatIsAlive);
+
+    /// <summary>Touches nothing: the hand comes all the same, and nobody leaves it without a word.</summary>
+    /// <returns>What it missed.</returns>
+    public static IReadOnlyList<string> Waiting(string game, int seed = 1, int number = 1)
+    {
+        using var play = new Play(game, seed, number);
+        var (hand, heard, silence, end) = (0f, Clock.Now, 0f, Clock.Now + Waits);
+        for (var begun = Clock.Now; Clock.Now < end && Store.Int("Coins") == 0;)
+        {
+            play.Run(0.1f);
+            hand = hand == 0 && HandTutorial.Here is { IsShowing: true } ? Clock.Now - begun : hand;
+            heard = Sounds.Said is null ? heard : Clock.Now;
+            silence = Math.Max(silence, Clock.Now - heard);
+        }
+        var missed = new List<string>();
+        if (hand is 0 or > ForTheHand)
+        {
+            missed.Add(hand == 0 ? "never sees the hand" : $"sees the hand after {hand:0} s");
+        }
+        if (silence > ForAWord)
+        {
+            missed.Add($"hears nothing for {silence:0} s");
+        }
+        return missed;
+    }
+
+    public static void OnlyWaits(string game, int seed = 1, int number = 1)
+    {
+        var missed = Waiting(game, seed, number);
+        Assert.True(missed.Count == 0, $"a child who only waits {string.Join(" and ", missed)} in play {number} of {game}");
+    }
+
+    private static void TouchWhatIsAlive(Play play, Random luck, NextMove next)
+    {
+        for (var end = Clock.Now + Restless; Clock.Now < end && Store.Int("Coins") == 0;)
+        {
+            if (luck.Next(4) == 0 && next() is { } move)
+            {
+                DoOften(play, luck, move);
+            }
+            else
+            {
+                var (one, other) = (Alive(luck), Alive(luck));
+                switch (luck.Next(8))
+                {
+                    case 0:
+                        TakeAway(play, one, other);
+                        break;
+                    case 1:
+                        TouchBoth(play, one, other);
+                        break;
+                    default:
+                        TapOften(play, luck, one);
+                        break;
+                }
+            }
+            play.Run(luck.NextSingle() * 0.6f);
+        }
+    }
+
+    private static void DoOften(Play play, Random luck, (SceneObject Thing, SceneObject? Place) move)
+    {
+        if (move.Place is null || luck.Next(3) == 0)
+        {
+            TapOften(play, luck, move.Thing.Position);
+        }
+        if (move.Place is { } place && move.Thing.Exists() && place.Exists())
+        {
+            play.Drag(move.Thing.Position, place.Position, 0.4f);
+        }
+    }
+
+    private static void TapOften(Play play, Random luck, Vector2 place)
+    {
+        for (var taps = 2 + luck.Next(2); taps > 0; taps--)
+        {
+            play.Tap(place, 0.05f);
+            play.Run(0.03f + luck.NextSingle() * 0.15f);
+        }
+    }
+
+    private static void TouchBoth(Play play, Vector2 one, Vector2 other)
+    {
+        var (first, second) = (play.Press(one), play.Press(other));
+        play.Run(0.2f);
+        play.Release(first, one);
+        play.Run(0.1f);
+        play.Release(second, other);
+    }
+
+    private static void TakeAway(Play play, Vector2 from, Vector2 to)
+    {
+        var finger = play.Press(from);
+        play.Move(finger, Vector2.Lerp(from, to, 0.3f));
+        play.Cancel(finger, Vector2.Lerp(from, to, 0.5f));
+    }
+
+    /// <summary>The middle of something that hears of fingers; the way out excepted.</summary>
+    private static Vector2 Alive(Random luck)
+    {
+        var places = Colliders.All.Where(collider => collider.Object.IsActive && TouchHandlers.Above(collider.Object) is not null)
+            .Select(collider => collider.Bounds.Center).Concat(Find.All<Button>().Select(button => button.Position)).Where(IsInGame).ToList();
+        return places.Count == 0 ? Somewhere(luck) : places[luck.Next(places.Count)];
+    }
+
+    private static bool IsInGame(Vector2 place)
+    {
+        var half = new Vector2(Screen.Width, Screen.Height) / Screen.PixelsPerUnit / 2;
+        var fromMiddle = place - Camera.Main.Position;
+        return MathF.Abs(fromMiddle.X) < half.X && MathF.Abs(fromMiddle.Y) < half.Y && !(fromMiddle.X < -half.X + 2.5f && fromMiddle.Y > half.Y - 2.5f);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics;
+
+namespace Velundra.Tests;
+
+/// <summary>
+/// <c>./dev hands</c>: small hands in every game, with other luck at each run. It tells who got stuck where, and with which luck
+/// that can be played again: <c>./dev hands PizzaGame --luck 4711 --number 3</c>.
+/// </summary>
+internal static class HandsTable
+{
+    private const int Column = 28;
+
+    /// <summary>From the sixth play on, what came in before takes turns.</summary>
+    private const int LastNumber = 7;
+
+    /// <returns>The program's exit code: 1 where anybody got stuck.</returns>
+    public static int Show(string[] words)
+    {
+        Folders.Borrow();
+        // Somebody stands before the camera.
+        LiveCamera.Made = Games.Art.PhotoBooth.PhotoBoothTests.Somebody;
+        Content.Open();
+        var (times, luck, only, games) = (1, Random.Shared.Next(1, 1_000_000), 0, new List<string>());
+        for (var i = 0; i < words.Length; i++)
+        {
+            int Number() => int.TryParse(words.ElementAtOrDefault(++i), out var number) ? number : throw new ArgumentException($"{words[i - 1]} needs a number.");
+            switch (words[i])
+            {
+                case "--times":
+                    times = Number();
+                    break;
+                case "--luck":
+                    luck = Number();
+                    break;
+                case "--number":
+                    only = Number();
+                    break;
+                default:
+                    games.Add(words[i]);
+                    break;
+            }
+        }
+        if (games.FirstOrDefault(game => !Scenes.CanLoad(game)) is { } unknown)
+        {
+            Console.Error.WriteLine($"There is no scene {unknown}.");
+            return 2;
+        }
+        var stuck = 0;
+        foreach (var game in games.Count > 0 ? games : [.. Catalogue.Games.Select(game => game.nameScene)])
+        {
+            stuck += Play(game, luck, times, only);
+        }
+        Console.WriteLine(stuck == 0 ? "Nobody got stuck." : $"{stuck} got stuck.");
+        return stuck == 0 ? 0 : 1;
+    }
+
+    private static int Play(string game, int luck, int times, int only)
+    {
+        var (plays, seconds, notes, watch) = (0, 0f, new List<string>(), Stopwatch.StartNew());
+        for (var number = only > 0 ? only : 1; number <= (only > 0 ? only : LastNumber); number++)
+        {
+            for (var seed = luck; seed < luck + times; seed++)
+            {
+                plays++;
+                if (Fault(() => seconds += Children.TouchesTwice(game, seed, number: number).Seconds) is { } fault)
+                {
+                    notes.Add($"--luck {seed} --number {number}: {fault}");
+                }
+            }
+            if (Fault(() => Children.OnlyWaits(game, luck, number)) is { } missed)
+            {
+                notes.Add(missed);
+            }
+        }
+        Console.WriteLine($"{game,-Column}{plays} plays, {seconds / plays:0} s each, {notes.Count} faults; took {watch.Elapsed.TotalSeconds:0} s");
+        foreach (var note in notes)
+        {
+            Console.WriteLine($"    {note}");
+        }
+        return notes.Count;
+    }
+
+    private static string? Fault(Action play)
+    {
+        try
+        {
+            play();
+            return null;
+        }
+        catch (Exception fault)
+        {
+            return fault.Message;
+        }
+    }
+}
