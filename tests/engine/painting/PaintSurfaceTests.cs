@@ -146,6 +146,77 @@ public sealed class PaintSurfaceTests : IDisposable
         Assert.Equal(White, Sheet(keep: "test").ColorAt(new Vector2(200, 100)));
     }
 
+    /// <summary>Forty power cuts, each at another moment of one long stroke that never ends.</summary>
+    [Fact]
+    public void APowerCutCostsHalfASecondOfPaintingAtMost()
+    {
+        using var home = new TestHome();
+        var sheet = Sheet(keep: "test");
+        var brush = sheet.Object.Add<FingerPaint>();
+        (brush.Color, brush.Size) = (Red, 8);
+        var way = new List<Vector2> { new(690, 300) };
+        var finger = play.Press(sheet.ToWorld(way[0]));
+        for (var cut = 0; cut < 40; cut++)
+        {
+            for (var frames = Chance.Range(1, 40); frames > 0; frames--)
+            {
+                way.Add(new Vector2(400, 300) + (290 - way.Count * 0.17f) * new Vector2(MathF.Cos(way.Count * 0.05f), MathF.Sin(way.Count * 0.05f)));
+                play.Move(finger, sheet.ToWorld(way[^1]));
+                // A disk that has every file at once: what counts here is how often it gets one.
+                PictureSaving.Finish();
+            }
+            using var left = way.Count > 30 ? SKBitmap.Decode(Folders.DataFile("paintings", "test.png")) : null;
+            Assert.All(way.SkipLast(30), place => Assert.Equal(0, left!.GetPixel((int)place.X, 599 - (int)place.Y).Green));
+        }
+    }
+
+    /// <summary>A full disk refuses the painting; the child leaves the sheet and comes back, and then there is room again.</summary>
+    [Fact]
+    public void WhatTheDiskHasRefusedIsThereAndIsWrittenWhenThereIsRoom()
+    {
+        using var home = new TestHome();
+        var place = new Vector2(200, 100);
+        WholeFile.Flush = _ => throw new IOException("no room");
+        try
+        {
+            var sheet = Sheet(keep: "test");
+            sheet.Dab(place, new PaintBrush(50, Red));
+            play.Run(0.1f);
+            PictureSaving.Finish();
+            sheet.Object.Destroy();
+            play.Run(0.1f);
+            Assert.Equal(Red, Sheet(keep: "test").ColorAt(place));
+            Assert.Empty(Directory.GetFiles(Path.Combine(home.Folder.FullName, "paintings")));
+        }
+        finally
+        {
+            WholeFile.Flush = RandomAccess.FlushToDisk;
+        }
+        Eventually.True(() => File.Exists(Folders.DataFile("paintings", "test.png")), "The file");
+        using var kept = SKBitmap.Decode(Folders.DataFile("paintings", "test.png"));
+        Assert.Equal(SKColors.Red, kept.GetPixel(200, 500));
+    }
+
+    [Fact]
+    public void AClearedSheetGivesBackWhatWasOnItAlsoWhenItWasClosed()
+    {
+        using var home = new TestHome();
+        var place = new Vector2(200, 100);
+        var sheet = Sheet(keep: "test");
+        sheet.Dab(place, new PaintBrush(50, Red));
+        sheet.EndStep();
+        sheet.Clear();
+        sheet.Object.Destroy();
+        play.Run(0.1f);
+        sheet = Sheet(keep: "test");
+        Assert.Equal((White, true), (sheet.ColorAt(place), sheet.CanUndo));
+        sheet.Undo();
+        Assert.Equal((Red, false), (sheet.ColorAt(place), sheet.CanUndo));
+        sheet.Object.Destroy();
+        play.Run(0.1f);
+        Assert.Equal((Red, false), (Sheet(keep: "test").ColorAt(place), Sheet(keep: "test").CanUndo));
+    }
+
     private static PaintSurface Sheet(Picture? lines = null, Color? ground = null, string keep = "") =>
         (PaintSurface)new SceneObject("Sheet").Add(new PaintSurface { Size = new Vector2(800, 600), Lines = lines, Ground = ground ?? White, Keep = keep });
 }
