@@ -25,12 +25,12 @@ public static class Folders
         return plain.Length == 0 ? "_" : plain[..Math.Min(plain.Length, LongestName)];
     }
 
-    /// <summary>An album in the user's own pictures folder, for photos that are theirs to keep.</summary>
-    public static string Album(string name) => Made(Path.Combine(
+    /// <summary>In the user's own pictures, under the name of the program: for photos and paintings that are theirs to keep.</summary>
+    public static string Album => Made(Path.Combine(
         Override is { } data
             ? Path.Combine(data, "Pictures")
             : Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify),
-        FileName(name)));
+        "Velundra"));
 
     /// <summary>For tools that open scenes: what they keep goes with them, and the family's own things stay untouched.</summary>
     internal static void Borrow()

@@ -52,6 +52,9 @@ public sealed class PaintSurface : Renderer, ITintable
         set => Tint = Tint.WithAlpha(value);
     }
 
+    /// <summary>So often something on it was painted, undone or done again.</summary>
+    public int Edits { get; private set; }
+
     /// <summary>There is one more step to undo; a stroke that changed nothing is none.</summary>
     public event Action? Stepped;
 
@@ -120,6 +123,9 @@ public sealed class PaintSurface : Renderer, ITintable
         var file = FileOf(keep);
         return Task.Run(() => PictureSaving.Read(file));
     }
+
+    /// <summary>It is there the next time, although nothing is painted on it yet: something else lies on it.</summary>
+    public void Hold() => isSaved = false;
 
     /// <summary>From now on it isn't kept, and the next one under its name begins anew.</summary>
     public void Forget()
@@ -285,6 +291,7 @@ public sealed class PaintSurface : Renderer, ITintable
     {
         if (history.EndStep())
         {
+            Edits++;
             Stepped?.Invoke();
         }
     }
@@ -492,6 +499,7 @@ public sealed class PaintSurface : Renderer, ITintable
         if (!area.IsEmpty)
         {
             Change(area);
+            Edits++;
         }
     }
 

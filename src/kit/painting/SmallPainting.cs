@@ -20,6 +20,9 @@ public sealed class SmallPainting : Component
 
     private Task<SKBitmap?>? reading;
 
+    /// <summary>What else lies on it comes between its paint and its lines; told with the name under which it is kept.</summary>
+    public event Action<PaintingPrint, string>? Printing;
+
     /// <summary>Something was painted under that name.</summary>
     public bool IsThere => PaintSurface.IsKept(keep);
 
@@ -37,8 +40,9 @@ public sealed class SmallPainting : Component
         {
             if (reading.Result is { } painted)
             {
-                using var print = new PaintingPrint(new Vector2(painted.Width, painted.Height), width * fineness).Add(Content.MakePicture(painted)).Add(lines);
-                Show(print.ToPicture(keep));
+                using var print = new PaintingPrint(new Vector2(painted.Width, painted.Height), width * fineness).Add(Content.MakePicture(painted));
+                Printing?.Invoke(print, keep);
+                Show(print.Add(lines).ToPicture(keep));
                 painted.Dispose();
             }
             reading = null;

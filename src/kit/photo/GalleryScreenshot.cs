@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velundra.Kit;
 
 /// <summary>
@@ -95,9 +93,8 @@ public class GalleryScreenshot : Component
             popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));
         }
         taking--;
-        var album = Folders.Album(gameName);
-        var file = FamilyAlbum.FreeName($"{Folders.FileName(gameName)}_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}", album);
-        var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", file), Path.Combine(album, file));
+        var file = FamilyAlbum.NewFile(Folders.FileName(gameName) + "_", "yyyyMMdd_HHmmss");
+        var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", Path.GetFileName(file)), file);
         yield return Wait.On(saving);
         if (saving.Error is { } error)
         {

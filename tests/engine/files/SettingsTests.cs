@@ -29,6 +29,6 @@ public sealed class SettingsTests : IDisposable
         Settings.Forget();
         Assert.False(Settings.Has("news.address"));
         Assert.Equal(("k1", "mine", "none"), (Settings.Text("news.key"), Settings.Text("chat.key"), Settings.Text("chat.none", "none")));
-        Assert.StartsWith(own.FullName, Folders.Album("../Jelly/Game"));
+        Assert.StartsWith(own.FullName, Folders.Album);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GalleryScreenshotTests
     {
         using var home = new TestHome();
         home.Folder.CreateSubdirectory("Pictures");
-        File.WriteAllText(Path.Combine(home.Folder.FullName, "Pictures", "JellyGame"), "");
+        File.WriteAllText(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"), "");
         using var play = new Play("JellyGame");
         var step = Find.First<JellyGame_GameManager>()!.stepPrefabs[3].Copy();
         play.Run(0.1f);

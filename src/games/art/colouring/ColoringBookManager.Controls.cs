@@ -117,7 +117,11 @@ public sealed partial class ColoringBookManager
 
     public void OnClearButtonClicked()
     {
-        Step(surface!.Clear);
+        Step(() =>
+        {
+            copy?.Close();
+            surface!.Clear();
+        });
         GameSounds.Narrator.SayNext(cleared);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class ColoringBookManager : Component
     private List<ArtData> pages = [];
     private PaintSurface? surface;
     private FingerPaint? fingers;
+    private FamilyCopy? copy;
     private SceneObject? board;
     private int open = Choose;
     private bool isBusy;
@@ -187,6 +188,9 @@ public sealed partial class ColoringBookManager : Component
         board.Add(new BoxCollider { Size = surface.Size / Screen.PixelsPerUnit, IsTrigger = true });
         fingers = (FingerPaint)board.Add(new FingerPaint { StaysWithinLines = page.artSprite is not null, Tolerance = page.artSprite is null ? 0.5f : 1 });
         fingers.Painted += Painted;
+        var sheet = surface;
+        copy = board.Add<FamilyCopy>();
+        copy.Print = () => sheet.IsBlank ? null : Print(sheet, 1600);
         isFinished = IsFinished(page);
         if (page.artSprite is not null)
         {

@@ -38,12 +38,9 @@ public sealed class Art_ScreenShot : Component
         }
     }
 
-    /// <summary>Without a word: for a sheet that makes room for a new one.</summary>
-    public void Keep(GpuDrawingCanvas canvas)
-    {
-        var print = Print(canvas, (int)canvas.Surface.Size.X);
-        FamilyAlbum.Save(print.Pixels).WarnIfItFails("The painting is not in the family's pictures");
-    }
+    /// <summary>For the family; nothing of a sheet on which nothing is.</summary>
+    public PaintingPrint? PrintWhole(GpuDrawingCanvas canvas) =>
+        canvas.Surface.IsBlank && labelManager.Labels.All(label => label.canvas != canvas) ? null : Print(canvas, (int)canvas.Surface.Size.X);
 
     /// <summary>For the string.</summary>
     public Picture BuildPreviewTexture(GpuDrawingCanvas canvas)

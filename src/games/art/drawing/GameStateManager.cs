@@ -138,6 +138,7 @@ public sealed class GameStateManager : Component
         {
             artBoards[button] = board = button.templatePrefab.Copy<GpuDrawingCanvas>(boardParent, boardParent.Position);
             labelManager.Restore(board);
+            board.Object.Add<FamilyCopy>().Print = () => artScreenshotService.PrintWhole(board);
             menuRoot.Remember(button, isBegun: true);
             report.Progress = artBoards.Count * Progress;
         }
@@ -269,11 +270,21 @@ public sealed class GameStateManager : Component
         menuRoot.Remember(button, isBegun: false);
         if (board.outlineTexture is null && board.IsPainted)
         {
-            // A new sheet waits here the next time; this one is the family's.
-            artScreenshotService.Keep(board);
-            board.Surface.Forget();
-            PlacedLabelManager.Forget(board.Surface.Keep);
+            Run(HandOver(board));
         }
+    }
+
+    /// <summary>A new sheet waits here the next time, once this one is the family's. Where their folder takes nothing, it stays.</summary>
+    private static IEnumerator<Wait> HandOver(GpuDrawingCanvas board)
+    {
+        var copy = board.Object.Need<FamilyCopy>();
+        if (copy.Saving is null)
+        {
+            copy.Save(always: true);
+        }
+        yield return Wait.Until(() => copy.Saving is { IsSafe: true });
+        PlacedLabelManager.Forget(board.Surface.Keep);
+        board.Surface.Forget();
     }
 
     private bool HasBell(GpuDrawingCanvas board) =>

@@ -69,6 +69,8 @@ public sealed class MenuTemplateButton : Component
         Object.ScaleTo(new Vector2(1, 0.04f), 0.7f).Ease(Ease.InOutSine).Then(() => Object.ActiveSelf = false);
     }
 
+    protected override void OnCreate() => image.Printing += PlacedLabelManager.Print;
+
     protected override void OnStart()
     {
         originalPos = Position;

@@ -59,20 +59,37 @@ public sealed class PlacedLabelManager : Component
     /// <summary>Those that stuck on this sheet the last time.</summary>
     public void Restore(GpuDrawingCanvas canvas)
     {
-        foreach (var entry in Store.Text(Key + canvas.Surface.Keep).Split('|', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var (picture, uv, sizeUV) in KeptOn(canvas.Surface.Keep))
+        {
+            CreateWorldLabelObject(canvas, picture, uv, sizeUV);
+        }
+    }
+
+    /// <summary>Onto the small picture of a sheet.</summary>
+    public static void Print(PaintingPrint print, string keep)
+    {
+        foreach (var (picture, uv, sizeUV) in KeptOn(keep))
+        {
+            print.Add(picture, uv * print.Sheet, sizeUV * print.Sheet.Y);
+        }
+    }
+
+    /// <summary>For a new sheet in the place of an old one.</summary>
+    public static void Forget(string keep) => Store.Delete(Key + keep);
+
+    private static IEnumerable<(Picture Picture, Vector2 Uv, Vector2 SizeUV)> KeptOn(string keep)
+    {
+        foreach (var entry in Store.Text(Key + keep).Split('|', StringSplitOptions.RemoveEmptyEntries))
         {
             if (entry.Split(' ') is [var picture, var x, var y, var wide, var high] && Content.HasPicture(picture)
                 && Number(x) is { } left && Number(y) is { } up && Number(wide) is { } width && Number(high) is { } height)
             {
-                CreateWorldLabelObject(canvas, Content.Picture(picture), new Vector2(left, up), new Vector2(width, height));
+                yield return (Content.Picture(picture), new Vector2(left, up), new Vector2(width, height));
             }
         }
 
         static float? Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : null;
     }
-
-    /// <summary>For a new sheet in the place of an old one.</summary>
-    public static void Forget(string keep) => Store.Delete(Key + keep);
 
     private void TakeOff(int label)
     {
@@ -116,8 +133,13 @@ public sealed class PlacedLabelManager : Component
         }
     }
 
-    private void Save(GpuDrawingCanvas canvas) => Store.Set(
-        Key + canvas.Surface.Keep,
-        string.Join('|', labels.Where(label => label.canvas == canvas).Select(label => string.Create(
-            CultureInfo.InvariantCulture, $"{label.texture.Name} {label.uv.X:G5} {label.uv.Y:G5} {label.sizeUV.X:G4} {label.sizeUV.Y:G4}"))));
+    private void Save(GpuDrawingCanvas canvas)
+    {
+        Store.Set(
+            Key + canvas.Surface.Keep,
+            string.Join('|', labels.Where(label => label.canvas == canvas).Select(label => string.Create(
+                CultureInfo.InvariantCulture, $"{label.texture.Name} {label.uv.X:G5} {label.uv.Y:G5} {label.sizeUV.X:G4} {label.sizeUV.Y:G4}"))));
+        canvas.Surface.Hold();
+        canvas.Get<FamilyCopy>()?.Renew();
+    }
 }

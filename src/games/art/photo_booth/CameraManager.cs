@@ -164,7 +164,7 @@ public sealed partial class CameraManager : Component
         GameSounds.Effects?.PlayOneShot(shutter);
         yield return Wait.EndOfFrame;
         using var screen = Screen.Capture();
-        var saving = FamilyAlbum.Save(screen, "MyGameScreenshots", "screenshot_", "yyyyMMdd_HHmmss");
+        var saving = FamilyAlbum.Save(screen, "screenshot_", "yyyyMMdd_HHmmss");
         yield return Wait.On(saving);
         if (saving.Error is not null)
         {

@@ -39,7 +39,7 @@ public sealed class PicnicScreenshot : Component
         previewRawImage.Picture = Content.MakePicture(photo);
         previewPanel.FadeTo(1, 0.2f);
         yield return previewPanel.Object.ScaleTo(1, 0.4f).From(new Vector2(0.3f)).Ease(Ease.OutBack);
-        var saving = FamilyAlbum.Save(photo, "PicnicScreenshots", time: "yyyyMMdd_HHmmss");
+        var saving = FamilyAlbum.Save(photo, time: "yyyyMMdd_HHmmss");
         yield return Wait.Seconds(autoClosePreviewDelay);
         yield return previewPanel.FadeTo(0, 0.25f);
         IsCapturing = false;

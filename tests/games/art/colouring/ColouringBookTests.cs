@@ -89,6 +89,29 @@ public class ColouringBookTests
         Assert.Equal(sky, At(Sky));
     }
 
+    /// <summary>A touch on the snowflake, and the page is put away: it comes back by undo, and the family has it in any case.</summary>
+    [Fact]
+    public void AClearedPageComesBackAlsoWhenItWasClosed()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        OpenPage(play, 0);
+        play.Tap(Button("ToolBucket"));
+        play.Tap(Sky);
+        var sky = Page.ToPixels(Sky);
+        play.Tap(Button("Clear"));
+        Book.Close();
+        play.Run(1);
+        PictureSaving.Finish();
+        using var saved = SKBitmap.Decode(Assert.Single(Directory.GetFiles(Folders.Album)));
+        Assert.NotEqual(SKColors.White, saved.GetPixel((int)sky.X, saved.Height - (int)sky.Y));
+
+        OpenPage(play, 0);
+        Assert.Equal(White(), At(Sky));
+        play.Tap(Button("Undo"));
+        Assert.Equal(Book.paintColor, At(Sky));
+    }
+
     [Fact]
     public void TwoMinutesOfPaintingEarnOneStarAndAPlaceAmongTheArtists()
     {

@@ -117,10 +117,87 @@ public class DrawingBoardTests
         Find.Named<Art_ScreenShot>("GameManager")!.TakeScreenshot();
         play.Run(0.1f);
         PictureSaving.Finish();
-        using var saved = SKBitmap.Decode(Assert.Single(Directory.GetFiles(Folders.Album("MyApp"), "Screenshot_*.png")));
+        using var saved = SKBitmap.Decode(Assert.Single(Directory.GetFiles(Folders.Album, "Screenshot_*.png")));
         Assert.Equal((1600, 960), (saved.Width, saved.Height));
         Assert.InRange(saved.GetPixel(800, 480).Green, 0, 140);
         Assert.Equal(SKColors.White, saved.GetPixel(800, 120));
+    }
+
+    /// <summary>A blank sheet that has flown makes room for a new one, without its stickers; but not before the family has it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASheetThatHasFlownIsForgottenWhenTheFamilyHasIt(bool hasFolder)
+    {
+        using var home = new TestHome();
+        var pictures = home.Folder.CreateSubdirectory("Pictures");
+        if (!hasFolder)
+        {
+            File.WriteAllText(Path.Combine(pictures.FullName, "Velundra"), "");
+        }
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        Paint(play);
+        play.Tap(Button("StickerMode"));
+        play.Run(0.6f);
+        play.Tap(Sheet + new Vector2(0, 2));
+        HangBack(play);
+        play.Tap(Find.First<TemplateMenuSpawner>()!.Buttons[0].Object);
+        play.RunUntil(() => Game.currentArtBoard is not null, "the fish", 3);
+        play.Run(0.6f);
+        Paint(play);
+        HangBack(play);
+        PictureSaving.Finish();
+        play.Run(2);
+        Assert.Equal(hasFolder ? 2 : 0, home.Folder.GetFiles("Screenshot_*.png", SearchOption.AllDirectories).Length);
+
+        play.Open("PaintBoard");
+        play.Open("DrawingBoard");
+        OpenBlank(play);
+        Assert.Equal(!hasFolder, IsRed(Game.currentArtBoard!, Sheet));
+        Assert.Equal(hasFolder ? 0 : 1, Find.Named<PlacedLabelManager>("GameManager")!.Labels.Count);
+    }
+
+    [Fact]
+    public void TheSmallPictureOnTheStringHasItsStickers()
+    {
+        using var home = new TestHome();
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        play.Tap(Button("StickerMode"));
+        play.Run(0.6f);
+        play.Tap(Sheet);
+        HangBack(play);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var small = Find.First<TemplateMenuSpawner>()!.Buttons[^1].image.Need<SpriteRenderer>();
+            play.Await(() => small.Picture is { } shown && IsStarred(shown), "The star on the string");
+            play.Run(1);
+            Assert.True(IsStarred(small.Picture!));
+            play.Open("PaintBoard");
+            play.Open("DrawingBoard");
+        }
+
+        static bool IsStarred(Picture picture)
+        {
+            using var pixels = SKBitmap.FromImage(picture.Image);
+            return pixels.GetPixel(pixels.Width / 2, pixels.Height / 2).Blue < 200;
+        }
+    }
+
+    private static void Paint(Play play)
+    {
+        for (var y = -2; y <= 2; y++)
+        {
+            play.Drag(Sheet + new Vector2(-3, y), Sheet + new Vector2(3, y));
+        }
+    }
+
+    private static void HangBack(Play play)
+    {
+        play.Tap(Button("Back"));
+        play.RunUntil(() => Game.currentArtBoard is null, "the string", 3);
+        play.Run(0.6f);
     }
 
     private static void OpenBlank(Play play)

@@ -60,7 +60,7 @@ public sealed class JellyGameTests : IDisposable
             play.Tap(Step.cameraBtn!);
             play.Run(0.7f);
             // Written on another thread, for which the game's time stands still.
-            var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "JellyGame"));
+            var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
             Eventually.True(() => album.GetFiles("*.png").Length == 1);
             Assert.Equal(chosen[3], PacketOn(album.GetFiles("*.png")[0].FullName));
         }

@@ -189,7 +189,7 @@ public sealed class JuiceGameTests : IDisposable
     /// <summary>The product and nothing else: all around it is the paper's colour.</summary>
     private void CheckPhoto()
     {
-        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "MyAppScreenshots"));
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
         // Written on another thread, for which the game's time stands still.
         Eventually.True(() => album.Exists && album.GetFiles("Cropped_*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("Cropped_*.png")[0].FullName);

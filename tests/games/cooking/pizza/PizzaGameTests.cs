@@ -132,7 +132,7 @@ public sealed class PizzaGameTests : IDisposable
         play.Run(0.6f);
         play.Tap(Game.cameraBtn!);
         play.Run(0.7f);
-        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "PizzaGame"));
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
         Eventually.True(() => album.Exists && album.GetFiles("*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
         using var ground = SKBitmap.FromImage(Content.Picture("pizza/paper").Image);

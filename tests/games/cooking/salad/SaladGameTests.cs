@@ -101,7 +101,7 @@ public sealed class SaladGameTests : IDisposable
         play.Run(0.6f);
         play.Tap(Step.cameraBtn!);
         play.Run(0.7f);
-        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "SaladGame"));
+        var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
         Eventually.True(() => album.Exists && album.GetFiles("*.png").Length == 1);
         using var photo = SKBitmap.Decode(album.GetFiles("*.png")[0].FullName);
         using var ground = SKBitmap.FromImage(Content.Picture("salad/paper").Image);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velundra.Games.Cooking.Common.Products;
 
 /// <summary>
@@ -8,7 +6,6 @@ namespace Velundra.Games.Cooking.Common.Products;
 /// </summary>
 public sealed class CroppedScreenshot : Component
 {
-    private const string Album = "MyAppScreenshots";
     private const float Shown = 1.5f;
 
     public OffScreenCamera captureCamera = null!;
@@ -63,9 +60,8 @@ public sealed class CroppedScreenshot : Component
         captureCamera.Size = block.Height / Screen.Height * camera.HalfHeight;
         var photo = captureCamera.Shoot(block.Width, block.Height);
         screenShotImage.Picture = Content.MakePicture(photo);
-        var album = Folders.Album(Album);
-        var file = FamilyAlbum.FreeName($"Cropped_{Clock.Time.ToString("yyyyMMdd_HHmmss", CultureInfo.InvariantCulture)}", album);
-        var saving = PictureSaving.Begin(photo, Path.Combine(Folders.Data, file), Path.Combine(album, file));
+        var file = FamilyAlbum.NewFile("Cropped_", "yyyyMMdd_HHmmss");
+        var saving = PictureSaving.Begin(photo, Path.Combine(Folders.Data, Path.GetFileName(file)), file);
         Run(ScreenShotFadeIn());
         yield return Wait.On(saving);
         if (saving.Error is { } error)
