@@ -155,6 +155,20 @@ public sealed class Play : IDisposable
         Frame();
     }
 
+    /// <summary>A touch that meets nothing, and the game is won.</summary>
+    public void Win()
+    {
+        Touch();
+        Find.First<Velundra.Kit.WinHandler>()!.OnWin();
+    }
+
+    /// <summary>Somebody is there, but touches nothing of the game.</summary>
+    public void Touch()
+    {
+        var outside = Camera.Main.Position - new Vector2(99);
+        Release(Press(outside), outside);
+    }
+
     public void Dispose()
     {
         film?.Save();

@@ -47,6 +47,9 @@ public sealed class Scene
     /// </summary>
     public bool IsJustOpen => Clock.Now - openedAt < SecondTap;
 
+    /// <summary>A finger has come down since it opened: somebody is there.</summary>
+    public bool WasTouched { get; internal set; }
+
     /// <summary>Far larger than the view: most of its pictures aren't drawn soon.</summary>
     internal bool IsSpread { get; set; }
 

@@ -77,6 +77,7 @@ public static class Touches
             // A finger with the same id can already be down again; it waits until the first is gone.
             if (WithId(finger.Id) is null)
             {
+                Scenes.Active.WasTouched |= finger.IsNew;
                 if (first is null && finger.IsNew)
                 {
                     first = finger;

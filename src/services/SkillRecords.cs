@@ -25,13 +25,22 @@ public static class SkillRecords
         return time >= maxTime ? 0 : 100 - (time - minTime) / (maxTime - minTime) * 100;
     }
 
-    /// <summary>A play only appends; nothing stored is ever rewritten.</summary>
-    public static void Append(string skill, float score) =>
-        Store.Set(skill, $"{Store.Text(skill)}{score.ToString("G7", CultureInfo.InvariantCulture)}|");
+    /// <summary>A play only appends; nothing stored is ever rewritten. What went on without a touch tells nothing of the child.</summary>
+    public static void Append(string skill, float score)
+    {
+        if (Scenes.Active.WasTouched)
+        {
+            Store.Set(skill, $"{Store.Text(skill)}{score.ToString("G7", CultureInfo.InvariantCulture)}|");
+        }
+    }
 
     /// <summary>How well one play of a game went; the sum and the number of all stay.</summary>
     public static void KeepResult(string scene, float score)
     {
+        if (!Scenes.Active.WasTouched)
+        {
+            return;
+        }
         var (sum, count) = Results(scene);
         Store.Set(ResultKey(scene), sum + score);
         Store.Set(ResultKey(scene) + "Count", count + 1);

@@ -152,7 +152,7 @@ public sealed class WeekTests : IDisposable
 
     private void Win()
     {
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => IsHome || Find.Named("GoHome") is not null, "the question what to play next");
         // The fifth star leads there by itself.
         if (!IsHome)

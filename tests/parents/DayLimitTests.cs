@@ -39,7 +39,7 @@ public sealed class DayLimitTests : IDisposable
         Clock.Scale = 1;
         Assert.True(PlayTime.IsOver);
         Assert.Null(Find.Named("TimeUpZumi"));
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => Find.Named("TimeUpZumi") is not null, "The kind end", 20);
 
         Start();

@@ -15,6 +15,7 @@ public sealed class MedalTests : IDisposable
         {
             Assert.False(IsEarned("NatureFan"));
             play.Open(game);
+            play.Touch();
             SkillRecords.AppendHelped(game, helped: 0);
         }
         Assert.True(IsEarned("NatureFan"));

@@ -46,7 +46,7 @@ public sealed class ReportTests : IDisposable
         ChildProfile.Begin();
         play.Open("SilhouetteGame");
         play.Run(0.5f);
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         Open();
         Assert.Null(Find.Named("ReportReady"));
         Assert.DoesNotContain("توجه", Text("ReportNeeds"));
@@ -56,8 +56,9 @@ public sealed class ReportTests : IDisposable
         {
             play.Open(game);
             play.Run(0.5f);
+            play.Touch();
             Find.First<Velundra.Games.Skill.Common.ClassicSkillGame>()!.FinalTime();
-            Find.Named<WinHandler>("WinManager")!.OnWin();
+            play.Win();
         }
         Open();
         Assert.Equal("3 بازی تمام شده", Text("ReportActivity"));

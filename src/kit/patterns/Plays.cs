@@ -30,6 +30,20 @@ public static class Plays
     /// <summary>How often a game has been won. Many a game chooses by it: whatever stands in the store, it can be counted on from there.</summary>
     public static int Won(string scene) => Math.Clamp(Store.Int(Key(scene)), 0, Most);
 
+    /// <summary>A won play pays a star. One that went on by itself, without a touch, earns nothing.</summary>
+    /// <returns>Whether it was earned.</returns>
+    internal static bool Earn()
+    {
+        if (!Scenes.Active.WasTouched)
+        {
+            Log.Warn($"{Scenes.Active.Name} was won by nobody");
+            return false;
+        }
+        ReturnProtocol.GrantStar();
+        CountWin();
+        return true;
+    }
+
     /// <summary>With each star that a game pays.</summary>
     internal static void CountWin()
     {

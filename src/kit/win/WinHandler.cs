@@ -27,10 +27,22 @@ public sealed class WinHandler : Component
     /// <summary>The same where the child decides how long the game's own surprise takes: an album to look through.</summary>
     public void OnWin(Wait finale)
     {
-        ReturnProtocol.GrantStar();
-        Plays.CountWin();
-        GameEnd.Begin();
-        Run(Sequence(finale));
+        if (Plays.Earn())
+        {
+            GameEnd.Begin();
+            Run(Sequence(finale));
+        }
+        else
+        {
+            Run(GoOn(finale));
+        }
+    }
+
+    /// <summary>Nobody has played: there is nothing to celebrate.</summary>
+    private static IEnumerator<Wait> GoOn(Wait finale)
+    {
+        yield return finale;
+        GameEnd.ShowWhatIsNext();
     }
 
     private IEnumerator<Wait> Sequence(Wait finale)

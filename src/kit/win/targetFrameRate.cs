@@ -9,11 +9,9 @@ public sealed class targetFrameRate : Component
     /// <summary>At the moment of the win. Later calls pay nothing.</summary>
     public void GrantWinReward()
     {
-        if (!coinRewarded)
+        if (!coinRewarded && Plays.Earn())
         {
             coinRewarded = true;
-            ReturnProtocol.GrantStar();
-            Plays.CountWin();
             StarloomAnalytics.TrackGameCompleted();
         }
     }
@@ -22,7 +20,10 @@ public sealed class targetFrameRate : Component
     public void LoadSavedScene(float timeWin)
     {
         GrantWinReward();
-        GameEnd.Begin();
+        if (coinRewarded)
+        {
+            GameEnd.Begin();
+        }
         CallLater(GameEnd.ShowWhatIsNext, timeWin);
     }
 

@@ -70,7 +70,7 @@ public sealed class NextGameScreenTests : IDisposable
     private void Win(string game)
     {
         play.Open(game);
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => Find.Named("NextGame") is not null, "the question what comes next", 15);
         play.Run(0.5f);
     }

@@ -14,7 +14,7 @@ public class PlaysTests
         int[][] expected = [[], [2], [2, 3], [2, 3], [2, 3, 5]];
         for (var number = 1; number <= expected.Length; number++)
         {
-            Win();
+            play.Win();
             Assert.Equal(number, Plays.Number);
             Assert.Equal(expected[number - 1], Here());
             play.Open("Tried");
@@ -25,7 +25,7 @@ public class PlaysTests
             Assert.Equal(2, Here().Length);
             Assert.Equal(Here(), Here());
             later.UnionWith(Here());
-            Win();
+            play.Win();
             play.Open("Tried");
         }
         Assert.Equal(3, later.Count);
@@ -43,6 +43,4 @@ public class PlaysTests
     }
 
     private static int[] Here() => [.. new[] { 2, 3, 5 }.Where(Plays.Bring)];
-
-    private static void Win() => Find.Named<WinHandler>("WinManager")!.OnWin();
 }

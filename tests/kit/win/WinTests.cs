@@ -33,7 +33,7 @@ public sealed class WinTests : IDisposable
         Chance.Seed(luck);
         var overlay = Find.First<GameSuggestionList>(inactive: true)!;
         overlay.gamesToSuggestVelundra = [.. "SomeGame Red Green Blue".Split(' ').Select(name => new GamePurchaseData { nameScene = name })];
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         // Whatever ends the program from here on, the star in the wallet and the one on the path are kept.
         Assert.Equal((1, 1), (Store.Int(ReturnProtocol.Coins), Store.Int(ReturnProtocol.LastPlayedResult)));
         Assert.Null(Find.First<HoldButton>());
@@ -61,7 +61,7 @@ public sealed class WinTests : IDisposable
         play.Open("SomeGame");
         var overlay = Find.First<GameSuggestionList>(inactive: true)!;
         overlay.gamesToSuggestVelundra = [.. "SomeGame Red Green".Split(' ').Select(name => new GamePurchaseData { nameScene = name })];
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => overlay.Object.IsActive, "What comes next", atMost: 10);
         play.Run(1.5f);
         Assert.True(Screen.Height > Screen.Width);
@@ -78,7 +78,7 @@ public sealed class WinTests : IDisposable
         foreach (var next in (string[])["SomeGame", "_CategoryORS"])
         {
             play.Open("SomeGame");
-            Find.Named<WinHandler>("WinManager")!.OnWin();
+            play.Win();
             play.Run(9.2f);
             Assert.Equal(next, Scenes.Active.Name);
         }
@@ -89,6 +89,7 @@ public sealed class WinTests : IDisposable
     {
         Store.Set(ReturnProtocol.SavedScene, "Home");
         play.Open("OldGame");
+        play.Touch();
         var end = Find.First<targetFrameRate>()!;
         end.GrantWinReward();
         end.GrantWinReward();
@@ -101,12 +102,31 @@ public sealed class WinTests : IDisposable
         Assert.Equal(1, Store.Int(ReturnProtocol.LastPlayedResult));
     }
 
+    [Theory]
+    [InlineData("SomeGame")]
+    [InlineData("OldGame")]
+    public void What_went_on_without_a_touch_earns_nothing_and_leads_on(string game)
+    {
+        play.Open(game);
+        SkillRecords.Append("Memory", 100);
+        if (Find.First<targetFrameRate>() is { } end)
+        {
+            end.LoadSavedScene(0);
+        }
+        else
+        {
+            Find.First<WinHandler>()!.OnWin();
+        }
+        play.RunUntil(() => Find.First<GameSuggestionList>() is not null || Scenes.Active.Name != game, "The way on", 3);
+        Assert.Equal((0, 0, ""), (Store.Int(ReturnProtocol.Coins), Store.Int(ReturnProtocol.LastPlayedResult), Store.Text("Memory")));
+    }
+
     [Fact]
     public void The_party_is_where_the_child_looks()
     {
         play.Open("SomeGame");
         new SceneObject("Main Camera") { Position = new Vector2(12, 3) }.Add<Camera>();
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => Find.Named("WinZumi") is { } zumi && Math.Abs(zumi.Position.X - 12) < 0.1f && zumi.Position.Y > -3, "Zumi in the picture", 4);
     }
 
@@ -116,7 +136,7 @@ public sealed class WinTests : IDisposable
         play.Open("SomeGame");
         var win = Find.Named<WinHandler>("WinManager")!;
         win.categoryWin = [win.Object.Child("BalloonParty")!];
-        win.OnWin();
+        play.Win();
         play.Run(5);
         var balloon = Find.All<Balloon>().First(one => one.Position is { X: < -3, Y: > -4 and < 3 });
         play.Tap(balloon.Position + new Vector2(0, 0.85f));

@@ -9,7 +9,7 @@ public sealed class SpokenTests
     {
         using var play = new Play("KeysGame");
         Find.First<AskingZumi>(inactive: true)!.questions = [Content.Sound("end/next3")];
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => Sounds.Said?.Name == "end/next3", "the question");
         play.Run(0.1f);
 

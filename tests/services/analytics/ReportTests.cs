@@ -194,7 +194,7 @@ public sealed class ReportTests : IDisposable
     {
         Settings.Set("design-events.address", server.Address);
         play.Open("KeysGame");
-        Find.First<WinHandler>()!.OnWin();
+        play.Win();
         play.Run(4.4f);
         Assert.Equal("", string.Join(" ", DesignEvents.Queue.Waiting));
         play.Run(0.2f);
@@ -209,6 +209,7 @@ public sealed class ReportTests : IDisposable
     public void AStarThatAGameCelebratesItselfCountsOnceAsWell()
     {
         play.Open("BikeRace");
+        play.Touch();
         var end = Find.First<targetFrameRate>()!;
         end.GrantWinReward();
         end.GrantWinReward();

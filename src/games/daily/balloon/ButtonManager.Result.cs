@@ -62,8 +62,7 @@ public sealed partial class ButtonManager
         if (hasParty)
         {
             // The party still waits; the play counts like any other.
-            ReturnProtocol.GrantStar();
-            Plays.CountWin();
+            Plays.Earn();
         }
         else
         {

@@ -16,6 +16,7 @@ public class ClassicSkillGameTests
     public void APlayCountsOnceAndIsAddedToEarlierOnes()
     {
         using var play = new Play("KeysGame");
+        play.Touch();
         Store.Set("Memory", "66.66666|");
         Store.Set("PuzzleExpert", "OldKeysGame|");
         var game = new SceneObject("Game").Add<MemoryGame>();
