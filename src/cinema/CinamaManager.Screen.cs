@@ -54,6 +54,10 @@ public sealed partial class CinamaManager
 
     private void CheckAndPlayFilm(int index)
     {
+        if (!PlayTime.MayBegin())
+        {
+            return;
+        }
         trueorfals = true;
         currentFilmIndex = index;
         CancelCalls(CloseAfterEnd);

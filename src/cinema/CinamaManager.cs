@@ -1,7 +1,7 @@
 namespace Velundra.Cinema;
 
 /// <summary>The cinema: a wall of posters, and a screen behind the curtain. While a film is on, everybody else is quiet.</summary>
-public sealed partial class CinamaManager : Component
+public sealed partial class CinamaManager : Component, INaturalStop
 {
     private const string EnteredCinema = "entered_cinema";
     private const string BackFromVideo = "BackFromVideo";
@@ -74,6 +74,8 @@ public sealed partial class CinamaManager : Component
     /// <summary>A film is on: the mascot starts no line, in whatever scene.</summary>
     [NotInScene]
     public static bool IsVideoPlaying { get; private set; }
+
+    public bool IsUnderWay => isFilmOn;
 
     [NotInScene]
     public int currentFilmIndex { get; private set; } = -1;

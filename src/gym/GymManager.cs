@@ -1,7 +1,7 @@
 namespace Velundra.Gym;
 
 /// <summary>One exercise for each day of the week. The film holds now and then, so that the child can join in, and lights a star each time.</summary>
-public sealed partial class GymManager : Component
+public sealed partial class GymManager : Component, INaturalStop
 {
     private const string Executed = "Executed-gym";
     private const string LastDate = "LastDate";
@@ -59,6 +59,8 @@ public sealed partial class GymManager : Component
     /// <summary>Who waits is told what to touch: the exercise of the day, or the button with which the film goes on.</summary>
     public SoundClip? askDay;
     public SoundClip? askGoOn;
+
+    public bool IsUnderWay => videoPanel.ActiveSelf;
 
     private static string Today => Clock.Time.DayOfWeek.ToString();
 
@@ -181,7 +183,7 @@ public sealed partial class GymManager : Component
 
     private void OnToday(Scenario scenario)
     {
-        if (!isButtonClickabletimer)
+        if (!isButtonClickabletimer || !PlayTime.MayBegin())
         {
             return;
         }

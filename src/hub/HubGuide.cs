@@ -5,6 +5,9 @@ public sealed class HubGuide : Component
 {
     private const float HandComes = 1.5f;
 
+    /// <summary>Time to open the gift that was just earned, when the day's play is over.</summary>
+    private const float GiftWaits = 10;
+
     private readonly Patience patience = new(9);
     private bool saysHello;
 
@@ -37,6 +40,14 @@ public sealed class HubGuide : Component
     public SoundClip? kept;
     public SoundClip? locked;
     public SoundClip? all;
+
+    /// <summary>Stars fly to their places.</summary>
+    [NotInScene]
+    public bool IsCounting { get; private set; }
+
+    /// <summary>The star that the child has brought is in its place.</summary>
+    [NotInScene]
+    public bool HasCounted { get; private set; }
 
     /// <summary>The very first time: the words are the hub's, the gestures his.</summary>
     public void Introduce(SoundClip words) => Run(Wave(words));
@@ -234,11 +245,13 @@ public sealed class HubGuide : Component
         if (Day.HasGift)
         {
             zumi.Point(bar.rewardButton!.Object);
+            yield return Wait.Seconds(PlayTime.IsOver ? GiftWaits : 0);
         }
-        else if (!hub.IsBusy)
+        else if (!hub.IsBusy && !PlayTime.IsOver)
         {
             Remind();
         }
+        HasCounted = true;
     }
 
     /// <summary>From now on it is one of the row.</summary>
@@ -256,6 +269,7 @@ public sealed class HubGuide : Component
 
     private IEnumerator<Wait> Pour(int count)
     {
+        IsCounting = true;
         yield return Wait.Frame;
         bar.SetStarsImmediately(count);
         yield return Wait.Seconds(0.8f);
@@ -275,5 +289,6 @@ public sealed class HubGuide : Component
         jar.StartCloseDelay();
         bar.SetStarsImmediately(Day.Stars);
         jar.HideCountSoon();
+        IsCounting = false;
     }
 }

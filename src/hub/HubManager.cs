@@ -3,7 +3,7 @@ using Velundra.Ui;
 namespace Velundra.Hub;
 
 /// <summary>What every hub does: it begins the day, builds today's path, and takes the child from a tile to its game.</summary>
-public abstract partial class HubManager : Component
+public abstract partial class HubManager : Component, INaturalStop
 {
     private const float ClickTime = 0.15f;
 
@@ -49,6 +49,10 @@ public abstract partial class HubManager : Component
     /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
     public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true } || Covers.Scene;
+
+    /// <summary>A star is on its way, or a grown-up stands at the gate.</summary>
+    [NotInScene]
+    public virtual bool IsUnderWay => guide is { IsCounting: true } || (JustWon is not null && guide is { HasCounted: false }) || Covers.Scene;
 
     /// <summary>A film covers the shelf.</summary>
     [NotInScene]
@@ -200,6 +204,10 @@ public abstract partial class HubManager : Component
     protected override void OnCreate()
     {
         CheckNewDayAndAdvance();
+        if (PlayTime.IsOver)
+        {
+            ForgetShelf();
+        }
         CallEvery(WatchDay, 1, 1);
         KeepDefaultSizes();
         closeCategories?.Clicked += loadCategoriesexit;
@@ -256,7 +264,7 @@ public abstract partial class HubManager : Component
     /// <param name="open">Where it isn't opened as games are.</param>
     protected IEnumerator<Wait> Open(SceneObject button, GamePurchaseData game, float delay, bool isOnPath, Action? remember, Action? open = null)
     {
-        if (IsOpening)
+        if (IsOpening || !PlayTime.MayBegin())
         {
             yield break;
         }

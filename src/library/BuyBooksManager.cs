@@ -1,7 +1,7 @@
 namespace Velundra.Library;
 
 /// <summary>The shelf: a touched book slides out and opens. Without a list of its own it holds every book of the catalogue.</summary>
-public sealed class BuyBooksManager : GameButtons
+public sealed class BuyBooksManager : GameButtons, INaturalStop
 {
     private const string Executed = "Executed";
     private const string EnteredLibrary = "entered_library";
@@ -82,6 +82,10 @@ public sealed class BuyBooksManager : GameButtons
         if (data is not { nameScene.Length: > 0 })
         {
             Log.Error("There is no book to open");
+        }
+        else if (!PlayTime.MayBegin())
+        {
+            // The way leads home.
         }
         else if (data.downloadAndLoad)
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velundra.Recorder;
 
 /// <summary>Zumi listens, and says it again in another voice, for as long as the child likes.</summary>
-public sealed partial class RecordAndPlayBack : Component
+public sealed partial class RecordAndPlayBack : Component, INaturalStop
 {
     private const float LongestRecording = 10;
 

@@ -1,7 +1,7 @@
 namespace Velundra.Wardrobe;
 
 /// <summary>Says what there is to do where clothes are, shows it to who hesitates, and knows the ways out.</summary>
-public sealed class DressingRoom : Component
+public sealed class DressingRoom : Component, INaturalStop
 {
     private const float HandComes = 3;
 
@@ -21,6 +21,8 @@ public sealed class DressingRoom : Component
 
     /// <summary>A gift comes before everything else.</summary>
     public DayPresent? present;
+
+    public bool IsUnderWay => present?.Next is not null;
 
     private bool CanBuy => fittingRoom is { Tried: not null, shine.ActiveSelf: true };
 

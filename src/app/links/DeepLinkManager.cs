@@ -80,7 +80,7 @@ public sealed partial class DeepLinkManager : Component
                 // Nobody takes a child out of its game without a grown-up's yes.
                 ParentGateController.Ask(() => Scenes.Load(scene));
             }
-            else
+            else if (PlayTime.MayBegin())
             {
                 Scenes.Load(scene);
             }

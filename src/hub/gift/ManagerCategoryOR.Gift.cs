@@ -35,6 +35,9 @@ public partial class ManagerCategoryOR
     [NotInScene]
     public override bool IsBusy => base.IsBusy || isGiving || characterZumidialogue is { ActiveSelf: true };
 
+    [NotInScene]
+    public override bool IsUnderWay => base.IsUnderWay || isGiving || IsWatching || Store.Text(TargetCategoryType) == Gift;
+
     public static bool CanExecuteShirtGift => Store.Int(KEY_SHIRT_GIFT_COUNT) < MAX_SHIRT_GIFT_COUNT;
 
     public static List<int> LoadChosenIndexes(string key) => Clothes.Ids(key);
@@ -138,7 +141,7 @@ public partial class ManagerCategoryOR
     {
         yield return Run(giftPanel!.GiveShirt(slot));
         isGiving = false;
-        if (Scenes.CanLoad(Wardrobe))
+        if (Scenes.CanLoad(Wardrobe) && !PlayTime.IsOver)
         {
             SaveCurrentScene();
             Scenes.Load(Wardrobe);

@@ -21,7 +21,7 @@ public sealed class CatalogueRow
 /// A catalogue whose rows come from the makers' server as a short text. Without network or list, the rows of the app itself
 /// stay, and nobody sees an empty shelf.
 /// </summary>
-public sealed class CategeoryManager : Component
+public sealed class CategeoryManager : Component, INaturalStop
 {
     private const string Executed = "Executed-category";
     private const string LastPlayedDate = "LastPlayedDate";

@@ -181,6 +181,16 @@ public abstract partial class HubManager
         Store.Delete(TargetCategoryType);
     }
 
+    /// <summary>Where the child comes from an evening's last book, the morning doesn't begin before the shelf.</summary>
+    private static void ForgetShelf()
+    {
+        Store.Delete(SavedBookScene);
+        if (Store.Text(TargetCategoryType) is "Library" or "Cinema")
+        {
+            Store.Delete(TargetCategoryType);
+        }
+    }
+
     /// <summary>A home opens faster when its closed shelf is still empty.</summary>
     protected virtual void FillShelf() => CreateRandomButtonsMiniGameList();
 

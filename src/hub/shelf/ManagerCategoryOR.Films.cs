@@ -67,7 +67,7 @@ public partial class ManagerCategoryOR
 
     public IEnumerator<Wait> PlayAnimThenDoAction(SceneObject tile, Action? action)
     {
-        if (isFilmComing)
+        if (isFilmComing || !PlayTime.MayBegin())
         {
             yield break;
         }

@@ -10,7 +10,6 @@ public sealed class AskingZumi : Component
     public SoundClip? waited;
     public SoundClip[] chosen = [];
     public SoundClip? again;
-    public SoundClip? tired;
 
     /// <summary>Somebody taps beside the cards.</summary>
     public void AskAgain()
@@ -35,9 +34,6 @@ public sealed class AskingZumi : Component
                 zumi.Think();
                 zumi.Say(waited);
                 break;
-            case EndMoment.TimeUp:
-                Run(SayGoodNight());
-                break;
             default:
                 StopAll();
                 zumi.Cheer();
@@ -55,14 +51,5 @@ public sealed class AskingZumi : Component
             yield return Wait.Seconds(1.1f);
             zumi.Point(card);
         }
-    }
-
-    private IEnumerator<Wait> SayGoodNight()
-    {
-        var line = zumi.Say(tired);
-        yield return Wait.Seconds(1);
-        zumi.Wave();
-        yield return line;
-        zumi.Sleep();
     }
 }

@@ -134,5 +134,4 @@ public enum EndMoment
     Waited,
     Chose,
     ChoseAgain,
-    TimeUp,
 }

@@ -13,12 +13,6 @@ public sealed class GameSuggestionList : GameCards, INaturalStop
     public SceneObject? game2;
     public SceneObject? gameAgain;
 
-    /// <summary>Says in place of the cards that the day's play time is over, where nobody else does.</summary>
-    public SceneObject? timeUp;
-
-    /// <summary>Hidden when there is nothing to choose.</summary>
-    public SceneObject? choices;
-
     private bool hasStarted;
 
     [NotInScene]
@@ -65,27 +59,10 @@ public sealed class GameSuggestionList : GameCards, INaturalStop
         {
             return false;
         }
+        // The star flies to the others at home, and there the child is told.
         StopAll();
-        if (TimeLimitTimer.Instance is { timeUpPrefab: not null } timer)
-        {
-            timer.ShowTimeUpPanel();
-            Object.ActiveSelf = false;
-        }
-        else
-        {
-            Run(SayGoodbye());
-        }
+        loadscene();
         return true;
-    }
-
-    private IEnumerator<Wait> SayGoodbye()
-    {
-        choices.Switch(false);
-        timeUp.Switch(true);
-        Tell(EndMoment.TimeUp);
-        // Until he has said it and fallen asleep.
-        yield return Wait.Seconds(10);
-        ReturnProtocol.LoadDefaultCategoryScene();
     }
 
     private void SetupSuggestions()

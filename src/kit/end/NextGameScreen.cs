@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 /// The end of a game as two other games and the same again, each a large card. What is not on the machine is fetched on its
 /// card and opens when it is there.
 /// </summary>
-public abstract class NextGameScreen : GameButtons
+public abstract class NextGameScreen : GameButtons, INaturalStop
 {
     /// <summary>None: all games of the catalogue.</summary>
     public List<GamePurchaseData> gamePurchaseDataList = [];

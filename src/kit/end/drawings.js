@@ -1,9 +1,8 @@
 // Where the child chooses what comes next.
 //
 //   evening          the whole view: a calm violet meadow under the first stars
-//   moon             240 × 240   says that the day is over
 //   near-hill        its nearest hill, for whoever stands behind it
-import { backdrop, circle, cloud, glow, gradient, group, hill, piece, prop, shape, starOutline, boxOutline } from "#art";
+import { backdrop, circle, cloud, glow, gradient, group, hill, piece, shape, starOutline, boxOutline } from "#art";
 
 const far = { light: { depth: 16, shade: 0.18, rim: 0.2 } };
 const near = hill([930, 862, 900, 872, 940], 1140, { ...far, fill: "#5F5596" });
@@ -20,7 +19,6 @@ export default {
     hill([860, 800, 822, 770, 850], 1140, { ...far, fill: "#7A6DB0" }),
     near,
   ]),
-  moon: prop("crescent-moon", 240),
   "near-hill": piece([0, 820, 1920, 260], near, { bleeds: true }),
 };
 

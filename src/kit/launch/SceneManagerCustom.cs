@@ -120,7 +120,7 @@ public sealed partial class SceneManagerCustom : Component
         {
             Log.Error("No game was given to the launcher");
         }
-        else if (!isOpening)
+        else if (!isOpening && PlayTime.MayBegin())
         {
             if (Catalogue.Has(data.nameScene))
             {

@@ -30,9 +30,9 @@ internal static class GameEnd
         {
             return;
         }
-        if (Day.IsRowJustFilled && !PlayTime.IsOver)
+        if (Day.IsRowJustFilled || PlayTime.IsOver)
         {
-            // Who only ever chose the next game would never learn of the gift.
+            // Who only ever chose the next game would never learn of the gift. And nothing new begins when the day's play is over.
             ReturnProtocol.LoadDefaultCategoryScene();
             return;
         }

@@ -66,6 +66,10 @@ public sealed class TownFlow : SceneFlowManager
     /// <summary>The child has walked into any other house: its room, the films or the books. One without any offers games.</summary>
     public void EnterRewardLocationFromMap(string locationId)
     {
+        if (!PlayTime.MayBegin())
+        {
+            return;
+        }
         var scene = MappedScene(locationId);
         if (scene is null || !(IsPartOfHub(scene) || scene == "ShotPlayer" || Scenes.CanLoad(scene)))
         {

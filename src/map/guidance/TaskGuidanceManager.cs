@@ -26,7 +26,7 @@ public interface ITaskGuideHandler
 /// There is always one clear next thing: the way to the house of the child's task is said and shown, or to the one that the
 /// child has picked itself.
 /// </summary>
-public sealed class TaskGuidanceManager : Component
+public sealed class TaskGuidanceManager : Component, INaturalStop
 {
     private static readonly List<StructureTarget> ActiveTargetsInScene = [];
 
@@ -58,6 +58,9 @@ public sealed class TaskGuidanceManager : Component
     public string OverrideLocationId { get; private set; } = "";
 
     public bool IsBlockedByReward { get; private set; }
+
+    /// <summary>A reward flies to its place, or a box is being opened.</summary>
+    public bool IsUnderWay => IsBlockedByReward;
 
     public static IReadOnlyList<StructureTarget> Targets => ActiveTargetsInScene;
 

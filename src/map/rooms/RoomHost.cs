@@ -4,7 +4,7 @@ namespace Velundra.Map;
 /// Zumi in one of the town's rooms: greets, goes along when the view moves, is glad about new furniture, and shows a child
 /// that waits what can be done here.
 /// </summary>
-public sealed class RoomHost : Component
+public sealed class RoomHost : Component, INaturalStop
 {
     /// <summary>Seconds without a touch after which the hand shows something.</summary>
     private const float Patience = 9;
@@ -22,6 +22,9 @@ public sealed class RoomHost : Component
 
     /// <summary>From the middle of the view, where he stands.</summary>
     public float beside = -6.8f;
+
+    /// <summary>A gift is being opened.</summary>
+    public bool IsUnderWay => Find.First<RewardPanelManager>() is { IsGiving: true };
 
     private AudioSource voice = null!;
     private Routine? walk;

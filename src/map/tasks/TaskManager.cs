@@ -101,10 +101,10 @@ public sealed class TaskManager : Component
         }
     }
 
-    /// <summary>Whether this room has given its gift a short time ago.</summary>
+    /// <summary>Whether this room has given its gift a short time ago. Nobody waits for a day to which only a wrong clock had come.</summary>
     public bool IsRewardGiftOnCooldown(string room) =>
         long.TryParse(Store.Text(GiftCooldown + room), NumberStyles.None, CultureInfo.InvariantCulture, out var until)
-        && Clock.Time.ToUniversalTime().Ticks < until;
+        && until - Clock.Time.ToUniversalTime().Ticks is > 0 and var left && left <= GiftWait.Ticks;
 
     /// <summary>A gift was earned here and not opened yet: it waits, over nights as well.</summary>
     public bool HasGift(string room) => Store.Has(EarnedGift + room);

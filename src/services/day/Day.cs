@@ -118,6 +118,11 @@ public static class Day
         }
         else if (last != today)
         {
+            if (IsRowJustFilled)
+            {
+                // The app was closed before any hub saw the fifth star: it belongs to the gift that was earned with it.
+                CheckWinAndAddStar();
+            }
             Store.Set(KEY_CURRENT_FEHREST_INDEX, List == int.MaxValue ? 0 : List + 1);
             Store.Set(LeftStars, StarsInRow);
             if (HasFiveStars)

@@ -4,7 +4,8 @@ namespace Velundra.Services;
 
 /// <summary>
 /// How long a child may play each day, as its grown-ups have chosen, and how much of today is used. It lasts over restarts
-/// and begins anew at midnight. <see cref="TimeLimitTimer"/> counts; everybody else asks here.
+/// and begins anew at midnight. Each day keeps its own count: whoever moves the machine's clock on and back finds today as it
+/// was. <see cref="TimeLimitTimer"/> counts; everybody else asks here.
 /// </summary>
 public static class PlayTime
 {
@@ -12,6 +13,10 @@ public static class PlayTime
     private const string DateKey = "timeLimitDate";
     private const string UsedKey = "timeUsedToday";
     private const string OverKey = "timeOver";
+
+    /// <summary>Other days and what was played on them: "2026-03-02 600 1", with "|" between.</summary>
+    private const string OthersKey = "timeUsedOnOtherDays";
+    private const int MostOthers = 14;
 
     /// <summary>Seconds of each choice; the first is none.</summary>
     private static readonly int[] Budgets = [0, 600, 1800, 3600, 7200];
@@ -44,6 +49,9 @@ public static class PlayTime
         set => Store.Set(OverKey, value ? 1 : 0);
     }
 
+    /// <summary>Asked before a game, a film or a book begins. When the day's play time is over, the child hears so in its place.</summary>
+    public static bool MayBegin() => !IsOver || TimeLimitTimer.Instance?.EndDay() != true;
+
     public static float SecondsOf(int choice) => choice >= 0 && choice < Budgets.Length ? Budgets[choice] : 0;
 
     /// <summary>A grown-up has chosen. Today's count begins anew with it, so a new choice gives time at once.</summary>
@@ -51,6 +59,7 @@ public static class PlayTime
     {
         Store.Set(ChoiceKey, choice);
         Store.Set(DateKey, Today);
+        Store.Delete(OthersKey);
         Used = 0;
         IsOver = false;
         TimeLimitTimer.Instance?.ResetAndStartTimer();
@@ -60,12 +69,19 @@ public static class PlayTime
     private static void ResetIfNewDay()
     {
         var today = Today;
-        if (Store.Text(DateKey, today) != today)
+        var before = Store.Text(DateKey, today);
+        if (before == today)
         {
-            Store.Set(DateKey, today);
-            Used = 0;
-            IsOver = false;
+            return;
         }
+        var others = Store.Text(OthersKey).Split('|', StringSplitOptions.RemoveEmptyEntries).ToList();
+        var known = others.Find(day => day.StartsWith(today, StringComparison.Ordinal))?.Split(' ');
+        others.RemoveAll(day => day.StartsWith(today, StringComparison.Ordinal));
+        others.Add(string.Create(CultureInfo.InvariantCulture, $"{before} {Store.Number(UsedKey):0} {Store.Int(OverKey)}"));
+        Store.Set(OthersKey, string.Join('|', others.TakeLast(MostOthers)));
+        Store.Set(DateKey, today);
+        Used = float.TryParse(known?.ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var used) ? used : 0;
+        IsOver = known?.ElementAtOrDefault(2) == "1";
     }
 
     private static string Today => Clock.Today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);

@@ -1,16 +1,41 @@
 namespace Velundra.Services;
 
-/// <summary>A natural stop within a game: there a child is told at once that the day's play time is over.</summary>
-public interface INaturalStop;
+/// <summary>
+/// A place, or a moment within a game, from which the way leads home as soon as the day's play time is over. What was begun
+/// there comes to its end first.
+/// </summary>
+public interface INaturalStop
+{
+    /// <summary>A film is on, a gift is being chosen, a star flies to its place.</summary>
+    bool IsUnderWay => false;
+}
 
 /// <summary>
-/// Counts the day's play time, which <see cref="PlayTime"/> keeps, and says when it is used up: at once where nothing is
-/// broken off by it, in a game at its end. It lives on while scenes come and go.
+/// Counts the day's play time, which <see cref="PlayTime"/> keeps, and sees the child off when it is used up. Nothing is broken
+/// off: a game, a film or a gift comes to its end, then the way leads home, and there the child is told. It lives on while
+/// scenes come and go.
 /// </summary>
 public sealed class TimeLimitTimer : Component
 {
+    private const string Home = "Category";
+
+    /// <summary>No game takes longer. Who still plays then, or paints without end, hears that the day ends.</summary>
+    private const float LongestGame = 180;
+
+    /// <summary>So long it may go on after that.</summary>
+    private const float LastMinute = 60;
+
+    /// <summary>Nobody is led away in the middle of a stroke or a word, but a hand may rest on the glass.</summary>
+    private const float LongestStroke = 20;
+
+    /// <summary>Until the evening has come over the scene.</summary>
+    private const float Dusk = 0.5f;
+
     /// <summary>Covers everything once the time is used up; copied into the scene that needs it.</summary>
     public SceneObject? timeUpPrefab;
+
+    /// <summary>Said to whoever plays on and on.</summary>
+    public SoundClip? soon;
 
     /// <summary>A program that is killed loses at most so many seconds.</summary>
     public float saveInterval = 5;
@@ -18,13 +43,13 @@ public sealed class TimeLimitTimer : Component
     /// <summary>Here nobody plays.</summary>
     public List<string> excludedScenes = ["New Scene", "Loading", "Parents", "ParentsMenu", "LoadinCutScene"];
 
-    /// <summary>Here nothing is broken off.</summary>
-    public List<string> forcedTimeUpScenes = ["Category", "_CategoryORS", "Map", "Map_Home", "Gym", "HomeLibrery 1", "cinama", "MapPolice"];
-
     private SceneObject? spawnedPanel;
     private string currentScene = "";
     private DateOnly today;
     private float saveTimer;
+    private float sinceOver;
+    private bool hasSaidSoon;
+    private bool isLeaving;
 
     [NotInScene]
     public static TimeLimitTimer? Instance
@@ -41,11 +66,15 @@ public sealed class TimeLimitTimer : Component
     [NotInScene]
     public float dailyLimit { get; private set; }
 
-    public bool isTimeOver => PlayTime.IsOver;
+    [NotInScene]
+    public bool isTimeOver { get; private set; }
 
     /// <summary>It counts.</summary>
     [NotInScene]
     public bool isActive { get; private set; }
+
+    /// <summary>Games lead back here: this is where the child is told.</summary>
+    private bool IsAtHome => ReturnProtocol.IsHub(currentScene);
 
     public static float IndexToSeconds(int index) => PlayTime.SecondsOf(index);
 
@@ -56,7 +85,11 @@ public sealed class TimeLimitTimer : Component
             Log.Warn("There is no panel that says that the time is up");
             return;
         }
-        spawnedPanel = spawnedPanel.Exists() ? spawnedPanel : timeUpPrefab.Copy();
+        if (!spawnedPanel.Exists())
+        {
+            spawnedPanel = timeUpPrefab.Copy();
+            CallLater(LetSleep, Dusk);
+        }
         spawnedPanel!.ActiveSelf = true;
     }
 
@@ -65,18 +98,43 @@ public sealed class TimeLimitTimer : Component
     /// <summary>Another choice holds, or the same for a new day: counting begins anew.</summary>
     public void ResetAndStartTimer()
     {
+        var wasOver = isTimeOver;
         today = Clock.Today;
-        (dailyLimit, playTimeToday) = (PlayTime.Limit, PlayTime.Used);
+        (dailyLimit, playTimeToday, isTimeOver) = (PlayTime.Limit, PlayTime.Used, PlayTime.IsOver);
         isActive = dailyLimit > 0 && !isTimeOver && !IsExcludedScene(currentScene);
-        if (!isTimeOver && spawnedPanel.Exists())
+        if (wasOver && !isTimeOver)
         {
-            spawnedPanel!.Destroy();
+            (sinceOver, hasSaidSoon) = (0, false);
+            if (!IsExcludedScene(currentScene))
+            {
+                // Whatever the evening has left behind, the new day begins at home.
+                Scenes.Load(Home);
+            }
         }
-        else if (isTimeOver && IsForcedScene(currentScene))
+    }
+
+    /// <summary>Something new was about to begin, and the child is told instead: here, or at home.</summary>
+    /// <returns>False among grown-ups, who may open what they like.</returns>
+    internal bool EndDay()
+    {
+        if (IsExcludedScene(currentScene))
+        {
+            return false;
+        }
+        if (IsAtHome)
         {
             ShowTimeUpPanel();
         }
+        else if (!isLeaving)
+        {
+            isLeaving = true;
+            ReturnProtocol.LoadDefaultCategoryScene();
+        }
+        return true;
     }
+
+    /// <summary>The game is won: it may celebrate, and then leads home by itself.</summary>
+    internal void LetCelebrate() => sinceOver = 0;
 
     protected override void OnCreate()
     {
@@ -99,19 +157,13 @@ public sealed class TimeLimitTimer : Component
         {
             ResetAndStartTimer();
         }
-        if (!isActive)
+        if (isActive)
         {
-            return;
+            Count();
         }
-        playTimeToday += Clock.Delta;
-        saveTimer += Clock.Delta;
-        if (playTimeToday >= dailyLimit)
+        else if (isTimeOver && !isLeaving && !spawnedPanel.Exists() && !IsExcludedScene(currentScene))
         {
-            OnTimeUp();
-        }
-        else if (saveTimer >= saveInterval)
-        {
-            SavePlayTime(Scenes.Active);
+            SeeOff();
         }
     }
 
@@ -123,14 +175,36 @@ public sealed class TimeLimitTimer : Component
         Scenes.Loaded -= Arrive;
     }
 
-    private bool IsForcedScene(string scene) => forcedTimeUpScenes.Contains(scene);
+    private static bool IsUnderWay => Find.All<INaturalStop>().Any(stop => stop.IsUnderWay);
 
     private bool IsExcludedScene(string scene) => excludedScenes.Contains(scene);
 
     private void Arrive(Scene scene)
     {
-        currentScene = scene.Name;
+        (currentScene, isLeaving) = (scene.Name, false);
         ResetAndStartTimer();
+        if (isTimeOver && IsAtHome && !IsUnderWay)
+        {
+            // Before anybody here says hello and asks what to play.
+            ShowTimeUpPanel();
+            LetSleep();
+        }
+    }
+
+    private void Count()
+    {
+        playTimeToday += Clock.Delta;
+        saveTimer += Clock.Delta;
+        if (playTimeToday >= dailyLimit)
+        {
+            SavePlayTime(Scenes.Active);
+            PlayTime.IsOver = isTimeOver = true;
+            isActive = false;
+        }
+        else if (saveTimer >= saveInterval)
+        {
+            SavePlayTime(Scenes.Active);
+        }
     }
 
     private void SavePlayTime(Scene scene)
@@ -143,14 +217,39 @@ public sealed class TimeLimitTimer : Component
         }
     }
 
-    private void OnTimeUp()
+    /// <summary>The time is over, and the child is still about something.</summary>
+    private void SeeOff()
     {
-        SavePlayTime(Scenes.Active);
-        PlayTime.IsOver = true;
-        isActive = false;
-        if (IsForcedScene(currentScene) || Find.First<INaturalStop>() is not null)
+        sinceOver += Clock.Delta;
+        var isStop = IsAtHome || Find.First<INaturalStop>() is not null;
+        var isQuiet = Sounds.Said is null;
+        var isLate = sinceOver > LongestGame + LastMinute && (isStop || Catalogue.Has(currentScene));
+        if ((isStop && isQuiet && !IsUnderWay)
+            || (isLate && ((isQuiet && Touches.First is null) || sinceOver > LongestGame + LastMinute + LongestStroke)))
         {
-            ShowTimeUpPanel();
+            EndDay();
+        }
+        else if (sinceOver > LongestGame && isQuiet && !hasSaidSoon && !isStop)
+        {
+            hasSaidSoon = true;
+            (Get<AudioSource>() ?? Object.Add<AudioSource>()).Play(soon);
+        }
+    }
+
+    /// <summary>Under the evening everything sleeps: no film goes on, and nobody calls to play.</summary>
+    private void LetSleep()
+    {
+        if (!spawnedPanel.Exists())
+        {
+            return;
+        }
+        Desktop.KeepAwake = false;
+        foreach (var thing in Scenes.Active.Roots)
+        {
+            if (thing != spawnedPanel && !thing.GetBelow<Camera>().Any())
+            {
+                thing.ActiveSelf = false;
+            }
         }
     }
 }

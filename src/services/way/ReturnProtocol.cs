@@ -53,11 +53,12 @@ public static class ReturnProtocol
         Store.Set(LastPlayedResult, 1);
         Store.Set(LastWonScene, Catalogue.ResolveSceneName(Scenes.Active.Name));
         SceneFlowManager.Instance?.GameWon();
+        TimeLimitTimer.Instance?.LetCelebrate();
     }
 
     public static void GrantStar() => Store.Set(Coins, Store.Int(Coins) + 1);
 
-    /// <summary>Back to where the child came from.</summary>
+    /// <summary>Back to where the child came from; home, where the day's play is over.</summary>
     public static void LoadSavedScene(string sceneToLoadKey = SavedScene)
     {
         if (SceneFlowManager.Instance?.LeadBack() == true)
@@ -65,7 +66,7 @@ public static class ReturnProtocol
             return;
         }
         var scene = CameFrom(sceneToLoadKey);
-        if (IsHub(scene))
+        if (IsHub(scene) && !PlayTime.IsOver)
         {
             Scenes.Load(scene);
         }

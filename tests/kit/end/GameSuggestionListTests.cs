@@ -70,19 +70,12 @@ public sealed class GameSuggestionListTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name == "Game" && !List.Object.ActiveSelf, "The same game again");
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void When_the_days_play_time_is_over_and_nobody_else_says_so_Zumi_says_goodbye(bool hasTimer)
+    [Fact]
+    public void When_the_days_play_time_is_over_the_way_leads_home()
     {
         Store.Set("timeOver", 1);
-        if (hasTimer)
-        {
-            new SceneObject("Timer without a panel").Add<TimeLimitTimer>();
-        }
         Open("Game", "Game A B");
-        Assert.Null(Find.Named("NextGame1"));
-        play.RunUntil(() => Scenes.Active.Name == "_CategoryORS", "The way home", atMost: 12);
+        play.RunUntil(() => Scenes.Active.Name == "_CategoryORS", "The way home", atMost: 1);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class PlayTimeTests : IDisposable
 {
     private static readonly DateTime Evening = new(2026, 3, 2, 18, 0, 0);
 
-    private readonly TestScenes scenes = new("Game", "Parents", "Map_Home");
+    private readonly TestScenes scenes = new("Game", "Parents");
     private readonly Play play = new();
 
     public PlayTimeTests() => Clock.WallClock = () => Evening;
@@ -30,26 +30,28 @@ public sealed class PlayTimeTests : IDisposable
         Spend("Game", 20);
         Assert.True(PlayTime.IsOver);
         Assert.Null(Find.Named("It is enough(Clone)"));
-        play.Open("Map_Home");
+        play.Open("Home");
         Assert.NotNull(Find.Named("It is enough(Clone)"));
 
         // The grown-ups allow some more: it counts from now on.
         PlayTime.Choose(2);
         play.Run(0.1f);
         Assert.Null(Find.Named("It is enough(Clone)"));
+        Assert.Equal("Category", Scenes.Active.Name);
         Assert.Equal(1800, timer.dailyLimit);
         Spend("Game", 60);
         Assert.InRange(PlayTime.Used, 55, 65);
     }
 
     [Fact]
-    public void A_closed_game_has_its_natural_stop_at_once()
+    public void From_a_game_that_has_ended_the_way_leads_home_at_once()
     {
         PlayTime.Choose(1);
         Begin();
         Spend("Game", 300);
         new SceneObject("What next?").Add<Stop>();
         Spend(null, 310);
+        play.RunUntil(() => ReturnProtocol.IsHub(Scenes.Active.Name), "the way home", 2);
         Assert.NotNull(Find.Named("It is enough(Clone)"));
     }
 
@@ -67,7 +69,7 @@ public sealed class PlayTimeTests : IDisposable
         Begin();
         Spend("Game", 205);
         Assert.True(PlayTime.IsOver);
-        play.Open("Map_Home");
+        play.Open("Home");
         Assert.NotNull(Find.Named("It is enough(Clone)"));
 
         // The app stays open over night.
@@ -77,6 +79,29 @@ public sealed class PlayTimeTests : IDisposable
         Assert.Equal((false, 1), (PlayTime.IsOver, PlayTime.Choice));
         Spend("Game", 100);
         Assert.InRange(PlayTime.Used, 90, 105);
+    }
+
+    /// <summary>A clock that was wrong for a while neither gives time anew nor takes it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(400)]
+    public void Whoever_moves_the_clock_on_and_back_finds_today_as_it_was(int days)
+    {
+        PlayTime.Choose(1);
+        Begin();
+        Spend("Game", 610);
+        Assert.True(PlayTime.IsOver);
+        Clock.WallClock = () => Evening.AddDays(days);
+        play.Run(0.5f);
+        Spend("Game", 300);
+        Assert.InRange(PlayTime.Used, 290, 305);
+        Clock.WallClock = () => Evening;
+        play.Run(0.5f);
+        Assert.True(PlayTime.IsOver);
+        Clock.WallClock = () => Evening.AddDays(days);
+        Assert.InRange(PlayTime.Used, 290, 305);
+        Clock.WallClock = () => Evening.AddDays(2);
+        Assert.Equal((0, false), (PlayTime.Used, PlayTime.IsOver));
     }
 
     private static TimeLimitTimer Begin()

@@ -68,7 +68,7 @@ public sealed class FridgeManager : Component
     /// <summary>For a touch on the bubble: off to the kitchen; where the fridge has it, the hand shows that.</summary>
     public void ChangeScene()
     {
-        if (!randOrder && IsAsking && !isLeaving)
+        if (!randOrder && IsAsking && !isLeaving && PlayTime.MayBegin())
         {
             isLeaving = true;
             hint?.PauseTutorial();
