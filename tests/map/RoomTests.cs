@@ -121,11 +121,25 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_taken_while_the_clock_was_far_ahead_does_not_close_the_room_until_then()
+    {
+        var now = new DateTime(2026, 3, 2, 11, 0, 0);
+        Clock.WallClock = () => now.AddDays(400);
+        play.Open("Map");
+        TaskManager.Instance!.StartRewardGiftCooldown("Map_Home");
+        Assert.True(TaskManager.Instance.IsRewardGiftOnCooldown("Map_Home"));
+        Clock.WallClock = () => now;
+        Assert.False(TaskManager.Instance.IsRewardGiftOnCooldown("Map_Home"));
+        TaskManager.Instance.KeepGift("Map_Home");
+        Assert.True(TaskManager.Instance.HasGift("Map_Home"));
+    }
+
+    [Fact]
     public void A_finger_beside_the_furniture_moves_the_view_no_farther_than_the_walls()
     {
         play.Open("Map");
         play.Open("Map_Home");
-        Store.Set("RewardGiftCooldownEndTime_Map_Home", $"{DateTime.MaxValue.Ticks}");
+        Store.Set("RewardGiftCooldownEndTime_Map_Home", $"{DateTime.UtcNow.AddHours(7).Ticks}");
         play.Open("Map_Home");
         play.Run(1);
         var start = Camera.Main.Position;

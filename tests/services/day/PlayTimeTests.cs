@@ -74,7 +74,7 @@ public sealed class PlayTimeTests : IDisposable
 
         // The app stays open over night.
         Clock.WallClock = () => Evening.AddHours(7);
-        play.Run(0.1f);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "the morning at home", 2);
         Assert.Null(Find.Named("It is enough(Clone)"));
         Assert.Equal((false, 1), (PlayTime.IsOver, PlayTime.Choice));
         Spend("Game", 100);
