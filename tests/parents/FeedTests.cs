@@ -66,15 +66,17 @@ public sealed class FeedTests : IDisposable
         ChildProfile.AgeGroup = 3;
         server.Status = request => request.Path.EndsWith("home-feed") ? 500 : 200;
         play.Open("Parents");
-        play.Await(() => Find.Named("FeedOffline") is not null);
-        Assert.DoesNotContain(Find.All<MagazineArticle>(), _ => true);
+        // Until the makers answer, the app's own edition is there.
+        play.Await(() => Find.All<MagazineArticle>().Count() == 4 && Find.Named("Banner") is not null);
+        Assert.NotEqual("", Text("MessageOfTheDayTitle"));
+        Assert.Null(Find.Named("FeedWaits2"));
+        play.Await(() => !Feed.loadingContent);
         var asked = server.Requests;
         play.Run(5);
         Assert.Equal(asked, server.Requests);
         server.Status = _ => 200;
         play.Run(6);
         play.Await(() => Feed.contentLoaded);
-        Assert.Null(Find.Named("FeedOffline"));
         Assert.Equal("5", server.Taken.First(one => one.Path.EndsWith("home-feed"))["age"]);
         Assert.Equal("مقالهٔ آزمایشی", Assert.Single(Find.All<MagazineArticle>()).title.Text);
 
@@ -103,10 +105,27 @@ public sealed class FeedTests : IDisposable
 
         Web.IsConnected = false;
         play.Run(0.1f);
-        Assert.Empty(Find.All<MagazineArticle>());
+        Assert.Equal(4, Find.All<MagazineArticle>().Count());
         Web.IsConnected = true;
         play.Await(() => Feed.contentLoaded);
         Assert.Single(Find.All<MagazineArticle>());
+    }
+
+    [Fact]
+    public void Whoever_looks_at_another_place_while_the_news_are_on_their_way_finds_them_at_the_return()
+    {
+        SetServer();
+        server.Status = _ => -1;
+        play.Open("Parents");
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("FeedWaits2"));
+        play.Tap(Find.Named("PlaceTime")!);
+        play.Run(0.5f);
+        server.Status = _ => 200;
+        play.Tap(Find.Named("PlaceHome")!);
+        play.Await(() => Feed.contentLoaded);
+        Assert.Null(Find.Named("FeedWaits2"));
+        Assert.Equal("مقالهٔ آزمایشی", Assert.Single(Find.All<MagazineArticle>()).title.Text);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed partial class GetHomeContents
     private readonly List<Picture> bannerSprites = [];
     private readonly List<BannerTargetData> bannerTargets = [];
     private readonly List<ImageView> navs = [];
-    private Routine? advance;
+    private float turnsAt;
 
     [NotInScene]
     public int currentBannerIndex { get; private set; } = -1;
@@ -108,65 +108,82 @@ public sealed partial class GetHomeContents
         LoadinManagerParentC.LeadTo(sceneName);
     }
 
+    /// <summary>The makers' banners, each as soon as it is there; if none comes, the app's own.</summary>
     private IEnumerator<Wait> GetBanners()
     {
-        bannerLoadingIndicator.Switch(true);
-        var text = Content.Text("feed/banners") ?? "";
-        if (bannerV2Url.Length > 0 || !IsOwnEdition)
+        if (bannerV2Url.Length == 0)
         {
-            var call = Web.Get(bannerV2Url, owner: this);
-            yield return Wait.On(call);
-            text = call.Ok ? call.Text : "";
-            if (!call.Ok)
-            {
-                Log.Error($"Banner V2 request failed: {call.Error}");
-            }
+            ShowOwnBanners();
+            yield break;
         }
-        // Those of the last load stay until the new ones are there.
-        var (pictures, targets) = (new List<Picture>(), new List<BannerTargetData>());
-        foreach (var record in PipeRecordList.Read(text).OfType<string[]>().Take(MostBanners))
+        bannerLoadingIndicator.Switch(bannerSprites.Count == 0);
+        var call = Web.Get(bannerV2Url, owner: this);
+        yield return Wait.On(call);
+        if (!call.Ok)
+        {
+            Log.Warn($"Banner V2 request failed: {call.Error}");
+        }
+        // Those of the last load stay until a new one is there.
+        var banners = new List<(Picture, BannerTargetData)>();
+        foreach (var record in PipeRecordList.Read(call.Ok ? call.Text : "").OfType<string[]>().Take(MostBanners))
         {
             bool? isShown = null;
             void Note(bool came) => isShown ??= came;
             bannerLoader.Shown += Note;
-            Show(bannerLoader, record[0]);
+            bannerLoader.Show(AddressOf(record[0]), OwnPicture(record[0]));
             yield return Wait.Until(() => isShown is not null, 30, "a banner's picture");
             bannerLoader.Shown -= Note;
             if (isShown == true && bannerLoader.view.Picture is { } picture)
             {
-                pictures.Add(picture);
-                targets.Add(BannerTargetData.Read(record));
+                banners.Add((picture, BannerTargetData.Read(record)));
+                ShowBanners(banners);
             }
             else
             {
                 Log.Warn($"Failed to download image: {record[0]}");
             }
         }
-        bannerSprites.Clear();
-        bannerTargets.Clear();
-        bannerSprites.AddRange(pictures);
-        bannerTargets.AddRange(targets);
-        dot.Fill(navs, bannerSprites.Count);
-        bannerLoadingIndicator.Switch(false);
-        bannerFrame.ActiveSelf = bannerSprites.Count > 0;
-        LoadedItems.Add(bannerFrame);
-        currentBannerIndex = -1;
-        Stop(advance);
-        advance = Run(AutoNextBanner());
-        NextBanner();
+        if (banners.Count == 0)
+        {
+            ShowOwnBanners();
+        }
     }
 
-    private IEnumerator<Wait> AutoNextBanner()
+    private void ShowOwnBanners() => ShowBanners(
+    [
+        .. PipeRecordList.Read(Content.Text("feed/banners") ?? "").OfType<string[]>()
+            .Select(record => (Content.Picture(OwnPicture(record[0])), BannerTargetData.Read(record))),
+    ]);
+
+    private void ShowBanners(IReadOnlyList<(Picture Picture, BannerTargetData Target)> banners)
     {
-        while (true)
+        bannerSprites.Clear();
+        bannerTargets.Clear();
+        bannerSprites.AddRange(banners.Select(banner => banner.Picture));
+        bannerTargets.AddRange(banners.Select(banner => banner.Target));
+        dot.Fill(navs, banners.Count);
+        bannerLoadingIndicator.Switch(false);
+        bannerFrame.ActiveSelf = banners.Count > 0;
+        // One that is just looked at stays while others join it.
+        if (bannerSprites.ElementAtOrDefault(currentBannerIndex) is not { } shown || shown != bannerImage.Picture)
         {
-            yield return Wait.Seconds(autoNextBannerFrequency);
+            currentBannerIndex = -1;
+            NextBanner();
+        }
+        UpdateNavs(currentBannerIndex);
+    }
+
+    private void AutoNextBanner()
+    {
+        if (Clock.Now >= turnsAt)
+        {
             NextBanner();
         }
     }
 
     private void ShowBanner(int index)
     {
+        turnsAt = Clock.Now + autoNextBannerFrequency;
         if (index >= 0 && index < bannerSprites.Count)
         {
             currentBannerIndex = index;

@@ -77,7 +77,6 @@ public sealed partial class GetHomeContents
             showC.Set(today.titleText.Text, today.hiddenTexts[0], today.time.Text, today.stringDay);
         }
         showC.Object.ActiveSelf = showC.titleText.Text.Length > 0;
-        LoadedItems.Add(showC.Object);
     }
 
     private void ShowArticles(HomeFeedText feed)
@@ -85,11 +84,9 @@ public sealed partial class GetHomeContents
         var articles = feed.Articles.OfType<string[]>().ToArray();
         ShowIn(articleCard, mas, articles.Take(magLimit).ToArray());
         ShowIn(listedArticle, seperatePanelMas, articles);
-        LoadedItems.AddRange(mas.Take(articles.Length).Select(card => card.Object));
         foreach (var around in new[] { articlesTitle, allArticles }.OfType<SceneObject>())
         {
             around.ActiveSelf = articles.Length > 0;
-            LoadedItems.Add(around);
         }
     }
 

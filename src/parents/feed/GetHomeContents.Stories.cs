@@ -22,10 +22,6 @@ public sealed partial class GetHomeContents
     /// <param name="SI">The story's number.</param>
     public void OpenStories(int SI)
     {
-        if (!hasInternet)
-        {
-            return;
-        }
         DesignEvents.Send("PP_Click_DailyContent");
         LoadStory(SI);
         storyIcons.Find(one => one.story == SI)?.MarkSeen(storySeenColor);
@@ -56,14 +52,10 @@ public sealed partial class GetHomeContents
             Show(storyIcons[i].picture, stories[i].Record[0]);
         }
         storiesCard.Switch(stories.Length > 0);
-        if (storiesCard is not null && stories.Length > 0)
-        {
-            LoadedItems.Add(storiesCard);
-        }
         storyScroll?.HorizontalPosition = 1;
     }
 
     private IEnumerable<string> PagesOf(int story) => storyData.OfType<string[]>()
-        .Where(page => page[0] == story.ToString(CultureInfo.InvariantCulture) && (!IsOwnEdition || Content.HasPicture(OwnPicture(page[1]))))
+        .Where(page => page[0] == story.ToString(CultureInfo.InvariantCulture) && (showsOwn != true || Content.HasPicture(OwnPicture(page[1]))))
         .Select(page => page[1]).Take(MostPages);
 }

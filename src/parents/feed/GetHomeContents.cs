@@ -5,12 +5,15 @@ namespace Velundra.Parents.Feed;
 
 /// <summary>
 /// Fills the parents' home: banners, the day's stories, a message, articles. They come from the makers' server; while none
-/// is set, the app's own edition is read in the same way. When the net comes back, or the list is pulled down, all is new.
+/// is set or none can be reached, the app's own edition stands there. When the net comes back, or the list is pulled down, all is new.
 /// </summary>
 public sealed partial class GetHomeContents : OpensMessages
 {
     /// <summary>After a vain request; then each time twice as long.</summary>
     private const float FirstRest = 10, LongestRest = 160;
+
+    /// <summary>Nobody looks at pale cards for longer; what comes later takes the place of the app's own edition.</summary>
+    private const float LongestPale = 4;
 
     public string url = Settings.Text("parents.feed");
     public string bannerV2Url = Settings.Text("parents.banners");
@@ -21,9 +24,6 @@ public sealed partial class GetHomeContents : OpensMessages
 
     /// <summary>The makers' own, for whoever wants to talk.</summary>
     public string phoneNumber = Settings.Text("site.telephone");
-
-    /// <summary>Stand there while nothing can come.</summary>
-    public SceneObject[] noInternetPanels = [];
 
     /// <summary>Pale cards in the places of what will come.</summary>
     public SceneObject[] loadingCards = [];
@@ -37,59 +37,52 @@ public sealed partial class GetHomeContents : OpensMessages
     /// <summary>Of a list that is pulled beyond its top: 1 is the top itself.</summary>
     public float refreshScrollThreshhold = 1.1f;
 
-    /// <summary>What the last load has put there.</summary>
-    [NotInScene]
-    public List<SceneObject> LoadedItems { get; } = [];
-
-    private Routine? load;
+    private bool? showsOwn;
+    private float paleUntil;
     private float rest;
     private float restsUntil;
 
-    public bool hasInternet { get; private set; }
+    /// <summary>The news can be asked for, or none need be.</summary>
+    public bool hasInternet => !HasServer || Web.IsConnected;
 
     public bool contentLoaded { get; private set; }
 
     public bool loadingContent { get; private set; }
 
-    private bool IsOwnEdition => url.Length == 0;
+    private bool HasServer => url.Length > 0;
 
     /// <summary>Loads all anew; a load that still runs is given up.</summary>
     public void Refresh()
     {
-        Stop(load);
-        load = Run(GetData());
+        StopAll();
+        Run(GetData());
     }
 
     public IEnumerator<Wait> GetData()
     {
         loadingContent = true;
-        Show(noInternetPanels, false);
-        Show(loadingCards, !contentLoaded && !IsOwnEdition);
-        var text = Content.Text("feed/home-feed") ?? "";
-        if (!IsOwnEdition)
+        var banners = Run(GetBanners());
+        if (HasServer)
         {
+            Show(loadingCards, showsOwn is null);
             var call = getContentByAge && ChildProfile.Age is { } age
                 ? Web.PostForm(url, [new("age", age.ToString(CultureInfo.InvariantCulture))], owner: this)
                 : Web.Get(url, owner: this);
             yield return Wait.On(call);
-            if (!call.Ok)
+            if (!call.Ok || HomeFeedText.Read(call.Text) is not { IsEmpty: false } feed)
             {
                 Log.Warn($"The parents' news did not come: {call.Error}");
+                ShowOwnEdition();
                 RestAWhile();
                 yield break;
             }
-            text = call.Text;
+            ShowFeed(feed, isOwn: false);
         }
-        var feed = HomeFeedText.Read(text);
-        LoadedItems.Clear();
-        ShowStories(feed);
-        ShowMessages(feed);
-        ShowArticles(feed);
-        Show(loadingCards, false);
-        for (var banners = GetBanners(); banners.MoveNext();)
+        else
         {
-            yield return banners.Current;
+            ShowOwnEdition();
         }
+        yield return banners;
         (contentLoaded, loadingContent, rest) = (true, false, 0);
     }
 
@@ -102,7 +95,7 @@ public sealed partial class GetHomeContents : OpensMessages
     }
 
     /// <summary>The makers' picture, or the app's own of that name.</summary>
-    public void Show(FarPicture view, string name) => view.Show(AddressOf(name), OwnPicture(name));
+    public void Show(FarPicture view, string name) => view.Show(showsOwn == true ? "" : AddressOf(name), OwnPicture(name));
 
     /// <summary>A text for all parents speaks of this child.</summary>
     private static string FixChildText(string input) => ChildProfile.SpeakOf(input);
@@ -113,31 +106,34 @@ public sealed partial class GetHomeContents : OpensMessages
         {
             template.ActiveSelf = false;
         }
-        hasInternet = IsOwnEdition || Web.IsConnected;
-        if (hasInternet)
-        {
-            Refresh();
-        }
+        bannerFrame.ActiveSelf = false;
+        paleUntil = Clock.Now + LongestPale;
     }
+
+    /// <summary>Whoever looks at another place of the area has broken off what was loading: it begins anew at the return.</summary>
+    protected override void OnDisable() => loadingContent = false;
 
     protected override void OnFrame()
     {
-        hasInternet = IsOwnEdition || Web.IsConnected;
         if (!hasInternet)
         {
-            if (contentLoaded || loadingContent || rest == 0)
+            if (showsOwn != true)
             {
-                Stop(load);
-                ShowOffline();
-                rest = FirstRest;
+                StopAll();
+                ShowOwnEdition();
+                ShowOwnBanners();
             }
-            restsUntil = 0;
-            (contentLoaded, loadingContent) = (false, false);
+            (contentLoaded, loadingContent, rest, restsUntil) = (false, false, 0, 0);
         }
         else if (!loadingContent && !contentLoaded && Clock.Now >= restsUntil)
         {
             Refresh();
         }
+        if (Clock.Now >= paleUntil)
+        {
+            StandIn();
+        }
+        AutoNextBanner();
         refreshIndicator.Switch(mainScroller is not null && mainScroller.Content == feedPage && mainScroller.VerticalPosition >= refreshScrollThreshhold);
     }
 
@@ -147,14 +143,36 @@ public sealed partial class GetHomeContents : OpensMessages
         rest = Math.Clamp(rest * 2, FirstRest, LongestRest);
         restsUntil = Clock.Now + rest;
         (contentLoaded, loadingContent) = (false, false);
-        ShowOffline();
     }
 
-    private void ShowOffline()
+    /// <summary>The app's own edition, wherever nothing has come yet.</summary>
+    private void StandIn()
     {
+        if (showsOwn is null)
+        {
+            ShowOwnEdition();
+        }
+        if (bannerSprites.Count == 0)
+        {
+            ShowOwnBanners();
+        }
+    }
+
+    private void ShowOwnEdition()
+    {
+        if (showsOwn != true)
+        {
+            ShowFeed(HomeFeedText.Read(Content.Text("feed/home-feed") ?? ""), isOwn: true);
+        }
+    }
+
+    private void ShowFeed(HomeFeedText feed, bool isOwn)
+    {
+        showsOwn = isOwn;
+        ShowStories(feed);
+        ShowMessages(feed);
+        ShowArticles(feed);
         Show(loadingCards, false);
-        Show(noInternetPanels, true);
-        Show([.. LoadedItems], false);
     }
 
     private static void Show(SceneObject[] things, bool isShown)

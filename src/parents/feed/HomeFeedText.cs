@@ -9,6 +9,9 @@ public sealed record HomeFeedText(IReadOnlyList<string[]?> Stories, IReadOnlyLis
     /// <summary>Nobody reads more in a day.</summary>
     private const int Most = 60;
 
+    /// <summary>Whatever it was, news it is not: the page of a hotel's network, for one.</summary>
+    public bool IsEmpty => !Stories.Concat(Messages).Concat(Articles).Any(record => record is not null);
+
     public static HomeFeedText Read(string text)
     {
         var sections = text.Split('@', 6);
