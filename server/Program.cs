@@ -2,7 +2,13 @@ using System.Globalization;
 using Velundra.StandIn;
 
 var port = args is [var wanted, ..] && int.TryParse(wanted, CultureInfo.InvariantCulture, out var number) ? number : 5080;
-using var server = new Server(port);
+// How it behaves: "late" answers after three seconds, "broken" fails at everything.
+var mood = args.ElementAtOrDefault(2) ?? "";
+using var server = new Server(port)
+{
+    Delay = TimeSpan.FromSeconds(mood == "late" ? 3 : 0),
+    Status = _ => mood == "broken" ? 500 : 200,
+};
 server.Told = (request, status) => Console.WriteLine($"{status} {request.Method} {request.Path} {request.Body}");
 server.Sent = (number, code) => Console.WriteLine($"A message for {number}: {code}");
 

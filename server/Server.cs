@@ -13,6 +13,7 @@ public sealed class Server : IDisposable
     private readonly HttpListener listener = new();
     private readonly Dictionary<string, Func<Request, Answer>> answers = [];
     private readonly List<Request> taken = [];
+    private readonly SemaphoreSlim turn = new(1);
 
     /// <param name="port">Any free one if it is 0.</param>
     public Server(int port = 0)
@@ -30,6 +31,9 @@ public sealed class Server : IDisposable
 
     /// <summary>A test makes trouble: another status than 200 in place of the answer; below zero none at all.</summary>
     public Func<Request, int> Status { get; set; } = _ => 200;
+
+    /// <summary>Each answer takes so long.</summary>
+    public TimeSpan Delay { get; set; }
 
     public Action<Request, int>? Told { get; set; }
 
@@ -102,12 +106,39 @@ public sealed class Server : IDisposable
             try
             {
                 var context = await listener.GetContextAsync();
-                await Reply(await Request.Read(context.Request), context.Response);
+                var answering = Take(context);
+                if (Delay == default)
+                {
+                    await answering;
+                }
             }
             catch (Exception fault) when (fault is HttpListenerException or ObjectDisposedException or IOException)
             {
-                // Closed, or the app did not wait for the answer.
+                // Closed.
             }
+        }
+    }
+
+    private async Task Take(HttpListenerContext context)
+    {
+        try
+        {
+            var request = await Request.Read(context.Request);
+            await Task.Delay(Delay);
+            // One after the other, as the answers share what they know.
+            await turn.WaitAsync();
+            try
+            {
+                await Reply(request, context.Response);
+            }
+            finally
+            {
+                turn.Release();
+            }
+        }
+        catch (Exception fault) when (fault is HttpListenerException or ObjectDisposedException or IOException)
+        {
+            // The app did not wait for the answer.
         }
     }
 

@@ -9,9 +9,12 @@ public sealed class ReadyAnswers : Component
     public ReadyAnswer template = null!;
     public Label greeting = null!;
 
+    /// <summary>There is some way to the makers.</summary>
+    public static bool CanWrite => Ways.Any(Settings.Has);
+
     protected override void OnStart()
     {
-        var canWrite = Ways.Any(Settings.Has);
+        var canWrite = CanWrite;
         greeting.Text = "سلام! شاید جوابتان همین پایین باشد." + (canWrite ? " اگر نبود، با کلمه‌های خودتان برایمان بنویسید." : "");
         var place = template.Object.SiblingIndex;
         foreach (var record in PipeRecordList.Read(Content.Text("contact/questions") ?? "").OfType<string[]>())

@@ -4,7 +4,7 @@ namespace Velundra.Ui;
 
 /// <summary>
 /// Asks the makers, whenever a scene opens, whether this version is outdated, and says so to grown-ups: never in the middle
-/// of a game, and an update that is not forced only once. It lives as long as the app.
+/// of a game, and an update that is not forced only until somebody has closed its sheet. It lives as long as the app.
 /// </summary>
 public sealed class VersionChecker : Component
 {
@@ -17,7 +17,11 @@ public sealed class VersionChecker : Component
     public string forcedUpdatePanel = "ForcedUpdate";
     public string optionalUpdatePanel = "OptionalUpdate";
 
+    /// <summary>They go on by themselves: nobody could read it there.</summary>
+    public List<string> passingScenes = ["Start", "Loading", "Loader 1", "LoadinCutScene"];
+
     private SceneObject? shown;
+    private Scene? offeredIn;
     private bool wasOffered;
 
     [NotInScene]
@@ -52,6 +56,16 @@ public sealed class VersionChecker : Component
 
     protected override void OnDestroy() => Scenes.Loaded -= Check;
 
+    protected override void OnFrame()
+    {
+        if (offeredIn is not null && !shown.Exists())
+        {
+            // Gone with its scene, it was perhaps not even seen.
+            wasOffered |= offeredIn == Scenes.Active;
+            offeredIn = null;
+        }
+    }
+
     private void Check(Scene scene)
     {
         if (DataServer.Address != "")
@@ -71,7 +85,7 @@ public sealed class VersionChecker : Component
         updateUrl = data.updateUrl;
         var outdated = Array.Find(data.versions, one => one.version == Edition.Version);
         Store.Set("update_available", outdated is null ? 0 : 1);
-        if (scene != Scenes.Active)
+        if (scene != Scenes.Active || passingScenes.Contains(scene.Name))
         {
             yield break;
         }
@@ -81,8 +95,8 @@ public sealed class VersionChecker : Component
         }
         if (outdated is { isForced: var must } && (must || !wasOffered) && !Catalogue.Has(Catalogue.ResolveSceneName(scene.Name)))
         {
-            wasOffered = true;
             shown = Scenes.Put(must ? forcedUpdatePanel : optionalUpdatePanel);
+            offeredIn = scene;
         }
     }
 

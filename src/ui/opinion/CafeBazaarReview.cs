@@ -3,6 +3,7 @@ namespace Velundra.Ui;
 /// <summary>
 /// Asks parents once what they think of the app: five stars on which a light runs to and fro until one is chosen. Who gives
 /// four or more is led to the store from which the app came. In a hub it waits until a grown-up is there, and then brings its sheet.
+/// Where the app has no page to be rated at, nobody is asked.
 /// </summary>
 public sealed class CafeBazaarReview : Component
 {
@@ -24,7 +25,10 @@ public sealed class CafeBazaarReview : Component
     public Button? submit;
     public AudioSource? audioSource;
     public List<SoundClip> balloonAppearClips = [];
-    public bool useMyket = true;
+
+    /// <summary>Says what becomes of the stars, which differs with their number; and so does the button's word.</summary>
+    public Label? said;
+    public Label? submitText;
 
     /// <summary>A grown-up has opened it: it neither waits nor counts.</summary>
     public bool isAskedFor;
@@ -34,6 +38,11 @@ public sealed class CafeBazaarReview : Component
     /// <summary>Set by a hub while it has a grown-up before it.</summary>
     public static bool CanShowReview { get; set; }
 
+    /// <summary>Where this edition is rated; empty if nowhere.</summary>
+    public static string Page =>
+        Settings.Text(Settings.Text("events.gateway") == "bazzar" ? "bazaar.rating" : "myket.rating")
+            .Replace("{package}", Uri.EscapeDataString(Settings.Text("app.edition")));
+
     [NotInScene]
     public int selectedStars { get; private set; }
 
@@ -42,6 +51,9 @@ public sealed class CafeBazaarReview : Component
     {
         selectedStars = starIndex;
         submit?.Interactable = true;
+        var isGood = starIndex >= GoodStars;
+        said?.Text = isGood ? "چه خوب! چند کلمه هم در فروشگاه برنامه بنویسید؛ خانواده‌های دیگر می‌خوانند." : "ممنون که راستش را گفتید.";
+        submitText?.Text = isGood ? "می‌نویسم" : "باشه";
         StopAll();
         Run(Fill(starIndex));
     }
@@ -79,7 +91,7 @@ public sealed class CafeBazaarReview : Component
             return;
         }
         Review.Switch(false);
-        if (Store.Int(UserRated) == 1 || Store.Int(ReviewShowCount) > 1)
+        if (Page.Length == 0 || Store.Int(UserRated) == 1 || Store.Int(ReviewShowCount) > 1)
         {
             return;
         }
@@ -124,13 +136,15 @@ public sealed class CafeBazaarReview : Component
 
     private void OpenStore()
     {
-        var store = Settings.Text("events.gateway") == "bazzar" || !useMyket ? "bazaar" : "myket";
-        var page = Settings.Text(store + ".rating").Replace("{package}", Uri.EscapeDataString(Settings.Text("app.edition")));
-        if (!Desktop.OpenLink(page))
+        if (Desktop.OpenLink(Page))
+        {
+            CloseReviewPanel();
+        }
+        else
         {
             Log.Warn("Store Review Error: there is no page that can be opened here");
+            said?.Text = "فروشگاه برنامه باز نشد.";
         }
-        CloseReviewPanel();
     }
 
     private void Hide()

@@ -45,6 +45,24 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void An_update_is_offered_until_somebody_has_seen_it()
+    {
+        server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = Edition.Version, isForced = false } }, updateUrl = "https://new.example/" }));
+        ChildProfile.Begin();
+        play.Open("Start");
+        play.Await(() => Scenes.Active.Name != "Start" && Find.Named("OptionalUpdate") is not null, "The offer");
+        play.Open("Map");
+        play.Await(() => Find.Named("OptionalUpdate") is not null, "The offer that went with its scene");
+        play.Run(0.5f);
+        Close("OptionalUpdate");
+        Store.Delete("update_available");
+        play.Open("Category");
+        play.Await(() => Store.Has("update_available"));
+        play.Run(0.5f);
+        Assert.Null(Find.Named("OptionalUpdate"));
+    }
+
+    [Fact]
     public void An_announcement_shows_while_it_is_switched_on()
     {
         Scenes.Put("WebPage");
@@ -70,6 +88,25 @@ public sealed class PanelTests : IDisposable
             ["name=مریم number=09120000000 age=4 nameBaby=سام", "number=09120000000 message=سلام!"],
             server.Taken.Select(request => string.Join(' ', request.Fields.Select(field => $"{field.Key}={field.Value}"))));
         Assert.False(Find.Named("Number")!.Need<InputField>().Interactable);
+    }
+
+    [Fact]
+    public void Where_the_app_has_no_page_to_be_rated_at_nobody_is_asked()
+    {
+        Settings.Set("bazaar.rating", "");
+        ChildProfile.Begin();
+        play.Open("Parents");
+        Assert.Null(Find.Named("OpinionFooter"));
+        play.Tap(Find.Named("PlaceFamily")!);
+        play.Run(0.5f);
+        Assert.Null(Find.Named("ToOpinion"));
+        Store.Set("IndexCounter", 3);
+        var panel = new SceneObject("Question");
+        new SceneObject("Asks").Add<CafeBazaarReview>().Review = panel;
+        CafeBazaarReview.CanShowReview = true;
+        play.Run(0.3f);
+        CafeBazaarReview.CanShowReview = false;
+        Assert.False(panel.ActiveSelf);
     }
 
     [Theory]
