@@ -130,6 +130,10 @@ public sealed class FirstVisitTests : IDisposable
         play.Run(0.5f);
         Assert.NotNull(Find.Named("HomePlay"));
         Assert.Equal("Parents", Scenes.Active.Name);
+
+        // No child has played yet, and still nobody asks this family again who it is.
+        play.Open(Startup.FirstScene);
+        play.RunUntil(() => IsIn("Category"), "The child's home at the next start", 5);
     }
 
     [Fact]

@@ -57,6 +57,32 @@ public sealed class DayLimitTests : IDisposable
         Assert.Null(Find.Named("TimeUpZumi"));
     }
 
+    [Fact]
+    public void What_stands_below_the_knob_is_what_counts_and_what_an_earlier_version_stored_holds()
+    {
+        Store.Set("timeLimitIndex", 4);
+        Assert.Equal(7200, PlayTime.Limit);
+        ChildProfile.Begin();
+        ParentsSide.Stay();
+        play.Open("Parents");
+        play.Run(0.5f);
+        Press("PlaceTime");
+        var (chosen, slider) = (Find.Named<Label>("DayLimitChosen")!, Find.Named<Slider>("DayLimitSlider")!);
+        Assert.Equal("2 ساعت", chosen.Text);
+
+        // The outer half of the knob can be held as well.
+        var knob = slider.Handle!.Object.Position;
+        play.Drag(knob - new Vector2(0.5f, 0), slider.Position, 0.4f);
+        Assert.Equal("30 دقیقه", chosen.Text);
+
+        foreach (var (place, words, seconds) in ((int, string, float)[])[(1, "10 دقیقه", 600), (3, "1 ساعت", 3600), (0, "بدون محدودیت", 0), (4, "2 ساعت", 7200)])
+        {
+            Press($"DayLimitStop{place}");
+            Press("DayLimitSave");
+            Assert.Equal((words, seconds, place), (chosen.Text, PlayTime.Limit, PlayTime.Choice));
+        }
+    }
+
     private void Start()
     {
         play.Open(Startup.FirstScene);

@@ -17,7 +17,11 @@ public sealed class WaysInTests : IDisposable
     [InlineData("Map")]
     public void A_child_that_presses_everything_stays_on_its_side(string scene)
     {
-        ChildProfile.Begin();
+        if (scene != "Zodiridador Ovivez")
+        {
+            // A family that is known isn't asked who is there.
+            ChildProfile.Begin();
+        }
         Store.Set("CutSceneHasPlayed", 1);
         Open();
         var buttons = Find.All<Button>().Select(button => button.Object.Path).Distinct().ToArray();

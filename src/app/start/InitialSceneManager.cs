@@ -58,8 +58,8 @@ public sealed class InitialSceneManager : Component
         }
     }
 
-    /// <summary>A child that has been here before is not asked who it is.</summary>
-    internal static bool IsAtHome => Store.Int(ParentsSide.ComingFromScene) == 0 && Store.Int(EnteredCategory) == 1;
+    /// <summary>A child that has been here before is not asked who it is, nor is a family whose first visit is done, whichever way it left.</summary>
+    internal static bool IsAtHome => Store.Int(ParentsSide.ComingFromScene) == 0 && (Store.Int(EnteredCategory) == 1 || ChildProfile.IsThere);
 
     protected override void OnStart()
     {

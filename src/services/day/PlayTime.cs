@@ -9,6 +9,9 @@ namespace Velundra.Services;
 /// </summary>
 public static class PlayTime
 {
+    private const string MinutesKey = "timeLimitMinutes";
+
+    /// <summary>Earlier versions stored a place in <see cref="EarlierChoices"/>.</summary>
     private const string ChoiceKey = "timeLimitIndex";
     private const string DateKey = "timeLimitDate";
     private const string UsedKey = "timeUsedToday";
@@ -18,14 +21,19 @@ public static class PlayTime
     private const string OthersKey = "timeUsedOnOtherDays";
     private const int MostOthers = 14;
 
-    /// <summary>Seconds of each choice; the first is none.</summary>
-    private static readonly int[] Budgets = [0, 600, 1800, 3600, 7200];
+    private static readonly int[] EarlierChoices = [0, 10, 30, 60, 120];
 
-    /// <summary>Which of the choices holds; 0 is no limit.</summary>
-    public static int Choice => Store.Int(ChoiceKey);
+    /// <summary>Minutes of a day among which the grown-ups choose; the first is no limit. All that shows them is made of this list.</summary>
+    public static IReadOnlyList<int> Choices { get; } = [0, 10, 30, 60, 120];
+
+    /// <summary>Of a day; 0 is no limit.</summary>
+    public static int Minutes => Store.Has(MinutesKey) ? Math.Max(0, Store.Int(MinutesKey)) : EarlierChoices.ElementAtOrDefault(Store.Int(ChoiceKey));
+
+    /// <summary>Which of the choices holds, or comes nearest to what was chosen when there were others; 0 is no limit.</summary>
+    public static int Choice => Minutes is > 0 and var minutes ? Enumerable.Range(1, Choices.Count - 1).MinBy(one => Math.Abs(Choices[one] - minutes)) : 0;
 
     /// <summary>Seconds of a day; 0 where there is no limit.</summary>
-    public static float Limit => SecondsOf(Choice);
+    public static float Limit => Minutes * 60;
 
     /// <summary>Seconds played today.</summary>
     public static float Used
@@ -52,12 +60,12 @@ public static class PlayTime
     /// <summary>Asked before a game, a film or a book begins. When the day's play time is over, the child hears so in its place.</summary>
     public static bool MayBegin() => !IsOver || TimeLimitTimer.Instance?.EndDay() != true;
 
-    public static float SecondsOf(int choice) => choice >= 0 && choice < Budgets.Length ? Budgets[choice] : 0;
+    public static float SecondsOf(int choice) => Choices.ElementAtOrDefault(choice) * 60;
 
     /// <summary>A grown-up has chosen. Today's count begins anew with it, so a new choice gives time at once.</summary>
     public static void Choose(int choice)
     {
-        Store.Set(ChoiceKey, choice);
+        Store.Set(MinutesKey, Choices.ElementAtOrDefault(choice));
         Store.Set(DateKey, Today);
         Store.Delete(OthersKey);
         Used = 0;

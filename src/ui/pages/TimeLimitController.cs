@@ -1,14 +1,9 @@
-using System.Globalization;
-
 namespace Velundra.Ui;
 
 /// <summary>How long the child may play each day: a slider with a few stops. Nothing counts before it is submitted.</summary>
 public sealed class TimeLimitController : Component
 {
     public Slider? timeSlider;
-
-    /// <summary>What each stop means.</summary>
-    public string[] labels = ["بدون محدودیت", "۱۰ دقیقه", "۳۰ دقیقه", "۱ ساعت", "۲ ساعت"];
 
     /// <summary>The stop that is chosen, in large letters.</summary>
     public Label? chosen;
@@ -19,9 +14,19 @@ public sealed class TimeLimitController : Component
 
     private int Choice => timeSlider is null ? 0 : (int)MathF.Round(timeSlider.Value, MidpointRounding.ToEven);
 
+    /// <summary>How one says so many minutes of a day.</summary>
+    public static string Words(int minutes) => (minutes / 60, minutes % 60) switch
+    {
+        (0, 0) => "بدون محدودیت",
+        (0, var rest) => $"{rest} دقیقه",
+        (var hours, 0) => $"{hours} ساعت",
+        (var hours, 30) => $"{hours} ساعت و نیم",
+        (var hours, var rest) => $"{hours} ساعت و {rest} دقیقه",
+    };
+
     public void OnSliderChanged(float value)
     {
-        chosen?.Text = labels.ElementAtOrDefault(Choice) ?? Choice.ToString(CultureInfo.InvariantCulture);
+        chosen?.Text = Words(PlayTime.Choices[Choice]);
         unsaved.Switch(Choice != PlayTime.Choice);
         saved.Switch(false);
     }
@@ -40,7 +45,7 @@ public sealed class TimeLimitController : Component
         {
             return;
         }
-        (timeSlider.Min, timeSlider.Max, timeSlider.WholeNumbers) = (0, labels.Length - 1, true);
+        (timeSlider.Min, timeSlider.Max, timeSlider.WholeNumbers) = (0, PlayTime.Choices.Count - 1, true);
         timeSlider.Value = PlayTime.Choice;
         timeSlider.Changed += OnSliderChanged;
         OnSliderChanged(timeSlider.Value);
