@@ -76,7 +76,7 @@ internal static class Lifecycle
             {
                 ToStart.Enqueue(component);
             }
-            component.Enter();
+            Try(component, c => c.Enter());
             Try(component, c => c.OnEnable());
         }
         else

@@ -17,6 +17,12 @@ public static class Scenes
 
     public static event Action<Scene>? Loaded;
 
+    /// <summary>A scene that was asked for can't be opened, whatever is wrong with it: the present one plays on.</summary>
+    public static event Action<string>? Failed;
+
+    /// <summary>One was asked for and hasn't opened yet.</summary>
+    public static bool IsOpening => next is not null;
+
     public static bool CanLoad(string name) => SceneReader.Exists(name);
 
     /// <summary>
@@ -55,7 +61,7 @@ public static class Scenes
         else
         {
             Log.Error($"There is no scene {name}");
-            load.Finish();
+            Fail(load);
         }
         return load;
     }
@@ -97,6 +103,7 @@ public static class Scenes
         open = new Scene("") { IsOpen = true };
         ActiveChanged = null;
         Loaded = null;
+        Failed = null;
     }
 
     internal static void End()
@@ -134,55 +141,64 @@ public static class Scenes
 
     private static void Open(SceneLoad load)
     {
-        var ahead = SceneAhead.Take(load.Name);
-        var reader = ahead ?? new SceneReader(load.Name);
-        var scene = reader.Scene;
-        if (reader.IsRead)
-        {
-            Replace(scene);
-            if (ahead is null)
-            {
-                reader.Build();
-            }
-            Population.Add(reader.Context.Objects);
-        }
+        var reader = SceneAhead.Take(load.Name) ?? Build(load.Name);
         foreach (var problem in reader.Problems)
         {
             Log.Error(problem.ToString());
         }
-        if (!reader.IsRead)
+        if (!reader.IsRead && Active.Name != "")
         {
-            if (Active.Name != "")
-            {
-                // The child keeps what it has.
-                load.Finish();
-                return;
-            }
-            // Whoever works on this scene will mend the file, and it opens anew.
-            Replace(scene);
+            // The child keeps what it has.
+            Fail(load);
+            return;
         }
+        var scene = reader.Scene;
+        // Whoever works on a first scene that can't be read will mend the file, and it opens anew.
+        Replace(scene);
+        Population.Add(reader.Context.Objects);
         scene.IsOpen = true;
         foreach (var thing in scene.Roots)
         {
             thing.Awaken();
         }
         load.Finish();
-        Tell(ActiveChanged, scene);
-        Tell(Loaded, scene);
+        Tell(ActiveChanged, scene, $"After {scene.Name} was loaded");
+        Tell(Loaded, scene, $"After {scene.Name} was loaded");
+    }
+
+    /// <summary>While the scene before is still there: it stays if this one can't be built.</summary>
+    private static SceneReader Build(string name)
+    {
+        var reader = new SceneReader(name);
+        try
+        {
+            reader.Build();
+        }
+        catch (Exception fault)
+        {
+            reader.GiveUp(fault);
+        }
+        return reader;
+    }
+
+    private static void Fail(SceneLoad load)
+    {
+        load.Finish();
+        Tell(Failed, load.Name, $"After {load.Name} could not be opened");
     }
 
     /// <summary>A fault in one listener ends there, as in a component.</summary>
-    private static void Tell(Action<Scene>? listeners, Scene scene)
+    private static void Tell<T>(Action<T>? listeners, T what, string when)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
             try
             {
-                listener(scene);
+                listener(what);
             }
             catch (Exception error)
             {
-                Log.Error($"After {scene.Name} was loaded: {error}");
+                Log.Error($"{when}: {error}");
             }
         }
     }

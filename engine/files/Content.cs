@@ -34,6 +34,7 @@ public static class Content
         Root = root ?? FindRoot();
         folder = new Lazy<FolderSource>(Read);
         layers = null;
+        Damaged = null;
         watch?.Dispose();
         watch = null;
         missingPictures.Clear();
@@ -117,8 +118,47 @@ public static class Content
         return file is null ? null : new SceneText(file.Shown, file.Folder, file.ReadText(), file.IsDownloaded);
     }
 
-    /// <summary>A table or text beside a feature's code: "keys/lines" is games/skill/keys/lines.tsv. Null if there is none.</summary>
-    public static string? Text(string name) => Find(ContentKind.Text, name)?.ReadText();
+    /// <summary>A table or text beside a feature's code: "keys/lines" is games/skill/keys/lines.tsv. Null if there is none or it can't be read.</summary>
+    public static string? Text(string name) => Find(ContentKind.Text, name) is { } file ? TextOf(file) : null;
+
+    /// <summary>Null where it can't be read.</summary>
+    public static string? TextOf(ContentFile file) => Try(file.Shown, file.ReadText);
+
+    /// <summary>The first file of scenes and texts that turned out to be damaged: who starts with one may lack what everything needs.</summary>
+    public static string? Damaged { get; private set; }
+
+    /// <summary>Reads all scenes and texts of some features, if they lie in an archive, which knows how each of its files should be.</summary>
+    /// <param name="features">Folders below the root.</param>
+    public static void Check(params string[] features)
+    {
+        if (Folder().FirstDamaged(features) is { } file)
+        {
+            TellDamaged(file, "it isn't as it was packed");
+        }
+    }
+
+    /// <summary>Without what a damaged text describes, everything else goes on.</summary>
+    /// <param name="file">For the log.</param>
+    /// <param name="read">Makes something of the text.</param>
+    internal static T? Try<T>(string file, Func<T> read)
+        where T : class
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception fault)
+        {
+            TellDamaged(file, fault.Message);
+            return null;
+        }
+    }
+
+    internal static void TellDamaged(string file, string how)
+    {
+        Damaged ??= file;
+        Log.Error($"{file} is damaged: {how}");
+    }
 
     /// <summary>The nearest of that name: the folder's own, then what stands below it. Nothing is found anywhere else.</summary>
     public static ContentFile? Find(ContentKind kind, string name, string? from = null)

@@ -82,6 +82,8 @@ internal sealed class FolderSource : ContentSource
     public override Stream Open(ContentFile file) =>
         packed?.Open(file.Path) ?? new FileStream(Path.Combine(root, file.Path), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, 4096);
 
+    public string? FirstDamaged(string[] features) => packed?.FirstDamaged(features);
+
     private FileSystemEnumerable<string> Paths()
     {
         var start = root.Length + 1;

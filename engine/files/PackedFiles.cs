@@ -33,8 +33,57 @@ internal sealed class PackedFiles
     }
 
     /// <summary>Null for what lies beside the archive. Any thread may call this.</summary>
-    public Stream? Open(string path) =>
-        archive.GetEntry(path) is { } entry ? new MemoryStream(entry.ReadAll(), writable: false) : null;
+    public Stream? Open(string path) => archive.GetEntry(path) is { } entry ? new MemoryStream(Read(entry), writable: false) : null;
+
+    /// <summary>Of the scenes and texts in some folders, one that can't be read any more.</summary>
+    public string? FirstDamaged(string[] folders)
+    {
+        foreach (var entry in archive.Entries.Where(entry => folders.Contains(entry.FullName.Split('/')[0]) && IsWritten(entry)))
+        {
+            try
+            {
+                Read(entry);
+            }
+            catch (Exception)
+            {
+                return entry.FullName;
+            }
+        }
+        return null;
+    }
+
+    private static bool IsWritten(ZipArchiveEntry entry) => ContentNames.Of(entry.FullName) is (ContentKind.Scene or ContentKind.Text, _);
+
+    /// <summary>A wrong letter in a scene or text can do anything; a picture or a sound only looks or sounds wrong.</summary>
+    private static byte[] Read(ZipArchiveEntry entry)
+    {
+        var bytes = entry.ReadAll();
+        return !IsWritten(entry) || ArchiveSum.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException($"{entry.FullName} isn't as it was packed");
+    }
+}
+
+/// <summary>The sum by which archives know their files.</summary>
+internal static class ArchiveSum
+{
+    private static readonly uint[] Table = [.. Enumerable.Range(0, 256).Select(one =>
+    {
+        var sum = (uint)one;
+        for (var bit = 0; bit < 8; bit++)
+        {
+            sum = (sum & 1) == 0 ? sum >> 1 : sum >> 1 ^ 0xEDB88320;
+        }
+        return sum;
+    })];
+
+    public static uint Of(ReadOnlySpan<byte> bytes)
+    {
+        var sum = uint.MaxValue;
+        foreach (var one in bytes)
+        {
+            sum = Table[(byte)(sum ^ one)] ^ sum >> 8;
+        }
+        return ~sum;
+    }
 }
 
 internal static class Archives

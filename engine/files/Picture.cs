@@ -241,7 +241,7 @@ public sealed class Picture
             }
             Log.Error($"The picture {Name} is damaged");
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception fault)
         {
             Log.Error($"The picture {Name} can't be read: {fault.Message}");
         }

@@ -10,6 +10,9 @@ internal sealed class StoreReading
 {
     private const int Block = 4096;
 
+    /// <summary>No store is ever so large: something else has written into this one. What it holds up to here counts.</summary>
+    private const int MostBytes = 64 << 20;
+
     private readonly Dictionary<string, (long Number, object? Value)> lines = [];
 
     public StoreReading(string path)
@@ -87,7 +90,9 @@ internal sealed class StoreReading
             try
             {
                 using var file = File.OpenHandle(place, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-                var bytes = new byte[RandomAccess.GetLength(file)];
+                var length = RandomAccess.GetLength(file);
+                var bytes = new byte[Math.Min(length, MostBytes)];
+                hasGaps = length > MostBytes;
                 for (var at = 0; at < bytes.Length; at += Block)
                 {
                     hasGaps |= !Read(file, bytes.AsSpan(at, Math.Min(Block, bytes.Length - at)), at);

@@ -26,7 +26,7 @@ internal sealed class SceneReader
 
     /// <summary>A part that is put in many times is read once.</summary>
     private readonly Dictionary<(string Name, string? From), (XElement Root, SceneSource Source)> opened = [];
-    private readonly (XElement Root, SceneSource Source)? file;
+    private (XElement Root, SceneSource Source)? file;
     private Action? rest;
     private int depth, count;
 
@@ -80,17 +80,17 @@ internal sealed class SceneReader
 
     public static string Says(string name, string what)
     {
-        if (Content.Scene(name) is not { IsDownloaded: false } text)
-        {
-            return "";
-        }
         try
         {
+            if (Content.Scene(name) is not { IsDownloaded: false } text)
+            {
+                return "";
+            }
             using var reader = XmlReader.Create(new StringReader(text.Text));
             reader.MoveToContent();
             return reader.GetAttribute(what) ?? "";
         }
-        catch (XmlException)
+        catch (Exception)
         {
             // It is told when the scene opens.
             return "";
@@ -107,6 +107,13 @@ internal sealed class SceneReader
             // Opened alone, to be looked at, a part stands with its own values.
             _ = BuildAll(root, root.Name == "Part" ? source with { Values = ValuesOf(root) } : source);
         }
+    }
+
+    /// <summary>Building it has failed: nothing of it will ever live.</summary>
+    public void GiveUp(Exception fault)
+    {
+        file = null;
+        problems.Add(new SceneProblem(scene.Name, 1, $"It can't be built: {fault}"));
     }
 
     /// <summary>Builds a part, with its own values. Nothing of it lives yet.</summary>
@@ -130,20 +137,27 @@ internal sealed class SceneReader
         {
             return known;
         }
-        var text = Content.Scene(name, from);
-        if (text is null)
-        {
-            problems.Add(new SceneProblem(name, 1, $"There is no scene or part {name}"));
-            return null;
-        }
+        SceneText? text = null;
         try
         {
+            text = Content.Scene(name, from);
+            if (text is null)
+            {
+                problems.Add(new SceneProblem(name, 1, $"There is no scene or part {name}"));
+                return null;
+            }
             var source = new SceneSource(text.File, text.Folder, [], problems) { IsDownloaded = text.IsDownloaded };
             return opened[(name, from)] = (XElement.Parse(text.Text, LoadOptions.SetLineInfo), source);
         }
         catch (XmlException error)
         {
-            problems.Add(new SceneProblem(text.File, Math.Max(1, error.LineNumber), error.Message));
+            problems.Add(new SceneProblem(text!.File, Math.Max(1, error.LineNumber), error.Message));
+            return null;
+        }
+        catch (Exception fault)
+        {
+            // A bad sector, an archive with a hole: whatever it is, only this one is lost.
+            Content.TellDamaged(name, fault.Message);
             return null;
         }
     }

@@ -116,7 +116,7 @@ public sealed class SoundClip
             using var file = open!();
             return OggHeader.Read(file);
         }
-        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             Log.Error($"The sound {Name} can't be played: {fault.Message}");
             return default;

@@ -15,6 +15,9 @@ public static class Startup
 
     public const string Games = "Velundra.Games";
 
+    /// <summary>The features without which a child gets to no game.</summary>
+    private static readonly string[] Needed = ["services", "kit", "ui", "app", "home", "hub"];
+
     /// <summary>Another copy of the app runs.</summary>
     public static bool IsOpen
     {
@@ -39,6 +42,7 @@ public static class Startup
             FirstScene = scene,
             PressSound = "effects/tap",
         });
+        KindWord.Listen();
         Puppet.ReadAhead("zumi");
     }
 
@@ -66,9 +70,12 @@ public static class Startup
             }
             Begin(scene);
             AnalyticsManager.Begin();
+            if (!edit)
+            {
+                Content.Check(Needed);
+            }
         };
-        // For a child as on a tablet: nothing to close or to lose in its reach. F11 gives a window, and that is remembered.
-        using var window = Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
+        using var window = Open(begin, edit);
         if (!edit)
         {
             window.FullScreenChosen = isFull => Store.Set(InWindow, isFull ? 0 : 1);
@@ -91,6 +98,28 @@ public static class Startup
         Mixer.Close();
         Reports.OpenInMemory();
         Store.Close();
+    }
+
+    /// <summary>Whatever goes wrong until the first picture is there: what the program is made of can't be right.</summary>
+    private static Window Open(Action begin, bool edit)
+    {
+        Window window;
+        try
+        {
+            // For a child as on a tablet: nothing to close or to lose in its reach. F11 gives a window, and that is remembered.
+            window = Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
+        }
+        catch (Exception fault) when (fault is not (NoWindowException or IncompleteException))
+        {
+            Log.Error($"Velundra can't start: {fault}");
+            throw new IncompleteException(fault.Message);
+        }
+        if (!edit && Content.Damaged is { } file)
+        {
+            window.Dispose();
+            throw new IncompleteException(file);
+        }
+        return window;
     }
 
     /// <summary>The store belongs to one copy of the app. Whoever comes later hands over the link and goes.</summary>
@@ -123,4 +152,6 @@ public static class Startup
 }
 
 /// <summary>The program was unpacked by half. An empty screen would tell nobody.</summary>
-public sealed class IncompleteException() : Exception("Velundra is not complete. Please unpack it again; the disk may have been full.");
+/// <param name="what">The file that is damaged, if it is known.</param>
+public sealed class IncompleteException(string what = "")
+    : Exception($"Velundra is not complete. Please unpack it again; the disk may have been full. {what}".TrimEnd());

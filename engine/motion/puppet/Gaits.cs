@@ -16,7 +16,9 @@ internal sealed class Gaits
         {
             if (!Known.TryGetValue(figure, out var known))
             {
-                Known[figure] = known = (Content.Text($"{figure}/walk") ?? Content.Text(figure)) is { } text ? Read(text) : null;
+                Known[figure] = known = (Content.Text($"{figure}/walk") ?? Content.Text(figure)) is { } text
+                    ? Content.Try($"{figure}/walk", () => Read(text))
+                    : null;
             }
             return known?.gaits.GetValueOrDefault((view, name));
         }

@@ -32,7 +32,9 @@ internal sealed class PuppetOutfit
     {
         if (!Known.TryGetValue((figure, name), out var outfit))
         {
-            Known[(figure, name)] = outfit = name is "" or Own ? new PuppetOutfit() : Read(figure, name);
+            Known[(figure, name)] = outfit = name is "" or Own
+                ? new PuppetOutfit()
+                : Content.Try($"{figure}/outfits", () => Read(figure, name)) ?? new PuppetOutfit();
         }
         return outfit;
     }

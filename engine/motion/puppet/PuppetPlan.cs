@@ -8,7 +8,7 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class PuppetPlan
 {
-    private static readonly Dictionary<string, PuppetPlan> Known = [];
+    private static readonly Dictionary<string, PuppetPlan?> Known = [];
 
     private PuppetPlan(string figure, JsonElement root)
     {
@@ -52,8 +52,11 @@ internal sealed class PuppetPlan
         {
             if (!Known.TryGetValue(figure, out var plan) && Text(figure) is { } text)
             {
-                using var document = JsonDocument.Parse(text);
-                Known[figure] = plan = new PuppetPlan(figure, document.RootElement);
+                Known[figure] = plan = Content.Try($"{figure}/puppet", () =>
+                {
+                    using var document = JsonDocument.Parse(text);
+                    return new PuppetPlan(figure, document.RootElement);
+                });
             }
             return plan;
         }

@@ -29,7 +29,7 @@ public sealed class SceneCurtain : Component
         if (load())
         {
             Scenes.Keep(Object);
-            yield return Wait.Until(() => Scenes.Active != before, 10, "the next scene");
+            yield return Wait.Until(() => !Scenes.IsOpening, 10, "the next scene");
             // Its first pictures take a moment.
             yield return Wait.Frame;
             yield return Wait.Frame;

@@ -139,7 +139,7 @@ public static class Catalogue
         foreach (var file in files)
         {
             var number = 0;
-            foreach (var line in file.ReadText().Split('\n'))
+            foreach (var line in (Content.TextOf(file) ?? "").Split('\n'))
             {
                 number++;
                 if (line.Trim() is { Length: > 0 } text && text[0] != '#')

@@ -111,6 +111,27 @@ public sealed class StoreTests : IDisposable
         }
     }
 
+    /// <summary>Something else has written into it: no program can hold so much, and the child's stars stand at its beginning.</summary>
+    [Fact]
+    public void A_store_of_gigabytes_is_put_aside_like_any_damaged_one()
+    {
+        Store.Open(Place);
+        Store.Set("Coins", 7);
+        Store.Close();
+        using (var file = File.OpenHandle(Place, FileMode.Open, FileAccess.Write))
+        {
+            RandomAccess.SetLength(file, 3L << 30);
+        }
+        Store.Open(Place);
+        Assert.Equal(7, Store.Int("Coins"));
+        Store.Set("Coins", 8);
+        Store.Close();
+        Store.Open(Place);
+        Assert.Equal(8, Store.Int("Coins"));
+        Assert.Single(Directory.GetFiles(folder, "*.damaged-*"));
+        Assert.InRange(new FileInfo(Place).Length, 1, 1000);
+    }
+
     [Fact]
     public void Whichever_part_of_the_file_is_damaged_nothing_older_than_the_last_start_is_lost()
     {
