@@ -28,7 +28,7 @@ public static class SkillRecords
     /// <summary>A play only appends; nothing stored is ever rewritten. What went on without a touch tells nothing of the child.</summary>
     public static void Append(string skill, float score)
     {
-        if (Scenes.Active.WasTouched)
+        if (ReturnProtocol.WasPlayed)
         {
             Store.Set(skill, $"{Store.Text(skill)}{score.ToString("G7", CultureInfo.InvariantCulture)}|");
         }
@@ -37,7 +37,7 @@ public static class SkillRecords
     /// <summary>How well one play of a game went; the sum and the number of all stay.</summary>
     public static void KeepResult(string scene, float score)
     {
-        if (!Scenes.Active.WasTouched)
+        if (!ReturnProtocol.WasPlayed)
         {
             return;
         }

@@ -34,7 +34,7 @@ public static class Plays
     /// <returns>Whether it was earned.</returns>
     internal static bool Earn()
     {
-        if (!Scenes.Active.WasTouched)
+        if (!ReturnProtocol.WasPlayed)
         {
             Log.Warn($"{Scenes.Active.Name} was won by nobody");
             return false;

@@ -45,6 +45,12 @@ public static class ReturnProtocol
         return scene == Scenes.Active.Name ? Store.Text(EnteredFrom + scene) : scene;
     }
 
+    /// <summary>
+    /// Somebody is there and plays: has touched this scene, or those before it, where a play leads through several. What a game did by
+    /// itself has earned nothing.
+    /// </summary>
+    public static bool WasPlayed => Scenes.Active.WasTouched || Catalogue.ResolveSceneName(Scenes.Active.Name) != Scenes.Active.Name;
+
     /// <summary>Written only when a game was won: whoever leaves early earns no day star.</summary>
     public static void MarkWon()
     {
