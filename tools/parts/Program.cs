@@ -4,31 +4,66 @@ using Velundra.Parts;
 // What exists to make games of, from the sources alone: works also while the app doesn't build.
 var sources = new Sources(args[0]);
 var words = args[1..];
-var (folder, isUsed) = ("", true);
-foreach (var part in sources.Parts().Where(part => Array.TrueForAll(words, part.Matches))
-    .OrderBy(part => !part.IsUsed).ThenBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase))
+var parts = sources.Parts().ToList();
+var found = false;
+Show("", parts.Where(part => part.IsUsed && Array.TrueForAll(words, part.Names)));
+Show("These say more of it", parts.Where(part => part.IsUsed && !Array.TrueForAll(words, part.Names) && Array.TrueForAll(words, part.Tells)));
+Show("These no scene and no other code uses yet: they were never tried in a game", parts.Where(part => !part.IsUsed && Array.TrueForAll(words, part.Tells)));
+return found ? 0 : 1;
+
+void Show(string title, IEnumerable<Part> chosen)
 {
-    if (isUsed && !part.IsUsed)
+    var folder = "";
+    foreach (var part in chosen.OrderBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase))
     {
-        (folder, isUsed) = ("", false);
-        Console.WriteLine("\n\n===== These no scene and no other code uses yet: they were never tried in a game =====");
+        if (folder.Length == 0 && title.Length > 0)
+        {
+            Console.WriteLine($"\n\n===== {title} =====");
+        }
+        if (folder != part.Folder)
+        {
+            Console.WriteLine($"\n{part.Folder}");
+        }
+        (folder, found) = (part.Folder, true);
+        // Whoever asks for something wants to know what it can be told.
+        var lines = new[] { part.Summary, part.Example, words.Length > 0 ? part.Fields : "" }.Where(line => line.Length > 0);
+        Console.WriteLine($"  {part.Name,-22} {string.Join($"\n{"",25}", lines)}");
     }
-    if (folder != part.Folder)
-    {
-        folder = part.Folder;
-        Console.WriteLine($"\n{folder}");
-    }
-    var lines = new[] { part.Summary, part.Example }.Where(line => line.Length > 0);
-    Console.WriteLine($"  {part.Name,-22} {string.Join($"\n{"",25}", lines)}");
 }
-return folder.Length == 0 ? 1 : 0;
 
 namespace Velundra.Parts
 {
-    internal sealed record Part(string Folder, string Name, string Summary, string Example, bool IsUsed = true)
+    /// <param name="Fields">What a scene can set.</param>
+    /// <param name="Text">All that is said of it and of its members.</param>
+    internal sealed record Part(string Folder, string Name, string Summary, string Example, bool IsUsed = true, string Fields = "", string Text = "")
     {
-        public bool Matches(string word) =>
-            $"{Folder} {Name} {Summary}".Contains(word, StringComparison.OrdinalIgnoreCase);
+        /// <summary>What others call it.</summary>
+        private static readonly Dictionary<string, string> Here = new(StringComparer.OrdinalIgnoreCase)
+        {
+            ["drag"] = "carried",
+            ["spawn"] = "copy",
+            ["instantiate"] = "copy",
+            ["prefab"] = "template",
+            ["collision"] = "contact",
+            ["trigger"] = "contact",
+            ["click"] = "tap",
+            ["swipe"] = "drag",
+            ["timer"] = "wait",
+            ["coroutine"] = "routine",
+            ["animation"] = "animator",
+            ["rigidbody"] = "body",
+            ["score"] = "skill",
+        };
+
+        public bool Names(string word) => IsIn($"{Folder} {Name} {Summary}", word);
+
+        public bool Tells(string word) => IsIn($"{Folder} {Name} {Summary} {Text}", word);
+
+        /// <summary>The word, what it is called here, or another form of it: "carry" finds what is carried.</summary>
+        private static bool IsIn(string text, string word) =>
+            text.Contains(word.EndsWith('y') && word.Length > 3 ? word[..^1] + "i" : word, StringComparison.OrdinalIgnoreCase)
+            || text.Contains(word, StringComparison.OrdinalIgnoreCase)
+            || (Here.TryGetValue(word, out var other) && text.Contains(other, StringComparison.OrdinalIgnoreCase));
     }
 
     internal sealed partial class Sources(string root)
@@ -72,6 +107,9 @@ namespace Velundra.Parts
                 // Of a class in several files, the one that says what it is.
                 .GroupBy(one => (one.Folder, one.Name)).Select(parts => parts.MaxBy(one => one.Found.Groups["base"].Success))
                 .ToArray();
+            var bodies = files.Where(file => file.File.EndsWith(".cs"))
+                .SelectMany(file => Class().Matches(file.Text).Select(found => (Key: (file.Folder, found.Groups["name"].Value), Body: BodyOf(file.Text, found))))
+                .ToLookup(one => one.Key, one => one.Body);
             var bases = classes.Where(one => one.Found.Groups["base"].Success).DistinctBy(one => one.Name).ToDictionary(one => one.Name, one => one.Found.Groups["base"].Value);
             foreach (var (place, found, name) in classes.Where(one => IsShared(one.Folder)))
             {
@@ -82,14 +120,28 @@ namespace Velundra.Parts
                 {
                     continue;
                 }
-                var summary = FirstSentence(Regex.Replace(found.Groups["comment"].Value, @"^\s*///", "", RegexOptions.Multiline));
-                var example = found.Groups["kind"].Value.Contains("abstract") ? files.Select(file => Regex.Match(file.Text, $@"class \w+ : {name}\b").Value).FirstOrDefault(text => text.Length > 0)
-                    : isComponent ? InScene($"<{name}") ?? $"<{name} />"
-                    : Call(".cs", $"{name}.") ?? Call(".cs", $"new {name}(");
-                yield return new Part(place, name, summary, example ?? "", IsUsed(name, isComponent, isStatic));
+                var comment = Regex.Replace(found.Groups["comment"].Value, @"^\s*///", "", RegexOptions.Multiline);
+                var body = string.Concat(bodies[(place, name)]);
+                // Elsewhere another class may bear this name.
+                var others = classes.Where(one => one.Name == name && one.Folder != place).Select(one => one.Folder).ToArray();
+                bool IsOurs(string folder) => !Array.Exists(others, other => $"{folder}/".StartsWith($"{other}/"));
+                var example = found.Groups["kind"].Value.Contains("abstract") ? files.Where(file => IsOurs(file.Folder)).Select(file => Regex.Match(file.Text, $@"class \w+ : {name}\b").Value).FirstOrDefault(text => text.Length > 0)
+                    : isComponent ? InScene($"<{name}", IsOurs) ?? $"<{name} />"
+                    : Call(".cs", $"{name}.", IsOurs, call => Regex.IsMatch(call, @"^[\w.]+[(<]") && Regex.IsMatch(body, $@"public (static|const) [^=\n]*\b{Regex.Match(call, @"\.(\w+)").Groups[1].Value}\b")) ?? Call(".cs", $"new {name}(", IsOurs);
+                var fields = isComponent ? string.Join(", ", Field().Matches(body).Select(field => Spaces().Replace(field.Groups["field"].Value, " "))) : "";
+                var members = string.Join(' ', Member().Matches(body).Select(member => member.Value));
+                yield return new Part(place, name, FirstSentence(comment), example ?? "", IsUsed(name, isComponent, isStatic), fields, $"{comment} {members}");
             }
 
             bool IsComponent(string name) => bases.TryGetValue(name, out var above) && (above == "Component" || (above != name && IsComponent(above)));
+        }
+
+        /// <summary>From its head to that of the next one in the file.</summary>
+        private static string BodyOf(string text, Match found)
+        {
+            var start = found.Index + found.Length;
+            var next = Class().Match(text, start);
+            return next.Success ? text[start..next.Index] : text[start..];
         }
 
         /// <summary>A component stands in a scene, is put into one by code, or is what others are made from.</summary>
@@ -126,22 +178,22 @@ namespace Velundra.Parts
         }
 
         /// <summary>How a scene writes it: the shortest that gives it a value, games before all others.</summary>
-        private string? InScene(string beginning) => Best(
+        private string? InScene(string beginning, Func<string, bool>? isMeant = null) => Best(
             from file in files
-            where file.File.EndsWith(".xml")
+            where file.File.EndsWith(".xml") && isMeant?.Invoke(file.Folder) != false
             from start in Starts(file.Text, beginning)
             let end = file.Text.IndexOf('>', start)
             where end > 0 && !(char.IsLetterOrDigit(file.Text[start + beginning.Length]) || file.Text[start + beginning.Length] == '_')
             select (file.Folder, file.Text[start..(end + 1)]));
 
         /// <summary>How code calls it, to the closing bracket.</summary>
-        private string? Call(string ending, string beginning) => Best(
+        private string? Call(string ending, string beginning, Func<string, bool>? isMeant = null, Func<string, bool>? isTrue = null) => Best(
             from file in files
-            where file.File.EndsWith(ending) && file.Folder != "tools/art/src" && !file.Text.Contains($"function {beginning}")
+            where file.File.EndsWith(ending) && isMeant?.Invoke(file.Folder) != false && file.Folder != "tools/art/src" && !file.Text.Contains($"function {beginning}")
             from start in Starts(file.Text, beginning)
             where start == 0 || !(char.IsLetterOrDigit(file.Text[start - 1]) || file.Text[start - 1] is '.' or '"' or '_')
             let end = EndOfCall(file.Text, start)
-            where end > 0
+            where end > 0 && isTrue?.Invoke(file.Text[start..end]) != false
             select (file.Folder, file.Text[start..end]));
 
         private static string? Best(IEnumerable<(string Folder, string Text)> uses) =>
@@ -190,6 +242,14 @@ namespace Velundra.Parts
 
         [GeneratedRegex(@"(?<comment>(?:^//.*\n)*)^export function (?<name>\w+)\((?<given>[^)]*)\)", RegexOptions.Multiline)]
         private static partial Regex Painter();
+
+        /// <summary>What a scene can set, with its default.</summary>
+        [GeneratedRegex(@"(?<!\[NotInScene\]\s*)^[ ]{4,8}public (?!static|override|const|readonly|event|required)(?<field>[\w.<>\[\]?]+ \w+( = [^;\n]{1,24})?);", RegexOptions.Multiline)]
+        private static partial Regex Field();
+
+        /// <summary>What is said of a member, and its name.</summary>
+        [GeneratedRegex(@"((?:^[ ]*///.*\n)+)?^[ ]{4,8}(public|protected) .*$", RegexOptions.Multiline)]
+        private static partial Regex Member();
 
         [GeneratedRegex(@"\s+")]
         private static partial Regex Spaces();

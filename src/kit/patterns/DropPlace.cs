@@ -1,7 +1,7 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// A place that takes things: a chest its key, a bin all that is red. It needs a collider. What doesn't belong here is
+/// A place to which things are carried: a chest takes its key, a bin all that is red. It needs a collider. What doesn't belong here is
 /// refused, never scolded. A tap on it calls what belongs here, or puts in what the child has lifted with a tap.
 /// <code>&lt;DropPlace takes="apple pear" room="3" /&gt;</code>
 /// </summary>
