@@ -33,6 +33,18 @@ public class MemoryGameTests
         play.Run(1.5f);
         Assert.False(cards[0].IsOpen || other.IsOpen);
 
+        // A second tap on the same card is not its twin.
+        play.Tap(cards[0].Object);
+        play.Run(0.5f);
+        play.Tap(cards[0].Object);
+        play.Run(1.5f);
+        Assert.DoesNotContain(cards, card => card.IsFound);
+        if (cards[0].IsOpen)
+        {
+            play.Tap(other.Object);
+            play.Run(1.5f);
+        }
+
         play.Tap(cards[0].Object);
         play.Tap(cards.Find(card => card != cards[0] && card.Face == cards[0].Face)!.Object);
         play.Run(1.5f);

@@ -1,4 +1,5 @@
 using Velundra.Games.Vehicles.BikeRace;
+using Velundra.Games.Vehicles.Common;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.BikeRace;
@@ -36,15 +37,21 @@ public class BikeRaceTests
     [InlineData(".xxxxxxx", 0.25f, 1)]
     public void AWrongAnswerCostsSpeedNeverTheRace(string answers, float speed, int right)
     {
-        using var play = new Play("BikeRace");
+        using var play = new Play("BikeRace", number: 2);
+        var smaller = new List<int>();
         foreach (var answer in answers)
         {
             Assert.Equal(0, Store.Int("Coins"));
             play.RunUntil(() => Quiz.Task() is not null, "the next question", 15);
             play.Run(0.7f);
             Assert.True(Race.trackScroller.currentSpeed > 1, "A question has stopped the ride");
-            play.Tap(Quiz.Answers.First(button => button.Value == Quiz.Question!.correctAnswer == (answer == '.')).Object);
+            if (Quiz.Question!.type == QuestionType.StarCount)
+            {
+                smaller.Add(Quiz.Answers.Count(button => button.Value < Quiz.Question.correctAnswer));
+            }
+            play.Tap(Quiz.Answers.First(button => button.Value == Quiz.Question.correctAnswer == (answer == '.')).Object);
         }
+        Assert.Contains(smaller, count => count > 0);
         play.RunUntil(() => Race.trackScroller.finishLineChunk!.ActiveSelf, "the finish line", 12);
         Assert.Equal((answers.Length, right), (Race.Rounds.Answered, Race.Rounds.Right));
         Assert.Equal(speed, Race.SpeedMultiplier, 0.001f);
