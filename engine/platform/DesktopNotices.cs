@@ -13,7 +13,7 @@ public static class DesktopNotices
     private const string Tapped = "default";
 
     /// <summary>Whether this kind of system has such a service.</summary>
-    public static bool AreOffered => OperatingSystem.IsLinux();
+    public static bool AreOffered { get; internal set; } = OperatingSystem.IsLinux();
 
     /// <summary>Shows one and waits until somebody has tapped it or it is gone.</summary>
     /// <param name="title">One line.</param>

@@ -47,17 +47,12 @@ public sealed class OpenedPage : Component
     {
         IsLeaving = false;
         Open.Add(this);
-        Typing.Pressed += PressKey;
         Slide(-Way, 0, Ease.OutQuad);
         Need<Group>().Alpha = 0;
         Need<Group>().FadeTo(1, Time);
     }
 
-    protected override void OnDisable()
-    {
-        Open.Remove(this);
-        Typing.Pressed -= PressKey;
-    }
+    protected override void OnDisable() => Open.Remove(this);
 
     private void End()
     {
@@ -68,14 +63,6 @@ public sealed class OpenedPage : Component
         else
         {
             Object.Destroy();
-        }
-    }
-
-    private void PressKey(EditKey key, bool shift)
-    {
-        if (key == EditKey.Back && InputField.Focused is null && Open[^1] == this)
-        {
-            Close();
         }
     }
 

@@ -99,7 +99,7 @@ public sealed class ReminderTests
         asks.Object.ActiveSelf = false;
         asks.Object.ActiveSelf = true;
         play.Run(0.1f);
-        Assert.Equal(("زمان باقیمانده: 13:00:00", false), (asks.timerText.Text, asks.scheduleButton.Interactable));
+        Assert.Equal(("زمان باقی‌مانده: 13:00:00", false), (asks.timerText.Text, asks.scheduleButton.Interactable));
         now = now.AddHours(14);
         asks.Object.ActiveSelf = false;
         asks.Object.ActiveSelf = true;
@@ -112,6 +112,34 @@ public sealed class ReminderTests
         asks.OnScheduleClick();
         Notices.Finish();
         Assert.Contains(Notices.Planned(), notice => notice.Time == Monday.AddHours(23));
+    }
+
+    [Theory]
+    [InlineData(8, 12, "12:00:00")]
+    [InlineData(14, 12, "17:00:00")] // Not at two in the night.
+    public void What_stands_below_the_button_is_when_the_reminder_comes_also_after_the_sheet_was_closed(int hour, int hours, string left)
+    {
+        using var home = new TestHome();
+        using var play = new Play("Category");
+        var now = Monday.Date.AddHours(hour);
+        Clock.WallClock = () => now;
+        var asks = new SceneObject("Asks").Add<MiniGameReminder>();
+        asks.miniGameTimerText = new SceneObject("Left").Add<Label>();
+        asks.miniGameNotifyButton = new SceneObject("Ask").Add<Button>();
+        asks.ScheduleMiniGameUnlockNotification(hours);
+        Notices.Finish();
+        Assert.Equal(now + TimeSpan.Parse(left), Assert.Single(Notices.Planned()).Time);
+        for (var look = 0; look < 2; look++)
+        {
+            play.Run(0.1f);
+            Assert.Equal(("زمان باقی‌مانده: " + left, false), (asks.miniGameTimerText.Text, asks.miniGameNotifyButton.Interactable));
+            asks.Object.ActiveSelf = false;
+            asks.Object.ActiveSelf = true;
+        }
+        now += TimeSpan.Parse(left);
+        asks.Object.ActiveSelf = false;
+        asks.Object.ActiveSelf = true;
+        Assert.True(asks.miniGameNotifyButton.Interactable);
     }
 
     [Fact]

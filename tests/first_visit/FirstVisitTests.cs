@@ -33,7 +33,7 @@ public sealed class FirstVisitTests : IDisposable
         play.RunUntil(() => IsIn("New Scene"), "The first visit", 4);
         play.Run(1);
         var began = Clock.Now;
-        foreach (var button in (string[])["helloNext", "yoursNext", "minuteNext", "child_nameLater", "child_ageLater", "child_wishLater", "day_timeLater", "soundNext"])
+        foreach (var button in (string[])["helloNext", "yoursNext", "minuteNext", "child_nameLater", "child_ageLater", "child_wishLater", "day_timeLater", "soundLater", "soundNext"])
         {
             Press(button);
         }

@@ -74,9 +74,10 @@ public sealed class AssistantTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, """{"id":1,"choices":[{"message":{"role":"assistant","content":"آرام <b>بمانید</b>."}}]}""", "آرام <b>بمانید</b>.")]
+    [InlineData(200, """{"id":1,"choices":[{"message":{"role":"assistant","content":"آرام <b>بمانید</b>."}}]}""", "آرام <\u200Cb>بمانید<\u200C/b>.")]
+    [InlineData(200, """{"choices":[{"message":{"content":"## سه راه\n* **آرام** بمانید\n- 2 * 3"}}]}""", "<b>سه راه</b>\n• <b>آرام</b> بمانید\n• 2 * 3")]
     [InlineData(200, """{"choices":[]}""", "خطا در دریافت پاسخ مناسب از هوش مصنوعی.")]
-    [InlineData(401, """{"error":"wrong key sk-Geheim_0123456789.abc"}""", "خطا در دریافت پاسخ مناسب از هوش مصنوعی.")]
+    [InlineData(401, """{"error":"wrong key sk-Geheim_0123456789.abc"}""", "سرویس این کلید را نپذیرفت. آن را در تنظیمات، زیر «کلید دستیار هوشمند»، از نو وارد کنید.")]
     [InlineData(200, """{"choices":[{}]}""", "خطایی رخ داده است. لطفاً دوباره تلاش کنید.")]
     [InlineData(200, "<html>sk-Geheim_0123456789.abc</html>", "خطایی رخ داده است. لطفاً دوباره تلاش کنید.")]
     public void A_question_goes_as_it_was_written_and_every_reply_has_its_words(int status, string reply, string shown)

@@ -1,3 +1,5 @@
+using Velundra.Kit;
+
 namespace Velundra.Tests.Parents;
 
 /// <summary>What grown-ups tell of their child, and where it is seen.</summary>
@@ -9,6 +11,50 @@ public sealed class FamilyTests : IDisposable
     {
         play.Dispose();
         Screen.Window = default;
+    }
+
+    [Fact]
+    public void Where_no_reminders_can_come_nothing_promises_any()
+    {
+        DesktopNotices.AreOffered = false;
+        try
+        {
+            ChildProfile.Begin();
+            foreach (var scene in (string[])["New Scene", "Parents"])
+            {
+                ParentsSide.Stay();
+                play.Open(scene);
+                Scenes.Put("FamilySettings");
+                play.Run(0.5f);
+                Find.Named("PlaceFamily")?.Need<Button>().Push();
+                play.Run(0.5f);
+                Assert.DoesNotContain(Find.All<Label>(), label => label.Text.Contains("یادآوری"));
+            }
+        }
+        finally
+        {
+            DesktopNotices.AreOffered = true;
+        }
+    }
+
+    [Fact]
+    public void Escape_closes_what_lies_on_top_and_nothing_else()
+    {
+        ChildProfile.Begin();
+        play.Open("Parents");
+        string[] pages = ["ContactPage", "ReportsSheet", "ParentGate"];
+        foreach (var page in pages)
+        {
+            Scenes.Put(page);
+            play.Run(0.5f);
+        }
+        for (var open = pages.Length; open > 0; open--)
+        {
+            Assert.Equal(open, pages.Count(page => Find.Named(page) is not null));
+            Typing.Feed(EditKey.Back);
+            play.Run(0.5f);
+        }
+        Assert.Equal(0, pages.Count(page => Find.Named(page) is not null));
     }
 
     [Theory]

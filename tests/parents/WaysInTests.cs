@@ -9,6 +9,21 @@ public sealed class WaysInTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
+    [Fact]
+    public void From_the_night_only_a_grown_up_leads_back_to_the_settings()
+    {
+        ChildProfile.Begin();
+        play.Open("Parents");
+        Scenes.Put("SleepPanel");
+        play.Run(1);
+        play.Tap(Find.Named("NightOut")!);
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("SleepPanel"));
+        Typing.Feed("1365");
+        play.Run(0.2f);
+        Assert.Null(Find.Named("SleepPanel"));
+    }
+
     [Theory]
     [InlineData("Zodiridador Ovivez")]
     [InlineData("Category")]

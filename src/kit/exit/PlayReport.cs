@@ -25,6 +25,8 @@ public sealed class PlayReport : Component
 
     public static PlayReport Begin(Component game, string gameName, int gameIndex, HoldButton? exit)
     {
+        // Of several plays in a scene only the last can be interrupted.
+        game.Object.Get<PlayReport>()?.Destroy();
         var report = game.Object.Add<PlayReport>();
         (report.gameName, report.gameIndex, report.exit) = (gameName, gameIndex, exit);
         if (exit is not null)

@@ -1,9 +1,11 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
+using Velundra.Ui;
 
 namespace Velundra.Parents.Assistant;
 
 /// <summary>One question, one answer, from a service outside of the app. It remembers nothing of what was asked before.</summary>
-public sealed class AIChat : Component
+public sealed partial class AIChat : Component
 {
     private const string NoAnswer = "خطا در دریافت پاسخ مناسب از هوش مصنوعی.";
 
@@ -45,10 +47,14 @@ public sealed class AIChat : Component
         yield return Wait.On(call);
         // What it says may repeat the key or the question: neither belongs into a log.
         Log.Info($"The assistant's service has answered with {call.Status}");
-        answered(call.Status == 0 ? Failed(call.Error) : Read(call.Text));
+        answered(call.Status switch
+        {
+            0 => Failed(call.Error),
+            401 or 403 => "سرویس این کلید را نپذیرفت. آن را در تنظیمات، زیر «کلید دستیار هوشمند»، از نو وارد کنید.",
+            402 or 429 => "سرویس حالا به این کلید جواب نمی‌دهد. شاید اعتبارش تمام شده است.",
+            _ => Read(call.Text),
+        });
     }
-
-    protected override void OnCreate() => aiResponseText.Markup = false;
 
     protected override void OnFrame()
     {
@@ -78,7 +84,7 @@ public sealed class AIChat : Component
             using var json = JsonDocument.Parse(reply);
             return json.RootElement.ValueKind == JsonValueKind.Object && json.RootElement.TryGetProperty("choices", out var choices)
                 && choices.ValueKind == JsonValueKind.Array && choices.GetArrayLength() > 0
-                ? choices[0].GetProperty("message").GetProperty("content").GetString()?.Trim() is { Length: > 0 } answer ? answer : NoAnswer
+                ? choices[0].GetProperty("message").GetProperty("content").GetString()?.Trim() is { Length: > 0 } answer ? Marked(answer) : NoAnswer
                 : NoAnswer;
         }
         catch (Exception fault) when (fault is JsonException or KeyNotFoundException or InvalidOperationException)
@@ -86,6 +92,25 @@ public sealed class AIChat : Component
             return Failed(fault.GetType().Name);
         }
     }
+
+    /// <summary>Such services mark bold words, headings and points with stars and the like.</summary>
+    private static string Marked(string answer)
+    {
+        // What looks like the app's own marks is text.
+        var text = answer.Replace("<", "<\u200C").Replace("`", "");
+        text = Heading().Replace(text, "<b>$1</b>");
+        text = Point().Replace(text, "• ");
+        return Bold().Replace(text, "<b>$1</b>");
+    }
+
+    [GeneratedRegex(@"^#{1,6} +(.+?)\r?$", RegexOptions.Multiline)]
+    private static partial Regex Heading();
+
+    [GeneratedRegex(@"^[ \t]*[*-] +", RegexOptions.Multiline)]
+    private static partial Regex Point();
+
+    [GeneratedRegex(@"\*\*(.+?)\*\*")]
+    private static partial Regex Bold();
 
     private static string Failed(string why)
     {

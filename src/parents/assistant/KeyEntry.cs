@@ -21,11 +21,11 @@ public sealed class KeyEntry : Component
         var (newKey, service) = (key.Value.Trim(), address.Value.Trim());
         if (newKey.Length == 0 || !AuthenticationHeaderValue.TryParse("Bearer " + newKey, out _) || newKey.Any(letter => letter is <= ' ' or > '~'))
         {
-            keyFault.Tell("کلید فقط حرف و عدد لاتین دارد، بی فاصله.");
+            keyFault.Ask("کلید فقط حرف و عدد لاتین دارد، بی فاصله.");
         }
         else if (AssistantAccess.NeedsAddress && !(Uri.TryCreate(service, UriKind.Absolute, out var link) && (link.Scheme == "https" || link.IsLoopback)))
         {
-            addressFault.Tell("نشانی با \u2066https://\u2069 شروع می‌شود.");
+            addressFault.Ask("نشانی با \u2066https://\u2069 شروع می‌شود.");
         }
         else if (AssistantAccess.Keep(newKey, service))
         {
@@ -34,7 +34,7 @@ public sealed class KeyEntry : Component
         }
         else
         {
-            keyFault.Tell("روی این دستگاه ذخیره نشد.");
+            keyFault.Ask("روی این دستگاه ذخیره نشد.");
         }
     }
 

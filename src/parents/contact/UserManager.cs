@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Parents.Contact;
 
 /// <summary>A grown-up leaves a name and a mobile number for one topic, and the makers call back. Thanks come once it has arrived.</summary>
@@ -31,7 +33,19 @@ public sealed class UserManager : Component
     public void OnSubmit()
     {
         var (phone, name) = (phoneInput.Value.Trim(), nameInput.Value.Trim());
-        if (!isSending && IsWhole(phone, name))
+        if (isSending)
+        {
+            return;
+        }
+        if (name.Length is 0 or > LongestName)
+        {
+            nameInput.Get<FieldFault>()?.Ask("نام خود را بنویسید.");
+        }
+        else if (!IsValidPhone(phone))
+        {
+            phoneInput.Get<FieldFault>()?.Ask("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
+        }
+        else
         {
             Run(Send(phone, name));
         }

@@ -4,7 +4,7 @@ namespace Velundra.Parents.Feed;
 public sealed class ArticleText : Component
 {
     private const int LongestHeading = 50, MostParagraphs = 80;
-    private const string Ends = ".!؟:»…؛،";
+    private const string Ends = ".!:»…؛،";
 
     /// <summary>Copied for each.</summary>
     public Label heading = null!;

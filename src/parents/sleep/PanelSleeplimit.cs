@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Parents.Sleep;
 
 /// <summary>For the night: calm voices and lullabies, and nothing else sounds. Its button closes the app.</summary>
@@ -23,8 +25,8 @@ public sealed class PanelSleeplimit : Component
 
     public void exit() => Game.Quit();
 
-    /// <summary>Whoever came here by mistake hears everything again.</summary>
-    public void Leave() => Object.Destroy();
+    /// <summary>Whoever came here by mistake hears everything again. Behind it lies the grown-ups' side, and by now a child may hold this.</summary>
+    public void Leave() => ParentGateController.Ask(() => Object.Destroy());
 
     protected override void OnEnable()
     {

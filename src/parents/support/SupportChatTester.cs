@@ -131,7 +131,13 @@ public sealed class SupportChatTester : Component
 
     private void Allow(bool canWrite)
     {
-        loadingPanel?.Object.ActiveSelf = !canWrite;
+        if (loadingPanel is not null)
+        {
+            loadingPanel.Object.ActiveSelf = !canWrite;
+            // Below whatever was said before.
+            loadingPanel.Object.SiblingIndex = loadingPanel.Object.Parent!.Children.Count() - 1;
+            chatContent.VerticalPosition = 0;
+        }
         (messageInput.Interactable, sendButton.Interactable) = (canWrite, canWrite);
     }
 

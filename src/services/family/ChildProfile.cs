@@ -8,7 +8,6 @@ public static class ChildProfile
     /// <summary>In years: the youngest group is two or younger, the oldest seven or older.</summary>
     public const int Youngest = 2, Oldest = 7;
 
-    private const int LongestName = 8;
     private const string NameKey = "ChildName";
     private const string AgeKey = "child_age";
     private const string ProfileKey = "Sex";
@@ -24,7 +23,7 @@ public static class ChildProfile
     public static string FirstName => Name.Split(' ')[0];
 
     /// <summary>A text that speaks of any child speaks of this one as soon as it has a name.</summary>
-    public static string SpeakOf(string text) => Name.Length > 0 ? text.Replace("فرزندتان", ShortName).Replace("فرزندتون", ShortName) : text;
+    public static string SpeakOf(string text) => Name.Length > 0 ? text.Replace("فرزندتان", FirstName).Replace("فرزندتون", FirstName) : text;
 
     /// <summary>Null while nobody has told it.</summary>
     public static int? Age => AgeGroup + Youngest;
@@ -48,10 +47,6 @@ public static class ChildProfile
 
     /// <summary>The family's first visit is done. What stands under the key begins with 0 for a boy and tells no more than the family has chosen.</summary>
     public static bool IsThere => Store.Has(ProfileKey);
-
-    /// <summary>Where a long name would break the line.</summary>
-    private static string ShortName =>
-        Name.IndexOf(' ') is > 0 and <= LongestName and var end ? Name[..end] : Name[..Math.Min(Name.Length, LongestName)];
 
     /// <summary>An existing one is left alone.</summary>
     public static void Begin()

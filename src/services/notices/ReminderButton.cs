@@ -5,7 +5,8 @@ namespace Velundra.Services;
 /// <summary>A button by which a family asks to be reminded, with the time that is left.</summary>
 public abstract class ReminderButton : Component
 {
-    private const int ShownHours = 18;
+    /// <summary>Earlier versions stored when it was asked for, and not when it comes.</summary>
+    private const int EarlierHours = 18;
     private const string Format = "s";
 
     private Routine? countdown;
@@ -17,33 +18,39 @@ public abstract class ReminderButton : Component
     protected abstract (SceneObject? Popup, Button? Button, Label? Timer) Parts { get; }
 
     /// <summary>A clock that was far ahead for a while must not keep the family waiting until then.</summary>
-    private DateTime? Asked =>
-        DateTime.TryParseExact(Store.Text(Key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time < Clock.Time.AddDays(1)
-            ? time
-            : null;
+    private DateTime? Asked => Time(Key) is { } time && time < Clock.Time.AddDays(1) ? time : null;
+
+    private string DueKey => Key + "_due";
 
     protected bool WasAskedWithin(int hours) => Asked is { } asked && Clock.Time - asked < TimeSpan.FromHours(hours);
 
     protected void Schedule(int hours)
     {
-        Notices.Add(new Notice(Notification_Manager.NormalizeToAllowedWindow(Clock.Time.AddHours(hours)), Words.Title, Words.Text, ""));
+        // At night nobody is called: what stands there is when it really comes.
+        var due = Notification_Manager.NormalizeToAllowedWindow(Clock.Time.AddHours(hours));
+        Notices.Add(new Notice(due, Words.Title, Words.Text, ""));
         Store.Set(Key, Clock.Time.ToString(Format, CultureInfo.InvariantCulture));
+        Store.Set(DueKey, due.ToString(Format, CultureInfo.InvariantCulture));
         Parts.Popup.Switch(true);
-        Count(TimeSpan.FromHours(hours));
+        Count(due - Clock.Time);
     }
 
     protected override void OnEnable()
     {
-        if (WasAskedWithin(ShownHours))
+        if (Asked is { } asked && (Time(DueKey) ?? asked.AddHours(EarlierHours)) is var due && due > Clock.Time)
         {
-            Count(TimeSpan.FromHours(ShownHours) - (Clock.Time - Asked!.Value));
+            Count(due - Clock.Time);
         }
         else
         {
             Store.Delete(Key);
+            Store.Delete(DueKey);
             Parts.Button?.Interactable = true;
         }
     }
+
+    private static DateTime? Time(string key) =>
+        DateTime.TryParseExact(Store.Text(key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 
     private void Count(TimeSpan left)
     {
@@ -57,12 +64,13 @@ public abstract class ReminderButton : Component
         for (; remaining >= 1; remaining--)
         {
             var time = TimeSpan.FromSeconds(remaining);
-            Parts.Timer?.Text = string.Create(CultureInfo.InvariantCulture, $"زمان باقیمانده: {(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}");
+            Parts.Timer?.Text = string.Create(CultureInfo.InvariantCulture, $"زمان باقی‌مانده: {(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}");
             yield return Wait.Seconds(1);
         }
         Parts.Timer?.Text = Words.End;
         Parts.Button?.Interactable = true;
         Store.Delete(Key);
+        Store.Delete(DueKey);
     }
 }
 
@@ -77,8 +85,7 @@ public sealed class NotificationScheduler : ReminderButton
 
     protected override string Key => "last_notification_time";
 
-    protected override (string, string, string) Words => (
-        "⏰ ۱۸ ساعت گذشت!", "۱۸ ساعت از آخرین کلیک شما گذشت، این نوتیف برایت ارسال شد.", "✅ زمان تموم شد! نوتیف باید ارسال بشه.");
+    protected override (string, string, string) Words => ("یادآوری شما", "خواسته بودید خبرتان کنیم: زومی منتظر است.", "یادآوری فرستاده شد.");
 
     protected override (SceneObject?, Button?, Label?) Parts => (Poppup, scheduleButton, timerText);
 
@@ -93,7 +100,7 @@ public sealed class NotificationScheduler : ReminderButton
     }
 }
 
-/// <summary>Says when a game can be played again.</summary>
+/// <summary>Calls the family to a short game, so many hours later.</summary>
 public sealed class MiniGameReminder : ReminderButton
 {
     public SceneObject? miniGamePopup;
@@ -102,7 +109,7 @@ public sealed class MiniGameReminder : ReminderButton
 
     protected override string Key => "minigame_notif_time";
 
-    protected override (string, string, string) Words => ("⚡ وقت بازی رسید!", "بازی‌ها دوباره روشن شدن… بیا یه دور دیگه با هم بازی کنیم! 🎮", "زمان تموم شد!");
+    protected override (string, string, string) Words => ("وقت بازی رسید!", "خواسته بودید خبرتان کنیم: وقت یک بازی کوتاه است.", "یادآوری فرستاده شد.");
 
     protected override (SceneObject?, Button?, Label?) Parts => (miniGamePopup, miniGameNotifyButton, miniGameTimerText);
 

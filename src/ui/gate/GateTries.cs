@@ -4,7 +4,7 @@ namespace Velundra.Ui;
 
 /// <summary>
 /// Who guesses at a gate soon has to wait, each time twice as long, in whatever scene and over a restart. A child that taps
-/// years for ten minutes gets eight tries at 46 of 10,000: one of 28 such children passes, where without a rest nearly half would.
+/// years for ten minutes gets eight tries at 66 of 10,000: one of 19 such children passes, where without a rest more than half would.
 /// </summary>
 public static class GateTries
 {

@@ -13,6 +13,9 @@ public sealed class ManagreFamily : Component
     private const int Smallest = 2, LargestFactor = 8, LargestWrong = 9;
     private const float Away = -1440, Sliding = 0.5f, Darkening = 0.2f, Dark = 0.7f;
 
+    /// <summary>The second tap of a double click doesn't answer the next sum.</summary>
+    private static readonly TimeSpan DoubleTap = TimeSpan.FromSeconds(0.25);
+
     public Label? number1Text;
     public Label? number2Text;
 
@@ -48,6 +51,7 @@ public sealed class ManagreFamily : Component
     private string asked = "";
     private int rights;
     private bool exitscene;
+    private DateTime tapped;
 
     public int number1 { get; private set; }
 
@@ -78,7 +82,7 @@ public sealed class ManagreFamily : Component
     /// <summary>The right answer: on to the next sum, and after the last to the grown-ups' side.</summary>
     public void correctValu()
     {
-        if (exitscene || GateTries.Rest > 0)
+        if (!Hears())
         {
             return;
         }
@@ -98,7 +102,7 @@ public sealed class ManagreFamily : Component
 
     public void Incorrect()
     {
-        if (!exitscene && GateTries.Rest == 0)
+        if (Hears())
         {
             GateTries.Miss(MissesOfOne);
             ReturnToInitialState();
@@ -133,7 +137,14 @@ public sealed class ManagreFamily : Component
     {
         var rest = GateTries.Rest;
         answers?.Interactable = rest == 0;
-        restText?.Text = rest > 0 ? $"چند بار اشتباه شد. {rest} ثانیه صبر کنید." : asked;
+        restText?.Text = rest > 0 ? $"پاسخ درست نبود. {rest} ثانیه صبر کنید." : asked;
+    }
+
+    private bool Hears()
+    {
+        var isNew = (Clock.Time - tapped).Duration() >= DoubleTap;
+        tapped = Clock.Time;
+        return isNew && !exitscene && GateTries.Rest == 0;
     }
 
     private IEnumerator<Wait> Hide()

@@ -19,7 +19,7 @@ public sealed class ParentGateController : Component
     public Label? _textvrify3;
     public Label? _textvrify4;
 
-    public int minYear = 1340;
+    public int minYear = 1320;
     public int maxYear = 1385;
 
     /// <summary>It stands on the notice that the day's play time is over.</summary>
@@ -169,10 +169,6 @@ public sealed class ParentGateController : Component
         {
             OnKeyPressed(Delete);
         }
-        else if (key == EditKey.Back && !isLeaving && parentGatePanel.Exists())
-        {
-            parentGatePanel!.Destroy();
-        }
     }
 
     private void Validate()
@@ -180,6 +176,7 @@ public sealed class ParentGateController : Component
         if (int.Parse(buffer, CultureInfo.InvariantCulture) is var year && (year < minYear || year > maxYear))
         {
             GateTries.Miss();
+            asked = "این سال تولد یک بزرگ‌تر نیست. آن را به شمسی بنویسید.";
             Boxes[0]?.Object.Parent?.Parent?.ShakePlace(new Vector2(14, 0), 0.4f, 4);
             buffer = "";
             RefreshTexts();

@@ -16,6 +16,13 @@ public sealed class FieldFault : Component
         Show(true);
     }
 
+    /// <summary>Somebody wanted on with it: it can be mended at once.</summary>
+    public void Ask(string fault)
+    {
+        Tell(fault);
+        field.Focus();
+    }
+
     protected override void OnStart() => field.Changed += text =>
     {
         if (text != wrong)

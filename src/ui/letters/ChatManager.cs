@@ -66,6 +66,10 @@ public sealed class ChatManager : Component
     {
         var call = Post(sendMessageUrl, ("number", Store.Text(PhoneNumber)), ("message", message));
         yield return Wait.On(call);
+        if (call.Ok && messageInput?.Value == message)
+        {
+            messageInput.Value = "";
+        }
         Say(call.Ok ? "پیام شما رسید. ممنون!" : "پیام نرسید؛ کمی بعد دوباره امتحان کنید.");
     }
 

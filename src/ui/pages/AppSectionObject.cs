@@ -137,7 +137,7 @@ public sealed class AppSectionObject : Component
     /// <summary>Escape leaves a field first.</summary>
     private void HandleKey(EditKey key, bool shift)
     {
-        if (key == EditKey.Back && InputField.Focused is null)
+        if (key == EditKey.Back && InputField.Focused is null && !LeavesWithEscape.IsAny)
         {
             HandleBack();
         }

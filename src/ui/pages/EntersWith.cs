@@ -18,7 +18,7 @@ public sealed class EntersWith : Component
         }
         else if (fault.Length > 0)
         {
-            Get<FieldFault>()?.Tell(fault);
+            Get<FieldFault>()?.Ask(fault);
         }
     }
 }

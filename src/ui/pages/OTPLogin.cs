@@ -60,7 +60,7 @@ public sealed class OTPLogin : Component
     {
         if (!PhoneNumber.IsWhole(number))
         {
-            numberInput?.Get<FieldFault>()?.Tell("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
+            numberInput?.Get<FieldFault>()?.Ask("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
             return;
         }
         var call = code.Send(number, this);
@@ -214,7 +214,7 @@ public sealed class OTPLogin : Component
 
     private IEnumerator<Wait> CountDown(WebCall call)
     {
-        numbercod?.Text = $"کد تایید برای شماره {number} ارسال شد";
+        numbercod?.Text = $"کد تأیید به شمارهٔ {number} فرستاده شد.";
         for (var left = resendSeconds; left > 0; left--)
         {
             if (call is { IsDone: true, Ok: false })
@@ -225,7 +225,7 @@ public sealed class OTPLogin : Component
             otp?.Text = string.Create(CultureInfo.InvariantCulture, $"ارسال مجدد کد تا {left / 60}:{left % 60:D2} دیگر");
             yield return Wait.Seconds(1);
         }
-        otp?.Text = "میتوانید دوباره کد را ارسال کنید";
+        otp?.Text = "می‌توانید دوباره کد بگیرید.";
     }
 
     private IEnumerator<Wait> Register(string phone, string name)

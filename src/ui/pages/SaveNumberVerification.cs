@@ -130,7 +130,7 @@ public sealed class SaveNumberVerification : Component
     protected override void OnStart()
     {
         usual = resendCodeText?.Color ?? default;
-        textAlarmMember?.Text = "برای دریافت <color=#B54B07><b>sms</b></color> اینترنت را متصل کرده و فیلتر شکن را <mark=#FFF3A8>خاموش</mark> کنید.";
+        textAlarmMember?.Text = "برای دریافت <color=#B54B07><b>sms</b></color> اینترنت را وصل کنید و فیلترشکن را <mark=#FFF3A8>خاموش</mark> کنید.";
         sendCodeButton?.Clicked += CheckInternetAndSendCode;
         verifyCodeButton?.Clicked += VerifyCode;
         wrongNumberErrorText?.Object.ActiveSelf = false;
@@ -140,7 +140,7 @@ public sealed class SaveNumberVerification : Component
         {
             numberInput.MaxLength = FieldLength;
             numberInput.Changed += OnNumberInputChanged;
-            numberInput.Submitted += _ => PushIfUsable(sendCodeButton);
+            numberInput.Submitted += _ => EnterNumber();
             if (PhoneNumber.Own is { Length: > 0 } own)
             {
                 numberInput.Value = own;
@@ -152,7 +152,7 @@ public sealed class SaveNumberVerification : Component
         {
             codeInput.MaxLength = OneTimeCode.Length;
             codeInput.Changed += OnCodeInputChanged;
-            codeInput.Submitted += _ => PushIfUsable(verifyCodeButton);
+            codeInput.Submitted += _ => EnterCode();
             OnCodeInputChanged(codeInput.Value);
         }
     }
@@ -176,16 +176,33 @@ public sealed class SaveNumberVerification : Component
             return;
         }
         numberSent = false;
-        Show(resendCodeText, "اگر پیامک ورود را دریافت نمیکنید، لطفاً اینترنت خود را روشن کرده، VPN را خاموش و مجدداً تلاش کنید.");
+        Show(resendCodeText, "پیامک نرسید؟ اینترنت را روشن و فیلترشکن را خاموش کنید، بعد دوباره کد بگیرید.");
         resendCodeText?.Color = SendCSMSColor;
         exit.Switch(true);
     }
 
-    private static void PushIfUsable(Button? button)
+    private void EnterNumber()
     {
-        if (button is { IsUsable: true })
+        if (!PhoneNumber.IsWhole(number))
         {
-            button.Push();
+            TellWrongNumber();
+        }
+        else if (sendCodeButton is { IsUsable: true })
+        {
+            sendCodeButton.Push();
+        }
+    }
+
+    private void EnterCode()
+    {
+        if (verifyCodeButton is { IsUsable: true })
+        {
+            verifyCodeButton.Push();
+        }
+        else
+        {
+            Show(wrongCodeErrorText, "کد پنج رقم دارد.");
+            codeInput?.Focus();
         }
     }
 
@@ -198,6 +215,7 @@ public sealed class SaveNumberVerification : Component
     private void TellWrongNumber()
     {
         Show(wrongNumberErrorText, WrongNumber);
+        numberInput?.Focus();
         CallLater(() => wrongNumberErrorText?.Object.ActiveSelf = false, ErrorTime);
     }
 

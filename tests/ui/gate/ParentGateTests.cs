@@ -19,7 +19,8 @@ public sealed class ParentGateTests : IDisposable
         play.Tap(Find.Named("ToGrownUps")!);
         play.Run(0.5f);
         // Too old, too young, and a year that is corrected before it counts.
-        Type("1339");
+        Type("1319");
+        Assert.StartsWith("این سال تولد یک بزرگ‌تر نیست", Find.Named<Label>("Question")!.Text);
         Type("1386");
         Type("013");
         play.Tap(Find.Named("KeyBack")!);
@@ -46,8 +47,8 @@ public sealed class ParentGateTests : IDisposable
     }
 
     /// <summary>
-    /// Four keys a second for ten minutes, two hundred times. 46 of 10,000 years are right, and whoever errs has to rest, so about
-    /// one child in thirty passes. Without the rest it would be more than every second one.
+    /// Four keys a second for ten minutes, two hundred times. 66 of 10,000 years are right, and whoever errs has to rest, so about
+    /// one child in twenty passes. Without the rest it would be more than every second one.
     /// </summary>
     [Fact]
     public void Children_that_tap_years_for_ten_minutes_hardly_ever_pass()

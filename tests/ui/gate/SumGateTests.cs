@@ -18,6 +18,7 @@ public sealed class SumGateTests : IDisposable
         Open();
         var gate = Find.First<ManagreFamily>()!;
         Press("SumWrong1");
+        Assert.Equal("پاسخ درست نبود. 60 ثانیه صبر کنید.", Find.Named<Label>("SumHint")!.Text);
         play.Run(1.2f);
         Assert.Null(Find.Named("SumGate"));
         Open();
@@ -30,7 +31,15 @@ public sealed class SumGateTests : IDisposable
             Assert.Equal(gate.number1 * gate.number2, gate.result);
             Assert.Equal(3, new HashSet<int> { gate.result, gate.textint1, gate.textint2 }.Count);
             Assert.Equal("ButtonMap", Scenes.Active.Name);
+            now = now.AddSeconds(1);
             Press("SumRight");
+            if (sum < 3)
+            {
+                // The second tap of a double click.
+                now = now.AddSeconds(0.1);
+                Press("SumWrong1");
+                Assert.Equal(0, GateTries.Rest);
+            }
         }
         play.RunUntil(() => Scenes.Active.Name == ParentsSide.FirstVisit, "The grown-ups' side", 5);
         Assert.Equal("ButtonMap", Store.Text("SavedScene"));

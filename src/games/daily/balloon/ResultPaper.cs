@@ -5,12 +5,16 @@ public sealed class ResultPaper : Component
 {
     private const float Hidden = 1100;
 
+    private static readonly Vector2 Gap = new(6, 0);
+
     public Element paper = null!;
     public Label balloonCountTxt = null!;
     public Label measureTxt = null!;
 
-    /// <summary>Places for balloons.</summary>
-    public List<ImageView> balloons = [];
+    /// <summary>Copied for each of them; the paper has room for this many side by side and in rows, or for more that are smaller.</summary>
+    public ImageView balloon = null!;
+    public int columns = 4;
+    public int rows = 2;
 
     /// <summary>Climbs along the small tree.</summary>
     public Element ship = null!;
@@ -24,6 +28,7 @@ public sealed class ResultPaper : Component
     public float treeHeight = 300;
     public int storeys = 5;
 
+    private readonly List<SceneObject> hung = [];
     private Vector2? footOfTree;
 
     public void Hide()
@@ -36,23 +41,45 @@ public sealed class ResultPaper : Component
     {
         balloonCountTxt.Text = $"{filled.Count} بادکنک";
         measureTxt.Text = $"{metres} متر";
-        foreach (var balloon in balloons)
+        foreach (var before in hung)
         {
-            balloon.Object.ActiveSelf = false;
+            before.Destroy();
         }
+        hung.Clear();
         var foot = footOfTree ??= ship.AnchoredPosition;
         ship.AnchoredPosition = foot;
         Object.ActiveSelf = true;
         paper.MoveTo(Vector2.Zero, 0.6f).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.7f);
         ship.MoveTo(foot + new Vector2(0, treeHeight * Math.Min(1, (float)filled.Count / storeys)), 0.4f + 0.3f * filled.Count);
-        for (var i = 0; i < Math.Min(filled.Count, balloons.Count); i++)
+        var side = 1f;
+        while ((int)(columns / side) * (int)(rows / side) < filled.Count)
         {
-            balloons[i].Picture = filled[i];
-            balloons[i].Object.ActiveSelf = true;
-            balloons[i].Object.PunchScale(0.4f, 0.4f, 4);
+            side -= 0.05f;
+        }
+        for (var i = 0; i < filled.Count; i++)
+        {
+            Hang(filled[i], i, (int)(columns / side), side);
             GameSounds.Effects?.PlayOneShot(counted);
             yield return Wait.Seconds(0.3f);
         }
+    }
+
+    /// <param name="picture">How it was coloured.</param>
+    /// <param name="place">From left to right, then in the next row.</param>
+    /// <param name="inRow">How many hang side by side.</param>
+    /// <param name="side">Of 1, as large as it is.</param>
+    private void Hang(Picture? picture, int place, int inRow, float side)
+    {
+        var copy = balloon.Object.Copy(balloon.Object.Parent);
+        var element = copy.Need<Element>();
+        var cell = (element.Size + Gap) * side;
+        var corner = element.AnchoredPosition + new Vector2(-(element.Size.X + Gap.X), element.Size.Y + Gap.Y) / 2;
+        element.AnchoredPosition = corner + new Vector2((place % inRow + 0.5f) * cell.X, -(place / inRow + 0.5f) * cell.Y);
+        element.Size *= side;
+        copy.Need<ImageView>().Picture = picture;
+        copy.ActiveSelf = true;
+        copy.PunchScale(0.4f, 0.4f, 4);
+        hung.Add(copy);
     }
 }

@@ -52,9 +52,28 @@ public class BalloonTests
         play.RunUntil(() => !game.idleAnimation, "the second minute", 15);
         Assert.False(balloon.Exists());
         Assert.Equal((0, 1f), (game.balloonCount, game.zeppelin.Position.Y));
+        Assert.Single(Find.All<PlayReport>());
         play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
         play.Tap(Find.Named("Onward")!);
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(11)]
+    [InlineData(13)]
+    public void ThePaperShowsAsManyBalloonsAsItSays(int count)
+    {
+        using var play = new Play("BalloonGame");
+        var paper = Find.First<ButtonManager>()!.result;
+        paper.Object.ActiveSelf = true;
+        paper.Run(paper.Show([.. Enumerable.Repeat(Content.Picture("balloon/airship"), count)], 7));
+        play.Run(6);
+        var places = paper.Object.GetBelow<ImageView>().Where(view => view.Object.Name.StartsWith("Won")).Select(view => view.Object.Need<Element>()).ToArray();
+        Assert.Equal(count, places.Length);
+        var room = places.Select(place => SKRect.Create(place.AnchoredPosition.X - place.Width / 2, place.AnchoredPosition.Y - place.Height / 2, place.Width, place.Height)).ToArray();
+        Assert.All(room, one => Assert.True(one.Left > -110 && one.Right < 456 && one.Top > -50 && one.Bottom < 286, one.ToString()));
+        Assert.DoesNotContain(room, one => room.Count(other => other.IntersectsWith(one)) > 1);
     }
 
     private static PumpButton Awake(ButtonManager game) => game.leftBtn.Concat(game.rightBtn).First(button => button.Interactable);

@@ -1,4 +1,4 @@
-namespace Velundra.Parents;
+namespace Velundra.Ui;
 
 /// <summary>On a line to write in: whoever is called away in the middle finds it as it was, also after the app was closed.</summary>
 public sealed class KeepsDraft : Component
