@@ -1,38 +1,39 @@
-using System.Runtime.CompilerServices;
-
 namespace Velundra.Engine;
 
 /// <summary>The sentences that move things. Each begins by itself; see <see cref="Tween"/> for how they go on.</summary>
 public static class Movements
 {
-    /// <summary>The knock from which a thing still trembles: about its place, in its size, in its angle.</summary>
-    private static readonly ConditionalWeakTable<SceneObject, Tween> PlaceKnocks = [], SizeKnocks = [], TurnKnocks = [];
+    private static readonly Rest Places = new(), Sizes = new(), Angles = new();
 
     public static Tween<Vector2> MoveTo(this SceneObject thing, Vector2 place, float seconds) =>
-        new(thing, () => thing.Position, value => thing.Position = value, place, seconds, Mixing.Places);
+        Way(Places, thing, () => thing.Position, value => thing.Position = value, place, seconds, Mixing.Places);
 
     public static Tween<float> MoveXTo(this SceneObject thing, float x, float seconds) =>
-        new(thing, () => thing.Position.X, value => thing.Position = thing.Position with { X = value }, x, seconds, Mixing.Numbers);
+        Way(Places, thing, () => thing.Position.X, value => thing.Position = thing.Position with { X = value }, x, seconds, Mixing.Numbers);
 
     public static Tween<float> MoveYTo(this SceneObject thing, float y, float seconds) =>
-        new(thing, () => thing.Position.Y, value => thing.Position = thing.Position with { Y = value }, y, seconds, Mixing.Numbers);
+        Way(Places, thing, () => thing.Position.Y, value => thing.Position = thing.Position with { Y = value }, y, seconds, Mixing.Numbers);
 
     /// <summary>So far from where it is when the movement begins.</summary>
     public static Tween<Vector2> MoveBy(this SceneObject thing, Vector2 way, float seconds) =>
-        new(thing, () => thing.Position, value => thing.Position = value, way, seconds, Mixing.Places, (from, by) => from + by);
+        Way(Places, thing, () => thing.Position, value => thing.Position = value, way, seconds, Mixing.Places, (from, by) => from + by);
 
     /// <summary>Within the object above it.</summary>
     public static Tween<Vector2> MoveLocalTo(this SceneObject thing, Vector2 place, float seconds) =>
-        new(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, place, seconds, Mixing.Places);
+        Way(Places, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, place, seconds, Mixing.Places);
 
-    public static Tween<Vector2> MoveLocalBy(this SceneObject thing, Vector2 way, float seconds) => new(
-        thing, () => thing.LocalPosition, value => thing.LocalPosition = value, way, seconds, Mixing.Places, (from, by) => from + by);
+    public static Tween<Vector2> MoveLocalBy(this SceneObject thing, Vector2 way, float seconds) =>
+        Way(Places, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, way, seconds, Mixing.Places, (from, by) => from + by);
 
-    public static Tween<float> MoveLocalXTo(this SceneObject thing, float x, float seconds) => new(
-        thing, () => thing.LocalPosition.X, value => thing.LocalPosition = thing.LocalPosition with { X = value }, x, seconds, Mixing.Numbers);
+    public static Tween<float> MoveLocalXTo(this SceneObject thing, float x, float seconds) =>
+        Way(
+            Places, thing, () => thing.LocalPosition.X, value => thing.LocalPosition = thing.LocalPosition with { X = value },
+            x, seconds, Mixing.Numbers);
 
-    public static Tween<float> MoveLocalYTo(this SceneObject thing, float y, float seconds) => new(
-        thing, () => thing.LocalPosition.Y, value => thing.LocalPosition = thing.LocalPosition with { Y = value }, y, seconds, Mixing.Numbers);
+    public static Tween<float> MoveLocalYTo(this SceneObject thing, float y, float seconds) =>
+        Way(
+            Places, thing, () => thing.LocalPosition.Y, value => thing.LocalPosition = thing.LocalPosition with { Y = value },
+            y, seconds, Mixing.Numbers);
 
     /// <summary>From the point between its anchors, in design pixels.</summary>
     public static Tween<Vector2> MoveTo(this Element element, Vector2 place, float seconds) => new(
@@ -68,48 +69,46 @@ public static class Movements
 
     /// <summary>Flies in arcs of this height above the straight way.</summary>
     public static Tween JumpTo(this SceneObject thing, Vector2 place, float height, float seconds, int jumps = 1) =>
-        new Tween<Vector2>(thing, () => thing.Position, value => thing.Position = value, place, seconds, Arc(height, jumps))
+        Way(Places, thing, () => thing.Position, value => thing.Position = value, place, seconds, Arc(height, jumps))
             .Ease(Ease.Linear);
 
     public static Tween JumpLocalTo(this SceneObject thing, Vector2 place, float height, float seconds, int jumps = 1) =>
-        new Tween<Vector2>(thing, () => thing.LocalPosition, value => thing.LocalPosition = value, place, seconds, Arc(height, jumps))
+        Way(Places, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, place, seconds, Arc(height, jumps))
             .Ease(Ease.Linear);
 
     public static Tween<Vector2> ScaleTo(this SceneObject thing, Vector2 scale, float seconds) =>
-        new(thing, () => thing.LocalScale, value => thing.LocalScale = value, scale, seconds, Mixing.Places);
+        Way(Sizes, thing, () => thing.LocalScale, value => thing.LocalScale = value, scale, seconds, Mixing.Places);
 
     public static Tween<Vector2> ScaleTo(this SceneObject thing, float scale, float seconds) =>
         thing.ScaleTo(new Vector2(scale), seconds);
 
     /// <summary>So many times as large as when it begins.</summary>
-    public static Tween<Vector2> ScaleBy(this SceneObject thing, float factor, float seconds) => new(
-        thing, () => thing.LocalScale, value => thing.LocalScale = value, new Vector2(factor), seconds, Mixing.Places, (from, by) => from * by);
+    public static Tween<Vector2> ScaleBy(this SceneObject thing, float factor, float seconds) =>
+        Way(
+            Sizes, thing, () => thing.LocalScale, value => thing.LocalScale = value,
+            new Vector2(factor), seconds, Mixing.Places, (from, by) => from * by);
 
     /// <summary>Turns to this angle through all degrees between: from 0 to 360 is once around.</summary>
     public static Tween<float> TurnTo(this SceneObject thing, float angle, float seconds) =>
-        new(thing, () => thing.LocalAngle, value => thing.LocalAngle = value, angle, seconds, Mixing.Numbers);
+        Way(Angles, thing, () => thing.LocalAngle, value => thing.LocalAngle = value, angle, seconds, Mixing.Numbers);
 
     /// <summary>Turns to this angle the shorter way round.</summary>
-    public static Tween<float> TurnShortTo(this SceneObject thing, float angle, float seconds) => new(
-        thing,
-        () => thing.LocalAngle,
-        value => thing.LocalAngle = value,
-        angle,
-        seconds,
-        Mixing.Numbers,
-        (from, to) => from + MathF.IEEERemainder(to - from, 360));
+    public static Tween<float> TurnShortTo(this SceneObject thing, float angle, float seconds) =>
+        Way(
+            Angles, thing, () => thing.LocalAngle, value => thing.LocalAngle = value,
+            angle, seconds, Mixing.Numbers, (from, to) => from + MathF.IEEERemainder(to - from, 360));
 
-    public static Tween<float> TurnBy(this SceneObject thing, float angle, float seconds) => new(
-        thing, () => thing.LocalAngle, value => thing.LocalAngle = value, angle, seconds, Mixing.Numbers, (from, by) => from + by);
+    public static Tween<float> TurnBy(this SceneObject thing, float angle, float seconds) =>
+        Way(Angles, thing, () => thing.LocalAngle, value => thing.LocalAngle = value, angle, seconds, Mixing.Numbers, (from, by) => from + by);
 
     /// <summary>A knock: swings out by this much, back past its place, and comes to rest there.</summary>
     /// <param name="swings">How often it goes out and back in a second.</param>
     /// <param name="elasticity">How far it swings past its place: 0 not at all, 1 as far as out.</param>
     public static Tween PunchPlace(this SceneObject thing, Vector2 by, float seconds, int swings = 10, float elasticity = 1) =>
-        Knock(PlaceKnocks, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, by, seconds, Punch(seconds, swings, elasticity));
+        Knock(Places, thing, () => thing.LocalPosition, value => thing.LocalPosition = value, by, seconds, Punch(seconds, swings, elasticity));
 
     public static Tween PunchScale(this SceneObject thing, Vector2 by, float seconds, int swings = 10, float elasticity = 1) =>
-        Knock(SizeKnocks, thing, () => thing.LocalScale, value => thing.LocalScale = value, by, seconds, Punch(seconds, swings, elasticity));
+        Knock(Sizes, thing, () => thing.LocalScale, value => thing.LocalScale = value, by, seconds, Punch(seconds, swings, elasticity));
 
     public static Tween PunchScale(this SceneObject thing, float by, float seconds, int swings = 10, float elasticity = 1) =>
         thing.PunchScale(new Vector2(by), seconds, swings, elasticity);
@@ -118,7 +117,7 @@ public static class Movements
     {
         var punch = Punch(seconds, swings, elasticity);
         return Knock(
-            TurnKnocks,
+            Angles,
             thing,
             () => thing.LocalAngle,
             value => thing.LocalAngle = value,
@@ -183,22 +182,37 @@ public static class Movements
     public static Tween<Color> Change(this Component owner, Color from, Color to, float seconds, Action<Color> set) =>
         new Tween<Color>(owner, null, set, to, seconds, Mixing.Colors).StartingAt(from);
 
+    /// <summary>Takes the thing somewhere for good.</summary>
+    private static Tween<T> Way<T>(
+        Rest rest, SceneObject thing, Func<T> read, Action<T> write, T to, float seconds, Func<T, T, float, T> mix, Func<T, T, T>? reach = null)
+    {
+        var way = new Tween<T>(thing, read, write, to, seconds, mix, reach);
+        way.Beforehand = () => rest.Leave(thing, way);
+        return way;
+    }
+
     /// <summary>Begins where the thing rests, not in the middle of another knock: else a child who taps on and on would blow it up.</summary>
     private static Tween Knock<T>(
-        ConditionalWeakTable<SceneObject, Tween> knocks, SceneObject thing, Func<T> read, Action<T> write, T by, float seconds, Func<T, T, float, T> punch)
+        Rest rest, SceneObject thing, Func<T> read, Action<T> write, T by, float seconds, Func<T, T, float, T> punch)
     {
+        var isFelt = true;
         Tween knock = null!;
-        knock = new Tween<T>(thing, ReadAtRest, write, by, seconds, punch).Ease(Ease.Linear);
+        knock = new Tween<T>(thing, ReadAtRest, Write, by, seconds, punch).Ease(Ease.Linear);
+        knock.ComesToRest = true;
         return knock;
 
         T ReadAtRest()
         {
-            if (knocks.TryGetValue(thing, out var before) && before.Leader is null)
-            {
-                before.Finish();
-            }
-            knocks.AddOrUpdate(thing, knock);
+            isFelt = rest.Knock(thing, knock);
             return read();
+        }
+
+        void Write(T value)
+        {
+            if (isFelt)
+            {
+                write(value);
+            }
         }
     }
 

@@ -37,6 +37,15 @@ public abstract class Tween : IWaitable
     /// <summary>Delay and all rounds.</summary>
     internal float TotalLength => IsEndless ? float.PositiveInfinity : delay + Length * rounds;
 
+    /// <summary>It goes somewhere once, and is on its way.</summary>
+    internal bool IsUnderWay => hasBegun && !IsDone && rounds == 1;
+
+    /// <summary>It ends where it began, also when it is stopped.</summary>
+    internal bool ComesToRest { get; set; }
+
+    /// <summary>Done right before it looks where it starts.</summary>
+    internal Action? Beforehand { get; set; }
+
     /// <summary>The sequence that moves it.</summary>
     internal Sequence? Leader { get; set; }
 
@@ -103,7 +112,14 @@ public abstract class Tween : IWaitable
     }
 
     /// <summary>Leaves everything as it is now and never reports that it arrived.</summary>
-    public void Stop() => isStopped = true;
+    public void Stop()
+    {
+        if (ComesToRest && hasBegun && !IsDone && OwnerLives)
+        {
+            GoTo(TotalLength);
+        }
+        isStopped = true;
+    }
 
     /// <summary>Arrives at once. An endless one just stops.</summary>
     public void Finish()
@@ -152,6 +168,7 @@ public abstract class Tween : IWaitable
         if (!hasBegun)
         {
             hasBegun = true;
+            Beforehand?.Invoke();
             Begin();
         }
         var (round, part) = PlaceAt(Math.Max(0, time - delay));

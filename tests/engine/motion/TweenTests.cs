@@ -112,6 +112,26 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((Vector2.Zero, Vector2.One, 0), (thing.Position, thing.LocalScale, thing.LocalAngle));
     }
 
+    /// <summary>A card that turns while a child taps on it ends neither squashed nor half-way.</summary>
+    [Fact]
+    public void WhatIsKnockedOnItsWayArrivesAllTheSame()
+    {
+        thing.PunchScale(0.3f, 0.5f, 2);
+        Run(0.1f);
+        thing.ScaleTo(new Vector2(0, 1), 0.2f).Then(() => thing.ScaleTo(1, 0.2f));
+        thing.MoveTo(new Vector2(3, 0), 0.4f);
+        for (var time = 0; time < 4; time++)
+        {
+            Run(0.1f);
+            thing.PunchScale(0.3f, 0.5f, 2);
+            thing.PunchPlace(new Vector2(0.4f, 0), 0.5f, 2);
+        }
+        Run(0.2f);
+        thing.StopTweens();
+
+        Assert.Equal((new Vector2(3, 0), Vector2.One), (thing.Position, thing.LocalScale));
+    }
+
     [Fact]
     public void ASequenceKeepsItsOrderInEveryRound()
     {

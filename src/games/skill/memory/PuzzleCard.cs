@@ -6,6 +6,7 @@ public sealed class PuzzleCard : Component
     private const float Half = 0.1f;
 
     private Picture? back;
+    private Tween? turning;
 
     /// <summary>Two cards are a pair when their faces are the same.</summary>
     public Picture? Face { get; private set; }
@@ -25,10 +26,11 @@ public sealed class PuzzleCard : Component
         if (IsOpen != open && !IsFound)
         {
             IsOpen = open;
-            Object.ScaleTo(new Vector2(0, 1), Half).Then(() =>
+            turning?.Stop();
+            turning = Object.ScaleTo(new Vector2(0, 1), Half).Then(() =>
             {
                 Need<SpriteRenderer>().Picture = open ? Face : back;
-                Object.ScaleTo(1, Half);
+                turning = Object.ScaleTo(1, Half);
             });
         }
     }
@@ -37,6 +39,7 @@ public sealed class PuzzleCard : Component
     public void Leave()
     {
         IsFound = true;
+        turning?.Stop();
         Object.TurnBy(180, 0.5f);
         Object.ScaleTo(0, 0.5f).Ease(Ease.InBack);
     }
