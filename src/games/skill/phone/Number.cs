@@ -3,6 +3,9 @@ namespace Velundra.Games.Skill.Phone;
 /// <summary>A digit key of the telephone.</summary>
 public sealed class Number : Component
 {
+    /// <summary>Who presses again so soon may mean it once.</summary>
+    private const float Twice = 0.4f;
+
     public string digit = "";
 
     /// <summary>The display.</summary>
@@ -15,6 +18,8 @@ public sealed class Number : Component
     public SoundClip? voice;
     public SoundClip? tone;
     public SoundClip? snore;
+
+    private double heardUntil;
 
     /// <summary>So that whoever dials without looking finds the key that is awake.</summary>
     [NotInScene]
@@ -37,10 +42,15 @@ public sealed class Number : Component
         {
             Sounds.PlayAt(snore, Position, 0.4f, 1.6f);
         }
+        else if (Clock.NowExact < heardUntil && Find.First<PhoneGameController>()?.IsSlip(digit) == true)
+        {
+            Sound();
+        }
         else
         {
             btn(digit);
         }
+        heardUntil = Clock.NowExact + Twice;
     }
 
     public void btn(string number)
@@ -48,7 +58,9 @@ public sealed class Number : Component
         PhoneNumber.Text += number;
         playaudiosource?.Clip = null;
         GameSounds.Trail?.Play(voice);
-        Sounds.PlayAt(tone, Position, 0.6f, 1 + int.Parse(digit) * 0.08f);
+        Sound();
         Find.First<PhoneGameController>()?.Dialled();
     }
+
+    private void Sound() => Sounds.PlayAt(tone, Position, 0.6f, 1 + int.Parse(digit) * 0.08f);
 }

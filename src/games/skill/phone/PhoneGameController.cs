@@ -20,6 +20,9 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     /// <summary>After so many wrong digits for one call the other keys fall asleep.</summary>
     private const int Patience = 6;
 
+    /// <summary>After so many, who presses a key twice means the number that is needed.</summary>
+    private const int Slips = 2;
+
     public Label PhoneNumber = null!;
     public SceneObject oNcallButton = null!;
     public SceneObject offcallButton = null!;
@@ -79,6 +82,13 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         }
     }
 
+    /// <summary>A key that was pressed twice in one go counts once, unless a number of help goes on like that.</summary>
+    public bool IsSlip(string digit)
+    {
+        var dialled = PhoneNumber.Text + digit;
+        return !(wrongDigits < Slips ? [.. Answers.Keys] : new[] { trouble.number }).Any(one => one.StartsWith(dialled, StringComparison.Ordinal));
+    }
+
     /// <summary>A digit has been added.</summary>
     public void Dialled()
     {
@@ -130,6 +140,8 @@ public sealed partial class PhoneGameController : ClassicSkillGame
             {
                 off();
             }
+            // The red button has come.
+            PointHint();
         }
     }
 

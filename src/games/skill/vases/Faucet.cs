@@ -1,6 +1,9 @@
 namespace Velundra.Games.Skill.Vases;
 
-/// <summary>Fills an empty can by counting: each touch is a drop and one more, until there are as many as flowers in its vase.</summary>
+/// <summary>
+/// Fills an empty can by counting: each touch, on the tap or on the can, is a drop and one more, until there are as many as flowers in
+/// its vase.
+/// </summary>
 public sealed class Faucet : Component
 {
     private const int Most = 9;
@@ -24,13 +27,14 @@ public sealed class Faucet : Component
     {
         (can, vase, digits) = (over, of, numbers);
         can.Mark(0, digits[0]);
+        can.Under = this;
         Position = new Vector2(can.Position.X, Position.Y);
         Object.ActiveSelf = true;
     }
 
-    protected override void OnPress(Touch touch)
+    public void Drip()
     {
-        if (can.IsAtHome || Carried.Lifted == can)
+        if (!can.StandsStill)
         {
             Object.Hop();
             return;
@@ -48,4 +52,6 @@ public sealed class Faucet : Component
         }
         Filled?.Invoke();
     }
+
+    protected override void OnPress(Touch touch) => Drip();
 }

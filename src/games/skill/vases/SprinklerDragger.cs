@@ -23,12 +23,20 @@ public sealed class SprinklerDragger : ReturningItem
     [NotInScene]
     public int Number { get; private set; }
 
+    /// <summary>Where it is filled. Until there is enough in it, nobody takes it away: else it would water a strange vase.</summary>
+    [NotInScene]
+    public Faucet? Under { get; set; }
+
+    /// <summary>Full, in its place and in no hand.</summary>
+    public bool StandsStill => !IsAtHome && !IsHeld && Lifted != this && Vector2.Distance(Position, StartPosition) < 0.1f;
+
     /// <summary>A vase has its water, and the next can may pour.</summary>
     public event Action? Poured;
 
     public void Fill(int number, Picture digit, bool hasSparrow)
     {
         IsAtHome = false;
+        Under = null;
         Mark(number, digit);
         Fade(1);
         sparrow.Switch(hasSparrow);
@@ -44,6 +52,11 @@ public sealed class SprinklerDragger : ReturningItem
 
     protected override void OnPress(Touch touch)
     {
+        if (Under is { Object.IsActive: true, IsEnough: false })
+        {
+            Under.Drip();
+            return;
+        }
         if (!IsAtHome)
         {
             foreach (var vase in Find.All<VaseChecker>())

@@ -97,7 +97,7 @@ public sealed class VaseGameController : ClassicSkillGame
         : sprinkler.Find(one => !one.IsAtHome && VaseOf(one) is not null) is { } can ? (can.Object, VaseOf(can)!.Object)
         : default;
 
-    private VaseChecker? VaseOf(SprinklerDragger can) => vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag);
+    private VaseChecker? VaseOf(SprinklerDragger can) => vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag && one.Need<DropPlace>().room > 0);
 
     /// <summary>Bees come for the flowers, and the painted birds fly out of the wall.</summary>
     protected override float Finale()

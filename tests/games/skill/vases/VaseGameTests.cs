@@ -16,6 +16,27 @@ public class VaseGameTests
         Children.OnlyTaps("VaseGame", number: 5);
     }
 
+    /// <summary>Touched too often, a can holds too much for its vase and perhaps enough for another one: it stays until it is right.</summary>
+    [Fact]
+    public void ACanUnderTheTapIsTakenWhenItHoldsEnough()
+    {
+        using var play = new Play("VaseGame", number: 3);
+        Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Thing.Get<Faucet>() is not null);
+        var faucet = Find.First<Faucet>()!;
+        var can = Find.All<SprinklerDragger>().Single(can => can.Under == faucet);
+        var least = Find.All<VaseChecker>().Min(vase => vase.Count);
+        var other = Find.All<VaseChecker>().First(vase => vase.Count != least);
+        for (var drop = 0; drop < other.Count; drop++)
+        {
+            play.Tap(faucet.Object);
+        }
+        play.Drag(can.Position, other.Position);
+        play.Run(2);
+        Assert.False(can.IsAtHome);
+
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+    }
+
     [Fact]
     public void OneCanPoursAtATimeAndIsEmptyUntilTheNextRound()
     {
