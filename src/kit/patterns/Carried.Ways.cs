@@ -88,6 +88,11 @@ public partial class Carried
 
     private void Judge(DropPlace place)
     {
+        if (IsAtHome)
+        {
+            // Another hand has brought it along with something else.
+            return;
+        }
         if (place.Takes(Object))
         {
             IsAtHome = true;

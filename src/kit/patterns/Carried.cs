@@ -57,6 +57,9 @@ public partial class Carried : Component
 
     protected bool IsHeld => grip.IsHeld;
 
+    /// <summary>Nobody has it, and it is where it belongs until somebody takes it.</summary>
+    protected bool IsAtRest => !isUp && !isFlying && Position == StartPosition;
+
     /// <summary>Nobody has to carry it any more.</summary>
     protected bool KnowsTheWay => vain > 0 && vain % (patience > 0 ? patience : SmallHand.Patience) == 0;
 
@@ -73,6 +76,9 @@ public partial class Carried : Component
         }
         PutLiftedBack(except: this);
         Lifted = null;
+        // Whoever still holds it or laughs at it lets it go.
+        grip.LetGo();
+        isRefused = false;
         Stop(way);
         way = Run(FlyTo(place));
     }

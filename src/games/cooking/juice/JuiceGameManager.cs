@@ -247,10 +247,15 @@ public sealed class JuiceGameManager : TimedKitchen
         ringButton.Interactable = false;
         ring.ActiveSelf = false;
         Hint?.PauseTutorial();
-        foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
+        while (fruit.Exists(piece => !piece.IsAtHome))
         {
-            piece.GoTo(juicer.Mouth);
-            yield return Wait.Seconds(0.25f);
+            foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
+            {
+                // It may have the hiccups, which nobody waits for.
+                juicer.Mouth.Enabled = true;
+                piece.GoTo(juicer.Mouth);
+                yield return Wait.Seconds(0.25f);
+            }
         }
         foreach (var thing in strange)
         {
