@@ -7,17 +7,21 @@ public sealed class Clinging : Component
     private const float Longest = 9;
 
     private int left;
+    private Vector2 seat;
 
-    /// <summary>The hand shows it meanwhile, and after that what it has shown before.</summary>
+    /// <summary>The hand shows it meanwhile, and after that what it has shown before, unless it got another move by then.</summary>
     public IEnumerator<Wait> Await(int taps)
     {
-        left = taps;
+        (left, seat) = (taps, Position);
         var (hand, before, atLatest) = (HandTutorial.Here, HandTutorial.Here?.NextMove, Clock.Now + Longest);
         hand?.Point(Object);
         hand?.SetTutorial("");
         yield return Wait.Until(() => left == 0 || Clock.Now >= atLatest);
         left = 0;
-        hand?.Point(before?.Thing, before?.Place);
+        if (hand?.NextMove?.Thing == Object)
+        {
+            hand.Point(before?.Thing, before?.Place);
+        }
     }
 
     protected override void OnPress(Touch touch)
@@ -29,6 +33,6 @@ public sealed class Clinging : Component
         left--;
         HandTutorial.Here?.Succeed();
         Sounds.PlayAt(Content.Sound("effects/boing"), Position, 0.5f, 1.6f - 0.15f * left);
-        Object.JumpTo(Position, 0.35f, 0.3f);
+        Object.JumpTo(seat, 0.35f, 0.3f);
     }
 }

@@ -61,17 +61,18 @@ public abstract class CookingStep : StepScript
         }
     }
 
-    /// <summary>The thing that the hand would take may lie on the tray by now.</summary>
+    /// <summary>The thing that the hand would take may lie on the tray by now, or have been thrown away.</summary>
     private IEnumerator<Wait> KeepHintOnTrack(IngredientTray tray, SceneObject shelves)
     {
         var shown = tray.slotIndex;
         while (canDrag)
         {
             yield return Wait.Frame;
-            if (tray.slotIndex != shown && tray.Goal is { } slot && Next(tray, shelves) is { } thing)
+            if (tray is { IsThrowing: false, Goal: { } slot } && (tray.slotIndex != shown || HandTutorial.Here?.NextMove is null)
+                && Next(tray, shelves) is { } thing)
             {
                 shown = tray.slotIndex;
-                AimHint(thing, slot);
+                HandTutorial.Here?.Point(thing, slot);
             }
         }
     }

@@ -16,6 +16,7 @@ public class IngredientTray : Component
 
     private float initialAlpha;
     private Routine? colorRoutine;
+    private SceneObject? thrown;
 
     [NotInScene]
     public int slotIndex { get; private set; }
@@ -31,8 +32,7 @@ public class IngredientTray : Component
     public IReadOnlyList<int> Wanted { get; set; } = [];
 
     /// <summary>Something wrong is in the air, and everybody watches it.</summary>
-    [NotInScene]
-    public bool IsThrowing { get; private set; }
+    public bool IsThrowing => thrown.Exists();
 
     /// <summary>Whether what is wrong leaves for good; else it only goes home.</summary>
     public virtual bool TakesAway => true;
@@ -57,13 +57,12 @@ public class IngredientTray : Component
     /// <summary>Not that one! It lands on an end of the tray, and then there is one less to choose from: the tray is a seesaw.</summary>
     public IEnumerator<Wait> Throw(SceneObject thing)
     {
-        IsThrowing = true;
+        thrown = thing;
         HandTutorial.Here?.CountWrong();
         yield return thing.JumpTo(slots[^1].Position + new Vector2(0.8f, 0.2f), 0.7f, 0.35f);
         Refused?.Invoke();
         yield return Run(TakeAway(thing));
         thing.Destroy();
-        IsThrowing = false;
     }
 
     /// <summary>It flies onto the cook's head, and sits there until it was tapped off.</summary>

@@ -59,7 +59,12 @@ public abstract partial class KitchenItem
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
-        if (script.canDrag && tray is { trayIsFull: false, TakesAway: true } && !tray.HasRoomFor(index) && (isTap || IsNear || tray.IsUnder(Position)))
+        if (tray is { IsThrowing: true })
+        {
+            // In another hand, while all watch what is wrong.
+            GoHome();
+        }
+        else if (script.canDrag && tray is { trayIsFull: false, TakesAway: true } && !tray.HasRoomFor(index) && (isTap || IsNear || tray.IsUnder(Position)))
         {
             placed = true;
             QuietZeal();
