@@ -18,6 +18,7 @@ public sealed class DragDropBally : RidingItem
 
     private List<DragDropBally> thread = [];
     private bool leads;
+    private Tween? wayBack;
 
     /// <summary>Whoever takes one of these has all of them.</summary>
     public static void Tie(List<DragDropBally> balls, LineRenderer line)
@@ -32,20 +33,21 @@ public sealed class DragDropBally : RidingItem
     protected override void PickUp()
     {
         base.PickUp();
+        wayBack?.Stop();
         foreach (var ball in thread)
         {
             ball.leads = ball == this;
-        }
-        if (leads)
-        {
-            StartPosition = Position;
         }
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (leads)
+        if (leads && IsAtRest)
+        {
+            GoBackToPlaces();
+        }
+        else if (leads)
         {
             var at = thread.IndexOf(this);
             for (var i = at + 1; i < thread.Count; i++)
@@ -70,6 +72,16 @@ public sealed class DragDropBally : RidingItem
             var other = others[i];
             (other.IsAtHome, other.leads) = (true, false);
             vat.CallLater(() => vat.Take(other), (i + 1) * Pace);
+        }
+    }
+
+    /// <summary>Where the others were drawn along, somebody may stand before them, or the way out lie above.</summary>
+    private void GoBackToPlaces()
+    {
+        leads = false;
+        foreach (var ball in thread.Where(ball => ball != this && !ball.IsAtHome && !ball.IsHeld))
+        {
+            ball.wayBack = ball.Object.MoveTo(ball.StartPosition, 0.4f).Ease(Ease.InOutSine);
         }
     }
 

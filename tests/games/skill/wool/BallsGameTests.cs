@@ -15,6 +15,23 @@ public class BallsGameTests
         Children.OnlyTaps("ballsGame", number: 5);
     }
 
+    /// <summary>One ball is drawn away, all others follow on their thread, and nobody lies behind Zumi afterwards.</summary>
+    [Fact]
+    public void WoolOnAThreadGoesBackToWhereItLay()
+    {
+        using var play = new Play("ballsGame");
+        Children.FollowHints(play, () => Find.All<LineRenderer>().Any(line => line.Object.Name.StartsWith("Thread", StringComparison.Ordinal) && line.Object.IsActive));
+        play.Run(3);
+        var balls = Find.All<DragDropBally>().ToList();
+        var places = balls.ConvertAll(ball => ball.Position);
+        foreach (var (ball, place) in balls.Zip(places).ToList())
+        {
+            play.Drag(place, new Vector2(7.5f, 3), 0.6f);
+            play.Run(1.2f);
+        }
+        Assert.All(balls.Zip(places), pair => Assert.Equal(0, Vector2.Distance(pair.First.Position, pair.Second), 3));
+    }
+
     [Theory]
     [InlineData(null, 9)]
     [InlineData(30f, 12)]
