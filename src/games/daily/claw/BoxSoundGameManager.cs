@@ -8,6 +8,9 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
 {
     private const int Count = 3;
 
+    /// <summary>Who taps the parcels in turn, and never one twice, means the one that it taps for the third time.</summary>
+    private const int Insists = 3;
+
     /// <summary>What is still to be packed.</summary>
     public List<SceneObject> items = [];
     public BoxSlot[] slots = [];
@@ -19,6 +22,9 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
     public SceneObject crane = null!;
 
     private readonly HashSet<Box> heard = [];
+
+    /// <summary>How often each was tapped for the present wish.</summary>
+    private readonly Dictionary<Box, int> taps = [];
     private BoxItem? packing;
     private int inBoxItems;
     private int filledBoxes;
@@ -59,7 +65,8 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
         {
             return;
         }
-        if (AsksNow && hook.selectedBox == box)
+        taps[box] = taps.GetValueOrDefault(box) + (AsksNow ? 1 : 0);
+        if (AsksNow && (hook.selectedBox == box || taps[box] == Insists))
         {
             hook.Grab(box);
             return;

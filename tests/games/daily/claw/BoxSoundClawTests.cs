@@ -21,6 +21,20 @@ public class BoxSoundClawTests
         Children.Guesses(Scene);
     }
 
+    /// <summary>Never twice on the same parcel, as some children tap.</summary>
+    [Fact]
+    public void WhoTapsTheParcelsInTurnGetsThemDelivered()
+    {
+        using var play = new Play(Scene);
+        Children.FollowHints(play, () => HandTutorial.Here!.NextMove is { Place: not null } && Game.targetItem is not null);
+        for (var tap = 0; Game.boxes.All(Game.IsOnTable); tap++)
+        {
+            Assert.True(tap < 60, "no parcel was delivered");
+            play.Tap(Game.boxes[tap % Game.boxes.Length].Object);
+            play.Run(1.6f);
+        }
+    }
+
     [Fact]
     public void APresentLetGoBesideTheParcelsComesBackAndAParcelTakesOnlyOne()
     {
