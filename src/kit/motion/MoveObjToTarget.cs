@@ -1,7 +1,8 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Glides softly after the finger, and tells once when it has come to its target. A tap sends it there.
+/// Glides softly after the finger, and tells once when it has come to its target. A tap sends it there, and so does a
+/// <see cref="SmallHand"/>.
 /// <code>&lt;MoveObjToTarget target="Mouth" onTragetReach="Manager.Brush" /&gt;</code>
 /// </summary>
 [InBundles]
@@ -21,6 +22,7 @@ public sealed class MoveObjToTarget : Component
     public bool resetLocationOnrelease;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
 
     /// <summary>The first time that it comes there.</summary>
     public Operation? onTragetReach { get; set; }
@@ -44,7 +46,7 @@ public sealed class MoveObjToTarget : Component
     protected override void OnFrame()
     {
         Position = Vector2.Lerp(Position, pos, Math.Clamp(FrameConsistentSmoothnes.Smoothness(moveSmoothness), 0, 1));
-        inTargetRange = target.Exists() && Vector2.Distance(Position, target.Position) <= targetReachThreshold;
+        inTargetRange = IsThere(Position);
         if (inTargetRange && !isDone)
         {
             isDone = true;
@@ -75,7 +77,7 @@ public sealed class MoveObjToTarget : Component
         {
             return;
         }
-        if (isTap && canMove && target.Exists())
+        if (canMove && target.Exists() && (isTap || (resetLocationOnrelease && (IsThere(pos) || hand.GetsThere()))))
         {
             pos = target.Position;
         }
@@ -86,4 +88,7 @@ public sealed class MoveObjToTarget : Component
     }
 
     protected override void OnDisable() => grip.LetGo();
+
+    /// <summary>A quick hand lets it go there while it is still on its way.</summary>
+    private bool IsThere(Vector2 place) => target.Exists() && Vector2.Distance(place, target.Position) <= targetReachThreshold;
 }

@@ -116,19 +116,26 @@ public class BathroomTests
         Assert.NotEqual(room, Assert.Single(Find.All<Room>()));
     }
 
+    /// <summary>The glass is held beside the mouth, and a child lets it go in the middle.</summary>
+    [Fact]
+    public void TheGlassMayBeLetGoOnTheMouth()
+    {
+        using var play = new Play(Washing);
+        var glass = Evening.waterGlass.movement;
+        Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Thing == glass.Object);
+        play.Drag(glass.Position, Evening.grin.Position, 0.5f);
+        play.RunUntil(() => glass.isDone, "a sip", 1);
+    }
+
     /// <summary>Fur stands as it was blown: all to one side for whoever dries only one.</summary>
     [Fact]
     public void FurStaysAsTheChildBlewIt()
     {
         using var play = new Play(Washing);
-        Children.FollowHints(play, () => Evening.showerOver);
-        Children.FollowHints(play, () => Evening.dryer.Object.IsActive);
+        Children.FollowHints(play, () => Evening.showerOver && Evening.choice.IsOpen);
         play.Run(1);
         var beside = Evening.Head + new Vector2(5, 0);
-        var finger = play.Press(beside);
-        // Where the hand has nothing to hold, it takes the dryer itself.
-        play.Release(finger, beside);
-        finger = play.Press(Evening.dryer.Position);
+        var finger = play.Press(Evening.choice.tools.Single(offered => offered.tool == Evening.dryer).Position);
         play.Move(finger, beside);
         play.RunUntil(() => Evening.dryerOver, "dry fur", 8);
         play.Release(finger, beside);
