@@ -30,6 +30,7 @@ public sealed class WateringStep : Component
     public ThirstyStone stone = null!;
     public float requiredWaterPerCarrot = 3;
 
+    private readonly SmallHand hand = new();
     private Vector2 initialCanPosition;
     private Vector2 target;
     private long? finger;
@@ -105,8 +106,8 @@ public sealed class WateringStep : Component
             if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
             {
                 (finger, resting) = (null, LongestRest);
-                // Whoever only taps on the can sends it to a thirsty carrot.
-                if (wateringCan.Need<WateringCan>().WasTapped(touch) && carrots.Find(carrot => !carrot.IsWatered) is { } thirsty)
+                // Whoever only taps on the can sends it to a thirsty carrot, and so does whoever has poured beside them all.
+                if ((wateringCan.Need<WateringCan>().WasTapped(touch) || (!IsOverThirsty && hand.GetsThere())) && carrots.Find(carrot => !carrot.IsWatered) is { } thirsty)
                 {
                     target = thirsty.Position;
                 }

@@ -76,6 +76,10 @@ public sealed class UnderwaterPlayerMovement : Component
             LetGo();
             Body.Velocity = Vector2.Zero;
         }
+        else
+        {
+            FollowAgain();
+        }
     }
 
     /// <summary>He is at the end of the way and swims into the cave.</summary>
@@ -171,6 +175,18 @@ public sealed class UnderwaterPlayerMovement : Component
 
     private void LetGo() => (activeFingerId, gliding) = (null, 0);
 
+    /// <summary>A finger may have stayed down all the time, or have come meanwhile.</summary>
+    private void FollowAgain()
+    {
+        foreach (var touch in Touches.All)
+        {
+            if (!touch.IsOver && !Touches.IsOverInterface(touch.Id))
+            {
+                (activeFingerId, touchBegan, target, pace) = (touch.Id, Clock.NowExact, touch.World, 1);
+            }
+        }
+    }
+
     /// <summary>A stroke; then he glides on to where the finger was. On himself: he follows his nose.</summary>
     private void Tap(Vector2 place)
     {
@@ -256,6 +272,7 @@ public sealed class UnderwaterPlayerMovement : Component
         {
             Change(MovementState.Idle);
         }
+        FollowAgain();
     }
 
     private void HandleItemCollected(CollectableItem item)
@@ -276,6 +293,7 @@ public sealed class UnderwaterPlayerMovement : Component
         collectParticle?.Play();
         yield return Wait.Seconds(happyDuration);
         Change(MovementState.Idle);
+        FollowAgain();
     }
 
     private IEnumerator<Wait> SwimIn(SceneObject targetPoint)

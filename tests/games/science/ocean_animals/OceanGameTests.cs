@@ -36,6 +36,22 @@ public class OceanGameTests
         Children.Guesses("OceanGame");
     }
 
+    /// <summary>A stone, a friend or a ride takes him out of the child's hand for a moment, not for good.</summary>
+    [Fact]
+    public void HeFollowsAFingerThatStaysDownAllTheTime()
+    {
+        using var play = new Play("OceanGame");
+        play.Run(1);
+        var zumi = Find.First<UnderwaterPlayerMovement>()!;
+        play.Press(zumi.Position + new Vector2(0, -3));
+        play.Run(0.3f);
+        zumi.SetMovementActive(false);
+        play.Run(0.3f);
+        zumi.SetMovementActive(true);
+        play.Run(0.3f);
+        Assert.True(zumi.SwimsTo(Touches.First!.Value.World));
+    }
+
     [Fact]
     public void WhoPassesASleeperLeavesItInPeaceAndWhoSwimsAtItFrightensTheLastFriendHome()
     {
