@@ -22,7 +22,7 @@ public sealed class NextStep : Component
             return PlayerController.Instance?.Posing;
         }
         if (!steering.canDrag || steering.inputLocked || ObjectiveArrowController.Instance?.currentTarget is not { } target
-            || pathfinder.FindPath(player.Position, target.Position) is not { Count: > 0 } way)
+            || pathfinder.FindPath(player.Position, target.Position, isShortest: true) is not { Count: > 0 } way)
         {
             return null;
         }

@@ -47,7 +47,7 @@ public sealed class ObjectiveArrowController : Component
     [NotInScene]
     public bool forceShowArrow;
 
-    /// <summary>The nearest one.</summary>
+    /// <summary>The nearest one by road: as the crow flies, another may be nearer on the way, and the child would be sent to and fro.</summary>
     [NotInScene]
     public SceneObject? currentTarget { get; private set; }
 
@@ -68,18 +68,18 @@ public sealed class ObjectiveArrowController : Component
 
     protected override void OnFrame()
     {
-        currentTarget = null;
         if (!player.Exists())
         {
+            currentTarget = null;
             Hide();
             return;
         }
-        foreach (var target in currentTargets)
+        if (Clock.Now >= nextPathUpdateTime || (currentTarget is not null && !(currentTarget.Exists() && currentTargets.Contains(currentTarget))))
         {
-            if (target.Exists() && (currentTarget is null || DistanceTo(target) < DistanceTo(currentTarget)))
-            {
-                currentTarget = target;
-            }
+            nextPathUpdateTime = Clock.Now + pathUpdateInterval;
+            (currentTarget, currentPath) = currentTargets.Where(target => target.Exists())
+                .Select(target => (target, way: pathfinder?.FindPath(player.Position, target.Position, isShortest: true)))
+                .OrderBy(goal => goal.way?.Count ?? int.MaxValue).ThenBy(goal => Vector2.Distance(goal.target.Position, player.Position)).FirstOrDefault();
         }
         if (currentTarget is null)
         {
@@ -91,11 +91,9 @@ public sealed class ObjectiveArrowController : Component
         }
         else
         {
-            PointAlongPath(currentTarget);
+            PointAlongPath();
         }
     }
-
-    private float DistanceTo(SceneObject target) => Vector2.Distance(target.Position, player!.Position);
 
     private void PointFromEdge(Vector2 place)
     {
@@ -108,13 +106,8 @@ public sealed class ObjectiveArrowController : Component
         Show(Camera.Main.ToWorld(Vector2.Clamp(place, edge, Screen.Size - edge)), place - Screen.Size / 2);
     }
 
-    private void PointAlongPath(SceneObject target)
+    private void PointAlongPath()
     {
-        if (Clock.Now >= nextPathUpdateTime)
-        {
-            currentPath = pathfinder?.FindPath(player!.Position, target.Position);
-            nextPathUpdateTime = Clock.Now + pathUpdateInterval;
-        }
         if (currentPath is null or { Count: 0 })
         {
             Hide();

@@ -51,7 +51,7 @@ public sealed class Signposts : Component
         }
         foreach (var (snowman, crossing, fibs) in posts)
         {
-            if (pathfinder.FindPath(crossing, target.Position) is { Count: > 0 } way)
+            if (pathfinder.FindPath(crossing, target.Position, isShortest: true) is { Count: > 0 } way)
             {
                 var step = way[0] - crossing;
                 if (fibs)

@@ -15,7 +15,10 @@ public sealed class StagePathfinder : Component
     public void AssignStage(TileMap? ground, List<TileMap> walls) => (grid.ground, grid.walls) = (ground, walls);
 
     /// <summary>The middles of the cells to go through, the goal's included. Empty for who is there, null where no way leads.</summary>
-    public List<Vector2>? FindPath(Vector2 startWorld, Vector2 targetWorld)
+    /// <param name="startWorld">From here.</param>
+    /// <param name="targetWorld">To there.</param>
+    /// <param name="isShortest">For whoever shows the way: one guess may lead back to where the last one came from, for ever.</param>
+    public List<Vector2>? FindPath(Vector2 startWorld, Vector2 targetWorld, bool isShortest = false)
     {
         var (start, target) = (grid.WorldToCell(startWorld), grid.WorldToCell(targetWorld));
         var open = new List<Cell> { start };
@@ -24,7 +27,7 @@ public sealed class StagePathfinder : Component
         while (open.Count > 0)
         {
             // Of equally near cells the one that came first.
-            var current = open.MinBy(cell => Heuristic(cell, target));
+            var current = open.MinBy(cell => isShortest ? cost[cell] : Heuristic(cell, target));
             if (current == target)
             {
                 return BuildPath(cameFrom, current);
