@@ -3,6 +3,9 @@ namespace Velundra.App;
 /// <summary>Zumi says what to do, and again when nothing happens for a while, and shows where.</summary>
 public sealed class Greeting : Component
 {
+    /// <summary>Zumi doesn't speak out of silence: the music begins before him.</summary>
+    private const float Prelude = 1.2f;
+
     private readonly Patience patience = new(9);
 
     public Zumi zumi = null!;
@@ -21,7 +24,7 @@ public sealed class Greeting : Component
         }
     }
 
-    protected override void OnEnable() => CallLater(Greet, 0.6f);
+    protected override void OnEnable() => CallLater(Greet, Prelude);
 
     private void Greet()
     {

@@ -44,6 +44,9 @@ public sealed class VoiceManager_Map : Component
 {
     private const float Breath = 0.05f;
 
+    /// <summary>What was said so often already comes this much more seldom each time.</summary>
+    private const float Growth = 0.3f;
+
     public AudioSource voiceSource = null!;
 
     public List<SoundClip> welcomeVoices = [];
@@ -80,7 +83,7 @@ public sealed class VoiceManager_Map : Component
     public List<SoundClip> nonTaskEntryPrefixClips = [];
 
     private readonly Dictionary<List<SoundClip>, AudioClipShuffler> shufflers = [];
-    private readonly Dictionary<List<SoundClip>, float> lastTimes = [];
+    private readonly Dictionary<List<SoundClip>, (float Time, int Count)> said = [];
     private Routine? chainedVoiceRoutine;
     private VoicePriority currentPriority;
     private float lastPoemTime = -999;
@@ -161,14 +164,9 @@ public sealed class VoiceManager_Map : Component
         var config = configs[0];
         var name = NameOf(locationId);
         var isNamed = context != GuidanceContext.Default || Chance.Range(0, 100f) < config.namedLocationChancePercent;
-        if (isNamed && name is not null)
-        {
-            PlayChainedClips(Next(config.prefixClips), name, VoicePriority.Guidance);
-        }
-        else
-        {
-            PlaySingleClip(Next(config.genericClips) ?? name, VoicePriority.Guidance);
-        }
+        SoundClip?[] line = isNamed && name is not null ? [Next(config.prefixClips), name] : [Next(config.genericClips) ?? name];
+        // Whoever greets finishes first. Only the child's own choice is answered at once.
+        Say(VoicePriority.Guidance, waits: context != GuidanceContext.ManualOverride, line);
     }
 
     /// <summary>Says what a house is.</summary>
@@ -176,7 +174,7 @@ public sealed class VoiceManager_Map : Component
     {
         if (NameOf(locationId) is { } name && Next(nonTaskEntryPrefixClips) is { } prefix)
         {
-            PlayChainedClips(prefix, name, VoicePriority.Interaction);
+            Say(VoicePriority.Interaction, waits: false, prefix, name);
         }
     }
 
@@ -210,14 +208,15 @@ public sealed class VoiceManager_Map : Component
     /// <param name="blockedBy">A voice that matters so much or more is not interrupted; none is.</param>
     private void Remark(List<SoundClip> clips, float chance, float cooldown, VoicePriority priority, VoicePriority blockedBy)
     {
-        if (Clock.Now - lastTimes.GetValueOrDefault(clips, -999) < cooldown
-            || (IsPlaying && currentPriority >= blockedBy)
+        var (time, count) = said.GetValueOrDefault(clips, (-999, 0));
+        if (Clock.Now - time < cooldown * (1 + Growth * count)
+            || (IsPlaying ? currentPriority >= blockedBy : Sounds.Said is not null && blockedBy <= VoicePriority.Interaction)
             || Chance.Range(0, 100f) >= Math.Clamp(chance, 0, 100)
             || Next(clips) is not { } clip)
         {
             return;
         }
-        lastTimes[clips] = Clock.Now;
+        said[clips] = (Clock.Now, count + 1);
         PlaySingleClip(clip, priority);
     }
 
@@ -231,20 +230,35 @@ public sealed class VoiceManager_Map : Component
         }
     }
 
-    private void PlayChainedClips(SoundClip? prefix, SoundClip name, VoicePriority priority)
+    /// <param name="priority">How much it matters.</param>
+    /// <param name="waits">Until nobody speaks any more; else it takes the place of what Zumi says now.</param>
+    /// <param name="clips">One after the other.</param>
+    private void Say(VoicePriority priority, bool waits, params SoundClip?[] clips)
     {
-        StopVoice();
+        if (waits)
+        {
+            Stop(chainedVoiceRoutine);
+        }
+        else
+        {
+            StopVoice();
+        }
         currentPriority = priority;
-        chainedVoiceRoutine = Run(SayBoth(prefix, name));
+        chainedVoiceRoutine = Run(SayAll(waits, clips));
     }
 
-    private IEnumerator<Wait> SayBoth(SoundClip? prefix, SoundClip name)
+    private IEnumerator<Wait> SayAll(bool waits, SoundClip?[] clips)
     {
-        voiceSource.Play(prefix);
-        yield return Wait.Until(() => !voiceSource.IsPlaying);
-        yield return Wait.Seconds(Breath);
-        voiceSource.Play(name);
-        yield return Wait.Until(() => !voiceSource.IsPlaying);
+        if (waits)
+        {
+            yield return Speech.Silence();
+        }
+        foreach (var clip in clips)
+        {
+            voiceSource.Play(clip);
+            yield return Wait.Until(() => !voiceSource.IsPlaying);
+            yield return Wait.Seconds(Breath);
+        }
         currentPriority = VoicePriority.None;
     }
 }

@@ -34,6 +34,9 @@ public sealed class StructureTargetClickHandler : Component
     /// <summary>Nearer to the door than this the mascot touches it.</summary>
     private const float BodyRadius = 0.25f;
 
+    /// <summary>One jump for joy: whoever has come wants to go in.</summary>
+    private const float Jump = 1;
+
     private float lastClickTime = -999;
     private bool isProcessingInteraction;
     private bool ignoreEntryUntilLeave;
@@ -154,7 +157,7 @@ public sealed class StructureTargetClickHandler : Component
             body.SetAnimationLocked(true);
             var length = body.PlayHappy(happyStateName);
             VoiceManager_Map.Instance?.PlayObjectiveClickVoice();
-            yield return Wait.Seconds(length);
+            yield return Wait.Seconds(Math.Min(length, Jump));
             body.SetAnimationLocked(false);
         }
         playerController?.EnableMovement();
@@ -197,11 +200,10 @@ public sealed class StructureTargetClickHandler : Component
             player.Position = exit.Position;
         }
         spawnParticle?.Play();
-        var length = 1f;
         playerAnimatorController?.SetAnimationLocked(true);
-        length = playerAnimatorController?.PlayHappy(waveAnimationStateName) ?? length;
+        playerAnimatorController?.PlayHappy(waveAnimationStateName);
         VoiceManager_Map.Instance?.PlayNonTaskLocationEntryVoice(LocationId);
-        yield return Wait.Seconds(Math.Max(length, guidancePauseDuration));
+        yield return Wait.Seconds(guidancePauseDuration);
         playerAnimatorController?.SetAnimationLocked(false);
         playerController?.EnableMovement();
         MapCamera?.FollowPlayer();

@@ -59,6 +59,8 @@ public sealed class MapBtnScroller : Component
     /// <summary>What a tap opens now.</summary>
     private string Goal => Exists(sceneName) ? sceneName : Exists(otherwise) ? otherwise : ComingSoon;
 
+    public bool IsOpen => Goal != ComingSoon;
+
     public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
 
     protected override void OnCreate()

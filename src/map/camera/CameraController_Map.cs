@@ -31,6 +31,9 @@ public sealed class CameraController_Map : Component
     /// <summary>In an upright window the town is looked at from nearer, else everybody in it would be tiny.</summary>
     private const float Nearer = 0.75f;
 
+    /// <summary>Seconds for a child who can't wait.</summary>
+    private const float Quick = 1.2f;
+
     private SceneObject? target;
     private SceneObject? followTarget;
     private Camera mapCamera = null!;
@@ -81,7 +84,14 @@ public sealed class CameraController_Map : Component
         overviewMoveTween!.Then(FollowPlayer);
     }
 
-    /// <summary>From above to the mascot; at once for a child who touches the town meanwhile.</summary>
+    /// <summary>The child touches the town from above.</summary>
+    public void Hurry()
+    {
+        zoomToPlayerDuration = Math.Min(zoomToPlayerDuration, Quick);
+        ComeDown();
+    }
+
+    /// <summary>From above to the mascot.</summary>
     public void ComeDown()
     {
         if (isComingDown)
@@ -162,7 +172,7 @@ public sealed class CameraController_Map : Component
 
     private IEnumerator<Wait> EndIntro()
     {
-        yield return Wait.RealSeconds(0.5f);
+        yield return Wait.RealSeconds(zoomToPlayerDuration > Quick ? 0.5f : 0);
         Show_map?.Interactable = true;
         Spam.Switch(false);
         T_anim?.Trigger("Hide");

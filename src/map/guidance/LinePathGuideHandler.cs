@@ -16,15 +16,22 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
     public float startOffset = 0.6f;
     public float endOffset = 0.8f;
 
-    /// <summary>A place on the way a few steps ahead of the mascot; none while no way is shown.</summary>
-    public Vector2? NextSteps => lineRenderer.Visible ? lineRenderer.Near(4) : null;
+    /// <summary>Whoever is so near stands before the door: then there is no way to show any more, but the house.</summary>
+    private const float Doorstep = 1.7f;
 
+    /// <summary>From where a house stands to the middle of its walls.</summary>
+    private static readonly Vector2 Walls = new(0.2f, 0.9f);
+
+    /// <summary>What to touch to get on: a place on the way a few steps ahead of the mascot, in the end the house. None while no way is shown.</summary>
+    public Vector2? NextSteps => lineRenderer.Visible ? lineRenderer.Near(4) ?? house : null;
+
+    private Vector2? house;
     private (Cell Player, Cell Target) known;
     private List<Vector2>? road;
 
     public void Activate(SceneObject target)
     {
-        known = default;
+        (known, house) = (default, null);
         lineRenderer.Visible = true;
         goalGlow?.Position = target.Position;
         goalGlow.Switch(true);
@@ -39,6 +46,12 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
     public void Execute(SceneObject player, SceneObject target, Camera camera)
     {
         var goal = target.Get<StructureTargetClickHandler>()?.Door ?? target.Position;
+        house = target.Position + Walls;
+        if (Vector2.Distance(player.Position, goal) < Doorstep)
+        {
+            lineRenderer.Clear();
+            return;
+        }
         // Another way only where another cell is: looking for one costs a little.
         if (AStarPathfinding.Instance is { } roads)
         {
@@ -99,8 +112,14 @@ public sealed class StepsOfLight : Renderer
         }
     }
 
-    /// <returns>Where the step of that number lies, counted from the mascot.</returns>
-    public Vector2? Near(int number) => steps.Count >= number ? steps[^number] : null;
+    /// <returns>Where the step of that number lies, counted from the mascot; the last one where there are fewer.</returns>
+    public Vector2? Near(int number) => steps.Count > 0 ? steps[^Math.Min(number, steps.Count)] : null;
+
+    public void Clear()
+    {
+        steps.Clear();
+        version = 0;
+    }
 
     /// <param name="way">At least two points.</param>
     /// <param name="distance">From step to step.</param>

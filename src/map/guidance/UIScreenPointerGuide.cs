@@ -6,6 +6,8 @@ namespace Velundra.Map;
 /// </summary>
 public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
 {
+    private const float Growth = 1.6f;
+
     /// <summary>Room at the screen's edges that belongs to the buttons there, in design pixels.</summary>
     public float[] edges = [150, 320, 150, 120];
 
@@ -39,6 +41,9 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
     private Routine? introRoutine;
     private bool hasInitialPlacement;
     private float notApproachingTimer;
+
+    /// <summary>Every pause is longer than the last, until the child comes nearer again.</summary>
+    private float patience = 1;
     private float progressGraceTimer;
     private float bestDistance;
 
@@ -46,7 +51,7 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
     {
         Deactivate();
         currentTarget = target;
-        (bestDistance, progressGraceTimer) = (float.MaxValue, progressGraceTime);
+        (bestDistance, progressGraceTimer, patience) = (float.MaxValue, progressGraceTime, 1);
         introRoutine = Run(Introduce(target));
     }
 
@@ -139,17 +144,18 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
         }
         else if (bestDistance - distance >= progressEpsilon)
         {
-            (notApproachingTimer, bestDistance) = (0, distance);
+            (notApproachingTimer, bestDistance, patience) = (0, distance, 1);
         }
-        else if ((notApproachingTimer += Clock.Delta) >= notApproachingThreshold)
+        else if ((notApproachingTimer += Clock.Delta) >= notApproachingThreshold * patience)
         {
             notApproachingTimer = 0;
             if (CategorizedGameSuggestionManager.IsOpen)
             {
                 return;
             }
+            patience *= Growth;
             pointerRect.Object.PunchScale(0.35f, 0.9f, 3);
-            if (VoiceManager_Map.Instance is { IsPlaying: false } voice && currentTarget?.Get<StructureTarget>() is { } house)
+            if (Sounds.Said is null && VoiceManager_Map.Instance is { IsPlaying: false } voice && currentTarget?.Get<StructureTarget>() is { } house)
             {
                 voice.PlayGuidanceVoice(house.LocationId);
             }

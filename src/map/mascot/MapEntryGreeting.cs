@@ -54,7 +54,9 @@ public sealed class MapEntryGreeting : Component
         }
     }
 
-    private static bool IsAsked => Touches.All.Count > 0 && Camera.Main.Get<CameraController_Map>() is not { IsDirected: true };
+    /// <summary>Where the child wants to go already.</summary>
+    private static Vector2? Asked =>
+        Touches.First is { } touch && !Touches.IsOverInterface(touch.Id) && Camera.Main.Get<CameraController_Map>() is not { IsDirected: true } ? touch.World : null;
 
     private void Greet()
     {
@@ -69,16 +71,21 @@ public sealed class MapEntryGreeting : Component
     private IEnumerator<Wait> Wave()
     {
         playerController?.DisableMovement();
+        Vector2? asked = null;
         yield return Wait.Seconds(hiDelay);
         playerAnimatorController?.SetAnimationLocked(true);
         playerAnimatorController?.PlayHi(hiStateName);
         yield return Wait.Frame;
         // Whoever wants to go doesn't wait for the end of the welcome.
-        yield return Wait.Until(() => VoiceManager_Map.Instance is not { IsPlaying: true } || IsAsked, Longest, "the end of the welcome");
-        yield return Wait.Seconds(IsAsked ? 0 : delayAfterVoice);
+        yield return Wait.Until(() => VoiceManager_Map.Instance is not { IsPlaying: true } || (asked = Asked) is not null, Longest, "the end of the welcome");
+        yield return Wait.Seconds(asked is null ? delayAfterVoice : 0);
         playerAnimatorController?.SetAnimationLocked(false);
         playerController?.EnableMovement();
         CompleteGreeting();
+        if (asked is { } place)
+        {
+            playerController?.WalkTo(place);
+        }
     }
 }
 

@@ -16,7 +16,7 @@ public sealed partial class Map_PlayerController
     public float movingVoiceIntervalMax = 14;
     public float movingVoiceChancePercent = 40;
 
-    private float idleTimer;
+    private Patience? patience;
     private float movingVoiceTimer;
     private float nextMovingVoiceTime;
     private bool wasActuallyMoving;
@@ -29,7 +29,6 @@ public sealed partial class Map_PlayerController
     {
         if (rb.Velocity.Length() > 0.1f)
         {
-            idleTimer = 0;
             if (!wasActuallyMoving)
             {
                 (wasActuallyMoving, movingVoiceTimer) = (true, 0);
@@ -48,15 +47,10 @@ public sealed partial class Map_PlayerController
             return;
         }
         (movingVoiceTimer, wasActuallyMoving) = (0, false);
-        idleTimer += Clock.Delta;
-        if (idleTimer >= idleVoiceDelay)
+        patience ??= new Patience(idleVoiceDelay);
+        if (patience.IsOver(CategorizedGameSuggestionManager.IsOpen) && Chance.Range(0, 100f) <= idleVoiceChancePercent)
         {
-            idleTimer = 0;
-            if (Chance.Range(0, 100f) <= idleVoiceChancePercent && VoiceManager_Map.Instance is { IsPlaying: false } voice
-                && !CategorizedGameSuggestionManager.IsOpen)
-            {
-                voice.PlayIdlePoem();
-            }
+            VoiceManager_Map.Instance?.PlayIdlePoem();
         }
     }
 

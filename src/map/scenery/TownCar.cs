@@ -2,7 +2,8 @@ namespace Velundra.Map;
 
 /// <summary>
 /// Drives through the streets, turns at the crossings as it likes, and stops for whoever stands before it, man or beast; who
-/// doesn't notice it for a while is honked at and goes home. A finger makes it honk as well.
+/// doesn't notice it for a while is honked at and goes home. Whoever stays all the same it passes on the other side, so that
+/// the traffic never ends. A finger makes it honk as well.
 /// </summary>
 public sealed class TownCar : Component, IInteractable
 {
@@ -17,6 +18,16 @@ public sealed class TownCar : Component, IInteractable
     private const int Block = 10;
     private const float Room = 1.5f;
     private const float Patience = 3;
+
+    /// <summary>Zumi waits for his child: no use in honking at him for long.</summary>
+    private const float PatienceWithZumi = 1;
+
+    /// <summary>Longer than anybody needs to go home.</summary>
+    private const float Longest = 8;
+
+    /// <summary>How far it drives on the other side of the street, and how near it comes before it is there.</summary>
+    private const float WayRound = 3.6f;
+    private const float Near = 0.8f;
     private static readonly Cell[] Ways = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
     private static readonly List<TownCar> Cars = [];
@@ -27,7 +38,12 @@ public sealed class TownCar : Component, IInteractable
     private int heading;
     private float driven;
     private float now;
-    private float waited;
+    private float side;
+    private float stood;
+    private float asked;
+
+    /// <summary>What is left of the way round.</summary>
+    private float round;
 
     public bool TryInteract()
     {
@@ -49,13 +65,23 @@ public sealed class TownCar : Component, IInteractable
         heading = Chance.Range(0, Ways.Length);
         Turn();
         driven = Chance.Range(1, Block - 1f);
+        side = lane;
         Place();
     }
 
     protected override void OnFrame()
     {
-        now += ((IsFree ? speed : 0) - now) * Math.Clamp(Clock.Delta * 5, 0, 1);
-        if (now < 0.02f)
+        var isFree = IsFree;
+        stood = isFree ? 0 : stood + Clock.Delta;
+        if (stood > Longest)
+        {
+            GoRound();
+        }
+        now += ((isFree ? speed : 0) - now) * Math.Clamp(Clock.Delta * 5, 0, 1);
+        round -= now * Clock.Delta;
+        var step = 1.2f * Clock.Delta;
+        side += Math.Clamp((round > 0 ? -1.7f * lane : lane) - side, -step, step);
+        if (now < 0.02f && side == lane)
         {
             return;
         }
@@ -90,16 +116,30 @@ public sealed class TownCar : Component, IInteractable
                     return false;
                 }
             }
-            return Find.Tagged("Player") is not { } zumi || !IsBefore(zumi.Position, ahead);
+            if (Find.Tagged("Player") is not { } zumi || !IsBefore(zumi.Position, ahead))
+            {
+                return true;
+            }
+            if (stood > PatienceWithZumi)
+            {
+                GoRound();
+            }
+            return false;
         }
+    }
+
+    private void GoRound()
+    {
+        stood = 0;
+        round = WayRound;
     }
 
     private void Ask(Townsperson person)
     {
-        waited += Clock.Delta;
-        if (waited > Patience)
+        asked += Clock.Delta;
+        if (asked > Patience)
         {
-            waited = 0;
+            asked = 0;
             TryInteract();
             person.GoHome();
         }
@@ -109,7 +149,7 @@ public sealed class TownCar : Component, IInteractable
     {
         var way = place - Position;
         var far = Vector2.Dot(way, ahead);
-        return far > 0.1f && far < Room && (way - ahead * far).Length() < 0.55f;
+        return far > 0.1f && far < (round > 0 ? Near : Room) && (way - ahead * far).Length() < 0.55f;
     }
 
     /// <summary>The crossing next to where it stands.</summary>
@@ -159,7 +199,6 @@ public sealed class TownCar : Component, IInteractable
     {
         var way = Ways[heading];
         // On the right, as one drives here.
-        var side = new Vector2(way.Y, -way.X) * lane;
-        Position = roads.FromCells(crossing.Center + new Vector2(way.X, way.Y) * driven + side);
+        Position = roads.FromCells(crossing.Center + new Vector2(way.X, way.Y) * driven + new Vector2(way.Y, -way.X) * side);
     }
 }

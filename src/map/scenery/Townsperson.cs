@@ -6,6 +6,9 @@ public sealed class Townsperson : Component, IInteractable
     private const float GreetingDistance = 1.7f;
     private const float BetweenGreetings = 30;
 
+    /// <summary>It gets used to him: each time it greets later again.</summary>
+    private const float Growth = 1.6f;
+
     /// <summary>Whoever touches somebody again so soon wants more than a greeting.</summary>
     private const float Again = 3;
 
@@ -22,7 +25,8 @@ public sealed class Townsperson : Component, IInteractable
     private Figure figure = null!;
     private Vector2? home;
     private Routine? walk;
-    private float lastGreeting = -BetweenGreetings;
+    private float lastGreeting = float.NegativeInfinity;
+    private float pause = BetweenGreetings;
     private float lastTouch = -Again;
 
     public bool TryInteract()
@@ -56,9 +60,10 @@ public sealed class Townsperson : Component, IInteractable
 
     protected override void OnFrame()
     {
-        if (Clock.Now - lastGreeting > BetweenGreetings && figure is Person && Find.Tagged("Player") is { } zumi
-            && Vector2.Distance(zumi.Position, Position) < GreetingDistance)
+        if (Clock.Now - lastGreeting > pause && figure is Person && Find.Tagged("Player") is { } zumi
+            && zumi.Get<TownBody>() is { } body && body.Velocity != Vector2.Zero && Vector2.Distance(zumi.Position, Position) < GreetingDistance)
         {
+            pause *= Growth;
             Greet();
         }
     }

@@ -1,0 +1,76 @@
+using Velundra.Kit;
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+/// <summary>The town and its places with a child who waits, or who can't wait.</summary>
+public sealed class TownPeaceTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Left_alone_it_speaks_less_and_less_and_the_traffic_goes_on()
+    {
+        play.Open("Map");
+        var first = LinesIn(5);
+        LinesIn(5);
+        var cars = Find.All<TownCar>().ToList();
+        var places = cars.ConvertAll(car => car.Position);
+        var last = LinesIn(5);
+        Assert.InRange(first, 4, 25);
+        Assert.InRange(last, 0, 5);
+        Assert.All(cars.Zip(places), pair => Assert.NotEqual(pair.Second, pair.First.Position));
+        Assert.Empty(play.CutLines);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Zumi_is_led_within_three_seconds_of_the_first_touch(bool isBack)
+    {
+        play.Open("Map");
+        if (isBack)
+        {
+            play.Run(9);
+            MapPlayerReturnState.Instance!.CaptureReturn(new Vector2(2.8f, -4.1f), "");
+            play.Open("Map");
+        }
+        var start = TownChild.Zumi.Position;
+        for (var seconds = 0f; Vector2.Distance(start, TownChild.Zumi.Position) < 0.3f; seconds += 0.5f)
+        {
+            Assert.True(seconds < 3, $"Zumi has not moved after {seconds} s");
+            play.Tap(start + new Vector2(2, -1.2f));
+            play.Run(0.4f);
+        }
+    }
+
+    [Theory]
+    [InlineData("ButtonMap")]
+    [InlineData("MapPolice")]
+    [InlineData("mapGarage")]
+    public void Who_waits_on_a_map_with_buttons_is_greeted_and_shown_a_place_that_opens(string map)
+    {
+        play.Open(map);
+        for (var time = 0; time < 2; time++)
+        {
+            play.RunUntil(() => Sounds.Said is not null, "a word", 18);
+            play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", 1);
+            play.RunUntil(() => HandTutorial.Here is { IsShowing: false } && Sounds.Said is null, "the end of the hint", 8);
+        }
+        play.Tap(HandTutorial.Here!.NextMove!.Value.Thing.Position + new Vector2(0, 0.5f));
+        play.RunUntil(() => Scenes.Active.Name != map, "what the hand has shown", 5);
+    }
+
+    private int LinesIn(int minutes)
+    {
+        var (lines, last) = (0, Sounds.Said);
+        for (var end = Clock.Now + minutes * 60; Clock.Now < end; last = Sounds.Said)
+        {
+            play.Run(0.05f);
+            lines += Sounds.Said is { } said && said != last ? 1 : 0;
+        }
+        return lines;
+    }
+}
