@@ -103,8 +103,8 @@ public sealed partial class CinamaManager : Component, INaturalStop
     public void LoadSavedScene()
     {
         StarloomAnalytics.TrackGameCompleted();
-        var scene = Store.Text(sceneToLoadKey);
-        Scenes.Load(scene.Length > 0 && Scenes.CanLoad(scene) ? scene : "Category");
+        Store.Delete(BackFromVideo);
+        ReturnProtocol.LoadSavedScene(sceneToLoadKey);
     }
 
     public void testloadScene() => LoadSavedScene();

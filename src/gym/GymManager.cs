@@ -121,9 +121,7 @@ public sealed partial class GymManager : Component, INaturalStop
     public void LoadSavedScene()
     {
         StarloomAnalytics.TrackGameCompleted();
-        var scene = Store.Text(sceneToLoadKey);
-        var wanted = scene.Length > 0 ? scene : "Map";
-        Scenes.Load(Scenes.CanLoad(wanted) ? wanted : "Category");
+        ReturnProtocol.LoadSavedScene(sceneToLoadKey);
     }
 
     protected override void OnStart()

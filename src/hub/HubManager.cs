@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velundra.Ui;
 
 namespace Velundra.Hub;
@@ -8,6 +9,9 @@ public abstract partial class HubManager : Component, INaturalStop
     private const float ClickTime = 0.15f;
 
     private const string ClickedToPlay = "ClickedToPlay";
+
+    /// <summary>The family's reminders know what a child has begun and not won yet.</summary>
+    private const string UnfinishedSession = "unfinished_session";
 
     /// <summary>Zumi has told how things go here.</summary>
     protected const string FirstCategoryEntered = "FirstCategoryEntered";
@@ -135,6 +139,8 @@ public abstract partial class HubManager : Component, INaturalStop
             Store.Set(ReturnProtocol.LastPlayedScene, game.nameScene);
             Store.Set(ReturnProtocol.LastPlayedIndex, number);
             Store.Set(ClickedToPlay, 1);
+            Store.Set("last_session_time", Clock.WallClock().ToString(CultureInfo.InvariantCulture));
+            Store.Set(UnfinishedSession, 1);
         });
 
     /// <summary>From a list of games.</summary>
@@ -207,6 +213,10 @@ public abstract partial class HubManager : Component, INaturalStop
         if (PlayTime.IsOver)
         {
             ForgetShelf();
+        }
+        if (JustWon is not null)
+        {
+            Store.Delete(UnfinishedSession);
         }
         CallEvery(WatchDay, 1, 1);
         KeepDefaultSizes();

@@ -161,15 +161,11 @@ public sealed partial class ShopManager : Component
         var item = shopItems[index];
         if (index == Newest)
         {
-            PlayRandomVoice(voiceClips_OpenPurchased, interrupt: true, avoidRepeat: true);
             item.peObj.Switch(false);
             Store.Delete(LastNewUnlockIndex);
         }
-        else
-        {
-            var isBought = item.key && Store.Int($"{CoinPurchased}{index}") == 1;
-            PlayRandomVoice(isBought ? voiceClips_CoinPurchased : voiceClips_Unlocked, interrupt: true, avoidRepeat: true);
-        }
+        var isBought = item.key && Store.Int($"{CoinPurchased}{index}") == 1;
+        PlayRandomVoice(isBought ? voiceClips_CoinPurchased : voiceClips_Unlocked, interrupt: true, avoidRepeat: true);
         fittingRoom?.Leave();
         playerTShirt.SetShirt(index);
     }
@@ -203,6 +199,8 @@ public sealed partial class ShopManager : Component
             scrollControllerAnimator?.MoveToIndex(0, false);
             Store.Set(LastNewUnlockIndex, newest);
             ShowNew(item);
+            // That it is a gift is news before he has it on.
+            sfxSource.SayWhenQuiet(Deck.Draw(voiceClips_OpenPurchased), () => Selected == newest);
         }
     }
 

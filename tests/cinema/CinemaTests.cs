@@ -33,6 +33,20 @@ public sealed class CinemaTests : IDisposable
         Assert.False(Store.Has("BackFromVideo"));
     }
 
+    /// <summary>A link or a reminder may have noted the cinema itself as the place to go back to.</summary>
+    [Fact]
+    public void ItsWayOutNeverLeadsIntoItAgain()
+    {
+        Store.Set("VideoIndex", 2);
+        Store.Set("SavedScene", "cinama");
+        play.Open("cinama");
+        play.Run(1);
+        Cinema.LoadSavedScene();
+        play.Run(0.2f);
+        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+        Assert.False(Store.Has("BackFromVideo"));
+    }
+
     [Fact]
     public void AChildChoosesPausesGoesOnToTheNextAndBackToTheWall()
     {

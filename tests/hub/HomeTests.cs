@@ -151,12 +151,34 @@ public sealed class HomeTests : IDisposable
         play.RunUntil(() => Sounds.Said?.Name == "hub/next3", "the question what to play", 8);
     }
 
+    [Fact]
+    public void What_was_begun_is_noted_for_the_reminders_until_it_is_won()
+    {
+        play.Run(1);
+        play.Tap(Home.NextPost!.Object);
+        play.RunUntil(() => Scenes.Active.Name != "Category", "a game", 3);
+        Assert.Equal(1, Store.Int("unfinished_session"));
+        ReturnProtocol.MarkWon();
+        play.Open("Category");
+        Assert.False(Store.Has("unfinished_session"));
+    }
+
+    [Fact]
+    public void As_long_as_there_are_new_clothes_the_box_brings_no_others()
+    {
+        Store.Set("ShirtGift_ExecCount", 6);
+        Store.Set("ShirtsCollected", "012345");
+        play.Open("Category");
+        Home.ShirtRandomizer();
+        var shown = Home.giftPanel!.shirtObj.Where(shirt => shirt.ActiveSelf).Select(shirt => shirt.GetBelow<ImageView>(inactive: true).Last().Picture!);
+        Assert.Equal([Home.shirtSp[6], Home.shirtSp[7]], shown.OrderBy(shirt => Array.IndexOf(Home.shirtSp, shirt)));
+    }
+
     /// <summary>The box is never empty: it brings clothes that hang in the wardrobe.</summary>
     [Fact]
     public void With_all_clothes_given_the_child_chooses_what_Zumi_wears_and_the_next_five_begin()
     {
-        Store.Set("ShirtGift_ExecCount", 6);
-        Store.Set("ShirtsCollected", "012345");
+        Store.Set("ShirtsCollected", "01234567");
         Store.Set("Coins", 12);
         Day.Stars = 5;
         play.Open("Category");
@@ -169,7 +191,7 @@ public sealed class HomeTests : IDisposable
         play.Run(12);
         Assert.Null(Find.Named("Gift"));
         Assert.NotEqual("", Find.Named("Zumi")!.Need<Puppet>().Outfit);
-        Assert.Equal(("012345", 0, 12), (Store.Text("ShirtsCollected"), Day.Stars, Find.First<StarHeap>()!.Count));
+        Assert.Equal(("01234567", 0, 12), (Store.Text("ShirtsCollected"), Day.Stars, Find.First<StarHeap>()!.Count));
     }
 
     [Fact]

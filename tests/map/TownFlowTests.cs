@@ -65,6 +65,20 @@ public sealed class TownFlowTests : IDisposable
         TheNextGameIsNoBusinessOfTheTown();
     }
 
+    [Fact]
+    public void Won_when_the_way_out_is_taken_already_it_counts_all_the_same()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        Flow.ReturnToMapAfterManualMiniGameExit();
+        ReturnProtocol.MarkWon();
+        Assert.True(IsTaskDone);
+        ComeTo("Map");
+        Assert.Equal([new MiniGameResultData(task.TaskId, true)], told);
+        Assert.True(Flow.HasGift(task.TargetLocationId));
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
     [Theory]
     [InlineData(Guest.Sent)]
     [InlineData(Guest.Curious)]

@@ -1,6 +1,6 @@
 namespace Velundra.FirstVisit.Journey;
 
-/// <summary>Before the flight Zumi tells of the little cloud. Two quick taps skip the story.</summary>
+/// <summary>Before the flight Zumi tells of the little cloud. The bell hangs there meanwhile: whoever can't wait rings it, or taps twice.</summary>
 public sealed partial class CutsceneHandler
 {
     /// <summary>Begins the story, once.</summary>
@@ -23,7 +23,6 @@ public sealed partial class CutsceneHandler
             isStopped = true;
             BalloonPlayreclipsource.Stop();
             PlayAnimation("Happy_Cycle");
-            SetMusic(0.5f);
             BtnStart();
         }
         else if (!gameStarted)
@@ -31,6 +30,11 @@ public sealed partial class CutsceneHandler
             // One tap is answered, and the story goes on.
             managerPlayer.ClickUp?.Play();
             PlayAnimation("Waving_cycle");
+            if (falseFamily is { ActiveSelf: true } bell)
+            {
+                bell.Hop();
+                HandTutorial.Here?.Show(bell);
+            }
         }
         lastClickTime = now;
     }
@@ -56,6 +60,7 @@ public sealed partial class CutsceneHandler
             {
                 PlaySpecificTrack(0);
                 PlayAnimation("Talk_Cycle_8seconds");
+                falseFamily.Switch(true);
             }),
             (2.8f, () => PlaySpecificTrack(2)),
         ];

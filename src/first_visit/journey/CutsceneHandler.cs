@@ -44,7 +44,7 @@ public sealed partial class CutsceneHandler : Component
     /// <summary>Two taps on it skip the story.</summary>
     public SceneObject? DublleClick;
 
-    /// <summary>The bell that starts the flight.</summary>
+    /// <summary>The bell that starts the flight, also in the middle of the story.</summary>
     public SceneObject? falseFamily;
     public SceneObject? SoundTrueFals;
     public SceneObject? lightning1;
@@ -113,6 +113,7 @@ public sealed partial class CutsceneHandler : Component
             return;
         }
         PlaySpecificTrack(8);
+        SetMusic(0.5f);
         falseFamily.Switch(false);
         DublleClick.Switch(false);
         gameStarted = coinsStarted = true;

@@ -1,6 +1,6 @@
 namespace Velundra.FirstVisit.Journey;
 
-/// <summary>A thing that waits for a finger: it hops to where it belongs, and its place stays behind.</summary>
+/// <summary>A thing that waits for a finger: it hops to where it belongs, and is seen there.</summary>
 public sealed class TaskThing : Component
 {
     /// <summary>What hops; without it only the looks change.</summary>
@@ -28,7 +28,8 @@ public sealed class TaskThing : Component
         }
         if (thing is not null && target is not null)
         {
-            thing.JumpTo(target.Position, 1.8f, 0.6f).Then(() => thing.ActiveSelf = false);
+            Need<ImageView>().Alpha = 0;
+            thing.JumpTo(target.Position, 1.8f, 0.6f);
             thing.ScaleTo(0.55f, 0.6f);
         }
         done?.Invoke();

@@ -5,7 +5,6 @@ public partial class ManagerCategoryOR
 {
     private const string KEY_SHIRT_GIFT_COUNT = "ShirtGift_ExecCount";
     private const string Wardrobe = "Prow";
-    private const int MAX_SHIRT_GIFT_COUNT = 6;
 
     private readonly Dictionary<string, SoundClip[]> audioCategories = [];
     private readonly List<int> shirtIndex = [];
@@ -38,8 +37,6 @@ public partial class ManagerCategoryOR
     [NotInScene]
     public override bool IsUnderWay => base.IsUnderWay || isGiving || IsWatching || Store.Text(TargetCategoryType) == Gift;
 
-    public static bool CanExecuteShirtGift => Store.Int(KEY_SHIRT_GIFT_COUNT) < MAX_SHIRT_GIFT_COUNT;
-
     public static List<int> LoadChosenIndexes(string key) => Clothes.Ids(key);
 
     public void AddOneSavedStar() => AddSavedStars(1);
@@ -70,7 +67,7 @@ public partial class ManagerCategoryOR
     {
         var owned = LoadChosenIndexes(Clothes.Collected);
         var others = Enumerable.Range(0, shirtSp.Length).Except(owned).ToList();
-        if (!CanExecuteShirtGift || others.Count == 0)
+        if (others.Count == 0)
         {
             others = [.. owned.Distinct().Where(id => Clothes.OfGift(id) != CharacterOutfitSwapper.Chosen)];
         }

@@ -2,10 +2,9 @@ using System.Globalization;
 
 namespace Velundra.Hub;
 
-/// <summary>The hub of the daily plan: the path of the day under a balloon. It notes for the family's reminders when a child has begun something.</summary>
+/// <summary>The hub of the daily plan: the path of the day under a balloon.</summary>
 public sealed class CategoryManagerversion : ManagerCategoryORS
 {
-    private const string UnfinishedSession = "unfinished_session";
     private const string FirstPlayDate = "FirstPlayDate";
     private const string UnlockedIndex = "MyGame_UnlockedIndex";
     private const float BeforeBalloon = 4;
@@ -41,22 +40,10 @@ public sealed class CategoryManagerversion : ManagerCategoryORS
         DesignEvents.Send($"{category}_Day_{Clock.Today.DayNumber - first.DayNumber + 1}_Plus");
     }
 
-    protected override void OnPathClicked(SceneObject button)
-    {
-        base.OnPathClicked(button);
-        Store.Set("last_session_time", Now);
-        Store.Set(UnfinishedSession, 1);
-    }
-
     protected override void OnCreate()
     {
-        Store.Set("last_play_date", Now);
+        Store.Set("last_play_date", Clock.WallClock().ToString(CultureInfo.InvariantCulture));
         base.OnCreate();
-        if (JustWon is not null)
-        {
-            // What is won is not unfinished.
-            Store.Delete(UnfinishedSession);
-        }
         balloon.Switch(false);
         foreach (var button in prowButtons)
         {
@@ -80,8 +67,6 @@ public sealed class CategoryManagerversion : ManagerCategoryORS
         CallLater(ShowBalloon, BeforeBalloon);
         base.Welcome();
     }
-
-    private static string Now => Clock.WallClock().ToString(CultureInfo.InvariantCulture);
 
     private IEnumerator<Wait> PlayWavingThenTalk()
     {

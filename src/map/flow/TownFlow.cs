@@ -152,18 +152,19 @@ public sealed class TownFlow : SceneFlowManager
         if (shouldReturnToMapOnManualExit)
         {
             Log.Info("The child left a game of the map");
-            ClearMainTaskMiniGameFlow();
+            // Until the town is open its last move may still win it.
+            visit = visit! with { IsLeft = true };
         }
     }
 
     /// <summary>The task is done and its reward booked at once: whatever comes now, a closed window or another game, takes nothing away.</summary>
     public override void GameWon()
     {
-        if (stage != VisitStage.Playing)
+        if (visit is null || !(stage == VisitStage.Playing || visit.IsLeft))
         {
             return;
         }
-        if (visit!.IsHelp)
+        if (visit.IsHelp)
         {
             SideTaskManager.Instance?.CompleteSideTask(SideTaskManager.Instance.ActiveSideTask);
         }
@@ -269,7 +270,7 @@ public sealed class TownFlow : SceneFlowManager
         LastResult = null;
         if (scene.Name == mapSceneName)
         {
-            LastResult = visit is { IsHelp: false, Game.Length: > 0 } ? new MiniGameResultData(visit.Task?.TaskId ?? "", visit.IsWon) : null;
+            LastResult = visit is { IsHelp: false, Game.Length: > 0 } and ({ IsWon: true } or { IsLeft: false }) ? new MiniGameResultData(visit.Task?.TaskId ?? "", visit.IsWon) : null;
             ClearMainTaskMiniGameFlow();
             if (LastResult is not null)
             {

@@ -35,6 +35,9 @@ public sealed record Visit(string House, TaskDefinition? Task = null)
     /// <summary>What it has earned is booked.</summary>
     public bool IsWon { get; init; }
 
+    /// <summary>The child has taken the way out, and the town is about to open.</summary>
+    public bool IsLeft { get; init; }
+
     public bool IsHelp => House.Length == 0;
 
     /// <summary>The town had asked for it.</summary>

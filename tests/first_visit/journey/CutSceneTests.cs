@@ -24,7 +24,8 @@ public sealed class CutSceneTests : IDisposable
             play.Tap(Find.Named(thing)!);
         }
         Assert.Equal(0, Store.Int("GameCompletedCutScene"));
-        play.RunUntil(() => Find.Named("StartBell") is not null, "The bell after the story", 30);
+        // Whoever can't wait for the end of the story needn't.
+        play.RunUntil(() => Find.Named("StartBell") is not null, "The bell", 8);
         play.Run(0.6f);
         play.Tap(Find.Named("StartBell")!);
         Fly(star => star.Position.Y);

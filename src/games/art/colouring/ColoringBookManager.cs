@@ -45,10 +45,13 @@ public sealed partial class ColoringBookManager : Component
 
     public SoundClip? choose;
     public SoundClip? remind;
+
+    /// <summary>Where more pages are.</summary>
+    public SoundClip? another;
     public SoundClip? newPages;
     public SoundClip? newColours;
 
-    private readonly Patience patience = new(25);
+    private readonly Patience patience = new(15);
     private List<ArtData> pages = [];
     private PaintSurface? surface;
     private FingerPaint? fingers;
@@ -109,10 +112,30 @@ public sealed partial class ColoringBookManager : Component
         {
             SetBrush(fingers);
             strokeSound.Follow(fingers, toolSounds[(int)drawMode]);
-            if (patience.IsOver(isBusy) && HasPainted)
-            {
-                HandTutorial.Here?.Show(toRoad);
-            }
+        }
+        if (patience.IsOver(isBusy))
+        {
+            Ask();
+        }
+    }
+
+    /// <summary>Nobody waits in silence, least of all after the star.</summary>
+    private void Ask()
+    {
+        if (surface is null)
+        {
+            GameSounds.Narrator.Remark(choose);
+            HandTutorial.Here?.Show(road.Items[NextPage].Object);
+        }
+        else if (HasPainted)
+        {
+            GameSounds.Narrator.Remark(another);
+            HandTutorial.Here?.Show(toRoad);
+        }
+        else
+        {
+            GameSounds.Narrator.Remark(remind);
+            AimHint();
         }
     }
 

@@ -9,6 +9,9 @@ public sealed partial class PlayerController
     /// <summary>So far from the sight he leaves what he rides.</summary>
     private const float Parked = 0.6f;
 
+    /// <summary>From where a sight stands to what it hides.</summary>
+    private static readonly Vector2 Hidden = new(0, 0.3f);
+
     private static readonly Vector2[] Hops = [new(1, 0.2f), new(0, 0.8f), new(-1, 0.2f)];
 
     /// <summary>Sparkles where a sight was reached.</summary>
@@ -145,7 +148,10 @@ public sealed partial class PlayerController
         var mode = currentMode;
         Switch(PlayerMode.Take_Photo);
         var back = Position - sight!.Position;
-        ride.Park(back == Vector2.Zero ? back : Vector2.Normalize(back) * Parked);
+        back = back == Vector2.Zero ? back : Vector2.Normalize(back);
+        // Whoever comes from beyond leaves it behind the sight, not on its roof.
+        var isBeyond = back.Y > 0.5f;
+        ride.Park(isBeyond ? sight.Position + Hidden - Position : back * Parked, isBeyond);
         foreach (var hop in Hops)
         {
             yield return ride.Zumi.Object.JumpTo(sight.Position + hop - new Vector2(0, 0.3f), 0.4f, 0.3f);

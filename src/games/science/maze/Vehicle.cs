@@ -80,10 +80,11 @@ public sealed class Vehicle : Component
     }
 
     /// <summary>Rolls back a little, so that it doesn't stand in the picture, or comes again.</summary>
-    public void Park(Vector2 aside)
+    /// <param name="aside">From where he has stopped.</param>
+    /// <param name="isBeyond">Behind all else.</param>
+    public void Park(Vector2 aside, bool isBeyond = false)
     {
-        // Beyond a sight it stands behind it.
-        body.Order = aside.Y > 0.1f ? Behind : InFront;
+        body.Order = isBeyond || aside.Y > 0.1f ? Behind : InFront;
         body.Object.MoveLocalTo(aside, 0.4f).Ease(Ease.InOutSine);
     }
 

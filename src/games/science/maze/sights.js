@@ -53,6 +53,14 @@ const shore = (sand, water = sea) => [
   ellipse(0, ground - 28, 122, 19, { color: sand, light: 3 }),
 ];
 
+const glint = (x, y, size) => shape(path`M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`, { fill: "#FFFFFF" });
+
+// A little house that is all dome.
+const dot = (x, size, fill) => [
+  shape(path`M${x - size / 2} 132Q${x - size / 2} ${132 - size} ${x} ${132 - size}T${x + size / 2} 132Z`, { fill, light: 8 }),
+  arch(x, 132, size * 0.26, size * 0.4, "#5E1626"),
+];
+
 const sand = fourTones("#FFF0C8", "#F3D9A0", "#D9B277", "#A87F54");
 
 export const sights = {
@@ -232,7 +240,7 @@ export const sights = {
     ]),
     line("M0 -144C34 -80 84 20 112 146M0 -144C-34 -80 -84 20 -112 146", 16, { color: white.light }),
     [[0, 34], [-46, 70], [46, 70], [0, 92]].map(([x, y]) => shape(path`M${x} ${y - 20}l13 20l-13 20l-13 -20Z`, { color: blueTile, light: 3 })),
-    icon("sparkle", 0, -50, 40),
+    glint(0, -50, 24),
     tree(-128, 148, 0.42, { color: leaves.dark }),
     tree(130, 148, 0.46, { color: leaves.dark }),
   ],
@@ -276,13 +284,18 @@ export const sights = {
   ],
   Hormoz: () => [
     shore(fourTones("#F08A70", "#D2452F", "#A52B2A", "#6E1C28"), fourTones("#FFB7A0", "#F0806E", "#3CC4C2", "#157A94")),
-    stripedHill("M-128 116Q-112 20 -64 -4Q-34 -60 6 -18Q44 -84 84 -6Q124 30 128 116Z"),
-    many(9, (i) => icon("sparkle", -96 + i * 24, 122 + (i % 3) * 6, 13)),
+    // Red earth, and the many-coloured domes before it: the rocks round about are striped, so the island isn't.
+    shape("M-132 116Q-118 30 -70 -6Q-34 -78 8 -30Q44 -112 88 -24Q126 20 132 116Z", { color: fourTones("#F0705C", "#C8322E", "#9C2430", "#5E1626"), light: 12 }),
+    shape("M-104 60Q-70 6 -36 -20Q-40 30 -78 70Z", { fill: "#FFFFFF", opacity: 0.22 }),
+    [[-84, 78, "#8E6BE0"], [-30, 96, "#2FB9C9"], [34, 108, "#FFC93C"], [92, 84, "#F47BB4"], [2, 66, "#FFFFFF"], [-62, 62, "#5AA7F0"], [62, 62, "#6FCB6A"]]
+      .sort((one, other) => one[1] - other[1])
+      .map(([x, size, fill]) => dot(x, size, fill)),
+    many(7, (i) => glint(-96 + i * 32, 126 + (i % 3) * 6, 9)),
   ],
   Hengam: () => [
     ellipse(0, ground - 40, 148, 46, { color: sea, light: 3 }),
     shape("M-148 120Q-60 84 20 112T148 104Q148 150 0 150T-148 120Z", { color: fourTones("#C9CEDA", "#8C90A6", "#5F637E", "#3F4260"), light: 5 }),
-    many(16, (i) => icon("sparkle", -120 + i * 16, 126 + ((i * 7) % 18), 15 - (i % 3) * 3)),
+    many(16, (i) => glint(-120 + i * 16, 126 + ((i * 7) % 18), 9 - (i % 3) * 2)),
     shape("M52 96L66 52Q92 30 118 48L140 100Z", { color: pale, light: 7 }),
     icon("dolphin", -52, 52, 104),
     icon("dolphin", 24, 76, 58),
