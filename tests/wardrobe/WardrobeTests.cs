@@ -101,9 +101,12 @@ public sealed class WardrobeTests : IDisposable
         play.Run(1);
         Assert.Equal((2, "302"), (Store.Int("LastNewUnlockIndex"), Store.Text("ShirtsCollected_Processed")));
         Assert.Equal(0, Find.Named("ShopPolice")!.SiblingIndex);
+        // That it is a gift is said before he has it on, not afterwards.
+        play.RunUntil(() => Sounds.Said?.Name == "wardrobe/gift", "the word about the gift", 10);
         play.Tap(Find.Named("ShopPolice")!);
         play.Run(0.5f);
         Assert.Equal("Police", Worn);
+        Assert.NotEqual("wardrobe/gift", Sounds.Said?.Name);
         Assert.False(Store.Has("LastNewUnlockIndex"));
     }
 

@@ -30,7 +30,7 @@ public sealed class TaskThing : Component
         {
             Need<ImageView>().Alpha = 0;
             thing.JumpTo(target.Position, 1.8f, 0.6f);
-            thing.ScaleTo(0.55f, 0.6f);
+            thing.ScaleTo(0.42f, 0.6f);
         }
         done?.Invoke();
     }

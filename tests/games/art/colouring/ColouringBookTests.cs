@@ -124,6 +124,9 @@ public class ColouringBookTests
         play.Run(121);
         Assert.Equal((1, "artGame|"), (Store.Int("Coins"), Store.Text("Artist")));
         Assert.Equal((100f, 1), SkillRecords.Results("artGame"));
+        // Nobody is left in silence after the star.
+        play.Drag(Cap, Sky);
+        play.RunUntil(() => Sounds.Said?.Name == "colouring/another", "the word about more pages", 25);
         play.Run(130);
         Assert.Equal(1, Store.Int("Coins"));
 

@@ -27,6 +27,7 @@ public sealed class MazeGameTests
         using var play = new Play("MazeGame1");
         var (stage, player) = (Find.First<MazeStageController>()!, PlayerController.Instance!);
         play.RunUntil(() => stage.currentState == StageState.Playing, "the play");
+        Assert.Single(Find.All<AudioSource>(), source => source is { IsPlaying: true, Clip.Name: "maze/desert" });
         var start = player.Position;
         var joker = Find.All<Joker>().First(joker => joker.Fools);
         var way = Find.First<StagePathfinder>()!.FindPath(start, joker.Home)!;
