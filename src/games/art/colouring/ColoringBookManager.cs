@@ -51,7 +51,7 @@ public sealed partial class ColoringBookManager : Component
     public SoundClip? newPages;
     public SoundClip? newColours;
 
-    private readonly Patience patience = new(15);
+    private readonly Patience patience = new(9);
     private List<ArtData> pages = [];
     private PaintSurface? surface;
     private FingerPaint? fingers;
@@ -113,29 +113,11 @@ public sealed partial class ColoringBookManager : Component
             SetBrush(fingers);
             strokeSound.Follow(fingers, toolSounds[(int)drawMode]);
         }
-        if (patience.IsOver(isBusy))
+        // The star ends other games; here the play goes on, and nobody waits in silence.
+        Find.First<Reminder>()?.Task ??= () => surface is null ? choose : HasPainted ? another : remind;
+        if (patience.IsOver(isBusy) && (surface is null || HasPainted))
         {
-            Ask();
-        }
-    }
-
-    /// <summary>Nobody waits in silence, least of all after the star.</summary>
-    private void Ask()
-    {
-        if (surface is null)
-        {
-            GameSounds.Narrator.Remark(choose);
-            HandTutorial.Here?.Show(road.Items[NextPage].Object);
-        }
-        else if (HasPainted)
-        {
-            GameSounds.Narrator.Remark(another);
-            HandTutorial.Here?.Show(toRoad);
-        }
-        else
-        {
-            GameSounds.Narrator.Remark(remind);
-            AimHint();
+            HandTutorial.Here?.Show(surface is null ? road.Items[NextPage].Object : toRoad);
         }
     }
 
