@@ -93,6 +93,11 @@ internal static class Lifecycle
     {
         if (!component.IsCreated)
         {
+            if (component.Object.Scene.Allowance?.Take(component) == false)
+            {
+                Destroy(component);
+                return;
+            }
             component.IsCreated = true;
             Try(component, c => c.OnCreate());
         }
@@ -122,10 +127,7 @@ internal static class Lifecycle
         component.WasRemoved = true;
         Refresh(component);
         component.Object.Forget(component);
-        if (component.IsCreated)
-        {
-            Try(component, c => c.OnDestroy());
-        }
+        End(component);
     }
 
     /// <summary>Gone at once for every look-up; told to its components at the end of the frame.</summary>
@@ -166,10 +168,7 @@ internal static class Lifecycle
             Collect(ToBury[i], components, all: true);
             foreach (var component in components)
             {
-                if (component.IsCreated)
-                {
-                    Try(component, c => c.OnDestroy());
-                }
+                End(component);
             }
         }
         ToBury.Clear();
@@ -184,6 +183,15 @@ internal static class Lifecycle
         catch (Exception error)
         {
             Faults.Report(component, error);
+        }
+    }
+
+    private static void End(Component component)
+    {
+        if (component.IsCreated)
+        {
+            component.Object.Scene.Allowance?.GiveBack(component);
+            Try(component, c => c.OnDestroy());
         }
     }
 

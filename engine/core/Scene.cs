@@ -28,7 +28,14 @@ public sealed class Scene
     internal string? Folder { get; set; }
 
     /// <summary>It came with a bundle.</summary>
-    internal bool IsDownloaded { get; set; }
+    internal bool IsDownloaded
+    {
+        get;
+        set => (field, Allowance) = (value, value ? new Allowance() : null);
+    }
+
+    /// <summary>None for our own scenes.</summary>
+    internal Allowance? Allowance { get; private set; }
 
     /// <summary>The name under which something of this scene is kept: what a downloaded one keeps lies apart from all that is the family's.</summary>
     internal string Own(string name) => IsDownloaded ? $"bundle.{Folder?.Replace('/', '-')}.{name}" : name;

@@ -26,6 +26,9 @@ public sealed class ParticleSystem : Renderer
 {
     private const int MostParticles = 2000;
 
+    /// <summary>So many seconds a downloaded scene may want to have begun earlier.</summary>
+    private const float LongestPast = 30;
+
     /// <summary>So few are drawn anew one by one; more lie close together.</summary>
     private const int FewParticles = 100;
 
@@ -215,7 +218,8 @@ public sealed class ParticleSystem : Renderer
         lastPlace = Object.World;
         if (Prewarm && Loop)
         {
-            for (var past = Math.Max(Duration, LongestLifetime); past > 0; past -= 1f / 30)
+            var all = Math.Max(Duration, LongestLifetime);
+            for (var past = Object.Scene.IsDownloaded ? Math.Min(all, LongestPast) : all; past > 0; past -= 1f / 30)
             {
                 Advance(1f / 30);
             }

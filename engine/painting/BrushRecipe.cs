@@ -62,23 +62,25 @@ public sealed class BrushRecipe(float spacing, Action<BrushRecipe> leave, float 
         Mark(width, strength: strength, forth: far * MathF.Cos(way), aside: far * MathF.Sin(way));
     }
 
-    /// <summary>The marks of a bend; its first place is left to the step before.</summary>
-    internal ReadOnlySpan<PaintMark> Along(Vector2 from, Vector2 middle, Vector2 to, float size)
+    /// <summary>The marks of a bend. Its first place is left to the step before, whose last mark may lie behind.</summary>
+    internal ReadOnlySpan<PaintMark> Along(in PaintBend bend, float size, PaintPace pace)
     {
         marks.Clear();
         radius = size / 2;
-        var length = (Vector2.Distance(from, middle) + Vector2.Distance(middle, to) + Vector2.Distance(from, to)) / 2;
-        IsDab = length < 0.01f;
-        Haste = Math.Min(1, length / Fast);
+        IsDab = bend.Length < 0.01f;
+        Haste = Math.Min(1, bend.Length / pace.Frames / Fast);
         var most = Math.Max(8, MostPixels / (cover * radius * radius));
-        var count = (int)Math.Clamp(MathF.Ceiling(length / Math.Max(0.5f, radius * (spacing + fastSpacing * Haste))), 1, most);
-        pitch = IsDab ? spacing : length / count / radius;
-        for (var i = 1; i <= count; i++)
+        var step = Math.Max(Math.Max(0.5f, radius * (spacing + fastSpacing * Haste)), bend.Length / most);
+        pitch = IsDab ? spacing : step / radius;
+        if (IsDab)
         {
-            var t = Part = (float)i / count;
-            at = (1 - t) * (1 - t) * from + 2 * t * (1 - t) * middle + t * t * to;
-            var way = (1 - t) * (middle - from) + t * (to - middle);
-            along = way.Length() < 0.001f ? Vector2.UnitX : Vector2.Normalize(way);
+            (Part, at, along, angle) = (1, bend.To, Vector2.UnitX, 0);
+            leave(this);
+            return CollectionsMarshal.AsSpan(marks);
+        }
+        foreach (var t in bend.Each(step, pace))
+        {
+            (Part, at, along) = (t, bend.At(t), bend.WayAt(t));
             angle = MathF.Atan2(along.Y, along.X) * 180 / MathF.PI;
             leave(this);
         }

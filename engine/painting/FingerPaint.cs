@@ -7,6 +7,9 @@ namespace Velundra.Engine;
 [InBundles]
 public sealed class FingerPaint : Component
 {
+    /// <summary>Seconds without a new place after which a finger rests; a slow pointer tells it 25 times a second.</summary>
+    private const float Rest = 0.09f;
+
     private readonly Dictionary<long, Stroke> strokes = [];
     private PaintSurface surface = null!;
     private bool hasForm;
@@ -114,24 +117,26 @@ public sealed class FingerPaint : Component
             return;
         }
         surface.Dab(at, Brush with { Within = area });
-        strokes[touch.Id] = new Stroke(at, at, area, 0);
+        strokes[touch.Id] = new Stroke(at, at, area, 0, 0, new PaintPace());
     }
 
     /// <summary>From the middle of the last two places to that of the next two, bent by the place between them.</summary>
     private void GoOn(Touch touch, Stroke stroke)
     {
         var at = surface.ToPixels(touch.World);
-        var to = touch.IsOver ? at : (stroke.Last + at) / 2;
+        var still = at == stroke.Last ? stroke.Still + Clock.Delta : 0;
+        var to = touch.IsOver || still >= Rest ? at : still > 0 ? stroke.Drawn : (stroke.Last + at) / 2;
         if (to != stroke.Drawn)
         {
-            surface.Stroke(stroke.Drawn, stroke.Last, to, Brush with { Within = stroke.Area });
+            stroke.Pace.Frames = Math.Max(1, (stroke.Still + Clock.Delta) * 60);
+            surface.Stroke(stroke.Drawn, stroke.Last, to, Brush with { Within = stroke.Area }, stroke.Pace);
         }
-        var rests = Recipe is { RestsAt: > 0 } && at == stroke.Last ? stroke.Rests + Recipe.RestsAt * Clock.Delta : 0;
+        var rests = Recipe is { RestsAt: > 0 } && still >= Rest ? stroke.Rests + Recipe.RestsAt * Clock.Delta : 0;
         for (; rests >= 1; rests--)
         {
             surface.Dab(at, Brush with { Within = stroke.Area });
         }
-        strokes[touch.Id] = new Stroke(at, to, stroke.Area, rests);
+        strokes[touch.Id] = new Stroke(at, to, stroke.Area, rests, still, stroke.Pace);
         if (touch.IsOver)
         {
             strokes.Remove(touch.Id);
@@ -151,5 +156,6 @@ public sealed class FingerPaint : Component
     /// <param name="Last">Where the finger was.</param>
     /// <param name="Drawn">How far the stroke is drawn.</param>
     /// <param name="Rests">Dabs that the resting finger owes.</param>
-    private readonly record struct Stroke(Vector2 Last, Vector2 Drawn, PaintArea? Area, float Rests);
+    /// <param name="Still">Seconds since it was elsewhere.</param>
+    private readonly record struct Stroke(Vector2 Last, Vector2 Drawn, PaintArea? Area, float Rests, float Still, PaintPace Pace);
 }

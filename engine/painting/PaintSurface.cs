@@ -149,11 +149,14 @@ public sealed class PaintSurface : Renderer, ITintable
     public void Stroke(Vector2 from, Vector2 to, PaintBrush brush) => Stroke(from, (from + to) / 2, to, brush);
 
     /// <summary>Dabs along a bend that leaves and arrives in the direction of its middle.</summary>
-    public void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush)
+    public void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush) => Stroke(from, middle, to, brush, new PaintPace());
+
+    /// <param name="pace">That of the whole stroke.</param>
+    internal void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush, PaintPace pace)
     {
         if (brush.Recipe is { } recipe)
         {
-            Print(recipe.Along(from, middle, to, brush.Size), brush);
+            Print(recipe.Along(new PaintBend(from, middle, to), brush.Size, pace), brush);
             return;
         }
         var low = Vector2.Min(Vector2.Min(from, middle), to) - new Vector2(brush.Size / 2 + 2);
@@ -170,7 +173,7 @@ public sealed class PaintSurface : Renderer, ITintable
         }
         else
         {
-            DrawDabs(from, middle, to, brush);
+            DrawDabs(new PaintBend(from, middle, to), brush, pace);
         }
         End(area, brush);
     }
@@ -434,15 +437,12 @@ public sealed class PaintSurface : Renderer, ITintable
         paint.ColorF = new Color(0, 0, 0);
     }
 
-    private void DrawDabs(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush)
+    private void DrawDabs(in PaintBend bend, PaintBrush brush, PaintPace pace)
     {
-        var length = (Vector2.Distance(from, middle) + Vector2.Distance(middle, to) + Vector2.Distance(from, to)) / 2;
-        var count = Math.Max(1, (int)MathF.Ceiling(length / Math.Max(1, brush.Size * brush.Spacing)));
         var tip = tips.Of(brush with { Within = null, Color = InkOf(brush) });
-        for (var i = 1; i <= count; i++)
+        foreach (var t in bend.Length < 0.01f ? [1] : bend.Each(Math.Max(1, brush.Size * brush.Spacing), pace))
         {
-            var t = (float)i / count;
-            var at = (1 - t) * (1 - t) * from + 2 * t * (1 - t) * middle + t * t * to;
+            var at = bend.At(t);
             var (x, y) = (at.X - tip.Width / 2f, pixels.Height - at.Y - tip.Height / 2f);
             if (brush.Size > 16)
             {

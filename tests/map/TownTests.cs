@@ -52,6 +52,23 @@ public sealed class TownTests : IDisposable
         play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way to the next house", 12);
     }
 
+    /// <summary>Hearts and stars still fly: home and back again, all of them are seen, and the full bar brings its box.</summary>
+    [Fact]
+    public void Who_leaves_the_town_while_a_reward_flies_finds_all_of_it_there()
+    {
+        OpenTown();
+        var wallet = PlayerDataManager.Instance!;
+        wallet.SetHappiness(199);
+        TaskManager.Instance!.CompleteActiveTask();
+        TaskManager.Instance.TriggerPendingRewardsIfAny();
+        play.Run(1);
+        Assert.NotEqual(0, wallet.OwedStars);
+        play.Open("Category");
+        Assert.Equal((0, PlayerDataManager.MaxHappiness), (wallet.OwedStars, wallet.ShownHappiness));
+        play.Open("Map");
+        play.RunUntil(() => Find.Named("Box") is not null, "the box", 20);
+    }
+
     [Fact]
     public void Who_leaves_the_game_early_is_back_before_the_same_task()
     {

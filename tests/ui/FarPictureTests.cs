@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net;
 using Velundra.StandIn;
 using Velundra.Ui;
@@ -54,6 +55,26 @@ public sealed class FarPictureTests : IDisposable
         Assert.Equal(4f / 3, (float)shown.Width / shown.Height, 0.01f);
         Assert.InRange(shown.Width, 100, 400);
         Assert.False(shown.Image.IsLazyGenerated);
+    }
+
+    /// <summary>A few kilobytes that unpack to gigabytes, or to nothing: the app's own picture stands there.</summary>
+    [Theory]
+    [InlineData(60_000, 60_000)]
+    [InlineData(int.MaxValue, 1)]
+    [InlineData(5000, 4000)]
+    [InlineData(0, 0)]
+    public void A_picture_that_would_fill_the_memory_is_never_unpacked(int width, int height)
+    {
+        using var server = new Server();
+        using var small = new SKBitmap(16, 16);
+        using var png = small.Encode(SKEncodedImageFormat.Png, 100);
+        var bomb = png.ToArray();
+        // Behind its first sixteen bytes a PNG tells its size, and a sum of it.
+        BinaryPrimitives.WriteInt32BigEndian(bomb.AsSpan(16), width);
+        BinaryPrimitives.WriteInt32BigEndian(bomb.AsSpan(20), height);
+        BinaryPrimitives.WriteUInt32BigEndian(bomb.AsSpan(29), ArchiveSum.Of(bomb.AsSpan(12, 17)));
+        server.Add("/bomb.png", _ => new Answer(200, "image/png", bomb));
+        Assert.Same(Content.Picture("look/star"), Shown(server.Address + "/bomb.png", "look/star"));
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed partial class SceneManagerCustom
         SetBar(0, Downloading);
         PlaySound(0);
         var entry = new BundleCacheEntry(bundleName);
-        currentRequest = Web.Download(address, entry.File, Bundle.Problem, downloadPatience, owner: this);
+        currentRequest = Web.Download(address, entry.File, Bundle.Problem, entry.IsDownloaded ? renewalPatience : downloadPatience, owner: this);
         while (!currentRequest.IsDone)
         {
             SetBar(currentRequest.Progress, string.Format(DownloadedShare, (int)(currentRequest.Progress * 100)));

@@ -52,6 +52,9 @@ public sealed partial class SceneManagerCustom : Component
     /// <summary>Seconds without a single byte after which a download has failed.</summary>
     public float downloadPatience = 15;
 
+    /// <summary>The same when an older version of the game is stored: the child plays that one.</summary>
+    public float renewalPatience = 1.5f;
+
     /// <summary>From the tap until the game is there or has failed.</summary>
     public bool IsOpening => isOpening;
 

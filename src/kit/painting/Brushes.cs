@@ -9,23 +9,13 @@ namespace Velundra.Kit;
 /// </summary>
 public static class Brushes
 {
-    /// <summary>Grains that leave gaps, and now and then a speck beside the line.</summary>
-    public static readonly BrushRecipe Pencil = new(spacing: 0.34f, cover: 2, leave: brush =>
+    /// <summary>An even line with the grain of paper in it, round where it begins and ends.</summary>
+    public static readonly BrushRecipe Pencil = new(spacing: 0.16f, cover: 2.6f, leave: brush =>
     {
-        if (brush.IsDab)
+        brush.Mark(1.5f, strength: brush.IsDab ? 0.45f : brush.Evenly(0.86f, 1.5f), turn: Range(0f, 360f));
+        for (var grain = 0; grain < 7; grain++)
         {
-            for (var grain = 0; grain < 3; grain++)
-            {
-                brush.Mark(Range(1.1f, 1.7f), strength: Range(0.25f, 0.5f), forth: Range(-0.1f, 0.1f), aside: Range(-0.1f, 0.1f));
-            }
-        }
-        else if (Range(0f, 1f) >= 0.12f)
-        {
-            brush.Mark(Range(0.96f, 1.7f), strength: Range(0.18f, 0.48f), forth: Range(-0.05f, 0.05f), aside: Range(-0.18f, 0.18f));
-            if (Range(0f, 1f) < 0.16f)
-            {
-                brush.Scatter(0.65f, Range(0.16f, 0.4f), Range(0.12f, 0.35f));
-            }
+            brush.Scatter(0.8f, Range(0.07f, 0.17f), Range(0.2f, 0.5f));
         }
     });
 

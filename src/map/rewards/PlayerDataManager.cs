@@ -160,7 +160,10 @@ public sealed class PlayerDataManager : Component
             }
         }
         ApplyOfflineDecay();
+        Scenes.ActiveChanged += CountWhatNobodyShows;
     }
+
+    protected override void OnDestroy() => Scenes.ActiveChanged -= CountWhatNobodyShows;
 
     protected override void OnPause(bool paused)
     {
@@ -171,6 +174,14 @@ public sealed class PlayerDataManager : Component
     }
 
     protected override void OnQuit() => RememberTime();
+
+    /// <summary>Whoever leaves in the middle of a flight has all of it. What the town has yet to show stays owed until then.</summary>
+    private void CountWhatNobodyShows(Scene scene)
+    {
+        owedStars = Math.Min(owedStars, TaskManager.Instance?.PendingReward?.StarsReward ?? 0);
+        owedHappiness = Math.Min(
+            owedHappiness, (TaskManager.Instance?.PendingReward?.HeartHappinessReward ?? 0) + (SideTaskManager.Instance?.PendingReward?.heartHappiness_Reward ?? 0));
+    }
 
     private static void RememberTime() => Store.Set(KEY_LAST_TIME, Clock.Time.ToString("O", CultureInfo.InvariantCulture));
 

@@ -8,8 +8,6 @@ public sealed class SideTaskManager : Component
 
     public string nameMap = "Map";
 
-    private SideTaskDefinition? pendingSideReward;
-
     [NotInScene]
     public static SideTaskManager? Instance
     {
@@ -19,6 +17,10 @@ public sealed class SideTaskManager : Component
 
     [NotInScene]
     public SideTaskDefinition? ActiveSideTask { get; private set; }
+
+    /// <summary>Earned, but not yet shown in the town.</summary>
+    [NotInScene]
+    public SideTaskDefinition? PendingReward { get; private set; }
 
     public bool IsInSideTaskFlow => ActiveSideTask is not null;
 
@@ -31,7 +33,7 @@ public sealed class SideTaskManager : Component
             Log.Warn(task is null ? "[SideTask] There is no side task to start" : $"[SideTask] {ActiveSideTask!.taskId} is still running");
             return;
         }
-        (ActiveSideTask, pendingSideReward) = (task, null);
+        (ActiveSideTask, PendingReward) = (task, null);
         TownFlow.Instance?.PrepareSideTaskFlow();
         Store.Set(ActiveSideTaskID, task.taskId);
         MapPlayerReturnState.Instance?.Capture(Find.Tagged("Player"));
@@ -53,7 +55,7 @@ public sealed class SideTaskManager : Component
             Log.Warn($"[SideTask] {task?.taskId ?? "None"} was not the one that runs, which is {ActiveSideTask?.taskId ?? "none"}");
             return;
         }
-        pendingSideReward = task;
+        PendingReward = task;
         PlayerDataManager.Instance?.BookReward(0, task.heartHappiness_Reward);
         Store.Set(LastCompletedSideTaskID, task.taskId);
         ClearActiveSideTask();
@@ -66,7 +68,7 @@ public sealed class SideTaskManager : Component
             Log.Warn("[SideTask] None was running that could fail");
             return;
         }
-        pendingSideReward = null;
+        PendingReward = null;
         ClearActiveSideTask();
         Scenes.Load(TargetMapScene);
     }
@@ -76,7 +78,7 @@ public sealed class SideTaskManager : Component
     {
         if (ActiveSideTask is not null)
         {
-            pendingSideReward = null;
+            PendingReward = null;
             ClearActiveSideTask();
         }
     }
@@ -89,9 +91,9 @@ public sealed class SideTaskManager : Component
 
     public void TriggerPendingRewards()
     {
-        if (pendingSideReward is { } task)
+        if (PendingReward is { } task)
         {
-            pendingSideReward = null;
+            PendingReward = null;
             Run(GiveHearts(task));
         }
     }

@@ -13,7 +13,6 @@ public sealed class TaskManager : Component
     private readonly List<string> completedTaskIds = [];
     private readonly List<string> unlockedLocationIds = [];
     private TaskDefinition? startingTask;
-    private TaskDefinition? pendingRewardTask;
     private bool isCompletingTask;
 
     [NotInScene]
@@ -30,6 +29,10 @@ public sealed class TaskManager : Component
 
     [NotInScene]
     public TaskDefinition? ActiveTask { get; private set; }
+
+    /// <summary>Earned, but not yet shown in the town.</summary>
+    [NotInScene]
+    public TaskDefinition? PendingReward { get; private set; }
 
     /// <summary>How often the tasks have begun anew.</summary>
     [NotInScene]
@@ -61,7 +64,7 @@ public sealed class TaskManager : Component
         isCompletingTask = true;
         Add(completedTaskIds, task.TaskId);
         Add(unlockedLocationIds, task.UnlocksLocationId);
-        pendingRewardTask = task;
+        PendingReward = task;
         PlayerDataManager.Instance?.BookReward(task.StarsReward, task.HeartHappinessReward);
         if (task.NextTask is { } next)
         {
@@ -95,9 +98,9 @@ public sealed class TaskManager : Component
     /// <summary>Lets the town show the reward; where it can't, the reward waits for the next visit.</summary>
     public void TriggerPendingRewardsIfAny()
     {
-        if (pendingRewardTask is { } task && RewardFlowManager.Instance?.ProcessTaskRewards(task) == true)
+        if (PendingReward is { } task && RewardFlowManager.Instance?.ProcessTaskRewards(task) == true)
         {
-            pendingRewardTask = null;
+            PendingReward = null;
         }
     }
 

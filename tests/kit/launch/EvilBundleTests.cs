@@ -115,6 +115,20 @@ public sealed class EvilBundleTests : IDisposable
         Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 40_000_000);
     }
 
+    /// <summary>Each of them would hold up the app for minutes, or take all its memory.</summary>
+    [Theory]
+    [InlineData(nameof(ParticleSystem), 150, "rate='900000' duration='90000000' lifetime='90000000' loop='true' prewarm='true' pictures='look/star'")]
+    [InlineData(nameof(PaintSurface), 5, "size='2000 1500'")]
+    [InlineData(nameof(PaintSurface), 0, "size='90000 90000'")]
+    [InlineData(nameof(Body), 400, "")]
+    [InlineData(nameof(CircleCollider), 2000, "")]
+    public void What_the_machine_cannot_bear_never_comes_to_life(string component, int most, string values)
+    {
+        Open($"<Scene name='Evil'>{string.Concat(Enumerable.Repeat($"<Object><{component} {values}/></Object>", 3000))}</Scene>");
+        Assert.Contains("than this machine can bear", Assert.Single(play.TakeErrors()));
+        Assert.Equal(most, Find.All<Component>(inactive: true).Count(one => one.GetType().Name == component));
+    }
+
     [Fact]
     public void Parts_that_put_in_parts_again_and_again_come_to_an_end()
     {

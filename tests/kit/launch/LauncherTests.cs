@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit.Launch;
@@ -172,6 +173,22 @@ public sealed class LauncherTests : IDisposable
         play.Await(() => IsPlaying);
         Assert.InRange(Clock.Now - tapped, 0, 1.5f);
         Assert.Equal((1, 0), (server.Questions, server.Downloads));
+    }
+
+    /// <summary>It has said before that there is something newer, and now it takes the question and says nothing at all.</summary>
+    [Fact]
+    public void A_stored_game_opens_although_its_new_version_never_comes()
+    {
+        File.WriteAllBytes(stored.File, Packed);
+        stored.Mark(3);
+        Store.Set("AssetBundleOffered_KeysGame", 9);
+        (server.Version, server.MaySend) = (-1, 0);
+        TapTile();
+        var tapped = Stopwatch.StartNew();
+        play.Await(() => IsPlaying);
+        server.MaySend = 10;
+        Assert.Equal((3, 1), (stored.Version, server.Downloads));
+        Assert.InRange(tapped.Elapsed.TotalSeconds, 0, 14);
     }
 
     [Fact]

@@ -123,6 +123,13 @@ public sealed partial class CameraManager : Component
         }
     }
 
+    /// <summary>The kept photos are deleted, and the cord is empty.</summary>
+    public void ClearSavedPhotos()
+    {
+        KeptPhotos.Clear();
+        cord.Reload();
+    }
+
     protected override void OnStart()
     {
         borderIndex = Math.Clamp(Store.Int(BorderIndex), 0, Borders - 1);

@@ -6,8 +6,6 @@ namespace Velundra.Games.Art.PhotoBooth;
 /// </summary>
 public sealed class PhotoCord : Component
 {
-    private const string Key = "LastPhoto_";
-    private const int Kept = 3;
     private const int Most = 20;
     private const int Shown = 7;
     private const float Step = 1.28f;
@@ -25,36 +23,36 @@ public sealed class PhotoCord : Component
     /// <param name="photo">Belongs to the cord from now on.</param>
     public void Add(SKBitmap photo)
     {
-        if (lastThreePhotos.Count == Kept)
+        if (lastThreePhotos.Count == KeptPhotos.Most)
         {
             lastThreePhotos.RemoveAt(0);
         }
         lastThreePhotos.Add(photo);
-        for (var i = 0; i < lastThreePhotos.Count; i++)
-        {
-            Store.Set(Key + i, FileOf(i));
-            PictureSaving.Begin(lastThreePhotos[i], FileOf(i)).WarnIfItFails("A photo is not kept");
-        }
+        KeptPhotos.Keep(lastThreePhotos);
         Hang(photo);
+    }
+
+    /// <summary>Only what is kept hangs here.</summary>
+    public void Reload()
+    {
+        cards.ForEach(card => card.Destroy());
+        cards.Clear();
+        lastThreePhotos.Clear();
+        foreach (var photo in KeptPhotos.All)
+        {
+            lastThreePhotos.Add(photo);
+            Hang(photo);
+        }
     }
 
     protected override void OnStart()
     {
         home = LocalPosition.X;
-        for (var i = 0; i < Kept; i++)
-        {
-            if (File.Exists(Store.Text(Key + i)) && SKBitmap.Decode(Store.Text(Key + i)) is { } photo)
-            {
-                lastThreePhotos.Add(photo);
-                Hang(photo);
-            }
-        }
+        Reload();
     }
 
     protected override void OnDrag(Touch touch) =>
         LocalPosition = LocalPosition with { X = Math.Clamp(LocalPosition.X + touch.Delta.X / Screen.PixelsPerUnit, home - Beyond, home) };
-
-    private static string FileOf(int number) => Folders.DataFile("photo_booth", $"photo_{number}.png");
 
     private void Hang(SKBitmap photo)
     {

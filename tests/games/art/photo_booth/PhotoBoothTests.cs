@@ -44,6 +44,27 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
     }
 
+    [Fact]
+    public void TheFamilyDeletesWhatTheBoothHasKept()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth");
+        play.Run(1);
+        Shoot(play);
+        play.Open("Parents");
+        Scenes.Put("BoothPhotosPage");
+        play.Run(1);
+        play.Tap(Find.Named("DeletePhotos")!);
+        PictureSaving.Finish();
+        Assert.Equal(3, Directory.GetFiles(Path.Combine(home.Folder.FullName, "photo_booth")).Length);
+        play.Tap(Find.Named("DeletePhotos")!);
+        play.Run(0.2f);
+        Assert.Empty(Directory.GetFiles(Path.Combine(home.Folder.FullName, "photo_booth")));
+        play.Open("PhotoBooth");
+        play.Run(0.2f);
+        Assert.Equal(0, Find.First<PhotoCord>()!.Count);
+    }
+
     /// <summary>Nothing is photographed, nobody waits, the way out is shown, and the day's path doesn't lead here again and again.</summary>
     [Fact]
     public void WithoutACameraZumiSaysSoAndTheDoorLeadsOut()
