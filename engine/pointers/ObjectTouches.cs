@@ -6,6 +6,9 @@ internal interface IInterfaceTouches
     /// <summary>True takes the pointer for good: the world gets none of it.</summary>
     bool Press(Touch touch);
 
+    /// <summary>Whether it would take a pointer that came down there.</summary>
+    bool Takes(Vector2 world);
+
     /// <summary>Every frame of a pointer taken, its end included.</summary>
     void Follow(Touch touch);
 }

@@ -29,6 +29,19 @@ internal static class TouchTargets
         return Fronts.Of(Hit);
     }
 
+    public static SceneObject? InFrontOf(SceneObject thing, Vector2 world)
+    {
+        foreach (var collider in Colliders.All)
+        {
+            if (collider.Contains(world) && TouchHandlers.Above(collider.Object) is { } listener && listener != thing
+                && DrawOrder.Compare(collider.Object, thing) > 0)
+            {
+                return listener;
+            }
+        }
+        return null;
+    }
+
     /// <summary>Whether the finger is still on this object, or nearly.</summary>
     public static bool IsOn(SceneObject thing, Vector2 world)
     {

@@ -35,6 +35,12 @@ public static class Touches
 
     public static bool IsOverInterface(long id) => ObjectTouches.IsOverInterface(id);
 
+    /// <summary>Whether a finger that came down here would belong to the interface.</summary>
+    public static bool WouldBeOverInterface(Vector2 world) => ObjectTouches.Interface.Takes(world);
+
+    /// <summary>What would hear of a finger that came down here before this thing does, if it lay here.</summary>
+    public static SceneObject? InFrontOf(SceneObject thing, Vector2 world) => TouchTargets.InFrontOf(thing, world);
+
     /// <summary>What of the world hears of this finger from its press to its end, if anything does.</summary>
     public static SceneObject? HeldBy(long id) => ObjectTouches.HeldBy(id);
 

@@ -33,6 +33,12 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         return true;
     }
 
+    public bool Takes(Vector2 world)
+    {
+        Canvas.FollowCamera();
+        return Hits.Meant(world, out var isExact) is { } hit && !IsBehindTheWorld(hit, world, isExact);
+    }
+
     public void Follow(Touch touch)
     {
         if (!pointers.TryGetValue(touch.Id, out var pointer))

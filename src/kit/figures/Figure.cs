@@ -6,6 +6,9 @@ namespace Velundra.Kit;
 /// </summary>
 public abstract class Figure : Component, IAnimated
 {
+    /// <summary>So long another movement may interrupt a walk.</summary>
+    private const float Stumbles = 0.3f;
+
     private readonly FigureFace face = new();
     private readonly FigureBody body = new();
     private Puppet puppet = null!;
@@ -13,6 +16,7 @@ public abstract class Figure : Component, IAnimated
     private AudioSource? voice;
     private Vector2 aim;
     private Routine? walk;
+    private string? onArrival;
 
     /// <summary>How awake it is: asleep, it neither blinks nor looks around, and breathes deeply.</summary>
     public float Awake { get; set; } = 1;
@@ -45,11 +49,28 @@ public abstract class Figure : Component, IAnimated
 
     public void Think() => Do("Think");
 
-    /// <summary>Does what its animations call so: <c>Do("Hi")</c>.</summary>
-    public void Do(string state) => animator.FadeTo(state, 0.12f);
+    /// <summary>Does what its animations call so: <c>Do("Hi")</c>. Whoever walks goes on walking, and does it on arrival.</summary>
+    public void Do(string state)
+    {
+        if (IsWalking)
+        {
+            onArrival = state;
+        }
+        else
+        {
+            animator.FadeTo(state, 0.12f);
+        }
+    }
 
     /// <summary>Back to standing, from sleep as well.</summary>
-    public void Rest() => animator.FadeTo("Idle", animator.State.Name == "Sleep" ? 0.6f : 0.2f);
+    public void Rest()
+    {
+        onArrival = null;
+        if (!IsWalking)
+        {
+            Stand();
+        }
+    }
 
     /// <summary>Turns to where it is going; no direction is towards the child.</summary>
     public void Turn(Vector2 direction)
@@ -73,6 +94,7 @@ public abstract class Figure : Component, IAnimated
     public Routine WalkAlong(IReadOnlyList<Vector2> way, bool runs = false)
     {
         Stop(walk);
+        onArrival = null;
         return walk = Run(Walk(way, runs ? "Run" : "Walk"));
     }
 
@@ -120,22 +142,42 @@ public abstract class Figure : Component, IAnimated
         }
     }
 
+    private bool IsWalking => walk is { IsDone: false };
+
+    private void Stand() => animator.FadeTo("Idle", animator.State.Name == "Sleep" ? 0.6f : 0.2f);
+
     private IEnumerator<Wait> Walk(IReadOnlyList<Vector2> way, string gait)
     {
         animator.FadeTo(gait, 0.15f);
+        var (speed, off) = (0f, 0f);
         foreach (var place in way)
         {
             Turn(place - Position);
             while (Position != place)
             {
                 yield return Wait.Frame;
+                // A feeling or a trigger of the scene may have taken its feet off the way.
+                off = animator.State.Name == gait ? 0 : off + Clock.Delta;
+                if (off > Stumbles)
+                {
+                    animator.FadeTo(gait, 0.15f);
+                    off = 0;
+                }
+                speed = puppet.WalkSpeed > 0 ? puppet.WalkSpeed : speed;
                 var left = place - Position;
-                var step = puppet.WalkSpeed * Clock.Delta;
+                var step = speed * Clock.Delta;
                 Position = left.Length() <= step ? place : Position + Vector2.Normalize(left) * step;
             }
         }
         Turn(Vector2.Zero);
-        Rest();
+        if (onArrival is { } state)
+        {
+            animator.FadeTo(state, 0.12f);
+        }
+        else
+        {
+            Stand();
+        }
     }
 
     /// <summary>Whether a line is its own, also when somebody else plays it.</summary>

@@ -2,7 +2,8 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// The hand that shows the next move: it drags one thing onto another, or taps one. It comes when the child has not touched
-/// anything for a while, and to the busy child after three touches that led nowhere; then the task is said again, too.
+/// anything for a while, also before the first touch, and to the busy child after three touches that led nowhere; then the task is
+/// said again, too. Whoever tells it the move names what is said for it: <see cref="Asks"/>.
 /// </summary>
 [InBundles]
 public sealed partial class HandTutorial : Component
@@ -53,7 +54,6 @@ public sealed partial class HandTutorial : Component
     private int mistakes;
     private bool isCounting;
     private bool isTouching;
-    private bool tutorialPlayed;
     private bool tutorialOver;
     private float fixedZ;
     private Routine? tutorialRoutine;
@@ -75,9 +75,17 @@ public sealed partial class HandTutorial : Component
     public (SceneObject Thing, SceneObject? Place)? NextMove =>
         !tutorialOver && pos1.Exists() && (gameType == "click" || pos2.Exists()) ? (pos1, gameType == "click" ? null : pos2) : null;
 
+    /// <summary>What a child who waits is told for this move: it asks for the very thing that the hand shows.</summary>
+    [NotInScene]
+    public SoundClip? Asks { get; private set; }
+
     /// <summary>The next move, as the game's manager sees it. Nothing is shown yet.</summary>
-    public void GetObject(SceneObject? from, SceneObject? to)
+    /// <param name="from">What is taken.</param>
+    /// <param name="to">Where it goes.</param>
+    /// <param name="asks">What is said for this move; without it, the line that asked last.</param>
+    public void GetObject(SceneObject? from, SceneObject? to, SoundClip? asks = null)
     {
+        Asks = asks;
         if (from == pos1 && to == pos2)
         {
             return;
@@ -93,17 +101,17 @@ public sealed partial class HandTutorial : Component
     }
 
     /// <summary>The next move: a tap on this or, where there is a place for it, carrying it there. Nothing is shown yet.</summary>
-    public void Point(SceneObject? thing, SceneObject? place = null)
+    public void Point(SceneObject? thing, SceneObject? place = null, SoundClip? asks = null)
     {
         gameType = place is null ? "click" : "drag";
-        GetObject(thing, place);
+        GetObject(thing, place, asks);
     }
 
     /// <summary>Taps this now, and again whenever the child waits.</summary>
-    public void Show(SceneObject thing)
+    public void Show(SceneObject thing, SoundClip? asks = null)
     {
         ResetValues();
-        GetObject(thing, null);
+        GetObject(thing, null, asks);
         SetTutorial("click");
     }
 
@@ -206,7 +214,7 @@ public sealed partial class HandTutorial : Component
     protected override void OnFrame()
     {
         WatchTouch();
-        if (!isCounting && !isTouching && tutorialPlayed)
+        if (!isCounting && !isTouching)
         {
             time += Clock.Delta;
         }
@@ -234,7 +242,6 @@ public sealed partial class HandTutorial : Component
         }
         if (touch.Phase == TouchPhase.Began)
         {
-            tutorialPlayed = true;
             isTouching = true;
             time = 0;
             vain++;

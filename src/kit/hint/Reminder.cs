@@ -1,8 +1,9 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Says again what there is to do when a child waits: it may have listened to something else. It remembers the last line
-/// that asked for something, whoever said it.
+/// Says again what there is to do when a child waits: it may have listened to something else. First of all that is what the hint
+/// hand shows: who tells the hand its move names the line for it, and so hand and voice ask for the same thing. Without one it is
+/// the last line that asked for something, whoever said it.
 /// </summary>
 [InBundles]
 public sealed class Reminder : Component
@@ -33,7 +34,11 @@ public sealed class Reminder : Component
         {
             return;
         }
-        if (Task is not null)
+        if (HandTutorial.Here is { NextMove: not null, Asks: { } line })
+        {
+            voice.Play(line);
+        }
+        else if (Task is not null)
         {
             voice.Play(Task());
         }

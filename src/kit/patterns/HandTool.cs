@@ -19,10 +19,6 @@ public abstract class HandTool : Component
     private const float Usual = 14;
 
     private const int PlacesOfTap = 2;
-    private const float BesideWayOut = 2;
-
-    /// <summary>Half of the view, less what is too near to its edge.</summary>
-    private static readonly Vector2 InView = new(8.7f, 4.7f);
 
     public float moveSmoothness = 20;
 
@@ -42,6 +38,7 @@ public abstract class HandTool : Component
     private double worksUntil;
     private float worked;
     private bool isComing;
+    private bool isInHand;
 
     /// <summary>Its work is over: no finger moves it any more.</summary>
     [NotInScene]
@@ -87,9 +84,10 @@ public abstract class HandTool : Component
     {
         cannotMove = true;
         Stop(byItself);
-        if (grip.IsHeld)
+        grip.LetGo();
+        if (isInHand)
         {
-            grip.LetGo();
+            isInHand = false;
             PutDown();
         }
     }
@@ -103,6 +101,7 @@ public abstract class HandTool : Component
             (finger, restsSince) = (touch.World, Clock.NowExact);
             Target = Aim(finger);
             isComing = Vector2.Distance(Position, Target) > 1.5f;
+            isInHand = true;
             PickUp();
         }
     }
@@ -127,11 +126,7 @@ public abstract class HandTool : Component
         {
             return;
         }
-        worksUntil = Clock.NowExact + Afterwards;
-        Target = isTap || IsInReach(Target) ? Target : Home;
-        Stop(byItself);
-        byItself = Run(isTap ? WorkByItself() : GoHomeSoon());
-        PutDown();
+        BeLetGo(isTap);
     }
 
     /// <summary>What it does on its way, in each frame in which it works.</summary>
@@ -164,6 +159,7 @@ public abstract class HandTool : Component
 
     protected override void OnFrame()
     {
+        FollowFinger();
         var before = Position;
         var lag = (before - Target) * (1 - Math.Clamp(FrameConsistentSmoothnes.Smoothness(cannotMove ? moveSmoothness * 0.4f : moveSmoothness), 0, 1));
         Position = Target + (grip.IsHeld && !isComing && lag.Length() > FarthestBehind ? Vector2.Normalize(lag) * FarthestBehind : lag);
@@ -198,17 +194,37 @@ public abstract class HandTool : Component
     private IEnumerator<Wait> GoHomeSoon()
     {
         yield return Wait.Seconds(Afterwards);
-        if (resetLocationOnrelease || !IsInReach(Target))
+        if (resetLocationOnrelease || !Object.IsInReach(Target))
         {
             Target = Home;
         }
     }
 
-    /// <summary>At the edge nobody finds it, and whoever took it from under the way out would leave the game.</summary>
-    private static bool IsInReach(Vector2 place)
+    /// <summary>The finger may have come down on something that is gone by now, and that tells nobody what the finger does.</summary>
+    private void FollowFinger()
     {
-        var fromMiddle = Vector2.Abs(place - Camera.Main.Position);
-        return fromMiddle.X <= InView.X && fromMiddle.Y <= InView.Y
-            && (Find.First<HoldButton>() is not { } wayOut || Vector2.Distance(place, wayOut.Position) > BesideWayOut);
+        if (!isInHand)
+        {
+            return;
+        }
+        if (grip.Finger is not { } touch)
+        {
+            grip.LetGo();
+            BeLetGo(isTap: false);
+        }
+        else if (!touch.IsOver)
+        {
+            Drag(touch);
+        }
+    }
+
+    private void BeLetGo(bool isTap)
+    {
+        isInHand = false;
+        worksUntil = Clock.NowExact + Afterwards;
+        Target = isTap || Object.IsInReach(Target) ? Target : Home;
+        Stop(byItself);
+        byItself = Run(isTap ? WorkByItself() : GoHomeSoon());
+        PutDown();
     }
 }

@@ -28,6 +28,9 @@ public abstract class StageGame : Component
     /// <summary>The next right move: what is tapped, or carried to which place.</summary>
     protected virtual (SceneObject? Thing, SceneObject? Place) NextMove => default;
 
+    /// <summary>What a child who waits is told for <see cref="NextMove"/>; null is the line that asked last.</summary>
+    protected virtual SoundClip? Asks => null;
+
     protected virtual AudioSource? ZumiVoice => zumi?.Get<AudioSource>();
 
     /// <summary>The end of the play; a second call pays no second star.</summary>
@@ -87,7 +90,7 @@ public abstract class StageGame : Component
         if (!hasWon)
         {
             var (thing, place) = NextMove;
-            Hint?.Point(thing, place);
+            Hint?.Point(thing, place, Asks);
         }
     }
 

@@ -16,20 +16,50 @@ public sealed class Grip(int fingers = 1)
     /// <summary>Who lets go nearer to where it took hold, in units of the world, has tapped.</summary>
     private const float Tap = 0.3f;
 
-    private readonly Dictionary<long, Finger> held = [];
+    private readonly Dictionary<long, Hold> held = [];
 
-    public bool IsHeld => held.Count > 0;
+    /// <summary>What was touched may be gone by now and tells nobody that its finger went up: a finger that isn't there holds nothing.</summary>
+    public bool IsHeld
+    {
+        get
+        {
+            foreach (var id in held.Keys)
+            {
+                if (Touches.WithId(id) is null)
+                {
+                    held.Remove(id);
+                }
+            }
+            return held.Count > 0;
+        }
+    }
+
+    /// <summary>One of the fingers that hold it.</summary>
+    public Touch? Finger
+    {
+        get
+        {
+            foreach (var id in held.Keys)
+            {
+                if (Touches.WithId(id) is { } touch)
+                {
+                    return touch;
+                }
+            }
+            return null;
+        }
+    }
 
     /// <param name="touch">A finger that has just come down.</param>
     /// <param name="thing">The thing's place, which it keeps from the finger.</param>
     /// <returns>Whether that one holds it now; no while others do.</returns>
     public bool Take(Touch touch, Vector2 thing = default)
     {
-        if (held.Count >= fingers)
+        if (IsHeld && held.Count >= fingers)
         {
             return false;
         }
-        held[touch.Id] = new Finger(touch.World, touch.World, thing - touch.World);
+        held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World);
         return true;
     }
 
@@ -75,7 +105,7 @@ public sealed class Grip(int fingers = 1)
     /// <summary>Whoever holds it holds it no more.</summary>
     public void LetGo() => held.Clear();
 
-    private static bool IsNear(Touch touch, Finger finger) => Vector2.Distance(touch.World, finger.Start) < Tap;
+    private static bool IsNear(Touch touch, Hold finger) => Vector2.Distance(touch.World, finger.Start) < Tap;
 
-    private readonly record struct Finger(Vector2 Start, Vector2 Last, Vector2 Offset);
+    private readonly record struct Hold(Vector2 Start, Vector2 Last, Vector2 Offset);
 }

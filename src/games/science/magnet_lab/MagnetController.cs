@@ -103,10 +103,18 @@ public sealed class MagnetController : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (grip.Release(touch, out var isTap) && isTap && Nearest() is { } iron)
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        if (isTap && Nearest() is { } iron)
         {
             // It feels where the nearest iron lies.
             GoTo(iron.Head);
+        }
+        else
+        {
+            targetPosition = Object.InReach(targetPosition);
         }
     }
 

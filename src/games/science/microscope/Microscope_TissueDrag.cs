@@ -50,9 +50,17 @@ public sealed class Microscope_TissueDrag : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (grip.Release(touch, out var isTap) && isTap && Find.First<Microscope_CleaningStep>()?.Nearest(Position) is { } bubble)
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        if (isTap && Find.First<Microscope_CleaningStep>()?.Nearest(Position) is { } bubble)
         {
             GoTo(bubble.Position);
+        }
+        else if (!Object.IsInReach(Position))
+        {
+            GoTo(Object.InReach(Position));
         }
     }
 

@@ -95,6 +95,10 @@ public sealed class TelescopeController : Component
             var way = planet.Position - Position;
             GlideTo(way.Length() <= Step ? planet.Position : Position + Vector2.Normalize(way) * Step);
         }
+        else if (!Object.IsInReach(Position))
+        {
+            GlideTo(Object.InReach(Position));
+        }
         else
         {
             search.CheckTelescopeOverlap();
