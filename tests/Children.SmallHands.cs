@@ -1,3 +1,4 @@
+using Velundra.Games.Art.Runner;
 using Velundra.Kit;
 
 namespace Velundra.Tests;
@@ -32,7 +33,7 @@ internal static partial class Children
         for (var begun = Clock.Now; Clock.Now < end && Store.Int("Coins") == 0;)
         {
             play.Run(0.1f);
-            hand = hand == 0 && HandTutorial.Here is { IsShowing: true } ? Clock.Now - begun : hand;
+            hand = hand == 0 && (HandTutorial.Here is { IsShowing: true } || Find.First<ZumiRunnerManager>() is { tapHand.ActiveSelf: true }) ? Clock.Now - begun : hand;
             heard = Sounds.Said is null ? heard : Clock.Now;
             silence = Math.Max(silence, Clock.Now - heard);
         }
@@ -46,6 +47,32 @@ internal static partial class Children
             missed.Add($"hears nothing for {silence:0} s");
         }
         return missed;
+    }
+
+    /// <summary>Every kind of move up to the star, and what a child who waits there is told.</summary>
+    public static IReadOnlyList<(string Move, SoundClip? Line)> Asked(string game, int seed = 1, int number = 1)
+    {
+        var asked = new List<(string Move, SoundClip? Line)>();
+        ToTheStar("a child who waits to be asked", game, seed, null, number, (play, _, move) =>
+        {
+            if (Sounds.Said is not null)
+            {
+                play.Run(0.1f);
+                return false;
+            }
+            var kind = $"{KindOf(move.Thing)}{(move.Place is null ? "" : $" > {KindOf(move.Place)}")}";
+            var line = Find.First<Reminder>()?.Line();
+            if (!asked.Contains((kind, line)))
+            {
+                asked.Add((kind, line));
+            }
+            Do(play, move, 0.8f);
+            play.Run(0.5f);
+            return true;
+        });
+        return asked;
+
+        static string KindOf(SceneObject thing) => $"{thing.Name.Replace("(Clone)", "")}{(thing.Tag is "" or "Untagged" ? "" : $" [{thing.Tag}]")}";
     }
 
     public static void OnlyWaits(string game, int seed = 1, int number = 1)

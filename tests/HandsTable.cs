@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Velundra.Kit;
 
 namespace Velundra.Tests;
 
@@ -13,6 +14,9 @@ internal static class HandsTable
     /// <summary>From the sixth play on, what came in before takes turns.</summary>
     private const int LastNumber = 7;
 
+    /// <summary>So many of the moves for which the same line is said.</summary>
+    private const int Shown = 6;
+
     /// <returns>The program's exit code: 1 where anybody got stuck.</returns>
     public static int Show(string[] words)
     {
@@ -20,7 +24,7 @@ internal static class HandsTable
         // Somebody stands before the camera.
         LiveCamera.Made = Games.Art.PhotoBooth.PhotoBoothTests.Somebody;
         Content.Open();
-        var (times, luck, only, games) = (1, Random.Shared.Next(1, 1_000_000), 0, new List<string>());
+        var (times, luck, only, asks, games) = (1, Random.Shared.Next(1, 1_000_000), 0, false, new List<string>());
         for (var i = 0; i < words.Length; i++)
         {
             int Number() => int.TryParse(words.ElementAtOrDefault(++i), out var number) ? number : throw new ArgumentException($"{words[i - 1]} needs a number.");
@@ -35,6 +39,9 @@ internal static class HandsTable
                 case "--number":
                     only = Number();
                     break;
+                case "--asks":
+                    asks = true;
+                    break;
                 default:
                     games.Add(words[i]);
                     break;
@@ -48,7 +55,7 @@ internal static class HandsTable
         var stuck = 0;
         foreach (var game in games.Count > 0 ? games : [.. Catalogue.Games.Select(game => game.nameScene)])
         {
-            stuck += Play(game, luck, times, only);
+            stuck += asks ? Asks(game, luck) : Play(game, luck, times, only);
         }
         Console.WriteLine(stuck == 0 ? "Nobody got stuck." : $"{stuck} got stuck.");
         return stuck == 0 ? 0 : 1;
@@ -78,6 +85,39 @@ internal static class HandsTable
             Console.WriteLine($"    {note}");
         }
         return notes.Count;
+    }
+
+    /// <summary>Shows whether hand and voice ask for the same thing.</summary>
+    private static int Asks(string game, int luck)
+    {
+        var (moves, faults) = (new Dictionary<string, List<string>>(), 0);
+        Console.WriteLine(game);
+        for (var number = 1; number <= LastNumber; number++)
+        {
+            if (Fault(() => Tell(Children.Asked(game, luck, number))) is { } fault)
+            {
+                faults++;
+                Console.WriteLine($"    play {number}: {fault}");
+            }
+        }
+        foreach (var (line, shown) in moves.OrderBy(one => one.Key, StringComparer.Ordinal))
+        {
+            Console.WriteLine($"    {line}{string.Concat(shown.Take(Shown).Select(move => $"\n        {move}"))}{(shown.Count > Shown ? $"\n        and {shown.Count - Shown} more" : "")}");
+        }
+        return faults;
+
+        void Tell(IReadOnlyList<(string Move, SoundClip? Line)> asked)
+        {
+            foreach (var (move, clip) in asked)
+            {
+                var line = clip is null ? "says nothing" : $"{clip.Name}: {Speakers.Words(clip)}";
+                moves.TryAdd(line, []);
+                if (!moves[line].Contains(move))
+                {
+                    moves[line].Add(move);
+                }
+            }
+        }
     }
 
     private static string? Fault(Action play)

@@ -77,13 +77,17 @@ public sealed partial class HandTutorial : Component
 
     /// <summary>What a child who waits is told for this move: it asks for the very thing that the hand shows.</summary>
     [NotInScene]
-    public SoundClip? Asks { get; private set; }
+    public Func<SoundClip?>? Asks { get; private set; }
+
+    /// <summary>The child may go on as it likes, and the hand shows only one way: whoever does something else doesn't err.</summary>
+    [NotInScene]
+    public bool IsFree { get; set; }
 
     /// <summary>The next move, as the game's manager sees it. Nothing is shown yet.</summary>
     /// <param name="from">What is taken.</param>
     /// <param name="to">Where it goes.</param>
     /// <param name="asks">What is said for this move; without it, the line that asked last.</param>
-    public void GetObject(SceneObject? from, SceneObject? to, SoundClip? asks = null)
+    public void GetObject(SceneObject? from, SceneObject? to, Func<SoundClip?>? asks = null)
     {
         Asks = asks;
         if (from == pos1 && to == pos2)
@@ -101,14 +105,14 @@ public sealed partial class HandTutorial : Component
     }
 
     /// <summary>The next move: a tap on this or, where there is a place for it, carrying it there. Nothing is shown yet.</summary>
-    public void Point(SceneObject? thing, SceneObject? place = null, SoundClip? asks = null)
+    public void Point(SceneObject? thing, SceneObject? place = null, Func<SoundClip?>? asks = null)
     {
         gameType = place is null ? "click" : "drag";
         GetObject(thing, place, asks);
     }
 
     /// <summary>Taps this now, and again whenever the child waits.</summary>
-    public void Show(SceneObject thing, SoundClip? asks = null)
+    public void Show(SceneObject thing, Func<SoundClip?>? asks = null)
     {
         ResetValues();
         GetObject(thing, null, asks);
@@ -214,11 +218,11 @@ public sealed partial class HandTutorial : Component
     protected override void OnFrame()
     {
         WatchTouch();
-        if (!isCounting && !isTouching)
+        if (!isCounting && !isTouching && NextMove is not null)
         {
             time += Clock.Delta;
         }
-        if ((time >= delay || owesHelp) && !isCounting && Clock.NowExact >= blockTutorialUntil)
+        if ((time >= delay || owesHelp) && !isCounting && NextMove is not null && Clock.NowExact >= blockTutorialUntil)
         {
             SetTutorial("");
             time = 0;
@@ -254,7 +258,7 @@ public sealed partial class HandTutorial : Component
         else if (touch.IsOver)
         {
             isTouching = false;
-            if (vain >= VainTouches && !isCounting)
+            if (vain >= VainTouches && !isCounting && !IsFree)
             {
                 vain = 0;
                 owesHelp = true;

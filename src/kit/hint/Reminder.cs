@@ -30,23 +30,18 @@ public sealed class Reminder : Component
     /// <summary>For a touch on Zumi: he says it once more, unless somebody is speaking.</summary>
     public void AskAgain()
     {
-        if (Sounds.Said is not null)
+        if (Sounds.Said is null)
         {
-            return;
-        }
-        if (HandTutorial.Here is { NextMove: not null, Asks: { } line })
-        {
-            voice.Play(line);
-        }
-        else if (Task is not null)
-        {
-            voice.Play(Task());
-        }
-        else if (family is not null)
-        {
-            voice.Play(Chance.Pick(Lines(family)));
+            voice.Play(Line());
         }
     }
+
+    /// <summary>What there is to do now, as it would be said.</summary>
+    public SoundClip? Line() =>
+        HandTutorial.Here is { NextMove: not null, Asks: { } asks } && asks() is { } line ? line
+        : Task is not null ? Task()
+        : family is not null ? Chance.Pick(Lines(family))
+        : null;
 
     protected override void OnCreate() => voice = Get<AudioSource>() ?? Object.Add<AudioSource>();
 

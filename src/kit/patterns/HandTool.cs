@@ -16,7 +16,7 @@ public abstract class HandTool : Component
     private const float FarthestBehind = 0.7f;
 
     /// <summary>Seconds of work that most hands need.</summary>
-    private const float Usual = 14;
+    private const float Usual = 9;
 
     private const int PlacesOfTap = 2;
 

@@ -20,6 +20,8 @@ public abstract class StageGame : Component
     [NotInScene]
     public int WrongMoves { get; private set; }
 
+    private Func<SoundClip?>? asks;
+
     protected static HandTutorial? Hint => HandTutorial.Here;
 
     /// <summary>One for each stage, dim until it is done.</summary>
@@ -29,7 +31,7 @@ public abstract class StageGame : Component
     protected virtual (SceneObject? Thing, SceneObject? Place) NextMove => default;
 
     /// <summary>What a child who waits is told for <see cref="NextMove"/>; null is the line that asked last.</summary>
-    protected virtual SoundClip? Asks => null;
+    protected virtual SoundClip? Asks() => null;
 
     protected virtual AudioSource? ZumiVoice => zumi?.Get<AudioSource>();
 
@@ -90,7 +92,7 @@ public abstract class StageGame : Component
         if (!hasWon)
         {
             var (thing, place) = NextMove;
-            Hint?.Point(thing, place, Asks);
+            Hint?.Point(thing, place, asks ??= Asks);
         }
     }
 

@@ -93,6 +93,9 @@ public abstract class StepScript : Component
     /// <summary>Another next move, for when the child rests.</summary>
     protected void AimHint(SceneObject? from, SceneObject? to) => hand?.GetObject(from, to);
 
+    /// <summary>From now to the end of the step the child may go on as it likes: the hand waits for who rests.</summary>
+    protected void LetChoose() => HandTutorial.Here?.IsFree = true;
+
     /// <summary>The child got on by itself; the hand needs not help yet.</summary>
     protected void ProgressHint() => hand?.Succeed();
 
@@ -100,6 +103,7 @@ public abstract class StepScript : Component
     protected void EndHint()
     {
         hand?.PauseTutorial();
+        hand?.IsFree = false;
         Find.First<Reminder>()?.Forget();
     }
 

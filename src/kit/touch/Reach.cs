@@ -10,6 +10,9 @@ public static class Reach
     /// <summary>Too near to the edge of the view for a thumb.</summary>
     private const float Edge = 0.8f;
 
+    /// <summary>Whoever misses it there would leave the game.</summary>
+    private const float BesideWayOut = 2;
+
     private const int Steps = 16;
 
     /// <summary>Whether a finger could take the thing, if it lay there.</summary>
@@ -17,6 +20,7 @@ public static class Reach
     {
         var (view, fromMiddle) = (Camera.Main, Vector2.Abs(place - Camera.Main.Position));
         return fromMiddle.X <= view.HalfWidth - Edge && fromMiddle.Y <= view.HalfHeight - Edge
+            && (Find.First<HoldButton>() is not { } wayOut || Vector2.Distance(place, wayOut.Position) > BesideWayOut)
             && !Touches.WouldBeOverInterface(place) && Touches.InFrontOf(thing, place)?.Get<Figure>() is null;
     }
 

@@ -88,6 +88,7 @@ public sealed partial class SaladGame_TaskManager : CookingStep
     /// <param name="line">For whoever doesn't know the button yet.</param>
     private IEnumerator<Wait> AskWhetherDone(string? line = null)
     {
+        LetChoose();
         btnDone!.ActiveSelf = true;
         btnDone.ScaleTo(btnDone.LocalScale, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
         if (line is not null)

@@ -38,7 +38,7 @@ public sealed partial class VoiceManager : Component
     public List<SoundClip> prankVoices = [];
     public SoundClip? stage3SpecialVoice;
     public List<PhotoVoiceEntry> photoVoiceEntries = [];
-    public float idleDelay = 8;
+    public float idleDelay = 7;
     public float movementVoiceCheckInterval = 4;
 
     /// <summary>Of a hundred checks on the way, so many lead to a line.</summary>

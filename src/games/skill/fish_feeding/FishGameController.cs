@@ -80,6 +80,12 @@ public sealed class FishGameController : ClassicSkillGame
         : hungry.Find(fish => fish.IsHungry) is { } one && pieces.Find(piece => piece.Exists() && piece.Object.Tag == one.FoodName) is { } piece ? (piece.Object, one.Object)
         : default;
 
+    protected override SoundClip? Asks() =>
+        Hint?.NextMove is not { } move ? null
+        : move.Thing == hat?.Object ? hatVoice
+        : move.Place is null ? stageVoices.ElementAtOrDefault(1)
+        : Deck.Draw(audioClipsFish1);
+
     protected override float Finale()
     {
         if (whale is null || rider is null)

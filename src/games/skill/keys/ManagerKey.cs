@@ -165,6 +165,14 @@ public sealed class ManagerKey : ClassicSkillGame
         }
     }
 
+    protected override SoundClip? Asks() => Hint?.NextMove switch
+    {
+        { Thing: var thing } when thing.Get<Cover>() is not null => balloonVoice,
+        { Thing: var thing } when thing == mouse?.cheese => mouseVoice,
+        { Place: { } place } when place.Get<TreasureChest>() is { IsGrey: true } => greyVoice,
+        _ => Deck.Draw(KeyGameVoice),
+    };
+
     /// <summary>When a balloon has burst, its key is next.</summary>
     protected override void OnFrame()
     {

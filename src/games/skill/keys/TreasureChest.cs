@@ -13,6 +13,8 @@ public sealed class TreasureChest : Component
     [NotInScene]
     public SceneObject? toy;
 
+    public bool IsGrey => Need<SpriteRenderer>().Picture == grey;
+
     public void TurnGrey() => Need<SpriteRenderer>().Picture = grey;
 
     public void Open(SceneObject key) => opened?.Copy<OpenChest>(Object.Parent, Position).Unlock(key, toy);

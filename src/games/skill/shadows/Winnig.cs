@@ -87,6 +87,8 @@ public sealed class Winnig : ClassicSkillGame
         : pairs.Find(pair => !pair.Food.IsAtHome) is { Food: { } next } pair ? (next.Object, pair.Shadow.Object)
         : default;
 
+    protected override SoundClip? Asks() => Hint?.NextMove?.Place is null ? inTheLight : Deck.Draw(intro[..2]);
+
     protected override float Finale()
     {
         Run(Dance());

@@ -88,6 +88,11 @@ public sealed class ShapesGameController : ClassicSkillGame
             && picture.Places.Find(place => place.Get<DropPlace>()?.Takes(next.Object) == true) is { } place ? (next.Object, place.Object)
         : default;
 
+    protected override SoundClip? Asks() =>
+        cord is { Object.IsActive: true, WasPulled: false } ? cordVoice
+        : looking.Exists(eye => !eye.IsAtHome) ? eyesVoice
+        : ShapesGameVoice[0];
+
     /// <summary>What the child has made drives, sails and hops across the stage.</summary>
     protected override float Finale()
     {

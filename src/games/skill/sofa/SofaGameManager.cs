@@ -91,6 +91,14 @@ public sealed class SofaGameManager : ClassicSkillGame
         : Covering(piece) is { } cover ? (cover.Object, null)
         : (piece.Object, shades.Find(shade => shade.Takes(piece.Object))?.Object);
 
+    protected override SoundClip? Asks() => Hint?.NextMove switch
+    {
+        { Thing: var thing } when thing == cat?.Object => catVoice,
+        { Place: null } => stageVoices.ElementAtOrDefault(1),
+        { Thing: var thing } when thing.Get<ShapeDragger>() is { Ticklish: > 0 } => ticklishVoice,
+        _ => introductions[0],
+    };
+
     private Hideout? Covering(ShapeDragger piece) =>
         hideouts is { IsActive: true } ? hideouts.GetBelow<Hideout>().FirstOrDefault(one => !one.IsOpen && MathF.Abs(one.Position.X - piece.Position.X) < 0.5f) : null;
 

@@ -53,7 +53,7 @@ public sealed partial class SwingGameController
         friends.Add(one.Object);
         audioSource1?.Play(piece.friendVoice);
         isPushed = false;
-        Hint?.Show(one.Object);
+        Hint?.Show(one.Object, () => pushing);
         winzumy.SayWhenQuiet(pushing, () => isPushed || round > 0);
         yield return Wait.Until(() => isPushed);
         Hint?.PauseTutorial();
@@ -77,7 +77,7 @@ public sealed partial class SwingGameController
         yield return cap.Object.JumpTo(sand, 1.5f, 0.8f);
         winzumy.SayWhenQuiet(capLost, () => cap.IsAtHome);
         Hint?.ResetValues();
-        Hint?.Point(cap.Object, head.Object);
+        Hint?.Point(cap.Object, head.Object, () => capLost);
         yield return Wait.Until(() => cap.IsAtHome);
         cap.Object.SetParent(head.Object);
         zumi?.Clap();

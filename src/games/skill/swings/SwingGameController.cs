@@ -41,6 +41,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
     /// <summary>For whoever knows by now.</summary>
     public SoundClip? shortQuestion;
     public SoundClip? patting;
+    public SoundClip? crabVoice;
     public SoundClip? pat;
     public SoundClip? WinSound;
     public ParticleSystem? Warning;
@@ -150,7 +151,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
         if (trspown.room > 0 && pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
         {
             var (thing, place) = crab.IsThere ? (crab.Object, null) : piece.IsTurned ? (piece.Object, null) : (piece.Object, trspown.Object);
-            Hint?.Point(thing, place);
+            Hint?.Point(thing, place, () => crab.IsThere ? crabVoice : shortQuestion);
         }
     }
 
@@ -256,7 +257,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
         Stop(asking);
         score++;
         GameSounds.Effects?.PlayOneShot(WinSound);
-        Hint?.Point(piece);
+        Hint?.Point(piece, null, () => patting);
         if (score == 1)
         {
             Hint?.SetTutorial("");

@@ -109,6 +109,13 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         : currentTrash.Exists() && !currentTrash!.IsAtHome && bins.Find(bin => bin.Object.Tag == currentTrash!.Object.Tag) is { } bin ? (currentTrash!.Object, bin.Object)
         : default;
 
+    protected override SoundClip? Asks() =>
+        bottle.IsAwaited ? Line("post")
+        : mound.IsAwaited ? Line("dig")
+        : seal.IsAwaited ? Line("seal")
+        : bins.Exists(bin => bin.IsFull) ? Line("shut")
+        : Deck.Draw(intro);
+
     protected override float Finale()
     {
         Run(Sail());

@@ -97,6 +97,12 @@ public sealed class VaseGameController : ClassicSkillGame
         : sprinkler.Find(one => !one.IsAtHome && VaseOf(one) is not null) is { } can ? (can.Object, VaseOf(can)!.Object)
         : default;
 
+    protected override SoundClip? Asks() =>
+        Hint?.NextMove?.Thing is not { } thing ? null
+        : thing == seed?.Object ? seedVoice
+        : thing == faucet?.Object ? faucetVoice
+        : Deck.Draw(VaseGameVoice);
+
     private VaseChecker? VaseOf(SprinklerDragger can) => vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag && one.Need<DropPlace>().room > 0);
 
     /// <summary>Bees come for the flowers, and the painted birds fly out of the wall.</summary>

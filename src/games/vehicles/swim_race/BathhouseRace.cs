@@ -93,7 +93,7 @@ public sealed class BathhouseRace : Component
         zumi.Need<AudioSource>().Play(Plays.Number == 2 ? Line("new-swimmers") : Plays.Number == 5 ? Line("many") : Line("start1", "start2", "start3"));
         GameSounds.Narrator.SayWhenQuiet(Line("choose"), () => race.SelectedOptionIndex >= 0);
         Find.First<Reminder>()?.Task = () => race.SelectedOptionIndex < 0 ? Line("choose-again") : quiz.Task();
-        HandTutorial.Here?.GetObject(race.choices[Chance.Range(0, race.choices.Count)].Object, null);
+        HandTutorial.Here?.GetObject(race.choices[Chance.Range(0, race.choices.Count)].Object, null, () => Line("choose-again"));
         race.Chosen += _ => HandTutorial.Here?.PauseTutorial();
         quiz.questionView!.Sway = Sway;
     }

@@ -26,6 +26,9 @@ public abstract class ProductKitchen : Component, IKeepsScore
     /// <summary>Says that a finger can spread it.</summary>
     public SoundClip? spread;
 
+    /// <summary>Says that a photo can be taken.</summary>
+    public SoundClip? photoVoice;
+
     /// <summary>Said at the start, without and with an order of this kind.</summary>
     public SoundClip[] free = [];
     public SoundClip[] ordered = [];
@@ -76,7 +79,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
         {
             return;
         }
-        Hint?.Show(ring);
+        Hint?.Show(ring, AskForNext);
         // After another photo the child knows.
         if (!zumiVoice)
         {
@@ -147,6 +150,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     protected virtual void BeginDecorating()
     {
         board2.Come();
+        Hint?.IsFree = true;
         ShowRing();
         PointAtNext();
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(HasOrder ? match : decorate), () => IsFinished);
@@ -249,14 +253,14 @@ public abstract class ProductKitchen : Component, IKeepsScore
         }
     }
 
-    private void PointAtNext() => Hint?.Show(Next());
+    private void PointAtNext() => Hint?.Show(Next(), AskForNext);
 
     private void AimAtNext()
     {
         var next = Next();
         if (Hint!.NextMove?.Thing != next)
         {
-            Hint.GetObject(next, null);
+            Hint.GetObject(next, null, AskForNext);
         }
     }
 
@@ -269,6 +273,12 @@ public abstract class ProductKitchen : Component, IKeepsScore
         }
         return !board2.allSet ? board2.Next : screenShotHasTaken ? ring : screenShotButton;
     }
+
+    private SoundClip? AskForNext() =>
+        made.IsSpreading ? spread
+        : !board2.allSet ? Deck.Draw(HasOrder ? match : decorate)
+        : screenShotHasTaken ? Deck.Draw(ringVoices)
+        : photoVoice;
 
     /// <summary>It goes to whoever gets it, and the child has its star.</summary>
     private IEnumerator<Wait> NextScene(Delivery delivery)
