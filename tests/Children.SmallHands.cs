@@ -52,14 +52,17 @@ internal static partial class Children
     /// <summary>Every kind of move up to the star, and what a child who waits there is told.</summary>
     public static IReadOnlyList<(string Move, SoundClip? Line)> Asked(string game, int seed = 1, int number = 1)
     {
-        var asked = new List<(string Move, SoundClip? Line)>();
+        var (asked, quiet) = (new List<(string Move, SoundClip? Line)>(), 0);
         ToTheStar("a child who waits to be asked", game, seed, null, number, (play, _, move) =>
         {
-            if (Sounds.Said is not null)
+            // Nobody asks again right after the last word, and what comes next may still be on its way.
+            quiet = Sounds.Said is null ? quiet + 1 : 0;
+            if (quiet < 20)
             {
                 play.Run(0.1f);
                 return false;
             }
+            quiet = 0;
             var kind = $"{KindOf(move.Thing)}{(move.Place is null ? "" : $" > {KindOf(move.Place)}")}";
             var line = Find.First<Reminder>()?.Line();
             if (!asked.Contains((kind, line)))

@@ -57,6 +57,15 @@ public abstract class VoiceLineBank : Component
     /// <param name="since">The play that has brought it into the game.</param>
     public void Ask(string line, Func<bool> isDone, int since = 1) => Run(AskInTurn(line, isDone, isKnown: Plays.Number >= since + PlaysToLearn));
 
+    /// <summary>This is to be done now: whoever asks Zumi hears it at once.</summary>
+    public void Expect(string line)
+    {
+        if (voiceLookup.GetValueOrDefault(line) is { clips: [var clip, ..] })
+        {
+            Find.First<Reminder>()?.Expect(clip);
+        }
+    }
+
     public void PlaySFX(string name)
     {
         if (sfxLookup.GetValueOrDefault(name) is { clips.Count: > 0 } known)
@@ -93,10 +102,9 @@ public abstract class VoiceLineBank : Component
 
     private IEnumerator<Wait> AskInTurn(string line, Func<bool> isDone, bool isKnown)
     {
-        if (isKnown && voiceLookup.GetValueOrDefault(line)?.clips[0] is { } clip)
+        Expect(line);
+        if (isKnown)
         {
-            // Whoever asks Zumi hears it at once.
-            Find.First<Reminder>()?.Expect(clip);
             for (var still = 0f; still < TimeToBegin && !isDone(); still = Touches.First is null && !IsSpeaking ? still + Clock.Delta : 0)
             {
                 yield return Wait.Frame;

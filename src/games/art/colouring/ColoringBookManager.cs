@@ -182,7 +182,7 @@ public sealed partial class ColoringBookManager : Component
         var from = Enumerable.Range(0, 12).Select(step => middle + new Vector2(MathF.Cos(step), MathF.Sin(step)) * step * 14).FirstOrDefault(place => surface!.AreaAround(place, 1) is not null, middle);
         (strokeFrom.Position, strokeTo.Position) = (surface!.ToWorld(from), surface.ToWorld(from + new Vector2(120, 50)));
         HandTutorial.Here?.ResetValues();
-        HandTutorial.Here?.Point(strokeFrom, strokeTo);
+        HandTutorial.Here?.Point(strokeFrom, strokeTo, () => remind);
     }
 
     /// <summary>A new sheet with the lines of a page, or with none.</summary>

@@ -205,7 +205,7 @@ public sealed class GameStateManager : Component
         if (HandTutorial.Here is { } hand)
         {
             hand.ResetValues();
-            hand.GetObject(strokeFrom, strokeTo);
+            hand.GetObject(strokeFrom, strokeTo, () => paint);
             hand.gameType = "drag";
             board.Fingers.Painted -= Painted;
             board.Fingers.Painted += Painted;

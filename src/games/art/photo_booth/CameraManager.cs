@@ -137,7 +137,7 @@ public sealed partial class CameraManager : Component
         ResetAll();
         zumi.Object.ActiveSelf = false;
         (countdownText.Text, flash.Alpha, outline.Alpha, moth.Alpha) = ("", 0, 0, 0);
-        HandTutorial.Here?.Show(StartScenarioButton);
+        HandTutorial.Here?.Show(StartScenarioButton, () => startAgain);
         GameSounds.Narrator.SayWhenQuiet(Store.Int(Visited) == 0 ? intro : startAgain, () => isScenarioRunning || isMissing);
         Store.Set(Visited, 1);
         GameSounds.Narrator.SayWhenQuiet(frame, () => isScenarioRunning || isMissing);
@@ -150,7 +150,7 @@ public sealed partial class CameraManager : Component
             isMissing = true;
             Day.SetAside(Scenes.Active.Name);
             GameSounds.Narrator.SayNext(noCamera);
-            HandTutorial.Here?.Show(exitButton);
+            HandTutorial.Here?.Show(exitButton, () => noCamera);
         }
     }
 

@@ -92,7 +92,7 @@ public sealed class JuiceGameManager : TimedKitchen
         ShowRing();
         if (isFirst)
         {
-            Hint?.Show(ring);
+            Hint?.Show(ring, () => Deck.Draw(ringFirst));
             Say(ringFirst);
         }
     }
@@ -186,7 +186,7 @@ public sealed class JuiceGameManager : TimedKitchen
             Hint?.SetTutorial("drag");
             yield return Wait.Until(() => !wheel.IsDry);
         }
-        Hint?.Show(glass[HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Juice.hint", glass.Count)].Object);
+        Hint?.Show(glass[HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Juice.hint", glass.Count)].Object, () => Deck.Draw(HasOrder ? ordered : free));
     }
 
     /// <summary>Into the shelf come four fruits, each with its name, and all sorts of things between them. They can be taken at once.</summary>
@@ -236,7 +236,7 @@ public sealed class JuiceGameManager : TimedKitchen
         }
         else if (!isBusy)
         {
-            Hint?.Show(ring);
+            Hint?.Show(ring, () => Deck.Draw(ringVoices));
         }
     }
 

@@ -145,6 +145,7 @@ public sealed partial class SaladGame_TaskManager
         }
         if (!isConfirmed)
         {
+            Sounds.Expect("Done");
             ShowHint("click", btnDone);
         }
         yield return asking;

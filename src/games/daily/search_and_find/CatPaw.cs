@@ -17,7 +17,7 @@ public sealed class CatPaw : Component
         Object.ActiveSelf = true;
         Position = reach + new Vector2(0, Out);
         yield return Object.MoveTo(reach, 0.7f).Ease(Ease.OutBack);
-        HandTutorial.Here?.GetObject(Object, null);
+        HandTutorial.Here?.GetObject(Object, null, () => Content.Sound("search_and_find/cat"));
         while (tickled < Tickles)
         {
             Object.Angle = 5 * MathF.Sin(Clock.Now * 3);

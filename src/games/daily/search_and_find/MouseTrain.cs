@@ -44,7 +44,7 @@ public sealed class MouseTrain : Component
             PointHint();
             yield return Wait.Frame;
         }
-        HandTutorial.Here?.Show(driver);
+        HandTutorial.Here?.Show(driver, () => Content.Sound("search_and_find/driver"));
         driver.TurnTo(-16, 0.4f);
         GameSounds.Narrator.SayWhenQuiet(Content.Sound("search_and_find/driver"), () => isAwake);
         yield return Wait.Until(() => isAwake);
@@ -88,7 +88,7 @@ public sealed class MouseTrain : Component
     }
 
     private void PointHint() =>
-        HandTutorial.Here?.Point(cargo.FirstOrDefault(thing => !thing.IsAtHome)?.Object, wagons.FirstOrDefault(wagon => wagon.IsOpen)?.Object);
+        HandTutorial.Here?.Point(cargo.FirstOrDefault(thing => !thing.IsAtHome)?.Object, wagons.FirstOrDefault(wagon => wagon.IsOpen)?.Object, () => Content.Sound("search_and_find/load"));
 
     private void Roll(float x, float seconds, Ease ease)
     {

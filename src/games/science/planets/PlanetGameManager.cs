@@ -75,7 +75,7 @@ public sealed class PlanetGameManager : Component
     }
 
     /// <summary>The whole task as it stands now.</summary>
-    private SoundClip? Task() => isInfoCardEnabled ? hasShownFirstInfoCard ? null : PlanetVoiceManager.Line("cards")
+    private SoundClip? Task() => isInfoCardEnabled ? PlanetVoiceManager.Line(hasShownFirstInfoCard ? "to-telescope" : "cards")
         : orbits.Task ?? search.Task ?? (step3PuzzleManager.NextMove is null ? null : PlanetVoiceManager.Line("puzzle"));
 
     private static IEnumerator<Wait> Curtain(Action swap, SceneObject? focus = null) =>

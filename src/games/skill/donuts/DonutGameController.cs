@@ -24,6 +24,7 @@ public sealed class DonutGameController : ClassicSkillGame
     public SceneObject shapeHolder = null!;
 
     public Cover cloth = null!;
+    public SoundClip? askCloth;
     public SceneObject bell = null!;
     public List<IcingPot> pots = [];
 
@@ -223,6 +224,7 @@ public sealed class DonutGameController : ClassicSkillGame
     private SoundClip? Task() => isServed ? null
         : candle.IsBurning ? askBlow
         : IsFair ? askBell
+        : Hint?.NextMove?.Thing == cloth.Object ? askCloth
         : Left is { } donut ? donut.Object.Tag == DonutDragger.Plain ? askIcing : Deck.Draw(DonutGameVoice)
         : askCandle;
 }

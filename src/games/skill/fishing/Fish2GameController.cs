@@ -142,6 +142,8 @@ public sealed class Fish2GameController : ClassicSkillGame
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
         mist is { Object.IsActive: true, IsDone: false } ? (mist.from, mist.to) : (swimming.Find(IsWanted)?.Object, null);
 
+    protected override SoundClip? Asks() => mist is { Object.IsActive: true, IsDone: false } ? mistVoice : null;
+
     /// <summary>They all leap over the boat, back into their lake, or draw it round the lake once.</summary>
     protected override float Finale()
     {

@@ -88,7 +88,7 @@ public sealed class FreezerGameController : ClassicSkillGame
     {
         if (snow is { Object.IsActive: true, IsDone: false })
         {
-            Hint?.GetObject(snow.from, snow.to);
+            Hint?.GetObject(snow.from, snow.to, () => snowVoice);
             return;
         }
         foreach (var place in onShelves)
@@ -101,7 +101,7 @@ public sealed class FreezerGameController : ClassicSkillGame
         }
         if (HasBasket && onDishes.Find(food => food.Exists() && basket!.Takes(food)) is { } sweet)
         {
-            Hint?.GetObject(sweet, basket!.Object);
+            Hint?.GetObject(sweet, basket!.Object, () => basketVoice);
         }
     }
 

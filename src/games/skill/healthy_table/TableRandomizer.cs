@@ -35,6 +35,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     public ParticleSystem? bubbles;
     public DropPlace squirrel = null!;
     public SceneObject cover = null!;
+    public SoundClip? askCover;
     public ParticleSystem? startParticle;
     public SoundClip[] StartQClip = [];
     public SoundClip? WinSound;
@@ -226,6 +227,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     private SoundClip? Task() => isDone || isLifting ? null
         : AwaitsWeight ? askWeights[repetitionCount]
         : good is { IsAtHome: true } && !isEaten ? askBite
+        : Hint?.NextMove?.Thing.Get<FoodCover>() is not null ? askCover
         : squirrel.IsOpen ? askNuts
         : stream.IsOpen ? askWash : Deck.Draw(StartQClip);
 

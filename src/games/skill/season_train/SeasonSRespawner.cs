@@ -108,6 +108,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     private SoundClip? Task() =>
         !window.IsClear ? (leg == 1 ? askBlind : askSteam)
         : cat.IsIn ? cat.told
+        : Hint?.NextMove?.Thing.Get<Cover>() is not null ? askDrift
         : leg == Halts.Length - 1 ? askHere
         : question;
 

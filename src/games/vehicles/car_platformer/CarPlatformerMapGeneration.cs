@@ -166,13 +166,15 @@ public sealed partial class CarPlatformerMapGeneration : Component
     {
         var isTime = car.grounded && (IsBefore(nextMud)
             || (currentCollectable.Exists() && currentCollectable.Position.Y > road + 2 && IsBefore(currentCollectable.Object)));
-        HandTutorial.Here?.GetObject(isTime ? tapHere : null, null);
+        HandTutorial.Here?.GetObject(isTime ? tapHere : null, null, JumpLine);
         if (isTime && !isTaught && Plays.Number == 1)
         {
             isTaught = true;
             Run(WaitForJump());
         }
     }
+
+    private static SoundClip? JumpLine() => Content.Sound(Own + "jump1");
 
     private IEnumerator<Wait> WaitForJump()
     {

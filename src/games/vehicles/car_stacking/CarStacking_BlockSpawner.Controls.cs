@@ -72,7 +72,7 @@ public sealed partial class CarStacking_BlockSpawner
             return;
         }
         hint.ResetValues();
-        hint.Point(rotateBtn[0].Object);
+        hint.Point(rotateBtn[0].Object, null, () => Content.Sound("car_stacking/idle1"));
         if (gameManager.IsFirstRound && score == 0)
         {
             hint.SetTutorial("");
@@ -80,7 +80,7 @@ public sealed partial class CarStacking_BlockSpawner
         else if (gameManager.IsFirstRound && score == 1)
         {
             aside.Position = car.Position - new Vector2(1.2f, 0);
-            hint.GetObject(car, aside);
+            hint.GetObject(car, aside, () => Content.Sound("car_stacking/idle2"));
             hint.SetTutorial("drag");
         }
     }

@@ -29,7 +29,7 @@ public sealed class OwlTunnel : Component
             pair.ScaleTo(1, 0.3f).From(new Vector2(1, 0.05f));
             yield return Wait.Seconds(0.15f);
         }
-        HandTutorial.Here?.Show(eyes[0]);
+        HandTutorial.Here?.Show(eyes[0], () => question);
         yield return Wait.Until(() => found.Count == eyes.Count, Patience, "all the owls");
         HandTutorial.Here?.PauseTutorial();
         HandTutorial.Here?.gameType = "drag";
@@ -61,7 +61,7 @@ public sealed class OwlTunnel : Component
         Sounds.PlayAt(hoot, pair.Position, 1, 0.9f + 0.12f * found.Count);
         if (eyes.Find(other => !found.Contains(other)) is { } next)
         {
-            HandTutorial.Here?.GetObject(next, null);
+            HandTutorial.Here?.GetObject(next, null, () => question);
         }
     }
 }

@@ -179,7 +179,7 @@ public sealed class WashDay : Component
         zumi.SayWhenQuiet(Line("frog"));
         var hand = HandTutorial.Here;
         hand?.ResetValues();
-        hand?.GetObject(made, hole);
+        hand?.GetObject(made, hole, () => Line("frog-home"));
         hand?.SetTutorial("drag");
         var home = made.Need<MoveObjToTarget>();
         home.target = hole;
@@ -209,7 +209,7 @@ public sealed class WashDay : Component
             var print = prints[i];
             print.ActiveSelf = true;
             print.ScaleTo(print.LocalScale, 0.3f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
-            hand?.GetObject(print, null);
+            hand?.GetObject(print, null, () => Line("prints"));
             if (i == 0)
             {
                 hand?.SetTutorial("click");
