@@ -28,9 +28,8 @@ internal static class TownChild
     /// <summary>The picture of the house, the light on the ground, or the house itself.</summary>
     private static Vector2 Shown(StructureTargetClickHandler house, Random luck)
     {
-        // Not through a house or somebody before it.
-        if (luck.Next(3) > 0 && Find.First<LinePathGuideHandler>()!.NextSteps is { } light && StructureTargetClickHandler.At(light) is null
-            && Find.All<SideTaskInteractable>().All(one => Vector2.Distance(one.Position + new Vector2(0, 0.8f), light) > 1.1f))
+        // The hand shows it, too.
+        if (luck.Next(3) > 0 && Find.First<LinePathGuideHandler>()!.NextSteps is { } light)
         {
             return light;
         }

@@ -46,6 +46,16 @@ public sealed class TownPeaceTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_hand_that_rests_on_the_glass_keeps_nobody_waiting()
+    {
+        play.Open("Map");
+        play.RunUntil(() => Find.First<MapEntryGreeting>() is { IsGreetingCompleted: true }, "Zumi's greeting", 20);
+        play.Press(Camera.Main.Position + new Vector2(-6, -4));
+        play.Run(4);
+        TownChild.GoToTask(play, new Random(1));
+    }
+
     [Theory]
     [InlineData("ButtonMap")]
     [InlineData("MapPolice")]

@@ -32,5 +32,7 @@ public sealed class TownWaysTests : IDisposable
             house.MarkReturnedFromFlow();
             play.Run(2);
         }
+        // Who greets him is heard to the end.
+        Assert.DoesNotContain(play.CutLines, line => line.StartsWith("town/hello", StringComparison.Ordinal));
     }
 }

@@ -174,7 +174,7 @@ public sealed class VoiceManager_Map : Component
     {
         if (NameOf(locationId) is { } name && Next(nonTaskEntryPrefixClips) is { } prefix)
         {
-            Say(VoicePriority.Interaction, waits: false, prefix, name);
+            Say(VoicePriority.Interaction, waits: true, prefix, name);
         }
     }
 

@@ -22,8 +22,31 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
     /// <summary>From where a house stands to the middle of its walls.</summary>
     private static readonly Vector2 Walls = new(0.2f, 0.9f);
 
-    /// <summary>What to touch to get on: a place on the way a few steps ahead of the mascot, in the end the house. None while no way is shown.</summary>
-    public Vector2? NextSteps => lineRenderer.Visible ? lineRenderer.Near(4) ?? house : null;
+    /// <summary>Steps ahead of the mascot, the best first to be shown to a child.</summary>
+    private static readonly int[] Ahead = [4, 5, 3, 6, 2, 7, 8, 1];
+
+    /// <summary>
+    /// What to touch to get on: a place on the way a few steps ahead of the mascot, in the end the house. None while no way is
+    /// shown, or where another house or somebody covers it: a touch there would lead astray.
+    /// </summary>
+    public Vector2? NextSteps
+    {
+        get
+        {
+            if (!lineRenderer.Visible || !lineRenderer.HasSteps)
+            {
+                return lineRenderer.Visible ? house : null;
+            }
+            foreach (var number in Ahead)
+            {
+                if (lineRenderer.Near(number) is { } step && InteractionManager.Instance?.IsFree(step) != false)
+                {
+                    return step;
+                }
+            }
+            return null;
+        }
+    }
 
     private Vector2? house;
     private (Cell Player, Cell Target) known;
@@ -112,8 +135,10 @@ public sealed class StepsOfLight : Renderer
         }
     }
 
-    /// <returns>Where the step of that number lies, counted from the mascot; the last one where there are fewer.</returns>
-    public Vector2? Near(int number) => steps.Count > 0 ? steps[^Math.Min(number, steps.Count)] : null;
+    public bool HasSteps => steps.Count > 0;
+
+    /// <returns>Where the step of that number lies, counted from the mascot.</returns>
+    public Vector2? Near(int number) => steps.Count >= number ? steps[^number] : null;
 
     public void Clear()
     {

@@ -10,12 +10,15 @@ public sealed partial class Map_PlayerController
 
     private readonly Dictionary<long, (Vector2 Place, float Time)> touchStarts = [];
 
+    /// <summary>Fingers that came down on a house; they lead nobody about.</summary>
+    private readonly HashSet<long> onHouses = [];
+
     /// <summary>A short touch on a house: the mascot is there at once. While the finger lies there it doesn't walk.</summary>
     private void TapHouses()
     {
         if (Touches.All.Count == 0)
         {
-            isInteractingWithLocation = false;
+            onHouses.Clear();
             touchStarts.Clear();
         }
         foreach (var touch in Touches.All)
@@ -29,13 +32,13 @@ public sealed partial class Map_PlayerController
                 touchStarts[touch.Id] = (touch.Screen, Clock.Now);
                 if (HouseAt(touch.World) is not null)
                 {
-                    isInteractingWithLocation = true;
+                    onHouses.Add(touch.Id);
                     CancelMovement();
                 }
             }
             else if (touch.IsOver)
             {
-                isInteractingWithLocation = false;
+                onHouses.Remove(touch.Id);
                 if (touchStarts.Remove(touch.Id, out var start)
                     && touch.Phase == TouchPhase.Ended
                     && Clock.Now - start.Time <= tapMaxDuration

@@ -12,8 +12,11 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>A finger that began on the mascot and stays leads it like any other.</summary>
     private const float LongestSwipe = 0.4f;
 
+    /// <summary>So many pixels a frame a hand moves that only rests.</summary>
+    private const float Trembling = 3;
+
     /// <summary>Whoever points so near to somebody's middle means them.</summary>
-    private const float Beside = 1;
+    private const float Beside = 0.6f;
 
     public Label? modeText;
     public MovementType movementType = MovementType.Hold;
@@ -43,8 +46,6 @@ public sealed partial class Map_PlayerController : Component
     private float touchBeginTime;
     private long activeFingerId = -1;
     private long interactionFingerId = -1;
-    private bool isInteractingWithLocation;
-    private bool isPointerConsumedByInteraction;
     private bool wasMoving;
     private bool movementEnabled = true;
 
@@ -69,7 +70,8 @@ public sealed partial class Map_PlayerController : Component
         if (!enabled)
         {
             CancelMovement();
-            (isInteractingWithLocation, isPointerConsumedByInteraction, interactionFingerId) = (false, false, -1);
+            interactionFingerId = -1;
+            onHouses.Clear();
         }
     }
 
@@ -126,7 +128,7 @@ public sealed partial class Map_PlayerController : Component
         }
         ReleaseConsumedPointer();
         TapHouses();
-        if (movementType != MovementType.Joystick && !isInteractingWithLocation && !isPointerConsumedByInteraction)
+        if (movementType != MovementType.Joystick)
         {
             ReadTouches();
         }
@@ -138,9 +140,9 @@ public sealed partial class Map_PlayerController : Component
 
     private void ReleaseConsumedPointer()
     {
-        if (isPointerConsumedByInteraction && (Touches.WithId(interactionFingerId) is not { IsOver: false }))
+        if (Touches.WithId(interactionFingerId) is not { IsOver: false })
         {
-            (isPointerConsumedByInteraction, interactionFingerId) = (false, -1);
+            interactionFingerId = -1;
         }
     }
 
@@ -154,19 +156,26 @@ public sealed partial class Map_PlayerController : Component
         }
         foreach (var touch in Touches.All)
         {
-            if (touch.Id == interactionFingerId)
+            if (touch.Id == interactionFingerId || onHouses.Contains(touch.Id))
             {
                 continue;
             }
-            if (activeFingerId == -1 && touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
+            // The newest finger leads: a hand that rests on the glass keeps nobody waiting.
+            if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
             {
                 if (InteractionManager.Instance?.TryConsumeInteraction(touch.Screen) == true)
                 {
-                    (isPointerConsumedByInteraction, interactionFingerId) = (true, touch.Id);
+                    interactionFingerId = touch.Id;
                     CancelMovement();
                     return;
                 }
                 (activeFingerId, touchBeginTime) = (touch.Id, Clock.Now);
+                BeginGesture(touch.World);
+            }
+            else if (activeFingerId == -1 && touch.Phase == TouchPhase.Moved && touch.Delta.Length() > Trembling && !Touches.IsOverInterface(touch.Id))
+            {
+                // It led before another one did, or before he was busy, and goes on.
+                (activeFingerId, touchBeginTime) = (touch.Id, Clock.Now - LongestSwipe);
                 BeginGesture(touch.World);
             }
             if (touch.Id == activeFingerId)
@@ -176,9 +185,12 @@ public sealed partial class Map_PlayerController : Component
         }
     }
 
+    /// <summary>A finger there means the mascot itself.</summary>
+    public bool IsAt(Vector2 place) => Vector2.Distance(place, swipeCenter?.Position ?? Position + new Vector2(0, 0.7f)) <= swipeInteractRadius;
+
     private void BeginGesture(Vector2 place)
     {
-        var isOnMascot = Vector2.Distance(place, swipeCenter?.Position ?? Position + new Vector2(0, 0.7f)) <= swipeInteractRadius;
+        var isOnMascot = IsAt(place);
         switch (movementType)
         {
             case MovementType.Tap:

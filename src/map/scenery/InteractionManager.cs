@@ -39,6 +39,11 @@ public sealed class InteractionManager : Component
         return false;
     }
 
+    /// <summary>Whoever touches the ground there leads the mascot to it, and means nothing else.</summary>
+    public bool IsFree(Vector2 place) =>
+        StructureTargetClickHandler.At(place) is null && Physics.At(place, Layers.Mask(interactableLayer)) is null && TownScenery.Instance?.Has(place) != true
+        && Find.First<Map_PlayerController>()?.IsAt(place) != true;
+
     /// <summary>Whoever stands there would be hidden, and a tap on them would meet a tree or a house.</summary>
     public bool IsBehindSomething(Vector2 feet, Vector2 chest) =>
         Physics.At(chest, Layers.Mask(interactableLayer)) is not null || TownScenery.Instance?.Hides(feet, chest) == true;

@@ -49,6 +49,9 @@ public sealed class TownScenery : Component
         return nearest is { } touched ? touched.Thing.Get<MapInteractable>() ?? Teach(touched.Thing, touched.Kind) : null;
     }
 
+    /// <summary>Something stands there that answers a finger.</summary>
+    public bool Has(Vector2 place) => Object.Children.Any(thing => Contains(thing, place) && kinds.Exists(kind => kind.names.Contains(thing.Name)));
+
     public bool Hides(Vector2 feet, Vector2 chest) => Object.Children.Any(thing => thing.Position.Y < feet.Y && Contains(thing, chest));
 
     protected override void OnCreate() => Instance = this;

@@ -81,7 +81,7 @@ public sealed class Townsperson : Component, IInteractable
         else
         {
             figure.Wave();
-            if (hello.Count > 0 && Sounds.Said is null)
+            if (hello.Count > 0 && Sounds.Said is null && VoiceManager_Map.Instance is not { IsPlaying: true })
             {
                 figure.Say(Chance.Pick(hello));
             }
