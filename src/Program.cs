@@ -42,5 +42,13 @@ catch (IncompleteException problem)
 catch (NoWindowException problem)
 {
     Console.Error.WriteLine($"Velundra finds no screen to open its window on: {problem.Message}");
+    Desktop.Alert("Velundra", $"ولوندرا نتوانست پنجره‌اش را باز کند.\nلطفاً دستگاه را یک بار خاموش و روشن کنید.\n\n{problem.Message}");
+    return 1;
+}
+catch (Exception fault) when (args is not [['-', ..], ..])
+{
+    // A family has no terminal in which it could read what went wrong.
+    Console.Error.WriteLine(fault);
+    Desktop.Alert("Velundra", $"ولوندرا به مشکلی برخورد و بسته شد.\nچیزهایی که بچه به دست آورده محفوظ است؛ لطفاً دوباره بازش کنید.\n\n{fault.Message}");
     return 1;
 }

@@ -25,25 +25,31 @@ offers() {
     apt-cache madison "$1" 2>/dev/null | grep -q .
 }
 
-# install "what it is for" PACKAGE… ; of "a|b" it takes the first that this system offers.
+# install "what it is for" PACKAGE… ; of "a|b" it takes the first that this system offers. Fails where one can't be had.
 install() {
-    local why=$1 name names=() log
+    local why=$1 name names=() log lock code=0
     shift
     if ! command -v apt-get >/dev/null; then
         say "Missing for $why: $* – please install it with your system's own means."
         return 1
     fi
+    # One at a time, as the system wants it.
+    exec {lock}>"${TMPDIR:-/tmp}/velundra-install"
+    flock "$lock" || true
     for name in "$@"; do
         while [[ $name == *'|'* ]] && ! offers "${name%%|*}"; do name=${name#*|}; done
         names+=("${name%%|*}")
     done
     say "Installing for $why: ${names[*]}"
-    offers "${names[0]}"
+    offers "${names[0]}" || true
     log=$(mktemp)
     if ! as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${names[@]}" >"$log" 2>&1 </dev/null; then
         say "That failed ($(grep -m1 '^E:' "$log" || echo "it needs the administrator")). By hand: apt-get install ${names[*]}"
+        code=1
     fi
     rm -f "$log"
+    exec {lock}>&-
+    return $code
 }
 
 # need_programs "what it is for" PROGRAM[=PACKAGE]… : gets those that are missing, and nothing that is there already.
@@ -53,7 +59,11 @@ need_programs() {
     for program in "$@"; do
         command -v "${program%%=*}" >/dev/null || missing+=("${program#*=}")
     done
-    [ ${#missing[@]} = 0 ] || install "$why" "${missing[@]}"
+    [ ${#missing[@]} != 0 ] || return 0
+    install "$why" "${missing[@]}" || return 1
+    for program in "$@"; do
+        command -v "${program%%=*}" >/dev/null || { say "Still missing for $why: ${program%%=*}"; return 1; }
+    done
 }
 
 # Libraries that the window, its drawing and the sound load when they start; where one is missing the program says

@@ -86,6 +86,20 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Hears whether F11 has made it fill the screen or given it its frame back.</summary>
     public Action<bool>? FullScreenChosen { get; set; }
 
+    /// <summary>The picture by which people find the window among others.</summary>
+    public void SetIcon(Stream file)
+    {
+        using var codec = SKCodec.Create(file);
+        using var picture = codec is null ? null : SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+        var icon = picture is null ? null : SDL_CreateSurfaceFrom(
+            picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        if (icon != null)
+        {
+            SDL_SetWindowIcon(window, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
     /// <summary>Opens the window while another thread makes the game ready, and shows the game's first frame.</summary>
     /// <exception cref="NoWindowException">The machine has no screen to open it on.</exception>
     /// <param name="title">What the desktop calls it.</param>

@@ -146,7 +146,7 @@ internal static class Bench
         return 0;
     }
 
-    private static double[] Play(Window window, int frames)
+    internal static double[] Play(Window window, int frames)
     {
         var times = new double[frames];
         var due = Stopwatch.GetTimestamp();

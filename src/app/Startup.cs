@@ -76,6 +76,13 @@ public static class Startup
             }
         };
         using var window = Open(begin, edit);
+        using (var icon = typeof(Startup).Assembly.GetManifestResourceStream("icon"))
+        {
+            if (icon is not null)
+            {
+                window.SetIcon(icon);
+            }
+        }
         if (!edit)
         {
             window.FullScreenChosen = isFull => Store.Set(InWindow, isFull ? 0 : 1);
