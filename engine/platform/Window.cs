@@ -12,6 +12,9 @@ public sealed unsafe class Window : IDisposable
     // Some window managers hand a quick click on twice; no hand clicks again within so few nanoseconds.
     private const ulong Echo = 10_000_000;
 
+    /// <summary>So long a scene that has just started waits for pictures that nobody could know of before, such as those it draws by lot.</summary>
+    private const int MostFramesForPictures = 12;
+
     private readonly SDL_Window* window;
     private readonly Surface surface;
     private readonly Fingers fingers = new();
@@ -26,6 +29,7 @@ public sealed unsafe class Window : IDisposable
     private bool isClosed;
     private bool isWriting;
     private bool isNew;
+    private int framesForPictures;
 
     private Window(string title, SKSizeI? wanted, Func<bool>? fullScreen)
     {
@@ -145,6 +149,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the game for so many frames and shows where it is.</summary>
     internal void Advance(int frames)
     {
+        if (framesForPictures > 0 && Pictures.AreOnTheirWay)
+        {
+            framesForPictures--;
+            return;
+        }
+        framesForPictures = 0;
         if (Game.OpensScene())
         {
             isNew = true;
@@ -159,6 +169,10 @@ public sealed unsafe class Window : IDisposable
         if (!isNew && Scenes.Active == before)
         {
             Show();
+        }
+        else
+        {
+            framesForPictures = MostFramesForPictures;
         }
         isNew = false;
     }
