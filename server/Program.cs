@@ -3,9 +3,10 @@ using Velundra.StandIn;
 
 var port = args is [var wanted, ..] && int.TryParse(wanted, CultureInfo.InvariantCulture, out var number) ? number : 5080;
 // How it behaves: "late" answers after three seconds, "broken" fails at everything.
-var mood = args.ElementAtOrDefault(2) ?? "";
+var mood = args.ElementAtOrDefault(3) ?? "";
 using var server = new Server(port)
 {
+    Games = Path.GetFullPath(args.ElementAtOrDefault(2) ?? "out/downloads"),
     Delay = TimeSpan.FromSeconds(mood == "late" ? 3 : 0),
     Status = _ => mood == "broken" ? 500 : 200,
 };
@@ -17,6 +18,8 @@ var home = Directory.CreateDirectory(args.ElementAtOrDefault(1) ?? "out/server")
 File.WriteAllText(Path.Combine(home, "settings.ini"), $"""
     [server]
     address = {server.Address}
+    [games]
+    address = {server.Address}/games
     [events]
     address = {server.Address}
     [design-events]

@@ -10,6 +10,8 @@ namespace Velundra.StandIn;
 /// </summary>
 public sealed class Server : IDisposable
 {
+    private const string GamesPath = "/games/";
+
     private readonly HttpListener listener = new();
     private readonly Dictionary<string, Func<Request, Answer>> answers = [];
     private readonly List<Request> taken = [];
@@ -31,6 +33,9 @@ public sealed class Server : IDisposable
 
     /// <summary>A test makes trouble: another status than 200 in place of the answer; below zero none at all.</summary>
     public Func<Request, int> Status { get; set; } = _ => 200;
+
+    /// <summary>The folder of the games that are downloaded, as the app lays them out.</summary>
+    public string Games { get; set; } = "";
 
     /// <summary>Each answer takes so long.</summary>
     public TimeSpan Delay { get; set; }
@@ -168,7 +173,9 @@ public sealed class Server : IDisposable
     {
         try
         {
-            return answers.TryGetValue(request.Path, out var known) ? known(request) : FromSite(request.Path);
+            return answers.TryGetValue(request.Path, out var known) ? known(request)
+                : Games.Length > 0 && request.Path.StartsWith(GamesPath, StringComparison.Ordinal) ? From(Games, request.Path[GamesPath.Length..])
+                : From(Site, request.Path);
         }
         catch (Exception fault)
         {
@@ -177,10 +184,10 @@ public sealed class Server : IDisposable
         }
     }
 
-    private static Answer FromSite(string path)
+    private static Answer From(string folder, string path)
     {
-        var place = Path.GetFullPath(Path.Join(Site, path));
-        if (!place.StartsWith(Site + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !File.Exists(place))
+        var place = Path.GetFullPath(Path.Join(folder, path));
+        if (!place.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !File.Exists(place))
         {
             return Answer.None;
         }

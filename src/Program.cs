@@ -20,6 +20,8 @@ try
                 Startup.Play(Startup.FirstScene, edit: false, tapped);
             }
             return 0;
+        case ["--downloads", var place]:
+            return Downloads.Pack(place);
         case [var scene] when !scene.StartsWith('-'):
             Workbench.NeedScene(scene);
             Startup.Play(scene, edit: true);

@@ -7,6 +7,7 @@ public sealed class BoothPhotos : Component
 
     /// <summary>The newest is the first.</summary>
     public ImageView[] views = [];
+    public SceneObject row = null!;
     public Label state = null!;
     public SceneObject delete = null!;
     public Label question = null!;
@@ -40,7 +41,7 @@ public sealed class BoothPhotos : Component
                 views[i].Picture = print.ToPicture();
             }
         }
-        delete.ActiveSelf = photos.Count > 0;
+        row.ActiveSelf = delete.ActiveSelf = photos.Count > 0;
         isAsked = false;
         question.Text = "عکس‌ها را پاک کنید";
         state.Text = photos.Count > 0 ? "" : "هیچ عکسی نیست.";

@@ -34,6 +34,9 @@ public static class Catalogue
 
     public static IEnumerable<GamePurchaseData> Section(string name) => Records().Values.Where(record => record.section == name && record.CanOpen);
 
+    /// <summary>What isn't part of the app.</summary>
+    public static IEnumerable<GamePurchaseData> Downloaded => Records().Values.Where(record => record.downloadAndLoad);
+
     public static GamePurchaseData? Of(string scene) => Records().GetValueOrDefault(scene);
 
     public static bool Has(string scene) => Records().ContainsKey(scene);

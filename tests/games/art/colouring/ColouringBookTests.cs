@@ -89,6 +89,33 @@ public class ColouringBookTests
         Assert.Equal(sky, At(Sky));
     }
 
+    /// <summary>Forty of them, each at another moment: what the sky was half a second before is on the disk, or something newer.</summary>
+    [Fact]
+    public void APowerCutCostsHalfASecondOfColouringAtMost()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        OpenPage(play, 0);
+        play.Tap(Button("ToolBucket"));
+        var sky = Page.ToPixels(Sky);
+        var seen = new List<Color> { White() };
+        for (var cut = 0; cut < 40; cut++)
+        {
+            var paint = Book.themes[0].colors[Chance.Range(0, Book.themes[0].colors.Count)];
+            Book.OnBrushButtonClicked(Book.themes[0].colors.IndexOf(paint));
+            play.Tap(Sky, hold: 0);
+            for (var frames = Chance.Range(1, 60); frames > 0; frames--)
+            {
+                play.Run(1 / 60f);
+                PictureSaving.Finish();
+                seen.Add(At(Sky));
+            }
+            using var kept = SKBitmap.Decode(Folders.DataFile("paintings", "page-01.png"));
+            var left = kept is null ? White() : (Color)kept.GetPixel((int)sky.X, (int)(Page.Size.Y - 1 - sky.Y));
+            Assert.Contains(seen.TakeLast(30), color => Math.Abs(color.Red - left.Red) + Math.Abs(color.Green - left.Green) + Math.Abs(color.Blue - left.Blue) < 0.02f);
+        }
+    }
+
     /// <summary>A touch on the snowflake, and the page is put away: it comes back by undo, and the family has it in any case.</summary>
     [Fact]
     public void AClearedPageComesBackAlsoWhenItWasClosed()
