@@ -52,7 +52,7 @@ public sealed class Scene
     /// <summary>
     /// Its ways out and on often lie where that of the scene before did: a second tap so soon was meant for that one.
     /// </summary>
-    public bool IsJustOpen => Clock.Now - openedAt < SecondTap;
+    internal bool IsJustOpen => Clock.Now - openedAt < SecondTap;
 
     /// <summary>A finger has come down since it opened: somebody is there.</summary>
     public bool WasTouched { get; internal set; }

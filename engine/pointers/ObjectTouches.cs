@@ -25,6 +25,7 @@ internal static class ObjectTouches
     {
         Held.Clear();
         OverInterface.Clear();
+        QuickTaps.Begin();
     }
 
     public static bool IsOverInterface(long id) => OverInterface.Contains(id);
@@ -40,13 +41,17 @@ internal static class ObjectTouches
             {
                 Press(touch);
             }
-            else if (OverInterface.Contains(touch.Id))
+            else
             {
-                Interface.Follow(touch);
-            }
-            else if (Held.TryGetValue(touch.Id, out var held))
-            {
-                Follow(touch, held);
+                QuickTaps.Follow(touch);
+                if (OverInterface.Contains(touch.Id))
+                {
+                    Interface.Follow(touch);
+                }
+                else if (Held.TryGetValue(touch.Id, out var held))
+                {
+                    Follow(touch, held);
+                }
             }
         }
     }
@@ -59,8 +64,10 @@ internal static class ObjectTouches
         if (Interface.Press(touch))
         {
             OverInterface.Add(touch.Id);
+            return;
         }
-        else if (TouchTargets.At(touch.World) is { } target)
+        var target = TouchTargets.At(touch.World);
+        if (QuickTaps.Mean(touch, target, isInterface: false) && target is not null)
         {
             Held[touch.Id] = target;
             TouchHandlers.Tell(target, TouchNews.Press, touch);

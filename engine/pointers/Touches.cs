@@ -8,6 +8,7 @@ public static class Touches
     private static readonly List<Finger> Fingers = [];
     private static readonly List<Touch> Now = [];
     private static Finger? first;
+    private static double last;
 
     /// <summary>In the order in which they came down.</summary>
     public static IReadOnlyList<Touch> All => Now;
@@ -17,6 +18,9 @@ public static class Touches
     /// hangs on the finger would jump across the screen; the next press does.
     /// </summary>
     public static Touch? First => first?.Now;
+
+    /// <summary>Seconds since the last finger. After a minute, the app may lie open on a table and nobody plays.</summary>
+    public static float Idle => (float)(Clock.NowExact - last);
 
     /// <summary>Where the mouse is, pressed or not; for wheels and hints to parents.</summary>
     public static Vector2 Hover { get; set; }
@@ -71,6 +75,7 @@ public static class Touches
         Fingers.Clear();
         Now.Clear();
         first = null;
+        last = 0;
         ObjectTouches.Begin();
     }
 
@@ -91,6 +96,7 @@ public static class Touches
                 Now.Add(finger.Next());
             }
         }
+        last = Now.Count > 0 ? Clock.NowExact : last;
         ObjectTouches.Frame(Now);
     }
 

@@ -76,7 +76,7 @@ public sealed class ManagerHomeSenario : Component
     /// <summary>To the hub.</summary>
     public void Leave()
     {
-        if (!isLeaving && !Scenes.Active.IsJustOpen)
+        if (!isLeaving)
         {
             isLeaving = true;
             Sounds.PlayAt(ExitSound);

@@ -121,6 +121,7 @@ public sealed class FilmsAtHomeTests : IDisposable
     {
         var film = Catalogue.Section("film").First();
         play.Open("_CategoryORS");
+        play.Run(1);
         play.Tap(Find.Named("TabFilms")!);
         play.Run(1);
         play.Tap(Find.Named($"MiniGameButton_songs_0_{film.nameScene}")!);

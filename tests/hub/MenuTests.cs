@@ -143,7 +143,7 @@ public sealed class MenuDownloadTests : IDisposable
         play.Await(() => Find.Named("Play") is not null);
         Assert.Null(Find.Named("Fetch"));
         Web.IsConnected = false;
-        play.Run(0.2f);
+        play.Run(0.5f);
         play.Tap(Find.Named("Play")!);
         play.Await(() => Scenes.Active.Name == "KeysGame");
     }

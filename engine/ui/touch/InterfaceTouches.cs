@@ -20,7 +20,12 @@ internal sealed class InterfaceTouches : IInterfaceTouches
         {
             return false;
         }
-        var pointer = new PointerEvent(touch) { Under = hit.Object, Pressed = TouchHandlers.Above(hit.Object) };
+        var pressed = TouchHandlers.Above(hit.Object);
+        if (!QuickTaps.Mean(touch, pressed, isInterface: true))
+        {
+            return true;
+        }
+        var pointer = new PointerEvent(touch) { Under = hit.Object, Pressed = pressed };
         pointers[touch.Id] = pointer;
         for (var list = hit.Object; (list = Interface.HandlerOf<IDragExpected>(list)) is not null; list = list.Parent)
         {

@@ -23,6 +23,9 @@ public abstract class GameCards : Component
     /// <summary>Covers the screen while the chosen game is prepared.</summary>
     public SceneObject? panelDownloadManager;
 
+    /// <summary>Seconds after a touch in which a child may still be there. Games don't open one another before an empty chair.</summary>
+    private const float StillThere = 60;
+
     private Routine? autoSelect;
 
     /// <summary>A game has been chosen, or something else is to be seen: who asks and cheers listens to it.</summary>
@@ -77,7 +80,11 @@ public abstract class GameCards : Component
     private IEnumerator<Wait> AutoSelectAfterDelay()
     {
         var warning = Math.Min(3, autoSelectDelay);
-        yield return Wait.Seconds(autoSelectDelay - warning);
+        do
+        {
+            yield return Wait.Seconds(autoSelectDelay - warning);
+        }
+        while (Touches.Idle > StillThere);
         Tell(EndMoment.Waited);
         yield return Wait.Seconds(warning);
         var open = Cards.FindAll(card => !IsAgain(card.Object) && card.Object.IsActive && card.Button is { IsUsable: true });

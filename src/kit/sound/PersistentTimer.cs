@@ -18,7 +18,6 @@ public sealed class PersistentTimer : Component
     private readonly List<AudioSource> pausedAudioSources = [];
     private AudioSource audioSource = null!;
     private float timer;
-    private float untouched;
 
     [NotInScene]
     public static PersistentTimer? instance { get; private set; }
@@ -40,8 +39,7 @@ public sealed class PersistentTimer : Component
 
     protected override void OnFrame()
     {
-        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
-        timer += untouched < StillThere ? Clock.Delta : 0;
+        timer += Touches.Idle < StillThere ? Clock.Delta : 0;
         if (timer >= timerDuration && audioClips.Length > 0 && IsGoodMoment)
         {
             timer = 0;

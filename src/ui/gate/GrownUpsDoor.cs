@@ -10,11 +10,8 @@ public sealed class GrownUpsDoor : Component
 
     public void Knock()
     {
-        if (!Scenes.Active.IsJustOpen)
-        {
-            PostHogClient.Track("on_parents_panel_button_clicked");
-            ParentGateController.Ask(null, isTimeLimitMode);
-        }
+        PostHogClient.Track("on_parents_panel_button_clicked");
+        ParentGateController.Ask(null, isTimeLimitMode);
     }
 
     /// <summary>The app fills the screen, and no child shall close it by chance.</summary>

@@ -26,6 +26,43 @@ public class ObjectTouchesTests
         Assert.Equal("press release click press release click", button.Take());
     }
 
+    /// <summary>The first tap takes away what it meets. What lies behind is a card on the interface, or something to catch.</summary>
+    [Theory]
+    [InlineData(true, 0.1f, 1)]
+    [InlineData(true, 0.6f, 2)]
+    [InlineData(false, 0.1f, 2)]
+    public void QuickTapsMeanWhatLayThereFirst(bool isInterface, float pause, int heard)
+    {
+        using var play = new Play();
+        var count = 0;
+        var canvas = isInterface ? new SceneObject("Canvas").Add<Canvas>().Object : null;
+        for (var i = 0; i < 2; i++)
+        {
+            var thing = new SceneObject($"Thing{i}", canvas);
+            if (isInterface)
+            {
+                thing.Add<Button>().Clicked += () => Take(thing);
+                thing.Need<Element>().Size = new Vector2(200);
+            }
+            else
+            {
+                thing.Add(new CircleCollider { Radius = 1, IsTrigger = true });
+                thing.Add<Caught>().Taken = () => Take(thing);
+            }
+        }
+        play.Run(0.1f);
+        play.Tap(Vector2.Zero);
+        play.Run(pause);
+        play.Tap(Vector2.Zero);
+        Assert.Equal(heard, count);
+
+        void Take(SceneObject thing)
+        {
+            count++;
+            thing.ActiveSelf = false;
+        }
+    }
+
     [Fact]
     public void TheHeldObjectKeepsItsFingerWhateverBecomesOfIt()
     {
@@ -159,5 +196,12 @@ public class ObjectTouchesTests
         protected internal override void OnRelease(Touch touch) => told.Add("release");
 
         protected internal override void OnClick(Touch touch) => told.Add("click");
+    }
+
+    private sealed class Caught : Component
+    {
+        public Action? Taken { get; set; }
+
+        protected internal override void OnClick(Touch touch) => Taken?.Invoke();
     }
 }

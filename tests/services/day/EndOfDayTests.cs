@@ -62,7 +62,7 @@ public sealed class EndOfDayTests : IDisposable
             case "won":
                 play.Open("KeysGame");
                 EndTime();
-                Find.Named<WinHandler>("WinManager")!.OnWin();
+                play.Win();
                 break;
             case "left":
                 play.Open("KeysGame");
@@ -186,7 +186,7 @@ public sealed class EndOfDayTests : IDisposable
         Day.Stars = 4;
         play.Open("KeysGame");
         EndTime();
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.RunUntil(() => Day.Stars == 5, "the star at home", 20);
         play.Run(5);
         play.Tap(Find.Named("DayGift")!);
@@ -209,7 +209,7 @@ public sealed class EndOfDayTests : IDisposable
         Day.Stars = 4;
         play.Open("KeysGame");
         EndTime();
-        Find.Named<WinHandler>("WinManager")!.OnWin();
+        play.Win();
         play.Run(2);
         SpendNight(staysOpen: false);
         Assert.Equal((0, true), (Day.Stars, Day.HasGift));
