@@ -11,10 +11,10 @@ namespace Velundra.Engine;
 internal static class Beyond
 {
     /// <summary>
-    /// The forms of the edge dissolve into so many colours from side to side, over this share of the way out: at once into a
-    /// few, else a beam at the edge would look smeared, then into one, else a sea would hang down as a column.
+    /// The forms of the edge dissolve into so many colours from side to side, so far out, in shares of the view's height: soon
+    /// into a few, else a beam at the edge would look smeared, and slowly into one, else a sea would hang down as a column.
     /// </summary>
-    private static readonly (int Colours, float Softly)[] Dissolving = [(16, 0.03f), (1, 0.12f)];
+    private static readonly (int Colours, float Softly)[] Dissolving = [(16, 0.03f), (1, 0.5f)];
 
     /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
     private const float GroundWidth = 0.7f;
@@ -49,8 +49,8 @@ internal static class Beyond
         else
         {
             using var readable = picture.ToRasterImage(true);
-            Fade(canvas, readable, SKRectI.Create(0, area.Top, area.Width, Math.Max(1, area.Height / 30)), new SKRect(0, area.Top + 1, area.Width, 0));
-            Fade(canvas, readable, SKRectI.Create(0, area.Bottom - 1, area.Width, -Math.Max(1, area.Height / 30)), new SKRect(0, area.Bottom - 1, area.Width, window.Height));
+            Fade(canvas, readable, SKRectI.Create(0, area.Top, area.Width, Math.Max(1, area.Height / 30)), new SKRect(0, area.Top + 1, area.Width, 0), area.Height);
+            Fade(canvas, readable, SKRectI.Create(0, area.Bottom - 1, area.Width, -Math.Max(1, area.Height / 30)), new SKRect(0, area.Bottom - 1, area.Width, window.Height), area.Height);
         }
     }
 
@@ -139,7 +139,8 @@ internal static class Beyond
     /// <summary>The colours along an edge: beside it as they are, farther out without any form.</summary>
     /// <param name="strip">Begins at the edge and goes into the view.</param>
     /// <param name="over">Begins at the edge and goes out of the view.</param>
-    private static void Fade(SKCanvas canvas, SKImage far, SKRectI strip, SKRect over)
+    /// <param name="height">Of the view.</param>
+    private static void Fade(SKCanvas canvas, SKImage far, SKRectI strip, SKRect over, int height)
     {
         var outside = over.Standardized;
         canvas.DrawImage(far, SKRect.Create(strip.Left, strip.Height > 0 ? strip.Top : strip.Top - 1, strip.Width, 1), outside, SKSamplingOptions.Default);
@@ -148,7 +149,7 @@ internal static class Beyond
             using var soft = Soften(far, strip.Standardized, colours);
             var place = SKMatrix.CreateScale((float)strip.Width / colours, 1);
             using var around = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKCubicResampler.Mitchell), place);
-            using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Bottom), [SKColors.Transparent, SKColors.Black], [0, softly], SKShaderTileMode.Clamp);
+            using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Top + MathF.CopySign(softly * height, over.Bottom - over.Top)), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
             using var veil = SKShader.CreateCompose(rising, around, SKBlendMode.SrcIn);
             using var paint = new SKPaint { Shader = veil };
             canvas.DrawRect(outside, paint);
