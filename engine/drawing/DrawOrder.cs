@@ -67,7 +67,7 @@ internal static class DrawOrder
             Stage.ChangeScene(canvas, holdsPicture);
             shown = Scenes.Active;
         }
-        var place = ViewArea.Fit(width, height, Scenes.Active.View);
+        var place = ViewArea.Fit(width, height, Scenes.Active.View, Camera.Main.Roams);
         var (corner, size) = (place.Corner, place.View * place.Scale);
         var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
         FittedPictures.Follow(canvas.Context is not null, view, Renderers);

@@ -1,13 +1,25 @@
 namespace Velundra.Engine;
 
-/// <summary>Where the view lies inside a window of any shape: as large as fits, in the middle, bars beside it.</summary>
+/// <summary>
+/// Where the view lies inside a window of any shape: as large as fits. In a higher window there is first room above it, where
+/// there is sky, a wall or a ceiling: what stands on the ground is cut by its lower edge, and that stays the window's.
+/// </summary>
 internal readonly record struct ViewArea(Vector2 Corner, float Scale, Vector2 View)
 {
-    public static ViewArea Fit(float width, float height, View view)
+    /// <summary>So much room above it, in shares of its height, until some comes below it as well.</summary>
+    private const float MostAbove = 1 / 3f;
+
+    /// <param name="isInMiddle">The world goes on above and below.</param>
+    public static ViewArea Fit(float width, float height, View view, bool isInMiddle = false)
     {
         var size = Screen.SizeOf(view);
         var scale = Math.Max(1e-6f, Math.Min(width / size.X, height / size.Y));
-        return new ViewArea((new Vector2(width, height) - size * scale) / 2, scale, size);
+        var corner = (new Vector2(width, height) - size * scale) / 2;
+        if (!isInMiddle)
+        {
+            corner.Y += Math.Min(corner.Y, MostAbove * size.Y * scale / 2);
+        }
+        return new ViewArea(corner, scale, size);
     }
 
     /// <summary>

@@ -20,6 +20,7 @@ public sealed unsafe class Window : IDisposable
     private readonly Fingers fingers = new();
     private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
     private View view;
+    private bool roams;
     private int scene;
     private int settled;
     private int width;
@@ -186,6 +187,10 @@ public sealed unsafe class Window : IDisposable
         if (Scenes.Active.View != view)
         {
             fingers.CancelAll();
+            Measure();
+        }
+        else if (Camera.Main.Roams != roams)
+        {
             Measure();
         }
         if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
@@ -413,9 +418,9 @@ public sealed unsafe class Window : IDisposable
         int across, down, pixelsAcross, pixelsDown;
         SDL_GetWindowSize(window, &across, &down);
         SDL_GetWindowSizeInPixels(window, &pixelsAcross, &pixelsDown);
-        (width, height, view) = (pixelsAcross, pixelsDown, Scenes.Active.View);
+        (width, height, view, roams) = (pixelsAcross, pixelsDown, Scenes.Active.View, Camera.Main.Roams);
         Screen.Window = new SKSizeI(width, height);
-        fingers.Area = ViewArea.Fit(across, down, view);
+        fingers.Area = ViewArea.Fit(across, down, view, roams);
     }
 
     private void FollowTyping()

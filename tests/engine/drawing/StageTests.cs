@@ -7,7 +7,11 @@ namespace Velundra.Tests.Engine.Drawing;
 public sealed class StageTests : IDisposable
 {
     private readonly Play play = new();
-    private readonly SKSurface window = SKSurface.Create(new SKImageInfo(480, 270));
+    private readonly SKSurface window = SKSurface.Create(new SKImageInfo(480, 360));
+
+    /// <summary>Of the window; 270 is as high as the view.</summary>
+    private int high = 270;
+
     private readonly SpriteRenderer[] sprites =
         [Sprite(SKColors.Teal, 0), Sprite(SKColors.Orange, 1), Sprite(SKColors.Purple, 2), Sprite(SKColors.Red, 3)];
 
@@ -189,6 +193,32 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Who_reaches_above_the_view_is_whole_and_no_line_shows_its_edge()
+    {
+        var (somebody, ground) = (sprites[2], sprites[3]);
+        ground.Object.LocalScale = new Vector2(9);
+        (ground.SortingLayer, ground.Order) = ("Background", 0);
+        somebody.Object.Position = new Vector2(0, 5);
+        high = 360;
+        Frames(1);
+        Draw();
+        using var pixels = window.PeekPixels();
+
+        // The view begins 90 pixels down, and half of somebody is above it.
+        Assert.Equal(SKColors.Purple, pixels.GetPixelColor(240, 70));
+        Assert.Equal(SKColors.Purple, pixels.GetPixelColor(240, 110));
+        Assert.All(Enumerable.Range(60, 60), y => Assert.InRange(pixels.GetPixelColor(20, y).Red, 245, 255));
+        Assert.All(Enumerable.Range(340, 20), y => Assert.InRange(pixels.GetPixelColor(20, y).Red, 245, 255));
+        for (var i = 0; i < 30; i++)
+        {
+            somebody.Object.Position += new Vector2(0.1f, 0.03f);
+            Frames(1);
+            Draw();
+        }
+        AssertWhole(Draw(), "after a walk along the upper edge");
+    }
+
+    [Fact]
     public void Beside_the_view_nothing_stands_twice_and_a_veil_covers_all()
     {
         var (thing, ground) = (sprites[2], sprites[3]);
@@ -256,7 +286,7 @@ public sealed class StageTests : IDisposable
 
     private byte[] Draw()
     {
-        Game.Draw(window.Canvas, 480, 270);
+        Game.Draw(window.Canvas, 480, high);
         using var pixels = window.PeekPixels();
         return pixels.GetPixelSpan().ToArray();
     }

@@ -15,8 +15,8 @@ public class FingersTests
     [Fact]
     public void A_press_is_measured_in_the_view_wherever_it_lies_in_the_window()
     {
-        fingers.Press(Mouse, new Vector2(640, 500));
-        fingers.Move(Mouse, new Vector2(0, 860));
+        fingers.Press(Mouse, new Vector2(640, 620));
+        fingers.Move(Mouse, new Vector2(0, 980));
 
         Assert.Equal((0, TouchPhase.Began, new Vector2(960, 540)), Next());
         Assert.Equal((0, TouchPhase.Moved, Vector2.Zero), Next());
@@ -28,7 +28,7 @@ public class FingersTests
         fingers.Press(Mouse, new Vector2(640, 20));
         Assert.Null(Next());
 
-        fingers.Press(Mouse, new Vector2(640, 500));
+        fingers.Press(Mouse, new Vector2(640, 620));
         Next();
         fingers.Release(Mouse, new Vector2(640, 20));
         Assert.Equal((0, TouchPhase.Ended, new Vector2(960, 1080)), Next());
@@ -37,10 +37,10 @@ public class FingersTests
     [Fact]
     public void One_finger_that_the_screen_also_reports_as_a_mouse_is_one_touch()
     {
-        fingers.Press(77, new Vector2(640, 500));
-        fingers.Press(Mouse, new Vector2(640, 500));
-        fingers.Release(Mouse, new Vector2(640, 500));
-        fingers.Release(77, new Vector2(640, 500));
+        fingers.Press(77, new Vector2(640, 620));
+        fingers.Press(Mouse, new Vector2(640, 620));
+        fingers.Release(Mouse, new Vector2(640, 620));
+        fingers.Release(77, new Vector2(640, 620));
 
         Assert.Equal(TouchPhase.Began, Next()?.Phase);
         Assert.Equal((1, TouchPhase.Ended, new Vector2(960, 540)), Next());
@@ -50,11 +50,11 @@ public class FingersTests
     [Fact]
     public void What_is_held_when_the_window_loses_the_pointers_is_cancelled_once()
     {
-        fingers.Press(5, new Vector2(640, 500));
-        fingers.Press(6, new Vector2(700, 500));
+        fingers.Press(5, new Vector2(640, 620));
+        fingers.Press(6, new Vector2(700, 620));
         Next();
         fingers.CancelAll();
-        fingers.Release(5, new Vector2(640, 500));
+        fingers.Release(5, new Vector2(640, 620));
 
         Game.Frame();
         Assert.Equal([(1, TouchPhase.Cancelled), (2, TouchPhase.Cancelled)], Touches.All.Select(touch => (touch.Id, touch.Phase)));
