@@ -20,6 +20,9 @@ public abstract class HandTool : Component
 
     private const int PlacesOfTap = 2;
 
+    /// <summary>Who never brings it so near to its work has missed it.</summary>
+    private const float Near = 1.3f;
+
     public float moveSmoothness = 20;
 
     /// <summary>From its middle to where it works.</summary>
@@ -32,6 +35,7 @@ public abstract class HandTool : Component
     public bool resetLocationOnrelease = true;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
     private Routine? byItself;
     private Vector2 finger;
     private double restsSince;
@@ -39,6 +43,7 @@ public abstract class HandTool : Component
     private float worked;
     private bool isComing;
     private bool isInHand;
+    private bool hasMissed;
 
     /// <summary>Its work is over: no finger moves it any more.</summary>
     [NotInScene]
@@ -101,7 +106,7 @@ public abstract class HandTool : Component
             (finger, restsSince) = (touch.World, Clock.NowExact);
             Target = Aim(finger);
             isComing = Vector2.Distance(Position, Target) > 1.5f;
-            isInHand = true;
+            isInHand = hasMissed = true;
             PickUp();
         }
     }
@@ -174,6 +179,7 @@ public abstract class HandTool : Component
         if (!cannotMove && ToDo is { } place)
         {
             spot?.Position = place;
+            hasMissed &= Vector2.Distance(Position, Aim(place)) > Near;
         }
     }
 
@@ -221,6 +227,8 @@ public abstract class HandTool : Component
     private void BeLetGo(bool isTap)
     {
         isInHand = false;
+        // A hand too small to aim gets there as well; what stays where it was let go waits there for the next try.
+        isTap |= hasMissed && resetLocationOnrelease && hand.GetsThere();
         worksUntil = Clock.NowExact + Afterwards;
         Target = isTap || Object.IsInReach(Target) ? Target : Home;
         Stop(byItself);
