@@ -82,16 +82,21 @@ public abstract class StepScript : Component
     }
 
     /// <summary>The hand shows the next move now, and again whenever the child rests for a while.</summary>
-    protected void ShowHint(string kind, SceneObject? from, SceneObject? to = null)
+    /// <param name="kind">"drag" or "click".</param>
+    /// <param name="from">What is taken or tapped.</param>
+    /// <param name="to">Where it goes.</param>
+    /// <param name="line">What is said for it; without it, the line that asked last.</param>
+    protected void ShowHint(string kind, SceneObject? from, SceneObject? to = null, string? line = null)
     {
         hand ??= HandTutorial.Here;
         hand?.ResetValues();
-        AimHint(from, to);
+        AimHint(from, to, line);
         hand?.SetTutorial(kind);
     }
 
     /// <summary>Another next move, for when the child rests.</summary>
-    protected void AimHint(SceneObject? from, SceneObject? to) => hand?.GetObject(from, to);
+    protected void AimHint(SceneObject? from, SceneObject? to, string? line = null) =>
+        hand?.GetObject(from, to, line is null ? null : () => VoiceLineBank.Instance?.Clip(line));
 
     /// <summary>From now to the end of the step the child may go on as it likes: the hand waits for who rests.</summary>
     protected void LetChoose() => HandTutorial.Here?.IsFree = true;

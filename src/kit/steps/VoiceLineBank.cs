@@ -57,6 +57,9 @@ public abstract class VoiceLineBank : Component
     /// <param name="since">The play that has brought it into the game.</param>
     public void Ask(string line, Func<bool> isDone, int since = 1) => Run(AskInTurn(line, isDone, isKnown: Plays.Number >= since + PlaysToLearn));
 
+    /// <summary>One of the clips of this name.</summary>
+    public SoundClip? Clip(string line) => voiceLookup.GetValueOrDefault(line) is { } known ? Deck.Draw(known.clips) : null;
+
     /// <summary>This is to be done now: whoever asks Zumi hears it at once.</summary>
     public void Expect(string line)
     {

@@ -14,7 +14,7 @@ public sealed class Clinging : Component
     {
         (left, seat) = (taps, Position);
         var (hand, before, atLatest) = (HandTutorial.Here, HandTutorial.Here?.NextMove, Clock.Now + Longest);
-        hand?.Point(Object);
+        hand?.Point(Object, asks: () => VoiceLineBank.Instance?.Clip("Cling"));
         hand?.SetTutorial("");
         yield return Wait.Until(() => left == 0 || Clock.Now >= atLatest);
         left = 0;

@@ -72,7 +72,7 @@ public class IngredientTray : Component
         Object.PunchTurn(5, 1.2f, 4);
         thing.TurnBy(-720, 0.9f);
         yield return thing.JumpTo(Find.Tagged("Zumi")!.Position + Head, 2, 0.9f);
-        yield return Run(thing.Add<Clinging>().Await(5));
+        yield return Run(thing.Add<Clinging>().Await(7));
         thing.TurnBy(-360, 0.7f);
         yield return thing.JumpTo(new Vector2(thing.Position.X - 2, -8), 2, 0.7f);
     }

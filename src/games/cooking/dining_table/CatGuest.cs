@@ -19,7 +19,7 @@ public sealed class CatGuest : Component
         GameSounds.Narrator.SayWhenQuiet(begging, () => fish.IsAtHome);
         fish.Object.ActiveSelf = mouth.Object.ActiveSelf = true;
         fish.Offer(offered, 0);
-        GameManagerMizGhaza.ShowMove(fish.Object, mouth.Object, isNew: true);
+        GameManagerMizGhaza.ShowMove(fish.Object, mouth.Object, [begging], isNew: true);
         yield return Wait.Until(() => fish.IsAtHome);
         GameManagerMizGhaza.ShowNoMove();
         mouth.Object.ActiveSelf = false;

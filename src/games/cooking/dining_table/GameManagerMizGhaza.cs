@@ -57,11 +57,12 @@ public sealed class GameManagerMizGhaza : Component
     /// <summary>What the hand shows from now on to whoever waits.</summary>
     /// <param name="thing">What is taken.</param>
     /// <param name="place">Where it goes.</param>
+    /// <param name="asks">What is said for it.</param>
     /// <param name="isNew">The child hasn't done anything like it before: it is shown at once.</param>
-    public static void ShowMove(SceneObject thing, SceneObject place, bool isNew = false)
+    public static void ShowMove(SceneObject thing, SceneObject place, SoundClip?[] asks, bool isNew = false)
     {
         Hand?.ResetValues();
-        Hand?.GetObject(thing, place);
+        Hand?.GetObject(thing, place, () => Deck.Draw(asks));
         if (isNew)
         {
             Hand?.SetTutorial("drag");
@@ -115,7 +116,7 @@ public sealed class GameManagerMizGhaza : Component
         yield return Wait.Seconds(items.Count * delayBetweenItems);
         while (spawnedItems.Find(item => !item.IsAtHome) is { } next)
         {
-            ShowMove(next.Object, next.TargetPlacement.Object, isNew: next == spawnedItems[0]);
+            ShowMove(next.Object, next.TargetPlacement.Object, gameStartVoices, isNew: next == spawnedItems[0]);
             yield return Wait.Until(() => next.IsAtHome);
         }
         ShowNoMove();

@@ -75,7 +75,7 @@ public sealed class Round4ManagerMizGhaza : Component
     }
 
     private void ShowNext(bool isNew = false) =>
-        GameManagerMizGhaza.ShowMove(cleaningCloth.Object, Nearest(cleaningCloth.Position)!.Object, isNew);
+        GameManagerMizGhaza.ShowMove(cleaningCloth.Object, Nearest(cleaningCloth.Position)!.Object, gameStartVoices, isNew);
 
     private IEnumerator<Wait> FinishCleaning()
     {

@@ -97,7 +97,7 @@ public sealed class Round5ManagerMizGhaza : Component
     {
         sponge.Object.ActiveSelf = true;
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(gameStartVoices), () => Foams.TrueForAll(foam => foam.IsFoamFilled));
-        yield return Run(DoAll(sponge, () => Foams.Find(foam => !foam.IsFoamFilled)));
+        yield return Run(DoAll(sponge, gameStartVoices, () => Foams.Find(foam => !foam.IsFoamFilled)));
         sponge.FinishSponge();
         GameSounds.Effects?.PlayOneShot(allClean);
         allFoamComplete?.Play();
@@ -105,18 +105,18 @@ public sealed class Round5ManagerMizGhaza : Component
         yield return Wait.Seconds(0.4f);
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(rinseVoices), () => Foams.Count == 0);
         faucet.EnableFaucet();
-        yield return Run(DoAll(faucet, () => Foams.FirstOrDefault()));
+        yield return Run(DoAll(faucet, rinseVoices, () => Foams.FirstOrDefault()));
         faucet.GoHome();
         Run(Shine());
         Find.Named<WinHandler>("WinManager")!.OnWin(Plays.Bring(Bubbles) ? Finale + Floating : Finale);
     }
 
     /// <summary>Shows one foam after the other to whoever waits, until there is nothing left to do for the tool.</summary>
-    private static IEnumerator<Wait> DoAll(HandTool tool, Func<Round5Foam?> next)
+    private static IEnumerator<Wait> DoAll(HandTool tool, SoundClip[] asks, Func<Round5Foam?> next)
     {
         for (var isNew = true; next() is { } foam; isNew = false)
         {
-            GameManagerMizGhaza.ShowMove(tool.Object, foam.Object, isNew);
+            GameManagerMizGhaza.ShowMove(tool.Object, foam.Object, asks, isNew);
             yield return Wait.Until(() => next() != foam);
         }
         GameManagerMizGhaza.ShowNoMove();

@@ -51,7 +51,7 @@ public abstract class ServingRound : Component
         zumiAnimator.Trigger("Step3");
         Ask(gameStartVoices, () => !serving.IsOpen);
         serving.Object.ActiveSelf = true;
-        GameManagerMizGhaza.ShowMove(offered[0].Object, serving.Object);
+        GameManagerMizGhaza.ShowMove(offered[0].Object, serving.Object, gameStartVoices);
         yield return Wait.Until(() => !serving.IsOpen);
         GameManagerMizGhaza.ShowNoMove();
     }
@@ -70,7 +70,7 @@ public abstract class ServingRound : Component
             other.Object.StopTweens();
             other.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => other.Object.Destroy());
         }
-        GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object);
+        GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object, gameStartVoices);
         return true;
     }
 
@@ -84,7 +84,7 @@ public abstract class ServingRound : Component
         mouth.Object.ActiveSelf = true;
         zumiAnimator.Set("IsHungry", true);
         Ask(giveVoices, () => thing.IsAtHome);
-        GameManagerMizGhaza.ShowMove(thing.Object, mouth.Object, isNew: showsGiving);
+        GameManagerMizGhaza.ShowMove(thing.Object, mouth.Object, giveVoices, isNew: showsGiving);
         yield return Wait.Until(() => thing.IsAtHome);
         GameManagerMizGhaza.ShowNoMove();
         zumiAnimator.Set("IsHungry", false);

@@ -84,6 +84,7 @@ public sealed partial class JellyGame_TaskManager
         if (mixing is not null && spawner.JellyColor is { } color)
         {
             yield return mixing.Begin(allIngredients[spawner.selectedIngredients[^1]].Need<SpriteRenderer>().Picture, color, AskToMix);
+            EndHint();
         }
         Sounds.Ask("LetsDesign", () => onButtonClicked);
         spawner.SpawnSelectedIngredients();

@@ -75,7 +75,7 @@ public sealed partial class JellyGame_TaskManager
         yield return Wait.Seconds(0.5f);
         Sounds.PlaySFX("Clap");
         // Who could resist poking it?
-        ShowHint("click", shine!.Object);
+        ShowHint("click", shine!.Object, line: "Poke");
         yield return Wait.Seconds(1.5f);
         if (Plays.Bring(2))
         {
@@ -100,7 +100,7 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlayVoiceLine("ScreenShot");
         yield return Wait.Seconds(1);
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
-        ShowHint("click", cameraBtn);
+        ShowHint("click", cameraBtn, line: "ScreenShot");
         GameIsFinished(sequenceEndDelay);
     }
 

@@ -55,10 +55,7 @@ public sealed partial class PizzaGame_GameManager
         ovenDoorAnim.Trigger("DoorClose");
         Sounds.PlaySFX("OvenDoorClose");
         Run(Brown());
-        // Whoever pokes the fire bakes faster.
-        ShowHint("click", microwave);
         yield return Run(clock!.CountDown());
-        EndHint();
         ovenDoorAnim.Trigger("DoorOpen");
         Sounds.PlaySFX("OvenDoorDone");
         smokeParticle?.Play();

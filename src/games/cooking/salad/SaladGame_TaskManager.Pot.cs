@@ -76,11 +76,11 @@ public sealed partial class SaladGame_TaskManager
             if (from is not null && shown.Add(line))
             {
                 Sounds.Ask(line, () => NextWork().Line != line);
-                ShowHint("drag", from, to);
+                ShowHint("drag", from, to, line);
             }
             else
             {
-                AimHint(from, to);
+                AimHint(from, to, line);
             }
             yield return Wait.Seconds(0.2f);
         }

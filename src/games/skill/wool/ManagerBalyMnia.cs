@@ -112,7 +112,10 @@ public sealed partial class ManagerBalyMnia : ClassicSkillGame
     {
         if (instantiatedObjects.Find(IsLeft) is { } ball)
         {
-            Hint?.GetObject(ball.Object, instantiatedGarbageObjects.Find(vat => vat.Need<DropPlace>().Takes(ball.Object)));
+            Hint?.GetObject(
+                ball.Object,
+                instantiatedGarbageObjects.Find(vat => vat.Need<DropPlace>().Takes(ball.Object)),
+                () => ball.isWhite ? sheepVoice : ball.IsRiding ? thiefVoice : null);
         }
     }
 

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Games.Vehicles.Garage;
 
 /// <summary>
@@ -103,9 +101,9 @@ public sealed class FuleNozzle : Component
         {
             Object.Hop(0.08f);
         }
-        else if (canFule && !IsDone && grip.Take(touch, Position))
+        else if (canFule && !IsDone)
         {
-            ObjectIdentfier.ShowObjectName("نازل بنزین");
+            grip.Take(touch, Position);
         }
     }
 

@@ -98,7 +98,7 @@ public abstract class LoosePart : Component
         else if (grip.Take(touch, Position))
         {
             Target = Position;
-            BrokenCar.Tell(Part);
+            GameSounds.Narrator.Remark(BrokenCar.Name(Part));
         }
     }
 

@@ -49,7 +49,7 @@ public abstract class SparePart : Carried
     protected override void PickUp()
     {
         base.PickUp();
-        BrokenCar.Tell(Part);
+        GameSounds.Narrator.Remark(BrokenCar.Name(Part));
     }
 
     protected override void BeTaken(DropPlace place)
