@@ -129,6 +129,7 @@ internal static partial class Children
     public static Course Guessing(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who guesses", game, seed, next, number, (play, luck, move) =>
         {
+            play.Run(Choices.Late(game, luck));
             Do(play, Choices.Any(game, luck) ?? (Any(move.Thing, luck), move.Place is null ? null : Any(move.Place, luck)), 1.2f);
             play.Run(0.5f);
             return true;

@@ -1,8 +1,8 @@
 namespace Velundra.Tests;
 
 /// <summary>
-/// <c>./dev play KeysGame</c>: how long it takes to the star, and how many moves, for four children and in the first, third
-/// and fifth play. Each plays a few times; what stands in the table is the play in the middle.
+/// <c>./dev play KeysGame</c>: how long it takes to the star, how many moves and what score, for six children and in the first,
+/// third and fifth play. Each plays a few times; what stands in the table is the play in the middle. Without a name it shows all games.
 /// </summary>
 internal static class PlayTable
 {
@@ -15,6 +15,8 @@ internal static class PlayTable
         ("who guesses", (game, seed, number) => Children.Guessing(game, seed, number: number)),
         ("who fumbles", (game, seed, number) => Children.Fumbling(game, seed, number: number)),
         ("who taps only things", (game, seed, number) => Children.TappingThings(game, seed, number: number)),
+        ("who taps till it goes", (game, seed, number) => Children.TryingTaps(game, seed, number: number)),
+        ("who taps all twice", (game, seed, number) => Children.TryingTaps(game, seed, number: number, taps: 2)),
     ];
 
     /// <summary>A film of every second shows one play of each.</summary>
@@ -29,8 +31,7 @@ internal static class PlayTable
         Content.Open();
         if (games.Length == 0)
         {
-            Console.Error.WriteLine("Which game? ./dev play KeysGame");
-            return 2;
+            games = [.. Catalogue.Games.Select(game => game.nameScene)];
         }
         if (games.FirstOrDefault(game => !Scenes.CanLoad(game)) is { } unknown)
         {
@@ -46,6 +47,7 @@ internal static class PlayTable
                 var courses = Numbers.Select(number => Middle(seed => play(game, seed, number), notes));
                 Console.WriteLine($"{who,-Column}{string.Concat(courses.Select(course => $"{course,-Column}"))}");
             }
+            Console.WriteLine($"{"who touches nothing",-Column}{string.Concat(Numbers.Select(number => $"{(Children.Absent(game, number) is { Length: > 0 } mark ? mark : "nothing"),-Column}"))}");
             foreach (var note in notes)
             {
                 Console.WriteLine($"  {note}");

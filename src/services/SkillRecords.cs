@@ -12,8 +12,19 @@ public interface IKeepsScore
 /// <summary>What the parents' report is made of: scores of each skill, badges, and how often was played.</summary>
 public static class SkillRecords
 {
-    /// <summary>Points that a hint costs.</summary>
-    private const int CostOfHelp = 8;
+    /// <summary>Of what the child has put into its place in a scene: all, and what was shown the way there.</summary>
+    private static (Scene? Scene, int All, int Shown) placed;
+
+    /// <summary>So much of a score is the child's own: what was shown its place is only half found, whatever the game counts.</summary>
+    private static float Own => placed.Scene == Scenes.Active && placed.All > 0 ? 1 - 0.5f * placed.Shown / placed.All : 1;
+
+    /// <summary>Something is where it belongs.</summary>
+    /// <param name="isAlone">Nobody has shown it the way.</param>
+    public static void CountFound(bool isAlone)
+    {
+        var (all, shown) = placed.Scene == Scenes.Active ? (placed.All, placed.Shown) : (0, 0);
+        placed = (Scenes.Active, all + 1, shown + (isAlone ? 0 : 1));
+    }
 
     /// <summary>100 for the quick, 0 for the slow, and all between.</summary>
     public static float TimingScore(float time, float minTime, float maxTime)
@@ -30,7 +41,7 @@ public static class SkillRecords
     {
         if (ReturnProtocol.WasPlayed)
         {
-            Store.Set(skill, $"{Store.Text(skill)}{score.ToString("G7", CultureInfo.InvariantCulture)}|");
+            Store.Set(skill, $"{Store.Text(skill)}{(score * Own).ToString("G7", CultureInfo.InvariantCulture)}|");
         }
     }
 
@@ -42,7 +53,7 @@ public static class SkillRecords
             return;
         }
         var (sum, count) = Results(scene);
-        Store.Set(ResultKey(scene), sum + score);
+        Store.Set(ResultKey(scene), sum + score * Own);
         Store.Set(ResultKey(scene) + "Count", count + 1);
     }
 
@@ -69,32 +80,56 @@ public static class SkillRecords
             .Select(piece => float.TryParse(piece.Replace('٫', '.'), CultureInfo.InvariantCulture, out var score) ? score : float.NaN).Where(float.IsFinite),
     ];
 
-    /// <summary>For a game that keeps no score itself: what trained-skills.tsv says that it trains.</summary>
+    /// <summary>
+    /// For a game that keeps no score itself: of all that there is to find out in it, what the child has found out alone. Where there is
+    /// nothing to err in, there is no score.
+    /// </summary>
     /// <param name="scene">As the catalogue knows it.</param>
     /// <param name="helped">How often the child waited for a hint or was wrong.</param>
-    public static void AppendHelped(string scene, int helped) => AppendFor(scene, Math.Max(0, 100 - CostOfHelp * helped));
+    public static void AppendHelped(string scene, int helped)
+    {
+        var trained = Trained(scene);
+        AddMedals(trained);
+        if (int.TryParse(trained.ElementAtOrDefault(3), CultureInfo.InvariantCulture, out var toFind) && toFind > 0)
+        {
+            AppendTo(trained, scene, 100f * toFind / (toFind + helped));
+        }
+    }
 
     /// <summary>For a game that counts what was right: a score for each skill that trained-skills.tsv names for it.</summary>
     public static void AppendFor(string scene, float score)
     {
-        var lines = (Content.Text("services/trained-skills") ?? "").Split('\n').Select(line => line.Split('\t')).ToArray();
-        if (lines.FirstOrDefault(line => line[0] == scene) is not { } trained)
-        {
-            var section = Catalogue.Of(scene)?.section;
-            trained = lines.FirstOrDefault(line => line[0] == section);
-        }
+        var trained = Trained(scene);
+        AddMedals(trained);
+        AppendTo(trained, scene, score);
+    }
+
+    private static void AppendTo(string[] trained, string scene, float score)
+    {
         KeepResult(scene, score);
-        foreach (var skill in Names(1))
+        foreach (var skill in Names(trained, 1))
         {
             Append(skill, score);
         }
-        foreach (var badge in Names(2))
+    }
+
+    private static void AddMedals(string[] trained)
+    {
+        foreach (var badge in Names(trained, 2))
         {
             AddBadge(badge);
         }
-
-        string[] Names(int column) => trained?[column].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
     }
+
+    /// <summary>Its line of trained-skills.tsv, or that of its section.</summary>
+    private static string[] Trained(string scene)
+    {
+        var lines = (Content.Text("services/trained-skills") ?? "").Split('\n').Select(line => line.TrimEnd('\r').Split('\t')).ToArray();
+        return lines.FirstOrDefault(line => line[0] == scene) ?? lines.FirstOrDefault(line => line[0] == Catalogue.Of(scene)?.section) ?? [];
+    }
+
+    private static string[] Names(string[] trained, int column) =>
+        trained.ElementAtOrDefault(column)?.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
 
     private static string ResultKey(string scene) => scene + "_Result";
 }

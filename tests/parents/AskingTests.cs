@@ -162,7 +162,7 @@ public sealed class AskingTests : IDisposable
         Key(EditKey.Enter);
         play.Tap(Find.Named("OldSee")!);
         play.Run(0.1f);
-        Assert.Equal("خود مدیریتی :\n100%", Text("OldSelfManageBarText"));
+        Assert.Equal("خود مدیریتی", Text("OldSelfManageBarText"));
         var least = Scale.All.GroupBy(scale => Store.Number(scale.Key)).MinBy(group => group.Key)!;
         Assert.Equal(least.Select(scale => scale.Key), Scale.All.Select(scale => scale.Key).Where(key => Find.Named("Old" + key) is not null));
         play.Open("EmotionsOld");

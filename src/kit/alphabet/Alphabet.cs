@@ -34,14 +34,11 @@ public static class Alphabet
 
 /// <param name="Name">In files: strokes/be.txt shows how "be" is written.</param>
 /// <param name="Joins">The next letter of a word.</param>
-/// <param name="Things">What is shown with it.</param>
+/// <param name="Things">What is shown with it, and begins with it.</param>
 public sealed record Letter(char Sign, string Name, bool Joins, IReadOnlyList<Word> Things)
 {
     /// <summary>Says what the letter is called.</summary>
     public SoundClip Voice => Content.Sound($"alphabet/letter-{Name}");
-
-    /// <summary>Says how it sounds in a word.</summary>
-    public SoundClip Sound => Content.Sound($"alphabet/sound-{Name}");
 
     /// <summary>In the order in which one writes it.</summary>
     public List<Stroke> Strokes()

@@ -16,6 +16,9 @@ public sealed partial class HandTutorial : Component
     /// <summary>A finger that has gone so far is no tap: it carries the thing.</summary>
     private const float Carries = 0.3f;
 
+    /// <summary>Seconds of quiet before a hint; who has only just heard what to do didn't need it.</summary>
+    private const float Quiet = 3;
+
     /// <summary>About half a button.</summary>
     private const float ButtonReach = 1.2f;
 
@@ -62,13 +65,21 @@ public sealed partial class HandTutorial : Component
     private bool owesHelp;
     private bool moveWasSeen;
     private Vector2 touchedAt;
+    private float quiet;
+
+    /// <summary>Of a play that leads through several scenes, whose it is and what came before this one.</summary>
+    private static (string Play, int Helped) before;
 
     /// <summary>A hint is on the screen.</summary>
     public bool IsShowing => isCounting;
 
-    /// <summary>How often it came because the child waited or erred.</summary>
+    /// <summary>How often it came in this play because the child waited or erred.</summary>
     [NotInScene]
-    public int Helped { get; private set; }
+    public int Helped
+    {
+        get;
+        private set => (field, before) = (value, (Catalogue.ResolveSceneName(Scenes.Active.Name), value));
+    }
 
     /// <summary>The next move: what is taken or tapped, and for a drag where it goes. Null when there is none now.</summary>
     [NotInScene]
@@ -213,11 +224,14 @@ public sealed partial class HandTutorial : Component
     {
         delay = 6;
         fixedZ = Object.Angle;
+        var play = Catalogue.ResolveSceneName(Scenes.Active.Name);
+        Helped = play == before.Play && play != Scenes.Active.Name ? before.Helped : 0;
     }
 
     protected override void OnFrame()
     {
         WatchTouch();
+        quiet = Sounds.Said is null ? quiet + Clock.Delta : 0;
         if (!isCounting && !isTouching && NextMove is not null)
         {
             time += Clock.Delta;
@@ -227,7 +241,7 @@ public sealed partial class HandTutorial : Component
             SetTutorial("");
             time = 0;
             // Who still listens hasn't waited for help.
-            Helped += isCounting && Sounds.Said is null ? 1 : 0;
+            Helped += isCounting && quiet > Quiet ? 1 : 0;
             if (owesHelp && isCounting)
             {
                 Find.First<Reminder>()?.AskAgain();

@@ -4,6 +4,9 @@ namespace Velundra.Kit;
 public partial class Carried
 {
     private const float Flight = 0.45f;
+
+    /// <summary>Of what is shown its place: so long that everybody sees where it belongs.</summary>
+    private const float ShownFlight = 1.3f;
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
 
@@ -14,10 +17,15 @@ public partial class Carried
     private void BeTapped()
     {
         var open = Find.All<DropPlace>().Where(place => place.IsOpen && place.Object != Object).ToList();
-        var shown = open is [{ IsWary: false } only] ? only : Lifted == this ? open.Find(place => place.Takes(Object)) : null;
-        if (shown is not null)
+        if (open is [{ IsWary: false } only])
         {
-            GoTo(shown);
+            GoTo(only);
+        }
+        else if (Lifted == this && open.Find(place => place.Takes(Object)) is { } own)
+        {
+            // Where every place is right there was nothing to find.
+            isShown = open.Exists(place => !place.Takes(Object)) || own.IsWary;
+            GoTo(own);
         }
         else if (open.Count == 0)
         {
@@ -72,7 +80,7 @@ public partial class Carried
     {
         isFlying = true;
         Raise();
-        yield return Object.JumpTo(place.Position, 0.8f, Flight).Ease(Ease.InOutSine);
+        yield return Object.JumpTo(place.Position, 0.8f, isShown ? ShownFlight : Flight).Ease(Ease.InOutSine);
         isFlying = false;
         Lower();
         if (place.IsOpen)
@@ -96,6 +104,8 @@ public partial class Carried
         if (place.Takes(Object))
         {
             IsAtHome = true;
+            SkillRecords.CountFound(isAlone: !isShown);
+            isShown = false;
             HandTutorial.Here?.Succeed();
             place.Take(this);
             BeTaken(place);
@@ -131,7 +141,7 @@ public partial class Carried
             }
             yield return Wait.Frame;
         }
-        (Position, isRefused) = (StartPosition, false);
+        (Position, isRefused, isShown) = (StartPosition, false, false);
         HandTutorial.Here?.AddMistake();
         if (KnowsTheWay && Own is { } own)
         {

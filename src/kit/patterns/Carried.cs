@@ -3,7 +3,8 @@ namespace Velundra.Kit;
 /// <summary>
 /// A thing that the child moves. It follows the finger that took it; let go, it goes into the <see cref="DropPlace"/> under
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
-/// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one.
+/// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one: it
+/// goes there slowly, all watch, and for the score it is only half found.
 /// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. A
 /// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
 /// three times, it finds its way by itself: a small hand gets there, too.
@@ -44,6 +45,7 @@ public partial class Carried : Component
     private bool isUp;
     private bool isFlying;
     private bool isRefused;
+    private bool isShown;
     private int orderAtRest;
     private int vain;
 
@@ -95,7 +97,7 @@ public partial class Carried : Component
         {
             return;
         }
-        if (HoppingHome is { } clown)
+        if (Watched is { } clown)
         {
             if (clown != this)
             {
@@ -145,7 +147,7 @@ public partial class Carried : Component
     protected override void OnDisable()
     {
         grip.LetGo();
-        isFlying = isRefused = false;
+        isFlying = isRefused = isShown = false;
     }
 
     /// <summary>It has just been taken: let it be seen.</summary>
@@ -192,7 +194,8 @@ public partial class Carried : Component
         return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
 
-    private static Carried? HoppingHome => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused);
+    /// <summary>It hops home, or is shown its place: meanwhile nobody takes another one.</summary>
+    private static Carried? Watched => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused || (thing.isShown && thing.isFlying));
 
     private int Order
     {

@@ -37,7 +37,6 @@ public sealed class EQTest : Component
     public SceneObject nothing = null!;
 
     public Slider[] sliders = [];
-    public Label[] percents = [];
     public PageEQ pages = null!;
 
     private Situation[] questions = [];
@@ -115,7 +114,6 @@ public sealed class EQTest : Component
         for (var i = 0; i < Scale.All.Count; i++)
         {
             var (percent, slider) = (Scale.All[i].Look(), sliders[i]);
-            percents[i].Text = percent.ToString("0", CultureInfo.InvariantCulture) + "%";
             this.Change(0, percent / 100, 0.6f, value => slider.Value = value).Ease(Ease.OutCubic);
         }
         pages.Page4Film();

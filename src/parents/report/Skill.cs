@@ -2,7 +2,7 @@ namespace Velundra.Parents.Report;
 
 /// <summary>One of the six skills that games train, with all that the report says of it; see skills.tsv.</summary>
 /// <param name="Key">Under it games append their scores.</param>
-/// <param name="Suggestion">Stands over the games, where this is the weakest.</param>
+/// <param name="Suggestion">Stands over the games, where this is the one to practise.</param>
 /// <param name="Games">Scenes that train it.</param>
 public sealed record Skill(
     string Key, string Name, Picture Picture, Color Color, string Suggestion, string Means, string Quick, string Fair, string Slow, string AtHome, IReadOnlyList<string> Games)

@@ -211,12 +211,12 @@ public sealed partial class SectionObjectPulling
         }
     }
 
-    /// <summary>Each bar has a length of its own, so that they look like something grown.</summary>
+    /// <summary>One length for what was chosen, one for the rest: the bars say no more than the family has told.</summary>
     private static void Fill(List<Slider> bars, string key, QuestionPage question)
     {
         for (var i = 0; i < bars.Count; i++)
         {
-            bars[i].Value = (question.Chosen.Contains(i) ? 0.5f : 0.1f) + 0.4f * (i % 4 * 0.25f);
+            bars[i].Value = question.Chosen.Contains(i) ? 0.8f : 0.1f;
             Store.Set(key + i, bars[i].Value);
         }
     }

@@ -10,8 +10,8 @@ public sealed class AlphabetTests
         Assert.Equal("ابپتثجچحخدذرزژسشصضطظعغفقکگلمنوهی", string.Concat(Alphabet.Letters.Select(letter => letter.Sign)));
         Assert.All(Alphabet.Letters, letter =>
         {
-            Assert.True(Content.HasSound($"alphabet/letter-{letter.Name}") && Content.HasSound($"alphabet/sound-{letter.Name}"));
-            Assert.Equal(3, letter.Things.Count);
+            Assert.True(Content.HasSound($"alphabet/letter-{letter.Name}"));
+            Assert.Equal(3, letter.Things.Count(thing => thing.Text[0] == letter.Sign));
         });
         Assert.All(Alphabet.Words, word =>
         {

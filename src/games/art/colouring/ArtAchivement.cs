@@ -3,7 +3,7 @@ using Velundra.Games.Art.Common;
 namespace Velundra.Games.Art.Colouring;
 
 /// <summary>Two minutes over a page earn a star and a place among the artists, once a visit. Nobody can paint wrongly.</summary>
-public sealed class ArtAchivement : Component, IKeepsScore
+public sealed class ArtAchivement : Component
 {
     public float achivementTime = 120;
     public ColoringBookManager book = null!;
@@ -22,7 +22,6 @@ public sealed class ArtAchivement : Component, IKeepsScore
         if (currentAchivementTime >= achivementTime)
         {
             SkillRecords.MarkPlayed();
-            SkillRecords.AppendFor(Scenes.Active.Name, 100);
             Badges.Add("Artist", Scenes.Active.Name);
             star.Come();
             GameSounds.Narrator.SayNext(voice);

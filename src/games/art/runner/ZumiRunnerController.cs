@@ -67,6 +67,10 @@ public sealed class ZumiRunnerController : Component
     [NotInScene]
     public bool inMud;
 
+    /// <summary>He stands still until the child lets him hop.</summary>
+    [NotInScene]
+    public bool Waits { get; set; }
+
     public bool IsOnGround => !inAir && !respawningPlayer;
 
     public float Velocity => rigid.Velocity.X;
@@ -152,7 +156,7 @@ public sealed class ZumiRunnerController : Component
     {
         if (!respawningPlayer)
         {
-            rigid.Velocity = new Vector2(Math.Clamp(rigid.Velocity.X + speed, 0, ms.isRunning ? speedLimit * speedLimitMult : 0), rigid.Velocity.Y);
+            rigid.Velocity = new Vector2(Math.Clamp(rigid.Velocity.X + speed, 0, ms.isRunning && !Waits ? speedLimit * speedLimitMult : 0), rigid.Velocity.Y);
         }
     }
 

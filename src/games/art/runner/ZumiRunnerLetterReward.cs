@@ -1,8 +1,8 @@
 namespace Velundra.Games.Art.Runner;
 
 /// <summary>
-/// A letter by the way: always the next one that the word needs. It says its name as it comes near, and its sound when it is
-/// taken. A missed one waves goodbye and comes again.
+/// A letter by the way: always the next one that the word needs. It says its name as it comes near. A missed one waves goodbye and
+/// comes again.
 /// </summary>
 public sealed class ZumiRunnerLetterReward : Component
 {
@@ -78,7 +78,7 @@ public sealed class ZumiRunnerLetterReward : Component
         if (other.Object.Tag == "Player" && !isGone && ms.NextLetter is not null)
         {
             isGone = true;
-            ms.Collect(this, Letter);
+            ms.Collect(this);
             if (Object.Child("Balloons") is { } balloons)
             {
                 // Without their letter they are gone in no time.

@@ -12,6 +12,9 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
     /// <summary>After so many missed letters somebody shows again what to do.</summary>
     private const int VainLetters = 2;
 
+    /// <summary>Seconds until somebody who waits is told once more.</summary>
+    private const float AsksAgain = 8;
+
     private const float FinaleTime = 8;
 
     /// <summary>As long as a remark takes.</summary>
@@ -105,14 +108,13 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
         }
     }
 
-    /// <summary>The letter is taken: it says its sound and goes into the word.</summary>
-    public void Collect(ZumiRunnerLetterReward reward, Letter letter)
+    /// <summary>The letter is taken, and goes into the word.</summary>
+    public void Collect(ZumiRunnerLetterReward reward)
     {
         missed = 0;
         collectParticles?.Position = reward.Position;
         collectParticles?.Play();
         GameSounds.Effects?.PlayOneShot(collect);
-        talk.Say(letter.Sound);
         Shake();
         musicManager.Bridge();
         letterIndex++;
@@ -215,7 +217,7 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
         Voice.Play(voice);
     }
 
-    /// <summary>Time waits until the child hops, or for a while.</summary>
+    /// <summary>Time waits for a while, and then he: he doesn't run to the finish by himself.</summary>
     private IEnumerator<Wait> ShowHop(ZumiRunnerLetterReward reward)
     {
         // Until the hop would be right.
@@ -227,6 +229,14 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
         tapHand.ActiveSelf = true;
         talk.Say(Line("high"), () => !runnerS.IsOnGround);
         yield return slowMotion.WaitFor(() => !runnerS.IsOnGround, 4, 0.06f);
+        for (runnerS.Waits = runnerS.IsOnGround; runnerS.IsOnGround;)
+        {
+            runnerS.zumi.Wave();
+            var asked = Clock.Now;
+            yield return Wait.Until(() => !runnerS.IsOnGround || Clock.Now > asked + AsksAgain);
+            talk.Say(Line("high"), () => !runnerS.IsOnGround);
+        }
+        runnerS.Waits = false;
         tapHand.ActiveSelf = false;
     }
 

@@ -80,7 +80,7 @@ public sealed class Riddle : Component
             thing.Hop();
             GameSounds.Narrator?.Play(word.Voice);
         }
-        GameSounds.Narrator.SayWhenQuiet(letter.Sound, () => IsSolved);
+        GameSounds.Narrator.SayWhenQuiet(letter.Voice, () => IsSolved);
         GameSounds.Narrator.SayWhenQuiet(question, () => IsSolved);
     }
 

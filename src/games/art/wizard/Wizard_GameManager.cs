@@ -213,8 +213,8 @@ public sealed class Wizard_GameManager : Component
             Show(card.fold.grip, card.fold.top);
             yield return Wait.Until(() => card.fold.IsUp);
             HandTutorial.Here?.Point(null);
-            // With this sound begins what stands there.
-            GameSounds.Narrator.SayWhenQuiet(letter.Sound);
+            // With this letter begins what stands there.
+            GameSounds.Narrator.SayWhenQuiet(letter.Voice);
         }
         else
         {

@@ -36,7 +36,7 @@ public sealed partial class ButtonManager
         }
         StopAll();
         Clear();
-        (currentScore, totalScore, balloonCount, countDown, idleBtnTimer) = (0, 0, 0, Minute, 0);
+        (currentScore, totalScore, allHonks, balloonCount, countDown, idleBtnTimer) = (0, 0, 0, 0, Minute, 0);
         firstRound = gameOver = last10Sec = last3Sec = isBeginning = false;
         idleAnimation = true;
         timeTxt.Text = "60";
@@ -59,6 +59,9 @@ public sealed partial class ButtonManager
     {
         report?.Finish();
         Store.Set(LastHeight, balloonCount);
+        // Of all presses, those of somebody who was awake.
+        SkillRecords.AppendFor("BalloonGame", MathF.Round(100f * totalScore / Math.Max(1, totalScore + allHonks)));
+        SkillRecords.CountPlay();
         if (hasParty)
         {
             // The party still waits; the play counts like any other.

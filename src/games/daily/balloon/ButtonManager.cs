@@ -4,10 +4,13 @@ namespace Velundra.Games.Daily.Balloon;
 /// A minute at the pump of an airship. Whichever button is awake pumps, and wakes one on the other side; fifteen make a balloon,
 /// which lifts all to the next branch of the cypress. Nobody loses: a paper shows what has come of it, and the star comes with it.
 /// </summary>
-public sealed partial class ButtonManager : Component
+public sealed partial class ButtonManager : Component, IKeepsScore
 {
     private const int Left = 0, Right = 1;
     private const float Minute = 60;
+
+    /// <summary>So long everybody looks at whoever was woken by mistake: looking is quicker than trying.</summary>
+    private const float Laughing = 1.1f;
     private static readonly Color Calm = new(0.29f, 0.22f, 0.4f);
     private static readonly Color Urgent = new(1, 0, 0);
 
@@ -75,11 +78,16 @@ public sealed partial class ButtonManager : Component
     private bool last3Sec;
     private float idleBtnTimer;
     private int honks;
+    private int allHonks;
+    private float laughsUntil;
     private Routine? hint;
     private FloatingStars[] stars = [];
     private PlayReport? report;
 
     private static HandTutorial? Hand => HandTutorial.Here;
+
+    /// <summary>Somebody asleep has honked, and nobody pumps before that is over.</summary>
+    public bool IsLaughing => Clock.Now < laughsUntil;
 
     /// <summary>A button of the paper: the paper goes, Zumi says where they fly, and then it begins.</summary>
     public void GameSetUp(int index)
@@ -143,6 +151,8 @@ public sealed partial class ButtonManager : Component
         {
             return false;
         }
+        allHonks++;
+        laughsUntil = Clock.Now + Laughing;
         audioManager.sfxAudioSource.PlayOneShot(honk, 0.7f);
         if (++honks % 4 == 2)
         {
@@ -186,7 +196,11 @@ public sealed partial class ButtonManager : Component
         {
             return;
         }
-        CountDown();
+        if (totalScore > 0)
+        {
+            // The minute is the child's: it begins when it pumps.
+            CountDown();
+        }
         idleBtnTimer += Clock.Delta;
         if (idleBtnTimer >= 4 && hint is null or { IsDone: true })
         {

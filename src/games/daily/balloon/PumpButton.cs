@@ -17,6 +17,11 @@ public sealed class PumpButton : Component
     public Picture awake = null!;
     public Picture asleep = null!;
 
+    /// <summary>Whoever touches everything twice means the first time.</summary>
+    private const float Twice = 0.7f;
+
+    private float pumped = -Twice;
+
     [NotInScene]
     public bool Interactable { get; private set; }
 
@@ -35,8 +40,13 @@ public sealed class PumpButton : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (Interactable)
+        if (manager.IsLaughing || (!Interactable && Clock.Now < pumped + Twice))
         {
+            face.Object.Hop(0.06f);
+        }
+        else if (Interactable)
+        {
+            pumped = Clock.Now;
             manager.ButtonOnClick(index, side);
             face.Object.Hop(-0.16f);
             sparks.Play();

@@ -53,6 +53,7 @@ public sealed class DentistGame_Shape : Carried
 
     protected override void BeRefused(DropPlace place)
     {
+        HandTutorial.Here?.CountWrong();
         VoiceLineBank.Instance?.PlaySFX("Bounce");
         GameSounds.Narrator.Remark(Content.Sound("dentist/bounce1"), Content.Sound("dentist/bounce2"));
     }

@@ -56,6 +56,10 @@ public sealed class UnderwaterPlayerMovement : Component
     [NotInScene]
     public MovementState currentState { get; private set; }
 
+    /// <summary>The child has led him since this was last forgotten.</summary>
+    [NotInScene]
+    public bool WasLed { get; set; }
+
     /// <summary>Units a second.</summary>
     public float Speed => currentState == MovementState.Ending ? 2 : Body.Velocity.Length();
 
@@ -116,6 +120,7 @@ public sealed class UnderwaterPlayerMovement : Component
             {
                 // The newest finger leads him.
                 (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.NowExact, 0, touch.World, 1);
+                WasLed = true;
                 look.PlaySwimSFX();
             }
             else if (touch.Id == activeFingerId)

@@ -15,7 +15,7 @@ public sealed class WarmSpring : Component
     public FollowCamera view = null!;
     public SoundClip? sound;
 
-    /// <summary>After so many rides the party begins with whoever is there.</summary>
+    /// <summary>After so many rides the party begins with whoever is there. Who only sinks rides on and on: no party comes by itself.</summary>
     public int rides = 4;
 
     /// <returns>Whether there is a ride left.</returns>
@@ -25,7 +25,8 @@ public sealed class WarmSpring : Component
         {
             return false;
         }
-        rides--;
+        rides -= zumi.WasLed ? 1 : 0;
+        zumi.WasLed = false;
         Whirl(zumi, friend);
         return true;
     }

@@ -6,7 +6,7 @@ namespace Velundra.Games.Vehicles.CarPlatformer;
 /// The race along the salt road: puts slabs, mud and letters before the car, and at the end the stand with the flamingos. Nobody
 /// loses: when the time is up, the words are as far as the child has brought them.
 /// </summary>
-public sealed partial class CarPlatformerMapGeneration : Component
+public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
 {
     private const string GameName = "CarPlatformerGame";
     private const int GameIndex = 8;
@@ -14,6 +14,9 @@ public sealed partial class CarPlatformerMapGeneration : Component
 
     /// <summary>From the car to where a tap still brings it to a letter above, or over the mud.</summary>
     private const float Nearest = 1.4f, Farthest = 7;
+
+    /// <summary>After so many seconds without a finger nobody drives, and the car waits.</summary>
+    private const float Alone = 18;
 
     public FollowCamera cam = null!;
 
@@ -45,6 +48,7 @@ public sealed partial class CarPlatformerMapGeneration : Component
 
     private PlayReport report = null!;
     private bool isTaught;
+    private bool isWaiting;
     private bool carStopped;
 
     [NotInScene]
@@ -108,7 +112,7 @@ public sealed partial class CarPlatformerMapGeneration : Component
         {
             return;
         }
-        currentGameTime -= Clock.Delta;
+        currentGameTime -= isWaiting ? 0 : Clock.Delta;
         if (currentGameTime <= 0 || cptms.gameEnded)
         {
             Finish();
@@ -161,13 +165,13 @@ public sealed partial class CarPlatformerMapGeneration : Component
         }
     }
 
-    /// <summary>The hand taps when a jump brings something. Before the very first one the car waits for the child.</summary>
+    /// <summary>The hand taps when a jump brings something. Before the very first one the car waits for the child, and whenever nobody is there.</summary>
     private void Teach()
     {
         var isTime = car.grounded && (IsBefore(nextMud)
             || (currentCollectable.Exists() && currentCollectable.Position.Y > road + 2 && IsBefore(currentCollectable.Object)));
-        HandTutorial.Here?.GetObject(isTime ? tapHere : null, null, JumpLine);
-        if (isTime && !isTaught && Plays.Number == 1)
+        HandTutorial.Here?.GetObject(isTime || isWaiting ? tapHere : null, null, JumpLine);
+        if (!isWaiting && ((isTime && !isTaught && Plays.Number == 1) || car.Untouched > Alone))
         {
             isTaught = true;
             Run(WaitForJump());
@@ -179,11 +183,16 @@ public sealed partial class CarPlatformerMapGeneration : Component
     private IEnumerator<Wait> WaitForJump()
     {
         const float Longest = 7;
-        var end = Clock.Now + Longest;
-        car.carSpeed = 0.6f;
-        GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump1"), () => !car.grounded);
-        HandTutorial.Here?.SetTutorial("click");
-        yield return Wait.Until(() => !car.grounded || Clock.Now > end);
+        isWaiting = true;
+        for (car.carSpeed = 0.6f; car.grounded; car.carSpeed = 0)
+        {
+            var end = Clock.Now + Longest;
+            GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump1"), () => !car.grounded);
+            HandTutorial.Here?.Point(tapHere, null, JumpLine);
+            HandTutorial.Here?.SetTutorial("click");
+            yield return Wait.Until(() => !car.grounded || Clock.Now > end);
+        }
+        isWaiting = false;
         car.carSpeed = car.carSpeedNormal;
     }
 
@@ -209,6 +218,7 @@ public sealed partial class CarPlatformerMapGeneration : Component
             AudiencePlatform.Position = new Vector2(right + 9, AudiencePlatform.Position.Y);
             AudiencePlatform.ActiveSelf = true;
             rps.Build(cptms.Words.Count);
+            SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * cptms.Collected.Sum() / cptms.Words.Sum(word => word.Text.Length)));
             Find.Named<WinHandler>("WinManager")!.OnWin(finale: 7 + 2.6f * cptms.Words.Count);
             report.Finish();
         }

@@ -1,16 +1,16 @@
 namespace Velundra.Games.Vehicles.CarPlatformer;
 
-/// <summary>A flamingo that holds up a letter and cries its sound when it is touched.</summary>
+/// <summary>A flamingo that holds up a letter and cries its name when it is touched.</summary>
 public sealed class FlamingoLetter : Component
 {
     public Label letter = null!;
     public Picture bowing = null!;
 
-    private SoundClip? sound;
+    private SoundClip? voice;
 
     public void Hold(char sign, bool has)
     {
-        sound = Alphabet.Letter(sign).Sound;
+        voice = Alphabet.Letter(sign).Voice;
         letter.Text = $"{sign}";
         if (!has)
         {
@@ -22,6 +22,6 @@ public sealed class FlamingoLetter : Component
     protected override void OnPress(Touch touch)
     {
         Object.Hop(0.14f);
-        Need<AudioSource>().Play(sound);
+        Need<AudioSource>().Play(voice);
     }
 }

@@ -69,6 +69,10 @@ public sealed class PlatformerCar : Component
     [NotInScene]
     public bool Races { get; set; }
 
+    /// <summary>Seconds since a finger came down, or since the race began.</summary>
+    [NotInScene]
+    public float Untouched { get; private set; }
+
     public bool grounded => Clock.Now - lastGround < 0.06f;
 
     private bool IsHeld => Touches.First is { IsOver: false } touch && !Touches.IsOverInterface(touch.Id);
@@ -95,6 +99,7 @@ public sealed class PlatformerCar : Component
 
     protected override void OnFrame()
     {
+        Untouched = Races && Touches.First is null ? Untouched + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))

@@ -79,11 +79,15 @@ public sealed partial class CarStacking_BlockSpawner
         }
         else if (gameManager.IsFirstRound && score == 1)
         {
-            aside.Position = car.Position - new Vector2(1.2f, 0);
+            // So little aside that a tower built just so still stands, and down a bit, or it would be a tap.
+            aside.Position = car.Position - new Vector2(0.2f, 0.35f);
             hint.GetObject(car, aside, () => Content.Sound("car_stacking/idle2"));
             hint.SetTutorial("drag");
         }
     }
+
+    /// <summary>The child has moved the car: what is left is to drop it.</summary>
+    public void PointAtDrop() => hint?.Point(rotateBtn[0].Object);
 
     private IEnumerator<Wait> CarTitleAnimation(CarStacking_BlockController car)
     {

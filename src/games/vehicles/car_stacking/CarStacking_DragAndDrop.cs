@@ -124,7 +124,11 @@ public sealed class CarStacking_DragAndDrop : Component
         else if (grip.Release(touch, out var isTap))
         {
             (swayTime, swayPlace) = (0, Position.X);
-            if (isTap && DistanceTo(Object, touch.World) < Near)
+            if (!isTap)
+            {
+                blockSpawner.PointAtDrop();
+            }
+            else if (DistanceTo(Object, touch.World) < Near)
             {
                 blockSpawner.DropCurrentCar();
             }

@@ -20,12 +20,18 @@ public sealed class WagonGame_Controller : Component
     public float brakeTime = 0.5f;
     public float enterGarageSpeed = 8;
 
+    /// <summary>After so many seconds without a finger nobody drives.</summary>
+    private const float Alone = 8;
+
     /// <summary>Sink under the finger.</summary>
     public SceneObject left = null!;
     public SceneObject right = null!;
 
     private float since = 99;
     private int side;
+
+    /// <summary>Nobody drives: then nobody falls onto the roof by chance either.</summary>
+    public bool IsAlone => since > Alone;
 
     [NotInScene]
     public bool canDrive { get; set; }

@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.Wagon;
 /// It rains small animals, and Bibi's roof is free. Two trips, each with another animal that is wanted; then all get off,
 /// counted, and their umbrellas dance home behind them.
 /// </summary>
-public sealed class WagonGame_GameManager : StageGame
+public sealed class WagonGame_GameManager : StageGame, IKeepsScore
 {
     private const int Trips = 2;
 
@@ -39,6 +39,7 @@ public sealed class WagonGame_GameManager : StageGame
 
     private readonly List<Item> all = [];
     private float hidden;
+    private int missed;
 
     /// <summary>The trip, from 0.</summary>
     [NotInScene]
@@ -109,7 +110,7 @@ public sealed class WagonGame_GameManager : StageGame
         spawner.haveLanterns = Plays.Bring(3);
         spawner.areHidden = Plays.Bring(5);
         dusk.Object.ActiveSelf = Plays.Bring(3);
-        spawner.Missed += item => Say(item.kind.tag == "Target" ? ["missed1"] : []);
+        spawner.Missed += Miss;
         roof.Touched += Remark;
         if (Find.First<Reminder>() is { } reminder)
         {
@@ -136,6 +137,13 @@ public sealed class WagonGame_GameManager : StageGame
         }
         var way = next is null ? 0 : next.Position.X - bus.X;
         Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null);
+    }
+
+    /// <summary>Caught of those who were wanted and fell. While one is caught another may fall, so each counts half that was missed.</summary>
+    protected override void OnWon()
+    {
+        SkillRecords.AppendFor("WagonGame", MathF.Round(100f * all.Count / (all.Count + 0.5f * missed)));
+        SkillRecords.CountPlay();
     }
 
     protected override float Finale()
@@ -222,6 +230,15 @@ public sealed class WagonGame_GameManager : StageGame
         yield return Speech.Silence(2.5f);
         Say("win1", "win2");
         zumi?.Wave();
+    }
+
+    private void Miss(WagonGame_Item item)
+    {
+        if (item.kind.tag == "Target")
+        {
+            missed++;
+            Say("missed1");
+        }
     }
 
     private void Remark(string tag)

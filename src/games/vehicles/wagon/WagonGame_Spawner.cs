@@ -9,7 +9,7 @@ public sealed class WagonGame_Spawner : Component
     /// <summary>How far the bus gets while somebody falls.</summary>
     private const float Reach = 6.5f;
 
-    /// <summary>Nearer than this they fall onto a bus that stands still; only one in <see cref="Lucky"/> does.</summary>
+    /// <summary>Nearer than this they fall onto a bus that stands still; only one in <see cref="Lucky"/> does, and none while nobody drives.</summary>
     private const float Onto = 2.9f;
     private const int Lucky = 5;
 
@@ -107,7 +107,7 @@ public sealed class WagonGame_Spawner : Component
     {
         var (left, right) = (Camera.Main.Position.X - fallArea.X, Camera.Main.Position.X + fallArea.X);
         var x = last;
-        var least = kind == Target && !Chance.OneIn(Lucky) ? Onto : 0;
+        var least = (kind == Target && !Chance.OneIn(Lucky)) || wagon.Need<WagonGame_Controller>().IsAlone ? Onto : 0;
         for (var trial = 0; trial < 20 && (trial == 0 || Math.Abs(x - last) < Apart || Math.Abs(x - wagon.Position.X) > Reach || Math.Abs(x - wagon.Position.X) < least); trial++)
         {
             x = Chance.Range(Math.Max(left, -farthest), Math.Min(right, farthest));

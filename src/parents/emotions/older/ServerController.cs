@@ -102,7 +102,7 @@ public sealed class ServerController : Component
         for (var i = 0; i < Scale.All.Count; i++)
         {
             var percent = Scale.All[i].Look();
-            results[i].Text = string.Create(CultureInfo.InvariantCulture, $"{Scale.All[i].OlderName}\n{percent:0}%");
+            results[i].Text = Scale.All[i].OlderName.TrimEnd(' ', ':');
             sliders[i].FillAmount = percent / 100;
         }
         Suggestion();

@@ -150,7 +150,8 @@ public class ColouringBookTests
         play.Drag(Cap, Sky);
         play.Run(121);
         Assert.Equal((1, "artGame|"), (Store.Int("Coins"), Store.Text("Artist")));
-        Assert.Equal((100f, 1), SkillRecords.Results("artGame"));
+        // Nobody can paint wrongly, so nobody is marked.
+        Assert.Equal((0f, 0), SkillRecords.Results("artGame"));
         // Nobody is left in silence after the star.
         play.Drag(Cap, Sky);
         play.RunUntil(() => Sounds.Said?.Name == "colouring/another", "the word about more pages", 25);

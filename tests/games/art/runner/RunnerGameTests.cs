@@ -49,11 +49,21 @@ public sealed class RunnerGameTests
     }
 
     [Fact]
-    public void WhoNeverTouchesTheScreenGetsToTheFinishWithWhatHangsLow()
+    public void WhoHopsOnlyWhenTimeWaitsGetsToTheFinishWithWhatHangsLow()
     {
         using var play = new Play("RunnerGame");
         var game = Find.First<ZumiRunnerManager>()!;
-        play.RunUntil(() => Store.Int("Coins") == 1, "the finish", 180);
+        play.RunUntil(
+            () =>
+            {
+                if (game.runnerS.Waits)
+                {
+                    play.Tap(game.runnerS.Position);
+                }
+                return Store.Int("Coins") == 1;
+            },
+            "the finish",
+            300);
         Assert.InRange(game.Collected.Sum(word => word.Letters), 3, 8);
         Assert.InRange(SkillRecords.Results("RunnerGame").Sum, 1, 70);
         play.Open("KeysGame");
@@ -69,6 +79,10 @@ public sealed class RunnerGameTests
         play.RunUntil(
             () =>
             {
+                if (game.runnerS.Waits)
+                {
+                    play.Tap(game.runnerS.Position);
+                }
                 low = Find.All<ZumiRunnerLetterReward>().FirstOrDefault(letter => !letter.isHigh && letter.Position.X - game.runnerS.Position.X is > 0.8f and < 1.8f);
                 return low is not null && game.runnerS.IsOnGround;
             },

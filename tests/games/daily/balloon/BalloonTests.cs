@@ -26,7 +26,10 @@ public class BalloonTests
         // A sleeping button changes nothing, a double tap counts once.
         var awake = Awake(game);
         play.Tap(game.leftBtn.Concat(game.rightBtn).First(button => !button.Interactable).Object);
+        // While it honks, nobody pumps.
+        play.Tap(awake.Object);
         Assert.Equal(0, game.totalScore);
+        play.Run(1.2f);
         play.Tap(awake.Object);
         play.Tap(awake.Object);
         Assert.Equal(1, game.totalScore);
@@ -53,6 +56,9 @@ public class BalloonTests
         Assert.False(balloon.Exists());
         Assert.Equal((0, 1f), (game.balloonCount, game.zeppelin.Position.Y));
         Assert.Single(Find.All<PlayReport>());
+        play.Run(70);
+        Assert.Equal(60, game.countDown);
+        play.Tap(Awake(game).Object);
         play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
         play.Tap(Find.Named("Onward")!);
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);

@@ -51,13 +51,23 @@ public class CarPlatformerTests
 
     /// <summary>Nobody loses: the words are as far as they were brought, and what is missing can be seen.</summary>
     [Fact]
-    public void WhoOnlySitsInTheCarArrivesWithHalfTheLetters()
+    public void WhoJumpsOnlyWhenTheCarWaitsArrivesWithHalfTheLetters()
     {
         using var play = new Play();
         SelectedCar.Name = "bibi";
         play.Open("CarPlatformer");
         Assert.Equal("bibi", Find.Named<Car>("Driven")!.Who);
-        play.RunUntil(() => Game.gameWon, "the end of the time", 120);
+        play.RunUntil(
+            () =>
+            {
+                if (Car.Races && Car.carSpeed == 0)
+                {
+                    play.Tap(Car.Position);
+                }
+                return Game.gameWon;
+            },
+            "the end of the time",
+            240);
         Assert.InRange(Task.Collected.Sum(), 2, Task.Words.Sum(word => word.Text.Length) - 2);
         play.RunUntil(() => Car.carSpeed == 0, "the car at the stand", 20);
         play.RunUntil(() => Find.All<FlamingoLetter>().Count == Task.Words.Sum(word => word.Text.Length), "all flamingos", 20);

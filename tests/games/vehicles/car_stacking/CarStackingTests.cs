@@ -71,6 +71,18 @@ public class CarStackingTests
         Assert.False(Tower.gameHasStarted);
     }
 
+    /// <summary>Whoever copies the hand builds a tower that stands.</summary>
+    [Fact]
+    public void TwentyTowersBuiltAsTheHandShowsReachSixCars()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            using var play = new Play("CarStacking", seed);
+            Children.FollowHints(play, () => Tower.score == 6 || Tower.gameOver);
+            Assert.True(Tower.score == 6, $"with luck {seed} it falls after {Tower.score} cars");
+        }
+    }
+
     /// <summary>What the honey holds stays when the rest falls, and the next round begins all the same.</summary>
     [Fact]
     public void HoneyHoldsTheTowerInTheThirdPlay()

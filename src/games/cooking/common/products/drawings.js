@@ -343,20 +343,21 @@ glasses.forEach((right, number) => {
   ]);
 });
 
-// Six colours, each straight, bent, curled and with a heart. It stands on the picture's lower edge.
+// Six colours, each straight, bent, curled and with a heart. It stands on the picture's lower edge; what tells one from the other is
+// at its upper end, where no juice hides it.
 const strawColors = [colors.red, colors.turquoise, colors.saffron, colors.violet, colors.green, rose];
 const strawWays = [
   "M0 216L0 -196",
   "M0 216L0 -110Q0 -142 26 -156L78 -186",
-  "M0 216L0 60C0 10 -56 10 -56 -26S0 -76 26 -40S10 20 -16 -6S-20 -100 0 -140V-200",
-  "M0 216V20C-10 -10 -76 -40 -76 -92C-76 -140 -14 -146 0 -96C14 -146 76 -140 76 -92C76 -40 10 -20 0 20",
+  "M0 216V-162A36 36 0 1 0 -36 -126H66",
+  "M0 216V-112C-8 -132 -66 -146 -66 -178C-66 -212 -14 -214 0 -182C14 -214 66 -212 66 -178C66 -146 8 -132 0 -112",
 ];
 for (let number = 0; number < 24; number++) {
   const color = strawColors[number % 6];
   const way = strawWays[Math.floor(number / 6)];
   pictures[`straw-${number}`] = sprite(200, 440, [line(way, 19, { color: color.deep }), line(way, 15, { color: "#FFFDF8" }), group([line(way, 15, { color: color.base })].map((striped) => striped.replace("<path ", '<path stroke-dasharray="16 20" '))), line(way, 4, { color: "#FFFFFF", opacity: 0.5 })], { bleeds: true });
 }
-for (let number = 0; number < 24; number++) pictures[`pick-straw-${number}`] = sprite(150, 150, copyOf(pictures[`straw-${number}`], number % 12 > 5 && number < 12 ? -26 : -8, number < 18 ? 62 : 56, 128, { turn: 6 }), { bleeds: true });
+for (let number = 0; number < 24; number++) pictures[`pick-straw-${number}`] = sprite(150, 150, copyOf(pictures[`straw-${number}`], number % 12 > 5 && number < 12 ? -26 : -8, number < 18 ? 62 : 68, 128, { turn: 6 }), { bleeds: true });
 
 // It stands on its stick's lower end, at the picture's lower edge.
 for (let number = 0; number < 12; number++) {

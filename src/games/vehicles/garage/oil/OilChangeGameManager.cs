@@ -10,6 +10,9 @@ public sealed class OilChangeGameManager : Component
 {
     private const string Own = "oil/";
 
+    /// <summary>So many of the three it thinks of, one after the other.</summary>
+    private const int Tastes = 2;
+
     /// <summary>What comes after what, by the names of the lines.</summary>
     private static readonly string[] Jobs = ["bonnet", "funnel", "jug", "can", "pour", "funnel-home", "nozzle"];
 
@@ -229,7 +232,12 @@ public sealed class OilChangeGameManager : Component
         {
             yield return Run(LoseLight());
         }
-        yield return Run(cans.Choose(car));
+        // A mixture tastes best.
+        for (var taste = 0; taste < Tastes; taste++)
+        {
+            yield return Run(cans.Choose(car));
+            yield return Wait.Seconds(0.5f);
+        }
         Begin(job + 1);
     }
 

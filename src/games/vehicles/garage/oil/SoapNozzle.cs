@@ -48,6 +48,7 @@ public sealed class SoapNozzle : Component
         if (!isBusy)
         {
             isBusy = true;
+            HandTutorial.Here?.CountWrong();
             Run(Blow());
         }
     }
