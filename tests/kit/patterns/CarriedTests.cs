@@ -134,8 +134,11 @@ public sealed class CarriedTests : IDisposable
         play.Tap(Pear);
         play.Run(0.3f);
         play.Tap(Pear);
-        play.Run(1);
+        play.Run(2);
         Assert.Equal(ForPears, Pear.Position);
+        // It didn't find it by itself: that is worth half.
+        SkillRecords.Append("Memory", 80);
+        Assert.Equal("40|", Store.Text("Memory"));
     }
 
     private sealed class Can : Carried

@@ -191,6 +191,11 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             HandTutorial.Here?.Point(tapHere, null, JumpLine);
             HandTutorial.Here?.SetTutorial("click");
             yield return Wait.Until(() => !car.grounded || Clock.Now > end);
+            if (car.Untouched < Alone)
+            {
+                // Somebody is there, and has seen it.
+                break;
+            }
         }
         isWaiting = false;
         car.carSpeed = car.carSpeedNormal;

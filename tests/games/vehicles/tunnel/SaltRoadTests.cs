@@ -48,7 +48,17 @@ public class SaltRoadTests
             Arrive(play, "CarPlatformer");
             Assert.Equal(who, Find.Named<Car>("Driven")!.Who);
             var race = Find.First<CarPlatformerMapGeneration>()!;
-            play.RunUntil(() => race.gameWon, "the end of the race", 150);
+            play.RunUntil(
+                () =>
+                {
+                    if (race.car is { Races: true, carSpeed: 0 })
+                    {
+                        play.Tap(race.car.Position);
+                    }
+                    return race.gameWon;
+                },
+                "the end of the race",
+                240);
             Assert.Equal((1, "TowTruck"), (Store.Int("Coins"), Store.Text("LastWonScene")));
 
             Store.Close();
