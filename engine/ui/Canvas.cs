@@ -47,6 +47,9 @@ public sealed class Canvas : SortingGroup, IRoom
     /// </summary>
     public bool FillsWindow { get; set; }
 
+    /// <summary>In a high window there is more to see, and nothing is larger: for pages that are read.</summary>
+    public bool KeepsSize { get; set; }
+
     /// <summary>The view's size unless a canvas in the world has another.</summary>
     public Vector2 Size
     {
@@ -58,7 +61,7 @@ public sealed class Canvas : SortingGroup, IRoom
         }
     }
 
-    private float PixelSize => Zoom * (FillsWindow ? Math.Min(MostEnlarged, MathF.Sqrt(Screen.Seen.Y / Screen.Height)) : 1);
+    private float PixelSize => Zoom * (FillsWindow && !KeepsSize ? Math.Min(MostEnlarged, MathF.Sqrt(Screen.Seen.Y / Screen.Height)) : 1);
 
     Vector2 IRoom.Pivot => new(0.5f);
 

@@ -9,6 +9,9 @@ public sealed class StoryViewer : Component
     public Label? storyTitle;
     public SceneObject? storyLoadingIndicator;
 
+    /// <summary>Says that this page could not come.</summary>
+    public SceneObject? storyMissing;
+
     /// <summary>Copied for each page.</summary>
     public ImageView storyNav = null!;
     public Color storyNavActiveColor;
@@ -27,6 +30,7 @@ public sealed class StoryViewer : Component
         storyNav.Fill(storyNavs, 0);
         storyImg.Show(default(Picture));
         storyLoadingIndicator.Switch(true);
+        storyMissing.Switch(false);
         Object.ActiveSelf = true;
     }
 
@@ -44,7 +48,11 @@ public sealed class StoryViewer : Component
 
     public void CloseStoryPanel() => Object.ActiveSelf = false;
 
-    protected override void OnCreate() => storyImg.Shown += _ => storyLoadingIndicator.Switch(false);
+    protected override void OnCreate() => storyImg.Shown += hasCome =>
+    {
+        storyLoadingIndicator.Switch(false);
+        storyMissing.Switch(!hasCome);
+    };
 
     /// <summary>Before the first page has come there is nothing to turn.</summary>
     private void Turn(int step)
@@ -69,6 +77,7 @@ public sealed class StoryViewer : Component
             storyNavs[i].Color = i <= index ? storyNavActiveColor : storyNavDeactiveColor;
         }
         storyLoadingIndicator.Switch(true);
+        storyMissing.Switch(false);
         pages[index](storyImg);
     }
 }

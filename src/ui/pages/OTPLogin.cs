@@ -202,6 +202,8 @@ public sealed class OTPLogin : Component
         namemember?.Text = ChildProfile.Name;
         Login.Switch(isKnown);
         endSingup.Switch(!isKnown);
+        // Without a number and a way to give one, the name has the card for itself.
+        Login?.Need<Element>().AnchoredPosition = new Vector2(0, PhoneNumber.Own.Length == 0 && !OneTimeCode.CanBeSent ? -96 : 0);
     }
 
     private void ShowStep(SceneObject? step)

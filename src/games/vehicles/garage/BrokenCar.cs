@@ -1,4 +1,5 @@
 using Velundra.Games.Vehicles.Common;
+using Velundra.Ui;
 
 namespace Velundra.Games.Vehicles.Garage;
 
@@ -16,6 +17,19 @@ public sealed class BrokenCar : Component
     {
         ["steering-wheel"] = new Vector2(62, 42),
         ["horn"] = new Vector2(-20, -165),
+    };
+
+    private static readonly Dictionary<string, string> Written = new()
+    {
+        ["door"] = "در",
+        ["mirror"] = "آینه",
+        ["headlight"] = "چراغ",
+        ["tail-light"] = "چراغ",
+        ["bumper"] = "سپر",
+        ["steering-wheel"] = "فرمان",
+        ["wiper"] = "برف‌پاک‌کن",
+        ["seat"] = "صندلی",
+        ["horn"] = "بوق",
     };
 
     public SceneObject body = null!;
@@ -56,6 +70,16 @@ public sealed class BrokenCar : Component
     {
         var line = $"cars/{(part == "tail-light" ? "headlight" : part)}";
         return Content.HasSound(line) ? Content.Sound(line) : null;
+    }
+
+    /// <summary>A part says its name, and where the scene has a caption, it stands there as well.</summary>
+    public static void Tell(string part)
+    {
+        GameSounds.Narrator.Remark(Name(part));
+        if (Written.TryGetValue(part, out var name))
+        {
+            ObjectIdentfier.ShowObjectName(name);
+        }
     }
 
     /// <summary>How a part looks, new or dented.</summary>

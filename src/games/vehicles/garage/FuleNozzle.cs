@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Games.Vehicles.Garage;
 
 /// <summary>
@@ -101,9 +103,9 @@ public sealed class FuleNozzle : Component
         {
             Object.Hop(0.08f);
         }
-        else if (canFule && !IsDone)
+        else if (canFule && !IsDone && grip.Take(touch, Position))
         {
-            grip.Take(touch, Position);
+            ObjectIdentfier.ShowObjectName("نازل بنزین");
         }
     }
 

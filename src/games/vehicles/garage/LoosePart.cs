@@ -98,7 +98,7 @@ public abstract class LoosePart : Component
         else if (grip.Take(touch, Position))
         {
             Target = Position;
-            GameSounds.Narrator.Remark(BrokenCar.Name(Part));
+            BrokenCar.Tell(Part);
         }
     }
 

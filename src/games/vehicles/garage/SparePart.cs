@@ -49,7 +49,7 @@ public abstract class SparePart : Carried
     protected override void PickUp()
     {
         base.PickUp();
-        GameSounds.Narrator.Remark(BrokenCar.Name(Part));
+        BrokenCar.Tell(Part);
     }
 
     protected override void BeTaken(DropPlace place)

@@ -1,8 +1,12 @@
+using Velundra.Ui;
+
 namespace Velundra.Games.Vehicles.Garage.CarWash;
 
 /// <summary>A tool that washes the car, and stays where it was let go. Its work done, the next one comes.</summary>
 public abstract class CarTool : HandTool
 {
+    /// <summary>Its written name.</summary>
+    public string caption = "";
     public GarageManager gms = null!;
     public TaskManagement tms = null!;
 
@@ -29,6 +33,12 @@ public abstract class CarTool : HandTool
     public void ComeDown() => ComeFrom(new Vector2(0, 8));
 
     protected void Hit() => misses = 0;
+
+    protected override void PickUp()
+    {
+        base.PickUp();
+        ObjectIdentfier.ShowObjectName(caption);
+    }
 
     protected override void PutDown() => misses++;
 

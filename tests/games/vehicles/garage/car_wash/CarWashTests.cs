@@ -58,6 +58,7 @@ public class CarWashTests
         play.Run(1);
         var center = Dirty.Center;
         var finger = play.Press(center + new Vector2(-2.6f, -0.6f));
+        Assert.Equal("اسفنج", Find.First<Velundra.Ui.ObjectIdentfier>()!.objectName!.Text);
         play.Run(2.5f);
         Assert.InRange(Dirty.cleanPrograss, 0.1f, 0.5f);
         Assert.True(Dirty.DirtAwayFrom(center + new Vector2(-3, 0))!.Value.X > center.X + 2, "The other side is as dirty as before");

@@ -33,6 +33,7 @@ public class CraneWorkshopTests
         for (var times = 0; times < 2; times++)
         {
             play.Drag(part.Position, part.Position + new Vector2(0, 4));
+            Assert.Equal("در", Find.First<Velundra.Ui.ObjectIdentfier>()!.objectName!.Text);
             play.Run(1);
             Assert.Equal((0, false), (Harbour.damagedPartsRemoved, part.IsOff));
             Assert.Equal(part.Car.PlaceOf("door").X, part.Position.X, 0.1f);

@@ -77,6 +77,7 @@ public class OilChangeTests
         long Hold()
         {
             var held = play.Press(nozzle.Position);
+            Assert.Equal("نازل بنزین", Find.First<Velundra.Ui.ObjectIdentfier>()!.objectName!.Text);
             for (var part = 0.1f; part < 1.01f; part += 0.1f)
             {
                 play.Move(held, Vector2.Lerp(nozzle.Position, Game.Filler, part));
