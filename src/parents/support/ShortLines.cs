@@ -7,7 +7,9 @@ internal static class ShortLines
 {
     private const int MostWords = 7, MostLetters = 40;
 
-    public static string Of(string text)
+    public static string Of(string text) => string.Join('\n', text.Split('\n').Select(Line));
+
+    private static string Line(string text)
     {
         var (result, words, letters) = (new StringBuilder(text.Length), 0, 0);
         foreach (var word in text.Split(' '))
