@@ -46,6 +46,26 @@ public sealed class TownPeaceTests : IDisposable
         }
     }
 
+    /// <summary>Near the house its picture fades, but not what the child means by touching it.</summary>
+    [Fact]
+    public void Who_taps_the_picture_of_the_house_again_and_again_comes_there()
+    {
+        play.Open("Map");
+        play.RunUntil(() => Find.Named("Pointer")!.Need<Group>().CatchesTouches, "the picture of the house", 20);
+        play.Run(3);
+        var (house, place) = (TownChild.House, Vector2.Zero);
+        for (var taps = 0; !CategorizedGameSuggestionManager.IsOpen; taps++)
+        {
+            Assert.True(taps < 60, $"Zumi is at {TownChild.Zumi.Position}");
+            var pointer = Find.Named("Pointer")!;
+            // Where it was seen last.
+            place = pointer.Need<Group>().Alpha > 0.5f ? pointer.Position - Camera.Main.Position : place;
+            play.Tap(Camera.Main.Position + place);
+            play.Run(0.4f);
+        }
+        Assert.Equal(house.LocationId, MapPlayerReturnState.Instance!.ReturnLocationId);
+    }
+
     [Fact]
     public void A_hand_that_rests_on_the_glass_keeps_nobody_waiting()
     {

@@ -55,12 +55,15 @@ public sealed partial class CutsceneHandler
                 SetMusic(0.15f);
                 PlayAnimation("Waving_cycle");
             }),
-            (1.2f, () => PlaySpecificTrack(1)),
+            (1.2f, () =>
+            {
+                PlaySpecificTrack(1);
+                falseFamily.Switch(true);
+            }),
             (18.5f, () =>
             {
                 PlaySpecificTrack(0);
                 PlayAnimation("Talk_Cycle_8seconds");
-                falseFamily.Switch(true);
             }),
             (2.8f, () => PlaySpecificTrack(2)),
         ];

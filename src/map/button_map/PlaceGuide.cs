@@ -26,7 +26,7 @@ public sealed class PlaceGuide : Component
     private IEnumerator<Wait> Greet()
     {
         yield return Wait.Seconds(Arrival);
-        Show(hello);
+        Show(Hello.IsDue(Scenes.Active.Name) ? hello : Deck.Draw(asks));
     }
 
     private void Show(SoundClip? line)

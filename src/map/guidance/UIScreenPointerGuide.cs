@@ -8,6 +8,9 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
 {
     private const float Growth = 1.6f;
 
+    /// <summary>Whoever taps again and again still means the house for so long after its picture has faded beside it.</summary>
+    private const float StillMeant = 2.5f;
+
     /// <summary>Room at the screen's edges that belongs to the buttons there, in design pixels.</summary>
     public float[] edges = [150, 320, 150, 120];
 
@@ -40,6 +43,7 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
     private SceneObject? currentTarget;
     private Routine? introRoutine;
     private bool hasInitialPlacement;
+    private float seenAt = float.NegativeInfinity;
     private float notApproachingTimer;
 
     /// <summary>Every pause is longer than the last, until the child comes nearer again.</summary>
@@ -91,13 +95,18 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
         if (currentTarget?.Get<StructureTargetClickHandler>()?.Door is { } door)
         {
             icon.PunchScale(0.2f, 0.4f, 3);
+            seenAt = Clock.Now;
             Find.First<Map_PlayerController>()?.WalkTo(door);
         }
     }
 
     protected override void OnCreate() => Deactivate();
 
-    protected override void OnFrame() => canvasGroup.CatchesTouches = canvasGroup.Alpha > 0.5f;
+    protected override void OnFrame()
+    {
+        seenAt = canvasGroup.Alpha > 0.5f ? Clock.Now : seenAt;
+        canvasGroup.CatchesTouches = currentTarget is not null && Clock.Now - seenAt < StillMeant;
+    }
 
     private IEnumerator<Wait> Introduce(SceneObject target)
     {

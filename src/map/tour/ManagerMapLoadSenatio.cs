@@ -9,6 +9,7 @@ public sealed class ManagerMapLoadSenatio : Component
     private const float WholeCloud = 1.253265f;
     private const float Arrival = 3.4f;
     private const float CloudLeaves = 2.6f;
+    private const float HandShown = 6;
 
     public SceneObject? Cloud;
     public Animator? animator;
@@ -105,6 +106,9 @@ public sealed class ManagerMapLoadSenatio : Component
         soundOfBack?.Volume = 0.5f;
         Hand.Switch(true);
         smoothCameraDrag4k?.Enabled = true;
+        // Then the way to the first house is shown again, and not two ways at once.
+        yield return Wait.Seconds(HandShown);
+        Hand.Switch(false);
     }
 
     private void Leave(string scene)
