@@ -215,7 +215,7 @@ internal sealed unsafe class ProcessorSurface : Surface
     }
 
     /// <summary>Whether the window has pixels of its own. On other desktops SDL would go through OpenGL to show them.</summary>
-    public static bool IsPossible => SDL_GetCurrentVideoDriver() == "x11";
+    public static bool IsPossible => SDL_GetCurrentVideoDriver() is "x11" or "windows";
 
     /// <summary>Known without loading OpenGL, which takes long and is never quite given back.</summary>
     public static bool IsThereNoCard() =>

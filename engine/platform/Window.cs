@@ -13,7 +13,7 @@ public sealed unsafe class Window : IDisposable
     private const ulong Echo = 10_000_000;
 
     /// <summary>So long a scene that has just started waits for pictures that nobody could know of before, such as those it draws by lot.</summary>
-    private const int MostFramesForPictures = 12;
+    private const int MostFramesForPictures = 30;
 
     private readonly SDL_Window* window;
     private readonly Surface surface;
@@ -54,7 +54,7 @@ public sealed unsafe class Window : IDisposable
         if (card is null)
         {
             // On its own, SDL would try OpenGL once more.
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, SDL_GetCurrentVideoDriver() == "x11" ? "0" : "1");
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, ProcessorSurface.IsPossible ? "0" : "1");
             window = SDL_CreateWindow(title, size.Width, size.Height, flags);
             if (window == null)
             {
@@ -150,7 +150,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Runs the game for so many frames and shows where it is.</summary>
     internal void Advance(int frames)
     {
-        if (framesForPictures > 0 && Pictures.AreOnTheirWay)
+        if (framesForPictures > 0 && (Pictures.AreOnTheirWay || Scenes.Active.Fitted is { AreReady: false }))
         {
             framesForPictures--;
             return;

@@ -26,7 +26,7 @@ internal static class Bench
 
     private const int GreetingSeconds = 8;
     private const int IdleSeconds = 4;
-    private static readonly SKSizeI Size = new(1280, 720);
+    private static readonly SKSizeI Size = new(1920, 1080);
 
     // First frame, the 99th of a hundred frames, the share of one core that an untouched scene takes, memory.
     private static readonly double[] StartGoals = [400, 16.7, 15, 150];

@@ -101,10 +101,27 @@ internal sealed class PuppetSheet
             // Who tries on a whole wardrobe leaves most of it behind.
             Forget(old => Clock.Frame - old.ShownAt > KeptFrames);
             PuppetCut[] pictures = [.. pieces.Select(piece => piece.Cut)];
-            Known[new Key(name, size)] = made = new Made(Task.Run(() => new PuppetSheet(pictures, Sizes[size])));
+            Known[new Key(name, size)] = made = new Made(Pictures.AreShown ? MakeAhead(pictures, Sizes[size]) : Task.Run(() => new PuppetSheet(pictures, Sizes[size])));
         }
         made.Use();
         return made;
+    }
+
+    /// <summary>A scene waits for it as for its pictures: piece by piece, a figure takes many times as long.</summary>
+    private static Task<PuppetSheet> MakeAhead(PuppetCut[] pictures, float size)
+    {
+        Pictures.CountAhead(1);
+        return Task.Run(() =>
+        {
+            try
+            {
+                return new PuppetSheet(pictures, size);
+            }
+            finally
+            {
+                Pictures.CountAhead(-1);
+            }
+        });
     }
 
     /// <summary>The scenes before are gone, and most who played there with them.</summary>
