@@ -63,21 +63,15 @@ public sealed class BrushRecipe(float spacing, Action<BrushRecipe> leave, float 
     }
 
     /// <summary>The marks of a bend. Its first place is left to the step before, whose last mark may lie behind.</summary>
-    internal ReadOnlySpan<PaintMark> Along(in PaintBend bend, float size, PaintPace pace)
+    internal ReadOnlySpan<PaintMark> Along(in PaintBend bend, float size, PaintPace? pace)
     {
         marks.Clear();
         radius = size / 2;
         IsDab = bend.Length < 0.01f;
-        Haste = Math.Min(1, bend.Length / pace.Frames / Fast);
+        Haste = Math.Min(1, bend.Length / (pace?.Frames ?? 1) / Fast);
         var most = Math.Max(8, MostPixels / (cover * radius * radius));
         var step = Math.Max(Math.Max(0.5f, radius * (spacing + fastSpacing * Haste)), bend.Length / most);
-        pitch = IsDab ? spacing : step / radius;
-        if (IsDab)
-        {
-            (Part, at, along, angle) = (1, bend.To, Vector2.UnitX, 0);
-            leave(this);
-            return CollectionsMarshal.AsSpan(marks);
-        }
+        pitch = IsDab ? spacing : (pace is null ? bend.Evened(step) : step) / radius;
         foreach (var t in bend.Each(step, pace))
         {
             (Part, at, along) = (t, bend.At(t), bend.WayAt(t));

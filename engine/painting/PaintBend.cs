@@ -33,20 +33,36 @@ internal readonly struct PaintBend
         return way.Length() < 0.001f ? Vector2.UnitX : Vector2.Normalize(way);
     }
 
+    /// <summary>The same step, or a little less, so that the last of them ends with the bend.</summary>
+    public float Evened(float step) => Length / MathF.Max(1, MathF.Ceiling(Length / step));
+
     /// <summary>Places as far apart on the paper as they should be, whatever the steps are in which the finger was seen.</summary>
     /// <param name="step">From one to the next.</param>
-    /// <param name="pace">Knows how far behind the last one lies, and learns it anew.</param>
-    public IEnumerable<float> Each(float step, PaintPace pace)
+    /// <param name="pace">Knows how far behind the last one lies, and learns it anew. Without one, this bend stands alone and ends with a place.</param>
+    public IEnumerable<float> Each(float step, PaintPace? pace)
     {
-        var next = pace.Ahead ?? step;
+        if (Length < 0.01f)
+        {
+            yield return 1;
+            yield break;
+        }
+        step = pace is null ? Evened(step) : step;
+        var next = pace?.Ahead ?? step;
         for (var part = 1; part <= Parts; part++)
         {
-            for (; next <= lengths[part]; next += step)
+            for (; next <= lengths[part] && (pace is not null || next < Length - step / 2); next += step)
             {
                 yield return (part - 1 + (next - lengths[part - 1]) / (lengths[part] - lengths[part - 1])) / Parts;
             }
         }
-        pace.Ahead = next - Length;
+        if (pace is null)
+        {
+            yield return 1;
+        }
+        else
+        {
+            pace.Ahead = next - Length;
+        }
     }
 }
 

@@ -149,10 +149,10 @@ public sealed class PaintSurface : Renderer, ITintable
     public void Stroke(Vector2 from, Vector2 to, PaintBrush brush) => Stroke(from, (from + to) / 2, to, brush);
 
     /// <summary>Dabs along a bend that leaves and arrives in the direction of its middle.</summary>
-    public void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush) => Stroke(from, middle, to, brush, new PaintPace());
+    public void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush) => Stroke(from, middle, to, brush, null);
 
-    /// <param name="pace">That of the whole stroke.</param>
-    internal void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush, PaintPace pace)
+    /// <param name="pace">That of the whole stroke, of which this is one step.</param>
+    internal void Stroke(Vector2 from, Vector2 middle, Vector2 to, PaintBrush brush, PaintPace? pace)
     {
         if (brush.Recipe is { } recipe)
         {
@@ -437,10 +437,10 @@ public sealed class PaintSurface : Renderer, ITintable
         paint.ColorF = new Color(0, 0, 0);
     }
 
-    private void DrawDabs(in PaintBend bend, PaintBrush brush, PaintPace pace)
+    private void DrawDabs(in PaintBend bend, PaintBrush brush, PaintPace? pace)
     {
         var tip = tips.Of(brush with { Within = null, Color = InkOf(brush) });
-        foreach (var t in bend.Length < 0.01f ? [1] : bend.Each(Math.Max(1, brush.Size * brush.Spacing), pace))
+        foreach (var t in bend.Each(Math.Max(1, brush.Size * brush.Spacing), pace))
         {
             var at = bend.At(t);
             var (x, y) = (at.X - tip.Width / 2f, pixels.Height - at.Y - tip.Height / 2f);

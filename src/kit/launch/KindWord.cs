@@ -1,8 +1,8 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// For a scene that can't be opened from where no launcher stands: Zumi says so, and the child is where it can choose
-/// something else. Whatever waited there for the other scene begins anew.
+/// For a scene that can't be opened: Zumi says so, and the child is where it can choose something else. The launcher sees to
+/// its own games; for all others, what waited for the new scene begins anew.
 /// </summary>
 public static class KindWord
 {
@@ -19,9 +19,9 @@ public static class KindWord
 
     private static void Comfort(string scene)
     {
-        if (Find.First<SceneManagerCustom>() is not null)
+        if (Find.First<SceneManagerCustom>() is { IsOpening: true } launcher)
         {
-            // It has words of its own.
+            launcher.TellBroken();
             return;
         }
         var voice = new SceneObject("KindWord");

@@ -275,12 +275,8 @@ public sealed partial class SceneManagerCustom : Component
         }
     }
 
-    protected override void OnEnable() => Scenes.Failed += TellBroken;
-
-    protected override void OnDisable() => Scenes.Failed -= TellBroken;
-
-    /// <summary>Whoever has asked for it: the child may choose something else.</summary>
-    private void TellBroken(string scene) => ShowError(LaunchTrouble.Broken);
+    /// <summary>The scene that it has asked for can't be opened; see <see cref="KindWord"/>.</summary>
+    internal void TellBroken() => ShowError(LaunchTrouble.Broken);
 
     private void Begin(IEnumerator<Wait> steps)
     {

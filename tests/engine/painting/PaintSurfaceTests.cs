@@ -100,6 +100,19 @@ public sealed class PaintSurfaceTests : IDisposable
         Assert.InRange(sheet.ColorAt(new Vector2(400, 100)).Green, 0.25f, 0.42f);
     }
 
+    /// <summary>A child that wipes slowly moves a hair's breadth in each frame, and each of them counts.</summary>
+    [Fact]
+    public void TheShortestStrokeLeavesItsMark()
+    {
+        var sheet = Sheet();
+        var way = new Vector2(1, 0);
+        for (var at = new Vector2(100, 100); at.X < 300; at += way)
+        {
+            sheet.Stroke(at, at + way, new PaintBrush(100, Red) { Softness = 0.3f });
+        }
+        Assert.Equal((Red, Red), (sheet.ColorAt(new Vector2(200, 100)), sheet.ColorAt(new Vector2(295, 100))));
+    }
+
     [Fact]
     public void ColourStaysBetweenTheLines()
     {

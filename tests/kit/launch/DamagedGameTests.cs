@@ -23,6 +23,7 @@ public sealed class DamagedGameTests : IDisposable
     [Theory]
     [InlineData("<Use template=\"Launcher\" />", "Launcher.OnPurchaseButtonClick")]
     [InlineData("<Object name=\"Chooser\"><OpensOnce /></Object>", "Chooser.Choose")]
+    [InlineData("<Use template=\"Launcher\" /><Object name=\"Chooser\"><OpensOnce /></Object>", "Chooser.Choose")]
     public void A_game_that_cannot_be_read_leaves_the_child_where_it_is_and_all_others_open(string chooser, string choose)
     {
         Pack(

@@ -13,6 +13,7 @@ public sealed class GalleryScreenshotTests
         home.Folder.CreateSubdirectory("Pictures");
         File.WriteAllText(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"), "");
         using var play = new Play("JellyGame");
+        play.Tap(Vector2.Zero);
         var step = Find.First<JellyGame_GameManager>()!.stepPrefabs[3].Copy();
         play.Run(0.1f);
         step.Need<StepScript>().TakeScreenshot();
