@@ -34,7 +34,8 @@ internal static class QuickTaps
             if (first.Scene != scene ? isQuick || (scene.IsJustOpen && now - first.Last < Longest) : isQuick && (isInterface || first.IsInterface))
             {
                 Taps[number] = first with { Id = touch.Id, Last = now };
-                return first.Thing == thing || (first.Scene != scene && first.Scene.Name == scene.Name && first.Thing?.Name == thing?.Name);
+                // A list that was made anew has the same button there.
+                return first.Thing == thing || (first.Scene.Name == scene.Name && first.Thing?.Name == thing?.Name);
             }
             Taps.RemoveAt(number);
         }

@@ -56,6 +56,19 @@ public sealed class GameSuggestionListTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name == "A", "The other game", atMost: 6);
     }
 
+    /// <summary>The app lies open on a table, and the game has ended by itself.</summary>
+    [Fact]
+    public void Before_an_empty_chair_no_game_opens_another()
+    {
+        play.Run(62);
+        Open("Game", "Game A");
+        play.Run(40);
+        Assert.Equal("Game", Scenes.Active.Name);
+        Assert.False(List.isProcessingClick);
+        play.Touch();
+        play.RunUntil(() => Scenes.Active.Name == "A", "The other game for who has come back", atMost: 16);
+    }
+
     [Fact]
     public void A_game_that_cannot_be_fetched_leaves_the_choice()
     {

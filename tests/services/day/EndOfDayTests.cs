@@ -1,6 +1,7 @@
 using Velundra.App;
 using Velundra.Cinema;
 using Velundra.Games.Art.Drawing;
+using Velundra.Games.Daily.Balloon;
 using Velundra.Gym;
 using Velundra.Hub;
 using Velundra.Kit;
@@ -38,7 +39,7 @@ public sealed class EndOfDayTests : IDisposable
     public static TheoryData<string, bool> WaysOut()
     {
         var ways = new TheoryData<string, bool>();
-        foreach (var way in new[] { "won", "left", "book", "wardrobe", "Home", "Map", "ButtonMap", "VoiceRecorder", "HomeLibrery 1", "Map_Home" })
+        foreach (var way in new[] { "won", "left", "balloon", "book", "wardrobe", "Home", "Map", "ButtonMap", "VoiceRecorder", "HomeLibrery 1", "Map_Home" })
         {
             ways.Add(way, true);
             ways.Add(way, false);
@@ -70,6 +71,13 @@ public sealed class EndOfDayTests : IDisposable
                 Assert.False(IsTold);
                 play.Tap(Find.First<HoldButton>()!.Position, hold: 1.3f);
                 break;
+            case "balloon":
+                // Won, and nobody goes on from its paper.
+                play.Open("BalloonGame");
+                EndTime();
+                play.Touch();
+                Find.First<ButtonManager>()!.OnRewardCompleted();
+                break;
             case "book":
                 play.Open("bookPool");
                 EndTime();
@@ -84,9 +92,9 @@ public sealed class EndOfDayTests : IDisposable
                 EndTime();
                 break;
         }
-        var isWon = way == "won";
-        // A box that was earned may be opened for a while.
-        WaitForGoodbye(way == "Map_Home" ? 260 : 30);
+        var isWon = way is "won" or "balloon";
+        // A box that was earned may be opened for a while, and a paper looked at.
+        WaitForGoodbye(way is "Map_Home" or "balloon" ? 280 : 30);
         Assert.Equal(isWon ? 5 : 4, Day.Stars);
         Listen(20);
         Assert.Single(heard, "time_up/time-over");
@@ -115,10 +123,27 @@ public sealed class EndOfDayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void No_link_leads_past_the_goodbye()
+    {
+        EndTime();
+        WaitForGoodbye(30);
+        Listen(5);
+        foreach (var scene in (string[])["Home", "Map", "cinama"])
+        {
+            Find.First<DeepLinkManager>()!.Object.Destroy();
+            play.Run(0.1f);
+            new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink($"velundra://open?scene={scene}");
+            Listen(3);
+            Assert.True(IsIn("Category") && IsTold);
+        }
+        Assert.Single(heard, "time_up/time-over");
+    }
+
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_film_comes_to_its_end_and_no_other_one_begins(bool choosesAnother)
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_film_comes_to_its_end_and_no_other_one_begins(bool choosesAnother, bool staysOpen)
     {
         play.Open("cinama");
         play.Run(2);
@@ -139,7 +164,7 @@ public sealed class EndOfDayTests : IDisposable
         }
         WaitForGoodbye(8);
         Assert.DoesNotContain(Find.All<FilmPlayer>(), film => film.IsPlaying);
-        SpendNight(staysOpen: true);
+        SpendNight(staysOpen);
     }
 
     [Fact]
@@ -160,8 +185,10 @@ public sealed class EndOfDayTests : IDisposable
         Assert.DoesNotContain(Find.All<FilmPlayer>(), other => other.IsPlaying);
     }
 
-    [Fact]
-    public void The_exercise_of_the_day_is_done_to_its_end()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_exercise_of_the_day_is_done_to_its_end(bool staysOpen)
     {
         play.Open("Gym");
         play.Run(1);
@@ -176,12 +203,14 @@ public sealed class EndOfDayTests : IDisposable
         play.Tap(gym.contonew.Object);
         gym.player.Time = gym.player.Length - 1;
         WaitForGoodbye(20);
-        SpendNight(staysOpen: true);
+        SpendNight(staysOpen);
     }
 
     /// <summary>The fifth star is won with the last game of the day.</summary>
-    [Fact]
-    public void Who_opens_its_gift_at_once_may_choose_a_shirt()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_opens_its_gift_at_once_may_choose_a_shirt(bool staysOpen)
     {
         Day.Stars = 4;
         play.Open("KeysGame");
@@ -198,7 +227,7 @@ public sealed class EndOfDayTests : IDisposable
         play.Tap(Find.Named("Shirt2")!);
         Assert.Single(Store.Text("ShirtsCollected"));
         WaitForGoodbye(25);
-        SpendNight(staysOpen: false);
+        SpendNight(staysOpen);
         Assert.False(Day.HasGift);
     }
 
@@ -215,8 +244,10 @@ public sealed class EndOfDayTests : IDisposable
         Assert.Equal((0, true), (Day.Stars, Day.HasGift));
     }
 
-    [Fact]
-    public void Who_paints_is_told_after_a_while_and_the_picture_stays()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_paints_is_told_after_a_while_and_the_picture_stays(bool staysOpen)
     {
         OpenBlankSheet();
         EndTime();
@@ -228,7 +259,7 @@ public sealed class EndOfDayTests : IDisposable
         }
         WaitForGoodbye(5);
         Assert.Contains("time_up/soon", heard);
-        SpendNight(staysOpen: true);
+        SpendNight(staysOpen);
         var canvas = OpenBlankSheet();
         Assert.True(canvas.Surface.ColorAt(canvas.Surface.ToPixels(Sheet)).Green < 0.7f);
     }
