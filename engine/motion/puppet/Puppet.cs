@@ -204,6 +204,8 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
 
     internal override float OwnAlpha => Tint.Alpha;
 
+    internal override bool StandsOut => true;
+
     private float UnitsPerDrawing => (Height > 0 && plan is not null ? Height / plan.Height : NaturalSize) / Screen.PixelsPerUnit;
 
     /// <summary>It will be in most scenes: what describes the figure is read on another thread, so that the first doesn't wait.</summary>

@@ -193,29 +193,39 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void Who_reaches_above_the_view_is_whole_and_no_line_shows_its_edge()
+    public void Above_the_view_its_colours_go_on_without_a_line()
     {
-        var (somebody, ground) = (sprites[2], sprites[3]);
+        var ground = sprites[3];
         ground.Object.LocalScale = new Vector2(9);
         (ground.SortingLayer, ground.Order) = ("Background", 0);
-        somebody.Object.Position = new Vector2(0, 5);
         high = 360;
         Frames(1);
         Draw();
         using var pixels = window.PeekPixels();
+        // The view begins 90 pixels down, and ends with the window.
+        Assert.All(Enumerable.Range(60, 60).Concat(Enumerable.Range(340, 20)), y => Assert.InRange(pixels.GetPixelColor(20, y).Red, 245, 255));
+    }
 
-        // The view begins 90 pixels down, and half of somebody is above it.
-        Assert.Equal(SKColors.Purple, pixels.GetPixelColor(240, 70));
-        Assert.Equal(SKColors.Purple, pixels.GetPixelColor(240, 110));
-        Assert.All(Enumerable.Range(60, 60), y => Assert.InRange(pixels.GetPixelColor(20, y).Red, 245, 255));
-        Assert.All(Enumerable.Range(340, 20), y => Assert.InRange(pixels.GetPixelColor(20, y).Red, 245, 255));
+    [Fact]
+    public void Who_reaches_above_the_view_is_whole()
+    {
+        play.Open("KeysGame");
+        high = 360;
+        Draw();
+        Frames(30);
+        var before = Draw();
+        var zumi = Find.First<Velundra.Kit.Zumi>()!;
+        zumi.Position = new Vector2(-2, 2.5f);
         for (var i = 0; i < 30; i++)
         {
-            somebody.Object.Position += new Vector2(0.1f, 0.03f);
+            zumi.Position += new Vector2(0.1f, 0.02f);
             Frames(1);
             Draw();
         }
-        AssertWhole(Draw(), "after a walk along the upper edge");
+        var after = Draw();
+        var above = 85 * 480 * 4;
+        Assert.True(Unlike(before[..above], after[..above]) > 1, "Nothing of him is seen above the view");
+        AssertWhole(after, "after a walk along the upper edge");
     }
 
     [Fact]
