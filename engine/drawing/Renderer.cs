@@ -95,8 +95,8 @@ public abstract class Renderer : Component
     /// <summary>What nobody changes for a while becomes part of the background, and costs a new one when it changes again.</summary>
     internal virtual bool ComesToRest => true;
 
-    /// <summary>Where the window goes on above the view, whoever reaches out of it there isn't cut off.</summary>
-    internal virtual bool StandsOut => false;
+    /// <summary>Where the window goes on above the view, whoever reaches out of it there isn't cut off, nor is what goes on.</summary>
+    internal virtual bool StandsOut => Beside == Beside.GoesOn;
 
     /// <summary>Its own share of how opaque it is, where <see cref="Look"/> leaves that out.</summary>
     internal virtual float OwnAlpha => 1;
