@@ -8,6 +8,7 @@ public sealed partial class MazeStageController : Component
 {
     /// <summary>Seconds to remember a maze before the cloud comes.</summary>
     private const float LongestLook = 2.5f;
+    private const float ShownSoon = 2;
 
     /// <summary>Half the height of a view in which the child sees the whole maze all the time: the first ones are so small.</summary>
     private const float SmallMaze = 4.2f;
@@ -242,6 +243,12 @@ public sealed partial class MazeStageController : Component
         tutorialHandController?.ResetWrongClickCounter();
         tutorialHandController?.Show(player);
         Play();
+        // Who has waited for the cloud to come is shown the right road soon.
+        yield return Wait.Seconds(ShownSoon);
+        if (!player.IsMoving)
+        {
+            HandTutorial.Here?.SetTutorial("click");
+        }
     }
 
     private void Play()

@@ -22,7 +22,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     /// <summary>Of an animal in the reef, in units.</summary>
     private const float Widest = 3.2f;
 
-    /// <summary>After so many seconds without a new friend a current goes along with each stroke, so fast.</summary>
+    /// <summary>After so many seconds without a new friend a current goes along with each stroke, so fast, and twice as fast after as many again.</summary>
     private const float Lost = 9, Along = 2.6f;
 
     /// <summary>Sleepers lie below where one swims over to a friend.</summary>
@@ -75,7 +75,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     private Vector2 Goal => Waiting?.Position ?? cave.Position;
 
     /// <summary>Whoever paddles about for long is carried a little, to where he has to go.</summary>
-    public Vector2 Current => !IsLost ? Vector2.Zero : Vector2.Normalize(ahead.Position - player.Position) * Along;
+    public Vector2 Current => !IsLost ? Vector2.Zero : Vector2.Normalize(ahead.Position - player.Position) * Along * Math.Min(2, (Clock.Now - lastMet) / Lost);
 
     public RouteData GetActiveRoute() => activeRoute;
 
