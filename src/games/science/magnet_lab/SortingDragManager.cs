@@ -101,7 +101,8 @@ public sealed class SortingDragManager : Component
         GameSounds.Effects?.PlayOneShot(thunder);
         itemsParent.PunchTurn(3, 0.9f, 4);
         var left = Left.ToList();
-        var places = left.ConvertAll(item => item.Position);
+        // One may just be in a hand, or over a box.
+        var places = left.ConvertAll(item => item.Home);
         for (var i = 0; i < left.Count; i++)
         {
             left[i].SlideTo(places[(i + 1) % left.Count]);

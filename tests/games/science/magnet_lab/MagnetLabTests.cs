@@ -51,6 +51,22 @@ public class MagnetLabTests
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 
+    /// <summary>It mixes the places on the table, not where a hand just is: else a thing would lie behind a box for good.</summary>
+    [Fact]
+    public void TheStormLaysNothingWhereAnotherHandHoldsAThing()
+    {
+        using var play = new Play("MagnetLab", number: 5);
+        var table = Find.First<MagnetGameManager>()!.sortingDragManager;
+        Children.FollowHints(play, () => table.Left.Count() == 5);
+        play.Run(1);
+        var (held, box) = (table.Left.Last(), SortingBox.Iron!.Position);
+        var finger = play.Press(held.Position);
+        play.Move(finger, box);
+        Children.FollowHints(play, () => table.Left.Count() == 4);
+        play.Run(2);
+        Assert.All(table.Left.Where(thing => thing != held), thing => Assert.True(Vector2.Distance(thing.Position, box) > 1));
+    }
+
     [Fact]
     public void TheHandleFollowsTheFingerBothWaysAndNoOther()
     {
