@@ -113,8 +113,8 @@ public sealed class EQTest : Component
     {
         for (var i = 0; i < Scale.All.Count; i++)
         {
-            var (percent, slider) = (Scale.All[i].Look(), sliders[i]);
-            this.Change(0, percent / 100, 0.6f, value => slider.Value = value).Ease(Ease.OutCubic);
+            var (length, slider) = (Scale.All[i].Look(), sliders[i]);
+            this.Change(0, length, 0.6f, value => slider.Value = value).Ease(Ease.OutCubic);
         }
         pages.Page4Film();
     }

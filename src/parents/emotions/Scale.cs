@@ -12,6 +12,9 @@ public sealed record Scale(
 {
     private const int Credited = 3;
 
+    /// <summary>No bar is nearly empty: the shortest says what can be practised, and none is a mark.</summary>
+    private const float Shortest = 0.4f;
+
     /// <summary>In the order of the flags that each question has.</summary>
     public static IReadOnlyList<Scale> All { get; } =
     [
@@ -36,12 +39,13 @@ public sealed record Scale(
         return results;
     }
 
-    /// <summary>The result as it is stored, for whoever looks at it.</summary>
+    /// <summary>The result is looked at.</summary>
+    /// <returns>How long its bar is, up to 1.</returns>
     public float Look()
     {
         var percent = Store.Number(Key);
         Store.Set(CopyKey, percent);
-        return percent;
+        return Shortest + (1 - Shortest) * Math.Clamp(percent / 100, 0, 1);
     }
 
     public static void Forget()

@@ -251,6 +251,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     {
         collected.Add(item.Kind);
         lastMet = Clock.Now;
+        SkillRecords.CountFound(isAlone: !playerMovement.FollowsHisNose);
         tryContainerPoints.First(place => place.itemId == item.Kind.Name).PlayUnlockAnimation();
         HandTutorial.Here?.Succeed();
         var (kind, count) = (item.Kind, collected.Count);

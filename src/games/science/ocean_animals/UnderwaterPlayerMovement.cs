@@ -56,6 +56,9 @@ public sealed class UnderwaterPlayerMovement : Component
     [NotInScene]
     public MovementState currentState { get; private set; }
 
+    /// <summary>Nobody leads him: a tap on himself has sent him off, and he goes where he likes.</summary>
+    public bool FollowsHisNose => pace < 1;
+
     /// <summary>The child has led him since this was last forgotten.</summary>
     [NotInScene]
     public bool WasLed { get; set; }

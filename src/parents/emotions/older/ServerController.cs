@@ -101,9 +101,8 @@ public sealed class ServerController : Component
         (UI1.ActiveSelf, UI2.ActiveSelf, LodinPanel.ActiveSelf) = (false, true, false);
         for (var i = 0; i < Scale.All.Count; i++)
         {
-            var percent = Scale.All[i].Look();
             results[i].Text = Scale.All[i].OlderName.TrimEnd(' ', ':');
-            sliders[i].FillAmount = percent / 100;
+            sliders[i].FillAmount = Scale.All[i].Look();
         }
         Suggestion();
     }
