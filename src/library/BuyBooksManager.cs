@@ -83,16 +83,12 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
         {
             Log.Error("There is no book to open");
         }
-        else if (!PlayTime.MayBegin())
-        {
-            // The way leads home.
-        }
         else if (data.downloadAndLoad)
         {
             Badges.Add(VureRovad, data.nameScene);
             Open(data);
         }
-        else
+        else if (PlayTime.MayBegin())
         {
             LoadScene(data.nameScene);
         }
