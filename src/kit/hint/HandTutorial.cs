@@ -232,9 +232,10 @@ public sealed partial class HandTutorial : Component
     {
         WatchTouch();
         quiet = Sounds.Said is null ? quiet + Clock.Delta : 0;
-        if (!isCounting && !isTouching && NextMove is not null)
+        if (!isCounting && !isTouching)
         {
-            time += Clock.Delta;
+            // Whoever has only watched so far gets a moment to find out for itself.
+            time = NextMove is null ? Math.Max(time, Math.Min(time + Clock.Delta, delay / 2)) : time + Clock.Delta;
         }
         if ((time >= delay || owesHelp) && !isCounting && NextMove is not null && Clock.NowExact >= blockTutorialUntil)
         {

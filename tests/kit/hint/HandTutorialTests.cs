@@ -67,6 +67,28 @@ public sealed class HandTutorialTests : IDisposable
     }
 
     [Fact]
+    public void It_also_comes_to_who_has_not_touched_anything_yet()
+    {
+        Hand.Point(Thing, Find.Named("Place"));
+        play.Run(5.7f);
+        Assert.False(Hand.IsShowing);
+        play.Run(0.5f);
+        Assert.True(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void A_child_that_may_choose_is_not_interrupted()
+    {
+        Hand.IsFree = true;
+        for (var touch = 0; touch < 6; touch++)
+        {
+            play.Drag(new Vector2(0, 4), new Vector2(1, 4));
+            play.Run(0.2f);
+        }
+        Assert.False(Hand.IsShowing);
+    }
+
+    [Fact]
     public void A_busy_child_is_helped_after_three_vain_touches()
     {
         Hand.SetTutorial("drag");

@@ -1,3 +1,5 @@
+using Velundra.Kit;
+
 namespace Velundra.Tests.Kit.Hint;
 
 public sealed class ReminderTests : IDisposable
@@ -24,6 +26,20 @@ public sealed class ReminderTests : IDisposable
         // Zumi may have made a remark meanwhile: after that it is quiet for a while, too.
         Assert.InRange(times[0], 8, 28);
         Assert.True(times[2] - times[1] > times[1] - times[0] + 2, string.Join(' ', times));
+    }
+
+    /// <summary>An older line would send the child elsewhere.</summary>
+    [Fact]
+    public void Hand_and_voice_ask_for_the_same_thing()
+    {
+        play.Open("KeysGame");
+        var (reminder, hand) = (Find.First<Reminder>()!, HandTutorial.Here!);
+        reminder.Expect(Content.Sound("keys/grey1"));
+        Assert.StartsWith("keys/intro", reminder.Line()!.Name);
+        hand.Point(Find.Named("Plant"), null, () => Content.Sound("keys/mouse"));
+        Assert.Equal("keys/mouse", reminder.Line()!.Name);
+        hand.Point(Find.Named("Plant"));
+        Assert.StartsWith("keys/grey", reminder.Line()!.Name);
     }
 
     public void Dispose() => play.Dispose();

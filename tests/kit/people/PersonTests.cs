@@ -47,6 +47,27 @@ public class PersonTests
         Assert.Equal((there, "front"), (person.Position, puppet.View));
     }
 
+    /// <summary>A child taps on whoever comes along; the game waits for that one.</summary>
+    [Fact]
+    public void WhoeverWalksGoesOnWalkingAndWavesOnArrival()
+    {
+        using var play = new Play("People");
+        var boy = Find.Named("Boy")!.Need<Person>();
+        var there = boy.Position + new Vector2(4, 0);
+        var walk = boy.WalkTo(there);
+        for (var tap = 0; tap < 6; tap++)
+        {
+            play.Run(0.2f);
+            boy.Wave();
+            boy.Feel(Feeling.Glad);
+        }
+        play.RunUntil(() => walk.IsDone, "the arrival", 8);
+        Assert.Equal(there, boy.Position);
+        play.Run(0.6f);
+        var puppet = boy.Need<Puppet>();
+        Assert.True(puppet.PlaceOf("hand-right").Y > puppet.PlaceOf("arm-right").Y, "He does not wave");
+    }
+
     /// <summary>While the town opens, its people may be late; a single picture of it has no second chance.</summary>
     [Fact]
     public void TheFirstPictureOfTheTownHasItsPeople()
