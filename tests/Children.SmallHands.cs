@@ -86,8 +86,14 @@ internal static partial class Children
 
     private static void TouchWhatIsAlive(Play play, Random luck, NextMove next)
     {
+        var game = Scenes.Active.Name;
         for (var end = Clock.Now + Restless; Clock.Now < end && Store.Int("Coins") == 0;)
         {
+            if (ReturnProtocol.IsHub(Scenes.Active.Name))
+            {
+                // Some games have a door that a tap opens: who has left comes back.
+                play.Open(game);
+            }
             if (luck.Next(4) == 0 && next() is { } move)
             {
                 DoOften(play, luck, move);

@@ -146,6 +146,19 @@ public sealed class PaintSurfaceTests : IDisposable
         Assert.InRange(dust.Covered, 0.48f, 0.52f);
     }
 
+    /// <summary>A mower, a cloth, a watering can: each frame is a stroke by itself, much shorter than the tool is wide.</summary>
+    [Fact]
+    public void ASlowToolWipesAsWellAsAQuickOne()
+    {
+        var dust = Sheet(ground: new Color(0.5f, 0.5f, 0.5f, 0));
+        dust.Fill(new Vector2(5, 5), Red);
+        for (var x = 0; x < 800; x += 2)
+        {
+            dust.Stroke(new Vector2(x, 300), new Vector2(x + 2, 300), new PaintBrush(300, Red) { Erases = true });
+        }
+        Assert.InRange(dust.Covered, 0.45f, 0.52f);
+    }
+
     [Fact]
     public void APaintingIsThereAgainAfterARestart()
     {

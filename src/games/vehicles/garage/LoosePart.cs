@@ -26,6 +26,9 @@ public abstract class LoosePart : Component
     private double creaksAt;
     private int taps;
 
+    /// <summary>On its way, into the bin or back to the car: a second tap doesn't change that.</summary>
+    private bool isFlying;
+
     [NotInScene]
     public BrokenCar Car { get; private set; } = null!;
 
@@ -56,7 +59,7 @@ public abstract class LoosePart : Component
     }
 
     /// <summary>Back on the car, as if nothing had been.</summary>
-    protected void HangAgain() => (IsOff, taps, pull) = (false, 0, Vector2.Zero);
+    protected void HangAgain() => (IsOff, isFlying, taps, pull) = (false, false, 0, Vector2.Zero);
 
     /// <summary>It has just come off.</summary>
     protected abstract void TearOff();
@@ -90,7 +93,7 @@ public abstract class LoosePart : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!IsFree)
+        if (!IsFree || isFlying)
         {
             Object.Hop(0.06f);
             Sounds.PlayAt(creak, Position, 0.5f);
@@ -133,11 +136,13 @@ public abstract class LoosePart : Component
         }
         if (IsOff)
         {
+            isFlying = true;
             LetGo(byItself: false);
         }
         else if (isTap && ++taps >= TapsToTear)
         {
             Tear();
+            isFlying = true;
             LetGo(byItself: true);
         }
         else if (isTap)
