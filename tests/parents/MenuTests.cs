@@ -82,7 +82,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void It_has_todays_message_of_the_makers_or_says_why_not()
+    public void It_has_todays_message_of_the_makers_and_until_they_answer_its_own()
     {
         using var server = new Server();
         Settings.Set("parents.counsellors", server.Address + "/Parents/counsellors");
@@ -91,10 +91,12 @@ public sealed class MenuTests : IDisposable
         Clock.WallClock = () => new DateTime(2026, 12, 23, 9, 0, 0);
         ChildProfile.Begin();
         play.Open("ParentsMenu");
-        play.Await(() => Find.Named("CounsellorsOffline") is not null);
-        server.Status = _ => 200;
-        Press("CounsellorsAgain");
         play.Await(() => Find.Named("CounsellorsTodayTitle") is not null);
+        Assert.NotEqual("سوم", Find.Named<Label>("CounsellorsTodayTitle")!.Text);
+        server.Status = _ => 200;
+        Press("MenuTest");
+        Press("MenuProfile");
+        play.Await(() => Find.Named<Label>("CounsellorsTodayTitle")?.Text == "سوم");
         Assert.Equal("سوم", Find.Named<Label>("CounsellorsTodayTitle")!.Text);
         Press("CounsellorsToday");
         Assert.Equal("سوم", Find.Named<Label>("MessageTitle")!.Text);

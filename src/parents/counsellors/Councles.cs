@@ -8,7 +8,7 @@ public sealed class Councles : OpensMessages
 {
     private const int Most = 60;
 
-    /// <summary>Without it the app's own messages show, those of the home.</summary>
+    /// <summary>Without it, or where it can't be reached, the app's own messages show, those of the home.</summary>
     public string getCouncelsURL = Settings.Text("parents.counsellors");
 
     /// <summary>Today's.</summary>
@@ -17,7 +17,6 @@ public sealed class Councles : OpensMessages
     /// <summary>Copied for each message of the list.</summary>
     public Councle messageCard = null!;
     public SceneObject loadingScreen = null!;
-    public SceneObject noInternetPanel = null!;
     public SceneObject internetPanel = null!;
 
     public SceneObject OpenedCounclePanel = null!;
@@ -29,35 +28,28 @@ public sealed class Councles : OpensMessages
     private readonly List<Councle> councles = [];
     private bool isLoaded;
 
-    private bool HasSource => getCouncelsURL.Length == 0 || Web.IsConnected;
-
-    public void LoadCounclesButton()
-    {
-        if (HasSource)
-        {
-            Run(LoadCouncles());
-        }
-    }
-
     public IEnumerator<Wait> LoadCouncles()
     {
         Show(loadingScreen);
         var messages = HomeFeedText.Read(Content.Text("feed/home-feed") ?? "").Messages;
-        if (getCouncelsURL.Length > 0)
+        isLoaded = getCouncelsURL.Length == 0;
+        if (!isLoaded)
         {
             var call = Web.Get(getCouncelsURL, owner: this);
             yield return Wait.On(call);
-            if (!call.Ok)
+            // Else they are asked for at the next visit.
+            isLoaded = call.Ok;
+            if (call.Ok)
+            {
+                messages = [.. PipeRecordList.Read(call.Text).Take(Most)];
+            }
+            else
             {
                 Log.Warn($"The messages did not come: {call.Error}");
-                Show(noInternetPanel);
-                yield break;
             }
-            messages = [.. PipeRecordList.Read(call.Text).Take(Most)];
         }
         Fill([.. messages.OfType<string[]>()]);
         Show(internetPanel);
-        isLoaded = true;
     }
 
     public override void OpenCounclePanel(Councle card)
@@ -72,16 +64,7 @@ public sealed class Councles : OpensMessages
 
     protected override void OnEnable()
     {
-        if (!HasSource)
-        {
-            // What is there stays, and comes anew at the next visit with a net.
-            if (!isLoaded)
-            {
-                Show(noInternetPanel);
-            }
-            isLoaded = false;
-        }
-        else if (!isLoaded)
+        if (!isLoaded)
         {
             Run(LoadCouncles());
         }
@@ -110,7 +93,7 @@ public sealed class Councles : OpensMessages
 
     private void Show(SceneObject one)
     {
-        foreach (var panel in (SceneObject[])[loadingScreen, noInternetPanel, internetPanel])
+        foreach (var panel in (SceneObject[])[loadingScreen, internetPanel])
         {
             panel.ActiveSelf = panel == one;
         }

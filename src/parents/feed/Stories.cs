@@ -5,7 +5,7 @@ namespace Velundra.Parents.Feed;
 
 /// <summary>
 /// The day's stories by themselves. Their icons come in one text, the pages of each in another, both with the pictures in it.
-/// While the makers send none, the stories of the home are read in the same way.
+/// While the makers send none, or can't be reached, the stories of the home are read in the same way.
 /// </summary>
 public sealed class Stories : Component
 {
@@ -29,33 +29,30 @@ public sealed class Stories : Component
     private Routine? opening;
     private bool isLoaded;
 
-    private bool IsOwnEdition => URL.Length == 0 || DataServer.Address.Length == 0;
+    /// <summary>Those that show are the app's own.</summary>
+    private bool areOwn;
 
-    private bool HasSource => IsOwnEdition || Web.IsConnected;
+    private bool HasServer => URL.Length > 0 && DataServer.Address.Length > 0;
 
-    public void LoadStoriesButton()
-    {
-        if (HasSource)
-        {
-            Run(LoadStoies());
-        }
-    }
+    public void LoadStoriesButton() => Run(LoadStoies());
 
     public IEnumerator<Wait> LoadStoies()
     {
         Show(storyLoadings);
         var text = OwnIcons;
-        if (!IsOwnEdition)
+        areOwn = true;
+        if (HasServer)
         {
             var call = Web.Get(DataServer.Address + Icons, owner: this);
             yield return Wait.On(call);
-            if (!call.Ok)
+            if (call.Ok)
+            {
+                (text, areOwn) = (call.Text, false);
+            }
+            else
             {
                 Log.Warn($"The stories did not come: {call.Error}");
-                Show(noInternetPanel);
-                yield break;
             }
-            text = call.Text;
         }
         var stories = PipeRecordList.Read(text).OfType<string[]>().Take(Most).ToArray();
         storyIcon.Fill(storyIcons, stories.Length);
@@ -64,7 +61,8 @@ public sealed class Stories : Component
             storyIcons[i].Set(int.TryParse(stories[i][1], NumberStyles.None, CultureInfo.InvariantCulture, out var story) ? story : -1, stories[i].At(2), OpenStories);
             storyIcons[i].picture.Show(PictureInText.Read(stories[i][0]));
         }
-        isLoaded = true;
+        // Where the makers' own could not come, they are asked for at the next visit.
+        isLoaded = areOwn != HasServer;
         Show(storiesCard);
     }
 
@@ -72,16 +70,9 @@ public sealed class Stories : Component
     public void OpenStories(int SI)
     {
         DesignEvents.Send("PP_Click_DailyContent");
-        if (HasSource)
-        {
-            // The pages of the one before must not come into this one.
-            Stop(opening);
-            opening = Run(LoadStory(SI));
-        }
-        else
-        {
-            Show(noInternetPanel);
-        }
+        // The pages of the one before must not come into this one.
+        Stop(opening);
+        opening = Run(LoadStory(SI));
     }
 
     public IEnumerator<Wait> LoadStory(int storyIndex)
@@ -89,7 +80,7 @@ public sealed class Stories : Component
         var icon = storyIcons.Find(one => one.story == storyIndex);
         storyPage.Open(icon?.title.Text ?? "");
         var text = OwnPages(storyIndex);
-        if (!IsOwnEdition)
+        if (!areOwn)
         {
             var call = Web.PostForm(URL, [new("storyID", storyIndex.ToString(CultureInfo.InvariantCulture))], owner: this);
             yield return Wait.On(call);
@@ -113,16 +104,7 @@ public sealed class Stories : Component
 
     protected override void OnEnable()
     {
-        if (!HasSource)
-        {
-            // What is there stays, and comes anew at the next visit with a net.
-            if (!isLoaded)
-            {
-                Show(noInternetPanel);
-            }
-            isLoaded = false;
-        }
-        else if (!isLoaded)
+        if (!isLoaded)
         {
             Run(LoadStoies());
         }
