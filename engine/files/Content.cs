@@ -137,6 +137,9 @@ public static class Content
         }
     }
 
+    /// <summary>Whether the scenes and classes of a folder find what lies in another.</summary>
+    public static bool MayUse(string from, string other) => Layers.Depth(from, other) is not null;
+
     /// <summary>Without what a damaged text describes, everything else goes on.</summary>
     /// <param name="file">For the log.</param>
     /// <param name="read">Makes something of the text.</param>

@@ -365,6 +365,15 @@ public sealed class PaintSurface : Renderer, ITintable
         }
     }
 
+    /// <summary>Put away, the window has no more frames.</summary>
+    protected internal override void OnPause(bool paused)
+    {
+        if (paused && !isSaved)
+        {
+            Save();
+        }
+    }
+
     protected internal override void OnDestroy()
     {
         if (Keep != "")

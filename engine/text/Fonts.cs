@@ -34,17 +34,24 @@ public static class Fonts
     private static SKTypeface Find(string family, int weight)
     {
         var files = Files.Value;
-        var best = files
-            .Where(file => file.Family == (family == "" ? files[0].Family : family))
-            .OrderBy(file => Math.Abs(file.Weight - weight))
-            .FirstOrDefault();
-        if (best is null)
+        foreach (var best in files.Where(file => file.Family == (family == "" ? files[0].Family : family)).OrderBy(file => Math.Abs(file.Weight - weight)))
         {
-            Log.Warn($"There is no font {family}");
-            return SKTypeface.Default;
+            try
+            {
+                using var stream = best.File.Open();
+                if (SKTypeface.FromStream(stream) is { } typeface)
+                {
+                    return typeface;
+                }
+                Log.Error($"The font {best.File.Name} is damaged");
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"The font {best.File.Name} can't be read: {fault.Message}");
+            }
         }
-        using var stream = best.File.Open();
-        return SKTypeface.FromStream(stream) ?? throw new InvalidDataException($"The font {best.File.Name} can't be read.");
+        Log.Warn($"There is no font {family}");
+        return SKTypeface.Default;
     }
 
     private static FontFile Named(ContentFile file)

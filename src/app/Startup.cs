@@ -18,6 +18,12 @@ public static class Startup
     /// <summary>The features without which a child gets to no game.</summary>
     private static readonly string[] Needed = ["services", "kit", "ui", "app", "home", "hub"];
 
+    /// <summary>Where one of these doesn't hold, the table of what stands on what is damaged, and games lack half of their things.</summary>
+    private static readonly (string From, string Other)[] Uses =
+    [
+        ("services", "engine"), ("kit", "services"), ("ui", "kit"), ("hub", "ui"), ("map", "games/vehicles/common"), ("games/skill/keys", "games/skill/common"),
+    ];
+
     /// <summary>Another copy of the app runs.</summary>
     public static bool IsOpen
     {
@@ -73,6 +79,10 @@ public static class Startup
             if (!edit)
             {
                 Content.Check(Needed);
+                if (!Array.TrueForAll(Uses, pair => Content.MayUse(pair.From, pair.Other)))
+                {
+                    throw new IncompleteException("layers.txt");
+                }
             }
         };
         using var window = Open(begin, edit);
