@@ -38,15 +38,9 @@ internal static class Beyond
         painter.Draw(sheet.Canvas, view, CollectionsMarshal.AsSpan(far), area, isTraced: true);
         painter.IsBeside = false;
         using var picture = sheet.Snapshot();
-        if (area.Left > 0)
+        if (area.Left > 0 || isCloth)
         {
-            Mirror(canvas, picture, area, SKMatrix.CreateScale(-1, 1, area.Left, 0));
-            Mirror(canvas, picture, area, SKMatrix.CreateScale(-1, 1, area.Right, 0));
-        }
-        else if (isCloth)
-        {
-            Mirror(canvas, picture, area, SKMatrix.CreateScale(1, -1, 0, area.Top));
-            Mirror(canvas, picture, area, SKMatrix.CreateScale(1, -1, 0, area.Bottom));
+            Mirror(canvas, picture, area);
         }
         else
         {
@@ -129,13 +123,13 @@ internal static class Beyond
         static float Mix(float from, float to, float share) => from + (to - from) * share;
     }
 
-    private static void Mirror(SKCanvas canvas, SKImage far, SKRectI area, SKMatrix mirror)
+    /// <summary>However far the window goes on, mirror image follows mirror image.</summary>
+    private static void Mirror(SKCanvas canvas, SKImage far, SKRectI area)
     {
-        canvas.Save();
-        canvas.Concat(mirror);
-        canvas.ClipRect(area);
-        canvas.DrawImage(far, 0, 0, SKSamplingOptions.Default);
-        canvas.Restore();
+        using var view = far.Subset(area);
+        using var paint = new SKPaint { Shader = view.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Mirror, SKMatrix.CreateTranslation(area.Left, area.Top)) };
+        canvas.DrawPaint(paint);
+        paint.Shader.Dispose();
     }
 
     /// <summary>The colours along an edge: beside it as they are, farther out without any form.</summary>
