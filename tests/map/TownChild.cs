@@ -34,6 +34,12 @@ internal static class TownChild
             return light;
         }
         var pointer = Find.Named("Pointer")!;
-        return pointer.Need<Group>().CatchesTouches ? pointer.Position : house.Position + new Vector2(0.2f, 0.9f);
+        if (pointer.Need<Group>().CatchesTouches)
+        {
+            return pointer.Position;
+        }
+        // Nobody who stands before the house.
+        return new Vector2[] { new(0.2f, 0.9f), new(-0.8f, 0.8f), new(0.9f, 1) }.Select(wall => house.Position + wall)
+            .First(wall => Physics.AllAt(wall).All(thing => thing.Object.GetAbove<SideTaskInteractable>() is null));
     }
 }

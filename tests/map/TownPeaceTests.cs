@@ -25,6 +25,19 @@ public sealed class TownPeaceTests : IDisposable
         Assert.Empty(play.CutLines);
     }
 
+    [Fact]
+    public void A_car_drives_round_Zumi_who_stands_in_its_lane()
+    {
+        play.Open("Map");
+        play.Run(9);
+        var car = Find.Named("car-red")!;
+        var before = car.Position;
+        play.Run(1);
+        var ahead = Vector2.Normalize(car.Position - before);
+        var zumi = TownChild.Zumi.Position = car.Position + ahead * 2.2f;
+        play.RunUntil(() => Vector2.Dot(car.Position - zumi, ahead) > 0.7f, "the way round him", 8);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -40,6 +40,7 @@ public sealed partial class Map_PlayerController : Component
     private readonly TapMovement tap = new();
     private TownBody rb = null!;
     private Vector2? goal;
+    private float ledAt;
     private Vector2 holdTarget;
     private Vector2 swipeStart;
     private Vector2 swipeEnd;
@@ -58,7 +59,9 @@ public sealed partial class Map_PlayerController : Component
     public StructureTargetClickHandler? Destination { get; private set; }
 
     /// <summary>The child has led it to this place, and not past it.</summary>
-    public bool IsLedTo(Vector2 place) => goal is { } end && Vector2.Distance(end, place) < Beside;
+    /// <param name="place">Where somebody stands.</param>
+    /// <param name="since">Who came later than the child has pointed there isn't meant.</param>
+    public bool IsLedTo(Vector2 place, float since) => goal is { } end && ledAt > since && Vector2.Distance(end, place) < Beside;
 
     public void DisableMovement() => SetMovementEnabled(false);
 
@@ -262,7 +265,7 @@ public sealed partial class Map_PlayerController : Component
     private Vector2 Goal(Vector2 place)
     {
         Destination = StructureTargetClickHandler.At(place);
-        goal = Destination?.Door ?? place;
+        (goal, ledAt) = (Destination?.Door ?? place, Clock.Now);
         return goal.Value;
     }
 

@@ -28,6 +28,9 @@ public sealed class TownCar : Component, IInteractable
     /// <summary>How far it drives on the other side of the street, and how near it comes before it is there.</summary>
     private const float WayRound = 3.6f;
     private const float Near = 0.8f;
+
+    /// <summary>From its middle to somebody beside it whom it has to wait for; on the other side of the street it drives with care.</summary>
+    private const float Wide = 0.55f, Narrow = 0.45f;
     private static readonly Cell[] Ways = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
     private static readonly List<TownCar> Cars = [];
@@ -80,7 +83,7 @@ public sealed class TownCar : Component, IInteractable
         now += ((isFree ? speed : 0) - now) * Math.Clamp(Clock.Delta * 5, 0, 1);
         round -= now * Clock.Delta;
         var step = 1.2f * Clock.Delta;
-        side += Math.Clamp((round > 0 ? -1.7f * lane : lane) - side, -step, step);
+        side += Math.Clamp((round > 0 ? -2 * lane : lane) - side, -step, step);
         if (now < 0.02f && side == lane)
         {
             return;
@@ -149,7 +152,7 @@ public sealed class TownCar : Component, IInteractable
     {
         var way = place - Position;
         var far = Vector2.Dot(way, ahead);
-        return far > 0.1f && far < (round > 0 ? Near : Room) && (way - ahead * far).Length() < 0.55f;
+        return far > 0.1f && far < (round > 0 ? Near : Room) && (way - ahead * far).Length() < (round > 0 ? Narrow : Wide);
     }
 
     /// <summary>The crossing next to where it stands.</summary>

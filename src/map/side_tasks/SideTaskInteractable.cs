@@ -20,6 +20,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
 
     private Tween? zoom;
     private bool isProcessing;
+    private float came;
 
     [NotInScene]
     public SideTaskDefinition? sideTaskData { get; set; }
@@ -46,12 +47,16 @@ public sealed class SideTaskInteractable : Component, IInteractable
 
     public void playtriggerSFX() => PlayNear(triggersfx);
 
-    protected override void OnStart() => playspawnSFX();
+    protected override void OnStart()
+    {
+        came = Clock.Now;
+        playspawnSFX();
+    }
 
     protected override void OnContactEnter(Collider other)
     {
         // Whoever is on the way to somewhere else only passes by.
-        if (other.Object.Tag == "Player" && other.Object.Get<Map_PlayerController>()?.IsLedTo(Position + Middle) == true)
+        if (other.Object.Tag == "Player" && other.Object.Get<Map_PlayerController>()?.IsLedTo(Position + Middle, came) == true)
         {
             TryStartSideTask();
         }
