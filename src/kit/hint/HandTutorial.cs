@@ -242,7 +242,7 @@ public sealed partial class HandTutorial : Component
             SetTutorial("");
             time = 0;
             // Who still listens hasn't waited for help.
-            Helped += isCounting && quiet > Quiet ? 1 : 0;
+            Helped += isCounting && quiet > (owesHelp ? 0 : Quiet) ? 1 : 0;
             if (owesHelp && isCounting)
             {
                 Find.First<Reminder>()?.AskAgain();

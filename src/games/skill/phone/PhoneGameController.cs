@@ -92,9 +92,13 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     /// <summary>A digit has been added.</summary>
     public void Dialled()
     {
-        if (!IsOnTrack && !isOnWay && !isHelped && ++wrongDigits == Patience)
+        if (!IsOnTrack && !isOnWay && !isHelped)
         {
-            off();
+            CountMistake();
+            if (++wrongDigits == Patience)
+            {
+                off();
+            }
         }
         PointHint();
         if (isGuided && !isHelped)
