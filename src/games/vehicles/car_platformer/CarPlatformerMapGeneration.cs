@@ -15,6 +15,9 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     /// <summary>From the car to where a tap still brings it to a letter above, or over the mud.</summary>
     private const float Nearest = 1.4f, Farthest = 7;
 
+    /// <summary>With something to jump for so near, nobody talks just for fun.</summary>
+    private const float Soon = 20;
+
     /// <summary>After so many seconds without a finger nobody drives, and the car waits.</summary>
     private const float Alone = 18;
 
@@ -87,6 +90,9 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         }
         AskFor(cptms.Current);
     }
+
+    /// <summary>There is time for a word by the way.</summary>
+    public bool IsRoadFree => !IsBefore(nextMud, Soon) && !(currentCollectable.Exists() && IsBefore(currentCollectable.Object, Soon));
 
     public void StuckInMud(Car who) => who.Need<AudioSource>().Remark(Content.Sound($"{Own}mud-{who.Who}"));
 
@@ -161,7 +167,10 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - 2)
         {
             currentCollectable = null;
-            audio.Remark(Content.Sound(Own + "passed"));
+            if (IsRoadFree)
+            {
+                audio.Remark(Content.Sound(Own + "passed"));
+            }
         }
     }
 
@@ -201,7 +210,8 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         car.carSpeed = car.carSpeedNormal;
     }
 
-    private bool IsBefore(SceneObject? thing) => thing.Exists() && thing.Position.X - car.Position.X is > Nearest and < Farthest;
+    private bool IsBefore(SceneObject? thing, float farthest = Farthest) =>
+        thing.Exists() && thing.Position.X - car.Position.X is var far && far > Nearest && far < farthest;
 
     private void Finish()
     {

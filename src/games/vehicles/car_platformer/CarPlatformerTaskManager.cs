@@ -122,7 +122,10 @@ public sealed class CarPlatformerTaskManager : Component
         else
         {
             sayLetterNameCounter++;
-            audio.Remark(bravoClips);
+            if (cpmgs.IsRoadFree)
+            {
+                audio.Remark(bravoClips);
+            }
         }
     }
 
