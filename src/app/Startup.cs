@@ -66,6 +66,7 @@ public static class Startup
         AppLinks.Listen(Desktop.ComeForward);
         Reports.Open(Path.Combine(Folders.Data, "reports.txt"));
         Task.Run(BundleCacheEntry.ClearLeftovers);
+        var check = Task.CompletedTask;
         Action begin = () =>
         {
             // This waits for the store, and the window opens meanwhile.
@@ -78,7 +79,8 @@ public static class Startup
             AnalyticsManager.Begin();
             if (!edit)
             {
-                Content.Check(Needed);
+                // Nobody waits for the first picture because of it.
+                check = Task.Run(() => Content.Check(Needed));
                 if (!Array.TrueForAll(Uses, pair => Content.MayUse(pair.From, pair.Other)))
                 {
                     throw new IncompleteException("layers.txt");
@@ -86,6 +88,11 @@ public static class Startup
             }
         };
         using var window = Open(begin, edit);
+        check.Wait();
+        if (!edit && Content.Damaged is { } file)
+        {
+            throw new IncompleteException(file);
+        }
         using (var icon = typeof(Startup).Assembly.GetManifestResourceStream("icon"))
         {
             if (icon is not null)
@@ -120,23 +127,16 @@ public static class Startup
     /// <summary>Whatever goes wrong until the first picture is there: what the program is made of can't be right.</summary>
     private static Window Open(Action begin, bool edit)
     {
-        Window window;
         try
         {
             // For a child as on a tablet: nothing to close or to lose in its reach. F11 gives a window, and that is remembered.
-            window = Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
+            return Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
         }
         catch (Exception fault) when (fault is not (NoWindowException or IncompleteException))
         {
             Log.Error($"Velundra can't start: {fault}");
             throw new IncompleteException(fault.Message);
         }
-        if (!edit && Content.Damaged is { } file)
-        {
-            window.Dispose();
-            throw new IncompleteException(file);
-        }
-        return window;
     }
 
     /// <summary>The store belongs to one copy of the app. Whoever comes later hands over the link and goes.</summary>
