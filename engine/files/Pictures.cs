@@ -64,8 +64,12 @@ internal static class Pictures
         }
     }
 
-    /// <summary>The pictures of the next scene may take as much room as those of this one.</summary>
-    public static void BeginAhead() => decodedAhead = 0;
+    /// <summary>The pictures of the next scene may take as much room as those of this one, until that has gone.</summary>
+    public static void BeginAhead()
+    {
+        decodedAhead = 0;
+        SKGraphics.SetResourceCacheTotalByteLimit(2 * DecodedBytes);
+    }
 
     /// <summary>Called before a scene is created: what it names and what is drawn from now on stays.</summary>
     public static void BeginScene()
@@ -96,6 +100,7 @@ internal static class Pictures
             picture.LetGo();
         }
         decodedAhead = 0;
+        SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
         TidyMemory(AreOnCard || Scenes.Active.Fitted is not null);
     }
 
