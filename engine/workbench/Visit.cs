@@ -11,8 +11,8 @@ internal static class Visit
     /// <summary>Frames in which a scene that was opened, or what was touched, shows what it does.</summary>
     private const int Look = 60;
 
-    /// <summary>For a thing that comes later, and for the first pictures of a film on a slow machine.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    /// <summary>For a thing that comes later, such as what Zumi introduces one after the other, and for the first pictures of a film on a slow machine.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     public static int Run(string[] words, Action<string?> begin)
     {
