@@ -72,7 +72,7 @@ public sealed partial class CarStacking_BlockSpawner
             return;
         }
         hint.ResetValues();
-        hint.Point(rotateBtn[0].Object, null, () => Content.Sound("car_stacking/idle1"));
+        PointAtDrop();
         if (gameManager.IsFirstRound && score == 0)
         {
             hint.SetTutorial("");
@@ -87,7 +87,7 @@ public sealed partial class CarStacking_BlockSpawner
     }
 
     /// <summary>The child has moved the car: what is left is to drop it.</summary>
-    public void PointAtDrop() => hint?.Point(rotateBtn[0].Object);
+    public void PointAtDrop() => hint?.Point(rotateBtn[0].Object, null, () => Content.Sound("car_stacking/idle1"));
 
     private IEnumerator<Wait> CarTitleAnimation(CarStacking_BlockController car)
     {
