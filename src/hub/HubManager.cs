@@ -132,10 +132,8 @@ public abstract partial class HubManager : Component, INaturalStop
     public IEnumerator<Wait> PlayAnimThenLoadScenePopulateSingle(SceneObject button, GamePurchaseData game, int number, float delay) =>
         Open(button, game, delay, isOnPath: true, () =>
         {
-            if (game.nameScene == "BoxSound")
-            {
-                Store.Delete("BoxSoundGameRounds");
-            }
+            // A game that remembers how far the child has come may begin anew from here: pathForgets="…" in its first line.
+            Store.Delete(Scenes.Says(game.nameScene, "pathForgets"));
             Store.Set(ReturnProtocol.LastPlayedScene, game.nameScene);
             Store.Set(ReturnProtocol.LastPlayedIndex, number);
             Store.Set(ClickedToPlay, 1);
@@ -155,7 +153,7 @@ public abstract partial class HubManager : Component, INaturalStop
             Log.Error("There is no scene to open");
             return;
         }
-        if (game.nameScene.Contains("book", StringComparison.Ordinal))
+        if (game.section == "book")
         {
             Report("book_clicked", ("title", game.titlegame), ("Lock", false));
         }

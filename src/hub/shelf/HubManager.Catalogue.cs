@@ -7,7 +7,8 @@ public abstract partial class HubManager
     protected const string TargetCategoryType = "TargetCategoryType";
     private const int Games = 0, Films = 1, Books = 2;
 
-    private static readonly string[] FilmScenes = ["cinama", "Cinema", "movie1", "movie2", "animation1"];
+    /// <summary>Earlier versions showed films there, and may have stored it.</summary>
+    private static readonly string[] OlderFilmScenes = ["Cinema", "movie1", "movie2", "animation1"];
 
     /// <summary>Which rows belong to which tab, by their places in the list.</summary>
     private static readonly int[][] RowsOfTab = [[0, 2, 3, 11, 12, 13, 14], [4, 5, 6], [7, 8]];
@@ -157,7 +158,7 @@ public abstract partial class HubManager
     protected void Openbook()
     {
         var scene = Store.Text(SavedBookScene);
-        if (Store.Text(TargetCategoryType) == "Library" || scene == "HomeLibrery 1" || scene.StartsWith("book", StringComparison.Ordinal))
+        if (Store.Text(TargetCategoryType) == "Library" || ReturnProtocol.ShelfOf(scene) == "Library" || Catalogue.Of(scene) is { section: "book" })
         {
             OpenFrom(myButtonBook);
         }
@@ -165,7 +166,8 @@ public abstract partial class HubManager
 
     protected void OpenCinema()
     {
-        if (Store.Text(TargetCategoryType) == "Cinema" || FilmScenes.Contains(Store.Text(SavedBookScene)))
+        var scene = Store.Text(SavedBookScene);
+        if (Store.Text(TargetCategoryType) == "Cinema" || ReturnProtocol.ShelfOf(scene) == "Cinema" || OlderFilmScenes.Contains(scene))
         {
             OpenFrom(myButtonCinma);
         }

@@ -86,11 +86,8 @@ public sealed class TownFlow : SceneFlowManager
                     Find.First<SceneManagerCustom>()?.OnPurchaseButtonClick(gamePurchaseData);
                 }
                 break;
-            case "HomeLibrery 1":
-                Run(OpenHub("Library"));
-                break;
-            case "cinama" or "Cinema":
-                Run(OpenHub("Cinema"));
+            case var place when IsPartOfHub(place):
+                Run(OpenHub(ReturnProtocol.ShelfOf(place)));
                 break;
             case var game when Catalogue.Games.Any(known => known.nameScene == game):
                 // The house is a game itself, and is left like one.
@@ -224,10 +221,12 @@ public sealed class TownFlow : SceneFlowManager
 
     protected override void OnDestroy() => Scenes.Loaded -= SceneLoaded;
 
-    private static bool IsPartOfHub(string scene) => scene is "HomeLibrery 1" or "cinama" or "Cinema";
+    private static bool IsPartOfHub(string scene) => ReturnProtocol.ShelfOf(scene).Length > 0;
 
     private string? MappedScene(string locationId) =>
-        locationRewards.Find(mapping => mapping.locationId == locationId)?.rewardSceneName is { Length: > 0 } scene ? scene : null;
+        locationRewards.Find(mapping => mapping.locationId == locationId)?.rewardSceneName is { Length: > 0 } scene
+            ? scene
+            : Catalogue.Games.FirstOrDefault(game => game.house.Length > 0 && game.house == locationId)?.nameScene;
 
     private IEnumerator<Wait> OpenHub(string section)
     {

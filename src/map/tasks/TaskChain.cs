@@ -23,9 +23,6 @@ public static class TaskChain
         ["daily"] = ["Home", "Hospital", "Bazaar"],
     };
 
-    /// <summary>Some games have a house of their own.</summary>
-    private static readonly Dictionary<string, string[]> OwnHouses = new() { ["PhotoBooth"] = ["Photo"] };
-
     /// <summary>The first of them; null where there is nothing to play.</summary>
     public static TaskDefinition? Build(IEnumerable<GamePurchaseData> games)
     {
@@ -36,10 +33,9 @@ public static class TaskChain
         {
             foreach (var game in mixed)
             {
-                // The one that has waited longest for a child; never the one from which it comes.
-                var house = (OwnHouses.GetValueOrDefault(game.nameScene) ?? Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
-                    .Where(house => house != tasks.LastOrDefault()?.TargetLocationId)
-                    .MinBy(house => visits.GetValueOrDefault(house))!;
+                // The one that has waited longest for a child; the one from which it comes only where there is no other.
+                var house = (game.house.Length > 0 ? [game.house] : Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
+                    .MinBy(house => (house == tasks.LastOrDefault()?.TargetLocationId, visits.GetValueOrDefault(house)))!;
                 visits[house] = visits.GetValueOrDefault(house) + 1;
                 tasks.Add(new TaskDefinition
                 {

@@ -18,7 +18,8 @@ public static class Catalogue
 
     private const int Last = int.MaxValue;
 
-    private static readonly string[] Sections = ["skill", "cooking", "vehicles", "science", "art", "daily", Room, "film", "book", Inner];
+    /// <summary>Beside these, each folder of games is a section.</summary>
+    private static readonly string[] OwnSections = [Room, "film", "book", Inner];
 
     private static Dictionary<string, GamePurchaseData>? records;
     private static Task<Dictionary<string, GamePurchaseData>>? ahead;
@@ -42,25 +43,23 @@ public static class Catalogue
     public static bool Has(string scene) => Records().ContainsKey(scene);
 
     /// <summary>Scenes of one game have names of their own; the catalogue knows the first. What it offers by itself is itself.</summary>
-    public static string ResolveSceneName(string scene) => scene switch
-    {
-        "HealthcareExit" or "HealthcareToothbrush" => "Healthcare",
-        // Through the tunnel and the stable to the salt road: one way with one star.
-        "CarSelect" or "CarPlatformer" when Of(scene) is null or { section: Inner } => "TowTruck",
-        _ when scene.EndsWith("Exit", StringComparison.Ordinal) => scene[..^4],
-        _ => scene,
-    };
+    public static string ResolveSceneName(string scene) =>
+        Of(scene) is { partOf: { Length: > 0 } game } ? game
+        : scene.EndsWith("Exit", StringComparison.Ordinal) ? scene[..^4]
+        : scene;
 
     /// <summary>For <c>./dev check</c>: what a child would miss.</summary>
     public static IEnumerable<SceneProblem> Problems()
     {
         var known = new HashSet<string>();
-        foreach (var (file, number, columns) in Lines(Files()))
+        var files = Files();
+        string[] sections = [.. files.Select(file => file.Folder.Split('/')).Where(path => path is ["games", _, ..]).Select(path => path[1]).Distinct(), .. OwnSections];
+        foreach (var (file, number, columns) in Lines(files))
         {
             SceneProblem Problem(string text) => new($"src/{file.Path}", number, text);
             if (Read(file, columns) is not { } record)
             {
-                yield return Problem("A line is: scene, section, title, order, and the version where it is downloaded, with tabs between");
+                yield return Problem("A line is: scene, section, title, order, the version where it is downloaded, and the house where the town has one for it, with tabs between");
                 continue;
             }
             if (!known.Add(record.nameScene))
@@ -72,9 +71,13 @@ public static class Catalogue
             {
                 yield return Problem($"There is no scene {record.nameScene}");
             }
-            if (!Sections.Contains(record.section))
+            if (!sections.Contains(record.section))
             {
-                yield return Problem($"There is no section {record.section}, but {string.Join(", ", Sections)}");
+                yield return Problem($"There is no section {record.section}, but {string.Join(", ", sections)}");
+            }
+            if (record.partOf.Length > 0 && !Has(record.partOf))
+            {
+                yield return Problem($"{record.nameScene} is part of {record.partOf}, which is in no catalogue.tsv");
             }
             if (record.section == Inner)
             {
@@ -156,19 +159,22 @@ public static class Catalogue
     private static GamePurchaseData? Read(ContentFile file, string[] columns)
     {
         var (order, version) = (Last, 0);
-        if (columns.Length is < 2 or > 5 || columns[0].Length == 0 || columns[1].Length == 0
+        if (columns.Length is < 2 or > 6 || columns[0].Length == 0 || columns[1].Length == 0
             || !Number(columns.ElementAtOrDefault(3), ref order) || !Number(columns.ElementAtOrDefault(4), ref version))
         {
             return null;
         }
+        var (isInner, name) = (columns[1] == Inner, columns.ElementAtOrDefault(2) ?? "");
         return new GamePurchaseData
         {
             nameScene = columns[0],
             section = columns[1],
-            titlegame = columns.ElementAtOrDefault(2) ?? "",
+            titlegame = isInner ? "" : name,
+            partOf = isInner ? name : "",
             order = order,
-            downloadAndLoad = columns is [_, _, _, _, { Length: > 0 }],
+            downloadAndLoad = columns is [_, _, _, _, { Length: > 0 }, ..],
             bundleVersion = version,
+            house = columns.ElementAtOrDefault(5) ?? "",
             folder = file.Folder,
         };
     }

@@ -14,6 +14,12 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
 
     public string titlegame { get; init; } = "";
 
+    /// <summary>The game whose star is won here too. Scenes that only others open say it in place of a title.</summary>
+    public string partOf { get; init; } = "";
+
+    /// <summary>The town's house that is this game's own; empty for most.</summary>
+    public string house { get; init; } = "";
+
     /// <summary>The smaller, the earlier it is offered.</summary>
     public int order { get; init; }
 

@@ -21,6 +21,9 @@ public static class ReturnProtocol
     /// <summary>Whether games lead back to it, as gamesReturn="yes" in its first line says; a game or an unknown name is not followed.</summary>
     public static bool IsHub(string scene) => Scenes.Says(scene, "gamesReturn") == "yes";
 
+    /// <summary>Which shelf of the home offers the same as this place: "Library" or "Cinema", as shelf="Cinema" in its first line says.</summary>
+    public static string ShelfOf(string scene) => Scenes.Says(scene, "shelf");
+
     /// <summary>
     /// Called before a game opens. From one game on to the next, the way back still leads to where the first was chosen.
     /// </summary>

@@ -7,22 +7,23 @@ public sealed class CatalogueTests
     {
         using var content = new TestContent(
             ["kit/look"],
-            ("games/fish/catalogue.tsv", """
-                # scene	section	title	order	version
+            ("games/skill/fish/catalogue.tsv", """
+                # scene	section	title	order	version	house
                 FishGame	skill	ماهی	20
                 FishGame	skill	ماهی
                 GoneGame	skil	رفته
-                FishPond	inner
+                FishPond	inner	FishGame
+                FishTank	inner	FishGam
                 Crooked line
                 """),
-            ("games/fish/FishGame.xml", "<Scene name='FishGame'/>"),
-            ("games/fish/FishPond.xml", "<Scene name='FishPond'/>"),
-            ("games/fish/FishTank.xml", "<Part><Object/></Part>"),
-            ("games/fish/pictures/banner.webp", ""),
-            ("games/fish/pictures/icon.webp", ""),
-            ("games/boat/catalogue.tsv", "BoatGame	art		10"),
-            ("games/boat/BoatGame.xml", "<Scene name='BoatGame'/>"),
-            ("games/boat/LostGame.xml", "<Scene name='LostGame'/>"));
+            ("games/skill/fish/FishGame.xml", "<Scene name='FishGame'/>"),
+            ("games/skill/fish/FishPond.xml", "<Scene name='FishPond'/>"),
+            ("games/skill/fish/FishTank.xml", "<Scene name='FishTank'/>"),
+            ("games/skill/fish/pictures/banner.webp", ""),
+            ("games/skill/fish/pictures/icon.webp", ""),
+            ("games/art/boat/catalogue.tsv", "BoatGame	art		10"),
+            ("games/art/boat/BoatGame.xml", "<Scene name='BoatGame'/>"),
+            ("games/art/boat/LostGame.xml", "<Scene name='LostGame'/>"));
         Assert.Equal(
             [
                 "boat 1: BoatGame has no title",
@@ -30,11 +31,13 @@ public sealed class CatalogueTests
                 "boat 1: BoatGame has no picture icon",
                 "fish 3: FishGame is there twice",
                 "fish 4: There is no scene GoneGame",
-                "fish 4: There is no section skil, but skill, cooking, vehicles, science, art, daily, room, film, book, inner",
-                "fish 6: A line is: scene, section, title, order, and the version where it is downloaded, with tabs between",
+                "fish 4: There is no section skil, but art, skill, room, film, book, inner",
+                "fish 6: FishTank is part of FishGam, which is in no catalogue.tsv",
+                "fish 7: A line is: scene, section, title, order, the version where it is downloaded, and the house where the town has one for it, with tabs between",
                 "boat 1: LostGame has no line in a catalogue.tsv beside it",
             ],
-            Catalogue.Problems().Select(problem => $"{problem.File.Split('/')[2]} {problem.Line}: {problem.Text}"));
+            Catalogue.Problems().Select(problem => $"{problem.File.Split('/')[3]} {problem.Line}: {problem.Text}"));
         Assert.Equal("BoatGame FishGame", string.Join(' ', Catalogue.All.Select(game => game.nameScene)));
+        Assert.Equal("FishGame FishGame BoatGame", string.Join(' ', ((string[])["FishGame", "FishPond", "BoatGameExit"]).Select(Catalogue.ResolveSceneName)));
     }
 }
