@@ -171,6 +171,17 @@ public sealed class TownFlowTests : IDisposable
         Assert.False(Flow.WasDirectRewardVisit);
     }
 
+    [Theory]
+    [InlineData("Cinema", "FilmRows")]
+    [InlineData("Library", "BookRows")]
+    public void The_cinema_leads_to_the_films_at_home_and_the_library_to_the_books(string house, string rows)
+    {
+        Flow.EnterRewardLocationFromMap(house);
+        ComeTo("Category");
+        play.Run(1);
+        Assert.Equal([rows], ((string[])["GamesRows", "FilmRows", "BookRows"]).Where(name => Find.Named(name) is not null));
+    }
+
     private static void Enter(Guest guest)
     {
         switch (guest)

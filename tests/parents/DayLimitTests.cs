@@ -62,6 +62,7 @@ public sealed class DayLimitTests : IDisposable
     {
         Store.Set("timeLimitIndex", 4);
         Assert.Equal(7200, PlayTime.Limit);
+        PlayTime.Used = 1830;
         ChildProfile.Begin();
         ParentsSide.Stay();
         play.Open("Parents");
@@ -69,6 +70,7 @@ public sealed class DayLimitTests : IDisposable
         Press("PlaceTime");
         var (chosen, slider) = (Find.Named<Label>("DayLimitChosen")!, Find.Named<Slider>("DayLimitSlider")!);
         Assert.Equal("2 ساعت", chosen.Text);
+        Assert.Equal("30 از 120 دقیقه", Find.Named<Label>("TodayWords")!.Text);
 
         // The outer half of the knob can be held as well.
         var knob = slider.Handle!.Object.Position;
