@@ -53,14 +53,29 @@ public sealed class ZumiRunnerWorldGeneration : Component
         GenerateEndingChunk();
     }
 
-    /// <summary>A letter was missed: before the finish comes another one.</summary>
+    /// <summary>
+    /// A letter was missed: soon another one comes, in the first piece without a letter that nobody sees yet, or in one more
+    /// before the finish. When the finish is in view, it stays.
+    /// </summary>
     public void Again()
     {
-        if (wordedChunkCount-- > 0)
+        var seen = Camera.Main.Position.X + Camera.Main.HalfWidth;
+        if (wordedChunkCount <= 0 || endingChunk.Position.X < seen)
+        {
+            return;
+        }
+        wordedChunkCount--;
+        var next = generatedChunVariants.FindIndex(piece => piece.Position.X > seen && piece.Need<ZumiRunnerChunk>().Letter is null);
+        if (next < 0)
         {
             GenerateWordedChunck();
             GenerateEndingChunk();
+            return;
         }
+        var plain = generatedChunVariants[next];
+        generatedChunVariants[next] = Make("Runner.worded", wordedChuncks, plain.Position.X);
+        plain.Destroy();
+        LayGround();
     }
 
     /// <summary>The piece on which this place lies.</summary>
@@ -76,13 +91,18 @@ public sealed class ZumiRunnerWorldGeneration : Component
 
     private void Generate(string deck, List<SceneObject> templates)
     {
-        var piece = Deck.Draw(deck, templates).Copy(null, new Vector2(chunkStartPos, 0));
+        generatedChunVariants.Add(Make(deck, templates, chunkStartPos));
+        chunkStartPos += chunkLength;
+    }
+
+    private SceneObject Make(string deck, List<SceneObject> templates, float at)
+    {
+        var piece = Deck.Draw(deck, templates).Copy(null, new Vector2(at, 0));
         foreach (var place in piece.GetBelow<ZumiRunnerRandomProps>())
         {
             place.Put(props);
         }
-        generatedChunVariants.Add(piece);
-        chunkStartPos += chunkLength;
+        return piece;
     }
 
     private void GenerateEndingChunk()

@@ -64,7 +64,7 @@ public sealed class RunnerGameTests
             },
             "the finish",
             300);
-        Assert.InRange(game.Collected.Sum(word => word.Letters), 3, 8);
+        Assert.InRange(game.Collected.Sum(word => word.Letters), 3, 9);
         Assert.InRange(SkillRecords.Results("RunnerGame").Sum, 1, 70);
         play.Open("KeysGame");
         Assert.Equal(1, Clock.Scale);
@@ -92,6 +92,9 @@ public sealed class RunnerGameTests
         play.Tap(game.runnerS.Position);
         play.Run(1.5f);
         Assert.Equal(before, game.Collected.Sum(word => word.Letters));
+        // Soon there is another one.
+        var runner = game.runnerS.Position.X;
+        Assert.Contains(Find.All<ZumiRunnerLetterReward>(), letter => letter.Position.X - runner is > 2 and < 40);
     }
 
     /// <summary>The hand would come too late to show it.</summary>
