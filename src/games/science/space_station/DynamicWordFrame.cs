@@ -28,7 +28,7 @@ public sealed class DynamicWordFrame : Component
         {
             var slot = slotPrefab.Copy(Object).Need<SlotItemUI>();
             slot.Need<Element>().AnchoredPosition = new Vector2(step * ((word.Length - 1) / 2f - i) - 66, 2);
-            slot.Setup(word[i]);
+            slot.Setup(word, i);
             if (startFilled)
             {
                 slot.Fill(false);

@@ -3,6 +3,9 @@ namespace Velundra.Games.Science.SpaceStation;
 /// <summary>The gap of one letter in the word.</summary>
 public sealed class SlotItemUI : Component
 {
+    /// <summary>Writes a letter as if another one followed, or went before.</summary>
+    private const string Hand = "\u200d";
+
     public Picture? ghostBg;
     public Picture? filledBg;
     public Color ghost = new(0.62f, 0.72f, 0.83f);
@@ -13,10 +16,13 @@ public sealed class SlotItemUI : Component
     [NotInScene]
     public bool IsFilled { get; private set; }
 
-    public void Setup(char letter)
+    /// <summary>In the form that it has there: hand in hand with its neighbours.</summary>
+    public void Setup(string word, int letter)
     {
         text = Object.Child("Letter")!.Need<Label>();
-        text.Text = letter.ToString();
+var before = letter > 0 && Alphabet.Letter(word[letter - 1]).Joins;
+        var after = letter < word.Length - 1 && Alphabet.Letter(word[letter]).Joins;
+        text.Text = $"{(before ? Hand : "")}{word[letter]}{(after ? Hand : "")}";
     }
 
     public void Fill(bool animate)

@@ -123,8 +123,8 @@ function frame(color) {
 function land(isBend, dirt) {
   const swing = Array.from({ length: 25 }, (_, at) => [960 + (isBend ? 150 * Math.sin((Math.PI * at) / 24) ** 2 : 0), (high * at) / 24]);
   const way = path`M960 -30${swing.map(([x, y]) => path`L${x} ${y}`).join("")}L960 ${high + 30}`;
-  const half = path`M960 -30V${high / 2}`;
-  const far = path`M960 ${high / 2}V${high + 30}`;
+  // Where the asphalt has broken off.
+  const broken = path`M600 ${high + 40}V${high / 2}${Array.from({ length: 19 }, (_, at) => path`L${690 + at * 30} ${high / 2 + ((at * 47) % 5) * 9 - 18}`).join("")}L1320 ${high / 2}V${high + 40}Z`;
   const paved = (along) => [line(along, 520, { color: "#F3DFC2" }), line(along, 480, { color: slate }), line(along, 300, { color: "#66718D" }), line(along, 90, { color: "#7A86A3", opacity: 0.5 })];
   const rough = (along) => [line(along, 510, { color: "#94623F" }), line(along, 470, { color: earth }), line(along, 250, { color: "#CB966A" })];
   const marks = isBend ? [] : [36, 252, 468, 684].map((y) => box(952, y, 16, 110, { corner: 8, fill: "#FFF3DC", opacity: 0.85 }));
@@ -133,7 +133,7 @@ function land(isBend, dirt) {
   return piece([0, 0, 1920, high], [
     box(-20, -20, 1960, high + 40, { fill: "#B96B4B" }),
     Array.from({ length: 12 }, (_, row) => box(0, row * 72, 1920, 4, { fill: "#A2593E", opacity: 0.6 })),
-    dirt === true ? rough(way) : dirt ? [rough(half), paved(far)] : [paved(way), marks],
+    dirt === true ? rough(way) : dirt ? [rough(way), group(paved(way), { clip: broken })] : [paved(way), marks],
     dirt && Array.from({ length: 22 }, (_, at) => ellipse(760 + ((at * 97) % 400), (dirt === true ? high - 50 : high / 2 - 40) * (((at * 37) % 100) / 100) + 24, 16 + (at % 3) * 7, 9 + (at % 3) * 4, { fill: "#7E5236", opacity: 0.7 })),
     scattered.map(([x, y, size, turn]) => plane(x, y, size, { turn })),
     crowns.map(([x, y, size]) => [

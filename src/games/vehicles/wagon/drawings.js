@@ -68,7 +68,7 @@ const pictures = {
   hills: piece([0, 0, wide, 560], hills(), { bleeds: true, scale: 0.6 }),
   grove: piece([0, 0, wide, 420], grove(), { bleeds: true, scale: 0.7 }),
   road: piece([0, 0, wide, 320], road(), { bleeds: true, scale: 0.7 }),
-  tower: sprite(120, 470, [shape("M-10 -220H10L26 228H-26Z", { color: white, light: 8 }), circle(0, -220, 20, { color: white, light: 5 })]),
+  tower: sprite(120, 470, [shape("M-10 -220H10L26 228H-26Z", { color: white, light: 8 }), circle(0, -220, 20, { color: white, light: 5 }), [[-30, 212, 22], [30, 214, 24], [0, 218, 26]].map(([x, y, wide]) => ellipse(x, y, wide, 14, { color: fourTones("#C9D4AE", "#AEBB94", "#8A9A74", "#5F6E50"), light: 4 }))]),
   blades: sprite(380, 380, [[0, 120, 240].map((turn) => group(shape("M-9 0C-20 -60 -14 -150 0 -182C20 -150 16 -60 9 0Z", { color: white, light: 5 }), { turn })), circle(0, 0, 18, { color: raspberry, light: 4 })]),
   garage: sprite(660, 620, garage()),
   shutter: sprite(500, 340, shutter()),
