@@ -20,9 +20,10 @@ internal static partial class Children
     /// <param name="Moves">What the child did for it.</param>
     /// <param name="Score">What parents will see, where the game gives a score.</param>
     /// <param name="CutLines">Who could not finish speaking.</param>
-    public sealed record Course(float Seconds, int Moves, int? Score, IReadOnlyList<string> CutLines)
+    /// <param name="Talk">In so many of a hundred seconds somebody spoke.</param>
+    public sealed record Course(float Seconds, int Moves, int? Score, IReadOnlyList<string> CutLines, int Talk)
     {
-        public override string ToString() => $"{Seconds:0} s, {Moves} moves{(Score is { } score ? $", {score} points" : "")}";
+        public override string ToString() => $"{Seconds:0} s, {Moves} moves{(Score is { } score ? $", {score} points" : "")}, {Talk} % talk";
     }
 
     /// <summary>Who plays so long without a star won't get it any more.</summary>
@@ -126,6 +127,15 @@ internal static partial class Children
             return true;
         });
 
+    /// <summary>Knows the game and waits for nobody.</summary>
+    public static Course Brisk(string game, int seed = 1, NextMove? next = null, int number = 1) =>
+        ToTheStar("a brisk child", game, seed, next, number, (play, _, move) =>
+        {
+            Do(play, move, 0.8f);
+            play.Run(1);
+            return true;
+        });
+
     public static Course Guessing(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who guesses", game, seed, next, number, (play, luck, move) =>
         {
@@ -222,11 +232,11 @@ internal static partial class Children
                 moves++;
             }
         }
-        var (seconds, score) = (Clock.Now - begun, Score());
+        var (seconds, score, talk) = (Clock.Now - begun, Score(), play.Talk);
         // The finale and the party come without a fault, too.
         play.Run(9);
         Assert.Equal(1, Store.Int("Coins"));
-        return new Course(seconds, moves, score, play.CutLines);
+        return new Course(seconds, moves, score, play.CutLines, talk);
     }
 
     private static int? Score()

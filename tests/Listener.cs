@@ -8,6 +8,11 @@ internal sealed class Listener
 
     private SoundClip? said;
     private double since;
+    private int spoken;
+    private int heard;
+
+    /// <summary>In so many of a hundred seconds somebody spoke.</summary>
+    public int Talk => 100 * spoken / Math.Max(1, heard);
 
     /// <summary>What cut which line off, and when.</summary>
     public List<string> Cut { get; } = [];
@@ -15,14 +20,16 @@ internal sealed class Listener
     public void Frame()
     {
         var now = Sounds.Said;
+        heard++;
+        spoken += now is null ? 0 : 1;
         if (now == said)
         {
             return;
         }
-        var heard = Clock.NowExact - since;
-        if (said is not null && now is not null && heard < said.Length - Breath)
+        var told = Clock.NowExact - since;
+        if (said is not null && now is not null && told < said.Length - Breath)
         {
-            Cut.Add($"{said.Name} was cut off after {heard:0.0} of {said.Length:0.0} s by {now.Name}");
+            Cut.Add($"{said.Name} was cut off after {told:0.0} of {said.Length:0.0} s by {now.Name}");
         }
         (said, since) = (now, Clock.NowExact);
     }

@@ -50,6 +50,9 @@ public sealed class Play : IDisposable
     /// <summary>Lines that others have cut off.</summary>
     public IReadOnlyList<string> CutLines => listener.Cut;
 
+    /// <summary>In so many of a hundred seconds somebody spoke.</summary>
+    public int Talk => listener.Talk;
+
     public void Open(string scene)
     {
         var before = Scenes.Active;

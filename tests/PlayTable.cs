@@ -1,17 +1,18 @@
 namespace Velundra.Tests;
 
 /// <summary>
-/// <c>./dev play KeysGame</c>: how long it takes to the star, how many moves and what score, for six children and in the first,
+/// <c>./dev play KeysGame</c>: how long it takes to the star, how many moves and what score, for seven children and in the first,
 /// third and fifth play. Each plays a few times; what stands in the table is the play in the middle. Without a name it shows all games.
 /// </summary>
 internal static class PlayTable
 {
-    private const int Column = 28;
+    private const int Column = 40;
     private static readonly int[] Numbers = [1, 3, 5];
 
     private static readonly (string Who, Func<string, int, int, Children.Course> Play)[] All =
     [
         ("who listens", (game, seed, number) => Children.Listening(game, seed, number: number)),
+        ("who is brisk", (game, seed, number) => Children.Brisk(game, seed, number: number)),
         ("who guesses", (game, seed, number) => Children.Guessing(game, seed, number: number)),
         ("who fumbles", (game, seed, number) => Children.Fumbling(game, seed, number: number)),
         ("who taps only things", (game, seed, number) => Children.TappingThings(game, seed, number: number)),

@@ -6,6 +6,9 @@ public static class Sounds
     /// <summary>Volume that fading music loses in a second.</summary>
     private const float FadeSpeed = 0.7f;
 
+    /// <summary>Seconds after which talk is forgotten by two thirds.</summary>
+    private const float Memory = 12;
+
     private static readonly List<Voice> playing = [];
 
     /// <summary>Plays a clip to its end whatever becomes of the object that asked for it. A place to the left is heard from the left.</summary>
@@ -40,6 +43,9 @@ public static class Sounds
         }
     }
 
+    /// <summary>How much of the last moments somebody spoke, from 0 to 1.</summary>
+    public static float Talk { get; private set; }
+
     /// <summary>How loud the loudest of some clips is now, whoever plays it: from 0, also when muted, to 1.</summary>
     public static float Loudness(Func<SoundClip, bool> of)
     {
@@ -58,6 +64,7 @@ public static class Sounds
     internal static void Advance(float seconds)
     {
         Mixer.Tick();
+        Talk += ((Said is null ? 0 : 1) - Talk) * Math.Min(1, seconds / Memory);
         var kept = 0;
         for (var i = 0; i < playing.Count; i++)
         {

@@ -9,6 +9,9 @@ public static class Speech
     /// <summary>What is left of a name or a short praise when the next thing happens.</summary>
     private const float Word = 1.7f;
 
+    /// <summary>When so much of the last moments was speech, a child needs silence more than another remark.</summary>
+    private const float Enough = 0.5f;
+
     private static int newest;
 
     /// <summary>Who says the newest of <see cref="SayNext"/>, and by when: it goes before all that only waits for silence.</summary>
@@ -16,10 +19,16 @@ public static class Speech
 
     private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
 
-    /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
+    /// <summary>There was some silence in the last moments: a child can bear what needn't be said.</summary>
+    public static bool HasBeenQuiet => Sounds.Talk < Enough;
+
+    /// <summary>There is room for what needn't be said.</summary>
+    public static bool HasRoom => Sounds.Said is null && HasBeenQuiet;
+
+    /// <summary>A mere remark, one of several in turn: nobody is interrupted for it, and who has heard much is spared it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
     {
-        if (speaker is not null && lines.Count > 0 && Sounds.Said is null)
+        if (speaker is not null && lines.Count > 0 && HasRoom)
         {
             speaker.Play(Deck.Draw(lines));
         }

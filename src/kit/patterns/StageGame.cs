@@ -129,7 +129,8 @@ public abstract class StageGame : Component
     {
         ChangeImageColor(index);
         zumi?.Cheer();
-        if (stageVoices.ElementAtOrDefault(index) is { } line)
+        // Whoever plays briskly has heard much: then his joy says enough, until the last one.
+        if (stageVoices.ElementAtOrDefault(index) is { } line && (Speech.HasBeenQuiet || index == stageVoices.Length - 1))
         {
             ZumiVoice.SayWhenQuiet(line);
         }

@@ -23,7 +23,7 @@ public static class VoicePool
 
     private static void Say(AudioSource narrator, string path, int count)
     {
-        if (Sounds.Said is null)
+        if (Speech.HasRoom)
         {
             narrator.Play(Content.Sound($"{path}{Deck.Draw(path, count) + 1}"));
         }
