@@ -20,7 +20,7 @@ public sealed class SlotItemUI : Component
     public void Setup(string word, int letter)
     {
         text = Object.Child("Letter")!.Need<Label>();
-var before = letter > 0 && Alphabet.Letter(word[letter - 1]).Joins;
+        var before = letter > 0 && Alphabet.Letter(word[letter - 1]).Joins;
         var after = letter < word.Length - 1 && Alphabet.Letter(word[letter]).Joins;
         text.Text = $"{(before ? Hand : "")}{word[letter]}{(after ? Hand : "")}";
     }
