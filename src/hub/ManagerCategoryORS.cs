@@ -80,10 +80,10 @@ public class ManagerCategoryORS : HubManager
 
     public void startCallAddtrace(string token) => AdTraceManager.TrackEvent(token);
 
-    /// <summary>Here films are shown in the cinema.</summary>
+    /// <summary>Here films are shown in the cinema, and counted by their place among all films, whichever row they stand in.</summary>
     protected override void OnFilmClicked(SceneObject tile, GamePurchaseData film, int number)
     {
-        DesignEvents.Send($"Plus_CinemaButtonClicked:{number}_Unlocked");
+        DesignEvents.Send($"Plus_CinemaButtonClicked:{Catalogue.Section("film").ToList().IndexOf(film)}_Unlocked");
         Run(PlayAnimThenLoadCartons(tile, film, 0.5f));
     }
 

@@ -119,14 +119,17 @@ public sealed class FilmsAtHomeTests : IDisposable
     [Fact]
     public void The_hub_that_games_return_to_sends_a_child_into_the_cinema_with_its_film()
     {
-        var film = Catalogue.Section("film").First();
+        Settings.Set("design-events.address", "http://127.0.0.1:1");
+        var films = Catalogue.Section("film").ToList();
+        var film = films.Find(one => one.order / 100 >= 3)!;
         play.Open("_CategoryORS");
         play.Run(1);
         play.Tap(Find.Named("TabFilms")!);
         play.Run(1);
-        play.Tap(Find.Named($"MiniGameButton_songs_0_{film.nameScene}")!);
+        play.Tap(Find.Named($"MiniGameButton_tales_0_{film.nameScene}")!);
         play.RunUntil(() => Scenes.Active.Name == "cinama" && Find.First<FilmPlayer>() is { IsPlaying: true, Film: var shown } && shown == film.film, "the film in the cinema", atMost: 4);
         Assert.Equal("_CategoryORS", Store.Text("SavedScene"));
+        Assert.Contains($"\"Plus_CinemaButtonClicked:{films.IndexOf(film)}_Unlocked\"", string.Join(' ', DesignEvents.Queue.Waiting));
     }
 
     private static bool Covers(Element picture, Element other) =>

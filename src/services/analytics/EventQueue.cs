@@ -10,10 +10,11 @@ namespace Velundra.Services;
 /// <param name="service">The section of the settings that holds the address.</param>
 /// <param name="path">What follows the address, where a report says nothing else.</param>
 /// <param name="mostCharacters">Beyond that the oldest go.</param>
-public sealed class EventQueue(string name, string service, string path = "", int mostCharacters = 100_000)
+/// <param name="pace">Seconds between two reports.</param>
+public sealed class EventQueue(string name, string service, string path = "", int mostCharacters = 100_000, float pace = 3)
 {
-    /// <summary>Seconds between two reports, and the longest wait for a server in trouble.</summary>
-    private const float Pace = 3, LongestPause = 300;
+    /// <summary>For a server in trouble.</summary>
+    private const float LongestPause = 300;
 
     private readonly Queue<(string Key, Report Report)> waiting = new();
     private StoreFile? readFrom;
@@ -57,7 +58,7 @@ public sealed class EventQueue(string name, string service, string path = "", in
     /// <summary>Sends one report after the other for as long as the app runs.</summary>
     public IEnumerator<Wait> Deliver()
     {
-        for (var pause = Pace; ;)
+        for (var pause = pace; ;)
         {
             if (IsOn && Queue.TryPeek(out var oldest) && Web.IsConnected)
             {
@@ -70,7 +71,7 @@ public sealed class EventQueue(string name, string service, string path = "", in
                     // It lets the others pass and tries again.
                     Add(oldest.Report);
                 }
-                pause = isSettled && isTaken ? Pace : Math.Min(pause * 2, LongestPause);
+                pause = isSettled && isTaken ? pace : Math.Min(pause * 2, LongestPause);
                 // While it was on its way it may have been the one too many.
                 if (isSettled && Queue.TryPeek(out var present) && present.Key == oldest.Key)
                 {

@@ -41,6 +41,17 @@ public sealed class ReportTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstStepsAreToldUnderANumberOfTheirOwn()
+    {
+        new SceneObject("Steps").Add<AnalyticsClient>();
+        AnalyticsClient.TrackEvent("one");
+        AnalyticsClient.TrackEvent("two");
+        var numbers = AnalyticsClient.Queue.Waiting.Select(one => JsonDocument.Parse(one).RootElement.GetProperty("properties").GetProperty("distinct_id").GetString()!).ToArray();
+        Assert.Equal([Store.Text("analytics_user_id"), Store.Text("analytics_user_id")], numbers);
+        Assert.True(Guid.TryParse(numbers[0], out _) && numbers[0] != PostHogClient.DistinctId);
+    }
+
+    [Fact]
     public void ReportsArriveInOrderAndOneThatIsRefusedHoldsNothingBack()
     {
         var isIll = true;
