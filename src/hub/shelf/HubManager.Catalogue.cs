@@ -11,8 +11,7 @@ public abstract partial class HubManager
     private static readonly string[] OlderFilmScenes = ["Cinema", "movie1", "movie2", "animation1"];
 
     /// <summary>Which rows belong to which tab, by their places in the list.</summary>
-    private static readonly int[][] RowsOfTab = [[0, 2, 3, 11, 12, 13, 14], [4, 5, 6], [7, 8]];
-
+    private readonly List<int>[] rowsOfTab = [[0, 2, 3, 11, 12, 13, 14], [4, 5, 6], [7, 8]];
 
     private static readonly string[] TabEvents = ["on_minigame_button_clicked", "on_cinema_button_clicked", "on_library_button_clicked"];
 
@@ -87,7 +86,11 @@ public abstract partial class HubManager
     }
 
     /// <summary>The rows of games are built once, so that they stay where the child left them.</summary>
-    public void CreateRandomButtonsMiniGameList() => BuildRows(Games);
+    public void CreateRandomButtonsMiniGameList()
+    {
+        AddNewSections();
+        BuildRows(Games);
+    }
 
     /// <summary>Builds one row; without anything to show, it takes no room.</summary>
     public void CreateRandomButtonsFromMiniGameList(MiniGameListDatag row)
@@ -108,9 +111,21 @@ public abstract partial class HubManager
         }
     }
 
+    /// <summary>A section for which the scene has no row gets one like the last.</summary>
+    private void AddNewSections()
+    {
+        var known = miniGameLists.SelectMany(row => row.sections).ToHashSet();
+        var last = rowsOfTab[Games].Select(index => miniGameLists.ElementAtOrDefault(index)).LastOrDefault(row => row?.scrollRect is not null);
+        foreach (var section in Catalogue.Games.Select(game => game.section).Distinct().Where(section => last is not null && !known.Contains(section)))
+        {
+            rowsOfTab[Games].Add(miniGameLists.Count);
+            miniGameLists.Add(last!.For(section));
+        }
+    }
+
     private void Fill(MiniGameListDatag row, List<GamePurchaseData> games, int from, int to, SceneObject content)
     {
-        var tab = Array.FindIndex(RowsOfTab, rows => rows.Contains(miniGameLists.IndexOf(row)));
+        var tab = Array.FindIndex(rowsOfTab, rows => rows.Contains(miniGameLists.IndexOf(row)));
         for (var i = from; i < to; i++)
         {
             var game = games[i];
@@ -229,7 +244,7 @@ public abstract partial class HubManager
 
     private void BuildRows(int tab)
     {
-        foreach (var index in RowsOfTab[tab].Where(index => index < miniGameLists.Count))
+        foreach (var index in rowsOfTab[tab].Where(index => index < miniGameLists.Count))
         {
             CreateRandomButtonsFromMiniGameList(miniGameLists[index]);
         }
@@ -243,7 +258,7 @@ public abstract partial class HubManager
             if (Tabs[i].image is { } image)
             {
                 defaultSizes[i] = image.Size;
-                image.Object.ActiveSelf = RowsOfTab[i].Any(index => index < miniGameLists.Count && miniGameLists[index].Games.Count > 0);
+                image.Object.ActiveSelf = rowsOfTab[i].Any(index => index < miniGameLists.Count && miniGameLists[index].Games.Count > 0);
             }
         }
     }

@@ -34,6 +34,20 @@ public sealed class MiniGameListDatag
         return further.Prepend(scrollRect);
     }
 
+    /// <summary>Another row below it, with the title and the picture that the section's folder brings.</summary>
+    internal MiniGameListDatag For(string section)
+    {
+        var own = scrollRect!.Object.Parent!;
+        var row = own.Copy(own.Parent);
+        row.Name = section + "Row";
+        var said = Catalogue.Of(section);
+        row.Child("textTitle")?.Get<Label>()?.Text = said?.titlegame ?? "";
+        var sign = row.Child("textTitle/Sign");
+        sign.Switch(said?._category is not null);
+        sign?.Get<ImageView>()?.Picture = said?._category;
+        return new MiniGameListDatag { name = section, sections = [section], scrollRect = row.GetBelow<ScrollView>(inactive: true).First() };
+    }
+
     internal List<GamePurchaseData> Games => dataMiniGame.Count > 0
         ? dataMiniGame.FindAll(game => game is { CanOpen: true })
         : [.. sections.SelectMany(Catalogue.Section).Where(game => shelves.Length == 0 || shelves.Contains(game.order / 100))];

@@ -16,10 +16,13 @@ public static class Catalogue
     /// <summary>The section of what has no win, such as the gym: nobody is sent there for a star.</summary>
     private const string Room = "room";
 
+    /// <summary>Such a line is no scene: it names a section of games, in that section's own folder.</summary>
+    private const string Kind = "section";
+
     private const int Last = int.MaxValue;
 
     /// <summary>Beside these, each folder of games is a section.</summary>
-    private static readonly string[] OwnSections = [Room, "film", "book", Inner];
+    private static readonly string[] OwnSections = [Room, "film", "book", Inner, Kind];
 
     private static Dictionary<string, GamePurchaseData>? records;
     private static Task<Dictionary<string, GamePurchaseData>>? ahead;
@@ -28,7 +31,7 @@ public static class Catalogue
     static Catalogue() => Content.Changed += _ => (records, ahead) = (null, null);
 
     /// <summary>What can be chosen, in the order in which it is offered.</summary>
-    public static IEnumerable<GamePurchaseData> All => Records().Values.Where(record => record.section != Inner && record.CanOpen);
+    public static IEnumerable<GamePurchaseData> All => Records().Values.Where(record => record.section is not (Inner or Kind) && record.CanOpen);
 
     /// <summary>Games alone, without films, books and rooms.</summary>
     public static IEnumerable<GamePurchaseData> Games => All.Where(record => record.section is not ("film" or "book" or Room));
@@ -67,7 +70,7 @@ public static class Catalogue
                 yield return Problem($"{record.nameScene} is there twice");
             }
             // Families get a film without the scene in which it was recorded.
-            if (record.film is null && !Scenes.CanLoad(record.nameScene))
+            if (record.section != Kind && record.film is null && !Scenes.CanLoad(record.nameScene))
             {
                 yield return Problem($"There is no scene {record.nameScene}");
             }
@@ -87,7 +90,7 @@ public static class Catalogue
             {
                 yield return Problem($"{record.nameScene} has no title");
             }
-            if (record.imagepanel is null)
+            if (record.section != Kind && record.imagepanel is null)
             {
                 yield return Problem($"{record.nameScene} has no picture banner");
             }

@@ -31,7 +31,7 @@ public sealed class CatalogueTests
                 "boat 1: BoatGame has no picture icon",
                 "fish 3: FishGame is there twice",
                 "fish 4: There is no scene GoneGame",
-                "fish 4: There is no section skil, but art, skill, room, film, book, inner",
+                "fish 4: There is no section skil, but art, skill, room, film, book, inner, section",
                 "fish 6: FishTank is part of FishGam, which is in no catalogue.tsv",
                 "fish 7: A line is: scene, section, title, order, the version where it is downloaded, and the house where the town has one for it, with tabs between",
                 "boat 1: LostGame has no line in a catalogue.tsv beside it",
@@ -39,5 +39,23 @@ public sealed class CatalogueTests
             Catalogue.Problems().Select(problem => $"{problem.File.Split('/')[3]} {problem.Line}: {problem.Text}"));
         Assert.Equal("BoatGame FishGame", string.Join(' ', Catalogue.All.Select(game => game.nameScene)));
         Assert.Equal("FishGame FishGame BoatGame", string.Join(' ', ((string[])["FishGame", "FishPond", "BoatGameExit"]).Select(Catalogue.ResolveSceneName)));
+    }
+
+    [Fact]
+    public void A_new_section_is_a_folder_and_has_its_row_at_home()
+    {
+        using var content = new TestContent(
+            Directory.EnumerateDirectories(Content.Root).Select(folder => Path.GetFileName(folder)).Where(name => name is not ("games" or "bin" or "obj")),
+            ("games/music/catalogue.tsv", "music	section	موسیقی"),
+            ("games/music/drum/catalogue.tsv", "DrumGame	music	طبل	10"),
+            ("games/music/drum/DrumGame.xml", "<Scene name='DrumGame'><Use template='GameFrame' /></Scene>"));
+        using var play = new Play();
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Tap(Find.Named("TabGames")!);
+        play.Run(1);
+        Assert.Equal("موسیقی", Find.Named("musicRow")!.Child("textTitle")!.Need<Label>().Text);
+        play.Tap(Find.Named("MiniGameButton_music_0_DrumGame")!);
+        play.RunUntil(() => Scenes.Active.Name == "DrumGame", "the game");
     }
 }
