@@ -16,7 +16,8 @@ public sealed class LoadSceneButton : Component
 
     public void test(string bg)
     {
-        if (bg == "PhoneGame")
+        // It goes back to here; see ScrollbarController.loadScne.
+        if (Scenes.Says(bg, "leftFor") != "")
         {
             Store.Set("previousScene", Scenes.Active.Name);
         }

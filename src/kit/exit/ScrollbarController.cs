@@ -86,11 +86,12 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
 
     public void LoadDefaultCategoryScene() => WayBack.Take(null);
 
-    /// <summary>The telephone game is left to where it was rung from.</summary>
+    /// <summary>A game with leftFor="Home MapPolice" in its first line is left to where it was opened from, if that is one of these.</summary>
     public void loadScne()
     {
-        var scene = Scenes.Active.Name == "PhoneGame" ? Store.Text("previousScene") : namesceneLoad;
-        if (Scenes.Active.Name != "PhoneGame" || scene is "Home" or "MapPolice")
+        var places = Scenes.Says(Scenes.Active.Name, "leftFor");
+        var scene = places == "" ? namesceneLoad : Store.Text("previousScene");
+        if (places == "" || places.Split(' ').Contains(scene))
         {
             Scenes.Load(scene);
         }

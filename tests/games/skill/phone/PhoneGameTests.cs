@@ -1,3 +1,4 @@
+using Velundra.App;
 using Velundra.Games.Skill.Phone;
 using Velundra.Kit;
 
@@ -96,5 +97,18 @@ public class PhoneGameTests
         Assert.Equal(2, Store.Int("ActivityPlayed"));
         Assert.Equal("PhoneGame|", Store.Text("MathGenius"));
         Assert.Equal(1, Store.Int("PhoneGame"));
+    }
+
+    [Theory]
+    [InlineData("Home", "Home")]
+    [InlineData("Category", "PhoneGame")]
+    public void TheTelephoneIsHungUpWhereItWasRungFrom(string from, string expected)
+    {
+        using var play = new Play(from);
+        new SceneObject("Call").Add<LoadSceneButton>().test("PhoneGame");
+        play.RunUntil(() => Scenes.Active.Name == "PhoneGame", "the game");
+        Find.First<ScrollbarController>()!.loadScne();
+        play.Run(1);
+        Assert.Equal(expected, Scenes.Active.Name);
     }
 }
