@@ -43,6 +43,28 @@ public sealed class HomeTests : IDisposable
         Assert.True(Find.First<GroundFollows>()!.ground.Shift > 500);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void From_the_path_the_boxes_begin_anew_and_from_the_shelf_where_the_child_was(bool isOnPath)
+    {
+        Store.Set("BoxSoundGameRounds", 0);
+        var boxes = Catalogue.Of("BoxSound")!;
+        Home.fehrestHa[0].gamePurchaseDataList = [boxes];
+        Home.panelGame();
+        play.Run(1);
+        if (isOnPath)
+        {
+            play.Tap(Home.createdButtons[0]);
+        }
+        else
+        {
+            Home.LoadSceneWithDownloadCheck(boxes);
+        }
+        play.RunUntil(() => Scenes.Active.Name == "BoxSound", "the game");
+        Assert.Equal(!isOnPath, Store.Has("BoxSoundGameRounds"));
+    }
+
     [Fact]
     public void Where_no_star_can_be_kept_the_grown_ups_are_told_once()
     {
