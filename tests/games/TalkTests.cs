@@ -27,25 +27,6 @@ public class TalkTests
         Assert.True(ear.Interrupted.Count == 0, string.Join("\n", ear.Interrupted));
     }
 
-    [Fact]
-    public void WhoHasHeardMuchIsSparedMereRemarks()
-    {
-        using var play = new Play("KeysGame");
-        play.RunUntil(() => Sounds.Said is null && Clock.Now > 8, "the end of the introduction", 30);
-        var narrator = GameSounds.Narrator!;
-        SoundClip long1 = Content.Sound("keys/intro1"), short1 = Content.Sound("keys/toy-frog");
-        for (var i = 0; i < 3; i++)
-        {
-            narrator.Play(long1);
-            play.Run(long1.Length + 0.1f);
-        }
-        narrator.Remark(short1);
-        Assert.Null(Sounds.Said);
-        play.RunUntil(() => Speech.HasRoom, "some silence", 30);
-        narrator.Remark(short1);
-        Assert.Equal(short1, Sounds.Said);
-    }
-
     /// <summary>Hears who is cut short, but for a child who has touched something meanwhile.</summary>
     private sealed class Ear : Component
     {

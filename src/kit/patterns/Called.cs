@@ -14,12 +14,9 @@ public sealed class Called : Component
 
     public void Say()
     {
+        GameSounds.Narrator.Remark(voice);
         if (voice is not null)
         {
-            if (Sounds.Said is null)
-            {
-                GameSounds.Narrator?.Play(voice);
-            }
             Find.First<Caption>()?.Show(Speakers.Words(voice).TrimEnd('!'), color);
         }
     }

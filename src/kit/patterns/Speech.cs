@@ -25,10 +25,10 @@ public static class Speech
     /// <summary>There is room for what needn't be said.</summary>
     public static bool HasRoom => Sounds.Said is null && HasBeenQuiet;
 
-    /// <summary>A mere remark, one of several in turn: nobody is interrupted for it, and who has heard much is spared it.</summary>
+    /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
     {
-        if (speaker is not null && lines.Count > 0 && HasRoom)
+        if (speaker is not null && lines.Count > 0 && Sounds.Said is null)
         {
             speaker.Play(Deck.Draw(lines));
         }
