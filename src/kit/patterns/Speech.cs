@@ -9,7 +9,7 @@ public static class Speech
     /// <summary>What is left of a name or a short praise when the next thing happens.</summary>
     private const float Word = 1.7f;
 
-    /// <summary>When so much of the last moments was speech, a child needs silence more than another remark.</summary>
+    /// <summary>When so much of the last moments was speech, a child needs silence more than praise for every step.</summary>
     private const float Enough = 0.5f;
 
     private static int newest;
@@ -19,11 +19,8 @@ public static class Speech
 
     private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
 
-    /// <summary>There was some silence in the last moments: a child can bear what needn't be said.</summary>
-    public static bool HasBeenQuiet => Sounds.Talk < Enough;
-
-    /// <summary>There is room for what needn't be said.</summary>
-    public static bool HasRoom => Sounds.Said is null && HasBeenQuiet;
+    /// <summary>There is room for what needn't be said: nobody speaks, and there was some silence in the last moments.</summary>
+    public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough;
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)

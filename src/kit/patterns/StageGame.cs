@@ -129,8 +129,7 @@ public abstract class StageGame : Component
     {
         ChangeImageColor(index);
         zumi?.Cheer();
-        // Whoever plays briskly has heard much: then his joy says enough, until the last one.
-        if (stageVoices.ElementAtOrDefault(index) is { } line && (Speech.HasBeenQuiet || index == stageVoices.Length - 1))
+        if (stageVoices.ElementAtOrDefault(index) is { } line)
         {
             ZumiVoice.SayWhenQuiet(line);
         }

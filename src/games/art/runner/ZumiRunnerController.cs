@@ -9,6 +9,9 @@ public sealed class ZumiRunnerController : Component
     /// <summary>Below this speed, up or down, it stands.</summary>
     private const float Still = 0.05f;
 
+    /// <summary>Seconds.</summary>
+    private const float LongestHang = 0.4f;
+
     /// <summary>Above the feet begins the head.</summary>
     private const float Neck = 1.4f;
 
@@ -59,6 +62,7 @@ public sealed class ZumiRunnerController : Component
     private float speedLimitMult = 1;
     private float nextStep;
     private float lastOnGround;
+    private float hanging;
     private bool inAir;
     private bool respawningPlayer;
     private string look = "";
@@ -132,7 +136,9 @@ public sealed class ZumiRunnerController : Component
             inAir = false;
             Land(ground);
         }
-        if (Position.Y < lowest && !respawningPlayer)
+        // Who hangs on the edge behind an alley, neither in it nor on the roof, is thrown up as well.
+        hanging = ground is null && rigid.Velocity.Length() < Still ? hanging + Clock.Delta : 0;
+        if ((Position.Y < lowest || hanging > LongestHang) && !respawningPlayer)
         {
             Run(RespawnPlayer());
         }
