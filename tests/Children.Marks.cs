@@ -1,5 +1,3 @@
-using Velundra.Kit;
-
 namespace Velundra.Tests;
 
 /// <summary>Children whom no mark may flatter: who taps until it goes, and who isn't there.</summary>

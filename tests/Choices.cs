@@ -1,7 +1,6 @@
 using Velundra.Games.Science.Maze;
 using Velundra.Games.Science.OceanAnimals;
 using Velundra.Games.Science.SpaceStation;
-using Velundra.Kit;
 
 namespace Velundra.Tests;
 

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.FirstVisit;
 
 /// <summary>On the page that asks whether Zumi can be heard: who says no is told what may help and hears him again. Who says so twice goes on without him.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Home;
 
 /// <summary>A thing in the house, and what it opens.</summary>

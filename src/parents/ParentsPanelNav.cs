@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Parents;
 
 /// <summary>One of the area's places: its button, and the page that it shows.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Velundra.Recorder;
 
 /// <summary>Zumi listens, and says it again in another voice, for as long as the child likes.</summary>

@@ -1,7 +1,5 @@
 using Velundra.Cinema;
-using Velundra.Engine;
 using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Cinema;
 

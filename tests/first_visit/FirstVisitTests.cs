@@ -1,6 +1,5 @@
 using Velundra.App;
 using Velundra.StandIn;
-using Velundra.Ui;
 
 namespace Velundra.Tests.FirstVisit;
 

@@ -1,4 +1,3 @@
-using Velundra.Engine;
 using Velundra.Gym;
 using Velundra.Kit;
 

@@ -1,6 +1,4 @@
-using Velundra.Engine;
 using Velundra.Hub;
-using Velundra.Services;
 
 namespace Velundra.Tests.Hub;
 

@@ -1,5 +1,5 @@
-using Velundra.Kit;
 using Velundra.Hub;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Hub;
 

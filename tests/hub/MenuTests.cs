@@ -1,5 +1,4 @@
 using Velundra.Hub;
-using Velundra.Kit;
 using Velundra.Tests.Kit.Launch;
 
 namespace Velundra.Tests.Hub;

@@ -1,4 +1,3 @@
-using Velundra.Hub;
 using Velundra.Map;
 
 namespace Velundra.Tests.Hub;

@@ -1,6 +1,5 @@
 using Velundra.Hub;
 using Velundra.Kit;
-using Velundra.Tests.App;
 
 namespace Velundra.Tests.Hub;
 

@@ -1,7 +1,5 @@
-using Velundra.Engine;
 using Velundra.Kit;
 using Velundra.Library;
-using Velundra.Services;
 
 namespace Velundra.Tests.Library;
 

@@ -1,6 +1,4 @@
-using Velundra.Engine;
 using Velundra.Library;
-using Velundra.Services;
 
 namespace Velundra.Tests.Library;
 

@@ -1,4 +1,3 @@
-using Velundra.Kit;
 using Velundra.Parents.Report;
 
 namespace Velundra.Tests.Parents;

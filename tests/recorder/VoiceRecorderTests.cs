@@ -1,4 +1,3 @@
-using Velundra.Engine;
 using Velundra.Recorder;
 
 namespace Velundra.Tests.Recorder;

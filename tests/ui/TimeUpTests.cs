@@ -1,5 +1,4 @@
 using Velundra.App;
-using Velundra.Ui;
 
 namespace Velundra.Tests.Ui;
 

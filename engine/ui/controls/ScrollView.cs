@@ -31,7 +31,6 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
 
     private readonly Queue<(float Time, Vector2 Place)> trail = new();
     private Element? window;
-    private Vector2 spring;
     private Vector2 grip;
     private long finger;
     private Vector2 lastPlace;
@@ -137,7 +136,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
         {
             pointer.CancelClick();
         }
-        Velocity = spring = Vector2.Zero;
+        Velocity = Vector2.Zero;
     }
 
     public virtual void OnDragBegun(PointerEvent pointer)
@@ -245,7 +244,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
     protected internal override void OnDisable()
     {
         IsDragged = false;
-        Velocity = spring = Vector2.Zero;
+        Velocity = Vector2.Zero;
     }
 
     protected internal override void OnLateFrame()

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Map;
 
 /// <summary>Brings a picture from afar while none is shown, wherever a scene has a place for it. It lives on in other scenes.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Map;
 
 /// <summary>Buttons that have to be held until they are full; then each opens its scene.</summary>

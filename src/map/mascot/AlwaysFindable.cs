@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Velundra.Map;
 
 /// <summary>The mascot is never lost behind a tree, a house or somebody: what hides its face becomes see-through until it has passed.</summary>

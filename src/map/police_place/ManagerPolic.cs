@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Map;
 
 /// <summary>The yard of the police station: clouds open before whoever comes from the town, and who plays here for long is creative.</summary>

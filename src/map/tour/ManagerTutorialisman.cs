@@ -1,5 +1,3 @@
-using Velundra.App;
-
 namespace Velundra.Map;
 
 /// <summary>

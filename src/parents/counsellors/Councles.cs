@@ -1,5 +1,4 @@
 using Velundra.Parents.Feed;
-using Velundra.Ui;
 
 namespace Velundra.Parents.Counsellors;
 

@@ -9,7 +9,7 @@ namespace Velundra.Parents.Family;
 public sealed class LoginSection : Component
 {
     private const int NameStep = 2, PhoneStep = 5, ThanksStep = 6, GivingStep = 7, LastStep = 8;
-    private const string Sex = "Sex", Age = "ChildAge";
+    private const string Age = "ChildAge";
 
     public SceneObject[] LoginSections = [];
     public Button? childNameNext;

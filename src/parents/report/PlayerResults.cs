@@ -49,7 +49,7 @@ public sealed class PlayerResults : Component
     private static readonly string[] Quickest = ["SofaGame", "firstAidGame"];
 
     private readonly float[] result = new float[Skill.All.Count];
-    private int firstSkillIndex, secondSkillIndex, thirdSkillIndex, worstSkillIndex;
+    private int firstSkillIndex, secondSkillIndex, worstSkillIndex;
     private IReadOnlyList<string> sugGame = [];
 
     private float Average => result.Sum() / result.Length;
@@ -58,7 +58,7 @@ public sealed class PlayerResults : Component
 
     public void SecondSkill() => secondSkillIndex = ShowBest(1, secondSkill, firstSkillIndex);
 
-    public void ThirdSkill() => thirdSkillIndex = ShowBest(2, thirdSkill, firstSkillIndex, secondSkillIndex);
+    public void ThirdSkill() => ShowBest(2, thirdSkill, firstSkillIndex, secondSkillIndex);
 
     public void WorstSkill()
     {

@@ -1,5 +1,3 @@
-using Velundra.Hub;
-
 namespace Velundra.Services;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Velundra.Tests.App;
-
 namespace Velundra.Tests.Engine.Core;
 
 public class SceneAheadTests

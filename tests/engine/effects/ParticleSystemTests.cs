@@ -1,8 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Effects;
 
 [Collection("engine")]

@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Numerics;
 using System.Text;
-using Velundra.Engine;
-using Xunit;
 
 namespace Velundra.Tests.Engine.Files;
 

@@ -1,5 +1,3 @@
-using Velundra.Engine;
-
 namespace Velundra.Tests.Engine.Films;
 
 using Film = Velundra.Engine.Film;

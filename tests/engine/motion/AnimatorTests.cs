@@ -1,6 +1,3 @@
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Motion;
 
 [Collection("engine")]

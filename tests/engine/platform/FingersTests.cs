@@ -1,7 +1,3 @@
-using System.Numerics;
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Platform;
 
 public class FingersTests

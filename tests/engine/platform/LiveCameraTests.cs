@@ -1,5 +1,3 @@
-using Velundra.Engine;
-
 namespace Velundra.Tests.Engine.Platform;
 
 [Collection("engine")]

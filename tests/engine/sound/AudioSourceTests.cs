@@ -1,6 +1,3 @@
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Sound;
 
 /// <summary>Without a loudspeaker, every sound takes its time on the game's clock.</summary>

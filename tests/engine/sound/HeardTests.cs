@@ -1,5 +1,3 @@
-using Velundra.Engine;
-
 namespace Velundra.Tests.Engine.Sound;
 
 /// <summary>Listens to the app's own films, tunes and books through the mixer, as a child does.</summary>

@@ -1,6 +1,3 @@
-using Velundra.Engine;
-using Xunit;
-
 namespace Velundra.Tests.Engine.Sound;
 
 /// <summary>Listens to what would reach the loudspeaker.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Engine;
-
 namespace Velundra.Tests.Engine.Sound;
 
 /// <summary>Looks for places in long sounds, thousands of times in all, and compares what is heard there with the whole.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velundra.Engine;
 
 namespace Velundra.Tests.Engine.Sound;
 

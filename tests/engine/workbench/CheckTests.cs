@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Velundra.Tests.App;
 
 namespace Velundra.Tests.Engine.Workbench;
 

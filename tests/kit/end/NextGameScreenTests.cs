@@ -1,4 +1,3 @@
-using Velundra.Kit;
 using Velundra.Tests.Kit.Launch;
 
 namespace Velundra.Tests.Kit.End;

@@ -1,7 +1,4 @@
 using Velundra.Kit;
-using SkiaSharp;
-using Velundra.Hub;
-using Velundra.Tests.Kit;
 
 namespace Velundra.Tests.Kit.Stars;
 

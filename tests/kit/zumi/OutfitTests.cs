@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit;

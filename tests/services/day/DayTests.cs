@@ -1,5 +1,4 @@
 using Velundra.Hub;
-using Velundra.Tests.App;
 
 namespace Velundra.Tests.Services;
 

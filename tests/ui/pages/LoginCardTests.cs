@@ -1,6 +1,5 @@
 using Velundra.StandIn;
 using Velundra.Tests.Kit;
-using Velundra.Ui;
 
 namespace Velundra.Tests.Ui.Pages;
 

@@ -1,5 +1,3 @@
-using Velundra.Games.Cooking.Common.Products;
-
 namespace Velundra.Games.Cooking.Icecream;
 
 /// <summary>A scoop falls: onto the cone, beside it, or it is the sparrow's.</summary>

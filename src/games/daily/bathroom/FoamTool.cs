@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Bathroom;
 
 /// <summary>A tool that rubs foam on, wherever it comes and nowhere else. It is done when every region has its foam.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Bathroom;
 
 /// <summary>The hair dryer stands beside Zumi's head, on the side of the finger, and blows his fur to the other one.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Bathroom;
 
 /// <summary>The shower slides along its rail. Foam under it runs down and is gone.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Bathroom;
 
 /// <summary>What the child does this evening, one task after the other.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Dentist;
 
 /// <summary>A dentist's tool in the child's hand: it swells a little, and hums while it works.</summary>

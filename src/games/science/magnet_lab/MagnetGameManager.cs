@@ -9,7 +9,7 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
     private const int InSand = 5, Staying = 3;
 
     /// <summary>What each of these plays brings.</summary>
-    private const int Cheats = 2, Handles = 3, Tipping = 5;
+    private const int Cheats = 2, Tipping = 5;
 
     /// <summary>From the lamp room's table up to its lamp.</summary>
     private static readonly Vector2 Upstairs = new(0, 5.26f);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Velundra.Games.Science.Maze;
 
 /// <summary>

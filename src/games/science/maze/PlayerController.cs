@@ -27,7 +27,6 @@ public sealed partial class PlayerController : Component
     public ParticleSystem? moveTrail;
 
     private ClickToMove? clickToMove;
-    private Drag? drag;
     private Routine? moveRoutine;
     private float originalSpeed;
     private float movedAt = float.NegativeInfinity;
@@ -145,7 +144,7 @@ public sealed partial class PlayerController : Component
 
     protected override void OnCreate()
     {
-        (clickToMove, drag) = (Get<ClickToMove>(), Get<Drag>());
+        clickToMove = Get<ClickToMove>();
         originalSpeed = speed;
     }
 

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.FirstAid;
 
 /// <summary>The plaster on the knee is painted, and what comes of that.</summary>

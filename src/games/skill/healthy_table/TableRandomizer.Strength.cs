@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.HealthyTable;
 
 /// <summary>What the good food was for: his arm lifts a hen, a sheep, and the whole table.</summary>

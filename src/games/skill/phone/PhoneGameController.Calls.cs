@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Phone;
 
 /// <summary>What the telephone does: it calls, somebody answers, and in the end it rings itself.</summary>

@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.Common;
-using Velundra.Services;
 
 namespace Velundra.Games.Skill.Sofa;
 

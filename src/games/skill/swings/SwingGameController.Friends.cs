@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Swings;
 
 /// <summary>Whoever comes out of the sand pushes Zumi's swing; in the end all fly round the moon.</summary>

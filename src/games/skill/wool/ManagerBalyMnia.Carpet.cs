@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Wool;
 
 /// <summary>At the end a loom makes a carpet of all that was sorted, and one day it flies.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Wool;
 
 /// <summary>Who comes to the courtyard in later plays, and the threads that hold wool of one colour together.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Vehicles.Common;
-
 namespace Velundra.Games.Vehicles.HillDrive;
 
 /// <summary>The sheep that come along: they float in a bow over the car, and at bedtime they leap over it, to be counted.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velundra.Parents.Emotions.Older;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Parents.Support.Older;
 
 /// <summary>

@@ -1,7 +1,7 @@
+using Velundra.Games.Art.PhotoBooth;
 using Velundra.Hub;
 using Velundra.Kit;
 using Velundra.Map;
-using Velundra.Games.Art.PhotoBooth;
 
 namespace Velundra.Tests.Games.Art.PhotoBooth;
 

@@ -1,5 +1,4 @@
 using Velundra.Games.Art.Runner;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.Runner;
 

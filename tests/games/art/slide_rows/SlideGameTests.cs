@@ -1,5 +1,4 @@
 using Velundra.Games.Art.SlideRows;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.SlideRows;
 

@@ -1,5 +1,4 @@
 using Velundra.Games.Art.Wizard;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.Wizard;
 

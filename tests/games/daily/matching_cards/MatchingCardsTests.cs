@@ -1,5 +1,4 @@
 using Velundra.Games.Daily.MatchingCards;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Daily.MatchingCards;
 

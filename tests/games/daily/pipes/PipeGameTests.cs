@@ -1,5 +1,4 @@
 using Velundra.Games.Daily.Pipes;
-using Velundra.Kit;
 using Direction = Velundra.Games.Daily.Pipes.Direction;
 
 namespace Velundra.Tests.Games.Daily.Pipes;

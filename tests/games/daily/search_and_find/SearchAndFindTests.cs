@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Velundra.Engine;
 using Velundra.Games.Daily.SearchAndFind;
 
 namespace Velundra.Tests.Games.Daily.SearchAndFind;

@@ -1,5 +1,4 @@
 using Velundra.Games.Science.Maze;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Science.Maze;
 

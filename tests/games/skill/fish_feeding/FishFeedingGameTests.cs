@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.FishFeeding;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.FishFeeding;
 

@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.Jobs;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.Jobs;
 

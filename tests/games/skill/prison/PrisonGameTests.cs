@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.Prison;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.Prison;
 

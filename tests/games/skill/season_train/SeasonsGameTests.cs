@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.SeasonTrain;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.SeasonTrain;
 

@@ -1,6 +1,5 @@
 using Velundra.Games.Skill.Sofa;
 using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Games.Skill.Sofa;
 

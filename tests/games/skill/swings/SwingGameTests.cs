@@ -1,5 +1,4 @@
 using Velundra.Games.Skill.Swings;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.Swings;
 

@@ -1,7 +1,6 @@
 using Velundra.Games.Vehicles.CarPlatformer;
 using Velundra.Games.Vehicles.Common;
 using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Games.Vehicles.CarPlatformer;
 

@@ -1,4 +1,3 @@
-using Velundra.Engine;
 using Velundra.Games.Vehicles.Common;
 
 namespace Velundra.Tests.Games.Vehicles.Common;

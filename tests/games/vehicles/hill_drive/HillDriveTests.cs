@@ -1,6 +1,5 @@
 using Velundra.Games.Vehicles.HillDrive;
 using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Games.Vehicles.HillDrive;
 

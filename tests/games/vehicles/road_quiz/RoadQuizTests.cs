@@ -1,5 +1,4 @@
 using Velundra.Games.Vehicles.RoadQuiz;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.RoadQuiz;
 

@@ -1,4 +1,3 @@
-using Velundra.Engine;
 using Velundra.Games.Vehicles.Common;
 using Velundra.Kit;
 
@@ -7,8 +6,6 @@ namespace Velundra.Tests.Games.Vehicles.RollerCoaster;
 public class RollerCoasterTests
 {
     private static CarCrossing_GameManager Manager => Find.First<CarCrossing_GameManager>()!;
-
-    private static CarCrossing_GridManager Grid => Find.First<CarCrossing_GridManager>()!;
 
     private static Train Train => Find.First<Train>()!;
 

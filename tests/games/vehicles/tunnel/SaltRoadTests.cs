@@ -2,8 +2,6 @@ using Velundra.Games.Vehicles.CarPlatformer;
 using Velundra.Games.Vehicles.Common;
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Tunnel;
-using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Games.Vehicles.Tunnel;
 

@@ -1,4 +1,3 @@
-using Velundra.Engine;
 using Velundra.Games.Vehicles.Wagon;
 using Velundra.Kit;
 

@@ -1,5 +1,3 @@
-using Velundra.Games.Vehicles.Common;
-
 namespace Velundra.Games.Vehicles.Garage.Crane;
 
 /// <summary>The magnet carries the car from place to place, and in the end onto a ship.</summary>

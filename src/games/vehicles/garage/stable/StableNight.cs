@@ -1,5 +1,3 @@
-using Velundra.Games.Vehicles.Common;
-
 namespace Velundra.Games.Vehicles.Garage.Stable;
 
 /// <summary>Four of the six cars sleep here. The child wakes the one that shall go with it on the salt road; every choice is right.</summary>

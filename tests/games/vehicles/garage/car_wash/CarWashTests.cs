@@ -1,7 +1,6 @@
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.CarWash;
 using Velundra.Kit;
-using Velundra.Services;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.CarWash;
 

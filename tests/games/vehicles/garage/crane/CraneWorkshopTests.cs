@@ -1,6 +1,4 @@
-using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Crane;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.Crane;
 

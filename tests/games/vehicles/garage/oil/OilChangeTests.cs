@@ -1,7 +1,6 @@
 using Velundra.Games.Vehicles.Common;
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Oil;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.Oil;
 

@@ -1,6 +1,5 @@
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Repair;
-using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.Repair;
 
