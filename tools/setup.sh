@@ -131,16 +131,18 @@ is_built() {
         -o \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' \) -newer "$1" -print -quit 2>&1)" ]
 }
 
-# Builds the program for the workbench, as the tests use it: soon built, a little slower to start.
+# Builds the program for the workbench, as the tests use it: soon built, a little slower to start. Questions of style are
+# left to ./test, so that a changed line is on the screen within some five seconds.
 build_tool() {
-    local log
+    local log quick=(-p:RunAnalyzers=false -p:GenerateDocumentationFile=false)
     app=src/bin/Release/net10.0/Velundra
     ! { [ -x $app ] && is_built out/tool.built; } || return 0
     need_dotnet
     mkdir -p out
     log=$(mktemp)
-    touch out/tool.begun
-    if ! dotnet build src/Velundra.csproj -c Release >"$log" 2>&1 </dev/null; then
+    touch out/tool.begun out/unchecked
+    [ src/obj/project.assets.json -nt src/Velundra.csproj ] && [ engine/obj/project.assets.json -nt engine/Velundra.Engine.csproj ] && quick+=(--no-restore)
+    if ! dotnet build src/Velundra.csproj -c Release "${quick[@]}" >"$log" 2>&1 </dev/null; then
         tell_faults "$log"
         say "The program could not be built."
         rm -f "$log"
