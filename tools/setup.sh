@@ -134,7 +134,7 @@ is_built() {
 # Builds the program for the workbench, as the tests use it: soon built, a little slower to start. Questions of style are
 # left to ./test, so that a changed line is on the screen within some five seconds.
 build_tool() {
-    local log quick=(-p:RunAnalyzers=false -p:GenerateDocumentationFile=false)
+    local log quick=(-p:RunAnalyzers=false)
     app=src/bin/Release/net10.0/Velundra
     ! { [ -x $app ] && is_built out/tool.built; } || return 0
     need_dotnet
