@@ -69,9 +69,12 @@ public sealed class ParticleSystemTests : IDisposable
         Game.Draw(surface.Canvas, 192, 108);
         using var picture = surface.Snapshot();
         using var pixels = SKBitmap.FromImage(picture);
-        Assert.Equal(SKColors.Red, pixels.GetPixel(96, 54)); // where the object was
-        Assert.Equal(SKColors.Red, pixels.GetPixel(96 + 54, 54)); // where it is
-        Assert.NotEqual(SKColors.Red, pixels.GetPixel(40, 54));
+        Assert.True(IsRed(96, 54), "Nothing is left where the object was");
+        Assert.True(IsRed(96 + 54, 54), "There is nothing where it is");
+        Assert.False(IsRed(40, 54));
+
+        // Where many lie over each other, the last bit is a matter of rounding.
+        bool IsRed(int x, int y) => pixels.GetPixel(x, y) is { Red: > 250, Green: < 5, Blue: < 5 };
     }
 
     private static void Pour(ParticleSystem system)
