@@ -63,6 +63,9 @@ public sealed class Scene
     /// <summary>Objects that the file describes to be copied; none of them lives.</summary>
     internal Dictionary<string, SceneObject> Templates { get; } = [];
 
+    /// <summary>One of them; null where the file has none of this name.</summary>
+    public SceneObject? Template(string name) => Templates.GetValueOrDefault(name);
+
     /// <summary>Copies of its pictures, where the window draws them so.</summary>
     internal FittedPictures? Fitted { get; set; }
 

@@ -1,12 +1,11 @@
 namespace Velundra.Kit;
 
-/// <summary>What happens in one step of a game. Each template sets which of the game's sequences it runs.</summary>
+/// <summary>What happens in one step of a game: each is a class of its own, with the things that it needs.</summary>
 public abstract class StepScript : Component
 {
     /// <summary>A child may take the photo in the very last moment; nothing covers the dish before that is done.</summary>
     private const float PhotoTime = 12;
 
-    public int sequenceNumber;
     public float sequenceStartDelay;
     public float sequenceEndDelay;
 
@@ -25,13 +24,18 @@ public abstract class StepScript : Component
     private HandTutorial? hand;
     private double endsAt = double.MaxValue;
 
+    /// <summary>Which step of the game it is, from 0.</summary>
+    [NotInScene]
+    public int sequenceNumber { get; set; }
+
     [NotInScene]
     public bool gameIsFinished { get; private set; }
 
     /// <summary>The child has pressed the camera.</summary>
     protected bool hasTakenPhoto { get; private set; }
 
-    public abstract void ProgressSequence(int index);
+    /// <summary>The step from its beginning to its end.</summary>
+    protected abstract IEnumerator<Wait> ProgressSequence();
 
     /// <summary>For the camera button.</summary>
     public void TakeScreenshot()
@@ -59,7 +63,7 @@ public abstract class StepScript : Component
         Find.Named<WinHandler>("WinManager")?.OnWin();
     }
 
-    protected override void OnStart() => ProgressSequence(sequenceNumber);
+    protected override void OnStart() => Run(ProgressSequence());
 
     protected Tween MoveToPos(SceneObject thing, Vector2 place, float duration, float delay = 0) =>
         thing.MoveTo(place, duration).Ease(Ease.OutCubic).After(delay);

@@ -46,16 +46,7 @@ public sealed class URL : Component
     public void openvelundra() => OpenPage(Settings.Text("site.address"));
 
     /// <param name="number">The makers' own unless it is given.</param>
-    public void DialNumber(string? number = null)
-    {
-        number ??= Settings.Text("site.telephone");
-        if (number.Length == 0)
-        {
-            Log.Warn("There is no number to call");
-            return;
-        }
-        Open("tel:" + number);
-    }
+    public void DialNumber(string? number = null) => PhoneNumber.Dial(number ?? Settings.Text("site.telephone"));
 
     private static void OpenPage(string url)
     {

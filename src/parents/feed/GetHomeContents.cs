@@ -86,13 +86,7 @@ public sealed partial class GetHomeContents : OpensMessages
         (contentLoaded, loadingContent, rest) = (true, false, 0);
     }
 
-    public void DialNumber()
-    {
-        if (!Desktop.OpenLink("tel:" + phoneNumber.Replace(" ", "")))
-        {
-            Log.Warn("There is nothing here that could ring the makers");
-        }
-    }
+    public void DialNumber() => PhoneNumber.Dial(phoneNumber);
 
     /// <summary>The makers' picture, or the app's own of that name.</summary>
     public void Show(FarPicture view, string name) => view.Show(showsOwn == true ? "" : AddressOf(name), OwnPicture(name));

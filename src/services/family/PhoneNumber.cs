@@ -27,6 +27,19 @@ public static class PhoneNumber
         return digits.Length > Length && !digits.StartsWith("00", StringComparison.Ordinal) && !digits.StartsWith(Country, StringComparison.Ordinal) ? digits[..Length] : digits;
     }
 
+    /// <summary>Has this machine ring somebody, where something on it can.</summary>
+    public static void Dial(string number)
+    {
+        if (number.Trim().Length == 0)
+        {
+            Log.Warn("There is no number to call");
+        }
+        else if (!Desktop.OpenLink("tel:" + number.Replace(" ", "")))
+        {
+            Log.Warn("Nothing on this machine can make a call");
+        }
+    }
+
     public static bool IsWhole(string number) => number.Length == Length && number.StartsWith("09", StringComparison.Ordinal);
 
     /// <summary>All digits of any script, from 0 to 9.</summary>

@@ -6,7 +6,6 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed class ChatManager : Component
 {
-    private const string PhoneNumber = "PhoneNumber";
     private const int LongestMessage = 500;
 
     public InputField? nameInput;
@@ -42,7 +41,7 @@ public sealed class ChatManager : Component
 
     protected override void OnStart()
     {
-        if (Store.Text(PhoneNumber) is { Length: > 0 } number && numberInput is not null)
+        if (PhoneNumber.Own is { Length: > 0 } number && numberInput is not null)
         {
             numberInput.Value = number;
             numberInput.Interactable = false;
@@ -56,7 +55,7 @@ public sealed class ChatManager : Component
         yield return Wait.On(call);
         if (call.Ok)
         {
-            Store.Set(PhoneNumber, number);
+            PhoneNumber.Own = number;
             numberInput?.Interactable = number == "";
         }
         Say(call.Ok ? "ثبت شد. ممنون!" : "ثبت نشد؛ کمی بعد دوباره امتحان کنید.");
@@ -64,7 +63,7 @@ public sealed class ChatManager : Component
 
     private IEnumerator<Wait> Send(string message)
     {
-        var call = Post(sendMessageUrl, ("number", Store.Text(PhoneNumber)), ("message", message));
+        var call = Post(sendMessageUrl, ("number", PhoneNumber.Own), ("message", message));
         yield return Wait.On(call);
         if (call.Ok && messageInput?.Value == message)
         {

@@ -7,19 +7,9 @@ namespace Velundra.Ui;
 /// The card's other buttons belong to the page around it. See LoginCard.xml.
 /// </summary>
 [NotInBundles]
-public sealed class OTPLogin : Component
+public sealed class OTPLogin : NumberAndCode
 {
     private const float UntilCode = 1.5f;
-
-    public InputField? numberInput;
-    public InputField? codeInput;
-    public Label? one;
-    public Label? tow;
-    public Label? tree;
-    public Label? four;
-    public Label? five;
-    public Button? sendCodeButton;
-    public Button? verifyCodeButton;
 
     /// <summary>Three steps, one at a time.</summary>
     public SceneObject? registerNumber;
@@ -50,11 +40,7 @@ public sealed class OTPLogin : Component
     /// <summary>The makers' own, for whoever wants to talk.</summary>
     public string phoneNumber = Settings.Text("site.telephone");
 
-    private readonly OneTimeCode code = new();
     private Routine? resendTimer;
-    private string number = "";
-
-    private Label?[] Boxes => [one, tow, tree, four, five];
 
     public void SendVerificationCode()
     {
@@ -69,7 +55,7 @@ public sealed class OTPLogin : Component
         CallLater(() => ShowStep(registerOTP), UntilCode);
     }
 
-    public void VerifyCode()
+    public override void VerifyCode()
     {
         if (code.Accepts(codeInput?.Value ?? ""))
         {
@@ -78,7 +64,7 @@ public sealed class OTPLogin : Component
         }
         else
         {
-            otp?.Text = code.IsAlive ? "کد تأیید صحیح نیست." : "این کد دیگر کار نمی‌کند. کد تازه بگیرید.";
+            otp?.Text = Fault;
         }
     }
 
@@ -88,27 +74,6 @@ public sealed class OTPLogin : Component
         Login.Switch(false);
         endSingup.Switch(true);
         ShowStep(registerNumber);
-    }
-
-    public void OnNumberChanged(string text)
-    {
-        number = PhoneNumber.Read(text);
-        if (number != text)
-        {
-            numberInput?.Value = number;
-            return;
-        }
-        sendCodeButton?.Interactable = number.Length == PhoneNumber.Length;
-        numbermember?.Text = number;
-    }
-
-    public void OnCodeChanged(string text)
-    {
-        for (var i = 0; i < Boxes.Length; i++)
-        {
-            Boxes[i]?.Text = i < text.Length ? text[i].ToString() : "";
-        }
-        verifyCodeButton?.Interactable = text.Length == OneTimeCode.Length;
     }
 
     public void NameOFMember(string text)
@@ -149,13 +114,7 @@ public sealed class OTPLogin : Component
 
     public void LandscapeLeftscene() => Screen.Turn(View.Portrait);
 
-    public void DialNumber()
-    {
-        if (!Desktop.OpenLink("tel:" + phoneNumber.Replace(" ", "")))
-        {
-            Log.Warn("There is nothing here that could ring the makers");
-        }
-    }
+    public void DialNumber() => PhoneNumber.Dial(phoneNumber);
 
     public void exit() => CallLater(() => LoadinManagerParentC.LeadTo("_CategoryORS"), 0.1f);
 
@@ -165,22 +124,8 @@ public sealed class OTPLogin : Component
     {
         AnalyticsManager.SetLastScreen("parent_panel");
         AnalyticsManager.SetActivity("opened_parent_panel");
-        sendCodeButton?.Clicked += SendVerificationCode;
-        verifyCodeButton?.Clicked += VerifyCode;
+        base.OnStart();
         nextsubmit?.Clicked += SaveName;
-        if (numberInput is not null)
-        {
-            numberInput.MaxLength = PhoneNumber.Length + 3;
-            numberInput.Changed += OnNumberChanged;
-            numberInput.Value = PhoneNumber.Own;
-            OnNumberChanged(numberInput.Value);
-        }
-        if (codeInput is not null)
-        {
-            codeInput.MaxLength = OneTimeCode.Length;
-            codeInput.Changed += OnCodeChanged;
-            OnCodeChanged(codeInput.Value);
-        }
         if (textinpuName is not null)
         {
             textinpuName.MaxLength = NameCheck.Longest;
@@ -194,6 +139,10 @@ public sealed class OTPLogin : Component
         btnLogin(0);
         SetVersionText();
     }
+
+    protected override void AskForCode() => SendVerificationCode();
+
+    protected override void OnNumberChanged() => numbermember?.Text = number;
 
     private void ShowLogin()
     {

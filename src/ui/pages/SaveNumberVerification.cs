@@ -6,24 +6,10 @@ namespace Velundra.Ui;
 /// A grown-up's telephone number, confirmed by a code that comes as a message. It drives whichever pager it stands in; leaving
 /// it for later is always possible there.
 /// </summary>
-public sealed class SaveNumberVerification : Component
+public sealed class SaveNumberVerification : NumberAndCode
 {
     private const float WaitForMessage = 59, ErrorTime = 5;
-    private const int FieldLength = 14;
     private const string WrongNumber = "لطفاً شماره تلفن ۱۱ رقمی معتبر وارد کنید";
-
-    public InputField? numberInput;
-    public InputField? codeInput;
-
-    /// <summary>The five boxes of the code.</summary>
-    public Label? one;
-    public Label? tow;
-    public Label? tree;
-    public Label? four;
-    public Label? five;
-
-    public Button? sendCodeButton;
-    public Button? verifyCodeButton;
 
     /// <summary>How it goes.</summary>
     public Label? debugText;
@@ -45,14 +31,12 @@ public sealed class SaveNumberVerification : Component
     public SectionObjectPulling? sectionObjectPulling;
     public AppSectionObject? appSectionObject;
 
-    private readonly OneTimeCode code = new();
     private float resendNumber;
     private bool numberSent;
     private bool isAsking;
-    private string number = "";
     private Color usual;
 
-    private Label?[] Boxes => [one, tow, tree, four, five];
+    protected override bool CanSend => !isAsking;
 
     public void CheckInternetAndSendCode()
     {
@@ -80,15 +64,14 @@ public sealed class SaveNumberVerification : Component
         }
     }
 
-    public void VerifyCode()
+    public override void VerifyCode()
     {
-        var wasAlive = code.IsAlive;
         var isRight = code.Accepts(codeInput?.Value ?? "");
         AnalyticsClient.TrackEvent("onboarding_step_view", ("step_index", 4), ("step_name", "enter_otp"), ("success", isRight));
         if (!isRight)
         {
             exit.Switch(true);
-            Show(wrongCodeErrorText, wasAlive && code.IsAlive ? "کد تأیید صحیح نیست." : "این کد دیگر کار نمی‌کند. کد تازه بگیرید.");
+            Show(wrongCodeErrorText, Fault);
             resendNumber = code.IsAlive ? resendNumber : 0;
             return;
         }
@@ -103,59 +86,26 @@ public sealed class SaveNumberVerification : Component
         appSectionObject?.SetActivePanel(2);
     }
 
-    public void OnNumberInputChanged(string text)
-    {
-        number = PhoneNumber.Read(text);
-        if (number != text)
-        {
-            // It comes back here as it is meant.
-            numberInput?.Value = number;
-            return;
-        }
-        noInternetNotice.Switch(false);
-        sendCodeButton?.Interactable = number.Length == PhoneNumber.Length && !isAsking;
-    }
-
-    public void OnCodeInputChanged(string text)
-    {
-        var digits = PhoneNumber.Digits(text);
-        for (var i = 0; i < Boxes.Length; i++)
-        {
-            Boxes[i]?.Text = i < digits.Length ? digits[i].ToString() : "";
-        }
-        wrongCodeErrorText?.Object.ActiveSelf = false;
-        verifyCodeButton?.Interactable = digits.Length >= OneTimeCode.Length;
-    }
-
     protected override void OnStart()
     {
         usual = resendCodeText?.Color ?? default;
         textAlarmMember?.Text = "برای دریافت <color=#B54B07><b>sms</b></color> اینترنت را وصل کنید و فیلترشکن را <mark=#FFF3A8>خاموش</mark> کنید.";
-        sendCodeButton?.Clicked += CheckInternetAndSendCode;
-        verifyCodeButton?.Clicked += VerifyCode;
         wrongNumberErrorText?.Object.ActiveSelf = false;
         wrongCodeErrorText?.Object.ActiveSelf = false;
-        noInternetNotice.Switch(false);
-        if (numberInput is not null)
+        numberInput?.Submitted += _ => EnterNumber();
+        codeInput?.Submitted += _ => EnterCode();
+        if (PhoneNumber.Own.Length > 0)
         {
-            numberInput.MaxLength = FieldLength;
-            numberInput.Changed += OnNumberInputChanged;
-            numberInput.Submitted += _ => EnterNumber();
-            if (PhoneNumber.Own is { Length: > 0 } own)
-            {
-                numberInput.Value = own;
-                debugText?.Text = "شماره تلفن شما از قبل ثبت شده است.";
-            }
-            OnNumberInputChanged(numberInput.Value);
+            debugText?.Text = "شماره تلفن شما از قبل ثبت شده است.";
         }
-        if (codeInput is not null)
-        {
-            codeInput.MaxLength = OneTimeCode.Length;
-            codeInput.Changed += OnCodeInputChanged;
-            codeInput.Submitted += _ => EnterCode();
-            OnCodeInputChanged(codeInput.Value);
-        }
+        base.OnStart();
     }
+
+    protected override void AskForCode() => CheckInternetAndSendCode();
+
+    protected override void OnNumberChanged() => noInternetNotice.Switch(false);
+
+    protected override void OnCodeChanged() => wrongCodeErrorText?.Object.ActiveSelf = false;
 
     protected override void OnFrame()
     {
@@ -247,7 +197,7 @@ public sealed class SaveNumberVerification : Component
         debugText?.Text = "";
         // Whoever has mended it needs not write the number anew.
         sendCodeButton?.Interactable = false;
-        CallLater(() => OnNumberInputChanged(numberInput?.Value ?? ""), ErrorTime);
+        CallLater(() => ReadNumber(numberInput?.Value ?? ""), ErrorTime);
         sectionObjectPulling?.SetSectionActive(1);
     }
 

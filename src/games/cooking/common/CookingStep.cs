@@ -29,6 +29,7 @@ public abstract class CookingStep : StepScript
         if (Next(tray, shelves) is { } thing && tray.Goal is { } slot)
         {
             ShowHint("drag", thing, slot);
+            HandTutorial.Here?.IsFree = AnythingGoes(tray, shelves);
             Run(KeepHintOnTrack(tray, shelves));
         }
     }
@@ -44,9 +45,13 @@ public abstract class CookingStep : StepScript
     /// <summary>Something that the tray would take now.</summary>
     private static SceneObject? Next(IngredientTray tray, SceneObject shelves)
     {
-        var fitting = shelves.Children.Where(thing => thing.Get<KitchenItem>() is { } item && tray.HasRoomFor(item.index)).ToList();
+        var fitting = shelves.Children.Where(thing => thing.Get<Ingredient>() is { } item && tray.HasRoomFor(item.index)).ToList();
         return fitting.Count == 0 ? null : Chance.Pick(fitting);
     }
+
+    /// <summary>There the child chooses, and nobody insists on one thing.</summary>
+    private static bool AnythingGoes(IngredientTray tray, SceneObject shelves) =>
+        shelves.Children.All(thing => thing.Get<Ingredient>() is not { } item || tray.HasRoomFor(item.index));
 
     /// <summary>Zumi sings while the child leaves a dish standing, once.</summary>
     protected IEnumerator<Wait> SingMeanwhile(string song, Func<bool> isDone)
@@ -73,6 +78,7 @@ public abstract class CookingStep : StepScript
             {
                 shown = tray.slotIndex;
                 HandTutorial.Here?.Point(thing, slot);
+                HandTutorial.Here?.IsFree = AnythingGoes(tray, shelves);
             }
         }
     }

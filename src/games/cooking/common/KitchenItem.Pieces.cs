@@ -3,7 +3,7 @@ namespace Velundra.Games.Cooking.Common;
 /// <summary>On the board every press gives a new piece, which the child lays where it likes.</summary>
 public abstract partial class KitchenItem
 {
-    protected SceneObject? slice;
+    private SceneObject? slice;
 
     /// <summary>Of places in a round of radius 1, the one with the most room between those that are taken.</summary>
     public static Vector2 FreeSpot(IEnumerable<Vector2> taken)

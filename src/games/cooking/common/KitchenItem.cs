@@ -1,16 +1,13 @@
 namespace Velundra.Games.Cooking.Common;
 
 /// <summary>
-/// Whatever a cooking child takes into its hand: an ingredient on a shelf, one on the board that gives pieces, a dish. Each
-/// finger has its own thing. A game says what picking up, dragging and dropping mean for each of its kinds.
+/// Whatever a cooking child takes into its hand: an ingredient, a dish, a lid. Each finger has its own thing. Each kind is a class and
+/// says what picking up, dragging and dropping mean for it.
 /// </summary>
 public abstract partial class KitchenItem : Component
 {
     protected const int InHand = 100;
     private const float ScaleTime = 0.15f;
-
-    /// <summary>Which ingredient it is.</summary>
-    public int index;
 
     public string title = "";
     public Color titleTextColor = new(0.29f, 0.22f, 0.4f);
@@ -32,7 +29,8 @@ public abstract partial class KitchenItem : Component
     protected bool placed;
     protected Tween? scaling;
     protected PizzaGame_UIManager? caption;
-    private StepScript script = null!;
+    protected StepScript script = null!;
+    protected IngredientTray? tray;
     private long? myFingerId;
     private Vector2 mouseDownPos;
 
@@ -56,7 +54,6 @@ public abstract partial class KitchenItem : Component
         script = Find.First<StepScript>()!;
         tray = Find.First<IngredientTray>();
         caption = Find.First<PizzaGame_UIManager>();
-        zumi = Find.Tagged("Zumi")?.Get<Animator>();
         spriteRenderer = Need<SpriteRenderer>();
         initialLayerOrder = spriteOrder = spriteRenderer.Order;
         startPos = Position;

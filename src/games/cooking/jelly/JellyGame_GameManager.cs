@@ -1,10 +1,17 @@
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>
-/// The child makes a jelly: chooses what goes in, lays it into the bowl, cools it, lifts the lid, and takes a photo.
-/// </summary>
+/// <summary>The child makes a jelly.</summary>
 public sealed class JellyGame_GameManager : StepHost
 {
+    /// <summary>The recipe.</summary>
+    protected override IReadOnlyList<Type> Steps =>
+    [
+        typeof(PickUpStep),
+        typeof(DesignStep),
+        typeof(FreezerStep),
+        typeof(RevealStep),
+    ];
+
     public AudioSource? backAudioSource;
     public SoundClip? startMusic;
     public SoundClip? middleMusic;

@@ -2,103 +2,58 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-public enum itemType
+/// <summary>What goes into a jelly: chosen from the shelves, it gives pieces that sink into the bowl.</summary>
+public sealed class JellyGame_IngredientDrag : Ingredient
 {
-    pickUp,
-    design,
-    jelly,
-    lid,
-}
+    private const int MostPieces = 100;
 
-/// <summary>
-/// Whatever the child takes into its hand: an ingredient on a shelf, one on the chopping board that gives pieces, the
-/// dish, the lid. Each finger has its own thing.
-/// </summary>
-public sealed partial class JellyGame_IngredientDrag : KitchenItem
-{
-    public itemType type;
+    /// <summary>Sunk, a piece looks smaller.</summary>
+    private const float Shrinks = 0.1f;
 
-    private JellyGame_TaskManager taskManager = null!;
+    /// <summary>Sunk into the jelly, a piece lets it shine through.</summary>
+    private const float Sunk = 100 / 255f;
 
-    private static JellyGame_AudioManager? Sounds => VoiceLineBank.Instance as JellyGame_AudioManager;
+    /// <summary>The piece; gumdrops have one for each of their forms.</summary>
+    public SceneObject[] slicePrefab = [];
 
-    protected override void OnStart()
+    public SceneObject? splashPrefab;
+
+    private static DesignStep Step => Find.First<DesignStep>()!;
+
+    protected override void TakePiece(Vector2 finger)
     {
-        base.OnStart();
-        taskManager = Find.First<JellyGame_TaskManager>()!;
-        initialJellyDishSp = spriteRenderer.Picture;
-        if (type != itemType.lid)
+        if (Step.sliceCount >= MostPieces)
         {
-            SmoothScaleUp(0.6f);
+            return;
         }
-        if (type is itemType.pickUp or itemType.design)
+        if (Bank is JellyGame_AudioManager { followUpVoice: true, IsSpeaking: false } sounds)
         {
-            Need<CircleCollider>().Enabled = true;
+            sounds.PlayClip(voice, 0);
+            sounds.followUpVoice = false;
         }
+        var form = index == JellyGame_SpawnIngredients.Gumdrop ? Find.First<JellyGame_SliceAngle>()?.GetGumdropIndex() ?? 0 : 0;
+        TakePiece(slicePrefab[form], Step.spwanParent, Step.sliceOrder + 15, finger);
     }
 
-    protected override void OnFrame()
+    protected override bool IsOnDish(SceneObject piece) => IsWithin(piece, Step.jellySp.Object);
+
+    protected override Vector2 FreePlace() => Step.FreeSpot();
+
+    protected override void Lay(SceneObject piece)
     {
-        if (type == itemType.pickUp)
-        {
-            HandleZumiVoice();
-        }
+        Bank?.PlaySFX("JellyDrop");
+        Step.PlacePiece(piece, index, initialScale.X - Shrinks);
+        Run(Sink(piece));
     }
 
-    protected override void HandlePickUp(Vector2 finger)
+    private IEnumerator<Wait> Sink(SceneObject piece)
     {
-        switch (type)
-        {
-            case itemType.pickUp:
-                PickUp();
-                break;
-            case itemType.design:
-                TakePiece(finger);
-                break;
-            case itemType.jelly:
-                TakeDish();
-                break;
-            default:
-                TakeLid();
-                break;
-        }
-    }
-
-    protected override void HandleDrag(Vector2 place)
-    {
-        switch (type)
-        {
-            case itemType.pickUp:
-                Carry(place);
-                break;
-            case itemType.design:
-                CarryPiece(place);
-                break;
-            case itemType.jelly:
-                Position = place;
-                break;
-            default:
-                PullLid(place);
-                break;
-        }
-    }
-
-    protected override void HandleDrop(bool isTap)
-    {
-        switch (type)
-        {
-            case itemType.pickUp:
-                Drop(isTap);
-                break;
-            case itemType.design:
-                DropPiece(isTap);
-                break;
-            case itemType.jelly:
-                DropDish(isTap);
-                break;
-            default:
-                DropLid(isTap);
-                break;
-        }
+        var end = initialScale - new Vector2(Shrinks);
+        yield return piece.ScaleTo(piece.LocalScale * 1.2f, 0.25f).Ease(Ease.InOutSine);
+        splashPrefab?.Copy(Step.spwanParent, piece.Position).Destroy(3);
+        Bank?.PlaySFX("Splash");
+        yield return piece.ScaleTo((piece.LocalScale + end) / 2, 0.125f).Ease(Ease.InQuad);
+        piece.Need<SpriteRenderer>().FadeTo(Sunk, 0.5f);
+        piece.ScaleTo(end, 2.5f).Ease(Ease.OutSine);
     }
 }

@@ -1,3 +1,5 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>Puts the ingredients in their places, and carries the child's choices from step to step.</summary>
@@ -19,7 +21,8 @@ public sealed class JellyGame_SpawnIngredients : Component
     /// <summary>Pineapples are larger than the others.</summary>
     private const int Large = 1;
 
-    private int spawnRound;
+    /// <summary>Every ingredient by its index; 3 to 6 are the packets.</summary>
+    public SceneObject[] allIngredients = [];
 
     /// <summary>Three ingredients, then the packet, as they lie on the tray.</summary>
     [NotInScene]
@@ -33,25 +36,26 @@ public sealed class JellyGame_SpawnIngredients : Component
     [NotInScene]
     public List<LaidPiece> Laid { get; } = [];
 
-    private static JellyGame_TaskManager Step => Find.First<JellyGame_TaskManager>()!;
+    /// <summary>That of the chosen packet, from red to violet, 0 to 3.</summary>
+    public int JellyColor => Math.Max(0, selectedIngredients.Find(IsPacket) - FirstPacket);
 
     public static bool IsPacket(int ingredient) => ingredient is >= FirstPacket and < FirstPacket + Packets;
 
-    /// <summary>From red to violet, 0 to 3; null before the packet is chosen.</summary>
-    public int? JellyColor =>
-        selectedIngredients.Find(IsPacket) is var packet and >= FirstPacket ? packet - FirstPacket : null;
+    /// <summary>Things from the fridge and the cupboard.</summary>
+    public void SpawnRandomIngredients(PickUpStep step) => Run(OpenFridge(step));
 
-    public void SpawnRandomIngredients() => Run(spawnRound == 0 ? SpawnFirstRound(Step) : SpawnPackets(Step));
+    /// <summary>They come into the cupboard when all else has left it.</summary>
+    public void SpawnPackets(PickUpStep step) => Run(OpenCupboard(step));
 
-    public void SpawnSelectedIngredients()
+    /// <summary>What was chosen lies on the board.</summary>
+    public void SpawnSelectedIngredients(DesignStep step)
     {
-        var step = Step;
         sliceCountPerIngredient.Clear();
         Laid.Clear();
         for (var i = 0; i < step.choppingBoardSlots.Length; i++)
         {
             var index = selectedIngredients[i];
-            var item = step.allIngredients[index].Copy(step.spwanParent, step.choppingBoardSlots[i].Position);
+            var item = allIngredients[index].Copy(step.spwanParent, step.choppingBoardSlots[i].Position);
             item.LocalScale = new Vector2(index == Large ? 0.5f : 0.7f);
             item.Need<JellyGame_IngredientDrag>().type = itemType.design;
             // They move while the bowl stands still, and so belong after it.
@@ -61,50 +65,44 @@ public sealed class JellyGame_SpawnIngredients : Component
     }
 
     /// <summary>The finished jelly shows every piece where the child laid it, seen from the front.</summary>
-    public void DesignFinalJelly(JellyGame_TaskManager step)
+    /// <param name="jelly">It swings, and they with it.</param>
+    /// <param name="jellyPoint">A place for a piece.</param>
+    public List<SceneObject> DesignFinalJelly(Wobble jelly, SceneObject jellyPoint) => Laid.ConvertAll(piece =>
     {
-        var body = step.jelly!.Children[1];
-        foreach (var piece in Laid)
-        {
-            var point = step.jellyPoint!.Copy(body);
-            point.LocalPosition = JellyMiddle + piece.Place * JellyRadius;
-            point.LocalAngle = piece.Angle;
-            point.LocalScale = new Vector2(piece.Size * JellySize);
-            point.Need<SpriteRenderer>().Picture = point.Need<SpriteMask>().Picture = piece.Picture;
-            body.Need<Wobble>().Carry(point);
-            step.jellyPoints.Add(point);
-        }
-    }
+        var point = jellyPoint.Copy(jelly.Object);
+        point.LocalPosition = JellyMiddle + piece.Place * JellyRadius;
+        point.LocalAngle = piece.Angle;
+        point.LocalScale = new Vector2(piece.Size * JellySize);
+        point.Need<SpriteRenderer>().Picture = point.Need<SpriteMask>().Picture = piece.Picture;
+        jelly.Carry(point);
+        return point;
+    });
 
     /// <summary>Through the glass of a dish the same pieces are seen from the side, the nearest in front.</summary>
-    public void FillDishes(params IEnumerable<SceneObject> dishes)
+    public void FillDish(SceneObject dish)
     {
-        foreach (var dish in dishes)
+        foreach (var piece in Laid.OrderByDescending(piece => piece.Place.Y).TakeLast(SeenInGlass))
         {
-            foreach (var piece in Laid.OrderByDescending(piece => piece.Place.Y).TakeLast(SeenInGlass))
-            {
-                var seen = new SceneObject("Piece", dish) { LocalAngle = piece.Angle, LocalScale = new Vector2(piece.Size * 0.5f) };
-                seen.LocalPosition = new Vector2(piece.Place.X * 1.15f, -0.12f + piece.Place.Y * 0.16f);
-                var sprite = seen.Add<SpriteRenderer>();
-                (sprite.Picture, sprite.Order, sprite.Alpha) = (piece.Picture, 4, 0.68f);
-            }
+            var seen = new SceneObject("Piece", dish) { LocalAngle = piece.Angle, LocalScale = new Vector2(piece.Size * 0.5f) };
+            seen.LocalPosition = new Vector2(piece.Place.X * 1.15f, -0.12f + piece.Place.Y * 0.16f);
+            var sprite = seen.Add<SpriteRenderer>();
+            (sprite.Picture, sprite.Order, sprite.Alpha) = (piece.Picture, 4, 0.68f);
         }
     }
 
-    private IEnumerator<Wait> SpawnFirstRound(JellyGame_TaskManager step)
+    private IEnumerator<Wait> OpenFridge(PickUpStep step)
     {
-        spawnRound = 1;
-        step.refrigeratorDoor!.Enabled = true;
+        step.refrigeratorDoor.Enabled = true;
         VoiceLineBank.Instance?.PlaySFX("DoorOpen");
         yield return Wait.Seconds(0.5f);
-        Spawn(step, step.fridgeIngredients, step.leftSlots!, 0, FridgePlaces);
-        Spawn(step, step.cupboardIngredients[..^Packets], step.rightSlots!, 0, CupboardPlaces);
+        Spawn(step, step.fridgeIngredients, step.leftSlots, 0, FridgePlaces);
+        Spawn(step, step.cupboardIngredients[..^Packets], step.rightSlots, 0, CupboardPlaces);
     }
 
-    private IEnumerator<Wait> SpawnPackets(JellyGame_TaskManager step)
+    private IEnumerator<Wait> OpenCupboard(PickUpStep step)
     {
         yield return Wait.Seconds(0.3f);
-        foreach (var item in step.spwanParent!.Children.ToArray())
+        foreach (var item in step.spwanParent.Children.ToArray())
         {
             // Also out of the hand of whoever still holds one.
             item.Need<JellyGame_IngredientDrag>().Enabled = false;
@@ -118,10 +116,10 @@ public sealed class JellyGame_SpawnIngredients : Component
         }
         yield return Wait.Seconds(0.5f);
         step.secondSpawnRound = true;
-        Spawn(step, step.cupboardIngredients[^Packets..], step.rightSlots!, CupboardPlaces, Packets);
+        Spawn(step, step.cupboardIngredients[^Packets..], step.rightSlots, CupboardPlaces, Packets);
     }
 
-    private static void Spawn(JellyGame_TaskManager step, SceneObject[] templates, SceneObject places, int first, int count)
+    private static void Spawn(PickUpStep step, SceneObject[] templates, SceneObject places, int first, int count)
     {
         var offered = templates.ToList();
         offered.Shuffle();

@@ -1,24 +1,17 @@
-using Velundra.Games.Cooking.Common;
-
 namespace Velundra.Games.Cooking.Pizza;
 
-/// <summary>
-/// The child makes a pizza: chooses four toppings, kneads and spreads the dough, covers it, bakes it in the clay oven, cuts
-/// it and shares it out. The camera visits five places in turn, each behind a cover.
-/// </summary>
-public sealed partial class PizzaGame_GameManager : CookingStep
+/// <summary>The child makes a pizza. The camera visits five places for it, and the pizza goes along.</summary>
+public sealed class PizzaGame_GameManager : StepHost
 {
     private const float CoverTime = 0.75f;
     private const int ProgressOfStep = 25;
 
+    public SceneObject pizza = null!;
+
+    /// <summary>The toppings that the child has chosen lie on it.</summary>
     public PizzaGame_Tray tray = null!;
 
-    /// <summary>The table, the oven, the board and the feast; the camera begins at the pantry.</summary>
-    public SceneObject[] cameraPos = [];
-    public SceneObject? transition_in;
-    public SceneObject? transition_out;
-
-    public AudioSource? playBackAudioSource;
+    public AudioSource playBackAudioSource = null!;
     public SoundClip? middleMusic;
     public SoundClip? endMusic;
     public HoldButton? holdButton;
@@ -31,11 +24,6 @@ public sealed partial class PizzaGame_GameManager : CookingStep
     public float rotationSpeed = 30;
     public float scaleAmount = 0.2f;
 
-    /// <summary>What the guests would like to have on it.</summary>
-    public WishCloud wish = null!;
-
-    private PizzaGame_SpawnIngredients spawner = null!;
-    private PizzaGame_PizzaSlicer pizzaSlicer = null!;
     private FloatingStars stars = null!;
     private PlayReport report = null!;
 
@@ -44,27 +32,37 @@ public sealed partial class PizzaGame_GameManager : CookingStep
     public int step
     {
         get;
-        private set
+        set
         {
             field = value;
             report.Progress = value * ProgressOfStep;
         }
     }
 
-    private static VoiceLineBank Sounds => VoiceLineBank.Instance!;
+    /// <summary>The recipe.</summary>
+    protected override IReadOnlyList<Type> Steps =>
+    [
+        typeof(PickUpStep),
+        typeof(KneadStep),
+        typeof(SauceStep),
+        typeof(CheeseStep),
+        typeof(DecorateStep),
+        typeof(OvenStep),
+        typeof(CutStep),
+        typeof(ShareStep),
+    ];
 
-    public override void ProgressSequence(int index) => Run(Play());
-
-    public override void LoadSavedScene()
+    /// <summary>The next place is ready to be seen.</summary>
+    public void Uncover()
     {
-        report.Finish();
-        base.LoadSavedScene();
+        transition_in.Switch(false);
+        transition_out.Switch(true);
     }
+
+    public void Finish() => report.Finish();
 
     protected override void OnStart()
     {
-        spawner = Need<PizzaGame_SpawnIngredients>();
-        pizzaSlicer = Need<PizzaGame_PizzaSlicer>();
         stars = new FloatingStars(backStar);
         report = PlayReport.Begin(this, "PizzaGame", 2, holdButton);
         base.OnStart();
@@ -72,73 +70,16 @@ public sealed partial class PizzaGame_GameManager : CookingStep
 
     protected override void OnFrame() => stars.Move(moveRange, moveSpeed, scaleAmount, scaleSpeed, rotationSpeed);
 
-    private IEnumerator<Wait> Play()
+    /// <summary>Only a change of place is covered, and the step there takes the cover away.</summary>
+    protected override IEnumerator<Wait> BetweenSequenceTransition()
     {
-        yield return Run(PickUp());
-        yield return Run(Design());
-        yield return Run(Bake());
-        yield return Run(SlicePizza());
-        yield return Run(SharePizza());
-        GameIsFinished(10);
-    }
-
-    /// <summary>Four things from the pantry onto the tray.</summary>
-    private IEnumerator<Wait> PickUp()
-    {
-        Sounds.PlayVoiceLine("Entrance");
-        yield return Wait.Seconds(0.3f);
-        spawner.SpawnRandomIngredients();
-        yield return Wait.Until(() => spawner.onShelves!.Children.Count > 0, 3, "the pantry");
-        var wishes = Deck.Draw("Pizza.wish", [.. spawner.onShelves!.Children.Select(thing => thing.Need<PizzaGame_IngredientsDrag>()).OrderBy(item => item.index)], 3);
-        tray.Wanted = wishes.ConvertAll(item => item.index);
-        tray.Refused += () => Sounds.PlayVoiceLine("Cat");
-        wish.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
-        var asking = Run(AskForToppings());
-        yield return Wait.Until(() => tray.trayIsFull);
-        Stop(asking);
-        wish.Leave();
-        EndHint();
-        yield return Wait.Seconds(0.5f);
-        canDrag = false;
-        step++;
-        Celebrate(tray.Position);
-        zumiAnim?.Trigger("Zumi_Happiness");
-        yield return Wait.Seconds(0.6f);
-    }
-
-    private IEnumerator<Wait> AskForToppings()
-    {
-        yield return Wait.Seconds(1);
-        yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
-        zumiAnim?.Trigger("PickUpDialog");
-        Sounds.PlayVoiceLine("PickUp");
-        yield return Wait.Seconds(1);
-        ShowNext(tray, spawner.onShelves!);
-    }
-
-    /// <param name="area">The next place.</param>
-    /// <param name="meanwhile">What is arranged there while nobody sees it.</param>
-    private IEnumerator<Wait> GoTo(int area, IEnumerator<Wait> meanwhile)
-    {
-        canDrag = false;
-        EndHint();
-        transition_out.Switch(false);
-        transition_in.Switch(true);
-        yield return Wait.Seconds(CoverTime);
-        var way = cameraPos[area].Position - Camera.Main.Position;
-        Camera.Main.Position += way;
-        zumiAnim?.Object.Position += way;
-        yield return Run(meanwhile);
-        transition_in.Switch(false);
-        transition_out.Switch(true);
-        yield return Wait.Seconds(0.35f);
-        canDrag = true;
-    }
-
-    private void Celebrate(Vector2 place)
-    {
-        Sounds.PlaySFX("StarParticle");
-        starParticle_1!.Position = place;
-        starParticle_1.Play();
+        if (stepPrefabs[stepIndex].Need<PizzaStep>().place is not null)
+        {
+            transition_out.Switch(false);
+            transition_in.Switch(true);
+            yield return Wait.Seconds(CoverTime);
+        }
+        currentStep?.Destroy();
+        CreateStep(stepIndex);
     }
 }

@@ -1,3 +1,5 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Pizza;
 
 /// <summary>Fills both halves of the pantry, and later lays what the child has chosen beside the pizza.</summary>
@@ -17,8 +19,8 @@ public sealed class PizzaGame_SpawnIngredients : Component
     public SceneObject[] choppingBoardSlots = [];
 
     /// <summary>What stands in the pantry, and what lies on the board.</summary>
-    public SceneObject? onShelves;
-    public SceneObject? onBoard;
+    public SceneObject onShelves = null!;
+    public SceneObject onBoard = null!;
 
     public void SpawnRandomIngredients() => Run(SpawnIngredientsSequence());
 

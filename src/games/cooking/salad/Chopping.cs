@@ -24,7 +24,7 @@ public sealed class Chopping : Component
     public SceneObject to = null!;
 
     private readonly Grip grip = new();
-    private SaladGame_Drag? lying;
+    private Vegetable? lying;
     private CutThing? cut;
     private Vector2 knifeHome;
     private int made;
@@ -39,7 +39,7 @@ public sealed class Chopping : Component
 
     public bool IsReadyToCut => cut is not null;
 
-    public void Take(SaladGame_Drag vegetable)
+    public void Take(Vegetable vegetable)
     {
         (lying, made, needed) = (vegetable, 0, vegetable.size.X > 2 ? cuts : 1);
         Run(Prepare(vegetable));
@@ -100,7 +100,7 @@ public sealed class Chopping : Component
         }
     }
 
-    private IEnumerator<Wait> Prepare(SaladGame_Drag vegetable)
+    private IEnumerator<Wait> Prepare(Vegetable vegetable)
     {
         yield return Wait.Seconds(0.4f);
         if (vegetable.skin is { } skin)

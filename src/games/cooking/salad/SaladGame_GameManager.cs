@@ -1,7 +1,17 @@
 namespace Velundra.Games.Cooking.Salad;
 
-/// <summary>
-/// The child makes a salad: washes, peels and cuts vegetables, adds what it likes, stirs, chooses a bowl, fills it, draws
-/// with sauce and decorates.
-/// </summary>
-public sealed class SaladGame_GameManager : StepHost;
+/// <summary>The child makes a salad.</summary>
+public sealed class SaladGame_GameManager : StepHost
+{
+    /// <summary>The recipe.</summary>
+    protected override IReadOnlyList<Type> Steps =>
+    [
+        typeof(CutStep),
+        typeof(ToppingStep),
+        typeof(BowlStep),
+        typeof(FillStep),
+        typeof(SauceStep),
+        typeof(DecorateStep),
+        typeof(FinaleStep),
+    ];
+}

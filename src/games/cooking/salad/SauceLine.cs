@@ -23,6 +23,13 @@ public sealed class SauceLine : Component
 
     public bool IsEnough => length > Enough;
 
+    /// <summary>It stays as it is, and the bottle is free.</summary>
+    public void Finish()
+    {
+        (Enabled, Sauce, Bottle) = (false, -1, null);
+        Need<Collider>().Enabled = false;
+    }
+
     protected override void OnCreate() => surface = Need<PaintSurface>();
 
     protected override void OnPress(Touch touch)

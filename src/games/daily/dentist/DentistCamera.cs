@@ -12,6 +12,7 @@ public sealed class DentistCamera : DentistGame_Drag
     public SceneObject germ = null!;
 
     private readonly List<SceneObject> seen = [];
+    private CameraStep step = null!;
 
     /// <summary>Where germs like to hide.</summary>
     [NotInScene]
@@ -29,7 +30,7 @@ public sealed class DentistCamera : DentistGame_Drag
         {
             Target = germ.Position;
             Succeed();
-            taskManager.GermWasFound();
+            step.GermWasFound();
             return;
         }
         foreach (var place in Places.Where(place => Vector2.Distance(place.Position, to) < reach && !seen.Contains(place)))
@@ -40,10 +41,12 @@ public sealed class DentistCamera : DentistGame_Drag
         }
     }
 
+    protected override void OnStart() => step = Find.First<CameraStep>()!;
+
     protected override void OnFrame()
     {
         base.OnFrame();
         // It goes on showing what it has found.
-        screenMask.Enabled = Works || taskManager.germFound;
+        screenMask.Enabled = Works || step.germFound;
     }
 }

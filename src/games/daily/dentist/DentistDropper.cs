@@ -46,6 +46,6 @@ public sealed class DentistDropper : DentistGame_Drag
         var made = filling.Copy(hole.Parent, hole.Position);
         yield return made.ScaleTo(made.LocalScale, 0.35f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
         hole.ActiveSelf = false;
-        taskManager.HoleFilled();
+        Find.First<HoleStep>()!.HoleFilled();
     }
 }

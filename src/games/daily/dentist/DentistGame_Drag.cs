@@ -9,10 +9,6 @@ public abstract class DentistGame_Drag : HandTool
 
     protected static DentistGame_AudioManager Audio => (DentistGame_AudioManager)VoiceLineBank.Instance!;
 
-    protected DentistGame_TaskManager taskManager { get; private set; } = null!;
-
-    protected override void OnStart() => taskManager = Find.First<DentistGame_TaskManager>()!;
-
     protected override void PickUp()
     {
         Audio.PlaySFX("Grab");

@@ -9,10 +9,7 @@ public enum Food
     Spinach,
 }
 
-/// <summary>
-/// The child is the dentist and Zumi the patient: spots, a hidden germ, its party, three holes and a brace, one step after the
-/// other. Between them he comes nearer, or sits in his chair again.
-/// </summary>
+/// <summary>The child is the dentist and Zumi the patient. Between two steps he comes nearer, or sits in his chair again.</summary>
 public sealed class DentistGame_GameManager : StepHost
 {
     private static readonly Color[] Colors = [new(0.45f, 0.27f, 0.18f), new(0.77f, 0.5f, 0.2f), new(0.85f, 0.13f, 0.3f), new(0.31f, 0.6f, 0.23f)];
@@ -38,6 +35,18 @@ public sealed class DentistGame_GameManager : StepHost
     /// <summary>The kinds of the brace in their order on the teeth, once they are dealt.</summary>
     [NotInScene]
     public List<int> Brace { get; set; } = [];
+
+    /// <summary>What the child does, one after the other.</summary>
+    protected override IReadOnlyList<Type> Steps =>
+    [
+        typeof(HelloStep),
+        typeof(StainStep),
+        typeof(CameraStep),
+        typeof(PartyStep),
+        typeof(HoleStep),
+        typeof(BraceStep),
+        typeof(MirrorStep),
+    ];
 
     public void PutZumi(DentistView view)
     {

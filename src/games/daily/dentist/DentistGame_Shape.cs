@@ -48,7 +48,7 @@ public sealed class DentistGame_Shape : Carried
         // From now on both are a part of the tooth, which rings when it is touched.
         Object.Add(new Tappable { sound = Content.Sound("dentist/ping"), bounce = 0.1f });
         place.Destroy();
-        Find.First<DentistGame_TaskManager>()!.ShapePlaced();
+        Find.First<BraceStep>()!.ShapePlaced();
     }
 
     protected override void BeRefused(DropPlace place)

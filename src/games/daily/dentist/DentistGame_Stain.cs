@@ -13,7 +13,6 @@ public sealed class DentistGame_Stain : Component
     public float nonFadeRequiredTime = 0.22f;
 
     private float cleanProgress;
-    private DentistGame_TaskManager taskManager = null!;
 
     /// <summary>Already on its way.</summary>
     [NotInScene]
@@ -42,11 +41,7 @@ public sealed class DentistGame_Stain : Component
         }
     }
 
-    protected override void OnStart()
-    {
-        taskManager = Find.First<DentistGame_TaskManager>()!;
-        Need<SpriteRenderer>().Tint = Find.First<DentistGame_GameManager>()!.FoodColor;
-    }
+    protected override void OnStart() => Need<SpriteRenderer>().Tint = Find.First<DentistGame_GameManager>()!.FoodColor;
 
     private IEnumerator<Wait> ShrinkToCircle(DentistHose hose)
     {
@@ -59,7 +54,7 @@ public sealed class DentistGame_Stain : Component
             Object.LocalScale = scale * (1 - share);
             yield return Wait.Frame;
         }
-        taskManager.StainGone();
+        Find.First<StainStep>()!.StainGone();
         Object.Destroy();
     }
 }

@@ -2,16 +2,14 @@ using Velundra.Games.Daily.Common;
 
 namespace Velundra.Games.Daily.Dentist;
 
-/// <summary>What happens in the seven steps. Each sets only what it needs.</summary>
-public sealed partial class DentistGame_TaskManager : StepScript
+/// <summary>What the steps at the dentist's share.</summary>
+public abstract class DentistGame_TaskManager : StepScript
 {
     /// <summary>In units of his drawing.</summary>
     private static readonly Vector2 Muzzle = new(422, 580), Feet = new(450, 1162);
 
     /// <summary>How much of the head's sway the mouth has.</summary>
     private const float Calm = 0.5f;
-
-    private const int totalStains = 13, Germs = 3, Holes = 3, Pieces = 5;
 
     /// <summary>Where Zumi is in this step; nowhere where a picture of its own covers the room.</summary>
     public DentistView view;
@@ -22,29 +20,11 @@ public sealed partial class DentistGame_TaskManager : StepScript
     /// <summary>Played when the step is done.</summary>
     public ParticleSystem? sparkle;
 
-    private DentistGame_GameManager gameManager = null!;
     private Vector2 mouthPlace;
 
-    private static DentistGame_AudioManager Audio => (DentistGame_AudioManager)VoiceLineBank.Instance!;
+    protected DentistGame_GameManager gameManager { get; private set; } = null!;
 
-    public override void ProgressSequence(int index)
-    {
-        IEnumerator<Wait>? sequence = index switch
-        {
-            0 => Sequence1(),
-            1 => Sequence2(),
-            2 => Sequence3(),
-            3 => Sequence4(),
-            4 => Sequence5(),
-            5 => Sequence6(),
-            6 => Sequence7(),
-            _ => null,
-        };
-        if (sequence is not null)
-        {
-            Run(sequence);
-        }
-    }
+    protected static DentistGame_AudioManager Audio => (DentistGame_AudioManager)VoiceLineBank.Instance!;
 
     protected override void OnStart()
     {
@@ -68,10 +48,10 @@ public sealed partial class DentistGame_TaskManager : StepScript
         }
     }
 
-    private static SoundClip Line(string name) => Content.Sound($"dentist/{name}");
+    protected static SoundClip Line(string name) => Content.Sound($"dentist/{name}");
 
     /// <summary>The tool comes, and the hand shows what it is for.</summary>
-    private void Begin(HandTool tool, Vector2 from, string line, Func<bool> isDone)
+    protected void Begin(HandTool tool, Vector2 from, string line, Func<bool> isDone)
     {
         Audio.PlaySFX("Slide");
         tool.ComeFrom(from);
@@ -86,7 +66,7 @@ public sealed partial class DentistGame_TaskManager : StepScript
         }, 0.8f);
     }
 
-    private void End(HandTool? tool)
+    protected void End(HandTool? tool = null)
     {
         canDrag = false;
         EndHint();
@@ -98,7 +78,7 @@ public sealed partial class DentistGame_TaskManager : StepScript
     }
 
     /// <summary>Whoever has just done something hears what is said of it before the curtain.</summary>
-    private IEnumerator<Wait> Advance()
+    protected IEnumerator<Wait> Advance()
     {
         yield return Wait.Seconds(sequenceEndDelay);
         yield return Speech.Silence(3);

@@ -37,15 +37,14 @@ public sealed class DentistGerm : Component
 
     protected override void OnRelease(Touch touch)
     {
-        var taskManager = Find.First<DentistGame_TaskManager>()!;
-        if (!germDestroyed && taskManager.canDrag && Vector2.Distance(touch.World, mouseDownPos) < clickThreshold)
+        if (!germDestroyed && Find.First<PartyStep>() is { canDrag: true } party && Vector2.Distance(touch.World, mouseDownPos) < clickThreshold)
         {
             germDestroyed = true;
-            Run(Burst(taskManager));
+            Run(Burst(party));
         }
     }
 
-    private IEnumerator<Wait> Burst(DentistGame_TaskManager taskManager)
+    private IEnumerator<Wait> Burst(PartyStep party)
     {
         yield return Object.ScaleTo(1.35f, 0.16f).Ease(Ease.OutCubic);
         splashParticle.Position = Position;
@@ -53,6 +52,6 @@ public sealed class DentistGerm : Component
         VoiceLineBank.Instance?.PlaySFX("BacteriaRemove");
         Need<SpriteRenderer>().Visible = false;
         Need<Collider>().Enabled = false;
-        taskManager.GermGone();
+        party.GermGone();
     }
 }

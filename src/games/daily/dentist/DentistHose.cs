@@ -15,6 +15,7 @@ public sealed class DentistHose : DentistGame_Drag
     public SceneObject nose = null!;
 
     private float tickles;
+    private StainStep step = null!;
 
     protected override Vector2? ToDo => Stains.MinBy(stain => Vector2.Distance(stain.Position, Tip))?.Position;
 
@@ -47,11 +48,13 @@ public sealed class DentistHose : DentistGame_Drag
         }
     }
 
+    protected override void OnStart() => step = Find.First<StainStep>()!;
+
     protected override void OnFrame()
     {
         base.OnFrame();
         // He holds still for the doctor.
-        taskManager.zumiAnim?.Speed = Works && Vector2.Distance(Tip, taskManager.mouth!.Position) < 3 ? 0.5f : 1;
+        step.zumiAnim?.Speed = Works && Vector2.Distance(Tip, step.mouth!.Position) < 3 ? 0.5f : 1;
     }
 
     protected override void OnLateFrame()

@@ -12,7 +12,8 @@ public sealed class JellyGameTests : IDisposable
 
     private static JellyGame_Tray Tray => Find.First<JellyGame_Tray>()!;
 
-    private static SceneObject[] Offered => [.. Step.spwanParent!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)];
+    private static SceneObject[] Offered =>
+        [.. Find.Named(Step is PickUpStep ? "OnShelves" : "OnBoard")!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)];
 
     [Fact]
     public void EveryChildReachesTheStar()
@@ -44,13 +45,15 @@ public sealed class JellyGameTests : IDisposable
         Cool(play);
         LiftLid(play);
 
+        var step = Find.First<RevealStep>()!;
+
         // Every piece is where the child laid it, and how.
-        var shown = Step.jellyPoints.Select(point => (point.Need<SpriteRenderer>().Picture?.Name, point.LocalAngle)).ToArray();
+        var shown = step.jellyPoints.Select(point => (point.Need<SpriteRenderer>().Picture?.Name, point.LocalAngle)).ToArray();
         Assert.Equal(laid.Select(piece => (piece.Name, piece.Angle)), shown);
-        var middle = Step.jellyPoints[0].LocalPosition;
+        var middle = step.jellyPoints[0].LocalPosition;
         for (var i = 1; i < laid.Count; i++)
         {
-            var (was, isNow) = (laid[i].Place - laid[0].Place, Step.jellyPoints[i].LocalPosition - middle);
+            var (was, isNow) = (laid[i].Place - laid[0].Place, step.jellyPoints[i].LocalPosition - middle);
             Assert.True(Vector2.Distance(was, isNow * (was.Length() / isNow.Length())) < 0.15f * was.Length() + 0.05f);
         }
 
@@ -135,7 +138,7 @@ public sealed class JellyGameTests : IDisposable
         Assert.Equal(3, Tray.slotIndex);
         Assert.False(Tray.trayIsFull);
 
-        play.RunUntil(() => Step.secondSpawnRound, "the packets");
+        play.RunUntil(() => Find.First<PickUpStep>()!.secondSpawnRound, "the packets");
         WaitForShelves(play, 4);
         play.RunUntil(() => Step.canDrag, "free hands");
         // Too many again.
@@ -180,11 +183,12 @@ public sealed class JellyGameTests : IDisposable
     private static List<(string? Name, Vector2 Place, float Angle)> LayPieces(Play play, int[] pieces)
     {
         var all = new List<(string?, Vector2, float)>();
+        var step = Find.First<DesignStep>()!;
         WaitForShelves(play, 3);
         var bowl = Find.Tagged("Jelly")!.Position;
         var board = Offered.Select(thing => thing.Position).ToArray();
         play.Drag(board[1], bowl + new Vector2(2.8f, 0));
-        Assert.Equal(0, Step.sliceCount);
+        Assert.Equal(0, step.sliceCount);
         var laid = 0;
         for (var ingredient = 0; ingredient < 3; ingredient++)
         {
@@ -192,48 +196,50 @@ public sealed class JellyGameTests : IDisposable
             {
                 var (sin, cos) = MathF.SinCos(laid * 2.4f);
                 play.Drag(board[ingredient], bowl + new Vector2(cos, sin) * 0.55f * MathF.Sqrt(laid++));
-                Assert.Equal(laid, Step.sliceCount);
-                var piece = Step.spwanParent!.Children.Last(thing => thing.Get<SpriteMask>() is not null);
+                Assert.Equal(laid, step.sliceCount);
+                var piece = step.spwanParent.Children.Last(thing => thing.Get<SpriteMask>() is not null);
                 all.Add((piece.Need<SpriteRenderer>().Picture?.Name, piece.Position, piece.Angle));
             }
         }
         play.Run(1.2f);
-        play.Tap(Step.btn!.Object);
-        play.Tap(Step.btn.Object);
+        play.Tap(step.btn.Object);
+        play.Tap(step.btn.Object);
         return all;
     }
 
     private static void Cool(Play play)
     {
         WaitForStep(play, 2);
-        play.RunUntil(() => Step.jellyDishOut!.IsActive, "the dish");
+        var step = Find.First<FreezerStep>()!;
+        play.RunUntil(() => step.jellyDishOut.IsActive, "the dish");
         play.Run(0.7f);
-        var home = Step.jellyDishOut!.Position;
+        var home = step.jellyDishOut.Position;
         play.Drag(home, home + new Vector2(-1, 1));
         play.Run(0.5f);
-        Assert.Equal((home, false), (Step.jellyDishOut.Position, Step.placedInRef));
-        play.Drag(home, Step.freezer!.Position + new Vector2(0, -2.5f));
+        Assert.Equal((home, false), (step.jellyDishOut.Position, step.placedInRef));
+        play.Drag(home, step.freezer.Position + new Vector2(0, -2.5f));
         play.Run(0.2f);
-        Assert.True(Step.placedInRef);
-        play.RunUntil(() => Step.canDrag && Step.jellyDishIn!.IsActive, "the set jelly", 12);
-        play.Drag(Step.jellyDishIn!.Position, new Vector2(-5, 4));
+        Assert.True(step.placedInRef);
+        play.RunUntil(() => step.canDrag && step.jellyDishIn.IsActive, "the set jelly", 12);
+        play.Drag(step.jellyDishIn.Position, new Vector2(-5, 4));
         play.Run(0.5f);
-        Assert.False(Step.placedOnTab);
-        play.Drag(Step.jellyDishIn.Position, Step.dish!.Position);
-        Assert.True(Step.placedOnTab);
+        Assert.False(step.placedOnTab);
+        play.Drag(step.jellyDishIn.Position, step.dish.Position);
+        Assert.True(step.placedOnTab);
     }
 
     private static void LiftLid(Play play)
     {
         WaitForStep(play, 3);
-        var lid = Step.jelly!.Children[2];
-        play.RunUntil(() => Step.canDrag, "a lid to lift");
+        var step = Find.First<RevealStep>()!;
+        var lid = step.jelly.Children[2];
+        play.RunUntil(() => step.canDrag, "a lid to lift");
         var grip = lid.Position + new Vector2(0, 2);
         play.Drag(grip, grip + new Vector2(0, 1), 0.1f);
         play.Run(0.5f);
-        Assert.False(Step.jellyRevealed);
+        Assert.False(step.jellyRevealed);
         play.Drag(grip, grip + new Vector2(0, 3), 0.25f);
-        Assert.True(Step.jellyRevealed);
+        Assert.True(step.jellyRevealed);
     }
 
     private static void WaitForStep(Play play, int number) =>

@@ -90,10 +90,10 @@ public sealed class PizzaGameTests : IDisposable
         using var play = new Play("PizzaGame", 5);
         var hand = Find.Named<HandTutorial>("HandTutorial")!;
         Children.FollowHints(play, () => hand.NextMove is { } move && move.Thing == Game.pizza);
-        play.Drag(Game.pizza!.Position, Game.dish!.Position);
+        play.Drag(Game.pizza.Position, Find.First<OvenStep>()!.dish.Position);
         play.Run(0.6f);
-        Assert.False(Game.pizzaIsInMicrowave);
-        Children.FollowHints(play, () => Game.pizzaIsInMicrowave);
+        Assert.False(Find.First<OvenStep>()!.pizzaIsInMicrowave);
+        Children.FollowHints(play, () => Find.First<OvenStep>()!.pizzaIsInMicrowave);
         play.Run(6);
         var golden = Find.Named<SpriteRenderer>("Baked")!;
         Assert.Equal(1, golden.Alpha);
@@ -105,21 +105,22 @@ public sealed class PizzaGameTests : IDisposable
     public void ThePizzaIsCutWhereTheFingerGoesAndThePhotoShowsItAlone()
     {
         using var play = new Play("PizzaGame", 5);
-        Children.FollowHints(play, () => Game.sliceCount > 0);
-        var board = Find.Named("OnBoard")!.Children[0];
+        Children.FollowHints(play, () => Find.First<DecorateStep>() is { sliceCount: > 0 });
+        var (step, board) = (Find.First<DecorateStep>()!, Find.Named("OnBoard")!.Children[0]);
         // Over the rim it doesn't stay.
-        play.Drag(board.Position, Game.pizza!.Position + new Vector2(2.5f, 0));
+        play.Drag(board.Position, Game.pizza.Position + new Vector2(2.5f, 0));
         play.Run(0.5f);
-        Assert.Equal(1, Game.sliceCount);
-        Children.FollowHints(play, () => Game.pizzaHasDesigned);
-        Game.PizzaHasDesigned();
-        Children.FollowHints(play, () => Game.cutter is { Enabled: true });
+        Assert.Equal(1, step.sliceCount);
+        Children.FollowHints(play, () => step.pizzaHasDesigned);
+        step.PizzaHasDesigned();
+        var cutter = Find.First<PizzaCutter>()!;
+        Children.FollowHints(play, () => cutter.Enabled);
         play.Run(0.6f);
 
-        var (middle, slicer) = (Game.cutter.Position, Game.Need<PizzaGame_PizzaSlicer>());
+        var (middle, slicer) = (cutter.Position, Game.Need<PizzaGame_PizzaSlicer>());
         // Too short for a cut; then one across, and nearly the same again.
         play.Drag(middle + new Vector2(-3, 0), middle + new Vector2(-2, 0));
-        Assert.Equal(0, Game.cutter.cutStage);
+        Assert.Equal(0, cutter.cutStage);
         play.Drag(middle + new Vector2(-3, 0.2f), middle + new Vector2(3, 0.2f));
         Assert.Equal(2, slicer.Slices.Count);
         Assert.All(slicer.Slices, slice => Assert.True(Math.Abs(slice.Piece.Heart.Y) > 5 * Math.Abs(slice.Piece.Heart.X)));
@@ -130,7 +131,7 @@ public sealed class PizzaGameTests : IDisposable
 
         Children.FollowHints(play, () => Find.Named("CameraButton") is { IsActive: true });
         play.Run(0.6f);
-        play.Tap(Game.cameraBtn!);
+        play.Tap(Find.First<ShareStep>()!.cameraBtn!);
         play.Run(0.7f);
         var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
         Eventually.True(() => album.Exists && album.GetFiles("*.png").Length == 1);
@@ -150,8 +151,8 @@ public sealed class PizzaGameTests : IDisposable
     public void WhoLeavesWithDoughyHandsLeavesNoTrace()
     {
         using var play = new Play("PizzaGame", 6);
-        Children.FollowHints(play, () => Game.dough is { Kneaded: > 0.3f });
-        play.Press(Game.dough.Position);
+        Children.FollowHints(play, () => Find.First<Dough>() is { Kneaded: > 0.3f });
+        play.Press(Find.First<Dough>()!.Position);
         play.Press(Find.Named("HoldToExit")!.Position);
         play.RunUntil(() => Scenes.Active.Name != "PizzaGame", "the way out", 5);
         play.Run(1);

@@ -40,14 +40,15 @@ public sealed class SaladGameTests : IDisposable
     {
         using var play = new Play("SaladGame");
         play.Run(1.5f);
-        var (first, second) = (Step.fruits[0], Step.fruits[1]);
+        var step = Find.First<CutStep>()!;
+        var (board, first, second) = (step.board, step.fruits[0], step.fruits[1]);
         var (firstHome, secondHome) = (first.Position, second.Position);
-        play.Drag(firstHome, Step.board!.Position);
+        play.Drag(firstHome, board.Position);
         play.Run(0.5f);
-        Assert.Equal((firstHome, true), (first.Position, Step.board.IsFree));
-        play.Drag(secondHome, Step.board.Position);
+        Assert.Equal((firstHome, true), (first.Position, board.IsFree));
+        play.Drag(secondHome, board.Position);
         play.Run(1);
-        Assert.Equal((true, false), (Step.board.IsFree, Step.canDrag));
+        Assert.Equal((true, false), (board.IsFree, Step.canDrag));
         play.RunUntil(() => Step.canDrag, "the ladybirds' trip", 5);
         Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
 
@@ -59,13 +60,13 @@ public sealed class SaladGameTests : IDisposable
         }
         play.Run(0.5f);
         var (left, right) = (play.Press(firstHome), play.Press(secondHome));
-        play.Move(left, Step.board.Position);
-        play.Move(right, Step.board.Position);
-        Touches.Feed(left, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
-        Touches.Feed(right, TouchPhase.Ended, Camera.Main.ToScreen(Step.board.Position));
+        play.Move(left, board.Position);
+        play.Move(right, board.Position);
+        Touches.Feed(left, TouchPhase.Ended, Camera.Main.ToScreen(board.Position));
+        Touches.Feed(right, TouchPhase.Ended, Camera.Main.ToScreen(board.Position));
         play.Run(0.8f);
         Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
-        Assert.Equal(Step.board.Position, first.Position);
+        Assert.Equal(board.Position, first.Position);
     }
 
     /// <summary>What falls into the pot is what is in the bowl and on the photo; a scoop let go beside the bowl goes back.</summary>
@@ -79,21 +80,22 @@ public sealed class SaladGameTests : IDisposable
         Assert.True(inPot > 60, $"only {inPot} bits in the pot");
         play.Drag(Design.pot.Position, Design.pot.Position + new Vector2(0, -3.4f));
         play.Run(0.6f);
-        Assert.Equal((0, inPot), (Step.fillIndex, Design.potHeap.Object.Children.Count));
+        Assert.Equal((0, inPot), (Find.First<FillStep>()!.fillIndex, Design.potHeap.Object.Children.Count));
         Children.FollowHints(play, () => Step.sequenceNumber == 4);
         Assert.Equal((0, inPot), (Design.potHeap.Object.Children.Count, Design.servedHeap.Object.Children.Count));
 
         // Another bottle after the first, and the button twice.
         play.Run(1);
-        play.Tap(Step.sauceBtn[1]);
-        play.Tap(Step.sauceBtn[3]);
+        var sauce = Find.First<SauceStep>()!;
+        play.Tap(sauce.sauceBtn[1]);
+        play.Tap(sauce.sauceBtn[3]);
         Assert.Equal(3, Design.saladSauceIndex);
-        Children.FollowHints(play, () => Step.btnDone is { IsActive: true });
+        Children.FollowHints(play, () => sauce.btnDone.Object.IsActive);
         play.Run(0.6f);
         // The bottle still draws when the button ends it.
         play.Tap(Design.served.Position);
-        play.Tap(Step.btnDone!);
-        play.Tap(Step.btnDone!);
+        play.Tap(sauce.btnDone.Object);
+        play.Tap(sauce.btnDone.Object);
         Children.FollowHints(play, () => Step.sequenceNumber == 5);
 
         Children.FollowHints(play, () => Find.Named("CameraButton") is { IsActive: true });
@@ -121,7 +123,7 @@ public sealed class SaladGameTests : IDisposable
         var (wanted, lying) = (hand.NextMove!.Value.Thing, Design.served.Children.Count);
         for (var slice = 1; slice <= 2; slice++)
         {
-            play.Drag(wanted.Position, Step.FreeSpot());
+            play.Drag(wanted.Position, Find.First<DecorateStep>()!.FreeSpot());
             play.Run(0.7f);
             Assert.Equal((lying + slice, true), (Design.served.Children.Count, Step.canDrag));
         }
@@ -132,7 +134,7 @@ public sealed class SaladGameTests : IDisposable
     {
         using var play = new Play("SaladGame", 6);
         play.Run(1.5f);
-        play.Press(Step.fruits[2].Position);
+        play.Press(Find.First<CutStep>()!.fruits[2].Position);
         play.Press(Find.Named("HoldToExit")!.Position);
         play.RunUntil(() => Scenes.Active.Name != "SaladGame", "the way out", 5);
         play.Run(1);

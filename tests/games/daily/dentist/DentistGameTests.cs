@@ -7,8 +7,6 @@ public class DentistGameTests
 {
     private const string Scene = "DentistGame";
 
-    private static DentistGame_TaskManager Step => Find.First<DentistGame_TaskManager>()!;
-
     [Fact]
     public void EveryChildReachesTheStar()
     {
@@ -26,7 +24,7 @@ public class DentistGameTests
     {
         using var play = At(1);
         var stain = Find.All<DentistGame_Stain>().First(stain => stain.fade);
-        var hose = play.Press(Step.tool!.Position);
+        var hose = play.Press(Find.First<StainStep>()!.tool.Position);
         play.Move(hose, stain.Position);
         play.RunUntil(() => Alpha() < 0.6f, "a paler spot", 4);
         play.Move(hose, new Vector2(6, 3));
@@ -46,7 +44,7 @@ public class DentistGameTests
     public void AToolStaysWhereItWasLetGoButNotOnTheWayOut()
     {
         using var play = At(1);
-        var tool = Step.tool!;
+        var tool = Find.First<StainStep>()!.tool;
         var (home, aside) = (tool.Position, new Vector2(5, 1));
         play.Drag(home, aside);
         play.Run(2);
@@ -60,12 +58,13 @@ public class DentistGameTests
     public void AFingerThatWandersBurstsNoGerm()
     {
         using var play = At(3);
-        var germ = Step.germs[0];
+        var party = Find.First<PartyStep>()!;
+        var germ = party.germs[0];
         play.Drag(germ.Position, germ.Position + new Vector2(1.5f, 0));
         Assert.False(germ.germDestroyed);
         play.Tap(germ.Object);
         play.Run(0.3f);
-        Assert.Equal(1, Step.germDestroyedCount);
+        Assert.Equal(1, party.germDestroyedCount);
     }
 
     /// <summary>Holes close in their order, also when a quick hand is past one before the next picture.</summary>
@@ -73,7 +72,8 @@ public class DentistGameTests
     public void TheDropperClosesOneHoleAfterTheOther()
     {
         using var play = At(4);
-        var (liquid, holes) = (Step.liquid!, Step.liquid!.fills.ConvertAll(hole => hole.Position));
+        var step = Find.First<HoleStep>()!;
+        var (liquid, holes) = (step.liquid, step.liquid.fills.ConvertAll(hole => hole.Position));
         Assert.True(holes[0].X > holes[1].X && holes[1].X > holes[2].X);
         var finger = play.Press(liquid.Position);
         play.Run(0.2f);
@@ -83,7 +83,7 @@ public class DentistGameTests
         Assert.Equal(1, liquid.fillIndex);
         play.Move(finger, new Vector2(holes[1].X, 3));
         play.Run(1);
-        Assert.Equal((2, 2), (liquid.fillIndex, Step.filledCount));
+        Assert.Equal((2, 2), (liquid.fillIndex, step.filledCount));
         play.Release(finger, default);
     }
 
@@ -93,7 +93,7 @@ public class DentistGameTests
         using var play = At(5);
         play.RunUntil(() => Find.All<DentistGame_Shape>().Count == 5, "the pieces", 5);
         play.Run(1);
-        var (piece, spawner) = (Find.All<DentistGame_Shape>()[0], Step.spawner!);
+        var (piece, spawner) = (Find.All<DentistGame_Shape>()[0], Find.First<DentistGame_ShapesSpawner>()!);
         var own = spawner.blanks.FindIndex(blank => blank.Takes(piece.Object));
         var finger = play.Press(piece.Position);
         for (var i = 0; i < spawner.blanks.Count; i++)
@@ -113,14 +113,15 @@ public class DentistGameTests
         play.RunUntil(() => Find.All<DentistGame_Shape>().Count == 5, "the pieces", 5);
         play.Run(1);
         var piece = Find.All<DentistGame_Shape>()[0];
-        var (home, blanks) = (piece.Position, Step.spawner!.blanks);
+        var step = Find.First<BraceStep>()!;
+        var (home, blanks) = (piece.Position, step.spawner.blanks);
         play.Drag(home, blanks.First(blank => !blank.Takes(piece.Object)).Position);
         play.Run(1.5f);
-        Assert.Equal((0, home), (Step.shapePlacedCount, piece.Position));
-        var brace = Step.spawner.SpriteIndexes.ConvertAll(kind => $"dentist/piece-{DentistGame_ShapesSpawner.Kinds[kind]}");
-        Children.FollowHints(play, () => Step is { sequenceNumber: 6 });
+        Assert.Equal((0, home), (step.shapePlacedCount, piece.Position));
+        var brace = step.spawner.SpriteIndexes.ConvertAll(kind => $"dentist/piece-{DentistGame_ShapesSpawner.Kinds[kind]}");
+        Children.FollowHints(play, () => Find.First<MirrorStep>() is not null);
         play.Run(0.5f);
-        Assert.Equal(brace, Step.mirrored.ConvertAll(seen => seen.Picture!.Name));
+        Assert.Equal(brace, Find.First<MirrorStep>()!.mirrored.ConvertAll(seen => seen.Picture!.Name));
     }
 
     /// <summary>In the step of that number, when its tool has come.</summary>

@@ -1,21 +1,89 @@
 namespace Velundra.Games.Cooking.Common;
 
-/// <summary>From the shelf onto the tray, by dragging or by a tap.</summary>
-public abstract partial class KitchenItem
+/// <summary>Where an ingredient is.</summary>
+public enum itemType
+{
+    /// <summary>On its shelf: the child takes it onto the tray.</summary>
+    pickUp,
+
+    /// <summary>On the board, where it gives pieces.</summary>
+    design,
+}
+
+/// <summary>Comes from its shelf onto the tray, by dragging or by a tap; what was chosen lies on the board later and gives pieces.</summary>
+public abstract class Ingredient : KitchenItem
 {
     private const float Near = 1;
+
+    public itemType type;
+
+    /// <summary>Which one it is.</summary>
+    public int index;
 
     /// <summary>Where it lands on the tray.</summary>
     public SceneObject? starParticle;
 
-    protected IngredientTray? tray;
-    protected Animator? zumi;
+    private Animator? zumi;
     private bool stopHover = true;
     private bool zealVoicePlayed;
 
     private bool IsNear => tray?.Slot is { } slot && Vector2.Distance(Position, slot.Position) < Near;
 
-    protected void PickUp()
+    protected abstract void TakePiece(Vector2 finger);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        zumi = Find.Tagged("Zumi")?.Get<Animator>();
+        SmoothScaleUp(0.6f);
+        Need<CircleCollider>().Enabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (type == itemType.pickUp)
+        {
+            HandleZumiVoice();
+        }
+    }
+
+    protected override void HandlePickUp(Vector2 finger)
+    {
+        if (type == itemType.design)
+        {
+            TakePiece(finger);
+        }
+        else
+        {
+            PickUp();
+        }
+    }
+
+    protected override void HandleDrag(Vector2 place)
+    {
+        if (type == itemType.design)
+        {
+            CarryPiece(place);
+        }
+        else
+        {
+            Carry(place);
+        }
+    }
+
+    protected override void HandleDrop(bool isTap)
+    {
+        if (type == itemType.design)
+        {
+            DropPiece(isTap);
+        }
+        else
+        {
+            Drop(isTap);
+        }
+    }
+
+    private void PickUp()
     {
         Bank?.PlaySFX("PickUp");
         if (tray is null or { trayIsFull: true })
@@ -34,7 +102,7 @@ public abstract partial class KitchenItem
         }
     }
 
-    protected void Carry(Vector2 place)
+    private void Carry(Vector2 place)
     {
         if (tray is null or { trayIsFull: true })
         {
@@ -55,7 +123,7 @@ public abstract partial class KitchenItem
         }
     }
 
-    protected void Drop(bool isTap)
+    private void Drop(bool isTap)
     {
         stopHover = true;
         zumi?.Set("IsNearTray", false);
@@ -148,7 +216,7 @@ public abstract partial class KitchenItem
     }
 
     /// <summary>Zumi can hardly wait while something hovers over the tray.</summary>
-    protected void HandleZumiVoice()
+    private void HandleZumiVoice()
     {
         var isEager = zumi?.State.Name == "Zeal";
         // Quick hands would cut him short.

@@ -2,9 +2,10 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Step 1: three ingredients and a packet onto the tray.</summary>
-public sealed partial class JellyGame_TaskManager
+/// <summary>Onto the tray: three things from the shelves that Zumi would like, then a packet, as the child likes it.</summary>
+public sealed class PickUpStep : JellyGame_TaskManager
 {
+    private const int Wishes = 3;
     private const float LeavesShelf = 1.3f;
 
     public SceneObject[] fridgeIngredients = [];
@@ -14,39 +15,37 @@ public sealed partial class JellyGame_TaskManager
 
     /// <summary>Switched on, they open.</summary>
     public Animator[] cupboardDoors = [];
-    public Animator? refrigeratorDoor;
+    public Animator refrigeratorDoor = null!;
 
     /// <summary>Their children are the places on the shelves.</summary>
-    public SceneObject? leftSlots;
-    public SceneObject? rightSlots;
+    public SceneObject leftSlots = null!;
+    public SceneObject rightSlots = null!;
 
-    /// <summary>The three things that Zumi would like.</summary>
-    public WishCloud? wish;
+    /// <summary>All that stands there.</summary>
+    public SceneObject spwanParent = null!;
+    public JellyGame_Tray tray = null!;
+    public WishCloud wish = null!;
 
     /// <summary>The packets have come.</summary>
     [NotInScene]
-    public bool secondSpawnRound;
+    public bool secondSpawnRound { get; set; }
 
-    private IEnumerator<Wait> Sequence1()
+    protected override IEnumerator<Wait> ProgressSequence()
     {
-        var tray = Find.First<JellyGame_Tray>()!;
         gameManager.PlayBackGroundMusic("start");
         Sounds.PlayVoiceLine("Entrance");
         yield return Wait.Seconds(sequenceStartDelay);
-        spawner.SpawnRandomIngredients();
+        spawner.SpawnRandomIngredients(this);
         Sounds.PlaySFX("FridgeDoorOpen");
-        yield return Wait.Until(() => spwanParent!.Children.Count > 0, 3, "the things on the shelves");
-        var wishes = Deck.Draw("Jelly.wish", [.. spwanParent!.Children.Select(thing => thing.Need<JellyGame_IngredientDrag>()).OrderBy(item => item.index)], 3);
-        tray.Wanted = wishes.ConvertAll(item => item.index);
-        wish!.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
-        tray.Refused += () => Sounds.PlayVoiceLine("Refused");
-        var asking = Run(AskForThree(tray));
+        yield return Wait.Until(() => spwanParent.Children.Count > 0, 3, "the things on the shelves");
+        ThinkOfThree();
+        var asking = Run(AskForThree());
         // Quick hands fill more than one place between two looks.
-        yield return Wait.Until(() => tray.slotIndex >= 3);
+        yield return Wait.Until(() => tray.slotIndex >= Wishes);
         Stop(asking);
         EndHint();
         canDrag = false;
-        spawner.SpawnRandomIngredients();
+        spawner.SpawnPackets(this);
         wish.Leave();
         // Not before all has left its shelves.
         CallLater(CloseFridge, LeavesShelf);
@@ -56,7 +55,7 @@ public sealed partial class JellyGame_TaskManager
         canDrag = true;
         coroutineIsRunning = false;
         yield return Wait.Seconds(0.6f);
-        ShowNext(tray, spwanParent!);
+        ShowNext(tray, spwanParent);
         yield return Wait.Until(() => tray.trayIsFull);
         EndHint();
         yield return Wait.Seconds(0.6f);
@@ -67,24 +66,31 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Trigger("Zumi_Happiness");
         yield return Wait.Seconds(0.5f);
         Sounds.PlayVoiceLine("Excitement");
-        yield return Wait.Seconds(sequenceEndDelay);
-        gameManager.StepCompleted();
+        yield return Run(HandOn());
     }
 
-    private void CloseFridge()
+    private void ThinkOfThree()
     {
-        refrigeratorDoor?.Trigger("Door_Close");
-        Sounds.PlaySFX("FridgeDoorClose");
+        var wishes = Deck.Draw("Jelly.wish", [.. spwanParent.Children.Select(thing => thing.Need<JellyGame_IngredientDrag>()).OrderBy(item => item.index)], Wishes);
+        tray.Wanted = wishes.ConvertAll(item => item.index);
+        tray.Refused += () => Sounds.PlayVoiceLine("Refused");
+        wish.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
     }
 
     /// <summary>Not in the middle of the greeting; meanwhile the child may well have begun.</summary>
-    private IEnumerator<Wait> AskForThree(JellyGame_Tray tray)
+    private IEnumerator<Wait> AskForThree()
     {
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
         zumiAnim?.Trigger("PickUpDialog");
         Sounds.PlayVoiceLine("PickUp_Ingredient");
         yield return Wait.Seconds(1);
-        ShowNext(tray, spwanParent!);
+        ShowNext(tray, spwanParent);
+    }
+
+    private void CloseFridge()
+    {
+        refrigeratorDoor.Trigger("Door_Close");
+        Sounds.PlaySFX("FridgeDoorClose");
     }
 }

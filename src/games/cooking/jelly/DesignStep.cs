@@ -2,23 +2,29 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Step 2: the jelly is mixed, and the child lays pieces into it.</summary>
-public sealed partial class JellyGame_TaskManager
+/// <summary>The jelly is mixed, and the child lays pieces into it, as many as it likes.</summary>
+public sealed class DesignStep : JellyGame_TaskManager
 {
     private const int EnoughPieces = 7;
 
-    public SceneObject[] choppingBoardSlots = [];
-    public Mixing? mixing;
+    /// <summary>The jelly in the bowl, and how it looks in each colour.</summary>
+    public SpriteRenderer jellySp = null!;
+    public Picture[] jellies = [];
 
     /// <summary>The jelly once more, over the pieces that have sunk into it.</summary>
-    public SpriteRenderer? veil;
-    public SceneObject? btnTargetPos;
+    public SpriteRenderer veil = null!;
+    public Mixing mixing = null!;
+
+    /// <summary>What was chosen lies here and gives pieces.</summary>
+    public SceneObject[] choppingBoardSlots = [];
+    public SceneObject spwanParent = null!;
 
     /// <summary>Where the hand lays the next piece.</summary>
-    public SceneObject? layHere;
+    public SceneObject layHere = null!;
 
     /// <summary>"Done"; it calls <see cref="HasDesigned"/>.</summary>
-    public Button? btn;
+    public Button btn = null!;
+    public SceneObject btnTargetPos = null!;
 
     [NotInScene]
     public int sliceCount { get; private set; }
@@ -30,12 +36,19 @@ public sealed partial class JellyGame_TaskManager
     [NotInScene]
     public bool onButtonClicked { get; private set; }
 
+    private Vector2 Middle => jellySp.Position;
+
+    private float BowlRadius => jellySp.Need<CircleCollider>().Radius;
+
     public void HasDesigned()
     {
         Sounds.PlaySFX("StarParticle");
         onButtonClicked = true;
-        btn?.Get<Animator>()?.Trigger("Click");
+        btn.Get<Animator>()?.Trigger("Click");
     }
+
+    /// <summary>Where the next piece has the most room.</summary>
+    public Vector2 FreeSpot() => Middle + KitchenItem.FreeSpot(spawner.Laid.ConvertAll(piece => piece.Place)) * BowlRadius;
 
     /// <summary>A piece has fallen into the jelly, above all others, and stays as it lies.</summary>
     /// <param name="piece">The piece.</param>
@@ -47,11 +60,13 @@ public sealed partial class JellyGame_TaskManager
         piece.Need<SpriteRenderer>().Order = sliceOrder;
         piece.Children[0].Need<SpriteRenderer>().Order = sliceOrder - 1;
         sliceOrder += 2;
-        veil!.Order = sliceOrder;
+        veil.Order = sliceOrder;
         spawner.sliceCountPerIngredient[ingredient] = spawner.sliceCountPerIngredient.GetValueOrDefault(ingredient) + 1;
         spawner.Laid.Add(new LaidPiece(
             piece.Need<SpriteRenderer>().Picture, (piece.Position - Middle) / BowlRadius, piece.Angle, size * piece.Scale.X / piece.LocalScale.X));
         ProgressHint();
+        // Who has laid one knows how it goes, and any of them is right.
+        LetChoose();
         if (sliceCount < EnoughPieces)
         {
             AimHint(NextOnBoard(), layHere);
@@ -59,39 +74,20 @@ public sealed partial class JellyGame_TaskManager
         Sounds.PlayVoiceLine("DesignJelly");
     }
 
-    /// <summary>Some of each, and each where there is room: so whoever follows the hand gets a jelly worth having.</summary>
-    private SceneObject NextOnBoard()
+    protected override IEnumerator<Wait> ProgressSequence()
     {
-        layHere!.Position = FreeSpot();
-        return spwanParent!.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)
-            .MinBy(thing => spawner.sliceCountPerIngredient.GetValueOrDefault(thing.Need<JellyGame_IngredientDrag>().index))!;
-    }
-
-    /// <summary>Where the next piece has the most room.</summary>
-    public Vector2 FreeSpot() => Middle + KitchenItem.FreeSpot(spawner.Laid.ConvertAll(piece => piece.Place)) * BowlRadius;
-
-    private Vector2 Middle => jellySp!.Position;
-
-    private float BowlRadius => jellySp!.Need<CircleCollider>().Radius;
-
-    private IEnumerator<Wait> Sequence2()
-    {
-        AssignJellyColor();
-        veil!.Picture = jellySp!.Picture;
+        jellySp.Picture = veil.Picture = jellies[spawner.JellyColor];
         gameManager.PlayBackGroundMusic("middle");
         Sounds.PlaySFX("JellySwipe");
         yield return Wait.Seconds(sequenceStartDelay);
-        if (mixing is not null && spawner.JellyColor is { } color)
-        {
-            yield return mixing.Begin(allIngredients[spawner.selectedIngredients[^1]].Need<SpriteRenderer>().Picture, color, AskToMix);
-            EndHint();
-        }
+        yield return mixing.Begin(spawner.allIngredients[spawner.selectedIngredients[^1]].Need<SpriteRenderer>().Picture, spawner.JellyColor, AskToMix);
+        EndHint();
         Sounds.Ask("LetsDesign", () => onButtonClicked);
-        spawner.SpawnSelectedIngredients();
+        spawner.SpawnSelectedIngredients(this);
         yield return Wait.Seconds(0.6f);
         ShowHint("drag", NextOnBoard(), layHere);
         yield return Wait.Until(() => sliceCount >= EnoughPieces);
-        MoveToPos(btn!.Object, btnTargetPos!.Position, 1);
+        MoveToPos(btn.Object, btnTargetPos.Position, 1);
         Sounds.Ask("Done", () => onButtonClicked);
         ShowHint("click", btnTargetPos);
         yield return Wait.Until(() => onButtonClicked);
@@ -100,13 +96,20 @@ public sealed partial class JellyGame_TaskManager
         zumiAnim?.Trigger("Zumi_Happiness");
         btn.Interactable = false;
         canDrag = false;
-        yield return Wait.Seconds(sequenceEndDelay);
-        gameManager.StepCompleted();
+        yield return Run(HandOn());
     }
 
     private void AskToMix(string line, SceneObject tool)
     {
         Sounds.Ask(line, () => tool.Get<KitchenTool>() is { IsAtWork: true });
-        ShowHint("drag", tool, mixing!.Object);
+        ShowHint("drag", tool, mixing.Object);
+    }
+
+    /// <summary>Some of each, and each where there is room: so whoever follows the hand gets a jelly worth having.</summary>
+    private SceneObject NextOnBoard()
+    {
+        layHere.Position = FreeSpot();
+        return spwanParent.Children.Where(thing => thing.Get<JellyGame_IngredientDrag>() is not null)
+            .MinBy(thing => spawner.sliceCountPerIngredient.GetValueOrDefault(thing.Need<JellyGame_IngredientDrag>().index))!;
     }
 }

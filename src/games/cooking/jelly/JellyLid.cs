@@ -1,7 +1,9 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
 /// <summary>The lid sits tight: it follows a pulling finger slowly, then comes off all at once.</summary>
-public sealed partial class JellyGame_IngredientDrag
+public sealed class JellyLid : KitchenItem
 {
     private const float Off = -1;
 
@@ -11,13 +13,13 @@ public sealed partial class JellyGame_IngredientDrag
     /// <summary>So far up, a quick pull takes it off as well.</summary>
     private const float Tug = 1.2f;
 
-    public SceneObject? lidFinalPos;
+    public SceneObject lidFinalPos = null!;
 
     private bool hasPickedUp;
     private bool isPulling;
     private float height;
 
-    private void TakeLid()
+    protected override void HandlePickUp(Vector2 finger)
     {
         if (!hasPickedUp)
         {
@@ -27,7 +29,7 @@ public sealed partial class JellyGame_IngredientDrag
         ScaleTo(Object, initialScale * 1.1f);
     }
 
-    private void PullLid(Vector2 finger)
+    protected override void HandleDrag(Vector2 place)
     {
         if (Position.Y > Off)
         {
@@ -37,21 +39,14 @@ public sealed partial class JellyGame_IngredientDrag
         if (!isPulling)
         {
             isPulling = true;
-            Sounds?.PlaySFX("JellyReveal");
+            Bank?.PlaySFX("JellyReveal");
         }
-        height = finger.Y - startPos.Y;
-        var goal = Math.Max(startPos.Y, finger.Y);
+        height = place.Y - startPos.Y;
+        var goal = Math.Max(startPos.Y, place.Y);
         Position += new Vector2(0, (goal - Position.Y) * Math.Clamp(Clock.Delta * Follows, 0, 1));
     }
 
-    private void LiftOff()
-    {
-        placed = taskManager.jellyRevealed = true;
-        ScaleTo(Object, initialScale);
-        Object.MoveTo(lidFinalPos!.Position, 2).Ease(Ease.OutCubic);
-    }
-
-    private void DropLid(bool isTap)
+    protected override void HandleDrop(bool isTap)
     {
         isPulling = false;
         if (isTap || height > Tug || SmallHand.GetsThere())
@@ -60,7 +55,14 @@ public sealed partial class JellyGame_IngredientDrag
             return;
         }
         ReturnToStartPosition();
-        Sounds?.sfxAudioSource?.Stop();
-        Sounds?.PlaySFX("JellyRevealFail");
+        Bank?.sfxAudioSource?.Stop();
+        Bank?.PlaySFX("JellyRevealFail");
+    }
+
+    private void LiftOff()
+    {
+        placed = Find.First<RevealStep>()!.jellyRevealed = true;
+        ScaleTo(Object, initialScale);
+        Object.MoveTo(lidFinalPos.Position, 2).Ease(Ease.OutCubic);
     }
 }

@@ -1,0 +1,40 @@
+namespace Velundra.Games.Daily.Dentist;
+
+/// <summary>Zumi looks into the mirror, and the brace throws its shapes among the cranes.</summary>
+public sealed class MirrorStep : DentistGame_TaskManager
+{
+    public SceneObject mirror = null!;
+    public List<SpriteRenderer> mirrored = [];
+    public Picture[] pieces = [];
+    public ParticleSystem? thrown;
+
+    protected override IEnumerator<Wait> ProgressSequence()
+    {
+        for (var i = 0; i < mirrored.Count; i++)
+        {
+            mirrored[i].Picture = pieces[gameManager.Brace.Count > i ? gameManager.Brace[i] : i];
+        }
+        yield return Wait.Seconds(sequenceStartDelay);
+        Audio.PlaySFX("Slide");
+        mirror.MoveTo(mirror.Position, 0.6f).From(mirror.Position - new Vector2(0, 9)).Ease(Ease.OutBack);
+        gameManager.zumi.LookAt(mirror.Position, 6);
+        yield return Wait.Seconds(0.7f);
+        if (Deck.Draw("DentistGame.end", 2) == 1)
+        {
+            zumiAnim?.FadeTo("Sing", 0.2f);
+            Audio.PlayVoiceLine("Sing");
+            yield return Speech.Silence(9);
+        }
+        gameManager.zumi.Cheer();
+        thrown?.Play();
+        Audio.PlaySFX("StarParticle");
+        foreach (var crane in Find.All<PaperCrane>())
+        {
+            crane.Swoop();
+        }
+        Audio.PlayVoiceLine("Happy");
+        yield return Wait.Seconds(1.5f);
+        yield return Speech.Silence(4);
+        GameIsFinished(sequenceEndDelay);
+    }
+}
