@@ -12,6 +12,10 @@ internal static class ComponentTypes
     private static readonly HashSet<Assembly> Read = [];
     private static string gamesOwn = "";
 
+    public static IEnumerable<Assembly> Assemblies => Read;
+
+    public static IEnumerable<(Type Type, string Folder)> All => Known.Values.SelectMany(types => types);
+
     /// <param name="assemblies">Where components live, besides the engine.</param>
     /// <param name="games">See <see cref="GameSetup.Games"/>.</param>
     public static void Begin(IReadOnlyList<Assembly> assemblies, string games)
@@ -41,6 +45,8 @@ internal static class ComponentTypes
         }
         return nearest;
     }
+
+    public static string FolderOf(Type type) => Known[type.Name].Find(one => one.Type == type).Folder;
 
     /// <summary>Looks through the classes on another thread, which takes a while; only the first scene waits for it.</summary>
     public static void ReadAhead(Assembly assembly) => Task.Run(() =>

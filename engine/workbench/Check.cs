@@ -30,6 +30,7 @@ internal static class Check
         problems.AddRange(more?.Invoke() ?? []);
         // Most of these are told already, but not those of parts that no scene uses.
         problems.AddRange(Names.Problems().Where(problem => !problems.Exists(known => known.File == problem.File && known.Line == problem.Line)));
+        problems.AddRange(Unused.Problems());
         // Parts are read once for each scene that uses them.
         var told = problems.Distinct().OrderBy(problem => problem.File).ThenBy(problem => problem.Line).ToArray();
         foreach (var problem in told)

@@ -13,6 +13,9 @@ internal static class WordsInCode
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    /// <summary>How the number of a call begins that says for which types it is meant.</summary>
+    private const int GivesTypes = 0x2B;
+
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
@@ -45,6 +48,18 @@ internal static class WordsInCode
         from step in Steps(method)
         where step.Code.OperandType == OperandType.InlineMethod
         select Called(method, step.Operand);
+
+    /// <summary>What a class makes: by "new", or by a call such as <c>thing.Add&lt;Star&gt;()</c>.</summary>
+    public static IEnumerable<Type> MadeBy(Type type) =>
+        from method in MethodsOf(type)
+        from step in Steps(method)
+        where step.Code == OpCodes.Newobj || (step.Code.OperandType == OperandType.InlineMethod && step.Operand >> 24 == GivesTypes)
+        let called = Called(method, step.Operand)
+        from made in called is MethodInfo { IsGenericMethod: true } call ? call.GetGenericArguments().Where((_, i) => CanMake(call, i)) : [called.DeclaringType!]
+        select made;
+
+    private static bool CanMake(MethodInfo call, int argument) => call.GetGenericMethodDefinition().GetGenericArguments()[argument]
+        .GenericParameterAttributes.HasFlag(GenericParameterAttributes.DefaultConstructorConstraint);
 
     /// <summary>Routines and lambdas are types within the type.</summary>
     private static IEnumerable<MethodInfo> MethodsOf(Type type) => type.GetNestedTypes(Own).Prepend(type).SelectMany(part => part.GetMethods(Own));

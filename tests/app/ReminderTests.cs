@@ -1,4 +1,5 @@
 using Velundra.App;
+using Velundra.Spare;
 
 namespace Velundra.Tests.App;
 

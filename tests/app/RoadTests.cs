@@ -1,5 +1,6 @@
 using Velundra.App;
 using Velundra.Kit;
+using Velundra.Spare;
 
 namespace Velundra.Tests.App;
 

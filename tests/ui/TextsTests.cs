@@ -1,3 +1,4 @@
+using Velundra.Spare;
 using Velundra.Tests.Engine.Ui;
 using Velundra.Ui;
 

@@ -6,9 +6,9 @@ var sources = new Sources(args[0]);
 var words = args[1..];
 var parts = sources.Parts().ToList();
 var found = false;
-Show("", parts.Where(part => part.IsUsed && Array.TrueForAll(words, part.Names)));
-Show("These say more of it", parts.Where(part => part.IsUsed && !Array.TrueForAll(words, part.Names) && Array.TrueForAll(words, part.Tells)));
-Show("These no scene and no other code uses yet: they were never tried in a game", parts.Where(part => !part.IsUsed && Array.TrueForAll(words, part.Tells)));
+Show("", parts.Where(part => !part.IsSpare && Array.TrueForAll(words, part.Names)));
+Show("These say more of it", parts.Where(part => !part.IsSpare && !Array.TrueForAll(words, part.Names) && Array.TrueForAll(words, part.Tells)));
+Show("These wait for their first scene: never tried in a game", parts.Where(part => part.IsSpare && Array.TrueForAll(words, part.Tells)));
 return found ? 0 : 1;
 
 void Show(string title, IEnumerable<Part> chosen)
@@ -35,7 +35,7 @@ namespace Velundra.Parts
 {
     /// <param name="Fields">What a scene can set.</param>
     /// <param name="Text">All that is said of it and of its members.</param>
-    internal sealed record Part(string Folder, string Name, string Summary, string Example, bool IsUsed = true, string Fields = "", string Text = "")
+    internal sealed record Part(string Folder, string Name, string Summary, string Example, string Fields = "", string Text = "")
     {
         /// <summary>What others call it.</summary>
         private static readonly Dictionary<string, string> Here = new(StringComparer.OrdinalIgnoreCase)
@@ -55,6 +55,9 @@ namespace Velundra.Parts
             ["score"] = "skill",
         };
 
+        /// <summary>No game was made with it yet.</summary>
+        public bool IsSpare => Folder.StartsWith(Sources.Spare);
+
         public bool Names(string word) => IsIn($"{Folder} {Name} {Summary}", word);
 
         public bool Tells(string word) => IsIn($"{Folder} {Name} {Summary} {Text}", word);
@@ -69,6 +72,8 @@ namespace Velundra.Parts
     internal sealed partial class Sources(string root)
     {
         private const int Widest = 150;
+
+        public const string Spare = "src/spare";
 
         private readonly List<(string Folder, string File, string Text)> files =
         [
@@ -85,7 +90,7 @@ namespace Velundra.Parts
         /// <summary>Everybody may use it: neither a game's own nor the app's screens.</summary>
         private static bool IsShared(string folder) =>
             folder.StartsWith("engine") || folder.StartsWith("src/services") || folder.StartsWith("src/kit")
-            || (folder.StartsWith("src/ui") && !folder.EndsWith("/gallery")) || $"{folder}/".Contains("/common/");
+            || folder.StartsWith("src/ui") || folder.StartsWith(Spare) || $"{folder}/".Contains("/common/");
 
         private IEnumerable<Part> Templates() =>
             from file in files
@@ -97,8 +102,7 @@ namespace Velundra.Parts
                 file.Folder,
                 name,
                 FirstSentence(comment.Split("<Use ")[0]),
-                written.Length > 0 ? written : InScene($"<Use template=\"{name}\"") ?? $"<Use template=\"{name}\" />",
-                files.Exists(other => other.File != file.File && other.Text.Contains($"\"{name}\"")));
+                written.Length > 0 ? written : InScene($"<Use template=\"{name}\"") ?? $"<Use template=\"{name}\" />");
 
         private IEnumerable<Part> Classes()
         {
@@ -130,7 +134,7 @@ namespace Velundra.Parts
                     : Call(".cs", $"{name}.", IsOurs, call => Regex.IsMatch(call, @"^[\w.]+[(<]") && Regex.IsMatch(body, $@"public (static|const) [^=\n]*\b{Regex.Match(call, @"\.(\w+)").Groups[1].Value}\b")) ?? Call(".cs", $"new {name}(", IsOurs);
                 var fields = isComponent ? string.Join(", ", Field().Matches(body).Select(field => Spaces().Replace(field.Groups["field"].Value, " "))) : "";
                 var members = string.Join(' ', Member().Matches(body).Select(member => member.Value));
-                yield return new Part(place, name, FirstSentence(comment), example ?? "", IsUsed(name, isComponent, isStatic), fields, $"{comment} {members}");
+                yield return new Part(place, name, FirstSentence(comment), example ?? "", fields, $"{comment} {members}");
             }
 
             bool IsComponent(string name) => bases.TryGetValue(name, out var above) && (above == "Component" || (above != name && IsComponent(above)));
@@ -142,14 +146,6 @@ namespace Velundra.Parts
             var start = found.Index + found.Length;
             var next = Class().Match(text, start);
             return next.Success ? text[start..next.Index] : text[start..];
-        }
-
-        /// <summary>A component stands in a scene, is put into one by code, or is what others are made from.</summary>
-        private bool IsUsed(string name, bool isComponent, bool isStatic)
-        {
-            // Extensions are called by the names of their methods.
-            var use = isComponent ? $@"<{name}[\s/>]|Add<{name}>|class \w+ : {name}\b" : $@"\b{name}\b";
-            return isStatic || files.Exists(file => file.File != $"{name}.cs" && file.Text.Contains(name) && Regex.IsMatch(file.Text, use));
         }
 
         /// <summary>Effects and tunes by the names that scenes write; what is spoken stands in the tables of lines.</summary>

@@ -231,19 +231,3 @@ public sealed class CafeBazaarReview : Component
     private static Color Mix(Color from, Color to, float share) => new(
         float.Lerp(from.Red, to.Red, share), float.Lerp(from.Green, to.Green, share), float.Lerp(from.Blue, to.Blue, share), float.Lerp(from.Alpha, to.Alpha, share));
 }
-
-/// <summary>A button that leads to the app's page in its store.</summary>
-public sealed class RateUs : Component
-{
-    public void OpenBazaarPage()
-    {
-        var page = Settings.Text("bazaar.rating").Replace("{package}", Uri.EscapeDataString(Settings.Text("app.edition")));
-        ParentGateController.Ask(() =>
-        {
-            if (!Desktop.OpenLink(page))
-            {
-                Log.Warn("Failed to open Bazaar page: it has no address here");
-            }
-        });
-    }
-}

@@ -117,19 +117,6 @@ public class ButtonTests : OnCanvas
     }
 
     [Fact]
-    public void Of_a_group_of_choices_one_is_on()
-    {
-        var panel = Box(0, 0, 900, 200);
-        panel.Add<ToggleGroup>();
-        var choices = new[] { -300, 0, 300 }.Select(x => Box(x, 0, 200, 132, panel).Add<Toggle>()).ToArray();
-
-        Play.Tap(At(-300, 0));
-        Play.Tap(At(300, 0));
-        Play.Tap(At(300, 0));
-        Assert.Equal([false, false, true], choices.Select(choice => choice.IsOn));
-    }
-
-    [Fact]
     public void A_slider_follows_the_finger_from_right_to_left()
     {
         var track = Box(0, 0, 400, 60);

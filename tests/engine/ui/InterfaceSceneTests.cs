@@ -19,7 +19,7 @@ public class InterfaceSceneTests
                 </Object>
               </Object>
               <Object name="Lamp" px="960 540">
-                <Toggle />
+                <Button />
               </Object>
               <Template name="Line">
                 <Element height="120" />
@@ -45,8 +45,10 @@ public class InterfaceSceneTests
         Assert.Equal(new Vector2(200, 1080 - 40 - 60), Rounded(Camera.Main.ToScreen(lines.Children[0].Position)));
         Assert.Equal(Vector2.Zero, Find.Named("Lamp")!.Position);
 
+        var isPushed = false;
+        Find.Named("Lamp")!.Need<Button>().Clicked += () => isPushed = true;
         play.Tap(lines.Children[0]);
-        Assert.True(Find.First<Toggle>()!.IsOn);
+        Assert.True(isPushed);
     }
 
     private static Vector2 Rounded(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));

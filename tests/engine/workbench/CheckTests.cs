@@ -37,6 +37,21 @@ public class CheckTests
         Assert.Equal("Raft: Boat needs home", Assert.Single(problems).Text);
     }
 
+    [Fact]
+    public void Who_waits_for_a_scene_lies_apart_from_who_has_one()
+    {
+        using var content = new TestContent([], ("sea/Sea.xml", """
+            <Scene>
+              <Object name="Tug"><Boat /></Object>
+              <Object name="Back"><LoadSceneButton /></Object>
+            </Scene>
+            """));
+        using var play = new Play();
+        var problems = Unused.Problems().ToList();
+        Assert.Contains("makes a Diver", Assert.Single(problems, problem => problem.File == "engine/workbench").Text);
+        Assert.Equal(3, problems.Find(problem => problem.Text.StartsWith("LoadSceneButton has found its scene")).Line);
+    }
+
     private sealed class Boat : Component
     {
         public SceneObject home = null!;

@@ -1,4 +1,5 @@
 using Velundra.Kit;
+using Velundra.Spare;
 
 namespace Velundra.Tests.Kit.Sound;
 

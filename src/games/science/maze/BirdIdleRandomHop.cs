@@ -11,7 +11,7 @@ public sealed class BirdIdleRandomHop : Component
     public float minWaitTime = 0.3f;
     public float maxWaitTime = 1.2f;
 
-    protected override void OnStart() => Run(HopAbout(Position.X));
+    protected override void OnStart() => Run(HopAbout(Object.LocalPosition.X));
 
     private IEnumerator<Wait> HopAbout(float home)
     {
@@ -20,8 +20,9 @@ public sealed class BirdIdleRandomHop : Component
             yield return Wait.Seconds(Chance.Range(minWaitTime, maxWaitTime));
             var way = Chance.OneIn(2) ? 1 : -1;
             Get<SpriteRenderer>()?.FlipX = way > 0;
-            var x = Math.Clamp(Position.X + way * Chance.Range(minJumpDistance, maxJumpDistance), home - maxDistanceFromStart, home + maxDistanceFromStart);
-            yield return Object.JumpTo(new Vector2(x, Position.Y), jumpHeight, jumpDuration);
+            var (place, length) = (Object.LocalPosition, Chance.Range(minJumpDistance, maxJumpDistance));
+            var x = Math.Clamp(place.X + way * length, home - maxDistanceFromStart, home + maxDistanceFromStart);
+            yield return Object.JumpLocalTo(place with { X = x }, jumpHeight, jumpDuration);
         }
     }
 }

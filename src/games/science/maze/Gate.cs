@@ -1,6 +1,6 @@
 namespace Velundra.Games.Science.Maze;
 
-/// <summary>A gate in the maze's rim. While it is shut there is no road under it.</summary>
+/// <summary>A gate in the maze's rim. While it is shut there is no road under it. What sits on it comes with it.</summary>
 public sealed class Gate : Component
 {
     public Picture? shut;
@@ -28,6 +28,10 @@ public sealed class Gate : Component
         IsOpen = isOpen;
         Need<SpriteRenderer>().Picture = isOpen ? open : shut;
         Object.Hop(isOpen ? 0.25f : 0.12f);
+        foreach (var passenger in Object.Children)
+        {
+            passenger.ActiveSelf = true;
+        }
         layout?.Ground[cell] = isOpen ? 'o' : TileMap.Empty;
     }
 }

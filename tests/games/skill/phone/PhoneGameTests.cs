@@ -1,6 +1,6 @@
-using Velundra.App;
 using Velundra.Games.Skill.Phone;
 using Velundra.Kit;
+using Velundra.Spare;
 
 namespace Velundra.Tests.Games.Skill.Phone;
 

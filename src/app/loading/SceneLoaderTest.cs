@@ -1,9 +1,0 @@
-namespace Velundra.App;
-
-/// <summary>A button that opens one scene.</summary>
-public sealed class SceneLoaderTest : Component
-{
-    public string SceneName = "";
-
-    public void SceneLoader() => Scenes.Load(SceneName);
-}

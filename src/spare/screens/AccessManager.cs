@@ -1,0 +1,4 @@
+namespace Velundra.Spare;
+
+/// <summary>Marks an object.</summary>
+public sealed class AccessManager : Component;
