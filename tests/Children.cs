@@ -117,7 +117,7 @@ internal static partial class Children
     public static Course Listening(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who listens", game, seed, next, number, (play, _, move) =>
         {
-            if (Sounds.Said is not null)
+            if (Sounds.Said is not null && !Choices.IsQuick(game))
             {
                 play.Run(0.1f);
                 return false;

@@ -1,8 +1,11 @@
+using System.Globalization;
+
 namespace Velundra.Tests;
 
 /// <summary>
 /// <c>./dev play KeysGame</c>: how long it takes to the star, how many moves and what score, for seven children and in the first,
 /// third and fifth play. Each plays a few times; what stands in the table is the play in the middle. Without a name it shows all games.
+/// <c>--who guesses --number 5</c> plays only that, and shows each play by itself.
 /// </summary>
 internal static class PlayTable
 {
@@ -26,6 +29,9 @@ internal static class PlayTable
     /// <returns>The program's exit code.</returns>
     public static int Show(string[] games)
     {
+        var only = Option("--who");
+        int[] numbers = Option("--number") is { } number ? [int.Parse(number, CultureInfo.InvariantCulture)] : Numbers;
+        int[] lucks = Option("--luck") is { } luck ? [int.Parse(luck, CultureInfo.InvariantCulture)] : [.. Enumerable.Range(1, Times)];
         Folders.Borrow();
         // Somebody stands before the camera.
         LiveCamera.Made = Games.Art.PhotoBooth.PhotoBoothTests.Somebody;
@@ -41,6 +47,11 @@ internal static class PlayTable
         }
         foreach (var game in games)
         {
+            if (only is not null)
+            {
+                ShowEach(game, only, numbers, lucks);
+                continue;
+            }
             var notes = new HashSet<string>();
             Console.WriteLine($"{game,-Column}{string.Concat(Numbers.Select(number => $"{$"play {number}",-Column}"))}");
             foreach (var (who, play) in All)
@@ -56,6 +67,41 @@ internal static class PlayTable
             Console.WriteLine();
         }
         return 0;
+
+        string? Option(string name)
+        {
+            var at = Array.IndexOf(games, name);
+            var value = at < 0 ? null : games.ElementAtOrDefault(at + 1) ?? throw new ArgumentException($"{name} needs a value.");
+            games = at < 0 ? games : [.. games[..at], .. games[(at + 2)..]];
+            return value;
+        }
+    }
+
+    /// <summary>Play by play, and why one ended without a star.</summary>
+    private static void ShowEach(string game, string only, int[] numbers, int[] lucks)
+    {
+        foreach (var (who, play) in All.Where(one => one.Who.Contains(only, StringComparison.Ordinal)))
+        {
+            foreach (var number in numbers)
+            {
+                foreach (var seed in lucks)
+                {
+                    Console.WriteLine($"{game}, {who}, play {number}, luck {seed}: {Try(seed)}");
+                }
+
+                string Try(int seed)
+                {
+                    try
+                    {
+                        return $"{play(game, seed, number)}";
+                    }
+                    catch (Exception fault)
+                    {
+                        return fault.Message;
+                    }
+                }
+            }
+        }
     }
 
     private static string Middle(Func<int, Children.Course> play, HashSet<string> notes)

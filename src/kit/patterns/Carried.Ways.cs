@@ -10,6 +10,12 @@ public partial class Carried
     private const float Calls = 1.5f;
     private const int TimesCalled = 4;
 
+    /// <summary>Who has lifted so many and brought none anywhere doesn't know how to go on.</summary>
+    private const int LiftedInVain = 5;
+
+    /// <summary>In this scene, since something has come home.</summary>
+    private static (Scene? Scene, int Count) lifts;
+
     /// <summary>The nearest place where it belongs.</summary>
     private DropPlace? Own =>
         Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object)).MinBy(place => Vector2.Distance(place.Position, Position));
@@ -21,7 +27,7 @@ public partial class Carried
         {
             GoTo(only);
         }
-        else if (Lifted == this && open.Find(place => place.Takes(Object)) is { } own)
+        else if ((Lifted == this || (lifts.Scene == Scenes.Active && lifts.Count >= LiftedInVain)) && open.Find(place => place.Takes(Object)) is { } own)
         {
             // Where every place is right there was nothing to find.
             isShown = open.Exists(place => !place.Takes(Object)) || own.IsWary;
@@ -33,6 +39,7 @@ public partial class Carried
         }
         else
         {
+            lifts = (Scenes.Active, lifts.Scene == Scenes.Active ? lifts.Count + 1 : 1);
             Lifted = this;
             way = Run(Hover(open));
         }
@@ -104,6 +111,7 @@ public partial class Carried
         if (place.Takes(Object))
         {
             IsAtHome = true;
+            lifts = default;
             SkillRecords.CountFound(isAlone: !isShown);
             isShown = false;
             HandTutorial.Here?.Succeed();

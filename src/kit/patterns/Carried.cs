@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 /// A thing that the child moves. It follows the finger that took it; let go, it goes into the <see cref="DropPlace"/> under
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one: it
-/// goes there slowly, all watch, and for the score it is only half found.
+/// goes there slowly, all watch, and for the score it is only half found. So does the next tap of a child who lifts one after the other.
 /// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. A
 /// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
 /// three times, it finds its way by itself: a small hand gets there, too.

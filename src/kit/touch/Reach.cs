@@ -21,7 +21,7 @@ public static class Reach
         var (view, fromMiddle) = (Camera.Main, Vector2.Abs(place - Camera.Main.Position));
         return fromMiddle.X <= view.HalfWidth - Edge && fromMiddle.Y <= view.HalfHeight - Edge
             && (Find.First<HoldButton>() is not { } wayOut || Vector2.Distance(place, wayOut.Position) > BesideWayOut)
-            && !Touches.WouldBeOverInterface(place) && Touches.InFrontOf(thing, place)?.Get<Figure>() is null;
+            && !Touches.WouldBeOverInterface(place) && !IsHidden(thing, place);
     }
 
     /// <summary>That place, or the nearest on the way to the middle of the view where a finger can take the thing.</summary>
@@ -37,4 +37,8 @@ public static class Reach
         }
         return place;
     }
+
+    /// <summary>Behind somebody, or behind scenery: what can be carried away itself hides nothing for long.</summary>
+    private static bool IsHidden(SceneObject thing, Vector2 place) =>
+        Touches.InFrontOf(thing, place) is { } before && (before.Get<Figure>() is not null || before.Get<Tappable>() is not null);
 }

@@ -9,6 +9,9 @@ public sealed class RollGuide : Component, IKeepsScore
     /// <summary>The play with which the fly comes.</summary>
     private const int Fly = 5;
 
+    /// <summary>After so many pushes in one round, rolls that are right stay so: whoever only tries gets there, too.</summary>
+    private const int Lost = 12;
+
     /// <summary>Sits on the roll that is wrong when the two others fit.</summary>
     public SceneObject fly = null!;
 
@@ -21,6 +24,9 @@ public sealed class RollGuide : Component, IKeepsScore
     private int aim;
     private int pushes;
     private int neededPushes;
+    private int pushesBefore;
+
+    private bool IsLost => pushes - pushesBefore >= Lost;
 
     /// <param name="rolls">From above.</param>
     /// <param name="left">The pictures that aren't built yet.</param>
@@ -30,8 +36,11 @@ public sealed class RollGuide : Component, IKeepsScore
         fly.ActiveSelf = false;
         foreach (var row in rows)
         {
-            row.OnTurned += AimHint;
-            row.OnTurned += () => pushes++;
+            row.OnTurned += () =>
+            {
+                pushes++;
+                AimHint();
+            };
         }
     }
 
@@ -39,6 +48,11 @@ public sealed class RollGuide : Component, IKeepsScore
     public void BeginRound()
     {
         neededPushes += PushesLeft(rows.Select(row => row.CurrentIndex));
+        pushesBefore = pushes;
+        foreach (var row in rows)
+        {
+            row.IsHeld = false;
+        }
         AimHint();
         ShowFly();
     }
@@ -52,7 +66,14 @@ public sealed class RollGuide : Component, IKeepsScore
     /// <summary>The nearest picture that isn't built yet, and of its rolls the first that is wrong.</summary>
     private void AimHint()
     {
-        aim = unsolved().OrderBy(theme => rows.Sum(row => PushesTo(theme, row.CurrentIndex))).ThenBy(theme => theme != aim).First();
+        if (!rows.Any(row => row.IsHeld))
+        {
+            aim = unsolved().OrderBy(theme => rows.Sum(row => PushesTo(theme, row.CurrentIndex))).ThenBy(theme => theme != aim).First();
+        }
+        foreach (var row in rows)
+        {
+            row.IsHeld = IsLost && row.CurrentIndex == aim;
+        }
         if (rows.FirstOrDefault(row => row.CurrentIndex != aim) is not { } wrong)
         {
             HandTutorial.Here?.GetObject(null, null);

@@ -29,6 +29,7 @@ public sealed class SliceRowController : Component
     private Tween? snapTween;
     private readonly Grip grip = new();
     private float dragStartContentX;
+    private bool wasTurning;
     private bool isPermanentlyLocked;
 
     /// <summary>It is on its way to another piece.</summary>
@@ -42,6 +43,10 @@ public sealed class SliceRowController : Component
 
     [NotInScene]
     public bool IsLocked { get; private set; } = true;
+
+    /// <summary>It shows the right piece, and stays so: a touch only lets it ring.</summary>
+    [NotInScene]
+    public bool IsHeld { get; set; }
 
     public int Count => itemSlices.Count;
 
@@ -112,9 +117,15 @@ public sealed class SliceRowController : Component
 
     protected override void OnPress(Touch touch)
     {
+        if (IsHeld && !IsLocked)
+        {
+            Ring();
+            return;
+        }
         Sounds.PlayAt(slide, Position, 1, Chance.Range(0.95f, 1.05f));
         if (!IsLocked && !isPermanentlyLocked && grip.Take(touch, new Vector2(X, 0)))
         {
+            wasTurning = snapTween is { IsDone: false };
             snapTween?.Stop();
             dragStartContentX = X;
         }
@@ -133,13 +144,24 @@ public sealed class SliceRowController : Component
         if (grip.Release(touch, out var isTap))
         {
             var way = X - dragStartContentX;
-            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : !isTap ? 0 : touch.World.X < Position.X ? -1 : 1);
+            // Two quick taps mean one piece: else a child who always taps twice never sees every other one.
+            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : !isTap || wasTurning ? 0 : touch.World.X < Position.X ? -1 : 1);
         }
+    }
+
+    private void Ring()
+    {
+        contentRect.Refuse();
+        Sounds.PlayAt(bell, Position, 0.6f, 1.2f);
     }
 
     private void Push(int direction)
     {
-        if (!IsLocked && !isPermanentlyLocked && !grip.IsHeld)
+        if (IsHeld && !IsLocked)
+        {
+            Ring();
+        }
+        else if (!IsLocked && !isPermanentlyLocked && !grip.IsHeld)
         {
             Sounds.PlayAt(slide, Position, 1, Chance.Range(0.95f, 1.05f));
             SnapBy(direction);

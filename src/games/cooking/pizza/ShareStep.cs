@@ -104,6 +104,8 @@ public sealed class ShareStep : PizzaStep
         Sounds.PlaySFX("Plate");
         var guest = plate.Need<PizzaGuest>();
         var piece = thing.Need<PizzaPortion>().piece!;
+        // The plates reach over the pizza: a slice that lies there must not catch the finger that means the next one.
+        thing.Need<Collider>().Enabled = false;
         LayAcross(thing.Object, piece.Heart);
         guest.Run(guest.Eat(piece, thing.Need<SpriteRenderer>()));
     }

@@ -5,8 +5,16 @@ public sealed partial class BoxSoundManager
 {
     private const int Swaps = 15, WrongSwaps = 6;
 
+    /// <summary>So often whoever guesses has to listen to all again; after that the boxes stay where they are, and small hands get on.</summary>
+    private const int TimesMixed = 3;
+
     public UnderQuilt lump = null!;
     public SoundClip? swap;
+
+    /// <summary>Who listens has filled the korsi by then. Later whatever comes out of a box stays there, so that the night ends for everybody.</summary>
+    private const int Rounds = 2;
+
+    private int mixed;
 
     /// <summary>The guests put their things into the boxes.</summary>
     private IEnumerator<Wait> Fill()
@@ -52,9 +60,9 @@ public sealed partial class BoxSoundManager
     /// <summary>All laugh so much that the korsi shakes: whoever guesses has to listen again.</summary>
     private IEnumerator<Wait> LaughAndMix()
     {
-        if (Closed.Count() > 1)
+        guests.ForEach(guest => guest.Laugh());
+        if (Closed.Count() > 1 && mixed++ < TimesMixed)
         {
-            guests.ForEach(guest => guest.Laugh());
             yield return Run(Shuffle(WrongSwaps));
             foreach (var box in Closed)
             {
@@ -82,13 +90,19 @@ public sealed partial class BoxSoundManager
         PointHint();
         yield return Wait.Until(() => AllAreHeard || checkingBox is not null);
         Ask();
-        for (var isFirst = true; Closed.Any() && !tower.IsFull; isFirst = false)
+        for (var isFirst = true; Closed.Any() && !tower.IsFull;)
         {
             yield return Wait.Until(() => checkingBox is not null);
             var box = checkingBox!;
             GetReady(null);
             PointHint();
-            firstRight += isFirst && box == target ? 1 : 0;
+            // The last box was no choice.
+            if (isFirst && Closed.Any())
+            {
+                choices++;
+                firstRight += box == target && heardAgain < Undecided ? 1 : 0;
+            }
+            (isFirst, heardAgain) = (box == target, 0);
             yield return Run(Check(box));
             checkingBox = null;
             if (Closed.Any() && !tower.IsFull)
@@ -132,6 +146,11 @@ public sealed partial class BoxSoundManager
             yield return Run(guest.Catch(box.item));
             zumi?.Wonder();
             yield return Wait.Seconds(1.2f);
+            if (rounds >= Rounds)
+            {
+                guest.GiveBack();
+                tower.Keep(box.item);
+            }
             box.boxScript.Leave();
             yield return Run(LaughAndMix());
             yield break;

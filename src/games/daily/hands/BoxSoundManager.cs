@@ -21,11 +21,21 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     public SpriteRenderer targetimage = null!;
     public Tower tower = null!;
 
+    /// <summary>Who has heard all and then listened so often again without giving one is helped: a tap on the right one is enough.</summary>
+    private const int Undecided = 5;
+
     private BoxSoundBox? target;
     private BoxSoundBox? ready;
+
+    /// <summary>Touched while another one sounded: it is heard right after that.</summary>
+    private BoxSoundBox? next;
     private float table;
     private int rounds;
+
+    /// <summary>How often something was asked for that could have been in several boxes, and how often it was in the first one.</summary>
+    private int choices;
     private int firstRight;
+    private int heardAgain;
 
     /// <summary>The box in Zumi's paws.</summary>
     private BoxSoundBox? checkingBox;
@@ -46,13 +56,15 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
         if (checkingBox is not null || IsSounding)
         {
             touched.Object.Hop();
+            next = checkingBox is null && !touched.IsHeard ? box : next;
         }
-        else if (ready == box)
+        else if (ready == box || (heardAgain >= Undecided && box == target))
         {
             Bring(touched);
         }
         else
         {
+            heardAgain += AllAreHeard ? 1 : 0;
             touched.Shake(box.item.thing);
             Hint?.Succeed();
             GetReady(AllAreHeard ? box : null);
@@ -111,9 +123,21 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
         Run(Narrative());
     }
 
+    protected override void OnFrame()
+    {
+        if (next is { } waiting && !IsSounding)
+        {
+            next = null;
+            if (checkingBox is null && waiting.boxScript is { shakable: true, isDone: false, IsHeard: false })
+            {
+                Touch(waiting.boxScript);
+            }
+        }
+    }
+
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * firstRight / rounds));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * firstRight / Math.Max(1, choices)));
         SkillRecords.CountPlay();
     }
 

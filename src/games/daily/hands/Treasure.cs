@@ -5,6 +5,9 @@ public sealed class Treasure : Component
 {
     private const float OnPlate = 0.62f, InTower = 0.8f;
 
+    /// <summary>On its plate it feels a finger only so far up: behind it the boxes want to be touched.</summary>
+    private const float Felt = 0.5f;
+
     public Tower tower = null!;
     public SoundClip? landing;
 
@@ -25,7 +28,8 @@ public sealed class Treasure : Component
         thing = item.thing;
         Need<SpriteRenderer>().Picture = thing.Picture;
         Object.ActiveSelf = true;
-        Need<BoxCollider>().Size = new Vector2(1.15f, FullHeight);
+        var box = Need<BoxCollider>();
+        (box.Size, box.Offset) = (new Vector2(1.15f, FullHeight * Felt), new Vector2(0, -FullHeight * (1 - Felt) / 2));
         Position = item.Position;
         Object.ScaleTo(OnPlate, 0.6f).From(Vector2.One);
         Object.JumpTo(plate + new Vector2(0, FullHeight * OnPlate / 2), 1.2f, 0.6f).Then(() => Sounds.PlayAt(landing, Position));
@@ -37,6 +41,8 @@ public sealed class Treasure : Component
     {
         body.Kind = BodyKind.Kinematic;
         (body.Velocity, body.AngularVelocity) = (default, 0);
+        var box = Need<BoxCollider>();
+        (box.Size, box.Offset) = (new Vector2(1.15f, FullHeight), default);
         Object.TurnShortTo(0, 0.3f);
         Object.ScaleTo(InTower, 0.3f);
         Object.JumpTo(foot + new Vector2(0, Height / 2), 1, 0.35f).Then(() => Sounds.PlayAt(landing, Position, 0.6f));

@@ -6,8 +6,14 @@ namespace Velundra.Games.Daily.Pipes;
 /// </summary>
 public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
 {
-    /// <summary>After so many taps in a row that led nowhere the hand helps; after so many on one way somebody does it for the child.</summary>
+    /// <summary>
+    /// After so many taps in a row that led nowhere the hand helps; after so many on one way somebody does it for the child, and then ever
+    /// sooner.
+    /// </summary>
     private const int VainTaps = 3, LostTaps = 4;
+
+    /// <summary>Who touches a jetty again so soon means it once: else it lies as before.</summary>
+    private const float Twice = 0.4f;
 
     /// <summary>Where Zumi's place is, above the middle of his jetty.</summary>
     private static readonly Vector2 Stands = new(0, 0.6f);
@@ -59,6 +65,8 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
     private int made;
     private int vain;
     private int lost;
+    private int helped;
+    private (PipeTile? Tile, float Time) turned;
 
     [NotInScene]
     public List<PipeTile> allTiles { get; } = [];
@@ -76,8 +84,10 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
 
     public void RotateTile(PipeTile? tile)
     {
-        if (CanInteract && !isRotating && !isMoving && !roundCompleted && tile is { IsVisible: true, IsHeld: false })
+        var isSameTouch = tile is not null && turned.Tile == tile && Clock.Now < turned.Time + Twice;
+        if (CanInteract && !isRotating && !isMoving && !roundCompleted && !isSameTouch && tile is { IsVisible: true, IsHeld: false })
         {
+            turned = (tile, Clock.Now);
             Run(ManualRotateRoutine(tile));
         }
         else if (!isRotating)
@@ -170,7 +180,7 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
     {
         ShowOpenWay();
         currentRound!.frogs.ForEach(frog => frog.Settle());
-        (CanInteract, vain, lost) = (true, 0, 0);
+        (CanInteract, vain, lost, helped) = (true, 0, 0, 0);
         needed += TapsLeft()?.Sum(tap => tap.Taps) ?? 0;
         Hint?.ResetValues();
         PointHint();
@@ -253,9 +263,10 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
         var left = TapsLeft() ?? [];
         vain = left.Sum(tap => tap.Taps) < before ? 0 : vain + 1;
         lost += vain > 0 ? 1 : 0;
-        if (lost >= LostTaps && left.Find(tap => tap.Taps > 0) is { Tile: { } crooked, Taps: var taps })
+        if (lost >= Math.Max(1, LostTaps - helped) && left.Find(tap => tap.Taps > 0) is { Tile: { } crooked, Taps: var taps })
         {
             lost = 0;
+            helped++;
             yield return Run(PutRight(crooked, taps));
         }
         isRotating = false;

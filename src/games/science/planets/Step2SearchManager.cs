@@ -60,19 +60,25 @@ public sealed class Step2SearchManager : Component
     /// <summary>The telescope rests: is there anybody?</summary>
     public void CheckTelescopeOverlap()
     {
+        if (!FindsHere() && NearestHidden(telescopeController.Position) is { } nearest)
+        {
+            vainLooks++;
+            nearest.Flash();
+            voices.SayNobodyThere();
+        }
+    }
+
+    /// <returns>Whether somebody was in the lens.</returns>
+    public bool FindsHere()
+    {
         var lens = telescopeController.Position;
-        if (NearestHidden(lens) is not { } nearest)
+        if (NearestHidden(lens) is not { } nearest
+            || Vector2.Distance(nearest.Position, lens) > detectionThresholdDistance * (1 + Farther * Math.Max(0, vainLooks - VainLooks + 1)))
         {
-            return;
+            return false;
         }
-        if (Vector2.Distance(nearest.Position, lens) <= detectionThresholdDistance * (1 + Farther * Math.Max(0, vainLooks - VainLooks + 1)))
-        {
-            OnPlanetDiscoveredByTelescope(nearest);
-            return;
-        }
-        vainLooks++;
-        nearest.Flash();
-        voices.SayNobodyThere();
+        OnPlanetDiscoveredByTelescope(nearest);
+        return true;
     }
 
     private TelescopeTargetPlanet Hide(PlanetData data, Vector2 place)

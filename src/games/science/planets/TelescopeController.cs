@@ -109,6 +109,11 @@ public sealed class TelescopeController : Component
 
     private void GlideTo(Vector2 place)
     {
+        if (search.FindsHere())
+        {
+            // Who taps quickly lets it rest nowhere, but has found somebody all the same.
+            return;
+        }
         Object.StopTweens();
         Object.LocalScale = Vector2.One;
         GameSounds.Effects?.PlayOneShot(drag, 0.7f);

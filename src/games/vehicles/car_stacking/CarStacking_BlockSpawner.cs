@@ -67,7 +67,8 @@ public sealed partial class CarStacking_BlockSpawner : Component
         Run(SpawnNewCar());
     }
 
-    public float GameProgress() => Math.Clamp(score / (float)CarsForAll, 0, 1) * 100;
+    /// <summary>Of the way to the star. Each tower that fell before has brought a car of it: small hands build many low ones.</summary>
+    public float GameProgress() => Math.Clamp((score + gameManager.Fallen) / (float)CarsForAll, 0, 1) * 100;
 
     public void DropCurrentCar()
     {

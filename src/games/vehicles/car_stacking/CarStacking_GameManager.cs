@@ -7,6 +7,10 @@ namespace Velundra.Games.Vehicles.CarStacking;
 public sealed partial class CarStacking_GameManager : Component, ILeftMidway
 {
     private const string LastMode = "CarStacking_LastPLayIndex";
+
+    /// <summary>Towers that fell since the last star, in this visit.</summary>
+    private const string FallenTowers = "CarStacking_Fallen";
+    private const int MostFallen = 3;
     private const string Scene = "CarStacking";
     private const string GameName = "CarStackingGame";
     private const int GameIndex = 1;
@@ -80,6 +84,10 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
     /// <summary>The children have not played yet.</summary>
     public bool IsFirstRound => !restart;
 
+    /// <summary>How many low towers help this one to the star.</summary>
+    [NotInScene]
+    public int Fallen { get; private set; }
+
     [NotInScene]
     public bool multiPlayer { get; private set; }
 
@@ -101,6 +109,7 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
         }
         endgame = false;
         Store.Set(LastMode, multiPlayer ? Multi : Solo);
+        Store.Set(FallenTowers, CalculateProgress() >= 100 ? 0 : Math.Min(MostFallen, Fallen + 1));
         Scenes.Load(Scene);
         report.Finish();
     }
@@ -109,6 +118,7 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
     public void ResetPlayerPrefs()
     {
         Store.Delete(LastMode);
+        Store.Delete(FallenTowers);
         Log.Info("Car stacking forgets who played");
     }
 
@@ -159,6 +169,7 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
         if (mode is Solo or Multi)
         {
             restart = true;
+            Fallen = Math.Clamp(Store.Int(FallenTowers), 0, MostFallen);
             coverOut.ActiveSelf = true;
             tutorialPanel.ActiveSelf = false;
             Choose(mode == Multi, null);

@@ -14,6 +14,12 @@ public sealed class CarGameManager : Component
 
     private const int BetweenCans = 200;
 
+    /// <summary>The last sip lasts to the first can for whoever still drives: nobody who tries goes to bed without a light.</summary>
+    private const float LastSip = 3;
+
+    /// <summary>After so many seconds without a finger nobody drives any more.</summary>
+    private const float Alone = 20;
+
     /// <summary>From the middle of the car to its nose: there the can stands when it is reached.</summary>
     private const float Nose = 2;
 
@@ -56,6 +62,7 @@ public sealed class CarGameManager : Component
     private SceneObject? targetFuel;
     private bool fuelReached = true;
     private bool hasWon;
+    private float untouched = Alone;
     private (int Distance, int Milk) shown = (-1, -1);
 
     /// <summary>A can has been reached; the first is 1.</summary>
@@ -121,7 +128,11 @@ public sealed class CarGameManager : Component
         {
             return;
         }
-        fuelSlider.Value -= Thirst * Clock.Delta;
+        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
+        if (Reached > 0 || untouched > Alone || fuelSlider.Value > LastSip)
+        {
+            fuelSlider.Value -= Thirst * Clock.Delta;
+        }
         if (x - 5 >= maxX)
         {
             maxX += BetweenCans;
