@@ -10,7 +10,7 @@ internal static partial class Children
     public static Course TryingTaps(string game, int seed = 1, NextMove? next = null, int number = 1, int taps = 1) =>
         ToTheStar("a child who taps until it goes", game, seed, next, number, (play, luck, move) =>
         {
-            play.Run(Choices.Late(game, luck));
+            play.Run(Choices.Late(luck));
             var thing = Choices.Any(game, luck)?.Thing ?? Any(move.Thing, luck);
             for (var tap = 0; tap < taps && thing.Exists(); tap++)
             {

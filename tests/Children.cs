@@ -38,6 +38,9 @@ internal static partial class Children
     /// <summary>So few plays tell a clear difference, and so many a small one.</summary>
     private const int Few = 3, Many = 12;
 
+    /// <summary>So many points make one score lower than another.</summary>
+    private const int Clear = 10;
+
     /// <summary>Games without a hint hand.</summary>
     private static readonly Dictionary<string, NextMove> Own = new() { ["RunnerGame"] = Games.Art.Runner.RunnerGameTests.Hop };
 
@@ -102,22 +105,22 @@ internal static partial class Children
 
     /// <summary>
     /// Knows how the game goes, but takes any of the things that look like it, to any place, without listening. Thinking has to
-    /// pay: guessing takes clearly longer.
+    /// pay: guessing takes clearly longer or earns a clearly lower score, and never the listener's.
     /// </summary>
     public static void Guesses(string game, NextMove? next = null, int number = 1) =>
-        ThinkingPays(game, "guesses", Guessing, next, number);
+        ThinkingPays(game, "guesses", Guessing, next, number, isMarked: true);
 
     /// <summary>
     /// For a game where only one thing can be taken, and what counts is how it is moved: steered, aimed, traced. Drags it just
-    /// anywhere. That has to take clearly longer, too.
+    /// anywhere. That has to take clearly longer or earn clearly less, too.
     /// </summary>
     public static void Fumbles(string game, NextMove? next = null, int number = 1) =>
-        ThinkingPays(game, "fumbles", Fumbling, next, number);
+        ThinkingPays(game, "fumbles", Fumbling, next, number, isMarked: false);
 
     public static Course Listening(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who listens", game, seed, next, number, (play, _, move) =>
         {
-            if (Sounds.Said is not null && !Choices.IsQuick(game))
+            if (Sounds.Said is not null && !Choices.IsQuick)
             {
                 play.Run(0.1f);
                 return false;
@@ -139,7 +142,7 @@ internal static partial class Children
     public static Course Guessing(string game, int seed = 1, NextMove? next = null, int number = 1) =>
         ToTheStar("a child who guesses", game, seed, next, number, (play, luck, move) =>
         {
-            play.Run(Choices.Late(game, luck));
+            play.Run(Choices.Late(luck));
             Do(play, Choices.Any(game, luck) ?? (Any(move.Thing, luck), move.Place is null ? null : Any(move.Place, luck)), 1.2f);
             play.Run(0.5f);
             return true;
@@ -189,22 +192,32 @@ internal static partial class Children
         }
     }
 
-    private static void ThinkingPays(string game, string does, Func<string, int, NextMove?, int, Course> play, NextMove? next, int number)
+    /// <param name="isMarked">Where the game keeps a score, that has to be lower in any case.</param>
+    private static void ThinkingPays(string game, string does, Func<string, int, NextMove?, int, Course> play, NextMove? next, int number, bool isMarked)
     {
-        var (thinking, other) = (0f, 0f);
-        for (var seed = 1; seed <= Many && (seed <= Few || other < 1.4f * thinking); seed++)
+        var (thinking, other, plays) = ((Seconds: 0f, Points: 0f), (Seconds: 0f, Points: 0f), 0);
+        while (plays < Few || (plays < Many && !(IsSlower(1.4f) && (IsLower(2 * Clear) || !isMarked || thinking.Points == 0))))
         {
-            thinking += Listening(game, seed, next, number).Seconds;
+            plays++;
+            Add(ref thinking, Listening(game, plays, next, number));
             try
             {
-                other += play(game, seed, next, number).Seconds;
+                Add(ref other, play(game, plays, next, number));
             }
             catch (NoStarException)
             {
-                other += Longest;
+                other.Seconds += Longest;
             }
         }
-        Assert.True(other > 1.2f * thinking, $"{game} takes a child who {does} only {other / thinking:0.00} times as long as one who thinks");
+        var about = $"{game} takes a child who {does} {other.Seconds / thinking.Seconds:0.00} times as long as one who thinks, and gives it {other.Points / plays:0} instead of {thinking.Points / plays:0} points";
+        Assert.True(IsSlower(1.2f) || IsLower(2 * Clear), about);
+        Assert.True(!isMarked || thinking.Points == 0 || IsLower(Clear), about);
+
+        bool IsSlower(float times) => other.Seconds > times * thinking.Seconds;
+
+        bool IsLower(float points) => other.Points < thinking.Points - points * plays;
+
+        static void Add(ref (float Seconds, float Points) sum, Course course) => sum = (sum.Seconds + course.Seconds, sum.Points + (course.Score ?? 0));
     }
 
     private static Course ToTheStar(

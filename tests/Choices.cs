@@ -26,10 +26,10 @@ internal static class Choices
     };
 
     /// <summary>What counts there is the moment: nobody stands still to listen.</summary>
-    public static bool IsQuick(string game) => game is "RunnerGame" or "TowTruck" or "CarSelect" or "CarPlatformer" or "WagonGame";
+    public static bool IsQuick => Scenes.Active.Name is "RunnerGame" or "CarPlatformer" or "WagonGame";
 
     /// <summary>Whoever doesn't look comes too late, by so many seconds.</summary>
-    public static float Late(string game, Random luck) => IsQuick(game) ? luck.NextSingle() * 1.2f : 0;
+    public static float Late(Random luck) => IsQuick ? luck.NextSingle() * 1.2f : 0;
 
     /// <summary>Real or painted: he goes there before he looks at the next one.</summary>
     private static SceneObject? Sight(Random luck)

@@ -6,7 +6,7 @@ public sealed partial class BoxSoundManager
     private const int Swaps = 15, WrongSwaps = 6;
 
     /// <summary>So often whoever guesses has to listen to all again; after that the boxes stay where they are, and small hands get on.</summary>
-    private const int TimesMixed = 3;
+    private const int TimesMixed = 5;
 
     public UnderQuilt lump = null!;
     public SoundClip? swap;

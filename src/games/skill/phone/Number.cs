@@ -41,6 +41,7 @@ public sealed class Number : Component
         if (IsAsleep)
         {
             Sounds.PlayAt(snore, Position, 0.4f, 1.6f);
+            Find.First<PhoneGameController>()?.Snored();
         }
         else if (Clock.NowExact < heardUntil && Find.First<PhoneGameController>()?.IsSlip(digit) == true)
         {

@@ -20,6 +20,9 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     /// <summary>After so many wrong digits for one call the other keys fall asleep.</summary>
     private const int Patience = 6;
 
+    /// <summary>Every so many sleeping keys that snore, the one that is awake presses itself.</summary>
+    private const int Snores = 4;
+
     /// <summary>After so many, who presses a key twice means the number that is needed.</summary>
     private const int Slips = 2;
 
@@ -53,6 +56,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     private bool isOnWay;
     private bool isGuided;
     private int wrongDigits;
+    private int snores;
 
     /// <summary>This game keeps no score: nobody should hurry here.</summary>
     protected override IReadOnlyList<string> Skills => [];
@@ -87,6 +91,16 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     {
         var dialled = PhoneNumber.Text + digit;
         return !(wrongDigits < Slips ? [.. Answers.Keys] : new[] { trouble.number }).Any(one => one.StartsWith(dialled, StringComparison.Ordinal));
+    }
+
+    /// <summary>A sleeping key was touched.</summary>
+    public void Snored()
+    {
+        if (++snores % Snores == 0 && keys.Find(key => !key.Need<Number>().IsAsleep) is { } awake && !isOnWay && !isHelped)
+        {
+            awake.Hop(0.2f);
+            awake.Need<Number>().Press();
+        }
     }
 
     /// <summary>A digit has been added.</summary>
