@@ -7,7 +7,11 @@ internal static class MadeUpGames
 
     public static TestContent Open() => new(
         Directory.EnumerateDirectories(Content.Root).Select(folder => Path.GetFileName(folder)).Where(name => name is not ("games" or "bin" or "obj")),
-        Sections.SelectMany(section => Enumerable.Range(1, section.Count).SelectMany(number => Game(section.Section, number))));
+        Sections.SelectMany(section => Enumerable.Range(1, section.Count).SelectMany(number => Game(section.Section, number)).Append(Kind(section.Section))));
+
+    /// <summary>What the app says of all games of that kind.</summary>
+    private static (string Place, string Text) Kind(string section) =>
+        ($"games/{section}/catalogue.tsv", File.ReadAllText(Path.Combine(Content.Root, "games", section, "catalogue.tsv")));
 
     private static IEnumerable<(string Place, string Text)> Game(string section, int number)
     {

@@ -3,10 +3,8 @@ namespace Velundra.Home;
 /// <summary>A thing in the house, and what it opens.</summary>
 public sealed class SceneData
 {
+    /// <summary>A place of the app; without one, the game that says in its catalogue.tsv that this is its thing.</summary>
     public string scene = "";
-
-    /// <summary>As long as there is no such scene.</summary>
-    public string otherwise = "";
     public Button? loadButton;
 }
 
@@ -33,6 +31,9 @@ public sealed class BuyManagerHome : Component
 
     public static void LogAnalyticsEvent(string eventName, string sceneOrBundle, string userType) =>
         DesignEvents.Send($"BuyManager:{eventName}:{sceneOrBundle}{(userType.Length > 0 ? ":" : "")}{userType}");
+
+    /// <summary>What is played with this thing.</summary>
+    public static GamePurchaseData? GameOf(string thing) => Catalogue.Games.FirstOrDefault(game => game.thing == thing);
 
     public void SaveCurrentScene() => Store.Set(sceneToLoadKey, Scenes.Active.Name);
 
@@ -73,7 +74,7 @@ public sealed class BuyManagerHome : Component
     /// <summary>Before it is first seen.</summary>
     protected override void OnCreate()
     {
-        gamePurchaseDataList = scenes.ConvertAll(thing => Of(thing.scene) ?? Of(thing.otherwise));
+        gamePurchaseDataList = scenes.ConvertAll(thing => thing.scene.Length > 0 ? Of(thing.scene) : GameOf(thing.loadButton!.Object.Name));
         for (var i = 0; i < scenes.Count; i++)
         {
             scenes[i].loadButton?.Object.ActiveSelf = gamePurchaseDataList[i] is not null;

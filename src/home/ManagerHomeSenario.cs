@@ -9,6 +9,9 @@ public sealed class ManagerHomeSenario : Component
     private const string Begun = "SceneToLoadTutorialMenuu";
     private const string HasSatOnSofa = "LoadTutorialSofa";
     private const string WelcomedAgain = "LoginOneHomeMore";
+
+    /// <summary>It stands in the living room, where the first visit begins.</summary>
+    private const string FirstThing = "Sofa";
     private const float FirstWave = 1.2f, FirstWords = 12;
 
     private readonly Patience patience = new(11);
@@ -43,14 +46,14 @@ public sealed class ManagerHomeSenario : Component
     [NotInScene]
     public bool loadsenariocutscene { get; private set; }
 
-    /// <summary>The thing that waits on the first visit.</summary>
-    public void loadgameSofa(string sceneName)
+    /// <param name="thing">The one that waits on the first visit.</param>
+    public void loadgameSofa(string thing)
     {
-        if (loadsenariocutscene)
+        if (loadsenariocutscene && BuyManagerHome.GameOf(thing) is { } game)
         {
             loadsenariocutscene = false;
             Store.Set(HasSatOnSofa, "1");
-            BuyManagerHome?.LoadSceneWithDownloadCheck(GamePurchaseData.Parse(sceneName));
+            BuyManagerHome?.LoadSceneWithDownloadCheck(game);
         }
         else if (showCutscene is { ActiveSelf: true })
         {
@@ -87,7 +90,7 @@ public sealed class ManagerHomeSenario : Component
     protected override void OnCreate()
     {
         saysHello = Hello.IsDue("Home");
-        var isFirst = !Store.Has(Begun) && Catalogue.Has("SofaGame");
+        var isFirst = !Store.Has(Begun) && BuyManagerHome.GameOf(FirstThing) is not null;
         showCutscene.Switch(isFirst);
         home.Switch(!isFirst);
         Run(isFirst ? loadSenarioCutScen() : Welcome());

@@ -88,48 +88,40 @@ public static class SkillRecords
     /// <param name="helped">How often the child waited for a hint or was wrong.</param>
     public static void AppendHelped(string scene, int helped)
     {
-        var trained = Trained(scene);
-        AddMedals(trained);
-        if (int.TryParse(trained.ElementAtOrDefault(3), CultureInfo.InvariantCulture, out var toFind) && toFind > 0)
+        AddMedals(scene);
+        if (Trained(scene)?.finds is > 0 and var toFind)
         {
-            AppendTo(trained, scene, 100f * toFind / (toFind + helped));
+            AppendTo(scene, 100f * toFind / (toFind + helped));
         }
     }
 
-    /// <summary>For a game that counts what was right: a score for each skill that trained-skills.tsv names for it.</summary>
+    /// <summary>For a game that counts what was right: a score for each skill that it trains, as its line in the catalogue says.</summary>
     public static void AppendFor(string scene, float score)
     {
-        var trained = Trained(scene);
-        AddMedals(trained);
-        AppendTo(trained, scene, score);
+        AddMedals(scene);
+        AppendTo(scene, score);
     }
 
-    private static void AppendTo(string[] trained, string scene, float score)
+    private static void AppendTo(string scene, float score)
     {
         KeepResult(scene, score);
-        foreach (var skill in Names(trained, 1))
+        foreach (var skill in Trained(scene)?.trains ?? [])
         {
             Append(skill, score);
         }
     }
 
-    private static void AddMedals(string[] trained)
+    private static void AddMedals(string scene)
     {
-        foreach (var badge in Names(trained, 2))
+        foreach (var medal in Trained(scene)?.medals ?? [])
         {
-            AddBadge(badge);
+            AddBadge(medal);
         }
     }
 
-    /// <summary>Its line of trained-skills.tsv, or that of its section.</summary>
-    private static string[] Trained(string scene)
-    {
-        var lines = (Content.Text("services/trained-skills") ?? "").Split('\n').Select(line => line.TrimEnd('\r').Split('\t')).ToArray();
-        return lines.FirstOrDefault(line => line[0] == scene) ?? lines.FirstOrDefault(line => line[0] == Catalogue.Of(scene)?.section) ?? [];
-    }
-
-    private static string[] Names(string[] trained, int column) =>
-        trained.ElementAtOrDefault(column)?.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
+    /// <summary>What its line in the catalogue says of it, or that of its section.</summary>
+    private static GamePurchaseData? Trained(string scene) =>
+        Catalogue.Of(scene) is { trains.Count: 0 } game ? Catalogue.Of(game.section) : Catalogue.Of(scene);
 
     private static string ResultKey(string scene) => scene + "_Result";
 }

@@ -59,7 +59,7 @@ public sealed class HomePlaceTests : IDisposable
         play.Open("Home");
         play.Run(1.5f);
         var doors = Find.First<BuyManagerHome>()!;
-        Assert.All(doors.scenes, thing => Assert.Equal(Scenes.CanLoad(thing.scene) || Scenes.CanLoad(thing.otherwise), thing.loadButton!.Object.IsActive));
+        Assert.All(doors.scenes, thing => Assert.True(thing.loadButton!.Object.IsActive, $"{thing.loadButton.Object.Name} leads nowhere"));
 
         play.Tap(Find.Named("Cars")!);
         Assert.Equal("home/cars", Sounds.Said?.Name);

@@ -86,7 +86,7 @@ public sealed class MenuDownloadTests : IDisposable
 {
     private static readonly byte[] Packed;
 
-    private readonly TestContent content = new(["kit", "hub"], ("games/skill/keys/catalogue.tsv", "KeysGame\tskill\tکلید و صندوقچه\t\t1\n"));
+    private readonly TestContent content = new(["kit", "hub"], ("games/skill/keys/catalogue.tsv", "KeysGame\tskill\tکلید و صندوقچه\t\tversion=1\n"));
     private readonly ContentServer server = new(Packed);
     private readonly Play play;
 

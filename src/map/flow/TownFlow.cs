@@ -226,7 +226,7 @@ public sealed class TownFlow : SceneFlowManager
     private string? MappedScene(string locationId) =>
         locationRewards.Find(mapping => mapping.locationId == locationId)?.rewardSceneName is { Length: > 0 } scene
             ? scene
-            : Catalogue.Games.FirstOrDefault(game => game.house.Length > 0 && game.house == locationId)?.nameScene;
+            : Catalogue.Games.FirstOrDefault(game => game.houses.Contains(locationId))?.nameScene;
 
     private IEnumerator<Wait> OpenHub(string section)
     {

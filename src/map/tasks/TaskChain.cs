@@ -12,17 +12,6 @@ public static class TaskChain
     private const int Stars = 2;
     private const float Happiness = 30;
 
-    /// <summary>Where games of a kind are at home. Together they are the whole town.</summary>
-    private static readonly Dictionary<string, string[]> Houses = new()
-    {
-        ["skill"] = ["Police", "School", "Farm", "Library", "FireStation", "Mosque", "Hospital", "Cinema"],
-        ["cooking"] = ["IceCream", "Home", "Bazaar"],
-        ["vehicles"] = ["Garage", "FireStation", "Police"],
-        ["science"] = ["Hospital", "School", "Farm", "Library"],
-        ["art"] = ["Bazaar", "Cinema", "Mosque", "School"],
-        ["daily"] = ["Home", "Hospital", "Bazaar"],
-    };
-
     /// <summary>The first of them; null where there is nothing to play.</summary>
     public static TaskDefinition? Build(IEnumerable<GamePurchaseData> games)
     {
@@ -34,8 +23,7 @@ public static class TaskChain
             foreach (var game in mixed)
             {
                 // The one that has waited longest for a child; the one from which it comes only where there is no other.
-                var house = (game.house.Length > 0 ? [game.house] : Houses.GetValueOrDefault(game.section) ?? Houses["skill"])
-                    .MinBy(house => (house == tasks.LastOrDefault()?.TargetLocationId, visits.GetValueOrDefault(house)))!;
+                var house = HousesOf(game).MinBy(house => (house == tasks.LastOrDefault()?.TargetLocationId, visits.GetValueOrDefault(house)))!;
                 visits[house] = visits.GetValueOrDefault(house) + 1;
                 tasks.Add(new TaskDefinition
                 {
@@ -55,6 +43,12 @@ public static class TaskChain
         }
         return tasks.FirstOrDefault();
     }
+
+    /// <summary>Its own, or those of its kind; where nobody has said anything, the whole town.</summary>
+    private static IEnumerable<string> HousesOf(GamePurchaseData game) =>
+        game.houses.Count > 0 ? game.houses
+        : Catalogue.Of(game.section) is { houses: { Count: > 0 } its } ? its
+        : Catalogue.Sections.SelectMany(section => section.houses).Distinct().DefaultIfEmpty("Home");
 
     /// <summary>Each kind is spread over the whole way, so that no two days are spent on the same.</summary>
     private static IEnumerable<GamePurchaseData> Mix(IEnumerable<GamePurchaseData> games) => games

@@ -45,12 +45,11 @@ public sealed class PlayerResults : Component
     /// <summary>On the board of a report that is not ready: one for each skill, pale until it is known.</summary>
     public ImageView[] known = [];
 
-    /// <summary>These two train all six between them.</summary>
-    private static readonly string[] Quickest = ["SofaGame", "firstAidGame"];
-
     private readonly float[] result = new float[Skill.All.Count];
     private int firstSkillIndex, secondSkillIndex, worstSkillIndex;
-    private IReadOnlyList<string> sugGame = [];
+    private IReadOnlyList<GamePurchaseData> sugGame = [];
+
+    private static GamePurchaseData[] Quickest => [.. Catalogue.Games.Where(game => game.startsReport)];
 
     private float Average => result.Sum() / result.Length;
 
@@ -63,7 +62,7 @@ public sealed class PlayerResults : Component
     public void WorstSkill()
     {
         worstSkillIndex = Enumerable.Range(0, result.Length).OrderBy(i => result[i]).ThenByDescending(i => i).First();
-        Suggest(Skill.All[worstSkillIndex].Games, Skill.All[worstSkillIndex].Suggestion);
+        Suggest([.. Skill.All[worstSkillIndex].Games], Skill.All[worstSkillIndex].Suggestion);
     }
 
     /// <summary>The average has changed since it was last looked at.</summary>
@@ -102,7 +101,7 @@ public sealed class PlayerResults : Component
         {
             needResult?.Get<Label>()?.Text = ChildProfile.SpeakOf(Ask(missing, activityPlayed));
             worstSkillIndex = Chance.Range(0, Skill.All.Count);
-            Suggest([.. Quickest, Skill.All[worstSkillIndex].Games.First(game => !Quickest.Contains(game))], "امروز با این‌ها شروع کنید");
+            Suggest([.. Quickest, .. Skill.All[worstSkillIndex].Games.Except(Quickest)], "امروز با این‌ها شروع کنید");
             return;
         }
         FirstSkill();
@@ -122,7 +121,7 @@ public sealed class PlayerResults : Component
 
     private static string Ask(string[] missing, int activityPlayed)
     {
-        const string games = "با «مبل گنده» و «چادر کمک»";
+        var games = $"با {string.Join(" و ", Quickest.Select(game => $"«{game.titlegame}»"))}";
         return missing.Length == Skill.All.Count && activityPlayed == 0
             ? $"فرزندتان هنوز بازی‌ای را تمام نکرده است. {games} شروع کنید؛ بعد همین‌جا گزارش می‌بینید."
             : $"از {string.Join("، ", missing[..^1])}{(missing.Length > 1 ? " و " : "")}{missing[^1]} هنوز بازی‌ای تمام نشده است. {games} هر شش مهارت یک بار دیده می‌شود.";
@@ -161,21 +160,20 @@ public sealed class PlayerResults : Component
         arrow?.Get<ImageView>()?.Color = color;
     }
 
-    private void Suggest(IReadOnlyList<string> games, string sentence)
+    private void Suggest(IReadOnlyList<GamePurchaseData> games, string sentence)
     {
         suggestionText?.Text = sentence.Trim();
         sugGame = games;
         for (var i = 0; i < sugGame.Count && i < suggestedGame.Length; i++)
         {
-            var game = Catalogue.Of(sugGame[i]);
-            suggestedGame[i].Picture = game?.imagepanel;
-            suggestedNames.ElementAtOrDefault(i)?.Text = game?.titlegame ?? "";
+            suggestedGame[i].Picture = sugGame[i].imagepanel;
+            suggestedNames.ElementAtOrDefault(i)?.Text = sugGame[i].titlegame;
         }
     }
 
     /// <summary>Until the balloon has brought the child to its town, all games are found in the hub.</summary>
     private void Load(int place) =>
-        Run(WaitAndExecute(Store.Int("CutSceneHasPlayed") == 1 && sugGame.ElementAtOrDefault(place) is { } game ? game : Hub));
+        Run(WaitAndExecute(Store.Int("CutSceneHasPlayed") == 1 && sugGame.ElementAtOrDefault(place) is { } game ? game.nameScene : Hub));
 
     private static IEnumerator<Wait> WaitAndExecute(string sceneName)
     {

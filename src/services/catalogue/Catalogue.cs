@@ -4,7 +4,8 @@ namespace Velundra.Services;
 
 /// <summary>
 /// Every game, film and book there is. Each brings a catalogue.tsv in its own folder, one line for each scene, and its
-/// pictures "banner" and "icon"; nothing central names it.
+/// pictures "banner" and "icon"; nothing central names it. Whatever else there is to say of it stands behind, by name:
+/// <c>house=Photo</c>.
 /// </summary>
 public static class Catalogue
 {
@@ -21,6 +22,9 @@ public static class Catalogue
 
     private const int Last = int.MaxValue;
 
+    /// <summary>What a line may say by name; see <see cref="GamePurchaseData"/>.</summary>
+    private static readonly string[] Names = ["version", "house", "thing", "trains", "medals", "finds", "practises", "report"];
+
     /// <summary>Beside these, each folder of games is a section.</summary>
     private static readonly string[] OwnSections = [Room, "film", "book", Inner, Kind];
 
@@ -35,6 +39,9 @@ public static class Catalogue
 
     /// <summary>Games alone, without films, books and rooms.</summary>
     public static IEnumerable<GamePurchaseData> Games => All.Where(record => record.section is not ("film" or "book" or Room));
+
+    /// <summary>What each folder of games says of all that is in it, where it says something.</summary>
+    public static IEnumerable<GamePurchaseData> Sections => Records().Values.Where(record => record.section == Kind);
 
     public static IEnumerable<GamePurchaseData> Section(string name) => Records().Values.Where(record => record.section == name && record.CanOpen);
 
@@ -62,7 +69,7 @@ public static class Catalogue
             SceneProblem Problem(string text) => new($"src/{file.Path}", number, text);
             if (Read(file, columns) is not { } record)
             {
-                yield return Problem("A line is: scene, section, title, order, the version where it is downloaded, and the house where the town has one for it, with tabs between");
+                yield return Problem($"A line is: scene, section, title, order, with tabs between, and then what else there is to say, such as house=Photo, of {string.Join(", ", Names)}");
                 continue;
             }
             if (!known.Add(record.nameScene))
@@ -84,6 +91,11 @@ public static class Catalogue
             }
             if (record.section == Inner)
             {
+                continue;
+            }
+            if (record.section == Kind && record.titlegame.Length == 0)
+            {
+                // The home has its row already.
                 continue;
             }
             if (record.titlegame.Length == 0)
@@ -161,12 +173,14 @@ public static class Catalogue
 
     private static GamePurchaseData? Read(ContentFile file, string[] columns)
     {
-        var (order, version) = (Last, 0);
-        if (columns.Length is < 2 or > 6 || columns[0].Length == 0 || columns[1].Length == 0
-            || !Number(columns.ElementAtOrDefault(3), ref order) || !Number(columns.ElementAtOrDefault(4), ref version))
+        var (order, version, finds) = (Last, 0, 0);
+        var more = columns.Skip(4).Where(column => column.Length > 0).Select(column => column.Split('=', 2)).ToLookup(column => column[0], column => column[^1]);
+        if (columns.Length < 2 || columns[0].Length == 0 || columns[1].Length == 0 || !more.All(one => Names.Contains(one.Key) && one.Count() == 1)
+            || !Number(columns.ElementAtOrDefault(3), ref order) || !Number(more["version"].FirstOrDefault(), ref version) || !Number(more["finds"].FirstOrDefault(), ref finds))
         {
             return null;
         }
+        string[] All(string name) => more[name].FirstOrDefault()?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
         var (isInner, name) = (columns[1] == Inner, columns.ElementAtOrDefault(2) ?? "");
         return new GamePurchaseData
         {
@@ -175,9 +189,15 @@ public static class Catalogue
             titlegame = isInner ? "" : name,
             partOf = isInner ? name : "",
             order = order,
-            downloadAndLoad = columns is [_, _, _, _, { Length: > 0 }, ..],
+            downloadAndLoad = more.Contains("version"),
             bundleVersion = version,
-            house = columns.ElementAtOrDefault(5) ?? "",
+            houses = All("house"),
+            thing = more["thing"].FirstOrDefault() ?? "",
+            trains = All("trains"),
+            medals = All("medals"),
+            finds = finds,
+            practises = All("practises"),
+            startsReport = more["report"].Contains("first"),
             folder = file.Folder,
         };
     }

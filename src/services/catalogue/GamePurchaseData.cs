@@ -17,8 +17,24 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
     /// <summary>The game whose star is won here too. Scenes that only others open say it in place of a title.</summary>
     public string partOf { get; init; } = "";
 
-    /// <summary>The town's house that is this game's own; empty for most.</summary>
-    public string house { get; init; } = "";
+    /// <summary>The town's houses where it is played; those of a section are for all its games that have none of their own.</summary>
+    public IReadOnlyList<string> houses { get; init; } = [];
+
+    /// <summary>The thing in Zumi's house that opens it; empty for most.</summary>
+    public string thing { get; init; } = "";
+
+    /// <summary>Skills that it trains and medals for which it counts. Who says nothing of it leaves that to its section.</summary>
+    public IReadOnlyList<string> trains { get; init; } = [];
+    public IReadOnlyList<string> medals { get; init; } = [];
+
+    /// <summary>For a game that keeps no score of its own: how much there is to find out in it. 0 where everything is made as one likes.</summary>
+    public int finds { get; init; }
+
+    /// <summary>The parents' report offers it to whoever should practise these skills.</summary>
+    public IReadOnlyList<string> practises { get; init; } = [];
+
+    /// <summary>One of the few that train all skills between them: who begins with these has a report soonest.</summary>
+    public bool startsReport { get; init; }
 
     /// <summary>The smaller, the earlier it is offered.</summary>
     public int order { get; init; }

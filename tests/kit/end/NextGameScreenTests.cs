@@ -9,7 +9,7 @@ public sealed class NextGameScreenTests : IDisposable
 
     private readonly TestContent content = new(
         ["kit"],
-        ("games/skill/one/catalogue.tsv", "One\tskill\tیک\t1\nTwo\tskill\tدو\t2\nKeysGame\tcooking\tکلید\t3\t1\n"),
+        ("games/skill/one/catalogue.tsv", "One\tskill\tیک\t1\nTwo\tskill\tدو\t2\nKeysGame\tcooking\tکلید\t3\tversion=1\n"),
         ("games/skill/one/One.xml", "<Scene name='One'><Use template='GameFrame' next='NextByChance' /></Scene>"),
         ("games/skill/one/Two.xml", "<Scene name='Two'><Use template='GameFrame' next='NextOfTwoKinds' /></Scene>"));
 

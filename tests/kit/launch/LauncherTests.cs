@@ -19,7 +19,7 @@ public sealed class LauncherTests : IDisposable
 
     private readonly TestContent content = new(
         ["kit"],
-        ("games/skill/keys/catalogue.tsv", "KeysGame\tskill\tکلید و صندوقچه\t\t1\n"),
+        ("games/skill/keys/catalogue.tsv", "KeysGame\tskill\tکلید و صندوقچه\t\tversion=1\n"),
         ("hub/Category.xml", Hub));
     private readonly ContentServer server = new(Packed);
     private readonly BundleCacheEntry stored = new("KeysGame");

@@ -8,13 +8,14 @@ public sealed class CatalogueTests
         using var content = new TestContent(
             ["kit/look"],
             ("games/skill/fish/catalogue.tsv", """
-                # scene	section	title	order	version	house
+                # scene	section	title	order
                 FishGame	skill	ماهی	20
                 FishGame	skill	ماهی
                 GoneGame	skil	رفته
                 FishPond	inner	FishGame
                 FishTank	inner	FishGam
                 Crooked line
+                FishBowl	skill	ماهی	30	hous=Photo
                 """),
             ("games/skill/fish/FishGame.xml", "<Scene name='FishGame'/>"),
             ("games/skill/fish/FishPond.xml", "<Scene name='FishPond'/>"),
@@ -33,7 +34,7 @@ public sealed class CatalogueTests
                 "fish 4: There is no scene GoneGame",
                 "fish 4: There is no section skil, but art, skill, room, film, book, inner, section",
                 "fish 6: FishTank is part of FishGam, which is in no catalogue.tsv",
-                "fish 7: A line is: scene, section, title, order, the version where it is downloaded, and the house where the town has one for it, with tabs between",
+                .. new[] { 7, 8 }.Select(line => $"fish {line}: A line is: scene, section, title, order, with tabs between, and then what else there is to say, such as house=Photo, of version, house, thing, trains, medals, finds, practises, report"),
                 "boat 1: LostGame has no line in a catalogue.tsv beside it",
             ],
             Catalogue.Problems().Select(problem => $"{problem.File.Split('/')[3]} {problem.Line}: {problem.Text}"));

@@ -10,7 +10,7 @@ public sealed class DownloadsTests
     public void A_version_in_the_catalogue_makes_a_game_a_download()
     {
         var place = Directory.CreateTempSubdirectory("downloads").FullName;
-        (string, string) line = ("games/skill/far/catalogue.tsv", "FarGame\tskill\tدور\t1\t4\n");
+        (string, string) line = ("games/skill/far/catalogue.tsv", "FarGame\tskill\tدور\t1\tversion=4\n");
         using (new TestContent([], line, ("games/skill/far/FarGame.xml", "<Scene name=\"FarGame\"><Object name=\"Far\" /></Scene>")))
         {
             Assert.Equal(0, Downloads.Pack(place));

@@ -17,6 +17,10 @@ public sealed class PizzaGameTests : IDisposable
     [Fact]
     public void TapsAreEnough() => Children.OnlyTaps("PizzaGame", 3);
 
+    /// <summary>A slice on its plate doesn't lie in the way of the last one.</summary>
+    [Fact]
+    public void WhoTapsUntilItGoesServesEverybody() => Children.TryingTaps("PizzaGame", number: 3);
+
     [Fact]
     public void WhoNeverStopsTouchingCanStillBakeAPizza() => Children.NeverStops("PizzaGame", 4);
 
