@@ -1,5 +1,6 @@
 /* What a family double-clicks. It starts the program in the folder beside it. Where that isn't there, most likely somebody
-   looks into the packed file without having unpacked it, and is told what to do. */
+   looks into the packed file without having unpacked it, and is told what to do. Whatever the program can say about its own
+   faults, it says; this one waits, and speaks where it ends without having been able to: half a library, or none that it needs. */
 
 #ifdef _WIN32
 
@@ -11,6 +12,17 @@ static const wchar_t advice[] =
     L"۱. روی فایل فشردهٔ Velundra راست‌کلیک کنید و «Extract All…» را بزنید.\n"
     L"۲. در پوشه‌ای که باز می‌شود، روی Velundra دو بار کلیک کنید.\n\n"
     L"این فایل بدون پوشهٔ program کنارش کار نمی‌کند.";
+
+static const wchar_t broken[] =
+    L"ولوندرا ناگهان بسته شد.\n\n"
+    L"لطفاً دوباره بازش کنید؛ چیزهایی که بچه به دست آورده محفوظ است.\n"
+    L"اگر باز هم بسته شد، فایل فشرده را یک بار دیگر باز کنید (Extract All…).";
+
+/* Windows ends a program by such numbers, or .NET does. Whoever is ended by somebody else has others. */
+static int has_crashed(DWORD code)
+{
+    return code >= 0x80000000 && code != STATUS_CONTROL_C_EXIT && code != 0xFFFFFFFF;
+}
 
 int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show)
 {
@@ -39,13 +51,19 @@ int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show
     }
     WaitForSingleObject(started.hProcess, INFINITE);
     GetExitCodeProcess(started.hProcess, &code);
+    if (has_crashed(code))
+        MessageBoxW(NULL, broken, L"Velundra", MB_ICONERROR | MB_RTLREADING | MB_RIGHT | MB_SETFOREGROUND);
     return (int)code;
 }
 
 #else
 
+#include <errno.h>
+#include <signal.h>
 #include <stdio.h>
 #include <string.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 static const char advice[] =
@@ -53,23 +71,63 @@ static const char advice[] =
     "فایل فشردهٔ Velundra را در یک پوشه باز کنید (Extract) و بعد Velundra را از همان پوشه اجرا کنید.\n"
     "این فایل بدون پوشهٔ program کنارش کار نمی‌کند.";
 
+static const char broken[] =
+    "ولوندرا ناگهان بسته شد.\n\n"
+    "لطفاً دوباره بازش کنید؛ چیزهایی که بچه به دست آورده محفوظ است.\n"
+    "اگر باز هم بسته شد، فایل فشرده را یک بار دیگر باز کنید (Extract).";
+
+static pid_t program;
+
+static void pass_on(int signal) { kill(program, signal); }
+
+/* In whichever window for messages this desktop has. */
+static int tell(const char *text, const char *latin)
+{
+    fprintf(stderr, "%s\n", text);
+    execlp("zenity", "zenity", "--info", "--title=Velundra", "--no-wrap", "--text", text, NULL);
+    execlp("kdialog", "kdialog", "--title", "Velundra", "--msgbox", text, NULL);
+    execlp("notify-send", "notify-send", "Velundra", text, NULL);
+    execlp("xmessage", "xmessage", "-center", latin, NULL);
+    return 1;
+}
+
+/* By a fault of its own, or by the system, which found no way to start it. Whoever is ended by somebody else needs no message. */
+static int has_crashed(int end)
+{
+    int by = WIFSIGNALED(end) ? WTERMSIG(end) : 0;
+
+    return by == SIGSEGV || by == SIGBUS || by == SIGILL || by == SIGABRT || by == SIGFPE || by == SIGTRAP || by == SIGSYS
+        || (WIFEXITED(end) && WEXITSTATUS(end) >= 126);
+}
+
 int main(int count, char **arguments)
 {
-    char program[4096 + 32];
-    ssize_t length = readlink("/proc/self/exe", program, 4096);
+    char place[4096 + 32];
+    ssize_t length = readlink("/proc/self/exe", place, 4096);
+    pid_t self = getpid();
+    int end = 0;
 
-    program[length < 0 ? 0 : length] = 0;
-    char *name = strrchr(program, '/');
-    strcpy(name ? name + 1 : program, "program/Velundra");
-    arguments[0] = program;
-    execv(program, arguments);
-    /* Whichever window for messages this desktop has. */
-    fprintf(stderr, "%s\n", advice);
-    execlp("zenity", "zenity", "--info", "--title=Velundra", "--no-wrap", "--text", advice, NULL);
-    execlp("kdialog", "kdialog", "--title", "Velundra", "--msgbox", advice, NULL);
-    execlp("notify-send", "notify-send", "Velundra", advice, NULL);
-    execlp("xmessage", "xmessage", "-center", "Velundra: please extract the whole archive first.", NULL);
-    return 1;
+    place[length < 0 ? 0 : length] = 0;
+    char *name = strrchr(place, '/');
+    strcpy(name ? name + 1 : place, "program/Velundra");
+    if (access(place, F_OK))
+        return tell(advice, "Velundra: please extract the whole archive first.");
+    arguments[0] = place;
+    program = fork();
+    if (program <= 0) {
+        /* Whoever ends the one ends the other. */
+        if (program == 0 && (prctl(PR_SET_PDEATHSIG, SIGKILL) || getppid() != self))
+            return 1;
+        execv(place, arguments);
+        return 126;
+    }
+    signal(SIGTERM, pass_on);
+    signal(SIGINT, pass_on);
+    signal(SIGHUP, pass_on);
+    while (waitpid(program, &end, 0) < 0 && errno == EINTR) { }
+    if (has_crashed(end))
+        return tell(broken, "Velundra has ended unexpectedly. Please start it again, or extract the archive once more.");
+    return WIFEXITED(end) ? WEXITSTATUS(end) : 128 + WTERMSIG(end);
 }
 
 #endif

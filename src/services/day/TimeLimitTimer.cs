@@ -28,6 +28,9 @@ public sealed class TimeLimitTimer : Component
     /// <summary>Nobody is led away in the middle of a stroke or a word, but a hand may rest on the glass.</summary>
     private const float LongestStroke = 20;
 
+    /// <summary>A closed gift or a held film may wait so long for a touch. What was earned is there in the morning, too.</summary>
+    private const float LongestPause = 40;
+
     /// <summary>Until the evening has come over the scene.</summary>
     private const float Dusk = 0.5f;
 
@@ -48,6 +51,7 @@ public sealed class TimeLimitTimer : Component
     private DateOnly today;
     private float saveTimer;
     private float sinceOver;
+    private float pause;
     private bool hasSaidSoon;
     private bool isLeaving;
 
@@ -181,7 +185,7 @@ public sealed class TimeLimitTimer : Component
 
     private void Arrive(Scene scene)
     {
-        (currentScene, isLeaving) = (scene.Name, false);
+        (currentScene, isLeaving, pause) = (scene.Name, false, 0);
         ResetAndStartTimer();
         if (isTimeOver && IsAtHome && !IsUnderWay)
         {
@@ -221,10 +225,11 @@ public sealed class TimeLimitTimer : Component
     private void SeeOff()
     {
         sinceOver += Clock.Delta;
+        pause = Touches.First is null && !Find.All<FilmPlayer>().Any(film => film.IsPlaying) ? pause + Clock.Delta : 0;
         var isStop = IsAtHome || Find.First<INaturalStop>() is not null;
         var isQuiet = Sounds.Said is null;
         var isLate = sinceOver > LongestGame + LastMinute && (isStop || Catalogue.Has(currentScene));
-        if ((isStop && isQuiet && !IsUnderWay)
+        if ((isStop && isQuiet && (!IsUnderWay || pause > LongestPause))
             || (isLate && ((isQuiet && Touches.First is null) || sinceOver > LongestGame + LastMinute + LongestStroke)))
         {
             EndDay();

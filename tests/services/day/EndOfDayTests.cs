@@ -94,7 +94,7 @@ public sealed class EndOfDayTests : IDisposable
         }
         var isWon = way is "won" or "balloon";
         // A box that was earned may be opened for a while, and a paper looked at.
-        WaitForGoodbye(way is "Map_Home" or "balloon" ? 280 : 30);
+        WaitForGoodbye(way switch { "Map_Home" => 60, "balloon" => 280, _ => 30 });
         Assert.Equal(isWon ? 5 : 4, Day.Stars);
         Listen(20);
         Assert.Single(heard, "time_up/time-over");
@@ -229,6 +229,48 @@ public sealed class EndOfDayTests : IDisposable
         WaitForGoodbye(25);
         SpendNight(staysOpen);
         Assert.False(Day.HasGift);
+    }
+
+    /// <summary>Called to dinner, a child leaves everything as it is.</summary>
+    [Theory]
+    [InlineData("gift")]
+    [InlineData("film at home")]
+    [InlineData("film in the cinema")]
+    public void What_waits_for_a_touch_does_not_hold_back_the_goodbye(string what)
+    {
+        Day.Stars = 5;
+        FilmPlayer? film = null;
+        switch (what)
+        {
+            case "gift":
+                play.Run(5);
+                play.Tap(Find.Named("DayGift")!);
+                play.RunUntil(() => Find.Named("GiftBox") is { IsActive: true }, "the gift", 5);
+                break;
+            case "film at home":
+                Find.First<ManagerCategoryOR>()!.OnCinemaSection456Clicked(Catalogue.Section("film").First());
+                film = Find.First<ManagerCategoryOR>()!.playAnimation!.player;
+                break;
+            default:
+                play.Open("cinama");
+                play.Run(2);
+                play.Tap(Find.First<CinamaManager>()!.filmEntries[0].submitButton!.Object);
+                film = Find.First<CinamaManager>()!.player;
+                break;
+        }
+        if (film is not null)
+        {
+            play.RunUntil(() => film.IsPlaying && film.IsPrepared, "the film", 6);
+            film.Time = 20;
+            play.Run(1);
+            play.Tap(Find.Named("FilmPause")!);
+        }
+        EndTime();
+        Listen(30, untilTold: true);
+        Assert.False(IsTold);
+        WaitForGoodbye(20);
+        SpendNight(staysOpen: true);
+        Assert.True(Day.HasGift);
     }
 
     /// <summary>Nobody has seen the fifth star: the window was closed during the party.</summary>
