@@ -354,7 +354,11 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         }
         var point = Label.Object.ToLocal(world);
         var rect = Label.Element.Rect;
-        return Math.Min(Value.Length, Label.Fitted().IndexAt(point.X - rect.Left - Label.Shift, rect.Bottom - point.Y));
+        var (text, x) = (Label.Fitted(), point.X - rect.Left - Label.Shift);
+        // In a field that is read from the right, the free room at the left follows the last letter, also where all are Latin.
+        return !ManyLines && Label.Align == TextAlign.Right && !text.IsRightToLeft && x < text.Caret(0).Left - 4
+            ? Value.Length
+            : Math.Min(Value.Length, text.IndexAt(x, rect.Bottom - point.Y));
     }
 
     private void DrawCaret(Painter painter, TextLayout text)

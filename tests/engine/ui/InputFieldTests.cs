@@ -45,6 +45,18 @@ public class InputFieldTests : OnCanvas
         Assert.Equal("ـنام", field.Selected);
     }
 
+    /// <summary>Whoever forgot to change the keyboard taps into the free room to take the letters away again.</summary>
+    [Fact]
+    public void A_tap_beside_Latin_letters_sets_the_caret_behind_them()
+    {
+        field.Label!.Align = TextAlign.Right;
+        Typing.Feed("sara");
+        Play.Run(1);
+        Play.Tap(field.Position - At(150, 0));
+        Press(EditKey.EraseBefore, EditKey.EraseBefore);
+        Assert.Equal("sa", field.Value);
+    }
+
     [Fact]
     public void A_number_is_kept_in_plain_digits_and_shown_in_Persian_ones()
     {
