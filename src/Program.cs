@@ -32,25 +32,25 @@ try
 }
 catch (UsageException problem)
 {
-    Console.Error.WriteLine(problem.Message);
+    Log.Tell(problem.Message);
     return 2;
 }
 catch (IncompleteException problem)
 {
-    Console.Error.WriteLine(problem.Message);
+    Log.Tell(problem.Message);
     Desktop.Alert("Velundra", $"ولوندرا کامل نیست.\nلطفاً فایل فشرده را دوباره باز کنید؛ شاید دیسک پر بوده است.\n\n{problem.Message}");
     return 1;
 }
 catch (NoWindowException problem)
 {
-    Console.Error.WriteLine($"Velundra finds no screen to open its window on: {problem.Message}");
+    Log.Tell($"Velundra finds no screen to open its window on: {problem.Message}");
     Desktop.Alert("Velundra", $"ولوندرا نتوانست پنجره‌اش را باز کند.\nلطفاً دستگاه را یک بار خاموش و روشن کنید.\n\n{problem.Message}");
     return 1;
 }
 catch (Exception fault) when (args is not [['-', ..], ..])
 {
     // A family has no terminal in which it could read what went wrong.
-    Console.Error.WriteLine(fault);
+    Log.Tell(fault.ToString());
     Desktop.Alert("Velundra", $"ولوندرا به مشکلی برخورد و بسته شد.\nچیزهایی که بچه به دست آورده محفوظ است؛ لطفاً دوباره بازش کنید.\n\n{fault.Message}");
     return 1;
 }

@@ -20,13 +20,28 @@ public static class Log
 
     public static void Error(string text) => Write(LogLevel.Error, text);
 
+    /// <summary>
+    /// For whoever has a terminal. Desktops keep it in a file among the family's own: where that disk is full, the app goes on.
+    /// </summary>
+    public static void Tell(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Nobody can be told.
+        }
+    }
+
     private static void Write(LogLevel level, string text)
     {
         lock (Gate)
         {
             if (level != LogLevel.Info || Written is null)
             {
-                Console.Error.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+                Tell(level == LogLevel.Info ? text : $"{level}: {text}");
             }
             Written?.Invoke(level, text);
         }

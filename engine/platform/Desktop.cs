@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.ComponentModel;
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -43,8 +45,14 @@ public static class Desktop
     }
 
     /// <summary>For what has to be said where the app itself can't show anything. It waits until somebody has read it.</summary>
-    public static unsafe void Alert(string title, string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static unsafe void Alert(string title, string text)
+    {
+        // SDL knows one desktop's messages; on another its own can't join Persian letters.
+        if (!OperatingSystem.IsLinux() || !IsToldBy("kdialog", "--title", title, "--error", text))
+        {
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        }
+    }
 
     /// <summary>Opens a page or a letter in the program the person uses for it; false where that cannot be.</summary>
     public static bool OpenLink(string address)
@@ -92,6 +100,21 @@ public static class Desktop
         hasWindow = window;
         HasCome();
         TellScreenSaver();
+    }
+
+    /// <returns>False where this desktop hasn't got that program.</returns>
+    private static bool IsToldBy(string program, params string[] words)
+    {
+        try
+        {
+            using var told = Process.Start(program, words);
+            told.WaitForExit();
+            return told.ExitCode is 0 or 1;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
     }
 
     private static void TellScreenSaver()
