@@ -30,7 +30,13 @@ public sealed class DoorsTests : IDisposable
     [InlineData("_CategoryORS")]
     [InlineData("_CategoryORS", "TabGames")]
     [InlineData("Home")]
+    [InlineData("DailyPlan")]
+    [InlineData("DailyPlan", "TabGames")]
+    [InlineData("ReducedHome")]
+    [InlineData("ReducedHome", "TabFilms")]
+    [InlineData("LegacyCatalogue")]
     [InlineData("MenuMiniGames")]
+    [InlineData("Map")]
     [InlineData("ButtonMap")]
     [InlineData("MapPolice")]
     [InlineData("mapGarage")]
@@ -108,6 +114,8 @@ public sealed class DoorsTests : IDisposable
     private void Enter(string scene, string? opened)
     {
         Chance.Seed(1);
+        // A row of the older catalogue moves on with each game that was opened.
+        Store.Delete("SelectedGameIndex");
         play.Open(scene);
         play.Run(2);
         if (opened is not null)
