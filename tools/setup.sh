@@ -140,7 +140,7 @@ build_tool() {
     need_dotnet
     mkdir -p out
     log=$(mktemp)
-    touch out/tool.begun out/unchecked
+    touch out/tool.begun
     [ src/obj/project.assets.json -nt src/Velundra.csproj ] && [ engine/obj/project.assets.json -nt engine/Velundra.Engine.csproj ] && quick+=(--no-restore)
     if ! dotnet build src/Velundra.csproj -c Release "${quick[@]}" >"$log" 2>&1 </dev/null; then
         tell_faults "$log"

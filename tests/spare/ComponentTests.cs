@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text;
-using Velundra.Kit;
 using Velundra.Spare;
 using Velundra.Tests.Kit;
 

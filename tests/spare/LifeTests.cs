@@ -1,4 +1,3 @@
-using Velundra.Kit;
 using Velundra.Spare;
 using Velundra.Tests.Kit;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velundra.Services;
 
 /// <summary>Reports the steps of the family's first questions, to a project of their own. A scene that asks holds one.</summary>
