@@ -227,8 +227,8 @@ public abstract class HandTool : Component
     private void BeLetGo(bool isTap)
     {
         isInHand = false;
-        // A hand too small to aim gets there as well; what stays where it was let go waits there for the next try.
-        isTap |= hasMissed && resetLocationOnrelease && hand.GetsThere();
+        // A hand too small to aim gets there as well.
+        isTap |= hasMissed && hand.GetsThere();
         worksUntil = Clock.NowExact + Afterwards;
         Target = isTap || Object.IsInReach(Target) ? Target : Home;
         Stop(byItself);

@@ -9,6 +9,10 @@ public sealed class FocusWheel : Component
     /// <summary>From all blurred to all blurred again, in turns.</summary>
     private const float Turns = 0.62f;
     private const float Tolerance = 0.08f;
+
+    /// <summary>Who turns so often in vain finds the sharp place wider with each further time, by so much.</summary>
+    private const int Vain = 2;
+    private const float Wider = 0.04f;
     private const float Rest = 0.45f;
     private const float Tap = 0.17f;
 
@@ -34,6 +38,7 @@ public sealed class FocusWheel : Component
     private float rest;
     private float heard;
     private bool wasThere;
+    private int turns;
 
     /// <summary>The child has gone past the sharp place.</summary>
     public event Action? Missed;
@@ -43,12 +48,14 @@ public sealed class FocusWheel : Component
 
     private float Far => target - focus;
 
+    private float Sharp => Tolerance + Wider * Math.Max(0, turns - Vain);
+
     /// <summary>Blurs the picture; it is sharp somewhere else than last time.</summary>
     /// <param name="isFar">At the other end of all: that takes a while.</param>
     public void Begin(bool isFar = false)
     {
         IsSharp = wasThere = false;
-        rest = 0;
+        rest = turns = 0;
         focus = Math.Clamp(focus, 0.05f, 0.95f);
         var way = isFar ? 0.9f : Chance.Range(0.4f, 0.55f);
         target = focus < 0.5f ? Math.Min(0.95f, focus + way) : Math.Max(0.05f, focus - way);
@@ -75,7 +82,12 @@ public sealed class FocusWheel : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (grip.Release(touch, out var isTap) && isTap)
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        turns++;
+        if (isTap)
         {
             var by = Math.Clamp(Far, -Tap, Tap);
             var done = 0f;
@@ -97,7 +109,7 @@ public sealed class FocusWheel : Component
         {
             return;
         }
-        rest = MathF.Abs(Far) < Tolerance ? rest + Clock.Delta : 0;
+        rest = MathF.Abs(Far) < Sharp ? rest + Clock.Delta : 0;
         if (rest >= Rest)
         {
             IsSharp = true;
@@ -124,8 +136,8 @@ public sealed class FocusWheel : Component
             {
                 rest = MathF.Abs(by) > 0.02f ? 0 : rest;
             }
-            wasThere |= MathF.Abs(Far) < Tolerance || before * Far < 0;
-            if (wasThere && MathF.Abs(Far) > 2 * Tolerance)
+            wasThere |= MathF.Abs(Far) < Sharp || before * Far < 0;
+            if (wasThere && MathF.Abs(Far) > Sharp + Tolerance)
             {
                 wasThere = false;
                 Missed?.Invoke();
@@ -134,5 +146,5 @@ public sealed class FocusWheel : Component
         }
     }
 
-    private void ShowFocus() => dome.Blur = (MathF.Abs(Far) - Tolerance / 2) / 0.34f;
+    private void ShowFocus() => dome.Blur = (MathF.Abs(Far) - Sharp / 2) / 0.34f;
 }

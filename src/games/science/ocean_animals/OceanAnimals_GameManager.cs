@@ -23,7 +23,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     private const float Widest = 3.2f;
 
     /// <summary>After so many seconds without a new friend a current goes along with each stroke, so fast, and twice as fast after as many again.</summary>
-    private const float Lost = 9, Along = 2.6f;
+    private const float Lost = 7, Along = 3;
 
     /// <summary>Sleepers lie below where one swims over to a friend.</summary>
     private const float Lower = 1.4f;

@@ -9,14 +9,17 @@ public sealed class LetterFlock : Component
     /// <summary>Of a room's places the nearest stay empty.</summary>
     private const int MostPlaces = 5;
 
-    /// <summary>After so many vain shots the letters come closer.</summary>
-    private const int LettersDrift = 4;
+    /// <summary>After so many vain shots the letters come closer, and after so many of any kind in a row, too.</summary>
+    private const int LettersDrift = 4, AllMissed = 5;
 
     /// <summary>So near, and yet a shot away.</summary>
     private const float Near = 2.4f;
 
     /// <summary>A stranger keeps so far from everybody, and what it needs to float there.</summary>
     private const float Shy = 1.8f, Room = 0.9f;
+
+    /// <summary>So many strangers make a letter slip out again; after that the word stays as it is, and grows for everybody.</summary>
+    private const int Slips = 3;
 
     /// <summary>With which it whirls him off.</summary>
     private const float Whirl = 20;
@@ -37,6 +40,7 @@ public sealed class LetterFlock : Component
     private readonly List<WorldLetterCard> strangers = [];
     private readonly List<WorldLetterCard> caught = [];
     private string word = "";
+    private int missed;
 
     /// <summary>Letters of the word that can be caught now.</summary>
     public IEnumerable<WorldLetterCard> OpenLetters => spawnedCards.Where(card => card.Exists() && card.IsOpen);
@@ -94,6 +98,7 @@ public sealed class LetterFlock : Component
         var bounced = playerLauncher.HasBounced;
         playerLauncher.DampenVelocity(0.35f, 0.2f);
         playerLauncher.Succeed();
+        missed = 0;
         HandTutorial.Here?.Succeed();
         voice.SayLetter(card.Letter);
         voice.zumi.Clap();
@@ -116,7 +121,10 @@ public sealed class LetterFlock : Component
         voice.SayLetter(card.Letter);
         voice.SayStranger();
         card.Laugh();
-        LoseLetter(card.Position);
+        if (StrangersMet <= Slips)
+        {
+            LoseLetter(card.Position);
+        }
     }
 
     /// <summary>A shot that met nobody.</summary>
@@ -128,7 +136,7 @@ public sealed class LetterFlock : Component
         {
             return;
         }
-        if (times >= LettersDrift && !Course.IsFree(from, letter.Position))
+        if (++missed % AllMissed == 0 || (times >= LettersDrift && !Course.IsFree(from, letter.Position)))
         {
             letter.DriftTo(Around(from).Where(place => Course.IsFree(from, place)).DefaultIfEmpty(from).MinBy(place => Vector2.Distance(place, letter.Position)));
         }
