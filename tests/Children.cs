@@ -272,8 +272,22 @@ internal static partial class Children
         }
         else
         {
-            play.Drag(move.Thing.Position, move.Place.Position, seconds);
+            Carry(play, move.Thing.Position, move.Place, seconds);
         }
+    }
+
+    /// <summary>The eye goes along with a place that moves.</summary>
+    private static void Carry(Play play, Vector2 from, SceneObject place, float seconds)
+    {
+        var (finger, to) = (play.Press(from), place.Position);
+        play.Run(0.04f);
+        var frames = Math.Max(2, (int)(seconds * 60));
+        for (var i = 1; i <= frames; i++)
+        {
+            to = place.Exists() && place.IsActive ? place.Position : to;
+            play.Move(finger, Vector2.Lerp(from, to, i / (float)frames));
+        }
+        play.Release(finger, to);
     }
 
     private static void TouchEverything(Play play, Random luck)

@@ -152,7 +152,11 @@ public abstract class HandTool : Component
     }
 
     /// <summary>The child got on: nobody has to help.</summary>
-    protected static void Succeed() => HandTutorial.Here?.Succeed();
+    protected void Succeed()
+    {
+        hasMissed = false;
+        HandTutorial.Here?.Succeed();
+    }
 
     protected override void OnCreate() => Target = Home = Position;
 

@@ -113,6 +113,7 @@ public sealed class ClothPrint : Component
         if (isOpen)
         {
             Touched++;
+            HandTutorial.Here?.Succeed();
             Stamp(surface.ToPixels(touch.World), Chance.Range(-18f, 18f));
             surface.EndStep();
         }
