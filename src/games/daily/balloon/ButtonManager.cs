@@ -1,35 +1,25 @@
 namespace Velundra.Games.Daily.Balloon;
 
 /// <summary>
-/// A minute at the pump of an airship. Whichever button is awake pumps, and wakes one on the other side; fifteen make a balloon,
-/// which lifts all to the next branch of the cypress. Nobody loses: a paper shows what has come of it, and the star comes with it.
+/// A minute at the pump of an airship: whichever button is awake pumps, and fifteen presses make a balloon, which lifts all to the next
+/// branch of the cypress. Nobody loses: a paper shows what has come of it, and the star comes with it.
 /// </summary>
-public sealed partial class ButtonManager : Component, IKeepsScore
+public sealed class ButtonManager : Component, IKeepsScore
 {
-    private const int Left = 0, Right = 1;
     private const float Minute = 60;
 
-    /// <summary>So long everybody looks at whoever was woken by mistake: looking is quicker than trying.</summary>
-    private const float Laughing = 1.1f;
+    /// <summary>So long the paper waits for somebody who can't decide; now and then the way on shows itself.</summary>
+    private const float Patience = 14, Beckoning = 2;
+
     private static readonly Color Calm = new(0.29f, 0.22f, 0.4f);
     private static readonly Color Urgent = new(1, 0, 0);
 
-    public List<PumpButton> leftBtn = [];
-    public List<PumpButton> rightBtn = [];
-    public int btnCount = 3;
     public Label timeTxt = null!;
     public ImageView timerImg = null!;
     public SceneObject timer = null!;
-    public SceneObject zeppelin = null!;
     public BalloonGame_CameraFollow camFollow = null!;
     public BalloonGame_AudioManager audioManager = null!;
     public BalloonGame_Measurement measureManager = null!;
-    public Dwellers dwellers = null!;
-    public Zumi zumiAnim = null!;
-    public SceneObject handle = null!;
-
-    /// <summary>Both columns of buttons.</summary>
-    public SceneObject buttons = null!;
 
     /// <summary>Shows what to do, and has the first two buttons on it.</summary>
     public Element tutorialPaper = null!;
@@ -42,23 +32,22 @@ public sealed partial class ButtonManager : Component, IKeepsScore
     public float moveRange = 30, moveSpeed = 1, scaleAmount = 0.2f, scaleSpeed = 2, rotationSpeed = 30;
 
     public HoldButton? holdButton;
-    public SoundClip? honk;
-    public SoundClip[] darkVoices = [];
 
-    [NotInScene]
-    public List<int> leftButtonIndex { get; } = [];
+    private bool isBeginning;
+    private bool last10Sec;
+    private bool last3Sec;
+    private bool hasParty;
+    private bool goesOn;
+    private Routine? nextBalloon;
+    private FloatingStars[] stars = [];
+    private PlayReport? report;
 
-    [NotInScene]
-    public List<int> rightButtonIndex { get; } = [];
-
+    /// <summary>Presses for the balloon at the pump, and all of this minute.</summary>
     [NotInScene]
     public int currentScore { get; private set; }
 
     [NotInScene]
     public float totalScore { get; private set; }
-
-    [NotInScene]
-    public int balloonCount { get; private set; }
 
     [NotInScene]
     public float countDown { get; private set; } = Minute;
@@ -73,21 +62,14 @@ public sealed partial class ButtonManager : Component, IKeepsScore
     [NotInScene]
     public bool idleAnimation { get; private set; } = true;
 
-    private bool isBeginning;
-    private bool last10Sec;
-    private bool last3Sec;
-    private float idleBtnTimer;
-    private int honks;
-    private int allHonks;
-    private float laughsUntil;
-    private Routine? hint;
-    private FloatingStars[] stars = [];
-    private PlayReport? report;
+    public int balloonCount => Ship.Filled.Count;
 
-    private static HandTutorial? Hand => HandTutorial.Here;
+    /// <summary>The child can pump.</summary>
+    public bool IsOn => !idleAnimation && !gameOver;
 
-    /// <summary>Somebody asleep has honked, and nobody pumps before that is over.</summary>
-    public bool IsLaughing => Clock.Now < laughsUntil;
+    private PumpButtons Buttons => Need<PumpButtons>();
+
+    private Airship Ship => Need<Airship>();
 
     /// <summary>A button of the paper: the paper goes, Zumi says where they fly, and then it begins.</summary>
     public void GameSetUp(int index)
@@ -96,7 +78,7 @@ public sealed partial class ButtonManager : Component, IKeepsScore
         {
             isBeginning = true;
             audioManager.PlaySFX("BtnClick");
-            Hand?.GetObject(null!, null);
+            HandTutorial.Here?.GetObject(null!, null);
             Run(SetUp());
         }
     }
@@ -104,85 +86,98 @@ public sealed partial class ButtonManager : Component, IKeepsScore
     /// <summary>A second later the buttons wake up and the minute runs.</summary>
     public void StartGame() => Run(Begin(1));
 
-    public void Left0() => ButtonOnClick(0, Left);
-
-    public void Left1() => ButtonOnClick(1, Left);
-
-    public void Left2() => ButtonOnClick(2, Left);
-
-    public void Right0() => ButtonOnClick(0, Right);
-
-    public void Right1() => ButtonOnClick(1, Right);
-
-    public void Right2() => ButtonOnClick(2, Right);
-
     public void ButtonOnClick(int btnIndex, int sideIndex)
     {
-        if (idleAnimation || gameOver || !Side(sideIndex)[btnIndex].Interactable)
+        if (!IsOn || !Buttons.Take(btnIndex, sideIndex))
         {
             return;
         }
-        idleBtnTimer = 0;
-        honks = 0;
-        StopBeckoning();
-        Side(sideIndex)[btnIndex].Light(false);
-        Lit(sideIndex).Remove(btnIndex);
         totalScore++;
         currentScore++;
         audioManager.PlaySFX("BtnClick");
-        Pump();
-        if (currentScore == PressesOfABalloon)
+        Ship.Pump(currentScore);
+        if (currentScore == Airship.PressesOfABalloon)
         {
             CompleteBalloon();
         }
         else
         {
             audioManager.PlayVoiceLine(Chance.OneIn(2) ? "Sing" : "Pump");
-            LightOne(1 - sideIndex);
+            Buttons.LightOne(1 - sideIndex);
         }
-        PointHint();
-    }
-
-    /// <summary>Somebody asleep was pressed: it honks, and after a few times Zumi says what helps.</summary>
-    /// <returns>Whether anybody is there to hear it.</returns>
-    public bool Honk()
-    {
-        if (idleAnimation || gameOver)
-        {
-            return false;
-        }
-        allHonks++;
-        laughsUntil = Clock.Now + Laughing;
-        audioManager.sfxAudioSource.PlayOneShot(honk, 0.7f);
-        if (++honks % 4 == 2)
-        {
-            audioManager.PlayClip(Deck.Draw(darkVoices));
-        }
-        return true;
+        Buttons.PointHint();
     }
 
     public float CalculateProgress() => totalScore;
 
+    /// <summary>The paper's way on: the party, and then the question what to play next.</summary>
+    public void LoadSavedScene()
+    {
+        if (hasParty && !goesOn)
+        {
+            goesOn = true;
+            result.Hide();
+            camFollow.Change(5.4f, 0);
+        }
+    }
+
+    /// <summary>The paper's way back: the same minute again, from the ground.</summary>
+    public void RestartGame()
+    {
+        if (!gameOver || !hasParty || goesOn)
+        {
+            return;
+        }
+        StopAll();
+        (currentScore, totalScore, countDown) = (0, 0, Minute);
+        firstRound = gameOver = last10Sec = last3Sec = isBeginning = false;
+        idleAnimation = true;
+        timeTxt.Text = "60";
+        timeTxt.Color = Calm;
+        timer.ActiveSelf = false;
+        Ship.Land();
+        camFollow.Set(Ship.zeppelin, 5, -1);
+        Buttons.AllHonks = 0;
+        Buttons.Darken();
+        measureManager.ResetMeasure();
+        result.Hide();
+        report = PlayReport.Begin(this, "BalloonGame", 4, holdButton);
+        HandTutorial.Here?.ResetValues();
+        GameSetUp(0);
+    }
+
+    public void OnRewardCompleted()
+    {
+        report?.Finish();
+        Ship.Remember();
+        // Of all presses, those of somebody who was awake.
+        SkillRecords.AppendFor("BalloonGame", MathF.Round(100f * totalScore / Math.Max(1, totalScore + Buttons.AllHonks)));
+        SkillRecords.CountPlay();
+        if (hasParty)
+        {
+            // The party still waits; the play counts like any other.
+            Plays.Earn();
+        }
+        else
+        {
+            hasParty = true;
+            Find.Named<WinHandler>("WinManager")?.OnWin(Wait.Until(() => goesOn));
+        }
+    }
+
     protected override void OnStart()
     {
-        camFollow.Set(zeppelin, 5, -1);
+        camFollow.Set(Ship.zeppelin, 5, -1);
         // Whoever pumps faster than the sky is high goes on into the night.
         camFollow.cam.Background = new Color(0.09f, 0.1f, 0.27f);
-        zeppelinStartY = zeppelin.Position.Y;
         stars = [new FloatingStars(yellowBackStar), new FloatingStars(redBackStar)];
-        handleRests = handle.LocalPosition;
         result.Hide();
-        timer.ActiveSelf = buttons.ActiveSelf = false;
-        foreach (var rope in _rope.Append(mooring))
-        {
-            rope.Object.ActiveSelf = false;
-        }
+        timer.ActiveSelf = Buttons.buttons.ActiveSelf = false;
         audioManager.SetStartMusic();
         audioManager.PlayVoiceLine("Tutorial");
-        CreateBalloon();
-        HangRibbon();
+        Ship.Prepare();
         report = PlayReport.Begin(this, "BalloonGame", 4, holdButton);
-        Hand?.GetObject(tutorialButton, null);
+        HandTutorial.Here?.GetObject(tutorialButton, null);
     }
 
     protected override void OnFrame()
@@ -192,7 +187,7 @@ public sealed partial class ButtonManager : Component, IKeepsScore
         {
             group.Move(moveRange, moveSpeed, scaleAmount, scaleSpeed, rotationSpeed);
         }
-        if (gameOver || idleAnimation)
+        if (!IsOn)
         {
             return;
         }
@@ -201,11 +196,7 @@ public sealed partial class ButtonManager : Component, IKeepsScore
             // The minute is the child's: it begins when it pumps.
             CountDown();
         }
-        idleBtnTimer += Clock.Delta;
-        if (idleBtnTimer >= 4 && hint is null or { IsDone: true })
-        {
-            hint = Run(Beckon());
-        }
+        Buttons.Watch();
         if (countDown <= 0)
         {
             EndPlay();
@@ -223,16 +214,12 @@ public sealed partial class ButtonManager : Component, IKeepsScore
 
     private IEnumerator<Wait> Begin(float delay)
     {
-        idleBtnTimer = 0;
         audioManager.SetLoopMusic();
-        buttons.ActiveSelf = true;
-        buttons.PunchScale(0.04f, 0.5f, 3);
+        Buttons.Come();
         yield return Wait.Seconds(delay);
         timer.ActiveSelf = true;
         isBeginning = idleAnimation = false;
-        LightOne(Left);
-        LightOne(Right);
-        PointHint();
+        Buttons.Wake();
     }
 
     private void CountDown()
@@ -253,61 +240,59 @@ public sealed partial class ButtonManager : Component, IKeepsScore
         }
     }
 
-    private List<PumpButton> Side(int side) => side == Left ? leftBtn : rightBtn;
-
-    private List<int> Lit(int side) => side == Left ? leftButtonIndex : rightButtonIndex;
-
-    private void LightOne(int side)
+    private void CompleteBalloon()
     {
-        var lit = Lit(side);
-        if (lit.Count >= btnCount)
+        Log.Info("Great!");
+        currentScore = 0;
+        audioManager.PlaySFX("MoveUp");
+        audioManager.PlaySFX("Reward");
+        Buttons.Darken();
+        Ship.Lift();
+        audioManager.Raise(balloonCount);
+        nextBalloon = Run(TieNext());
+        if (balloonCount == 1)
         {
-            lit.Clear();
-            Side(side).ForEach(button => button.Light(false));
-        }
-        var free = Enumerable.Range(0, btnCount).Except(lit).ToList();
-        var index = Chance.Pick(free);
-        lit.Add(index);
-        Side(side)[index].Light(true);
-    }
-
-    private void Darken()
-    {
-        leftButtonIndex.Clear();
-        rightButtonIndex.Clear();
-        foreach (var button in leftBtn.Concat(rightBtn))
-        {
-            button.Light(false);
+            camFollow.Change(7, 1);
         }
     }
 
-    private void PointHint() => Hand?.GetObject(leftBtn.Concat(rightBtn).FirstOrDefault(button => button.Interactable)?.Object!, null);
-
-    private void StopBeckoning()
+    private IEnumerator<Wait> TieNext()
     {
-        if (hint is { IsDone: false })
-        {
-            Stop(hint);
-            hint = null;
-            foreach (var button in leftBtn.Concat(rightBtn))
-            {
-                button.Object.ScaleTo(1, 0.1f);
-            }
-        }
+        yield return Wait.Seconds(1);
+        Ship.TieBalloon();
+        Buttons.Wake();
     }
 
-    /// <summary>Whoever is awake grows three times: here!</summary>
-    private IEnumerator<Wait> Beckon()
+    private void EndPlay()
     {
-        var awake = leftBtn.Concat(rightBtn).Where(button => button.Interactable).ToList();
-        for (var i = 0; i < 6 && awake.Count > 0; i++)
+        gameOver = true;
+        Stop(nextBalloon);
+        HandTutorial.Here?.PauseTutorial();
+        audioManager.PlaySFX("GameOver");
+        audioManager.SetEndMusic();
+        audioManager.PlayVoiceLine("GameOver");
+        timeTxt.Text = "0";
+        Buttons.Darken();
+        Buttons.buttons.ActiveSelf = false;
+        camFollow.SmoothCameraZoomOut();
+        Ship.Stay();
+        Run(ShowResult());
+    }
+
+    private IEnumerator<Wait> ShowResult()
+    {
+        Log.Info("Game Finished");
+        yield return Wait.Seconds(4);
+        yield return Wait.Until(() => !audioManager.IsSpeaking);
+        timer.ActiveSelf = false;
+        yield return Run(result.Show(Ship.Filled, measureManager.Height));
+        audioManager.PlayVoiceLine("Record");
+        OnRewardCompleted();
+        for (var waited = 0f; waited < Patience; waited += Beckoning)
         {
-            foreach (var button in awake)
-            {
-                button.Object.ScaleTo(i % 2 == 0 ? 1.1f : 1, 0.2f).Ease(Ease.Linear);
-            }
-            yield return Wait.Seconds(0.2f);
+            yield return Wait.Seconds(Beckoning);
+            result.onward.PunchScale(0.2f, 0.7f, 3);
         }
-        idleBtnTimer = 0;
+        LoadSavedScene();
     }
 }

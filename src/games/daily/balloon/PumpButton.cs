@@ -40,7 +40,8 @@ public sealed class PumpButton : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (manager.IsLaughing || (!Interactable && Clock.Now < pumped + Twice))
+        var buttons = manager.Need<PumpButtons>();
+        if (buttons.IsLaughing || (!Interactable && Clock.Now < pumped + Twice))
         {
             face.Object.Hop(0.06f);
         }
@@ -51,8 +52,9 @@ public sealed class PumpButton : Component
             face.Object.Hop(-0.16f);
             sparks.Play();
         }
-        else if (manager.Honk())
+        else if (manager.IsOn)
         {
+            buttons.Honk();
             face.Object.Refuse();
         }
     }

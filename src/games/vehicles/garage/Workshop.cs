@@ -36,7 +36,7 @@ public abstract class Workshop : Component
     /// <summary>The number of the car with which the first play begins.</summary>
     protected abstract int First { get; }
 
-    protected SoundClip Line(string name) => Content.Sound(Own + name);
+    public SoundClip Line(string name) => Content.Sound(Own + name);
 
     protected override void OnCreate()
     {
@@ -73,7 +73,7 @@ public abstract class Workshop : Component
     /// <param name="task">The line that asks for it now, so that it can be repeated.</param>
     /// <param name="isDone">Whether it is too late to ask.</param>
     /// <param name="move">The next right move.</param>
-    protected void Ask(Func<string> task, Func<bool> isDone, Func<(SceneObject? Thing, SceneObject? Place)> move)
+    public void Ask(Func<string> task, Func<bool> isDone, Func<(SceneObject? Thing, SceneObject? Place)> move)
     {
         next = move;
         HandTutorial.Here?.ResetValues();
@@ -82,14 +82,14 @@ public abstract class Workshop : Component
         CallLater(() => ShowHand(move, isDone), 1);
     }
 
-    protected void Rest()
+    public void Rest()
     {
         next = () => default;
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
     }
 
-    protected T Loosen<T>(string part)
+    public T Loosen<T>(string part)
         where T : LoosePart
     {
         var loose = dented.Copy().Need<T>();
@@ -99,7 +99,7 @@ public abstract class Workshop : Component
 
     /// <param name="part">What is missing there.</param>
     /// <param name="takes">What fits there, if that isn't called like the part.</param>
-    protected PartGap OpenGap(string part, string takes = "")
+    public PartGap OpenGap(string part, string takes = "")
     {
         var place = gap.Copy().Need<PartGap>();
         place.Open(Car, part, takes);

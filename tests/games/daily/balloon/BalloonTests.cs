@@ -20,12 +20,13 @@ public class BalloonTests
     {
         using var play = new Play("BalloonGame", 2);
         var game = Begin(play);
-        Assert.Single(game.leftButtonIndex);
-        Assert.Single(game.rightButtonIndex);
+        var (buttons, ship) = (game.Need<PumpButtons>(), game.Need<Airship>());
+        Assert.Single(buttons.leftButtonIndex);
+        Assert.Single(buttons.rightButtonIndex);
 
         // A sleeping button changes nothing, a double tap counts once.
-        var awake = Awake(game);
-        play.Tap(game.leftBtn.Concat(game.rightBtn).First(button => !button.Interactable).Object);
+        var awake = Awake(buttons);
+        play.Tap(buttons.leftBtn.Concat(buttons.rightBtn).First(button => !button.Interactable).Object);
         // While it honks, nobody pumps.
         play.Tap(awake.Object);
         Assert.Equal(0, game.totalScore);
@@ -33,19 +34,19 @@ public class BalloonTests
         play.Tap(awake.Object);
         play.Tap(awake.Object);
         Assert.Equal(1, game.totalScore);
-        Assert.Equal(2, (awake.side == 0 ? game.rightButtonIndex : game.leftButtonIndex).Count);
+        Assert.Equal(2, (awake.side == 0 ? buttons.rightButtonIndex : buttons.leftButtonIndex).Count);
 
         while (game.balloonCount == 0)
         {
-            play.Tap(Awake(game).Object);
+            play.Tap(Awake(buttons).Object);
             play.Run(0.1f);
         }
         Assert.Equal(15, game.totalScore);
-        Assert.DoesNotContain(game.leftBtn.Concat(game.rightBtn), button => button.Interactable);
+        Assert.DoesNotContain(buttons.leftBtn.Concat(buttons.rightBtn), button => button.Interactable);
         play.Run(9);
-        Assert.InRange(game.zeppelin.Position.Y, 6.5f, 7);
-        var balloon = game._rope[1].balloonRb!;
-        Assert.InRange(balloon.Position.Y - game.balloonAnchor.Position.Y, 1, 6);
+        Assert.InRange(ship.zeppelin.Position.Y, 6.5f, 7);
+        var balloon = ship._rope[1].balloonRb!;
+        Assert.InRange(balloon.Position.Y - ship.balloonAnchor.Position.Y, 1, 6);
 
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 80);
         Assert.Equal("1 بادکنک", game.result.balloonCountTxt.Text);
@@ -54,11 +55,11 @@ public class BalloonTests
         play.Tap(Find.Named("Again")!);
         play.RunUntil(() => !game.idleAnimation, "the second minute", 15);
         Assert.False(balloon.Exists());
-        Assert.Equal((0, 1f), (game.balloonCount, game.zeppelin.Position.Y));
+        Assert.Equal((0, 1f), (game.balloonCount, ship.zeppelin.Position.Y));
         Assert.Single(Find.All<PlayReport>());
         play.Run(70);
         Assert.Equal(60, game.countDown);
-        play.Tap(Awake(game).Object);
+        play.Tap(Awake(buttons).Object);
         play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
         play.Tap(Find.Named("Onward")!);
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
@@ -82,7 +83,7 @@ public class BalloonTests
         Assert.DoesNotContain(room, one => room.Count(other => other.IntersectsWith(one)) > 1);
     }
 
-    private static PumpButton Awake(ButtonManager game) => game.leftBtn.Concat(game.rightBtn).First(button => button.Interactable);
+    private static PumpButton Awake(PumpButtons buttons) => buttons.leftBtn.Concat(buttons.rightBtn).First(button => button.Interactable);
 
     private static ButtonManager Begin(Play play)
     {

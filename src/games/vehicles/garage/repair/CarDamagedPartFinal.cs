@@ -3,7 +3,7 @@ namespace Velundra.Games.Vehicles.Garage.Repair;
 /// <summary>A dented part of the car: torn off, it flies into the crate with the old things.</summary>
 public sealed class CarDamagedPartFinal : LoosePart
 {
-    public RepairWorkshopNarrativeFinal bsfns = null!;
+    public PartsStation bsfns = null!;
 
     protected override void TearOff() => bsfns.CountGone(this);
 

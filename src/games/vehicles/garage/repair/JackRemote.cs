@@ -3,7 +3,7 @@ namespace Velundra.Games.Vehicles.Garage.Repair;
 /// <summary>Two buttons on a hanging box: the car goes up, the car comes down.</summary>
 public sealed class JackRemote : Component
 {
-    public RepairWorkshopNarrativeFinal rwnfs = null!;
+    public TyreStation rwnfs = null!;
     public SceneObject upButton = null!;
     public SceneObject downButton = null!;
 

@@ -3,7 +3,7 @@ namespace Velundra.Games.Vehicles.Garage.Repair;
 /// <summary>A new wheel, or something else that is only round.</summary>
 public sealed class NewTiresParts : SparePart
 {
-    public RepairWorkshopNarrativeFinal rwnfs = null!;
+    public TyreStation rwnfs = null!;
 
     protected override void Fitted() => rwnfs.CountTyre();
 

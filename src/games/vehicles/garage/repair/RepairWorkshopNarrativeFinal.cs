@@ -1,20 +1,20 @@
+using Velundra.Games.Vehicles.Common;
+
 namespace Velundra.Games.Vehicles.Garage.Repair;
 
 /// <summary>
-/// A hall where rails carry a broken car from station to station: dented parts off and new ones on, wheels, oil. Mended, it drives
-/// out through the gate, under its own old parts, which ring.
+/// A hall where rails carry a broken car from station to station. Mended, it drives out through the gate, under its own old parts,
+/// which ring.
 /// </summary>
-public sealed partial class RepairWorkshopNarrativeFinal : Workshop
+public sealed class RepairWorkshopNarrativeFinal : Workshop
 {
     /// <summary>From one station to the next, and how long the rails take.</summary>
     private const float Apart = 1920f / 108, Travelling = 2.1f;
 
-    private const int PartsToMend = 3;
-
-    private static readonly string[] Parts = ["door", "headlight", "mirror", "bumper"];
+    /// <summary>How far the sign comes down.</summary>
+    private static readonly Vector2 Down = new(0, -3.3f);
 
     public DaynamicSign dynamicSign = null!;
-    public DaynamicSign remoteControl = null!;
     public DynamicTaskManager tasks = null!;
 
     /// <summary>The hall goes by, and the car stays where the child has it.</summary>
@@ -23,48 +23,13 @@ public sealed partial class RepairWorkshopNarrativeFinal : Workshop
     /// <summary>Comes after the last station; there the tow truck waits.</summary>
     public SceneObject gatePlace = null!;
     public SceneObject parked = null!;
-
-    /// <summary>A board on ropes, with what the child chooses from.</summary>
-    public SceneObject darkBackdropAnim = null!;
-    public SceneObject[] partsPLaces = [];
-    public SceneObject spare = null!;
-    public Heap crate = null!;
-
-    public WorkshopLever Lever = null!;
-    public JackRemote remote = null!;
-    public SceneObject jackLift = null!;
-    public SceneObject pistons = null!;
-    public TireDrailAllen allen = null!;
-    public SceneObject bolt = null!;
-    public SceneObject wheel = null!;
-    public SceneObject wheelOffer = null!;
-
-    public SceneObject filler = null!;
-    public SceneObject can = null!;
-    public OilMeter oilMeter = null!;
-    public GasolineMeter gasMeter = null!;
-    public GasolineButton gasButton = null!;
-
-    /// <summary>Of the last station, which isn't always there.</summary>
-    public SceneObject pump = null!;
-
     public Chimes chimes = null!;
-    public SceneObject cat = null!;
+    public WorkshopLever Lever = null!;
 
-    private readonly List<CarDamagedPartFinal> damagedParts = [];
-    private readonly List<SparePart> newParts = [];
-    private readonly List<Picture> oldLooks = [];
+    /// <summary>What comes only when it is needed.</summary>
+    public SceneObject[] later = [];
+
     private int station = 1;
-
-    /// <summary>Torn off so far, and replaced.</summary>
-    [NotInScene]
-    public int DamagedPartsGone { get; private set; }
-
-    [NotInScene]
-    public int DamagedPartsFixed { get; private set; }
-
-    [NotInScene]
-    public int tiresFixed { get; private set; }
 
     /// <summary>Where the oil goes in.</summary>
     public Vector2 Tank => Car.tank.Position;
@@ -73,118 +38,131 @@ public sealed partial class RepairWorkshopNarrativeFinal : Workshop
 
     protected override int First => 3;
 
-    public void CountGone(CarDamagedPartFinal part)
-    {
-        DamagedPartsGone++;
-        oldLooks.Add(part.Need<SpriteRenderer>().Picture!);
-        if (DamagedPartsGone == 1 && Plays.Bring(2))
-        {
-            Run(WakeCat(part.Position));
-        }
-        else if (DamagedPartsGone == PartsToMend)
-        {
-            zumi.Remark(Line("ripped"));
-        }
-    }
+    private PartsStation Parts => Need<PartsStation>();
 
-    public void CountFixed()
-    {
-        DamagedPartsFixed++;
-        helper.Clap();
-        if (DamagedPartsFixed == 1)
-        {
-            zumi.Remark(Line("fitted"));
-        }
-    }
+    private bool HasPetrol => tasks.tasks.Count > 3;
 
-    public void CountTyre()
-    {
-        tiresFixed++;
-        helper.Clap();
-    }
-
-    public void Misfit()
-    {
-        Car.Laugh();
-        zumi.Remark(Line("misfit1"), Line("misfit2"));
-    }
-
-    public void WrongWheel(string tag)
-    {
-        Car.Laugh();
-        if (tag is "cheese" or "donut")
-        {
-            zumi.Remark(Line(tag));
-        }
-    }
+    /// <summary>The signs show that another station is done; the car goes on meanwhile.</summary>
+    public void TellDone() => Run(tasks.NextTask());
 
     /// <summary>That was not its oil, or too much petrol.</summary>
     public void Sneeze()
     {
         Sounds.PlayAt(Line("sneeze"), Car.Position);
         Car.Laugh();
-        Bubbles.Position = Tank;
-        Bubbles.Play();
+        var bubbles = Find.Named<ParticleSystem>("Bubbles")!;
+        bubbles.Position = Tank;
+        bubbles.Play();
         zumi.Remark(Line("can-wrong"));
-    }
-
-    /// <summary>The old wheel comes off with its bolt and rolls away.</summary>
-    public void Unbolt(SceneObject hub)
-    {
-        var part = hub.Tag;
-        if (allen.targets.Count == 0)
-        {
-            zumi.Remark(Line("bolted"));
-        }
-        Sounds.PlayAt(Line("bolt"), hub.Position);
-        hub.SetParent(null);
-        hub.JumpTo(helper.Position + new Vector2(0.8f, 1.6f), 2.4f, 0.7f).Then(() => hub.Destroy());
-        var old = wheel.Copy(null, Car.PlaceOf(part));
-        old.Need<SpriteRenderer>().Picture = Car.Look(part);
-        old.LocalScale = new Vector2(Car.Size);
-        Car.Has(part, false);
-        OpenGap(part, Car.Car.Who == "nokhodi" ? part : "wheel");
-        old.TurnBy(900, 1.6f);
-        old.MoveBy(new Vector2(-17, 0), 1.6f).Ease(Ease.InQuad).Then(() => old.Destroy());
-    }
-
-    public IEnumerator<Wait> RaiseJack()
-    {
-        Sounds.PlayAt(Line("jack"), jackLift.Position);
-        Car.Object.SetParent(jackLift);
-        pistons.ScaleTo(1, 0.9f).Ease(Ease.InOutSine);
-        yield return jackLift.MoveBy(new Vector2(0, 1.25f), 0.9f).Ease(Ease.InOutSine);
-    }
-
-    public IEnumerator<Wait> LowerJack()
-    {
-        Sounds.PlayAt(Line("jack"), jackLift.Position);
-        pistons.ScaleTo(new Vector2(1, 0.02f), 0.9f).Ease(Ease.InOutSine);
-        yield return jackLift.MoveBy(new Vector2(0, -1.25f), 0.9f).Ease(Ease.InOutSine);
-        Car.Object.SetParent(damagedCar.Object);
-        Car.Car.Do("Land");
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var part in Deck.Draw("RepairWorkshop.parts", Parts, PartsToMend))
-        {
-            damagedParts.Add(Loosen<CarDamagedPartFinal>(part));
-        }
+        Parts.Dent();
         tasks.Leave(Plays.Bring(3) ? 4 : 3);
-        pump.ActiveSelf = tasks.tasks.Count > 3;
+        Need<PetrolStation>().pump.ActiveSelf = HasPetrol;
         gatePlace.LocalPosition = new Vector2(tasks.tasks.Count * Apart, 0);
     }
 
     protected override void OnStart()
     {
-        foreach (var later in new[] { darkBackdropAnim, Lever.Object, allen.Object, filler, oilMeter.Object, gasMeter.Object, gasButton.Object, cat, remote.Object })
+        foreach (var thing in later)
         {
-            later.ActiveSelf = false;
+            thing.ActiveSelf = false;
         }
         Run(Narrative());
     }
 
-    private ParticleSystem Bubbles => Find.Named<ParticleSystem>("Bubbles")!;
+    private IEnumerator<Wait> Narrative()
+    {
+        tasks.Show(0);
+        yield return Run(Arrive(Parts.crate.Object));
+        Run(Park());
+        Car.Voice.SayWhenQuiet(Line($"broken-{Car.Car.Who}"), () => Parts.DamagedPartsGone > 0);
+        dynamicSign.modifyPos = Down;
+        yield return Run(Parts.Mend());
+        yield return Run(PullLever());
+        yield return Run(Need<TyreStation>().Mend());
+        yield return Run(Travel());
+        yield return Run(Need<OilStation>().Mend());
+        if (HasPetrol)
+        {
+            yield return Run(Travel());
+            yield return Run(Need<PetrolStation>().Mend());
+        }
+        yield return Run(DriveOut());
+    }
+
+    /// <summary>The truck drives ahead and waits in the gate.</summary>
+    private IEnumerator<Wait> Park()
+    {
+        yield return Wait.Until(() => truck.truckBody.Position.X > Camera.Main.Position.X + Camera.Main.HalfWidth + 7);
+        truck.Enabled = false;
+        truck.truckBody.SetParent(parked);
+        (truck.truckBody.LocalPosition, truck.truckBody.LocalScale) = (Vector2.Zero, new Vector2(0.6f));
+        driven.Order = 3;
+        towCrane.Need<SpriteRenderer>().Order = 2;
+    }
+
+    /// <summary>The first time the child itself starts the rails.</summary>
+    private IEnumerator<Wait> PullLever()
+    {
+        Lever.Come();
+        Lever.Object.ScaleTo(1, 0.35f).From(new Vector2(0.2f)).Ease(Ease.OutBack);
+        Ask(() => "lever", () => Lever.leverHit, () => (Lever.stick, null));
+        yield return Wait.Until(() => Lever.leverHit);
+        yield return Wait.Seconds(0.3f);
+        yield return Run(Travel());
+        Lever.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack).Then(() => Lever.Object.ActiveSelf = false);
+    }
+
+    /// <summary>The rails carry the car on to the next station.</summary>
+    private IEnumerator<Wait> Travel()
+    {
+        Rest();
+        dynamicSign.modifyPos = Vector2.Zero;
+        Sounds.PlayAt(Line("rolling"), Car.Position);
+        Car.Car.Honk();
+        yield return EnviromentAnim.MoveBy(new Vector2(-Apart, 0), Travelling).Ease(Ease.InOutSine);
+        tasks.Show(Math.Min(station++, tasks.tasks.Count - 1));
+        dynamicSign.modifyPos = Down;
+    }
+
+    /// <summary>It honks, leaves the rails, and rings its own old parts in the gate. Zumi rides along.</summary>
+    private IEnumerator<Wait> DriveOut()
+    {
+        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 11);
+        dynamicSign.modifyPos = Vector2.Zero;
+        chimes.Hang(Parts.OldLooks);
+        chimes.Keep(Parts.OldLooks);
+        Car.Car.Honk();
+        helper.Cheer();
+        Car.Voice.SayWhenQuiet(Line($"mended-{Car.Car.Who}"));
+        yield return Run(Car.GetIn(helper));
+        yield return Speech.Silence(3.4f);
+        if (Parts.cat is { ActiveSelf: true } cat)
+        {
+            yield return cat.JumpTo(Car.PlaceOf("door") + new Vector2(-1.6f, 2.7f), 1.2f, 0.6f);
+            cat.SetParent(Car.body);
+        }
+        yield return Run(Ring());
+        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
+        Car.Car.Honk();
+        view.target = null;
+        Car.Object.MoveBy(new Vector2(26, 0), 3.2f).Ease(Ease.InQuad);
+    }
+
+    private IEnumerator<Wait> Ring()
+    {
+        (view.offset, view.target) = (Camera.Main.Position - Car.Position, Car.Object);
+        var ride = Car.Object.MoveBy(new Vector2(chimes.Position.X - Car.Position.X, 0), 3.4f).Ease(Ease.InOutSine);
+        zumi.SayWhenQuiet(Line("chimes"));
+        yield return Wait.Seconds(2.3f);
+        Run(chimes.Ring());
+        yield return ride;
+        driven.Need<Car>().Honk();
+        GameSounds.Narrator.SayWhenQuiet(Line("chimes-touch"));
+        yield return Wait.Seconds(2.4f);
+    }
 }

@@ -8,7 +8,7 @@ public sealed class TireDrailAllen : Component
 
     private readonly Grip grip = new();
 
-    public RepairWorkshopNarrativeFinal rwnfs = null!;
+    public TyreStation rwnfs = null!;
     public float smoothness = 18;
 
     /// <summary>So near a bolt it begins.</summary>

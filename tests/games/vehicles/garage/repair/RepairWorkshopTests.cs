@@ -5,7 +5,7 @@ namespace Velundra.Tests.Games.Vehicles.Garage.Repair;
 
 public class RepairWorkshopTests
 {
-    private static RepairWorkshopNarrativeFinal Hall => Find.First<RepairWorkshopNarrativeFinal>()!;
+    private static PartsStation Parts => Find.First<PartsStation>()!;
 
     [Fact]
     public void EveryChildReachesTheStar()
@@ -31,10 +31,10 @@ public class RepairWorkshopTests
         var part = Find.All<CarDamagedPartFinal>().First();
         play.Drag(part.Position, part.Position + new Vector2(0.5f, 0.3f));
         play.Run(1);
-        Assert.Equal((0, false), (Hall.DamagedPartsGone, part.IsOff));
+        Assert.Equal((0, false), (Parts.DamagedPartsGone, part.IsOff));
         play.Drag(part.Position, part.Position + new Vector2(2, 3));
         play.Run(1.5f);
-        Assert.Equal(1, Hall.DamagedPartsGone);
+        Assert.Equal(1, Parts.DamagedPartsGone);
 
         Children.FollowHints(play, () => Find.All<NewCarPartFinal>().Any());
         play.Run(1);
@@ -42,11 +42,11 @@ public class RepairWorkshopTests
         var (home, own) = (spare.Position, Find.All<PartGap>().First(gap => gap.Part == spare.Part));
         play.Drag(home, Find.All<PartGap>().MaxBy(gap => Vector2.Distance(gap.Position, own.Position))!.Position);
         play.Run(3.5f);
-        Assert.Equal(0, Hall.DamagedPartsFixed);
+        Assert.Equal(0, Parts.DamagedPartsFixed);
         Assert.True(Vector2.Distance(home, spare.Position) < 0.05f, "It hops home and can be tried again");
         play.Drag(home, own.Position);
         play.Run(0.6f);
-        Assert.Equal(1, Hall.DamagedPartsFixed);
+        Assert.Equal(1, Parts.DamagedPartsFixed);
     }
 
     /// <summary>The level is right when it is let go on green; what was too much drains until it is.</summary>
@@ -56,7 +56,7 @@ public class RepairWorkshopTests
     public void OilIsRightOnGreen(float until, bool isTooMuch)
     {
         using var play = new Play("RepairWorkshop");
-        var meter = Hall.oilMeter;
+        var meter = Find.First<OilStation>()!.oilMeter;
         Children.FollowHints(play, () => Find.All<OilGallonnFinal>().Any(can => can.canOil));
         play.Run(1);
         var can = Find.All<OilGallonnFinal>().First(can => can.canOil);
