@@ -1,7 +1,7 @@
 namespace Velundra.Games.Daily.Pipes;
 
 /// <summary>Tries all ways that turning could open, and keeps the one with the fewest taps: for the hint hand.</summary>
-internal sealed class FewestTaps(GameManagerIknowT game, PipeTile goal)
+internal sealed class FewestTaps(Jetties jetties, PipeTile goal)
 {
     private readonly List<(PipeTile Tile, int Taps)> way = [];
     private List<(PipeTile Tile, int Taps)>? best;
@@ -29,7 +29,7 @@ internal sealed class FewestTaps(GameManagerIknowT game, PipeTile goal)
         foreach (var direction in Directions.All)
         {
             if (direction != back && Taps(tile, back, direction) is { } taps && spent + taps < fewest
-                && game.GetNeighbor(tile, direction) is { } next && !way.Exists(passed => passed.Tile == next))
+                && jetties.GetNeighbor(tile, direction) is { } next && !way.Exists(passed => passed.Tile == next))
             {
                 way.Add((tile, taps));
                 Go(next, direction.Opposite(), spent + taps);

@@ -2,9 +2,9 @@ namespace Velundra.Games.Daily.Pipes;
 
 /// <summary>
 /// A lagoon in the morning, and four friends who want tea. The child taps jetties, which turn on their leaves; as far as the way is
-/// open it shines, and when it is whole, Zumi runs along it with his tray. In the end lotus flowers open along all the child's ways.
+/// open it shines, and when it is whole, Zumi runs along it with his tray.
 /// </summary>
-public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
+public sealed class GameManagerIknowT : StageGame, IKeepsScore
 {
     /// <summary>
     /// After so many taps in a row that led nowhere the hand helps; after so many on one way somebody does it for the child, and then ever
@@ -15,49 +15,33 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
     /// <summary>Who touches a jetty again so soon means it once: else it lies as before.</summary>
     private const float Twice = 0.4f;
 
-    /// <summary>Where Zumi's place is, above the middle of his jetty.</summary>
-    private static readonly Vector2 Stands = new(0, 0.6f);
+    private static readonly string[] Friends = ["heron", "coot", "turtle", "otter"];
+
+    /// <summary>What is special on the way to each of them.</summary>
+    private static readonly string?[] Twists = [null, "bend", "fork", null];
 
     public Lagoon lagoon = null!;
-    public SceneObject? player;
-    public SceneObject? playerObject;
-    public PlayerAnimationControllerIknowT? playerAnimation;
-    public float moveSpeed = 3;
+    public TeaWaiter waiter = null!;
+    public LotusWay flowers = null!;
     public float manualRotationDuration = 0.2f;
-    public float spawnDuration = 0.25f;
-    public float spawnScaleMultiplier = 1.2f;
-    public float delayBetweenSpawns = 0.1f;
-    public ParticleSystem? goalAppearParticle;
-    public ParticleSystem? goalReachedParticle;
-    public GoalDiscoveryUI? goalDiscoveryUI;
     public float goalMarkerFadeDuration = 0.4f;
     public float goalReachedDelay = 0.5f;
     public float goalMarkerFadeOutDuration = 0.5f;
-    public Camera? mainCamera;
+    public ParticleSystem? goalAppearParticle;
+    public ParticleSystem? goalReachedParticle;
+    public GoalDiscoveryUI goalDiscoveryUI = null!;
+    public Camera mainCamera = null!;
 
     /// <summary>The view after the first round.</summary>
-    public SceneObject? nextRoundCameraPosition;
+    public SceneObject nextRoundCameraPosition = null!;
 
     /// <summary>Half the height of the first view: a short way is seen from nearer.</summary>
     public float firstViewSize = 3.4f;
 
-    /// <summary>The glasses on Zumi's tray, one for each friend.</summary>
-    public List<SceneObject> glasses = [];
-
-    /// <summary>A lotus flower that opens.</summary>
-    public SceneObject bloom = null!;
-
-    public SoundClip? appears;
+    /// <summary>Each jetty that shines adds one; the farther the way is open, the higher.</summary>
     public SoundClip? note;
-    public SoundClip? clatter;
-    public SoundClip? bloomSound;
 
-    private readonly Dictionary<Cell, PipeTile> tileMap = [];
-    private readonly List<List<PipeTile>> walked = [];
-
-    /// <summary>How they lay when he ran over them.</summary>
-    private readonly Dictionary<PipeTile, Direction> trodden = [];
-    private PipeRoundSettings? currentRound;
+    private PipeRoundSettings currentRound = null!;
     private bool isMoving;
     private bool isRotating;
     private bool roundCompleted;
@@ -68,23 +52,18 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
     private int helped;
     private (PipeTile? Tile, float Time) turned;
 
-    [NotInScene]
-    public List<PipeTile> allTiles { get; } = [];
-
-    [NotInScene]
-    public List<PipeRoundSettings> rounds { get; } = [];
-
-    [NotInScene]
-    public PipeTile? initialPlayerTile { get; set; }
-
     /// <summary>Taps are accepted.</summary>
     public bool CanInteract { get; private set; }
 
     bool IKeepsScore.KeepsScore => true;
 
-    public void RotateTile(PipeTile? tile)
+    private Jetties Jetties => lagoon.Jetties;
+
+    private int Round => lagoon.Rounds.IndexOf(currentRound);
+
+    public void RotateTile(PipeTile tile)
     {
-        var isSameTouch = tile is not null && turned.Tile == tile && Clock.Now < turned.Time + Twice;
+        var isSameTouch = turned.Tile == tile && Clock.Now < turned.Time + Twice;
         if (CanInteract && !isRotating && !isMoving && !roundCompleted && !isSameTouch && tile is { IsVisible: true, IsHeld: false })
         {
             turned = (tile, Clock.Now);
@@ -92,30 +71,23 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
         }
         else if (!isRotating)
         {
-            tile?.Bob();
+            tile.Bob();
         }
     }
+
+    /// <summary>The one under Zumi.</summary>
+    public PipeTile? GetPlayerTile() => Jetties.Under(waiter.player.Position);
+
+    /// <summary>The fewest taps that open the way, in its order; null when nothing can open it.</summary>
+    public List<(PipeTile Tile, int Taps)>? TapsLeft() =>
+        GetPlayerTile() is { } start ? new FewestTaps(Jetties, currentRound.goalTile).From(start) : null;
 
     protected override void OnStart()
     {
         base.OnStart();
-        lagoon.Lay(this, Lagoon.Choose());
-        foreach (var tile in allTiles)
-        {
-            tile.gameManager = this;
-            tile.InitializeTile(tile.startsVisible);
-            if (!tileMap.TryAdd(tile.gridPosition, tile))
-            {
-                Log.Error($"Duplicate tile grid position: ({tile.gridPosition.X}, {tile.gridPosition.Y})");
-            }
-        }
-        mainCamera?.Size = firstViewSize;
-        playerObject.Switch(false);
-        foreach (var round in rounds)
-        {
-            round.goalMarker?.Alpha = 0;
-            round.goalMarker?.Object.Switch(false);
-        }
+        lagoon.Lay(Lagoon.Choose());
+        mainCamera.Size = firstViewSize;
+        waiter.player.ActiveSelf = lagoon.marker.Object.ActiveSelf = false;
         Find.First<Reminder>()?.Task = Task;
         Hint?.PauseTutorial();
         Run(RunRounds());
@@ -127,126 +99,101 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
         SkillRecords.CountPlay();
     }
 
+    protected override void PointHint() => Hint?.GetObject(TapsLeft()?.Find(tap => tap.Taps > 0).Tile?.Object, null);
+
+    protected override float Finale()
+    {
+        Run(Bloom());
+        ZumiVoice.SayWhenQuiet(Line("end1"));
+        ZumiVoice.SayWhenQuiet(Line("end2"));
+        return 6.2f;
+    }
+
     private static SoundClip Line(string name) => Content.Sound($"pipes/{name}");
+
+    private IEnumerator<Wait> Bloom()
+    {
+        lagoon.Wake();
+        yield return Run(flowers.Bloom(lagoon.friends));
+        waiter.playerAnimation.PlayHappy();
+    }
 
     private IEnumerator<Wait> RunRounds()
     {
-        if (rounds.Count == 0)
-        {
-            Log.Warn("No rounds configured.");
-            yield break;
-        }
         ZumiVoice.SayWhenQuiet(Line(Deck.Draw("Pipes.start", ["start1", "start2", "start3"])));
-        for (var i = 0; i < rounds.Count; i++)
+        foreach (var (i, round) in lagoon.Rounds.Index())
         {
-            currentRound = rounds[i];
+            currentRound = round;
             (roundCompleted, CanInteract) = (false, false);
-            Log.Info($"Starting: {currentRound.roundName}");
-            currentRound.friend?.Come(currentRound.friend.Position);
-            currentRound.frogs.ForEach(frog => frog.Object.ActiveSelf = true);
-            yield return Run(SpawnRoundTiles(currentRound));
-            if (i == 0 && playerObject is not null)
-            {
-                if (initialPlayerTile is not null)
-                {
-                    playerObject.Position = initialPlayerTile.Position + Stands;
-                }
-                playerObject.ActiveSelf = true;
-                playerAnimation?.PlayHi();
-            }
-            yield return Run(FadeInGoalMarker());
-            ShowOpenWay();
-            yield return Wait.Seconds(currentRound.pauseBeforeRotation);
-            yield return Run(RotateRoundTiles(currentRound));
-            BeginTurn(i);
+            yield return Run(ShowWay());
+            BeginTurn();
             yield return Wait.Until(() => roundCompleted);
             CanInteract = false;
-            Log.Info($"Round completed: {currentRound.roundName}");
-            if (i == 0 && mainCamera is not null && nextRoundCameraPosition is not null && TransitionManager.Instance is { } transition)
+            if (i == 0 && TransitionManager.Instance is { } transition)
             {
                 yield return Run(transition.PlayTransitionRoutine(() => (mainCamera.Position, mainCamera.Size) = (nextRoundCameraPosition.Position, 0)));
             }
-            if (currentRound.isLastRound)
-            {
-                Log.Info("Last round completed.");
-                Win();
-                yield break;
-            }
         }
+        Win();
     }
 
-    /// <summary>The jetties lie as they should: now the child may tap.</summary>
-    private void BeginTurn(int round)
+    /// <summary>Who waits comes up, and the jetties to him; otters may turn some of them.</summary>
+    private IEnumerator<Wait> ShowWay()
     {
+        currentRound.friend.Come(currentRound.friend.Position);
+        currentRound.frogs.ForEach(frog => frog.Object.ActiveSelf = true);
+        yield return Run(lagoon.Spawn(currentRound));
+        if (Round == 0)
+        {
+            waiter.Come(lagoon.Start);
+        }
+        yield return Run(FadeInGoalMarker());
         ShowOpenWay();
-        currentRound!.frogs.ForEach(frog => frog.Settle());
-        (CanInteract, vain, lost, helped) = (true, 0, 0, 0);
-        needed += TapsLeft()?.Sum(tap => tap.Taps) ?? 0;
-        Hint?.ResetValues();
-        PointHint();
-        if (round == 0 && Plays.Number == 1)
-        {
-            Hint?.SetTutorial("click");
-        }
-        Introduce(round);
+        yield return Wait.Seconds(currentRound.pauseBeforeRotation);
+        yield return Run(TurnByOtters());
     }
 
-    private IEnumerator<Wait> SpawnRoundTiles(PipeRoundSettings round)
+    private IEnumerator<Wait> TurnByOtters()
     {
-        var coming = round.tileActions.Where(action => action is { spawnTile: true, tile.IsVisible: false }).Select(action => action.tile!).ToList();
-        coming.Shuffle();
-        var duration = Math.Max(0.01f, spawnDuration);
-        foreach (var tile in coming)
-        {
-            var peak = tile.OriginalScale * spawnScaleMultiplier;
-            tile.Object.LocalScale = Vector2.Zero;
-            tile.SetVisible(true);
-            Sounds.PlayAt(appears, tile.Position, 0.6f);
-            yield return tile.Object.ScaleTo(peak, duration).Ease(Ease.Smooth);
-            yield return tile.Object.ScaleTo(tile.OriginalScale, duration * 0.4f).Ease(Ease.Smooth);
-            yield return Wait.Seconds(delayBetweenSpawns);
-        }
-    }
-
-    /// <summary>Otters turn jetties, all at once.</summary>
-    private IEnumerator<Wait> RotateRoundTiles(PipeRoundSettings round)
-    {
-        var turns = new List<TileRoundAction>();
-        foreach (var action in round.tileActions)
-        {
-            if (action is { rotateTile: true, tile: { IsVisible: true } tile })
-            {
-                tile.eventTargetDirection = action.targetDirection;
-                if (tile.CurrentDirection != action.targetDirection)
-                {
-                    turns.Add(action);
-                }
-            }
-        }
+        var turns = currentRound.Turns.ToList();
         if (turns.Count == 0)
         {
             yield break;
         }
         isRotating = true;
-        if (turns.Count == 3)
-        {
-            GameSounds.Narrator.SayWhenQuiet(Line("otters2"), () => isMoving);
-        }
-        else
-        {
-            ZumiVoice.SayWhenQuiet(Line("otters1"), () => isMoving);
-        }
-        var left = turns.Count;
-        turns.ForEach(action => Run(RotateOneTile(action, () => left--)));
-        yield return Wait.Until(() => left < 1);
+        (turns.Count == 3 ? GameSounds.Narrator : ZumiVoice).SayWhenQuiet(Line(turns.Count == 3 ? "otters2" : "otters1"), () => isMoving);
+        yield return Run(lagoon.Turn(turns));
         isRotating = false;
     }
 
-    private IEnumerator<Wait> RotateOneTile(TileRoundAction action, Action? onComplete = null)
+    /// <summary>The jetties lie as they should: now the child may tap.</summary>
+    private void BeginTurn()
     {
-        lagoon.Splash(action.tile!.Position);
-        yield return Run(action.tile.RotateToEventTarget(action.spinDirection, action.rotationDuration));
-        onComplete?.Invoke();
+        ShowOpenWay();
+        currentRound.frogs.ForEach(frog => frog.Settle());
+        (CanInteract, vain, lost, helped) = (true, 0, 0, 0);
+        needed += TapsLeft()?.Sum(tap => tap.Taps) ?? 0;
+        Hint?.ResetValues();
+        PointHint();
+        if (Round == 0 && Plays.Number == 1)
+        {
+            Hint?.SetTutorial("click");
+        }
+        Introduce(Round);
+    }
+
+    private void Introduce(int round)
+    {
+        bool IsDone() => roundCompleted || Round != round || isMoving;
+        if (Twists[round] is { } twist && Plays.Number < 3)
+        {
+            ZumiVoice.SayWhenQuiet(Line(twist), IsDone);
+        }
+        if (currentRound.roundName.StartsWith("forks", StringComparison.Ordinal))
+        {
+            ZumiVoice.SayWhenQuiet(Line("forks"), IsDone);
+        }
+        GameSounds.Narrator.SayWhenQuiet(Line($"to-{Friends[round]}"), IsDone);
     }
 
     private IEnumerator<Wait> ManualRotateRoutine(PipeTile tile)
@@ -271,14 +218,12 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
         }
         isRotating = false;
         ShowOpenWay();
-        if (FindPath() is { } path)
+        if (GetPlayerTile() is { } start && Jetties.FindPath(start, currentRound.goalTile) is { } path)
         {
-            Log.Info($"PATH FOUND: {path.Count} tiles");
-            yield return Run(MovePlayer(path));
+            yield return Run(BringTea(path));
             roundCompleted = true;
             yield break;
         }
-        Log.Info("PATH NOT FOUND");
         CanInteract = true;
         Answer();
     }
@@ -288,8 +233,103 @@ public sealed partial class GameManagerIknowT : StageGame, IKeepsScore
     {
         GameSounds.Narrator.Remark(Line("helped"));
         tile.IsHeld = true;
-        tile.eventTargetDirection = tile.CurrentDirection.Turned(taps);
-        yield return Run(RotateOneTile(new TileRoundAction { tile = tile }));
-        OpenFlower(tile);
+        yield return Run(lagoon.Turn([new TileRoundAction { tile = tile, targetDirection = tile.CurrentDirection.Turned(taps) }]));
+        flowers.OpenFlower(tile);
+    }
+
+    /// <summary>After a tap that didn't open the way yet.</summary>
+    private void Answer()
+    {
+        if (vain == 0)
+        {
+            Hint?.Succeed();
+        }
+        PointHint();
+        if (currentRound.frogs.Exists(frog => frog.Answers()))
+        {
+            ZumiVoice.SayWhenQuiet(Line("dead-end"), () => isMoving);
+        }
+        if (vain >= VainTaps)
+        {
+            vain = 0;
+            Hint?.SetTutorial("click");
+            Find.First<Reminder>()?.AskAgain();
+        }
+    }
+
+    /// <summary>What there is to do now: the last crooked jetty, or the way as a whole.</summary>
+    private SoundClip? Task()
+    {
+        if (!CanInteract)
+        {
+            return null;
+        }
+        var crooked = TapsLeft()?.FindAll(tap => tap.Taps > 0) ?? [];
+        return Line(crooked switch
+        {
+            [{ Taps: 3 }] => "thrice",
+            [_] => "nearly",
+            _ => Deck.Draw("Pipes.asks", [$"to-{Friends[Round]}", "turn1", "turn2"]),
+        });
+    }
+
+    /// <summary>As far as one could walk now, the jetties shine; each that is new adds its note.</summary>
+    private void ShowOpenWay()
+    {
+        if (GetPlayerTile() is not { } start)
+        {
+            return;
+        }
+        var open = Jetties.Explore(start);
+        foreach (var (i, tile) in open.Keys.Where(tile => !tile.IsReached).ToList().Index())
+        {
+            var (place, delay) = (tile.Position, 0.07f * i);
+            tile.Shine(true, delay);
+            CallLater(() => Sounds.PlayAt(note, place, 0.7f, Scale.Pitch(Math.Min(i, Scale.Count - 1))), delay);
+        }
+        foreach (var tile in Jetties.All.Where(tile => !open.ContainsKey(tile)))
+        {
+            tile.Shine(false);
+        }
+    }
+
+    /// <summary>The way is whole: Zumi runs.</summary>
+    private IEnumerator<Wait> BringTea(List<PipeTile> path)
+    {
+        (isMoving, CanInteract) = (true, false);
+        Hint?.PauseTutorial();
+        flowers.Remember(path);
+        (Round % 2 == 0 ? ZumiVoice : GameSounds.Narrator).Remark(Line(Round % 2 == 0 ? "run1" : "run2"));
+        yield return Run(waiter.RunAlong(path));
+        yield return Run(waiter.Serve(currentRound.friend));
+        Run(goalDiscoveryUI.RevealNextGoal());
+        yield return Wait.Seconds(1);
+        yield return Run(PlayGoalReachedSequence());
+        isMoving = false;
+    }
+
+    private IEnumerator<Wait> FadeInGoalMarker()
+    {
+        var marker = lagoon.marker;
+        marker.Position = currentRound.goalTile.Position;
+        marker.Object.ActiveSelf = true;
+        marker.Alpha = 0;
+        yield return marker.FadeTo(1, goalMarkerFadeDuration).Ease(Ease.Smooth);
+        PlayAt(goalAppearParticle, marker.Position);
+    }
+
+    private IEnumerator<Wait> PlayGoalReachedSequence()
+    {
+        yield return Wait.Seconds(goalReachedDelay);
+        PlayAt(goalReachedParticle, currentRound.goalTile.Position);
+        yield return lagoon.marker.FadeTo(0, goalMarkerFadeOutDuration).Ease(Ease.Smooth);
+        lagoon.marker.Object.ActiveSelf = false;
+    }
+
+    private static void PlayAt(ParticleSystem? particles, Vector2 place)
+    {
+        particles?.Position = place;
+        particles?.Clear();
+        particles?.Play();
     }
 }

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Daily.Pipes;
 
-/// <summary>Chooses the ways of this play and lays their jetties on the water.</summary>
+/// <summary>Chooses the ways of this play and lays their jetties on the water, where they come up and turn.</summary>
 public sealed class Lagoon : Component
 {
     /// <summary>From one jetty to the next.</summary>
@@ -19,7 +19,7 @@ public sealed class Lagoon : Component
     public SceneObject frog = null!;
 
     /// <summary>Lies on the jetty of whoever waits.</summary>
-    public SpriteRenderer? marker;
+    public SpriteRenderer marker = null!;
 
     /// <summary>What grows where no jetty lies; the last one wakes up in the end.</summary>
     public List<SceneObject> plants = [];
@@ -33,11 +33,24 @@ public sealed class Lagoon : Component
     public Vector2 middle = new(-2, 2);
 
     public float pauseBeforeRotation = 0.6f;
+    public float spawnDuration = 0.25f;
+    public float spawnScaleMultiplier = 1.2f;
+    public float delayBetweenSpawns = 0.1f;
+    public SoundClip? appears;
 
     private readonly List<SceneObject> growing = [];
 
-    /// <summary>Fills in what the game is played with: its jetties and its rounds.</summary>
-    public void Lay(GameManagerIknowT game, List<Way> ways)
+    [NotInScene]
+    public Jetties Jetties { get; } = new();
+
+    [NotInScene]
+    public List<PipeRoundSettings> Rounds { get; } = [];
+
+    /// <summary>Zumi's first jetty.</summary>
+    [NotInScene]
+    public PipeTile Start { get; private set; } = null!;
+
+    public void Lay(List<Way> ways)
     {
         var laid = new Dictionary<Cell, PipeTile>();
         for (var i = 0; i < ways.Count; i++)
@@ -45,9 +58,7 @@ public sealed class Lagoon : Component
             var round = new PipeRoundSettings
             {
                 roundName = ways[i].Name,
-                goalMarker = marker,
                 pauseBeforeRotation = pauseBeforeRotation,
-                isLastRound = i == ways.Count - 1,
                 friend = friends[i],
             };
             foreach (var jetty in ways[i].Jetties)
@@ -55,7 +66,7 @@ public sealed class Lagoon : Component
                 if (!laid.TryGetValue(jetty.Place, out var tile))
                 {
                     laid[jetty.Place] = tile = Lay(jetty);
-                    game.allTiles.Add(tile);
+                    Jetties.Add(tile);
                 }
                 round.tileActions.Add(new TileRoundAction
                 {
@@ -76,17 +87,34 @@ public sealed class Lagoon : Component
             }
             friends[i].Position = PlaceOf(ways[i].Waits);
             friends[i].Object.ActiveSelf = false;
-            game.rounds.Add(round);
+            Rounds.Add(round);
         }
-        game.initialPlayerTile = laid[ways[0].Start];
+        Start = laid[ways[0].Start];
         Plant([.. laid.Keys, .. ways.Select(way => way.Waits), .. ways.SelectMany(way => way.Frogs).Select(frog => frog.Place)]);
     }
 
-    public void Splash(Vector2 place)
+    /// <summary>What is new on this way comes up, one after the other.</summary>
+    public IEnumerator<Wait> Spawn(PipeRoundSettings round)
     {
-        splashes?.Position = place;
-        splashes?.Play();
-        Sounds.PlayAt(splash, place, 0.7f);
+        var coming = round.tileActions.Where(action => action is { spawnTile: true, tile.IsVisible: false }).Select(action => action.tile).ToList();
+        coming.Shuffle();
+        foreach (var tile in coming)
+        {
+            tile.Object.LocalScale = Vector2.Zero;
+            tile.SetVisible(true);
+            Sounds.PlayAt(appears, tile.Position, 0.6f);
+            yield return tile.Object.ScaleTo(tile.OriginalScale * spawnScaleMultiplier, spawnDuration).Ease(Ease.Smooth);
+            yield return tile.Object.ScaleTo(tile.OriginalScale, spawnDuration * 0.4f).Ease(Ease.Smooth);
+            yield return Wait.Seconds(delayBetweenSpawns);
+        }
+    }
+
+    /// <summary>Otters turn jetties, all at once.</summary>
+    public IEnumerator<Wait> Turn(List<TileRoundAction> turns)
+    {
+        var left = turns.Count;
+        turns.ForEach(turn => Run(TurnOne(turn, () => left--)));
+        yield return Wait.Until(() => left < 1);
     }
 
     /// <summary>The flowers that slept are open.</summary>
@@ -129,6 +157,16 @@ public sealed class Lagoon : Component
         }
     }
 
+    private IEnumerator<Wait> TurnOne(TileRoundAction turn, Action then)
+    {
+        splashes?.Position = turn.tile.Position;
+        splashes?.Play();
+        Sounds.PlayAt(splash, turn.tile.Position, 0.7f);
+        turn.tile.eventTargetDirection = turn.targetDirection;
+        yield return Run(turn.tile.RotateToEventTarget(turn.spinDirection, turn.rotationDuration));
+        then();
+    }
+
     private Vector2 PlaceOf(Cell cell) => (new Vector2(cell.X, cell.Y) - middle) * Apart;
 
     private PipeTile Lay(Way.Jetty jetty)
@@ -138,6 +176,7 @@ public sealed class Lagoon : Component
         tile.gridPosition = jetty.Place;
         tile.startsVisible = jetty.Stands;
         tile.initialDirection = jetty.From is { } whole && Plays.Bring(Otters) ? whole : jetty.Facing;
+        tile.InitializeTile(tile.startsVisible);
         return tile;
     }
 }

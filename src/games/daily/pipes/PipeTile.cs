@@ -24,9 +24,6 @@ public sealed class PipeTile : Component
     [NotInScene]
     public Direction initialDirection { get; set; }
 
-    [NotInScene]
-    public GameManagerIknowT? gameManager { get; set; }
-
     /// <summary>In which its turn ends.</summary>
     [NotInScene]
     public Direction eventTargetDirection { get; set; }
@@ -119,7 +116,7 @@ public sealed class PipeTile : Component
     {
         if (IsVisible)
         {
-            gameManager?.RotateTile(this);
+            Find.First<GameManagerIknowT>()!.RotateTile(this);
         }
     }
 }

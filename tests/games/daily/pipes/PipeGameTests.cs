@@ -75,7 +75,7 @@ public class PipeGameTests
         play.Tap(way[1].Object);
         play.Run(0.3f);
         Assert.Equal([true, true, false, false], way.ConvertAll(tile => tile.IsReached));
-        var zumi = Game.player!.Position;
+        var zumi = Game.waiter.player.Position;
         play.Tap(way[2].Object);
         play.Run(0.3f);
         Assert.All(way, tile => Assert.True(tile.IsReached));
@@ -84,7 +84,7 @@ public class PipeGameTests
         play.Tap(way[2].Object);
         play.RunUntil(() => Game.GetPlayerTile() == way[3], "Zumi at his friend's", 4);
         Assert.All(way, tile => Assert.True(tile.IsReached));
-        Assert.True(Game.player.Position.X > zumi.X + 3);
+        Assert.True(Game.waiter.player.Position.X > zumi.X + 3);
         play.RunUntil(() => Find.First<GoalDiscoveryUI>()!.nextGoalIndex == 1, "a friend in the row", 5);
     }
 
