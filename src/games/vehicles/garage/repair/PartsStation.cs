@@ -1,5 +1,3 @@
-using Velundra.Games.Vehicles.Common;
-
 namespace Velundra.Games.Vehicles.Garage.Repair;
 
 /// <summary>What is dented comes off, what is new goes on.</summary>
