@@ -110,7 +110,7 @@ public sealed class BuyManagerHome : Component
         yield return Wait.Frame;
         if (Find.First<SceneManagerCustom>() is { } launcher)
         {
-            yield return Wait.Until(() => launcher is { IsOpening: false, downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
+            yield return Wait.Until(() => launcher is { IsOpening: false, IsCovered: false });
         }
         isOpening = false;
     }

@@ -292,7 +292,7 @@ public abstract partial class HubManager : Component, INaturalStop
         yield return Wait.Frame;
         if (Find.First<SceneManagerCustom>() is { } launcher)
         {
-            yield return Wait.Until(() => launcher is { IsOpening: false, downloadAlert.ActiveSelf: false, noInternetPanel.ActiveSelf: false });
+            yield return Wait.Until(() => launcher is { IsOpening: false, IsCovered: false });
         }
         IsOpening = false;
     }

@@ -230,7 +230,7 @@ public sealed class CategeoryManager : Component, INaturalStop
             loader?.OnPurchaseButtonClick(entry);
         }
         yield return Wait.Frame;
-        yield return Wait.Until(() => loader is not { IsOpening: true } and not { downloadAlert.ActiveSelf: true } and not { noInternetPanel.ActiveSelf: true });
+        yield return Wait.Until(() => loader is not { IsOpening: true } and not { IsCovered: true });
         isOpening = false;
     }
 }

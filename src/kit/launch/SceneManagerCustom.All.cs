@@ -25,7 +25,7 @@ public sealed partial class SceneManagerCustom
         var call = currentRequest = Web.Download(downloadURL, entry.File, Bundle.Problem, downloadPatience, owner: this);
         while (!call.IsDone)
         {
-            SetBar(call.Progress, downloadTxt?.Text ?? "");
+            panel?.SetBar(call.Progress, panel?.downloadTxt?.Text ?? "");
             yield return Wait.Frame;
         }
         if (call.Ok)
@@ -56,8 +56,8 @@ public sealed partial class SceneManagerCustom
 
     private IEnumerator<Wait> DownloadAll()
     {
-        ShowPanel(null);
-        SetBar(0, "");
+        panel?.Show(null);
+        panel?.SetBar(0, "");
         foreach (var wait in Fetch([.. Bundles.Where(data => !IsSceneDownloaded(data.sceneBundleName))]))
         {
             yield return wait;
@@ -67,8 +67,8 @@ public sealed partial class SceneManagerCustom
 
     private IEnumerator<Wait> RenewAll()
     {
-        ShowPanel(null);
-        SetBar(0, Clearing);
+        panel?.Show(null);
+        panel?.SetBar(0, Clearing);
         Bundle.UnmountAll();
         yield return Wait.Frame;
         GamePurchaseData[] bundles = [.. Bundles];
@@ -82,7 +82,7 @@ public sealed partial class SceneManagerCustom
         }
         if (isOpening)
         {
-            SetBar(1, Done);
+            panel?.SetBar(1, Done);
             yield return Wait.Seconds(0.5f);
         }
         EndAll();
@@ -99,7 +99,7 @@ public sealed partial class SceneManagerCustom
                 ShowInternetError();
                 yield break;
             }
-            SetBar(0, string.Format(Counted, ++number, bundles.Length));
+            panel?.SetBar(0, string.Format(Counted, ++number, bundles.Length));
             var answer = Web.Get(data.VersionAddress, timeout: 4, owner: this);
             yield return Wait.On(answer);
             var version = VersionResponse.VersionIn(answer) ?? data.bundleVersion;
@@ -113,8 +113,7 @@ public sealed partial class SceneManagerCustom
         if (isOpening)
         {
             isOpening = false;
-            downloadAlert.Switch(false);
-            _ObjectProgressbar.Switch(false);
+            panel?.Hide();
         }
     }
 }

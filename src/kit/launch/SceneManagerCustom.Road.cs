@@ -26,8 +26,8 @@ public sealed partial class SceneManagerCustom
         {
             if (!stored.IsDownloaded)
             {
-                ShowPanel(data);
-                SetBar(0, Preparing);
+                panel?.Show(data);
+                panel?.SetBar(0, Preparing);
             }
             var question = VersionQuestion.Ask(data, versionPatience);
             var atLatest = Clock.UnscaledNowExact + (stored.IsDownloaded ? storedPatience : versionPatience);
@@ -37,7 +37,7 @@ public sealed partial class SceneManagerCustom
         var isFresh = false;
         if (!stored.IsDownloaded || offered > stored.Version)
         {
-            ShowPanel(data);
+            panel?.Show(data);
             foreach (var wait in Download(data.sceneBundleName, data.serverURL, VersionOf(offered ?? -1, data)))
             {
                 yield return wait;
@@ -49,7 +49,7 @@ public sealed partial class SceneManagerCustom
                 yield break;
             }
             isFresh = currentRequest is { Ok: true };
-            PlaySound(2);
+            panel?.PlaySound(2);
         }
         foreach (var wait in OpenStored(data.sceneBundleName, data.sceneFileName, isFresh ? null : data))
         {
@@ -63,13 +63,13 @@ public sealed partial class SceneManagerCustom
     {
         isDownloading = true;
         currentDownloadCoroutine = road;
-        SetBar(0, Downloading);
-        PlaySound(0);
+        panel?.SetBar(0, Downloading);
+        panel?.PlaySound(0);
         var entry = new BundleCacheEntry(bundleName);
         currentRequest = Web.Download(address, entry.File, Bundle.Problem, entry.IsDownloaded ? renewalPatience : downloadPatience, owner: this);
         while (!currentRequest.IsDone)
         {
-            SetBar(currentRequest.Progress, string.Format(DownloadedShare, (int)(currentRequest.Progress * 100)));
+            panel?.SetBar(currentRequest.Progress, string.Format(DownloadedShare, (int)(currentRequest.Progress * 100)));
             yield return Wait.Frame;
         }
         if (currentRequest.Ok)

@@ -14,7 +14,11 @@ public enum SceneLoadMode
 /// </summary>
 public sealed partial class SceneManagerCustom : Component
 {
+    /// <summary>Until Zumi has said what is wrong.</summary>
+    private const float BrokenTime = 6;
+
     private Routine? road;
+    private Routine? comingHome;
     private bool isOpening;
 
     public GamePurchaseData? gamePurchaseData;
@@ -25,23 +29,8 @@ public sealed partial class SceneManagerCustom : Component
     /// <summary>Closes over this scene and opens on the game.</summary>
     public SceneCurtain? curtain;
 
-    /// <summary>The panel that covers everything meanwhile; it may carry a panelDownloadManager.</summary>
-    public SceneObject? downloadAlert;
-    public Label? downloadTxt;
-    public ImageView? progressbar;
-    public SceneObject? _ObjectProgressbar;
-
-    public AudioSource? audioSource;
-
-    /// <summary>When a download starts, when it fails, when the game is being opened, when it can't be, when there is no room.</summary>
-    public List<SoundClip> soundList = [];
-
-    public SceneObject? noInternetPanel;
-    public SceneObject? RetryDownloadObject;
-
-    /// <summary>Why it failed, for grown-ups. Empty, the panel's own words show: that there is no connection.</summary>
-    public Label? noInternetText;
-    public SceneObject? noInternetMessage;
+    /// <summary>What the child sees meanwhile.</summary>
+    public LaunchPanel? panel;
 
     /// <summary>Seconds that a server has to tell its version.</summary>
     public float versionPatience = 5;
@@ -57,6 +46,9 @@ public sealed partial class SceneManagerCustom : Component
 
     /// <summary>From the tap until the game is there or has failed.</summary>
     public bool IsOpening => isOpening;
+
+    /// <summary>The child sees nothing but the panel: a game is fetched, or doesn't come.</summary>
+    public bool IsCovered => panel is { IsShown: true };
 
     /// <summary>What was tapped: there the picture closes.</summary>
     [NotInScene]
@@ -217,7 +209,7 @@ public sealed partial class SceneManagerCustom : Component
 
         IEnumerator<Wait> DownloadAndOpen()
         {
-            ShowPanel(data);
+            panel?.Show(data);
             foreach (var wait in Download(bundleName, downloadURL, VersionOf(newVersion, data)))
             {
                 yield return wait;
@@ -239,16 +231,7 @@ public sealed partial class SceneManagerCustom : Component
     {
         Abandon();
         Stop(comingHome);
-        audioSource?.Stop();
-        if (downloadAlert?.Get<panelDownloadManager>() is { } panel)
-        {
-            panel.PlayBackGroundExitAnimation();
-        }
-        else
-        {
-            downloadAlert.Switch(false);
-        }
-        noInternetPanel.Switch(false);
+        panel?.Close();
     }
 
     public void CancelDownload()
@@ -257,14 +240,13 @@ public sealed partial class SceneManagerCustom : Component
         {
             Abandon();
         }
-        SetBar(0, "");
-        downloadAlert.Switch(false);
+        panel?.SetBar(0, "");
+        panel?.Hide();
     }
 
     public void RetryDownload()
     {
-        noInternetPanel.Switch(false);
-        RetryDownloadObject.Switch(false);
+        panel?.HideError();
         if (lastPurchaseData is not null)
         {
             ApplyResolvedLoad(lastPurchaseData);
@@ -277,6 +259,37 @@ public sealed partial class SceneManagerCustom : Component
 
     /// <summary>The scene that it has asked for can't be opened; see <see cref="KindWord"/>.</summary>
     internal void TellBroken() => ShowError(LaunchTrouble.Broken);
+
+    public void ShowInternetError() => ShowError(LaunchTrouble.NoNetwork);
+
+    private void ShowFailure(WebCall? call) => ShowError(call?.Error switch
+    {
+        null or Web.NotReachable => LaunchTrouble.NoNetwork,
+        Web.NoRoom => LaunchTrouble.NoRoom,
+        _ => LaunchTrouble.Incomplete,
+    });
+
+    private void ShowError(LaunchTrouble trouble)
+    {
+        isOpening = false;
+        panel?.ShowError(trouble);
+        if (trouble == LaunchTrouble.Broken)
+        {
+            comingHome = Run(ComeHome());
+        }
+    }
+
+    /// <summary>Trying again would not help, and nobody has to find the way back.</summary>
+    private IEnumerator<Wait> ComeHome()
+    {
+        yield return Wait.Seconds(BrokenTime);
+        comingHome = null;
+        Close();
+        if (!ReturnProtocol.IsHub(Scenes.Active.Name))
+        {
+            ReturnProtocol.LoadSavedScene();
+        }
+    }
 
     private void Begin(IEnumerator<Wait> steps)
     {

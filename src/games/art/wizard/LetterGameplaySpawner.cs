@@ -128,6 +128,34 @@ public sealed class LetterGameplaySpawner : Component
     {
         var strokes = letter.GenerateStrokePathPoints(pathSampleStep);
         var ways = strokes.ConvertAll(stroke => Array.ConvertAll(stroke.Points, letter.Object.ToWorld));
+        DrawLines(letter, strokes);
+        var left = dotsShown;
+        foreach (var way in ways)
+        {
+            var dots = new List<SceneObject>();
+            for (var at = 0; at < way.Length && left > 0; at += dotEvery, left--)
+            {
+                dots.Add(PlaceDot(way[at], letter.Object));
+                if (dotSpawnInterval > 0)
+                {
+                    yield return Wait.Seconds(dotSpawnInterval);
+                }
+            }
+            strokeSpawnedDots.Add(dots);
+        }
+        if (dotsShown == 0 && blot is not null)
+        {
+            yield return Run(RunAhead(blot, ways));
+        }
+        if (ways.Count > 0)
+        {
+            GiveHandle(letter, strokes, ways);
+        }
+    }
+
+    /// <summary>For each stroke a pale line, if there is one to follow, and the ink that will cover it.</summary>
+    private void DrawLines(LetterPath letter, List<(bool IsDot, Vector2[] Points)> strokes)
+    {
         var writing = new SceneObject("Writing", letter.Object);
         for (var i = 0; i < strokes.Count; i++)
         {
@@ -149,28 +177,11 @@ public sealed class LetterGameplaySpawner : Component
             }
             activeProgressLines.Add(line);
         }
-        var left = dotsShown;
-        foreach (var way in ways)
-        {
-            var dots = new List<SceneObject>();
-            for (var at = 0; at < way.Length && left > 0; at += dotEvery, left--)
-            {
-                dots.Add(PlaceDot(way[at], letter.Object));
-                if (dotSpawnInterval > 0)
-                {
-                    yield return Wait.Seconds(dotSpawnInterval);
-                }
-            }
-            strokeSpawnedDots.Add(dots);
-        }
-        if (dotsShown == 0 && blot is not null)
-        {
-            yield return Run(RunAhead(blot, ways));
-        }
-        if (ways.Count == 0)
-        {
-            yield break;
-        }
+    }
+
+    /// <summary>What the child writes with.</summary>
+    private void GiveHandle(LetterPath letter, List<(bool IsDot, Vector2[] Points)> strokes, List<Vector2[]> ways)
+    {
         var handle = pathHandlePrefab.Object.Copy(letter.Object, ways[0][0]).Need<PathDragHandle>();
         handle.Init(ways, activeProgressLines, strokeSpawnedDots, activeDotColor);
         handle.OnStrokeStarted += _ => OnStrokeStarted?.Invoke();

@@ -152,33 +152,11 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         return Concert;
     }
 
-    /// <summary>Deals a street.</summary>
+    /// <summary>A street is dealt, the windows open for a look, and the child begins.</summary>
     private IEnumerator<Wait> initializeCards()
     {
         initializing = selectIsForbidden = true;
-        layoutManager.columns = numberOfCards == 8 ? 4 : 3;
-        endLevelSuccessfullAttempts = numberOfCards / 2;
-        remainingUnAssignedCards.Clear();
-        for (var i = 0; i < allCards.Count; i++)
-        {
-            var card = allCards[i];
-            card.isCorrect = false;
-            card.Object.SetParent(i < numberOfCards ? Object : null, keepPlace: false);
-            card.Object.ActiveSelf = i < numberOfCards;
-            if (i < numberOfCards)
-            {
-                remainingUnAssignedCards.Add(card);
-            }
-        }
-        var neighbours = Neighbours(numberOfCards / 2);
-        for (var i = 0; i < neighbours.Count * 2; i++)
-        {
-            remainingUnAssignedCards[^1].MoveIn(neighbours[i / 2], i / 2);
-            remainingUnAssignedCards.RemoveAt(remainingUnAssignedCards.Count - 1);
-        }
-        layoutManager.RandomizeChildren(3);
-        layoutManager.Fit();
-        orchestra.Gather(neighbours.ConvertAll(card => card.plays));
+        var neighbours = Deal();
         if (currentLevel == 0 && nextLevelSuccessfulAttempts <= 3)
         {
             var hello = Deck.Draw(startingClip);
@@ -212,6 +190,35 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
             audio.SayNext(Deck.Draw(hitTheCard));
         }
         initializing = selectIsForbidden = false;
+    }
+
+    /// <returns>Who lives in the street.</returns>
+    private List<Card> Deal()
+    {
+        layoutManager.columns = numberOfCards == 8 ? 4 : 3;
+        endLevelSuccessfullAttempts = numberOfCards / 2;
+        remainingUnAssignedCards.Clear();
+        for (var i = 0; i < allCards.Count; i++)
+        {
+            var card = allCards[i];
+            card.isCorrect = false;
+            card.Object.SetParent(i < numberOfCards ? Object : null, keepPlace: false);
+            card.Object.ActiveSelf = i < numberOfCards;
+            if (i < numberOfCards)
+            {
+                remainingUnAssignedCards.Add(card);
+            }
+        }
+        var neighbours = Neighbours(numberOfCards / 2);
+        for (var i = 0; i < neighbours.Count * 2; i++)
+        {
+            remainingUnAssignedCards[^1].MoveIn(neighbours[i / 2], i / 2);
+            remainingUnAssignedCards.RemoveAt(remainingUnAssignedCards.Count - 1);
+        }
+        layoutManager.RandomizeChildren(3);
+        layoutManager.Fit();
+        orchestra.Gather(neighbours.ConvertAll(card => card.plays));
+        return neighbours;
     }
 
     /// <summary>The play from which on the twins may come; they take two of the places.</summary>

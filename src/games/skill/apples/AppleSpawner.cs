@@ -170,7 +170,22 @@ public sealed partial class AppleSpawner : ClassicSkillGame
 
     private void Spawn(int number)
     {
-        (stage, score) = (number, 0);
+        stage = number;
+        Wish();
+        var others = HangApples();
+        Twist(others[0]);
+        PointHint();
+        if (stage == 0)
+        {
+            Hint?.SetTutorial("");
+            zumi?.Point(basket.Object);
+        }
+        AskAgain();
+    }
+
+    /// <summary>So many of one kind.</summary>
+    private void Wish()
+    {
         var most = Store.Int(Most) is var stored and >= 2 and <= 10 ? stored : 4;
         // The wishes grow in a play, up to one less than the number that is stored.
         var top = Math.Min(most - 1, ((most - 1) * (stage + 2) + Steps) / (Steps + 1));
@@ -184,6 +199,11 @@ public sealed partial class AppleSpawner : ClassicSkillGame
         {
             wish.Fulfil(i);
         }
+    }
+
+    /// <returns>The kinds that nobody wishes for now.</returns>
+    private List<int> HangApples()
+    {
         // One more of them hangs there than is wished for; all others have to be left alone.
         var wished = appleCount - score + 1;
         var others = Enumerable.Range(1, apples.Count - 1).Select(i => (num + i) % apples.Count).ToList();
@@ -196,13 +216,19 @@ public sealed partial class AppleSpawner : ClassicSkillGame
             apple.Child("Leaf")!.ActiveSelf = stage == 1;
             hanging.Add(apple);
         }
+        return others;
+    }
+
+    /// <summary>What is new in this stage: a worm, a foal that likes another kind, or apples that hang too high.</summary>
+    private void Twist(int other)
+    {
         if (stage == 0 && Plays.Bring(2))
         {
             hanging.First(apple => apple.Tag == apples[num].Tag).Child("Worm")!.Need<Worm>().MoveIn();
         }
         if (stage == 1 && foal.Object.ActiveSelf)
         {
-            var liked = apples[others[0]];
+            var liked = apples[other];
             (foal.takes, foal.room) = ([liked.Tag], 1);
             foalWish.Picture = liked.Need<SpriteRenderer>().Picture;
             foalWish.Object.Parent!.ActiveSelf = true;
@@ -216,13 +242,6 @@ public sealed partial class AppleSpawner : ClassicSkillGame
             }
             audioSource1.SayWhenQuiet(askShake, () => high.Count < hanging.Count);
         }
-        PointHint();
-        if (stage == 0)
-        {
-            Hint?.SetTutorial("");
-            zumi?.Point(basket.Object);
-        }
-        AskAgain();
     }
 
     private void Warn(Carried apple)

@@ -152,7 +152,24 @@ public sealed class DonutGameController : ClassicSkillGame
         var kinds = Deck.Draw("Donuts.kinds", Donut, randCount);
         donuts.Clear();
         var dips = stage == 0 && Plays.Bring(2);
-        var spots = dips ? besidePots : basketSpot;
+        Serve(stage, kinds, dips ? besidePots : basketSpot);
+        FillPots(dips ? kinds : null);
+        if (stage == 1 && birthday is not null)
+        {
+            LightCandle(birthday);
+        }
+        cloth.Object.ActiveSelf = stage == 1;
+        Run(CallForBell(stage));
+        PointHint();
+        if (stage == 0)
+        {
+            Hint?.SetTutorial("");
+        }
+    }
+
+    /// <summary>Each dish waits for one that lies in the basket.</summary>
+    private void Serve(int stage, List<SceneObject> kinds, List<SceneObject> spots)
+    {
         spots.Shuffle();
         var first = Chance.Range(0, randCount);
         for (var i = 0; i < dishes.Count; i++)
@@ -167,32 +184,31 @@ public sealed class DonutGameController : ClassicSkillGame
             donut.Need<ComeIn>().delay = i * 0.05f;
             donuts.Add(donut);
         }
+    }
+
+    /// <param name="kinds">Those whose icing the child puts on; null where all have theirs.</param>
+    private void FillPots(List<SceneObject>? kinds)
+    {
         for (var i = 0; i < pots.Count; i++)
         {
             pots[i].Object.ActiveSelf = false;
-            if (dips)
+            if (kinds is not null)
             {
                 pots[i].Hold(kinds[i], kinds[1 - i]);
             }
         }
-        if (dips)
+        if (kinds is not null)
         {
             donuts.Take(WithoutIcing).ToList().ForEach(donut => donut.LoseIcing());
             audioSource1.SayWhenQuiet(askIcing, () => !donuts.Exists(donut => donut.Object.Tag == DonutDragger.Plain));
         }
-        if (stage == 1 && birthday is not null)
-        {
-            candle.Object.ActiveSelf = candlePlace.Object.ActiveSelf = true;
-            candlePlace.Position = birthday.Position + new Vector2(0, 1);
-            audioSource1.SayWhenQuiet(askCandle, () => !candlePlace.IsOpen);
-        }
-        cloth.Object.ActiveSelf = stage == 1;
-        Run(CallForBell(stage));
-        PointHint();
-        if (stage == 0)
-        {
-            Hint?.SetTutorial("");
-        }
+    }
+
+    private void LightCandle(DonutChecker birthday)
+    {
+        candle.Object.ActiveSelf = candlePlace.Object.ActiveSelf = true;
+        candlePlace.Position = birthday.Position + new Vector2(0, 1);
+        audioSource1.SayWhenQuiet(askCandle, () => !candlePlace.IsOpen);
     }
 
     /// <summary>When all is fair, the bell wants to be rung.</summary>

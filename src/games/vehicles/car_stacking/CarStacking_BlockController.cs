@@ -141,7 +141,7 @@ public sealed class CarStacking_BlockController : Component
 
     private IEnumerator<Wait> MoveHand(SpriteRenderer hand, Vector2 start, Vector2 end, float duration)
     {
-        hand.Picture = spawner.handSp2;
+        hand.Picture = spawner.Need<PoppingHand>().handSp2;
         hand.Visible = true;
         yield return hand.Object.MoveTo(end, duration).From(start).Ease(Ease.Linear);
         yield return Wait.Seconds(0.4f);

@@ -33,7 +33,7 @@ public sealed partial class CarStacking_BlockSpawner
         currentCar = car;
         car.SetParent(Object);
         Run(PlayCarVoice(controller, isRepeated));
-        titleRoutine = Run(CarTitleAnimation(controller));
+        Need<CarTitle>().Show(controller);
         var bounds = car.Need<Collider>().Bounds;
         var height = Math.Max(bounds.Max.Y, bounds.Max.X) + highestY + spawnOffset;
         magnet?.Take(car);
@@ -44,7 +44,7 @@ public sealed partial class CarStacking_BlockSpawner
         {
             yield break;
         }
-        SpawnNewAssistBlock();
+        Need<SideBlocks>().GrowWith(highestY);
         car.Need<Collider>().Enabled = true;
         car.Need<CarStacking_DragAndDrop>().Hang();
         canDrop = true;

@@ -1,24 +1,13 @@
 namespace Velundra.Games.Vehicles.CarStacking;
 
-/// <summary>The three buttons, the banner with the car's name, and the hand that shows what to do.</summary>
+/// <summary>The three buttons, and the hand that shows what to do with them.</summary>
 public sealed partial class CarStacking_BlockSpawner
 {
     /// <summary>Drop, turn right, turn left.</summary>
     public List<Button> rotateBtn = [];
 
-    public SceneObject title = null!;
-    public SceneObject titleText = null!;
-
-    /// <summary>Shows after a fall how a car is popped.</summary>
-    public SpriteRenderer handTutorial = null!;
-
     /// <summary>To where the hand moves the second car.</summary>
     public SceneObject aside = null!;
-
-    public Picture? handSp1;
-    public Picture? handSp2;
-
-    private Routine? titleRoutine;
 
     private CarStacking_RotationController? Turning => canDrop ? CurrentCar?.Get<CarStacking_RotationController>() : null;
 
@@ -88,63 +77,4 @@ public sealed partial class CarStacking_BlockSpawner
 
     /// <summary>The child has moved the car: what is left is to drop it.</summary>
     public void PointAtDrop() => hint?.Point(rotateBtn[0].Object, null, () => Content.Sound("car_stacking/idle1"));
-
-    private IEnumerator<Wait> CarTitleAnimation(CarStacking_BlockController car)
-    {
-        yield return Wait.Seconds(0.5f);
-        titleText.ActiveSelf = false;
-        title.ActiveSelf = true;
-        title.Get<Animator>()?.Play("Title_PopUp");
-        yield return Wait.Seconds(0.5f);
-        titleText.ActiveSelf = true;
-        var label = titleText.Need<Label>();
-        (label.Text, label.Color) = (car.carName, car.titleTextColor);
-        titleText.Get<Animator>()?.Play("Text_Fade_In");
-    }
-
-    private IEnumerator<Wait> CarTitleShrink()
-    {
-        Stop(titleRoutine);
-        if (!title.ActiveSelf)
-        {
-            yield break;
-        }
-        titleText.Get<Animator>()?.Play("Text_Fade_Out");
-        yield return Wait.Seconds(0.5f);
-        title.Get<Animator>()?.Play("Title_Shrink");
-    }
-
-    /// <summary>The hand pops one car, unless the child has already understood.</summary>
-    private IEnumerator<Wait> DestroyRandomCars()
-    {
-        yield return Wait.Seconds(2.5f);
-        if (Cars.FirstOrDefault() is not { } car)
-        {
-            yield break;
-        }
-        var hand = handTutorial.Object;
-        hand.Position = car.Position;
-        handTutorial.Visible = true;
-        handTutorial.Picture = handSp1;
-        // A car may still be falling, and the camera still be on its way.
-        for (var time = 0f; time < 1 && car.Exists() && hand.ActiveSelf; time += Clock.Delta)
-        {
-            hand.Position = car.Position;
-            yield return Wait.Frame;
-        }
-        handTutorial.Picture = handSp2;
-        if (!hand.ActiveSelf)
-        {
-            yield break;
-        }
-        if (car.Exists())
-        {
-            PopCar(car);
-            SFXAudioSource.PlayOneShot(dropSpund);
-        }
-        yield return Wait.Seconds(0.7f);
-        handTutorial.Picture = handSp1;
-        yield return Wait.Seconds(0.5f);
-        handTutorial.Visible = false;
-    }
 }

@@ -84,7 +84,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
         starParticle?.Stop();
         magnet?.LetGo();
         hint?.PauseTutorial();
-        Run(CarTitleShrink());
+        Need<CarTitle>().Hide();
     }
 
     /// <summary>From a car that has come to rest on the tower.</summary>
@@ -149,13 +149,10 @@ public sealed partial class CarStacking_BlockSpawner : Component
 
     protected override void OnStart()
     {
-        blockPosY = assistBlock.Position.Y;
         if (CarStacking_CameraFollow.IsWide)
         {
             mainCamera.Size = defaultOrthoSize = wideOrthoSize;
         }
-        Hang(assistBlock);
-        SpawnDefaultBlocks();
         camFollow.UpdateHighest(highestY);
         CallEvery(Watch, 0.1f, 0.1f);
     }
@@ -204,8 +201,8 @@ public sealed partial class CarStacking_BlockSpawner : Component
         gameManager.GameOver(score);
         camFollow.SmoothCameraZoomOut();
         Run(EnableAllButtons(false, 0));
-        Run(CarTitleShrink());
-        Run(DestroyRandomCars());
+        Need<CarTitle>().Hide();
+        Run(Need<PoppingHand>().Show(this));
         if (CurrentCar?.Get<CarStacking_DragAndDrop>() is { } held)
         {
             held.Drop();

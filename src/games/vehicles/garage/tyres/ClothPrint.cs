@@ -66,6 +66,23 @@ public sealed class ClothPrint : Component
         {
             manager.zumi.SayWhenQuiet(Line("second-row"));
         }
+        yield return Run(Print());
+        manager.zumi.SayWhenQuiet(Line($"printed-{pattern}"));
+        if (Plays.Bring(5))
+        {
+            yield return Run(Trot());
+        }
+        yield return Run(PrintByHand());
+        surface.EndStep();
+        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 5);
+        manager.zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
+        yield return Wait.Seconds(0.6f);
+        yield return HangUp();
+    }
+
+    /// <summary>The wheel rolls over the cloth and leaves its pattern.</summary>
+    private IEnumerator<Wait> Print()
+    {
         var (thing, wheel) = (manager.Standing, manager.tires[0]);
         IsRolling = true;
         thing.TurnTo(0, 0.2f);
@@ -84,23 +101,17 @@ public sealed class ClothPrint : Component
             }
             yield return Wait.Frame;
         }
-        manager.zumi.SayWhenQuiet(Line($"printed-{pattern}"));
-        if (Plays.Bring(5))
-        {
-            yield return Run(Trot());
-        }
-        yield return Run(PrintByHand());
-        surface.EndStep();
-        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 5);
-        manager.zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
-        yield return Wait.Seconds(0.6f);
-        // Up to the line, where it is next time, too.
+    }
+
+    /// <summary>Up to the line, where it is next time, too.</summary>
+    private Tween HangUp()
+    {
         isOpen = false;
         shade.FadeTo(0, 0.3f);
         hanging.ActiveSelf = false;
         surface.Object.TurnTo(-2, 0.6f).BackAndForth(6);
         surface.Object.ScaleTo(Hung, 1.4f).Ease(Ease.InOutSine);
-        yield return surface.Object.MoveTo(hanging.Position, 1.4f).Ease(Ease.InOutSine);
+        return surface.Object.MoveTo(hanging.Position, 1.4f).Ease(Ease.InOutSine);
     }
 
     protected override void OnStart()

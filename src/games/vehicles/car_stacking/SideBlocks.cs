@@ -1,7 +1,7 @@
 namespace Velundra.Games.Vehicles.CarStacking;
 
-/// <summary>Blocks: some rest on the deck from the start, others hang beside the tower, which can lean on them.</summary>
-public sealed partial class CarStacking_BlockSpawner
+/// <summary>Some rest on the deck from the start, others hang beside the tower, which can lean on them.</summary>
+public sealed class SideBlocks : Component
 {
     private const float Aside = 2.4f;
 
@@ -14,17 +14,8 @@ public sealed partial class CarStacking_BlockSpawner
     private int blockSkipped;
     private float blockPosY;
 
-    private void SpawnDefaultBlocks()
-    {
-        var places = defaultBlockPos.ToList();
-        places.Shuffle();
-        foreach (var place in places.Take(Chance.Range(0, 3)))
-        {
-            Chance.Pick(defaultBlock).Copy(null, place.Position);
-        }
-    }
-
-    private void SpawnNewAssistBlock()
+    /// <param name="highestY">The top of the tower.</param>
+    public void GrowWith(float highestY)
     {
         blockPosY += 3;
         if (assistBlock.Position.Y - highestY > 5)
@@ -40,6 +31,18 @@ public sealed partial class CarStacking_BlockSpawner
         var side = assistBlock.Position.X < 0 ? Aside : -Aside;
         assistBlock = Chance.Pick(defaultBlock).Copy(null, new Vector2(side, blockPosY));
         Hang(assistBlock);
+    }
+
+    protected override void OnStart()
+    {
+        blockPosY = assistBlock.Position.Y;
+        Hang(assistBlock);
+        var places = defaultBlockPos.ToList();
+        places.Shuffle();
+        foreach (var place in places.Take(Chance.Range(0, 3)))
+        {
+            Chance.Pick(defaultBlock).Copy(null, place.Position);
+        }
     }
 
     /// <summary>What doesn't stand on the deck hangs on ropes.</summary>
