@@ -8,6 +8,12 @@ public sealed class SmallHandsTests : IDisposable
     /// <summary>From the sixth play on, what came in before takes turns.</summary>
     private const int Plays = 7;
 
+    /// <summary>A play with all that is new in it.</summary>
+    private const int Later = 5;
+
+    /// <summary>So many points make one mark lower than another, in so many plays at the most.</summary>
+    private const int Clear = 10, Lucks = 5;
+
     public static TheoryData<string> Games => [.. Catalogue.Games.Select(game => game.nameScene)];
 
     /// <summary>Somebody stands before the camera.</summary>
@@ -33,5 +39,26 @@ public sealed class SmallHandsTests : IDisposable
         {
             Children.OnlyWaits(game, number: number);
         }
+    }
+
+    /// <summary>Whom no mark may flatter: who tries whatever looks alike has the star in the end, but not the listener's mark. Luck may help once.</summary>
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void Who_taps_until_it_goes_gets_there_with_a_lower_mark(string game)
+    {
+        var (tries, listens) = (0, 0);
+        for (var seed = 1; seed <= Lucks; seed++)
+        {
+            if (Children.TryingTaps(game, seed, number: Later, taps: 2).Score is not { } score)
+            {
+                return;
+            }
+            (tries, listens) = (tries + score, listens + Children.Listening(game, seed, number: Later).Score ?? 0);
+            if (tries < listens - Clear * seed)
+            {
+                return;
+            }
+        }
+        Assert.Fail($"In {Lucks} plays {game} gives {tries} points to a child who tries and {listens} to one who listens");
     }
 }

@@ -2,7 +2,8 @@ namespace Velundra.Games.Art.Wizard;
 
 /// <summary>
 /// The little light that a child leads along a letter, stroke after stroke. It never jumps to the finger: it goes on along the
-/// stroke, only forwards, as long as the finger stays near. Scribbling leads nowhere; a tap on the light leads it a bit on.
+/// stroke, only forwards, as long as the finger stays near. Scribbling leads nowhere; a tap on the light leads it a bit on, and so does every third
+/// try of a hand that can't lead yet.
 /// </summary>
 public sealed class PathDragHandle : Component
 {
@@ -43,6 +44,8 @@ public sealed class PathDragHandle : Component
     private Color activeDotColor;
     private Vector2 initialScale;
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
+    private float takenAt;
     private float goal;
     private bool isTransitioning;
     private bool isComplete;
@@ -150,7 +153,7 @@ public sealed class PathDragHandle : Component
         }
         else if (touch.IsOver)
         {
-            if (grip.Release(touch, out var isTap) && isTap && Vector2.Distance(touch.World, Position) <= tapRadius)
+            if (grip.Release(touch, out var isTap) && (isTap ? Vector2.Distance(touch.World, Position) <= tapRadius : goal - takenAt < tapStep / 4 && hand.GetsThere()))
             {
                 GoOn();
             }
@@ -163,6 +166,7 @@ public sealed class PathDragHandle : Component
 
     private void StartDragSession()
     {
+        takenAt = Reached;
         if (Current.IsStarted)
         {
             return;

@@ -7,6 +7,9 @@ public sealed class SwimsOff : Component
     private const float Edge = 2.3f;
     private const float Patience = 0.5f;
 
+    /// <summary>So much wider is the middle after each push that ended beside it.</summary>
+    private const float Wider = 0.35f;
+
     public SceneObject animal = null!;
     public SceneObject middle = null!;
     public float speed = 1.5f;
@@ -14,6 +17,7 @@ public sealed class SwimsOff : Component
     private readonly Grip grip = new();
     private Vector2 way;
     private float caught;
+    private int pushes;
 
     [NotInScene]
     public bool IsOff { get; private set; }
@@ -23,7 +27,7 @@ public sealed class SwimsOff : Component
         way = Vector2.Normalize(new Vector2(Chance.OneIn(2) ? 1 : -1, Chance.Range(-0.6f, 0.6f)));
         animal.ActiveSelf = true;
         animal.Position = middle.Position;
-        (IsOff, caught) = (true, 0);
+        (IsOff, caught, pushes) = (true, 0, 0);
         yield return animal.MoveTo(middle.Position + way * Edge, Edge / speed).Ease(Ease.InOutSine);
         yield return Wait.Until(() => caught > Patience);
         IsOff = false;
@@ -45,7 +49,12 @@ public sealed class SwimsOff : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (grip.Release(touch, out var isTap) && isTap && IsOff)
+        if (!grip.Release(touch, out var isTap) || !IsOff)
+        {
+            return;
+        }
+        pushes++;
+        if (isTap)
         {
             animal.StopTweens();
             animal.MoveTo(Vector2.Lerp(animal.Position, middle.Position, 0.6f), 0.3f);
@@ -57,7 +66,7 @@ public sealed class SwimsOff : Component
         if (animal.ActiveSelf)
         {
             animal.Angle = 8 * MathF.Sin(Clock.Now * 5);
-            caught = Vector2.Distance(animal.Position, middle.Position) < Caught ? caught + Clock.Delta : 0;
+            caught = Vector2.Distance(animal.Position, middle.Position) < Caught + Wider * Math.Max(0, pushes - 1) ? caught + Clock.Delta : 0;
         }
     }
 }

@@ -3,8 +3,8 @@ namespace Velundra.Games.Vehicles.Common;
 /// <summary>A star that a child counts: touched, it jumps, says its number and bears it from then on. Steam may lie over it; a finger wipes it off.</summary>
 public sealed class CountedStar : Component
 {
-    /// <summary>In design pixels.</summary>
-    private const float Jump = 42;
+    /// <summary>In design pixels: how high it jumps, and how far a finger wipes.</summary>
+    private const float Jump = 42, Wipes = 60;
 
     private static readonly int[] Scale = [0, 2, 4, 5, 7, 9, 11, 12];
 
@@ -55,6 +55,10 @@ public sealed class CountedStar : Component
         {
             view.Tell();
         }
+        else
+        {
+            view.CountAgain();
+        }
     }
 
     /// <summary>Bears this number from now on.</summary>
@@ -90,7 +94,7 @@ public sealed class CountedStar : Component
             {
                 wasClear = IsClear;
             }
-            if (!IsClear && element.Contains(touch.World, 12))
+            if (!IsClear && element.Contains(touch.World, Wipes))
             {
                 isWiped = true;
                 steam!.FadeTo(0, 0.3f);

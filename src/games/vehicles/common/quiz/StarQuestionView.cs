@@ -22,6 +22,9 @@ public sealed class StarQuestionView : Component
     public float starPopDuration = 0.35f;
     public Ease popEase = Ease.OutBack;
 
+    /// <summary>After so many touches on stars that have their number already, the next one counts itself.</summary>
+    private const int Vain = 8;
+
     /// <summary>Steam lies over the stars.</summary>
     [NotInScene]
     public bool IsSteamy { get; set; }
@@ -40,6 +43,7 @@ public sealed class StarQuestionView : Component
     private readonly List<Tween> spawning = [];
     private Tween? resizing;
     private int counted;
+    private int again;
 
     public IReadOnlyList<CountedStar> Stars => stars;
 
@@ -92,7 +96,20 @@ public sealed class StarQuestionView : Component
         stars.Clear();
     }
 
-    internal int CountNext() => ++counted;
+    internal int CountNext()
+    {
+        again = 0;
+        return ++counted;
+    }
+
+    internal void CountAgain()
+    {
+        if (++again >= Vain)
+        {
+            again = 0;
+            Next?.Touch();
+        }
+    }
 
     internal void Tell() => Counted?.Invoke();
 
