@@ -20,24 +20,40 @@ public sealed class Painter
     /// <summary>Set while it draws what goes on around the view.</summary>
     public bool IsBeside { get; set; }
 
+    /// <summary>All of the window, where the processor draws it: see <see cref="Print"/>.</summary>
+    internal SKRectI PrintArea { get; set; }
+
+    /// <summary>Set while it draws what has changed: whoever stands beside that will soon be drawn again.</summary>
+    internal bool KeepsPrints { get; set; }
+
+    /// <summary>Pixels of the window in a unit of the space that the canvas stands in.</summary>
+    internal float Fineness => MathF.Sqrt(MathF.Abs(FromSkia(Canvas.TotalMatrix).GetDeterminant()));
+
     /// <summary>Inherited from the groups above; pictures and colours set here already take it in.</summary>
     public float Alpha { get; private set; } = 1;
 
     /// <summary>Draws a picture into a rectangle of the object's space, tinted by multiplying.</summary>
-    public void DrawPicture(Picture picture, SKRect place, Color tint)
+    public void DrawPicture(Picture picture, SKRect place, Color tint) => DrawPicture(picture, place, tint, null);
+
+    /// <param name="print">Where it may be kept as it looks in the window.</param>
+    internal void DrawPicture(Picture picture, SKRect place, Color tint, Print? print)
     {
         var image = picture.Image;
         if (image is null || tint.Alpha * Alpha <= 0)
         {
             return;
         }
-        SetTint(tint);
         Canvas.Save();
         Canvas.Scale(1, -1);
         var upright = new SKRect(place.Left, -Math.Max(place.Top, place.Bottom), place.Right, -Math.Min(place.Top, place.Bottom));
         // Pictures end softly by themselves; a second softening of their edges would cost every pixel between them.
         Paint.IsAntialias = false;
-        Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
+        SetTint(new Color(1, 1, 1, tint.Alpha));
+        if (PrintArea.IsEmpty || print?.Draw(this, image, picture.Look, upright, tint) != true)
+        {
+            SetTint(tint);
+            Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
+        }
         Paint.IsAntialias = true;
         Canvas.Restore();
         ClearTint();
@@ -144,6 +160,8 @@ public sealed class Painter
     }
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    internal static Matrix3x2 FromSkia(in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
 
     /// <summary>From the space it draws in to the window.</summary>
     internal static Matrix3x2 PlaceOf(Renderer renderer, Matrix3x2 view) =>

@@ -9,6 +9,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     private (Vector2 Scale, long Since) sized;
     private (SKColor Light, long Since) lit;
+    private Print? print;
 
     public Picture? Picture { get; set => Change(ref field, value); }
 
@@ -48,7 +49,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
         {
             painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
         }
-        painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint);
+        painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint, print ??= new Print());
     }
 
     /// <summary>Whether it is as large as in an earlier frame; in one frame it can be drawn for several parts of the window.</summary>

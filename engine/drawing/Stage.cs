@@ -75,6 +75,8 @@ internal sealed class Stage
         backdrop?.Dispose();
         around?.Dispose();
         plates.Drop();
+        Print.DropAll();
+        Specks.DropAll();
         (picture, backdrop, around, covered, isDrawn) = (null, null, null, 0, false);
         DropGone();
     }
@@ -118,6 +120,7 @@ internal sealed class Stage
         {
             DrawAround(canvas, painter, view, renderers);
         }
+        painter.PrintArea = canvas.Context is null && Warp.IsPossible ? SKRectI.Create(window) : SKRectI.Empty;
         PaintBackdrop(canvas, painter, view, renderers[..calm]);
         if (canvas.Context is null)
         {
@@ -133,6 +136,8 @@ internal sealed class Stage
             IsLost = false;
         }
         DrawStale(picture?.Canvas ?? canvas, painter, view, renderers[covered..]);
+        painter.PrintArea = SKRectI.Empty;
+        Print.Tidy();
         stale.Clear();
         canvas.ResetMatrix();
         if (picture is not null)
@@ -251,6 +256,7 @@ internal sealed class Stage
     /// <summary>The processor draws all small parts in one go: each thing once, however many of them it lies in.</summary>
     private void DrawStale(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
+        painter.KeepsPrints = true;
         small.Clear();
         region.SetEmpty();
         var isAbove = false;
@@ -284,6 +290,7 @@ internal sealed class Stage
         {
             DrawAbove(canvas, painter, view, renderers);
         }
+        painter.KeepsPrints = false;
     }
 
     private void DrawPart(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)

@@ -21,6 +21,7 @@ internal sealed class ParticleSheet
         }
         // Pictures stand on their heads where y goes up.
         painter.Canvas.Scale(1, -1);
+        var isSmall = !painter.PrintArea.IsEmpty && Specks.Suit(particles.Length, LongestOf(particles, system) * painter.Fineness);
         for (var picture = 0; picture < Math.Max(1, system.Pictures.Length); picture++)
         {
             var image = system.Pictures.Length == 0 ? Dot : system.Pictures[picture].Image;
@@ -36,11 +37,26 @@ internal sealed class ParticleSheet
                     Place(count++, particle, system, image, painter.Alpha);
                 }
             }
+            if (isSmall)
+            {
+                Specks.Draw(painter, image, places.AsSpan(0, count), colors);
+                continue;
+            }
             // The library draws whole arrays: what is left over has no size.
             Array.Clear(areas, count, areas.Length - count);
             Array.Clear(places, count, places.Length - count);
             painter.Canvas.DrawAtlas(image, areas, places, colors, SKBlendMode.Modulate, Smooth, painter.Paint);
         }
+    }
+
+    private static float LongestOf(ReadOnlySpan<Particle> particles, ParticleSystem system)
+    {
+        var longest = 0f;
+        foreach (ref readonly var particle in particles)
+        {
+            longest = Math.Max(longest, particle.Size * Curves.At(system.SizeOverLife, particle.Age / particle.Life));
+        }
+        return longest;
     }
 
     private void Place(int index, in Particle particle, ParticleSystem system, SKImage image, float alpha)

@@ -289,13 +289,13 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
 
     private void DrawFigure(Painter painter)
     {
-        if (Alpha * painter.Alpha >= 1 && Tint is { Red: 1, Green: 1, Blue: 1 })
+        if (Alpha * painter.Alpha >= 1)
         {
             DrawParts(painter);
             return;
         }
         // Fading each part alone would show those behind it.
-        painter.SetTint(Tint);
+        painter.SetTint(new Color(1, 1, 1, Alpha));
         painter.Canvas.SaveLayer(Bounds!.Value, painter.Paint);
         painter.ClearTint();
         DrawParts(painter);
@@ -454,10 +454,29 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         wasShown = true;
         // The pictures end in clear pixels, so their edges need no smoothing.
         painter.Paint.IsAntialias = false;
+        var (world, tint) = (Painter.FromSkia(ground), (SKColor)Tint.WithAlpha(1));
+        if (FittedPictures.Shown is not null)
+        {
+            // On whole pixels, as all pictures there: then a way alone turns no part anew.
+            world.Translation = new Vector2(MathF.Round(world.M31), MathF.Round(world.M32));
+        }
         foreach (var (piece, place) in shown)
         {
+            var (from, to) = (sheet.PlaceOf(piece.Cut), piece.Box);
+            if (!painter.PrintArea.IsEmpty)
+            {
+                canvas.ResetMatrix();
+                var inWindow = Matrix3x2.CreateTranslation(-from.Left, -from.Top) * Matrix3x2.CreateScale(to.Width / from.Width, to.Height / from.Height)
+                    * Matrix3x2.CreateTranslation(to.Left, to.Top) * place * world;
+                if (piece.Print.Draw(painter, sheet, from, inWindow, tint))
+                {
+                    continue;
+                }
+            }
+            painter.SetTint(new Color(Tint.Red, Tint.Green, Tint.Blue, 1 / painter.Alpha));
             canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
-            canvas.DrawImage(sheet.Image, sheet.PlaceOf(piece.Cut), piece.Box, Flat, painter.Paint);
+            canvas.DrawImage(sheet.Image, from, to, Flat, painter.Paint);
+            painter.ClearTint();
         }
         painter.Paint.IsAntialias = true;
     }
@@ -601,14 +620,14 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             var isInFront = isBent || inFront.Contains(name);
             if (!worn.Hides(name))
             {
-                pieces.Add(new PuppetPiece(part, CutOf(part), part.Plan.Box, IsWorn: false, OrderOf(part, isInFront)));
+                pieces.Add(new PuppetPiece(part, CutOf(part), part.Plan.Box, isWorn: false, OrderOf(part, isInFront)));
             }
             foreach (var cloth in clothes)
             {
                 if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
                 {
                     var comesAlong = isInFront && !(isBent && carrier != part);
-                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, IsWorn: true, OrderOf(part, comesAlong)));
+                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, isWorn: true, OrderOf(part, comesAlong)));
                 }
             }
         }

@@ -76,7 +76,20 @@ internal sealed record Cloth(string Picture, string Carrier, string After, SKRec
 
 /// <summary>One picture of a figure as it is drawn now: a part of its body, or something that it wears there.</summary>
 /// <param name="Order">What is drawn later has more.</param>
-internal sealed record PuppetPiece(PuppetPart Part, PuppetCut Cut, SKRect Box, bool IsWorn, int Order);
+internal sealed class PuppetPiece(PuppetPart part, PuppetCut cut, SKRect box, bool isWorn, int order)
+{
+    public PuppetPart Part => part;
+
+    public PuppetCut Cut => cut;
+
+    public SKRect Box => box;
+
+    public bool IsWorn => isWorn;
+
+    public int Order => order;
+
+    public Print Print { get; } = new();
+}
 
 /// <summary>A piece as it is seen.</summary>
 /// <param name="Place">From the drawing to the figure's own space.</param>

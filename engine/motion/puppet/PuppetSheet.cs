@@ -41,9 +41,13 @@ internal sealed class PuppetSheet
             Draw(surface.Canvas, cuts.Key, cuts, size);
         }
         Image = surface.Snapshot();
+        using var pixels = Image.PeekPixels();
+        Pixels = new PixelSource(pixels.GetPixels(), pixels.RowBytes);
     }
 
     public SKImage Image { get; }
+
+    public PixelSource Pixels { get; }
 
     /// <summary>Nobody needs the figure's own pictures again, which are many times as large: none of their pixels stay.</summary>
     private void Draw(SKCanvas canvas, Picture picture, IEnumerable<PuppetCut> cuts, float size)

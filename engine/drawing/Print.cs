@@ -1,0 +1,241 @@
+using System.Runtime.InteropServices;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// A picture as the window shows it, sized and turned once. Without a graphics card that is most of the work, and to lay it
+/// down again takes a twentieth of the time: so whoever stands where others move costs next to nothing.
+/// </summary>
+internal sealed unsafe class Print
+{
+    /// <summary>Frames after which one that nobody has drawn gives its memory back.</summary>
+    private const int KeptFrames = 60;
+
+    /// <summary>Bytes of all together. Beyond that, things are drawn in the usual way.</summary>
+    private const long Most = 16 << 20;
+
+    /// <summary>After so many pixels, things at rest wait for the next frame, so that none takes long.</summary>
+    private const long MostAtOnce = 400_000;
+
+    /// <summary>Pixels of a picture that may have to be read anew for each frame.</summary>
+    private const int MostRead = 1_500_000;
+
+    /// <summary>What turns needs more or less room in each frame.</summary>
+    private const int Spare = 16;
+
+    private const float Hair = 0.001f;
+
+    /// <summary>So many pixels beside its place, a picture is the same one.</summary>
+    private const float Unseen = 0.01f;
+
+    private static readonly List<Print> Held = [];
+    private static long bytes;
+    private static (long Frame, long Pixels) madeNow;
+    private static (nint Memory, long Bytes, long UsedAt) decoded;
+
+    private nint memory;
+    private SKSizeI room;
+    private SKImage? image;
+    private Look shown;
+    private SKRectI area;
+    private SKPointI moved;
+    private bool isMade, isWhole;
+    private long since, drawnAt;
+
+    /// <summary>Gives back what hasn't been drawn for some time.</summary>
+    public static void Tidy()
+    {
+        for (var i = Held.Count - 1; i >= 0; i--)
+        {
+            if (Clock.Frame - Held[i].drawnAt > KeptFrames)
+            {
+                Held[i].Free();
+                Held.RemoveAt(i);
+            }
+        }
+        if (decoded.Bytes > 0 && Clock.Frame - decoded.UsedAt > KeptFrames)
+        {
+            NativeMemory.Free((void*)decoded.Memory);
+            decoded = default;
+        }
+    }
+
+    /// <summary>Another scene, or another window.</summary>
+    public static void DropAll()
+    {
+        Held.ForEach(static print => print.Free());
+        Held.Clear();
+    }
+
+    /// <summary>Draws a part of a sheet, around which it is clear. The canvas stands in the window's pixels.</summary>
+    /// <param name="place">From pixels of the sheet to those of the window.</param>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, PuppetSheet sheet, SKRect from, in Matrix3x2 place, SKColor tint)
+    {
+        var look = new Look(sheet, 0, from, place, tint);
+        if (!(isMade && Fits(look)) && !Make(look, sheet.Pixels, painter.PrintArea))
+        {
+            return false;
+        }
+        Lay(painter);
+        return true;
+    }
+
+    /// <summary>Draws a picture.</summary>
+    /// <param name="version">Another number when it shows something else.</param>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, SKImage picture, int version, SKRect to, Color tint)
+    {
+        var matrix = painter.Canvas.TotalMatrix;
+        var place = Matrix3x2.CreateScale(to.Width / picture.Width, to.Height / picture.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top)
+            * Painter.FromSkia(matrix);
+        if (IsWhole(place) || !CanMake(picture, place))
+        {
+            return false;
+        }
+        var look = new Look(picture, version, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1));
+        if (!Fits(look))
+        {
+            (shown, since, isMade) = (look, Clock.Frame, false);
+        }
+        // What isn't turned the library sizes as quickly, as long as that has to be done anew each time.
+        var isTurned = Math.Abs(place.M12) + Math.Abs(place.M21) > Hair;
+        if (!isMade && !((isTurned || (painter.KeepsPrints && Clock.Frame > since && HasTime)) && Make(look, Decode(picture), painter.PrintArea)))
+        {
+            return false;
+        }
+        painter.Canvas.ResetMatrix();
+        Lay(painter);
+        return true;
+    }
+
+    /// <summary>Whether it will do for this, be it moved by whole pixels.</summary>
+    private bool Fits(in Look look)
+    {
+        if (shown != look with { Place = shown.Place })
+        {
+            return false;
+        }
+        var middle = new Vector2(look.From.MidX, look.From.MidY);
+        var way = Vector2.Transform(middle, look.Place) - Vector2.Transform(middle, shown.Place);
+        var (x, y) = (MathF.Round(way.X), MathF.Round(way.Y));
+        moved = new SKPointI((int)x, (int)y);
+        return (isWhole || moved == default) && Painter.WayBetween(shown.Place * Matrix3x2.CreateTranslation(x, y), look.Place, look.From) < Unseen;
+    }
+
+    /// <summary>In its own size and on whole pixels, the library lays it down as quickly.</summary>
+    private static bool IsWhole(in Matrix3x2 place) =>
+        Math.Abs(place.M11 - 1) + Math.Abs(place.M22 - 1) + Math.Abs(place.M12) + Math.Abs(place.M21) < Hair
+        && Math.Abs(place.M31 - MathF.Round(place.M31)) < Hair && Math.Abs(place.M32 - MathF.Round(place.M32)) < Hair;
+
+    private static bool HasTime => madeNow.Frame != Clock.Frame || madeNow.Pixels < MostAtOnce;
+
+    private void Lay(Painter painter)
+    {
+        drawnAt = Clock.Frame;
+        if (!area.IsEmpty)
+        {
+            painter.Canvas.DrawImage(image, area.Left + moved.X, area.Top + moved.Y, SKSamplingOptions.Default, painter.Paint);
+        }
+    }
+
+    /// <summary>What is much smaller than its picture needs more of its pixels than four.</summary>
+    private static bool CanMake(SKImage picture, in Matrix3x2 place) =>
+        (long)picture.Width * picture.Height <= MostRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
+
+    /// <summary>Quick enough for what turns on and on.</summary>
+    private bool Make(in Look look, in PixelSource pixels, SKRectI window)
+    {
+        if (!Begin(look, window))
+        {
+            return false;
+        }
+        if (!area.IsEmpty)
+        {
+            Warp.Draw(pixels, look.From, look.Place, Target, SKRectI.Create(area.Left, area.Top, room.Width, room.Height));
+            Warp.Colour(Target, new SKSizeI(room.Width, area.Height), look.Tint);
+            madeNow = (Clock.Frame, (madeNow.Frame == Clock.Frame ? madeNow.Pixels : 0) + (long)area.Width * area.Height);
+        }
+        return true;
+    }
+
+    /// <summary>The pixels of a picture, with one more like them on each side.</summary>
+    private static PixelSource Decode(SKImage picture)
+    {
+        var (width, height, row) = (picture.Width, picture.Height, (picture.Width + 2) * 4);
+        var needed = (long)row * (height + 2);
+        if (decoded.Bytes < needed)
+        {
+            NativeMemory.Free((void*)decoded.Memory);
+            decoded = ((nint)NativeMemory.Alloc((nuint)needed), needed, 0);
+        }
+        decoded.UsedAt = Clock.Frame;
+        var first = decoded.Memory + row + 4;
+        picture.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
+        for (var y = 0; y < height; y++)
+        {
+            var line = (uint*)(first + (nint)y * row);
+            (line[-1], line[width]) = (line[0], line[width - 1]);
+        }
+        Buffer.MemoryCopy((void*)(first - 4), (void*)(first - 4 - row), row, row);
+        var last = first - 4 + (nint)(height - 1) * row;
+        Buffer.MemoryCopy((void*)last, (void*)(last + row), row, row);
+        return new PixelSource(first, row);
+    }
+
+    /// <summary>Takes the room that it needs; false where there is none.</summary>
+    private bool Begin(in Look look, SKRectI window)
+    {
+        var seen = Painter.ToSkia(look.Place).MapRect(look.From);
+        var whole = SKRectI.Ceiling(seen, outwards: true);
+        area = SKRectI.Intersect(whole, window);
+        (isWhole, moved) = (area == whole, default);
+        area = area is { Width: > 0, Height: > 0 } ? area : SKRectI.Empty;
+        (shown, isMade) = (look, !area.IsEmpty && (HasRoom() || TakeRoom()));
+        return isMade || area.IsEmpty;
+    }
+
+    private bool HasRoom() =>
+        area.Width <= room.Width && area.Height <= room.Height && (long)room.Width * room.Height <= 2L * (area.Width + Spare) * (area.Height + Spare);
+
+    private bool TakeRoom()
+    {
+        var wasHeld = memory != 0;
+        Free();
+        var wanted = new SKSizeI(area.Width + Spare, area.Height + Spare);
+        var size = 4L * wanted.Width * wanted.Height;
+        if (bytes + size > Most)
+        {
+            if (wasHeld)
+            {
+                Held.Remove(this);
+            }
+            return false;
+        }
+        (memory, room) = ((nint)NativeMemory.Alloc((nuint)size), wanted);
+        bytes += size;
+        image = SKImage.FromPixels(Format, memory, room.Width * 4);
+        if (!wasHeld)
+        {
+            Held.Add(this);
+        }
+        return true;
+    }
+
+    private SKImageInfo Format => new(room.Width, room.Height);
+
+    private PixelSource Target => new(memory, room.Width * 4);
+
+    private void Free()
+    {
+        image?.Dispose();
+        NativeMemory.Free((void*)memory);
+        bytes -= 4L * room.Width * room.Height;
+        (image, memory, room, isMade) = (null, 0, default, false);
+    }
+
+    /// <param name="Source">The picture or the sheet.</param>
+    /// <param name="Version">That of the picture.</param>
+    /// <param name="Place">From its pixels to those of the window.</param>
+    private readonly record struct Look(object? Source, int Version, SKRect From, Matrix3x2 Place, SKColor Tint);
+}

@@ -1,0 +1,149 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
+
+namespace Velundra.Engine;
+
+/// <summary>Turns and sizes pictures without a graphics card, in a quarter of the time that the drawing library takes for what is turned.</summary>
+internal static unsafe class Warp
+{
+    // Between two pixels lie so many steps: more than any eye tells apart, and few enough that products fit into 16 bits.
+    private const int Steps = 64;
+    private const int One = 1 << 16;
+
+    /// <summary>How much each of two neighbours gives, for eight channels at once: first for those side by side, then for the one below.</summary>
+    private static readonly byte* Shares = MakeShares();
+    private const int Below = Steps * 16;
+
+    /// <summary>Other processors do without it.</summary>
+    public static bool IsPossible => Ssse3.IsSupported;
+
+    /// <param name="source">Four channels a pixel, whose colours are multiplied with their opacity.</param>
+    /// <param name="from">The part of the source that shows. One pixel more on each side has to be there, too.</param>
+    /// <param name="place">From pixels of the source to those of the window.</param>
+    /// <param name="target">Gets the picture; what it doesn't cover becomes clear.</param>
+    /// <param name="area">Where the target lies in the window.</param>
+    public static void Draw(in PixelSource source, SKRect from, in Matrix3x2 place, in PixelSource target, SKRectI area)
+    {
+        if (!Matrix3x2.Invert(place, out var back))
+        {
+            return;
+        }
+        var way = new Way(source.First, source.RowBytes, (nint)MathF.Round(back.M11 * One), (nint)MathF.Round(back.M12 * One));
+        for (var y = 0; y < area.Height; y++)
+        {
+            // From the middle of a pixel to the middle of a pixel.
+            var first = Vector2.Transform(new Vector2(area.Left + 0.5f, area.Top + y + 0.5f), back);
+            var (begin, end) = (0, area.Width);
+            Narrow(first.X, back.M11, from.Left, from.Right, ref begin, ref end);
+            Narrow(first.Y, back.M12, from.Top, from.Bottom, ref begin, ref end);
+            var row = (uint*)(target.First + (nint)y * target.RowBytes);
+            if (begin >= end)
+            {
+                new Span<uint>(row, area.Width).Clear();
+                continue;
+            }
+            new Span<uint>(row, begin).Clear();
+            new Span<uint>(row + end, area.Width - end).Clear();
+            var (u, v) = ((nint)((first.X - 0.5f) * One) + begin * way.Right, (nint)((first.Y - 0.5f) * One) + begin * way.Down);
+            var pairs = end - begin & ~1;
+            DrawPairs(way, row + begin, row + begin + pairs, u, v);
+            if (begin + pairs < end)
+            {
+                var last = 0ul;
+                DrawPairs(way with { Right = 0, Down = 0 }, (uint*)&last, (uint*)(&last + 1), u + pairs * way.Right, v + pairs * way.Down);
+                row[end - 1] = (uint)last;
+            }
+        }
+    }
+
+    /// <summary>Multiplies all colours with one.</summary>
+    public static void Colour(in PixelSource target, SKSizeI size, SKColor colour)
+    {
+        if (colour.WithAlpha(byte.MaxValue) == SKColors.White)
+        {
+            return;
+        }
+        var shares = Vector128.Create(ShareOf(colour.Blue), ShareOf(colour.Green), ShareOf(colour.Red), 256, 0, 0, 0, 0);
+        for (var y = 0; y < size.Height; y++)
+        {
+            var pixel = (uint*)(target.First + (nint)y * target.RowBytes);
+            for (var end = pixel + size.Width; pixel < end; pixel++)
+            {
+                if (*pixel != 0)
+                {
+                    var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(*pixel).AsByte()) * shares >> 8;
+                    *pixel = Vector128.Narrow(channels, channels).AsUInt32().ToScalar();
+                }
+            }
+        }
+
+        static ushort ShareOf(byte channel) => (ushort)(channel + (channel >> 7));
+    }
+
+    /// <param name="pixel">The first of an even number.</param>
+    /// <param name="u">Where in the source it lies, in 65536ths.</param>
+    private static void DrawPairs(in Way way, uint* pixel, uint* end, nint u, nint v)
+    {
+        var (source, stride, right, down, shares) = (way.Source, way.Stride, way.Right, way.Down, (nint)Shares);
+        var half = Vector128.Create((short)(Steps / 2));
+        var beside = Vector128.Create((byte)0, 4, 1, 5, 2, 6, 3, 7, 8, 12, 9, 13, 10, 14, 11, 15);
+        for (; pixel < end; pixel += 2)
+        {
+            var near = source + (v >> 16) * stride + (u >> 16) * 4;
+            var one = Vector128.Create(*(ulong*)near, *(ulong*)(near + stride)).AsByte();
+            var (nextU, nextV) = (u + right, v + down);
+            near = source + (nextV >> 16) * stride + (nextU >> 16) * 4;
+            var two = Vector128.Create(*(ulong*)near, *(ulong*)(near + stride)).AsByte();
+            if ((one | two) == Vector128<byte>.Zero)
+            {
+                *(ulong*)pixel = 0;
+            }
+            else
+            {
+                // Across first, above and below at once; then both pixels from above to below.
+                var a = (Ssse3.MultiplyAddAdjacent(Ssse3.Shuffle(one, beside), *(Vector128<sbyte>*)(shares + At(u))) + half >> 6).AsUInt64();
+                var b = (Ssse3.MultiplyAddAdjacent(Ssse3.Shuffle(two, beside), *(Vector128<sbyte>*)(shares + At(nextU))) + half >> 6).AsUInt64();
+                var (upper, lower) = (Sse2.UnpackLow(a, b).AsInt16(), Sse2.UnpackHigh(a, b).AsInt16());
+                var share = Sse2.UnpackLow(*(Vector128<ulong>*)(shares + Below + At(v)), *(Vector128<ulong>*)(shares + Below + At(nextV))).AsInt16();
+                var both = upper + ((lower - upper) * share + half >> 6);
+                *(ulong*)pixel = Sse2.PackUnsignedSaturate(both, both).AsUInt64().ToScalar();
+            }
+            (u, v) = (nextU + right, nextV + down);
+        }
+    }
+
+    /// <summary>Where among the shares those for a place between two pixels are.</summary>
+    private static nint At(nint place) => place >> 6 & (Steps - 1) * 16;
+
+    /// <summary>Leaves only those steps of a row that lie between two edges.</summary>
+    private static void Narrow(float first, float step, float least, float most, ref int begin, ref int end)
+    {
+        if (MathF.Abs(step) < 1e-6f)
+        {
+            end = first >= least && first < most ? end : begin;
+            return;
+        }
+        var (a, b) = ((least - first) / step, (most - first) / step);
+        begin = (int)Math.Clamp(MathF.Ceiling(Math.Min(a, b)), begin, end);
+        end = (int)Math.Clamp(MathF.Ceiling(Math.Max(a, b)), begin, end);
+    }
+
+    private static byte* MakeShares()
+    {
+        var shares = (byte*)NativeMemory.AlignedAlloc(2 * Below, 64);
+        for (var i = 0; i < Below; i++)
+        {
+            var share = i / 16;
+            shares[i] = (byte)(i % 2 == 0 ? Steps - share : share);
+            shares[Below + i] = (byte)(i % 2 == 0 ? share : 0);
+        }
+        return shares;
+    }
+
+    /// <param name="Right">From one pixel of the window to the next, in 65536ths of one of the source.</param>
+    private readonly record struct Way(nint Source, nint Stride, nint Right, nint Down);
+}
+
+/// <summary>Pixels in memory.</summary>
+internal readonly record struct PixelSource(nint First, int RowBytes);

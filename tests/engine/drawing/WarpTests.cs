@@ -1,0 +1,63 @@
+namespace Velundra.Tests.Engine.Drawing;
+
+public sealed class WarpTests
+{
+    private const int Size = 60;
+
+    /// <summary>What the drawing library paints in the same place, with the same soft edges, only slowly.</summary>
+    [Theory]
+    [InlineData(0, 1, 0.4f)]
+    [InlineData(7, 0.8f, 0)]
+    [InlineData(-135, 1.7f, 0.25f)]
+    [InlineData(90, 0.6f, 0.5f)]
+    public void A_turned_picture_is_that_of_the_drawing_library(float angle, float size, float aside)
+    {
+        using var drawn = Drawn();
+        var place = Matrix3x2.CreateTranslation(-Size / 2f, -Size / 2f) * Matrix3x2.CreateScale(size)
+            * Matrix3x2.CreateRotation(angle * MathF.PI / 180) * Matrix3x2.CreateTranslation(70 + aside, 65);
+        using var expected = new SKBitmap(new SKImageInfo(141, 130));
+        using var warped = new SKBitmap(expected.Info);
+        using (var canvas = new SKCanvas(expected))
+        using (var picture = SKImage.FromBitmap(drawn))
+        {
+            canvas.Clear();
+            canvas.SetMatrix(Painter.ToSkia(place));
+            canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        // What was there before has to go.
+        warped.Erase(SKColors.Red);
+
+        Warp.Draw(Pixels(drawn), SKRect.Create(1, 1, Size - 2, Size - 2), place, Pixels(warped), warped.Info.Rect);
+
+        var unlike = expected.Bytes.Zip(warped.Bytes, (one, other) => Math.Abs(one - other)).ToArray();
+        Assert.InRange(unlike.Max(), 0, 12);
+        Assert.InRange(unlike.Average(), 0, 0.5);
+    }
+
+    [Fact]
+    public void A_coloured_picture_stays_as_opaque_as_it_was()
+    {
+        using var drawn = Drawn();
+        var middle = drawn.GetPixel(Size / 2, Size / 2);
+
+        Warp.Colour(Pixels(drawn), drawn.Info.Size, new SKColor(255, 128, 0));
+
+        Assert.Equal(new SKColor(middle.Red, (byte)(middle.Green / 2), 0, middle.Alpha), drawn.GetPixel(Size / 2, Size / 2));
+        Assert.Equal(SKColors.Empty, drawn.GetPixel(1, 1));
+    }
+
+    /// <summary>A disc with a hole, in the middle of clear pixels.</summary>
+    private static SKBitmap Drawn()
+    {
+        var drawn = new SKBitmap(new SKImageInfo(Size, Size));
+        using var canvas = new SKCanvas(drawn);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Orange };
+        canvas.Clear();
+        canvas.DrawCircle(Size / 2, Size / 2, Size / 2 - 4, paint);
+        paint.Color = new SKColor(40, 80, 200);
+        canvas.DrawCircle(Size / 2, Size / 2, Size / 5, paint);
+        return drawn;
+    }
+
+    private static PixelSource Pixels(SKBitmap bitmap) => new(bitmap.GetPixels(), bitmap.RowBytes);
+}
