@@ -31,6 +31,9 @@ internal static class Bench
     // First frame, the 99th of a hundred frames, the share of one core that an untouched scene takes, memory.
     private static readonly double[] StartGoals = [400, 16.7, 15, 150];
 
+    /// <summary>What an untouched scene may take at most where the world itself doesn't move.</summary>
+    private const double CalmGoal = 5;
+
     // The longest frame while one scene follows another.
     private static readonly double[] OpenGoals = [50];
 
@@ -46,13 +49,15 @@ internal static class Bench
         }
         var fits = true;
         Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"idle-%",8}{"resident-mb",13}");
+        Console.WriteLine($"{"! is above its goal:",-24}{StartGoals[0],16}{OpenGoals[0],10}{StartGoals[1],14}{CalmGoal,8}{StartGoals[3],13}   ({StartGoals[2]} % where the camera roams)");
         foreach (var scene in scenes)
         {
-            var start = Best(StartGoals, Start, scene);
+            var start = Best([.. StartGoals, double.PositiveInfinity], Start, scene);
             var open = Best(OpenGoals, Open, scene);
             fits &= start is not null && open is not null;
             Console.WriteLine(start is not null && open is not null
-                ? $"{scene,-24}{start[0],16:0}{open[0],10:0}{start[1],14:0.0}{start[2],8:0}{start[3],13:0}"
+                ? $"{scene,-24}{Marked(start[0], StartGoals[0]),16}{Marked(open[0], OpenGoals[0]),10}{Marked(start[1], StartGoals[1], "0.0"),14}"
+                    + $"{Marked(start[2], start[4]),8}{Marked(start[3], StartGoals[3]),13}"
                 : $"{scene,-24} could not be measured");
         }
         if (Best(ChangesGoals, [Changes, .. scenes]) is { } hour)
@@ -62,6 +67,9 @@ internal static class Bench
         Console.WriteLine(string.Join(' ', Ask(Crowd)));
         return fits ? 0 : 1;
     }
+
+    /// <summary>A newcomer sees at once what is too slow.</summary>
+    private static string Marked(double number, double goal, string format = "0") => (number > goal ? "! " : "") + number.ToString(format);
 
     /// <summary>From the start of the process into the scene, then a hundred frames of it, then some seconds in which nobody touches it.</summary>
     public static int MeasureStart(string scene, Action<string?> begin)
@@ -81,7 +89,7 @@ internal static class Bench
         var (worked, began) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
         Play(window, IdleSeconds * 60);
         var idle = (Environment.CpuUsage.TotalTime - worked) / Stopwatch.GetElapsedTime(began);
-        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {idle * 100:0.0} {Environment.WorkingSet >> 20}");
+        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {idle * 100:0.0} {Environment.WorkingSet >> 20} {(Camera.Main.Roams ? StartGoals[2] : CalmGoal)}");
         return 0;
     }
 

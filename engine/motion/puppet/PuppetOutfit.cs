@@ -75,7 +75,7 @@ internal sealed class PuppetOutfit
 internal sealed record Cloth(string Picture, string Carrier, string After, SKRect Box);
 
 /// <summary>One picture of a figure as it is drawn now: a part of its body, or something that it wears there.</summary>
-/// <param name="Order">What is drawn later has more.</param>
+/// <param name="order">What is drawn later has more.</param>
 internal sealed class PuppetPiece(PuppetPart part, PuppetCut cut, SKRect box, bool isWorn, int order)
 {
     public PuppetPart Part => part;
