@@ -93,6 +93,10 @@ public static class Touches
                 {
                     first = finger;
                 }
+                if (finger.IsNew)
+                {
+                    Sounds.Touched();
+                }
                 Now.Add(finger.Next());
             }
         }

@@ -9,6 +9,9 @@ public static class Sounds
     /// <summary>Seconds after which talk is forgotten by two thirds.</summary>
     private const float Memory = 12;
 
+    /// <summary>How much one touch tells of a child: one into somebody's words more than one in silence, which may be chance.</summary>
+    private const float Telling = 0.3f, Silent = 0.1f;
+
     private static readonly List<Voice> playing = [];
 
     /// <summary>Plays a clip to its end whatever becomes of the object that asked for it. A place to the left is heard from the left.</summary>
@@ -46,6 +49,12 @@ public static class Sounds
     /// <summary>How much of the last moments somebody spoke, from 0 to 1.</summary>
     public static float Talk { get; private set; }
 
+    /// <summary>Seconds since somebody last spoke.</summary>
+    public static float Silence { get; private set; }
+
+    /// <summary>From 0 to 1, how much the last touches came while somebody spoke. Who listens waits for the end.</summary>
+    public static float Haste { get; private set; }
+
     /// <summary>How loud the loudest of some clips is now, whoever plays it: from 0, also when muted, to 1.</summary>
     public static float Loudness(Func<SoundClip, bool> of)
     {
@@ -64,7 +73,9 @@ public static class Sounds
     internal static void Advance(float seconds)
     {
         Mixer.Tick();
-        Talk += ((Said is null ? 0 : 1) - Talk) * Math.Min(1, seconds / Memory);
+        var isQuiet = Said is null;
+        Talk += ((isQuiet ? 0 : 1) - Talk) * Math.Min(1, seconds / Memory);
+        Silence = isQuiet ? Silence + seconds : 0;
         var kept = 0;
         for (var i = 0; i < playing.Count; i++)
         {
@@ -90,6 +101,9 @@ public static class Sounds
         }
         playing.RemoveRange(kept, playing.Count - kept);
     }
+
+    /// <summary>A finger has come down, and nothing has answered it yet.</summary>
+    internal static void Touched() => Haste += Said is null ? -Haste * Silent : (1 - Haste) * Telling;
 
     internal static Voice? Find(Predicate<Voice> isWanted) => playing.Find(isWanted);
 
@@ -121,7 +135,7 @@ public static class Sounds
             voice.Stopped = true;
         }
         playing.Clear();
-        Talk = 0;
+        Talk = Silence = Haste = 0;
         Tunes.Begin();
         Voice.Varieties.Begin();
     }

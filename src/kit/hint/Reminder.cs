@@ -24,6 +24,9 @@ public sealed class Reminder : Component
     /// <summary>This is to be done now, though nobody has said it yet.</summary>
     public void Expect(SoundClip line) => family = line.Name.TrimEnd(Digits);
 
+    /// <summary>Whether a line asks for something.</summary>
+    public bool IsTask(SoundClip line) => asks.Exists(ask => line.Name.StartsWith(ask, StringComparison.Ordinal));
+
     /// <summary>What was asked for is done.</summary>
     public void Forget() => (family, Task) = (null, null);
 
@@ -47,7 +50,7 @@ public sealed class Reminder : Component
 
     protected override void OnFrame()
     {
-        if (Sounds.Said is { } line && asks.Exists(ask => line.Name.StartsWith(ask, StringComparison.Ordinal)))
+        if (Sounds.Said is { } line && IsTask(line))
         {
             Expect(line);
         }

@@ -1,6 +1,9 @@
 namespace Velundra.Kit;
 
-/// <summary>Nobody interrupts anybody: a remark is dropped while somebody speaks, what has to be said waits for its turn.</summary>
+/// <summary>
+/// Nobody interrupts anybody: a remark is dropped while somebody speaks, what has to be said waits for its turn. A brisk child,
+/// who plays on while somebody speaks, needs fewer words: each task once, and of the rest what comes after a little silence.
+/// </summary>
 public static class Speech
 {
     /// <summary>Longer than any line.</summary>
@@ -12,23 +15,73 @@ public static class Speech
     /// <summary>When so much of the last moments was speech, a child needs silence more than praise for every step.</summary>
     private const float Enough = 0.5f;
 
+    /// <summary>One touch comes into somebody's words by chance; from the second on the child doesn't wait for them.</summary>
+    private const float Seldom = 0.35f;
+
+    /// <summary>What a brisk child needn't know waits for so much silence, and until so little of the last moments was speech.</summary>
+    private const float Breath = 1, Little = 0.4f;
+
+    /// <summary>By then also a task is said that no list of tasks names.</summary>
+    private const float Late = 3;
+
+    /// <summary>Who rests for so long listens again.</summary>
+    private const float Rest = 2;
+
     private static int newest;
+
+    /// <summary>What has been asked for in a scene.</summary>
+    private static (Scene? Where, HashSet<SoundClip> Lines) known = (null, []);
+
+    /// <summary>In which the game is won.</summary>
+    private static Scene? over;
 
     /// <summary>Who says the newest of <see cref="SayNext"/>, and by when: it goes before all that only waits for silence.</summary>
     private static (AudioSource? Speaker, double AtLatest) answer;
 
-    private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
+    /// <summary>
+    /// The child plays on while somebody speaks, again and again. Who could go on and doesn't listens again, and so does everybody
+    /// when the game is won.
+    /// </summary>
+    public static bool IsBrisk =>
+        Sounds.Haste > Seldom && over != Scenes.Active && (Touches.Idle < Rest || HandTutorial.Here is { NextMove: null });
+
+    /// <summary>A brisk child has heard enough for the moment: what it needn't know stays unsaid.</summary>
+    public static bool IsEnough => IsBrisk && (Sounds.Silence < Breath || Sounds.Talk > Little);
 
     /// <summary>There is room for what needn't be said: nobody speaks, and there was some silence in the last moments.</summary>
-    public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough;
+    public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough && !IsEnough;
+
+    private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
     {
-        if (speaker is not null && lines.Count > 0 && Sounds.Said is null)
+        if (speaker is not null && lines.Count > 0 && Sounds.Said is null && !IsEnough)
         {
             speaker.Play(Deck.Draw(lines));
         }
+    }
+
+    /// <summary>Says at once what the child has touched, whoever speaks; a brisk child who has heard enough is spared it.</summary>
+    public static void Call(this AudioSource? speaker, SoundClip? name)
+    {
+        if (!IsEnough)
+        {
+            speaker?.Play(name);
+        }
+    }
+
+    /// <summary>
+    /// Says something pleasant for which the game waits, whoever speaks. A brisk child who has heard enough gets a short silence instead.
+    /// </summary>
+    public static Wait Tell(this AudioSource? speaker, SoundClip? line)
+    {
+        if (IsEnough)
+        {
+            return Wait.Seconds(Breath);
+        }
+        speaker?.Play(line);
+        return Wait.Seconds(line?.Length ?? 0);
     }
 
     /// <summary>
@@ -52,8 +105,13 @@ public static class Speech
     /// <param name="speaker">Who says it.</param>
     /// <param name="line">What is said.</param>
     /// <param name="isDone">Whether it is pointless by then: the child has done what it asks for.</param>
-    public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null) =>
-        speaker?.Run(SayInTurn(speaker, line, isDone));
+    public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null)
+    {
+        if (line is not null)
+        {
+            speaker?.Run(SayInTurn(speaker, line, isDone));
+        }
+    }
 
     /// <summary>Lets whoever speaks finish, but not without end: a child who taps on hears one line after the other.</summary>
     public static Wait Silence(float atMost = 5)
@@ -62,24 +120,57 @@ public static class Speech
         return Wait.Until(() => Sounds.Said is null || Clock.Now >= end);
     }
 
+    /// <summary>The game is won: now everybody listens.</summary>
+    internal static void Celebrate() => over = Scenes.Active;
+
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
         var atLatest = Clock.NowExact + Word;
         answer = (speaker, atLatest);
         yield return Wait.Until(() => Sounds.Said is null || Clock.NowExact >= atLatest || turn != newest);
-        if (turn == newest)
+        if (turn != newest)
         {
-            answer = default;
+            yield break;
+        }
+        answer = default;
+        // Half a word after half a word is worse than silence.
+        if (!IsBrisk || (Sounds.Said is null && Sounds.Talk < Little) || IsTask(line))
+        {
             speaker.Play(line);
         }
     }
 
-    private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip? line, Func<bool>? isDone)
+    /// <summary>A brisk child hears each task once. What else it hasn't heard before it touches the next thing is past.</summary>
+    private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip line, Func<bool>? isDone)
     {
-        yield return Wait.Until(() => Sounds.Said is null && !IsAnswerComing, Longest, "a moment of silence");
-        if (isDone?.Invoke() != true)
+        var since = Clock.NowExact;
+        var isTask = IsTask(line);
+        var isNew = (isTask || isDone is not null) && IsNew(line);
+        yield return Wait.Until(() => IsPast() || (Sounds.Said is null && !IsAnswerComing && ((isNew && (isTask || Clock.NowExact > since + Late)) || !IsEnough)), Longest, "a moment of silence");
+        if (isDone?.Invoke() == true)
+        {
+            yield break;
+        }
+        if (!IsPast())
         {
             speaker.Play(line);
         }
+        else if (isTask)
+        {
+            Find.First<Reminder>()?.Expect(line);
+        }
+
+        bool IsPast() => !isNew && IsBrisk && Clock.NowExact > since && Touches.First is { Phase: TouchPhase.Began } && HandTutorial.Here is not { NextMove: null };
+    }
+
+    private static bool IsTask(SoundClip? line) => line is not null && Find.First<Reminder>()?.IsTask(line) == true;
+
+    private static bool IsNew(SoundClip line)
+    {
+        if (known.Where != Scenes.Active)
+        {
+            known = (Scenes.Active, []);
+        }
+        return known.Lines.Add(line);
     }
 }

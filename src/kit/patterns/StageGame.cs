@@ -129,7 +129,16 @@ public abstract class StageGame : Component
     {
         ChangeImageColor(index);
         zumi?.Cheer();
-        if (stageVoices.ElementAtOrDefault(index) is { } line)
+        if (stageVoices.ElementAtOrDefault(index) is not { } line)
+        {
+            return;
+        }
+        if (Speech.IsBrisk)
+        {
+            // Later it would come into the next stage.
+            ZumiVoice.Remark(line);
+        }
+        else
         {
             ZumiVoice.SayWhenQuiet(line);
         }

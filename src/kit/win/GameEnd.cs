@@ -21,6 +21,7 @@ internal static class GameEnd
         Find.First<StageStars>()?.Leave();
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
+        Speech.Celebrate();
     }
 
     /// <summary>The child chooses, or goes back where nothing is offered. Whom the town has sent is awaited there with a reward.</summary>

@@ -18,7 +18,11 @@ public sealed partial class CameraManager
         GameSounds.Narrator.SayNext(Deck.Draw(shoot));
         outline.FadeTo(1, 0.4f);
         yield return Speech.Silence();
-        GameSounds.Narrator.SayNext(place);
+        if (Plays.Number <= 2)
+        {
+            // Later the light on the floor says it.
+            GameSounds.Narrator.SayNext(place);
+        }
         yield return Wait.Until(() => rawImage.IsLive || rawImage.IsMissing, 10, "a picture of the camera");
         var photos = new List<Picture>();
         foreach (var pose in Deck.Draw("PhotoBooth.poses", poses, Poses))
@@ -112,21 +116,33 @@ public sealed partial class CameraManager
     {
         if (taken == 2 && Plays.Bring(2))
         {
-            GameSounds.Narrator.SayNext(mothVoice);
+            Tell(mothVoice, 2);
         }
         else if (taken == 1 && Plays.Bring(3))
         {
             zumi.Do(pose.name);
-            GameSounds.Narrator.SayNext(lateVoice);
+            Tell(lateVoice, 3);
         }
         else if (taken == Poses && Plays.Bring(5))
         {
             backdrop.TurnTo(-9, 0.25f).Ease(Ease.OutQuad);
             yield return Wait.Seconds(0.3f);
             backdrop.MoveBy(new Vector2(0, -9), 0.7f).Ease(Ease.InQuad);
-            GameSounds.Narrator.SayNext(backdropVoice);
+            Tell(backdropVoice, 5);
         }
         yield return Wait.Seconds(1);
+        yield return Speech.Silence(3);
+        // The photo wants to be looked at.
+        yield return Wait.Seconds(1.2f);
+    }
+
+    /// <summary>Who knows a mishap sees it without being told.</summary>
+    private static void Tell(SoundClip? line, int since)
+    {
+        if (Plays.Number <= since || since == 5)
+        {
+            GameSounds.Narrator.SayNext(line);
+        }
     }
 
     private IEnumerator<Wait> ShowAll(List<Picture> photos)

@@ -143,7 +143,7 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
     public void Chat(string about)
     {
         var near = runnerS.Position.X + ChatTime * runnerS.speedLimit;
-        if (talk.IsQuiet && !Find.All<ZumiRunnerLetterReward>().Any(letter => letter.CallsBefore(near)))
+        if (talk.IsQuiet && !Speech.IsEnough && !Find.All<ZumiRunnerLetterReward>().Any(letter => letter.CallsBefore(near)))
         {
             talk.Say(Deck.Draw(Lines(about))!, speaker: Voice);
         }

@@ -43,7 +43,8 @@ public sealed class BalloonGame_AudioManager : Component
     {
         var cutsIn = line is "Entrance" or "GameOver";
         var lateness = line switch { "Sing" => NoSong, "Pump" => NoWord, _ => 0 };
-        if ((IsSpeaking && !cutsIn) || buttonManager.countDown < lateness || Pick(line) is not { } clip)
+        var isEnough = line is "Sing" or "Pump" && Speech.IsEnough;
+        if ((IsSpeaking && !cutsIn) || isEnough || buttonManager.countDown < lateness || Pick(line) is not { } clip)
         {
             return;
         }

@@ -60,7 +60,10 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         {
             PointHint();
         }
-        Run(Say(Draw("shaken", 3), () => canPickResult));
+        if (!isLastRound && shakedBoxesCount == 1)
+        {
+            Run(Remark(Draw("shaken", 3), () => canPickResult));
+        }
     }
 
     protected override void OnStart()
@@ -148,14 +151,14 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         yield return Run(ShakeAll());
         yield return Run(Ask());
         yield return Wait.Until(() => gameWon);
-        yield return Run(Say(Draw("found", 2)));
+        yield return Run(Remark(Draw("found", 2)));
         report.Progress = 50;
         if (isLastRound)
         {
             Win();
             yield break;
         }
-        yield return Run(Say(Line("again1")));
+        yield return Run(Remark(Line("again1")));
         Store.Set(Rounds, 0);
         resultCloud.Object.ActiveSelf = false;
         boxes.ForEach(box => box.Disappear());
@@ -175,11 +178,14 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
             Hint?.SetTutorial("drag");
         }
         Run(Say(objects[i].type.nameVoice, () => filledBoxes > i));
-        Run(Say(Draw("put", 3), () => filledBoxes > i));
+        if (!isLastRound)
+        {
+            Run(Remark(Draw("put", 3), () => filledBoxes > i));
+        }
         yield return Wait.Until(() => filledBoxes > i);
         Hint?.PauseTutorial();
         yield return Wait.Until(() => boxes.Count(box => box.isBoxFull) > i, 6, "a thing in its box");
-        Run(Say(Draw("remember", 3), () => filledBoxes > i + 1));
+        Run(Remark(Draw("remember", 3), () => filledBoxes > i + 1));
     }
 
     private IEnumerator<Wait> Shuffle()
@@ -237,6 +243,15 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         Hint?.ResetValues();
         Hint?.gameType = kind;
         PointHint();
+    }
+
+    /// <summary>The same for what one needn't know: a brisk child is spared it.</summary>
+    private IEnumerator<Wait> Remark(SoundClip line, Func<bool>? isDone = null)
+    {
+        if (!Speech.IsEnough)
+        {
+            yield return Run(Say(line, isDone));
+        }
     }
 
     /// <summary>As soon as nobody else speaks, unless it is pointless by then.</summary>

@@ -17,6 +17,8 @@ public sealed class BoxSoundZumi : Component
     public void PickUp(BoxSoundBoxFinal box)
     {
         shakingBox = true;
+        // He has no hand free for another one.
+        HandTutorial.Here?.GetObject(null, null);
         Run(ShakeBox(box));
     }
 

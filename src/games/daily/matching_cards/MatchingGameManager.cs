@@ -185,7 +185,7 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
             audio.SayNext(wanderClip);
             yield return Wait.Seconds(1.4f);
         }
-        else
+        else if (currentLevel == 0 || !Speech.IsBrisk)
         {
             audio.SayNext(Deck.Draw(hitTheCard));
         }
@@ -239,9 +239,8 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         PraiseStage(currentLevel);
         // The name of the last neighbour comes to its end.
         yield return Speech.Silence(2);
-        var praise = Deck.Draw(victoryClip);
-        audio.Play(praise);
-        yield return Wait.Seconds((praise?.Length ?? 0) + 0.1f);
+        yield return audio.Tell(Deck.Draw(victoryClip));
+        yield return Wait.Seconds(0.1f);
         selectedCard = null;
         currentLevel++;
         selectedCards = Changing;

@@ -43,7 +43,13 @@ public sealed partial class VoiceManager
 
     public void PlayPhotoVoice() => Run(PlayVoice(photoVoices));
 
-    public IEnumerator<Wait> PlayVoice(List<SoundClip> lines) => SayAfterOthers(Deck.Draw(lines));
+    public IEnumerator<Wait> PlayVoice(List<SoundClip> lines)
+    {
+        if (!Speech.IsEnough)
+        {
+            yield return Run(SayAfterOthers(Deck.Draw(lines)));
+        }
+    }
 
     /// <summary>One photo is taken, one is missing.</summary>
     public void PlayNextStepVoice()
@@ -81,7 +87,8 @@ public sealed partial class VoiceManager
         }
         IsPhotoItemVoicePlaying = true;
         Music?.SetDucked(true);
-        foreach (var line in new[] { told.titleVoice, told.descriptionVoice })
+        // The album tells it again to whoever wants to hear it.
+        foreach (var line in Speech.IsBrisk ? [told.titleVoice] : new[] { told.titleVoice, told.descriptionVoice })
         {
             if (!stopRequested)
             {

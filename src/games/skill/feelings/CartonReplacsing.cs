@@ -185,7 +185,10 @@ public sealed class CartonReplacsing : Component
         yield return puppet.Need<BehindLedge>().ComeUp();
         puppet.Object.PunchTurn(3, 1.4f, 4);
         yield return Speech.Silence(2);
-        yield return puppet.Say(card.says);
+        if (!Speech.IsEnough)
+        {
+            yield return puppet.Say(card.says);
+        }
     }
 
     private void Feel(DraggingEhs card)

@@ -17,6 +17,9 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     private const int Scenes = 2;
     private const float Breath = 0.06f;
 
+    /// <summary>From card to card, where a brisk child is spared their names.</summary>
+    private const float Beat = 0.25f;
+
     /// <summary>A card for each feeling.</summary>
     public List<SceneObject> feelingPrefabs = [];
     public List<SceneObject> spawnPoints = [];
@@ -128,18 +131,24 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         foreach (var card in spawnedFeelings.Where(_ => stage == 0))
         {
             card.Hop(0.12f);
-            yield return Said(audioSource1, audioClips[feelingPrefabs.FindIndex(one => one.Tag == card.Tag)]);
+            yield return Said(audioSource1, Name(card));
         }
         if (stage == 0)
         {
             Hint?.SetTutorial("");
         }
-        audioSource1?.Play(Task());
+        audioSource1?.Play(stage > 0 && Speech.IsBrisk ? Name(wanted[0]) : Task());
     }
+
+    private SoundClip Name(SceneObject card) => audioClips[feelingPrefabs.FindIndex(one => one.Tag == card.Tag)];
 
     /// <summary>One line follows the other without a pause in which somebody else would begin.</summary>
     private static Wait Said(AudioSource? speaker, SoundClip? line)
     {
+        if (Speech.IsEnough)
+        {
+            return Wait.Seconds(Beat);
+        }
         speaker?.Play(line);
         return Wait.Seconds((line?.Length ?? 0) - Breath);
     }
@@ -184,7 +193,8 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
             yield return Wait.Seconds(Show());
             // Who is on the way with a card needn't be asked for it.
             yield return Wait.Until(() => Touches.First is null, 12, "the child's hand");
-            audioSource1.SayNext(Task());
+            // Who plays on knows the question by now.
+            audioSource1.SayNext(Speech.IsBrisk ? Name(wanted[0]) : Task());
             yield break;
         }
         if (asked == 1 && Plays.Bring(Breathing))

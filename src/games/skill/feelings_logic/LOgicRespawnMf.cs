@@ -223,8 +223,7 @@ public sealed partial class LOgicRespawnMf : ClassicSkillGame
             child.Clap();
         }
         yield return Speech.Silence(2);
-        audioSource1?.Play(now.well);
-        yield return Wait.Seconds(now.well?.Length ?? 1);
+        yield return audioSource1.Tell(now.well);
         if (Plays.Bring(Hugs))
         {
             yield return Run(Embrace());
@@ -239,7 +238,7 @@ public sealed partial class LOgicRespawnMf : ClassicSkillGame
         var friend = Deck.Draw("FeelingsLogic.friends", children.FindAll(child => child != now.who));
         friend.Need<Friend>().IsAwaited = true;
         friend.Wave();
-        audioSource1?.Play(hug);
+        audioSource1.SayWhenQuiet(hug, () => Hugger is null);
         yield return Wait.Until(() => Hugger is null);
         yield return friend.WalkTo(spot.Position + Beside, runs: true);
         friend.Feel(Feeling.Glad);

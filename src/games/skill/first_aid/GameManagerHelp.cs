@@ -208,7 +208,7 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     /// <summary>He has been helped: something else hurts, or the plaster wants to be painted.</summary>
     private IEnumerator<Wait> GoOn()
     {
-        winzumy.SayNext(helped?.relief);
+        winzumy.SayWhenQuiet(helped?.relief);
         yield return Wait.Seconds(1.2f);
         if (step == Needs.Length - 1)
         {
@@ -273,7 +273,10 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     {
         yield return Wait.Seconds(0.5f);
         yield return Speech.Silence();
-        foreach (var line in new[] { Deck.Draw(Startgame), centergame.ElementAtOrDefault(taggedObjectIndex), Deck.Draw([.. endgame.Take(3)]) })
+        var need = centergame.ElementAtOrDefault(taggedObjectIndex);
+        // He moans once in each step.
+        var isShort = Speech.IsBrisk || left < Needs[step];
+        foreach (var line in isShort ? [need] : new[] { Deck.Draw(Startgame), need, Deck.Draw([.. endgame.Take(3)]) })
         {
             audioSource1?.Play(line);
             yield return Wait.Seconds(line?.Length ?? 0);

@@ -82,7 +82,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     /// <summary>A fish was tapped: it is called by its colour, and the hook comes if that is its own.</summary>
     public void Choose(FishChecker one)
     {
-        audioSource1?.Play(ColorsVoice.ElementAtOrDefault(one.Color));
+        audioSource1.Call(ColorsVoice.ElementAtOrDefault(one.Color));
         if (!hook.IsResting)
         {
             return;
@@ -133,6 +133,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
+        PointHint();
         if (!Final)
         {
             time += Clock.Delta;
@@ -140,7 +141,9 @@ public sealed class Fish2GameController : ClassicSkillGame
     }
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        mist is { Object.IsActive: true, IsDone: false } ? (mist.from, mist.to) : (swimming.Find(IsWanted)?.Object, null);
+        mist is { Object.IsActive: true, IsDone: false } ? (mist.from, mist.to)
+        : hook.IsResting ? (swimming.Find(IsWanted)?.Object, null)
+        : default;
 
     protected override SoundClip? Asks() => mist is { Object.IsActive: true, IsDone: false } ? mistVoice : null;
 

@@ -117,6 +117,11 @@ public sealed partial class PhoneGameController
 
     private IEnumerator<Wait> Warn()
     {
+        if (winzumy is not { IsPlaying: true })
+        {
+            // A brisk child has been spared his idea.
+            yield break;
+        }
         yield return Wait.Until(() => winzumy is not { IsPlaying: true }, 6, "Zumi's idea");
         grandmother?.Do("Talking");
         if (grandmother is not null)

@@ -187,7 +187,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         {
             card.IsHidden = stage == Steps - 1;
         }
-        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped || IsCalling);
+        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped || IsCalling || (Speech.IsBrisk && PhoneNumber.Text != ""));
         if (isGuided)
         {
             if (hen.IsInTheWay)

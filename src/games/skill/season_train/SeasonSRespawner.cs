@@ -68,7 +68,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     public void Say(SoundClip? line)
     {
         Stop(asking);
-        audioSource1?.Play(line);
+        audioSource1.Call(line);
     }
 
     /// <summary>Asks once more for what there is to do now.</summary>
@@ -234,13 +234,14 @@ public sealed class SeasonSRespawner : ClassicSkillGame
             audioSource1?.Play(askDrift);
             yield return Speech.Silence(Long);
         }
-        foreach (var thing in names ? spawned : [])
+        foreach (var thing in names && !Speech.IsBrisk ? spawned : [])
         {
             thing.Object.Hop(0.14f);
             audioSource1?.Play(thing.voice);
             yield return Wait.Seconds((thing.voice?.Length ?? 0) + 0.1f);
         }
-        audioSource1?.Play(Task());
+        var packed = pointTOwin;
+        audioSource1.SayWhenQuiet(Task(), () => pointTOwin > packed);
     }
 
     private float Leave(int number)

@@ -242,7 +242,7 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
     {
         correctParticle?.Play();
         Stop(asking);
-        asking = Run(Say(made, numbers[Answer]));
+        asking = Run(Speech.IsBrisk ? Say(numbers[Answer]) : Say(made, numbers[Answer]));
         if (stage < Steps - 1)
         {
             inHatch = (ShapesNumDragger)cell;

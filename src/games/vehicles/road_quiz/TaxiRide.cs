@@ -15,6 +15,7 @@ public sealed class TaxiRide : Component, IKeepsScore
 
     /// <summary>From a right answer to the next question at least.</summary>
     private const float ShortRide = 2.4f;
+    private const float QuietRide = 1.9f;
 
     private static readonly string[] Guests = ["goat", "monkey", "rabbit"];
 
@@ -151,6 +152,8 @@ public sealed class TaxiRide : Component, IKeepsScore
                 whirl?.Play();
                 yield return Wait.Seconds(ShortRide);
                 yield return Speech.Silence(3);
+                // Who answers into the question gets a quiet stretch of road.
+                yield return Wait.Seconds(Speech.IsBrisk ? QuietRide : 0);
             }
             if (Plays.Bring(3) && Answered == 3)
             {

@@ -25,7 +25,12 @@ public sealed class SlideGameTests
         Assert.Equal(6, Find.Named<SliceRowController>("TopRow")!.Count);
         var fly = Find.First<RollGuide>()!.fly;
 
-        Children.FollowHints(play, () => fly.ActiveSelf);
+        Children.FollowHints(play, () =>
+        {
+            // It comes when the rolls have come to rest.
+            play.Run(0.6f);
+            return fly.ActiveSelf;
+        });
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 

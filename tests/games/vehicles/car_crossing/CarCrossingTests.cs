@@ -27,7 +27,8 @@ public class CarCrossingTests
     [InlineData(15, 3, 6)]
     public void FewMovesEarnTheWidestBridge(int moves, int columns, int rocks)
     {
-        using var play = new Play("CarCrossing");
+        // Cars that lie so that each move sorts one of them.
+        using var play = new Play("CarCrossing", seed: 2);
         Children.FollowHints(play, () => Game.step == 2 && Grid.IsFree);
         while (Game.moveCount + Grid.Guide.MovesLeft < moves)
         {
