@@ -15,12 +15,17 @@ public sealed class SliceRowController : Component
     /// <summary>Copied for each piece.</summary>
     public SceneObject slice = null!;
 
+    private const float Faint = 0.35f;
+
     public float itemWidth = 10;
     public float snapDuration = 0.35f;
     public Ease snapEase = Ease.OutBack;
 
     /// <summary>A shorter way leaves the piece that is there.</summary>
     public float swipeThreshold = 0.45f;
+
+    /// <summary>At its ends; they fade while it is held.</summary>
+    public List<SceneObject> cranks = [];
 
     public SoundClip? slide;
     public SoundClip? bell;
@@ -46,7 +51,18 @@ public sealed class SliceRowController : Component
 
     /// <summary>It shows the right piece, and stays so: a touch only lets it ring.</summary>
     [NotInScene]
-    public bool IsHeld { get; set; }
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                cranks.ForEach(crank => crank.FadeTo(value ? Faint : 1, 0.3f));
+            }
+        }
+    }
 
     public int Count => itemSlices.Count;
 

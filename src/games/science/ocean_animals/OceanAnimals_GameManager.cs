@@ -25,6 +25,12 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     /// <summary>After so many seconds without a new friend a current goes along with each stroke, so fast, and twice as fast after as many again.</summary>
     private const float Lost = 7, Along = 3;
 
+    /// <summary>Against a stroke it is so fast at the most: who wants to go elsewhere gets there.</summary>
+    private const float Against = 2;
+
+    /// <summary>Then the friend itself sets out, too, so many units a second.</summary>
+    private const float Comes = 1.8f;
+
     /// <summary>Sleepers lie below where one swims over to a friend.</summary>
     private const float Lower = 1.4f;
 
@@ -58,6 +64,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     private float begun;
     private float way;
     private float lastMet;
+    private CollectableItem? coming;
     private int? metAtOnce;
     private int woken;
     private bool hasArrived;
@@ -75,7 +82,17 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     private Vector2 Goal => Waiting?.Position ?? cave.Position;
 
     /// <summary>Whoever paddles about for long is carried a little, to where he has to go.</summary>
-    public Vector2 Current => !IsLost ? Vector2.Zero : Vector2.Normalize(ahead.Position - player.Position) * Along * Math.Min(2, (Clock.Now - lastMet) / Lost);
+    /// <param name="stroke">Where he swims himself.</param>
+    public Vector2 Current(Vector2 stroke)
+    {
+        if (!IsLost)
+        {
+            return Vector2.Zero;
+        }
+        var way = Vector2.Normalize(ahead.Position - player.Position);
+        var speed = Along * Math.Min(2, (Clock.Now - lastMet) / Lost);
+        return way * (Vector2.Dot(way, stroke) < 0 ? Math.Min(Against, speed) : speed);
+    }
 
     public RouteData GetActiveRoute() => activeRoute;
 
@@ -181,6 +198,11 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         {
             return;
         }
+        if (Clock.Now - lastMet > 2 * Lost && playerMovement.WasLed && Waiting is { } friend)
+        {
+            coming = friend;
+            friend.Need<SeaAnimal>().SwimTo(player.Position, Comes);
+        }
         ahead.Position = Towards(player.Position, Goal);
         var left = Vector2.Distance(player.Position, Goal);
         if (left < way - Nearer)
@@ -251,7 +273,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     {
         collected.Add(item.Kind);
         lastMet = Clock.Now;
-        SkillRecords.CountFound(isAlone: !playerMovement.FollowsHisNose);
+        SkillRecords.CountFound(isAlone: !playerMovement.FollowsHisNose && item != coming);
         tryContainerPoints.First(place => place.itemId == item.Kind.Name).PlayUnlockAnimation();
         HandTutorial.Here?.Succeed();
         var (kind, count) = (item.Kind, collected.Count);

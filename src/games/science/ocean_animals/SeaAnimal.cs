@@ -83,6 +83,18 @@ public sealed class SeaAnimal : Component
         lit = 1;
     }
 
+    /// <summary>In this frame it comes a little nearer to somebody, and makes its home there.</summary>
+    public void SwimTo(Vector2 place, float speed)
+    {
+        var way = place - Position;
+        if (!IsLed && way.Length() > 0.1f)
+        {
+            var step = Vector2.Normalize(way) * speed * Clock.Delta;
+            Position += step;
+            home += step;
+        }
+    }
+
     protected override void OnPress(Touch touch)
     {
         if (Sleeps && !IsAwake)

@@ -218,7 +218,7 @@ public sealed class UnderwaterPlayerMovement : Component
         var wanted = new Vector2(
             Math.Clamp(way.X * horizontalFollowSpeed, -maxHorizontalSpeed, maxHorizontalSpeed),
             MathF.Abs(way.Y) <= reachDistanceThreshold ? 0 : way.Y > 0 ? swimUpSpeed : -swimDownSpeed);
-        wanted = wanted * pace + game.Current;
+        wanted = wanted * pace + game.Current(wanted);
         var speed = Body.Velocity;
         Body.Velocity = speed + (wanted - speed) * new Vector2(Share(10), Share(8));
         Change(MathF.Abs(way.Y) <= reachDistanceThreshold ? MovementState.Idle : way.Y > 0 ? MovementState.MovingUp : MovementState.MovingDown);

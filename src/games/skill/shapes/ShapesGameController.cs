@@ -13,6 +13,9 @@ public sealed class ShapesGameController : ClassicSkillGame
     /// <summary>What comes in with these plays: other skies, eyes for the pictures, a way out of the theatre.</summary>
     private const int Weather = 2, Eyes = 3, Escape = 5;
 
+    /// <summary>Seconds that it takes to stick them on.</summary>
+    private const float ForEyes = 14;
+
     /// <summary>So far a half of the curtain moves aside: a little of it can still be seen.</summary>
     private const float Aside = 6.4f;
     private const float PreviewScale = 0.2f;
@@ -76,6 +79,10 @@ public sealed class ShapesGameController : ClassicSkillGame
             cord.Object.ActiveSelf = true;
             cord.Pulled += PointHint;
             winzumy.SayWhenQuiet(cordVoice, () => cord.WasPulled || Plays.Bring(Eyes));
+        }
+        if (Plays.Bring(Eyes))
+        {
+            (minTime, maxTime) = (minTime + ForEyes, maxTime + ForEyes);
         }
         face?.Taken += eye => eye.Object.SetParent(picture.Object);
         PlayStages(Pictures, RandomShape, IsFinished, Leave);
