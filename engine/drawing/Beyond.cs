@@ -45,7 +45,8 @@ internal static class Beyond
         else
         {
             using var readable = picture.ToRasterImage(true);
-            Fade(canvas, readable, SKRectI.Create(0, area.Top, area.Width, Math.Max(1, area.Height / 30)), new SKRect(0, area.Top + 1, area.Width, 0), area.Height);
+            // The first row may be half empty.
+            Fade(canvas, readable, SKRectI.Create(0, area.Top + 1, area.Width, Math.Max(1, area.Height / 30)), new SKRect(0, area.Top + 1, area.Width, 0), area.Height);
             Fade(canvas, readable, SKRectI.Create(0, area.Bottom - 1, area.Width, -Math.Max(1, area.Height / 30)), new SKRect(0, area.Bottom - 1, area.Width, window.Height), area.Height);
         }
     }
