@@ -72,9 +72,9 @@ static const char advice[] =
     "این فایل بدون پوشهٔ program کنارش کار نمی‌کند.";
 
 static const char broken[] =
-    "ولوندرا ناگهان بسته شد.\n\n"
+    "ولوندرا باز نشد، یا ناگهان بسته شد.\n\n"
     "لطفاً دوباره بازش کنید؛ چیزهایی که بچه به دست آورده محفوظ است.\n"
-    "اگر باز هم بسته شد، فایل فشرده را یک بار دیگر باز کنید (Extract).";
+    "اگر باز هم نشد، فایل فشرده را یک بار دیگر باز کنید (Extract). شاید هم سیستم قدیمی است و باید به‌روز شود.";
 
 static pid_t program;
 
@@ -91,13 +91,14 @@ static int tell(const char *text, const char *latin)
     return 1;
 }
 
-/* By a fault of its own, or by the system, which found no way to start it. Whoever is ended by somebody else needs no message. */
+/* By a fault of its own, or by the system, which found no way to start it: an old one says 1, half a program makes 126 or 127.
+   Whoever is ended by somebody else needs no message. */
 static int has_crashed(int end)
 {
-    int by = WIFSIGNALED(end) ? WTERMSIG(end) : 0;
+    int by = WIFSIGNALED(end) ? WTERMSIG(end) : 0, code = WIFEXITED(end) ? WEXITSTATUS(end) : 0;
 
     return by == SIGSEGV || by == SIGBUS || by == SIGILL || by == SIGABRT || by == SIGFPE || by == SIGTRAP || by == SIGSYS
-        || (WIFEXITED(end) && WEXITSTATUS(end) >= 126);
+        || code == 1 || code >= 126;
 }
 
 int main(int count, char **arguments)
@@ -125,8 +126,9 @@ int main(int count, char **arguments)
     signal(SIGINT, pass_on);
     signal(SIGHUP, pass_on);
     while (waitpid(program, &end, 0) < 0 && errno == EINTR) { }
-    if (has_crashed(end))
-        return tell(broken, "Velundra has ended unexpectedly. Please start it again, or extract the archive once more.");
+    /* Tools speak for themselves. */
+    if (has_crashed(end) && !(count > 1 && arguments[1][0] == '-'))
+        return tell(broken, "Velundra has not started, or has ended unexpectedly. Please start it again, or extract the archive once more.");
     return WIFEXITED(end) ? WEXITSTATUS(end) : 128 + WTERMSIG(end);
 }
 
