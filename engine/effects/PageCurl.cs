@@ -129,6 +129,11 @@ internal sealed class PageCurl
         {
             ShadeAround();
         }
+        else
+        {
+            // Nobody has lifted it yet: no shadow falls where the last one lay.
+            Outline(ref lifted, Vector2.Zero);
+        }
         Area = SKRect.Union(SKRect.Union(front.Area, back.Area), shadow.Area);
     }
 

@@ -37,4 +37,19 @@ public sealed class PageBookTests : IDisposable
         play.Run(1.5f);
         Assert.Equal((papers, false), (book.CurrentPaper, book.IsTurning));
     }
+
+    [Fact]
+    public void A_leaf_that_is_only_touched_throws_no_shadow_where_the_last_one_lay()
+    {
+        book.TurnForward();
+        play.Run(1.5f);
+        using var before = Screen.Capture();
+        play.Press(new Vector2(-6, -1));
+        Assert.True(book.IsTurning);
+        using var touched = Screen.Capture();
+        for (var x = 1000; x < 1700; x += 50)
+        {
+            Assert.Equal(before.GetPixel(x, 540), touched.GetPixel(x, 540));
+        }
+    }
 }
