@@ -16,8 +16,8 @@ internal static class Unused
 
     public static IEnumerable<SceneProblem> Problems()
     {
-        // See WordsInCode.
-        if (!RuntimeFeature.IsDynamicCodeSupported)
+        // See WordsInCode. Families don't get the showroom, nor what only other systems need.
+        if (!RuntimeFeature.IsDynamicCodeSupported || !Directory.Exists(Path.Combine(Content.Root, Showroom)))
         {
             return [];
         }
