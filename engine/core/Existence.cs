@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Velundra.Engine;
 
+/// <summary>Whether a thing is still there.</summary>
 public static class Existence
 {
     /// <summary>False for nothing and for what was destroyed: code may still hold such an object.</summary>

@@ -27,7 +27,8 @@ public static class Workbench
     {
         if (!Scenes.CanLoad(name))
         {
-            throw new UsageException($"There is no scene {name}. There are: {string.Join(", ", SceneNames())}.");
+            var similar = Similar.To(name, SceneNames());
+            throw new UsageException($"There is no scene {name}{(similar.Length > 0 ? similar : $". There are: {string.Join(", ", SceneNames())}")}.");
         }
     }
 

@@ -5,16 +5,53 @@ using Velundra.Parts;
 var sources = new Sources(args[0]);
 var words = args[1..];
 var parts = sources.Parts().ToList();
+// What games are made of comes before what that is made of.
+string[] order = ["src/kit/patterns", "src/kit", "src/games", "src/ui", "src/services", "tools/art", "engine", ""];
 var found = false;
+if (words is [])
+{
+    foreach (var folder in InOrder(parts.Where(part => !part.IsSpare)).GroupBy(part => part.Folder))
+    {
+        Console.WriteLine($"\n{folder.Key}");
+        foreach (var line in Lines(folder.Select(part => part.Name).Distinct()))
+        {
+            Console.WriteLine($"  {line}");
+        }
+    }
+    Console.WriteLine("\n./dev parts WORD shows how they are used: a name, a folder, or what you are after, such as drag, water or count.");
+    return 0;
+}
 Show("", parts.Where(part => !part.IsSpare && Array.TrueForAll(words, part.Names)));
 Show("These say more of it", parts.Where(part => !part.IsSpare && !Array.TrueForAll(words, part.Names) && Array.TrueForAll(words, part.Tells)));
 Show("These wait for their first scene: never tried in a game", parts.Where(part => part.IsSpare && Array.TrueForAll(words, part.Tells)));
+if (!found)
+{
+    Console.WriteLine($"Nothing is called \"{string.Join(' ', words)}\" or speaks of it. Try fewer words, or another one for it; ./dev parts lists all names.");
+}
 return found ? 0 : 1;
+
+IOrderedEnumerable<Part> InOrder(IEnumerable<Part> chosen) =>
+    chosen.OrderBy(part => Array.FindIndex(order, part.Folder.StartsWith)).ThenBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase);
+
+IEnumerable<string> Lines(IEnumerable<string> names)
+{
+    var line = "";
+    foreach (var name in names)
+    {
+        if (line.Length + name.Length > 120)
+        {
+            yield return line;
+            line = "";
+        }
+        line += line.Length > 0 ? $", {name}" : name;
+    }
+    yield return line;
+}
 
 void Show(string title, IEnumerable<Part> chosen)
 {
     var folder = "";
-    foreach (var part in chosen.OrderBy(part => part.Folder, StringComparer.Ordinal).ThenBy(part => part.Name, StringComparer.OrdinalIgnoreCase))
+    foreach (var part in InOrder(chosen))
     {
         if (folder.Length == 0 && title.Length > 0)
         {
@@ -25,17 +62,16 @@ void Show(string title, IEnumerable<Part> chosen)
             Console.WriteLine($"\n{part.Folder}");
         }
         (folder, found) = (part.Folder, true);
-        // Whoever asks for something wants to know what it can be told.
-        var lines = new[] { part.Summary, part.Example, words.Length > 0 ? part.Fields : "" }.Where(line => line.Length > 0);
+        var lines = new[] { part.Summary, part.Example, part.Fields?.Invoke() ?? "" }.Where(line => line.Length > 0);
         Console.WriteLine($"  {part.Name,-22} {string.Join($"\n{"",25}", lines)}");
     }
 }
 
 namespace Velundra.Parts
 {
-    /// <param name="Fields">What a scene can set.</param>
+    /// <param name="Fields">What a scene can set, or code can say.</param>
     /// <param name="Text">All that is said of it and of its members.</param>
-    internal sealed record Part(string Folder, string Name, string Summary, string Example, string Fields = "", string Text = "")
+    internal sealed record Part(string Folder, string Name, string Summary, string Example, Func<string>? Fields = null, string Text = "")
     {
         /// <summary>What others call it.</summary>
         private static readonly Dictionary<string, string> Here = new(StringComparer.OrdinalIgnoreCase)
@@ -53,6 +89,7 @@ namespace Velundra.Parts
             ["animation"] = "animator",
             ["rigidbody"] = "body",
             ["score"] = "skill",
+            ["say"] = "speaks",
         };
 
         /// <summary>No game was made with it yet.</summary>
@@ -129,12 +166,13 @@ namespace Velundra.Parts
                 // Elsewhere another class may bear this name.
                 var others = classes.Where(one => one.Name == name && one.Folder != place).Select(one => one.Folder).ToArray();
                 bool IsOurs(string folder) => !Array.Exists(others, other => $"{folder}/".StartsWith($"{other}/"));
-                var example = found.Groups["kind"].Value.Contains("abstract") ? files.Where(file => IsOurs(file.Folder)).Select(file => Regex.Match(file.Text, $@"class \w+ : {name}\b").Value).FirstOrDefault(text => text.Length > 0)
+                var example = found.Groups["kind"].Value.Contains("abstract") ? files.Where(file => IsOurs(file.Folder)).OrderBy(file => file.Folder.StartsWith(Spare)).Select(file => Regex.Match(file.Text, $@"class \w+ : {name}\b").Value).FirstOrDefault(text => text.Length > 0)
                     : isComponent ? InScene($"<{name}", IsOurs) ?? $"<{name} />"
                     : Call(".cs", $"{name}.", IsOurs, call => Regex.IsMatch(call, @"^[\w.]+[(<]") && Regex.IsMatch(body, $@"public (static|const) [^=\n]*\b{Regex.Match(call, @"\.(\w+)").Groups[1].Value}\b")) ?? Call(".cs", $"new {name}(", IsOurs);
-                var fields = isComponent ? string.Join(", ", Field().Matches(body).Select(field => Spaces().Replace(field.Groups["field"].Value, " "))) : "";
+                string Fields() => isComponent ? string.Join(", ", Field().Matches(body).Select(field => Spaces().Replace(field.Groups["field"].Value, " ")))
+                    : isStatic ? string.Join($"\n{"",25}", Extension().Matches(body).Select(found => OnThing(found.Groups["name"].Value)).Distinct()) : "";
                 var members = string.Join(' ', Member().Matches(body).Select(member => member.Value));
-                yield return new Part(place, name, FirstSentence(comment), example ?? "", fields, $"{comment} {members}");
+                yield return new Part(place, name, FirstSentence(comment), example ?? "", Fields, $"{comment} {members}");
             }
 
             bool IsComponent(string name) => bases.TryGetValue(name, out var above) && (above == "Component" || (above != name && IsComponent(above)));
@@ -170,7 +208,8 @@ namespace Velundra.Parts
                    let name = found.Groups["name"].Value
                    where isWhole || Regex.IsMatch(all, $@"export \{{[^}}]*\b{name}\b[^}}]*\}}")
                    let comment = Regex.Replace(found.Groups["comment"].Value, "^//", "", RegexOptions.Multiline)
-                   select new Part("tools/art", name, FirstSentence(comment), Call(".js", $"{name}(") ?? $"{name}({Spaces().Replace(found.Groups["given"].Value, " ")})");
+                   let given = $"{name}({Spaces().Replace(found.Groups["given"].Value, " ")})"
+                   select new Part("tools/art", name, FirstSentence(comment), Call(".js", $"{name}(") ?? "", () => given);
         }
 
         /// <summary>How a scene writes it: the shortest that gives it a value, games before all others.</summary>
@@ -185,12 +224,22 @@ namespace Velundra.Parts
         /// <summary>How code calls it, to the closing bracket.</summary>
         private string? Call(string ending, string beginning, Func<string, bool>? isMeant = null, Func<string, bool>? isTrue = null) => Best(
             from file in files
-            where file.File.EndsWith(ending) && isMeant?.Invoke(file.Folder) != false && file.Folder != "tools/art/src" && !file.Text.Contains($"function {beginning}")
+            where file.File.EndsWith(ending) && isMeant?.Invoke(file.Folder) != false && file.Text.Contains(beginning)
+                  && (ending != ".js" || Regex.IsMatch(file.Text, $@"^import \{{[^}}]*\b{beginning.TrimEnd('(')}\b[^}}]*\}} from", RegexOptions.Multiline))
             from start in Starts(file.Text, beginning)
             where start == 0 || !(char.IsLetterOrDigit(file.Text[start - 1]) || file.Text[start - 1] is '.' or '"' or '_')
             let end = EndOfCall(file.Text, start)
             where end > 0 && isTrue?.Invoke(file.Text[start..end]) != false
             select (file.Folder, file.Text[start..end]));
+
+        /// <summary>How code writes what every thing, list or speaker can do, such as <c>thing.Hop()</c>.</summary>
+        private string OnThing(string name) => Best(
+            from file in files
+            where file.File.EndsWith(".cs") && file.Text.Contains($".{name}(")
+            from Match found in Regex.Matches(file.Text, $@"\b\w+[?!]?(?=\.{name}\()")
+            let end = EndOfCall(file.Text, found.Index)
+            where end > 0
+            select (file.Folder, file.Text[found.Index..end])) ?? $".{name}(…)";
 
         private static string? Best(IEnumerable<(string Folder, string Text)> uses) =>
             (from use in uses
@@ -242,6 +291,9 @@ namespace Velundra.Parts
         /// <summary>What a scene can set, with its default.</summary>
         [GeneratedRegex(@"(?<!\[NotInScene\]\s*)^[ ]{4,8}public (?!static|override|const|readonly|event|required)(?<field>[\w.<>\[\]?]+ \w+( = [^;\n]{1,24})?);", RegexOptions.Multiline)]
         private static partial Regex Field();
+
+        [GeneratedRegex(@"public static [^\n=(]*?\b(?<name>\w+)(?:<\w+>)?\((?:\[[^\]]*\] )?this ")]
+        private static partial Regex Extension();
 
         /// <summary>What is said of a member, and its name.</summary>
         [GeneratedRegex(@"((?:^[ ]*///.*\n)+)?^[ ]{4,8}(public|protected) .*$", RegexOptions.Multiline)]

@@ -39,6 +39,7 @@ public enum Ease
     InOutBounce,
 }
 
+/// <summary>How far a movement is at each moment.</summary>
 public static class Eases
 {
     /// <summary>How far the "back" eases swing past their ends: a tenth of the way.</summary>

@@ -1,6 +1,6 @@
 namespace Velundra.Kit;
 
-/// <summary>A finger pulls the view sideways along a wide picture; what happens after it let go differs.</summary>
+/// <summary>What kinds of a view have in common that a finger pulls sideways. <see cref="SmoothCameraDrag"/> is the one to take.</summary>
 public abstract class CameraDrag : Component
 {
     /// <summary>The leftmost and the rightmost place that the middle of the view can reach.</summary>

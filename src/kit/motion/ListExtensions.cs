@@ -1,5 +1,6 @@
 namespace Velundra.Kit;
 
+/// <summary>Mixes what a list holds.</summary>
 public static class ListExtensions
 {
     /// <summary>Every arrangement is equally likely.</summary>

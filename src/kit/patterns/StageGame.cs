@@ -100,12 +100,21 @@ public abstract class StageGame : Component
 
     /// <summary>Stage after stage; each lights its star, and the last wins the game. See <see cref="Stages"/>.</summary>
     /// <param name="count">How many stages.</param>
-    /// <param name="build">Lays out a stage, numbered from 0, and aims the hint hand.</param>
+    /// <param name="build">Lays out a stage, numbered from 0. The hint hand is aimed then, unless it was already.</param>
     /// <param name="isDone">Whether the child has done all there is to do in it.</param>
     /// <param name="leave">Clears a stage away; the next is built so many seconds later.</param>
     protected Routine PlayStages(int count, Action<int> build, Func<bool> isDone, Func<int, float> leave)
     {
-        return Run(Stages.Play(count, build, isDone, Praise, Win));
+        return Run(Stages.Play(count, Build, isDone, Praise, Win));
+
+        void Build(int stage)
+        {
+            build(stage);
+            if (Hint?.NextMove is null)
+            {
+                PointHint();
+            }
+        }
 
         float Praise(int stage)
         {
