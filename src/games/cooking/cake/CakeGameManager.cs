@@ -258,6 +258,21 @@ public sealed class CakeGameManager : ProductKitchen
     {
         Hint?.PauseTutorial();
         ring.ActiveSelf = false;
+        yield return Run(PutIntoOven());
+        step = 9;
+        if (Plays.Bring(3))
+        {
+            yield return Run(PushBackRisingDough());
+        }
+        Say(goldenVoices);
+        yield return Run(baker.Bake(dough, Made.Pictures[0]!));
+        yield return Run(TakeOut());
+        step = 10;
+        BeginDecorating();
+    }
+
+    private IEnumerator<Wait> PutIntoOven()
+    {
         yield return dough.Object.MoveTo(baker.waiting.Position, 0.5f).Ease(Ease.InOutSine);
         yield return baker.Come();
         Say(ovenVoices);
@@ -266,18 +281,22 @@ public sealed class CakeGameManager : ProductKitchen
         Hint?.SetTutorial("drag");
         yield return Wait.Until(() => dough.IsAtHome);
         Hint?.PauseTutorial();
-        step = 9;
         dough.Object.ScaleTo(0.66f, 0.2f);
-        if (Plays.Bring(3))
-        {
-            rising.Begin(Batter);
-            Say([risingVoice!]);
-            Hint?.Show(rising.Object);
-            yield return Wait.Until(() => rising.IsIn);
-            Hint?.PauseTutorial();
-        }
-        Say(goldenVoices);
-        yield return Run(baker.Bake(dough, Made.Pictures[0]!));
+    }
+
+    /// <summary>It has risen so much that it looks out of the oven.</summary>
+    private IEnumerator<Wait> PushBackRisingDough()
+    {
+        rising.Begin(Batter);
+        Say([risingVoice!]);
+        Hint?.Show(rising.Object);
+        yield return Wait.Until(() => rising.IsIn);
+        Hint?.PauseTutorial();
+    }
+
+    /// <summary>The child opens the door, and there is the cake.</summary>
+    private IEnumerator<Wait> TakeOut()
+    {
         Say(openVoices);
         Hint?.Show(baker.door);
         yield return Wait.Until(() => baker.IsOpen);
@@ -290,7 +309,5 @@ public sealed class CakeGameManager : ProductKitchen
         baker.Leave();
         made.Object.ScaleTo(shownSize, 0.6f).Ease(Ease.OutBack);
         yield return made.Object.MoveTo(show.Position, 0.6f).Ease(Ease.InOutSine);
-        step = 10;
-        BeginDecorating();
     }
 }

@@ -240,13 +240,34 @@ public sealed class JuiceGameManager : TimedKitchen
         }
     }
 
-    /// <summary>What is left jumps in, too; then the child opens the tap.</summary>
+    /// <summary>From the press over the tap and the ice to the decorations.</summary>
     private IEnumerator<Wait> GlassDesign()
     {
         isBusy = true;
         ringButton.Interactable = false;
         ring.ActiveSelf = false;
         Hint?.PauseTutorial();
+        yield return Run(PressTheRest());
+        Say(openTap);
+        yield return Run(OpenTap());
+        if (Plays.Bring(3))
+        {
+            yield return Run(SipAway());
+        }
+        juicer.Mouth.Enabled = false;
+        Say([iceVoice!]);
+        yield return Run(iceBowl.Cool(made));
+        Hint?.PauseTutorial();
+        Say([colorVoice!]);
+        step = 3;
+        yield return Run(ShowGlass());
+        isBusy = false;
+        BeginDecorating();
+    }
+
+    /// <summary>What is left on the shelf jumps in, too, and the shelf makes room.</summary>
+    private IEnumerator<Wait> PressTheRest()
+    {
         while (fruit.Exists(piece => !piece.IsAtHome))
         {
             foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
@@ -264,26 +285,23 @@ public sealed class JuiceGameManager : TimedKitchen
         }
         board1.MoveBy(new Vector2(9, 0), 0.6f).Ease(Ease.InBack).Then(() => board1.ActiveSelf = false);
         yield return Wait.Until(() => juicer.IsFull, 8, "the press");
-        Say(openTap);
+    }
+
+    /// <summary>The child lets the juice run into the glass.</summary>
+    private IEnumerator<Wait> OpenTap()
+    {
         Hint?.Show(tap.Object);
-        yield return Run(tap.Fill(juicer.jar, made.Juice!, Product.Fresh(GetCombinedColor())));
-        if (Plays.Bring(3))
-        {
-            yield return Run(SipAway());
-        }
-        juicer.Mouth.Enabled = false;
-        Say([iceVoice!]);
-        yield return Run(iceBowl.Cool(made));
-        Hint?.PauseTutorial();
-        Say([colorVoice!]);
-        step = 3;
+        return tap.Fill(juicer.jar, made.Juice!, Product.Fresh(GetCombinedColor()));
+    }
+
+    /// <summary>The press goes, and the glass comes near.</summary>
+    private IEnumerator<Wait> ShowGlass()
+    {
         yield return Wait.Seconds(0.3f);
         juicer.Object.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InCubic).Then(() => juicer.Object.ActiveSelf = false);
         made.Object.ScaleTo(shownSize, 0.6f).Ease(Ease.OutBack);
         yield return made.Object.MoveTo(show.Position, 0.6f).Ease(Ease.InOutSine);
         made.level = 1;
-        isBusy = false;
-        BeginDecorating();
     }
 
     /// <summary>Zumi couldn't wait: most of it is gone, and the child fills the glass once more.</summary>
@@ -296,7 +314,6 @@ public sealed class JuiceGameManager : TimedKitchen
         yield return this.Change(1, 0.3f, 1.1f, level => made.Juice!.Level = level);
         straw.ActiveSelf = false;
         Say([sipVoice!]);
-        Hint?.Show(tap.Object);
-        yield return Run(tap.Fill(juicer.jar, made.Juice!, Product.Fresh(GetCombinedColor())));
+        yield return Run(OpenTap());
     }
 }

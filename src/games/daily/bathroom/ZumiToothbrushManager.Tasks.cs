@@ -26,7 +26,17 @@ public sealed partial class ZumiToothbrushManager
     /// <summary>Fresh water into the glass, the glass to the mouth; then the foam is gone.</summary>
     private IEnumerator<Wait> Rinse()
     {
-        var (glass, hand) = (waterGlass.movement, HandTutorial.Here);
+        yield return Run(FillGlass());
+        yield return Run(BringGlass(waterGlass.movement));
+        step++;
+        yield return Run(Drink(waterGlass.movement));
+        yield return Run(Say(Line("listen")));
+        yield return Run(Gargle());
+        yield return Run(Say(OneOf("teeth-done")));
+    }
+
+    private IEnumerator<Wait> FillGlass()
+    {
         GameSounds.Effects?.PlayOneShot(waterHoseClip);
         water.Rate = 100;
         waterGlass.FillWater();
@@ -34,15 +44,24 @@ public sealed partial class ZumiToothbrushManager
         yield return Wait.Seconds(1.3f);
         water.Rate = 0;
         GameSounds.Effects?.Stop();
+    }
+
+    /// <summary>The child carries it to Zumi's mouth.</summary>
+    private IEnumerator<Wait> BringGlass(MoveObjToTarget glass)
+    {
+        var hand = HandTutorial.Here;
         (glass.target, glass.canMove, glass.resetLocationOnrelease) = (waterGlassPlace, true, true);
         hand?.ResetValues();
         hand?.GetObject(glass.Object, waterGlassPlace);
         hand?.SetTutorial("drag");
         Find.First<Reminder>()?.Task = () => OneOf("glass");
         yield return Wait.Until(() => glass.isDone);
-        step++;
         hand?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
+    }
+
+    private IEnumerator<Wait> Drink(MoveObjToTarget glass)
+    {
         (glass.canMove, glass.resetLocationOnrelease, glass.pos) = (false, false, waterGlassPlace.Position);
         glass.Object.TurnTo(38, 0.35f);
         yield return Wait.Seconds(0.45f);
@@ -52,7 +71,11 @@ public sealed partial class ZumiToothbrushManager
         yield return Wait.Seconds(0.5f);
         glass.Object.TurnTo(0, 0.3f);
         glass.pos = glassAtTap.Position;
-        yield return Run(Say(Line("listen")));
+    }
+
+    /// <summary>It gurgles until the foam is gone, and the teeth shine.</summary>
+    private IEnumerator<Wait> Gargle()
+    {
         GameSounds.Effects?.PlayOneShot(golupgolupClip);
         var head = grin.Parent!;
         head.ShakeTurn(3, 1.6f, 16);
@@ -70,7 +93,6 @@ public sealed partial class ZumiToothbrushManager
         zumiTeethShineParticle.Play();
         GameSounds.Effects?.PlayOneShot(starClip);
         yield return Wait.Seconds(0.5f);
-        yield return Run(Say(OneOf("teeth-done")));
     }
 
     private IEnumerator<Wait> GoToTub(Room room)

@@ -154,30 +154,48 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
 
     private IEnumerator<Wait> Play(List<LabThing> sorted)
     {
-        var (narrator, curtain) = (GameSounds.Narrator, TransitionManager.Instance!);
+        yield return Run(Gather());
+        yield return Run(Sort(sorted));
+        yield return Run(Meet());
+        Win();
+    }
+
+    /// <summary>The iron out of the sand.</summary>
+    private IEnumerator<Wait> Gather()
+    {
         magnetController.OnItemCollected += Count;
-        narrator.SayWhenQuiet(Deck.Draw(Lines("gather")));
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(Lines("gather")));
         Hint?.SetTutorial("drag");
         yield return Wait.Until(() => remainingItemsCount == 0);
         PraiseStage(0);
         yield return magnetController.ReturnToInitialPosition();
         yield return Wait.Seconds(step1CompleteDelay);
         yield return Speech.Silence(3);
-        yield return Run(curtain.PlayTransitionRoutine(() =>
+    }
+
+    /// <summary>What a magnet takes into one box, what it leaves into the other.</summary>
+    private IEnumerator<Wait> Sort(List<LabThing> sorted)
+    {
+        yield return Run(TransitionManager.Instance!.PlayTransitionRoutine(() =>
         {
             (Step1.ActiveSelf, Step2.ActiveSelf) = (false, true);
             sortingDragManager.Initialize(sorted, Plays.Bring(Tipping));
             sortingDragManager.OnAllItemsSorted += () => allSorted = true;
             (task, told) = ("sort", null);
         }));
-        narrator.SayWhenQuiet(Deck.Draw(Lines("sort")));
-        narrator.SayWhenQuiet(Plays.Bring(Cheats) ? Line("metal") : null);
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw(Lines("sort")));
+        GameSounds.Narrator.SayWhenQuiet(Plays.Bring(Cheats) ? Line("metal") : null);
         Hint?.ResetValues();
         yield return Wait.Until(() => allSorted);
         PraiseStage(1);
         yield return Wait.Seconds(step2CompleteDelay);
         yield return Speech.Silence(3);
-        yield return Run(curtain.PlayTransitionRoutine(() =>
+    }
+
+    /// <summary>Two magnets, up beside the lamp.</summary>
+    private IEnumerator<Wait> Meet()
+    {
+        yield return Run(TransitionManager.Instance!.PlayTransitionRoutine(() =>
         {
             Step2.ActiveSelf = false;
             Camera.Main.Position = Upstairs;
@@ -187,12 +205,11 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
             Step3.ActiveSelf = true;
             task = "meet";
         }));
-        narrator.SayWhenQuiet(Line("meet1"));
-        narrator.SayWhenQuiet(Line("poles"), () => haveMet);
+        GameSounds.Narrator.SayWhenQuiet(Line("meet1"));
+        GameSounds.Narrator.SayWhenQuiet(Line("poles"), () => haveMet);
         Hint?.ResetValues();
         yield return Wait.Until(() => haveMet);
         PraiseStage(2);
-        Win();
     }
 
     private void Count(MagneticCollectible item)

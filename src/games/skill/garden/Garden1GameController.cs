@@ -148,17 +148,7 @@ public sealed class Garden1GameController : ClassicSkillGame
             }
             return true;
         }
-        AddTime();
-        sneezed = Clock.Now;
-        foreach (var other in flowers.Where(other => other != one && !other.IsAwake))
-        {
-            other.Hide(Sneeze - 0.7f);
-        }
-        GameSounds.Effects?.PlayOneShot(WrongSound);
-        wrongParticle?.Object.Position = one.Position;
-        wrongParticle?.Play();
-        VoicePool.MaybeEncourage(audioSource1);
-        Hint?.AddMistake();
+        Refuse(one);
         return false;
     }
 
@@ -190,6 +180,22 @@ public sealed class Garden1GameController : ClassicSkillGame
             one.Wake();
         }
         return end.Begin(flowers);
+    }
+
+    /// <summary>A wrong flower sneezes, and all others hide for a while.</summary>
+    private void Refuse(FlowerOnClick one)
+    {
+        AddTime();
+        sneezed = Clock.Now;
+        foreach (var other in flowers.Where(other => other != one && !other.IsAwake))
+        {
+            other.Hide(Sneeze - 0.7f);
+        }
+        GameSounds.Effects?.PlayOneShot(WrongSound);
+        wrongParticle?.Object.Position = one.Position;
+        wrongParticle?.Play();
+        VoicePool.MaybeEncourage(audioSource1);
+        Hint?.AddMistake();
     }
 
     /// <summary>The first one chosen has its colour said instead.</summary>

@@ -161,18 +161,17 @@ public sealed partial class TableRandomizer : ClassicSkillGame
             var food = foods[i].Copy(null, places[i].Position + new Vector2(0, isOnWater ? 0.75f : 0.7f));
             food.Need<ComeIn>().delay = 0.2f + i * 0.2f;
             instantiatedObjects.Add(food);
-            food.Tag = foods[i] == right ? isMuddy ? "muddy" : "man" : foods[i] == nuts ? "nut" : "";
             if (foods[i] == right)
             {
-                good = food.Need<MoveSysteTable>();
-                good.mud.ActiveSelf = stream.Object.ActiveSelf = isMuddy;
-                good.Eaten += Swallow;
+                BeGood(food, isMuddy);
+            }
+            else
+            {
+                food.Tag = foods[i] == nuts ? "nut" : "";
             }
             if (repetitionCount == 1)
             {
-                var lid = cover.Copy<FoodCover>(null, places[i].Position + new Vector2(0, 0.7f));
-                lid.food = food.Get<SpriteRenderer>();
-                covers.Add(lid);
+                Cover(food, places[i]);
             }
         }
         PointHint();
@@ -180,6 +179,22 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         {
             Hint?.SetTutorial("");
         }
+    }
+
+    /// <summary>This is what Zumi should have; mud is washed off first.</summary>
+    private void BeGood(SceneObject food, bool isMuddy)
+    {
+        food.Tag = isMuddy ? "muddy" : "man";
+        good = food.Need<MoveSysteTable>();
+        good.mud.ActiveSelf = stream.Object.ActiveSelf = isMuddy;
+        good.Eaten += Swallow;
+    }
+
+    private void Cover(SceneObject food, SceneObject place)
+    {
+        var lid = cover.Copy<FoodCover>(null, place.Position + new Vector2(0, 0.7f));
+        lid.food = food.Get<SpriteRenderer>();
+        covers.Add(lid);
     }
 
     /// <summary>For a while nothing gets in.</summary>

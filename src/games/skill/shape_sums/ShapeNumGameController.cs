@@ -7,16 +7,19 @@ namespace Velundra.Games.Skill.ShapeSums;
 /// right number, and so many strokes pump it into the tank. They stand there, then they come by parachute, then they hide in
 /// crates. Three sums, then the child counts down, and the rocket flies.
 /// </summary>
-public sealed partial class ShapeNumGameController : ClassicSkillGame
+public sealed class ShapeNumGameController : ClassicSkillGame
 {
     private const int Steps = 3;
 
-    /// <summary>No sum goes beyond one digit.</summary>
-    private const int Most = 9;
+    /// <summary>Seconds until what the rocket has sneezed into the sky is down again.</summary>
+    private const float Sneezing = 3.2f;
+
+    /// <summary>After so many wrong shapes a sneeze takes them along for good.</summary>
+    private const int Patience = 2;
 
     public List<SceneObject> ShapeSpot = [];
 
-    /// <summary>The shapes that carry numbers; <see cref="AnswerShape"/> are their hatches, <see cref="constellations"/> their stars.</summary>
+    /// <summary>The shapes that carry numbers; <see cref="AnswerShape"/> are their hatches.</summary>
     public List<SceneObject> Shape = [];
 
     public Picture[] AnswerShape = [];
@@ -48,40 +51,35 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
     public Saucer saucer = null!;
 
     /// <summary>For the camel, which then flies along.</summary>
-    public SceneObject camel = null!;
     public Helmet helmet = null!;
     public DropPlace helmetPlace = null!;
     public SoundClip? askHelmet;
 
-    public SceneObject rocket = null!;
+    public Rocket rocket = null!;
+    public SoundClip? askPump;
+    public MoonFlight flight = null!;
 
     private readonly List<ShapesNumDragger> cells = [];
     private readonly List<int> used = [];
-
-    /// <summary>What may be asked: both operators for all a ≥ b whose sum has one digit.</summary>
-    private static readonly (int A, int B, int Op)[] Sums =
-    [
-        .. from a in Enumerable.Range(0, Most + 1) from b in Enumerable.Range(0, a + 1) where a + b <= Most from op in new[] { 1, 2 } select (a, b, op),
-    ];
 
     private Routine? asking;
     private bool isSolved;
     private int pumped;
     private int stage;
     private ShapesNumDragger? inHatch;
+    private Sum sum;
 
     [NotInScene]
-    public int FirstNum { get; private set; }
+    public int FirstNum => sum.First;
 
     [NotInScene]
-    public int SecondNum { get; private set; }
-
-    /// <summary>1 adds, 2 takes away.</summary>
-    [NotInScene]
-    public int Op { get; private set; }
+    public int SecondNum => sum.Second;
 
     [NotInScene]
-    public int Answer => Op == 1 ? FirstNum + SecondNum : FirstNum - SecondNum;
+    public int Op => sum.Op;
+
+    [NotInScene]
+    public int Answer => sum.Answer;
 
     protected override IReadOnlyList<string> Skills => ["Promptitude", "Memory"];
 
@@ -115,7 +113,7 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
             // The helmet of a later play just goes home.
             if (thing is ShapesNumDragger cell)
             {
-                Run(Hiccup(hatch, cell));
+                Run(Refuse(hatch, cell));
             }
         };
         PlayStages(Steps, Build, () => isSolved, Leave);
@@ -129,6 +127,13 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
 
     protected override float Score() => base.Score() * Care(Steps);
 
+    protected override float Finale()
+    {
+        Stop(asking);
+        OperatorSpot.Picture = SecondNumberSpot.Picture = FirstNumSpot.Picture = null;
+        return flight.Begin(used);
+    }
+
     /// <summary>From the shape with the result to the hatch; its crate is opened first.</summary>
     protected override (SceneObject? Thing, SceneObject? Place) NextMove
     {
@@ -138,9 +143,9 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
             {
                 return (saucer.Object, null);
             }
-            if (belly.IsAwaited)
+            if (rocket.belly.IsAwaited)
             {
-                return (belly.Object, null);
+                return (rocket.belly.Object, null);
             }
             if (helmetPlace.IsOpen)
             {
@@ -164,9 +169,7 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
     private void Build(int number)
     {
         (stage, isSolved, pumped, inHatch) = (number, false, 0, null);
-        // It begins with what fits on two hands and can be pumped.
-        var sum = Sums[Deck.Draw("ShapeSums", Sums.Length, one => stage == Steps - 1 ? Sums[one].A > 0 : IsEasy(Sums[one]))];
-        (FirstNum, SecondNum, Op) = sum;
+        sum = Sum.Draw(stage, isLast: stage == Steps - 1);
         (FirstNumSpot.Picture, OperatorSpot.Picture, SecondNumberSpot.Picture) = (Num[FirstNum], Operator[Op - 1], Num[SecondNum]);
         FirstNumSpot.Object.Hop();
         SecondNumberSpot.Object.Hop();
@@ -195,7 +198,7 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
     {
         AskAgain();
         var answer = used[^1];
-        var wrong = Enumerable.Range(0, Most + 1).Where(number => number != Answer).ToList();
+        var wrong = Enumerable.Range(0, Sum.Most + 1).Where(number => number != Answer).ToList();
         wrong.Shuffle();
         ShapeSpot.Shuffle();
         for (var i = 0; i < Shape.Count; i++)
@@ -221,12 +224,6 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
             }
             cells.Add(cell);
         }
-    }
-
-    private bool IsEasy((int A, int B, int Op) sum)
-    {
-        var result = sum.Op == 1 ? sum.A + sum.B : sum.A - sum.B;
-        return sum.B > 0 && sum.A + sum.B <= 5 + stage * 2 && result is >= 2 and <= 5;
     }
 
     private IEnumerator<Wait> Say(params SoundClip?[] words)
@@ -262,24 +259,82 @@ public sealed partial class ShapeNumGameController : ClassicSkillGame
         {
             countdown.Begin();
         }
-        Run(Fill(tanks[stage]));
+        Run(Fill());
     }
 
-    /// <summary>The fuel runs into its tank, and the other shapes make room.</summary>
+    /// <summary>One stroke for each that the sum makes; the child counts along.</summary>
+    private void Pump()
+    {
+        if (inHatch is null || pumped >= Answer)
+        {
+            return;
+        }
+        Stop(asking);
+        pumped++;
+        HandTutorial.Here?.Succeed();
+        audioSource1?.Play(numbers[pumped]);
+        inHatch.Object.PunchScale(new Vector2(0.1f, -0.14f), 0.35f, 2);
+        rocket.Pump(AnswerSpot.Position, stage);
+        if (pumped == Answer)
+        {
+            CallLater(() => isSolved = true, 0.6f);
+        }
+    }
+
+    /// <summary>That was no fuel for the rocket: it sneezes all shapes into the sky.</summary>
+    private IEnumerator<Wait> Refuse(DropPlace hatch, ShapesNumDragger refused)
+    {
+        hatch.Enabled = false;
+        yield return Run(rocket.Hiccup());
+        wrongParticle?.Play();
+        if (rocket.Hiccups > Patience)
+        {
+            cells.Remove(refused);
+            refused.FlyAway();
+        }
+        foreach (var cell in cells)
+        {
+            cell.BlowUp(Sneezing - Chance.Range(0.4f, 1));
+        }
+        yield return Wait.Seconds(Sneezing);
+        hatch.Enabled = true;
+    }
+
     private float Leave(int stage)
     {
         GameSounds.Effects?.PlayOneShot(WinSound);
-        Run(Fill(tanks[stage]));
+        Run(Fill());
         return 2.4f;
+    }
+
+    /// <summary>The shape with the fuel goes into its tank, and the others make room.</summary>
+    private IEnumerator<Wait> Fill()
+    {
+        var tank = stage;
+        yield return Wait.Seconds(0.9f);
+        foreach (var cell in cells)
+        {
+            if (cell.IsAtHome)
+            {
+                rocket.Swallow(cell.Object, tank);
+            }
+            else
+            {
+                cell.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => cell.Object.Destroy());
+            }
+        }
+        cells.Clear();
+        AnswerSpot.Picture = null;
+        rocket.smoke?.Emit(6);
     }
 
     private SoundClip? Task()
     {
-        if (inHatch is null && !belly.IsAwaited && !helmetPlace.IsOpen && !countdown.IsOn && !saucer.IsClosed && !isSolved)
+        if (inHatch is null && !rocket.belly.IsAwaited && !helmetPlace.IsOpen && !countdown.IsOn && !saucer.IsClosed && !isSolved)
         {
             AskAgain();
             return null;
         }
-        return isSolved ? null : belly.IsAwaited ? belly.task : saucer.IsClosed ? saucer.voice : helmetPlace.IsOpen ? askHelmet : countdown.IsOn ? countdown.ask : askPump;
+        return isSolved ? null : rocket.belly.IsAwaited ? rocket.belly.task : saucer.IsClosed ? saucer.voice : helmetPlace.IsOpen ? askHelmet : countdown.IsOn ? countdown.ask : askPump;
     }
 }

@@ -33,6 +33,19 @@ public sealed partial class ManagerBalyMnia
         {
             yield break;
         }
+        yield return Run(FeedLoom(loom));
+        yield return Run(Unroll(roll));
+        cat?.Do("Happy");
+        if (Plays.Bring(Flight) && zumi is not null && cat is not null)
+        {
+            roll.ActiveSelf = false;
+            yield return Run(Fly(wholeCarpet, [zumi, cat]));
+        }
+    }
+
+    /// <summary>All the wool flies into it.</summary>
+    private IEnumerator<Wait> FeedLoom(SceneObject loom)
+    {
         foreach (var ball in instantiatedGarbageObjects.SelectMany(vat => vat.Need<Movablegarbagecan>().Wool).ToList())
         {
             ball.Need<SpriteRenderer>().Order = 44;
@@ -43,17 +56,20 @@ public sealed partial class ManagerBalyMnia
         GameSounds.Effects?.PlayOneShot(weaving);
         loom.PunchPlace(new Vector2(0.12f, 0), 1.3f, 12);
         yield return Wait.Seconds(1.2f);
-        // It rolls from the loom through the whole courtyard, and each colour comes out of it.
+    }
+
+    /// <summary>The carpet rolls from the loom through the whole courtyard, and each colour comes out of it.</summary>
+    private IEnumerator<Wait> Unroll(SceneObject roll)
+    {
         const float right = 8.9f, width = 2.78f, pace = 0.42f;
         roll.ActiveSelf = true;
         GameSounds.Effects?.PlayOneShot(unrolling);
         var seconds = pace * sorted.Count;
         roll.MoveXTo(right - width * sorted.Count - 0.2f, seconds).Ease(Ease.Linear);
-        var whole = wholeCarpet;
-        whole.ActiveSelf = true;
+        wholeCarpet.ActiveSelf = true;
         for (var i = 0; i < sorted.Count; i++)
         {
-            var piece = carpet[sorted[i]].Copy(whole, new Vector2(right - width * i, roll.Position.Y));
+            var piece = carpet[sorted[i]].Copy(wholeCarpet, new Vector2(right - width * i, roll.Position.Y));
             piece.LocalScale = new Vector2(0, 1);
             piece.ScaleTo(1, pace).Ease(Ease.Linear);
             yield return Wait.Seconds(pace);
@@ -62,12 +78,6 @@ public sealed partial class ManagerBalyMnia
                 zumi?.Cheer();
                 winzumy.SayWhenQuiet(surprise);
             }
-        }
-        cat?.Do("Happy");
-        if (Plays.Bring(Flight) && zumi is not null && cat is not null)
-        {
-            roll.ActiveSelf = false;
-            yield return Run(Fly(whole, [zumi, cat]));
         }
     }
 

@@ -179,10 +179,15 @@ public sealed class CarCrossing_Bridges : CrossingRide
         {
             one.Need<SpriteRenderer>().TintTo(new Color(1, 1, 1), 0.6f);
         }
-        // It tickles, and all that she carries feels it.
+        yield return Run(Laugh(carrier, last.Parts));
+    }
+
+    /// <summary>It tickles, and all that she carries feels it.</summary>
+    private IEnumerator<Wait> Laugh(SceneObject carrier, IReadOnlyList<SceneObject> carried)
+    {
         for (var laugh = 0; laugh < 5; laugh++)
         {
-            foreach (var part in last.Parts)
+            foreach (var part in carried)
             {
                 part.MoveBy(new Vector2(0, 0.16f), 0.16f).Ease(Ease.OutQuad).BackAndForth(2);
             }

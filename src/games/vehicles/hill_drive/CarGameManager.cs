@@ -128,11 +128,7 @@ public sealed class CarGameManager : Component
         {
             return;
         }
-        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
-        if (Reached > 0 || untouched > Alone || fuelSlider.Value > LastSip)
-        {
-            fuelSlider.Value -= Thirst * Clock.Delta;
-        }
+        UseMilk();
         if (x - 5 >= maxX)
         {
             maxX += BetweenCans;
@@ -144,22 +140,36 @@ public sealed class CarGameManager : Component
         }
         if (x >= fuelPosX)
         {
-            if (++Reached == 1)
-            {
-                SkillRecords.CountPlay();
-            }
-            IncreaseFuel();
             fuelPosX += BetweenCans;
-            if (targetFuel.Exists())
-            {
-                Run(FuelAnimation(targetFuel, targetFuel.Position + new Vector2(0, 6), 1));
-            }
-            Refuelled?.Invoke(Reached);
+            ReachCan();
         }
         if (fuelSlider.Value <= 0)
         {
             Loss();
         }
+    }
+
+    private void UseMilk()
+    {
+        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
+        if (Reached > 0 || untouched > Alone || fuelSlider.Value > LastSip)
+        {
+            fuelSlider.Value -= Thirst * Clock.Delta;
+        }
+    }
+
+    private void ReachCan()
+    {
+        if (++Reached == 1)
+        {
+            SkillRecords.CountPlay();
+        }
+        IncreaseFuel();
+        if (targetFuel.Exists())
+        {
+            Run(FuelAnimation(targetFuel, targetFuel.Position + new Vector2(0, 6), 1));
+        }
+        Refuelled?.Invoke(Reached);
     }
 
     private static HillCar? FindCar()

@@ -50,6 +50,9 @@ public sealed class TaxiRide : Component, IKeepsScore
     private List<string> left = [];
     private string? question;
     private string? waiting;
+
+    /// <summary>What was answered wrongly, and comes back at the end.</summary>
+    private readonly List<string> again = [];
     private int rightAtOnce;
     private float speed = Fast;
     private Vector2 crowPlace;
@@ -114,7 +117,6 @@ public sealed class TaxiRide : Component, IKeepsScore
     {
         left = Choose();
         var asked = left.Count;
-        List<string> again = [];
         zumi.Get<AudioSource>()?.Play(Plays.Number == 5 ? Line("signs") : null);
         voice.SayWhenQuiet(Deck.Draw([Line("start1"), Line("start3")]));
         yield return Wait.Seconds(0.5f);
@@ -131,30 +133,7 @@ public sealed class TaxiRide : Component, IKeepsScore
             }
             yield return Run(Ask());
             Answered++;
-            if (road.RouteIsWrong)
-            {
-                yield return Run(Rattle());
-                if (isBack)
-                {
-                    // Whoever didn't know it twice is told.
-                    voice.Play(Line($"{question}-right"));
-                    yield return Speech.Silence(4);
-                }
-                else
-                {
-                    left.Add(question);
-                    again.Add(question);
-                }
-            }
-            else
-            {
-                rightAtOnce += isBack ? 0 : 1;
-                whirl?.Play();
-                yield return Wait.Seconds(ShortRide);
-                yield return Speech.Silence(3);
-                // Who answers into the question gets a quiet stretch of road.
-                yield return Wait.Seconds(Speech.IsBrisk ? QuietRide : 0);
-            }
+            yield return Run(road.RouteIsWrong ? TakeDirtRoad(isBack) : DriveOn(isBack));
             if (Plays.Bring(3) && Answered == 3)
             {
                 yield return Run(TakeGuest());
@@ -162,6 +141,32 @@ public sealed class TaxiRide : Component, IKeepsScore
         }
         SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * rightAtOnce / asked);
         Find.Named<WinHandler>("WinManager")?.OnWin(Run(JumpIntoLeaves()));
+    }
+
+    private IEnumerator<Wait> DriveOn(bool isBack)
+    {
+        rightAtOnce += isBack ? 0 : 1;
+        whirl?.Play();
+        yield return Wait.Seconds(ShortRide);
+        yield return Speech.Silence(3);
+        // Who answers into the question gets a quiet stretch of road.
+        yield return Wait.Seconds(Speech.IsBrisk ? QuietRide : 0);
+    }
+
+    /// <summary>The question comes back; whoever didn't know it twice is told.</summary>
+    private IEnumerator<Wait> TakeDirtRoad(bool isBack)
+    {
+        yield return Run(Rattle());
+        if (isBack)
+        {
+            voice.Play(Line($"{question}-right"));
+            yield return Speech.Silence(4);
+        }
+        else
+        {
+            left.Add(question!);
+            again.Add(question!);
+        }
     }
 
     /// <summary>As many as there are for the first play: all that are new in this one, or else whatever is known by now, in turns.</summary>

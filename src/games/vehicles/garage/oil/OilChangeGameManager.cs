@@ -13,9 +13,6 @@ public sealed class OilChangeGameManager : Component
     /// <summary>So many of the three it thinks of, one after the other.</summary>
     private const int Tastes = 2;
 
-    /// <summary>What comes after what, by the names of the lines.</summary>
-    private static readonly string[] Jobs = ["bonnet", "funnel", "jug", "can", "pour", "funnel-home", "nozzle"];
-
     /// <summary>One for each car, in the order of their numbers.</summary>
     public SceneObject[] models = [];
     public SceneObject place = null!;
@@ -45,7 +42,9 @@ public sealed class OilChangeGameManager : Component
 
     private Car car = null!;
     private HungryCar hungry = null!;
-    private int job = -1;
+
+    /// <summary>What there is to do now, by the name of its line.</summary>
+    private string job = "";
     private int burps;
     private double chewsAt;
     private bool isDark;
@@ -114,7 +113,7 @@ public sealed class OilChangeGameManager : Component
         beam.ActiveSelf = false;
         dark.Alpha = 0;
         glass.ActiveSelf = dial.ActiveSelf = nozzle.Object.ActiveSelf = nozzle.hose.Object.ActiveSelf = false;
-        Greet();
+        Run(Breakfast());
     }
 
     protected override void OnFrame()
@@ -122,107 +121,85 @@ public sealed class OilChangeGameManager : Component
         lidUp.Position = hungry.engine.Position + new Vector2(-1.7f, 2.1f);
         mouthPlace.Position = hungry.mouth.Position + new Vector2(0, 0.92f);
         fillerPlace.Position = hungry.filler.Position;
-        if (Tool is not null && IsDone(job))
-        {
-            Next();
-        }
     }
 
     private static SoundClip Line(string name) => Content.Sound(Own + name);
 
-    private bool IsDone(int number) => Jobs[number] switch
+    /// <summary>The whole game, one job after the other.</summary>
+    private IEnumerator<Wait> Breakfast()
     {
-        "bonnet" => hungry.lid.IsOpen,
-        "funnel" => funnel.cannotMove,
-        "jug" => jug.cannotMove,
-        "can" => jug.hasOil,
-        "pour" => funnel.jobDone,
-        "funnel-home" => funnel.IsHome,
-        _ => nozzle.IsDone,
-    };
+        Greet();
+        yield return Run(Do("bonnet", hungry.lid, lidUp, () => hungry.lid.IsOpen));
+        yield return Run(Do("funnel", funnel, mouthPlace, () => funnel.cannotMove));
+        yield return Run(Do("jug", jug, jug.target, () => jug.cannotMove));
+        yield return Run(FindOil());
+        yield return Run(Do("can", can, can.target, () => jug.hasOil));
+        yield return Run(Do("pour", jug, jug.target, () => funnel.jobDone));
+        Thank();
+        yield return Run(Do("funnel-home", funnel, funnel.target, () => funnel.IsHome));
+        BringPetrol();
+        yield return Run(Do("nozzle", nozzle, fillerPlace, () => nozzle.IsDone));
+        host.Cheer();
+        yield return Run(DriveOut());
+    }
+
+    /// <param name="name">That of the line that asks for it.</param>
+    /// <param name="tool">What the child drags.</param>
+    /// <param name="goal">Where it goes.</param>
+    /// <param name="isDone">Then the next job comes.</param>
+    private IEnumerator<Wait> Do(string name, Component tool, SceneObject goal, Func<bool> isDone)
+    {
+        (job, Tool) = (name, tool);
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.Point(tool.Object, goal);
+        GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" && Plays.Bring(3) ? "nozzle-green" : name), () => job != name);
+        Find.First<Reminder>()?.Task = AskAgain;
+        CallLater(ShowHand, 1.2f);
+        yield return Wait.Until(isDone);
+        CancelCalls(ShowHand);
+        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/right"));
+        hand?.PauseTutorial();
+        Tool = null;
+    }
+
+    private static void ShowHand() => HandTutorial.Here?.SetTutorial("drag");
+
+    private SoundClip AskAgain() => job == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle")
+        : Line(Content.HasSound($"{Own}{job}-again") ? $"{job}-again" : job);
 
     private void Greet()
     {
         zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
-        car.Need<AudioSource>().SayWhenQuiet(Line($"hungry-{car.Who}"), () => job > 0);
-        Begin(0);
+        car.Need<AudioSource>().SayWhenQuiet(Line($"hungry-{car.Who}"), () => hungry.lid.IsOpen);
     }
 
-    private void Next()
+    private void Thank()
     {
-        GameSounds.Effects?.PlayOneShot(Content.Sound("effects/right"));
-        HandTutorial.Here?.PauseTutorial();
-        Tool = null;
-        switch (Jobs[job])
+        zumi.SayWhenQuiet(Line("poured"));
+        if (car.Who == "bibi")
         {
-            case "pour":
-                zumi.SayWhenQuiet(Line("poured"));
-                if (car.Who == "bibi")
-                {
-                    car.Need<AudioSource>().SayWhenQuiet(Line("smack"));
-                }
-                host.Clap();
-                break;
-            case "nozzle":
-                host.Cheer();
-                Run(DriveOut());
-                return;
+            car.Need<AudioSource>().SayWhenQuiet(Line("smack"));
         }
-        if (Jobs[job] == "jug")
-        {
-            Run(FindOil());
-        }
-        else
-        {
-            Begin(job + 1);
-        }
+        host.Clap();
     }
 
-    private void Begin(int number)
+    /// <summary>The nozzle comes down, and its dial shows when it is enough.</summary>
+    private void BringPetrol()
     {
-        job = number;
-        var name = Jobs[job];
-        (Tool, var thing, var goal) = name switch
+        nozzle.IsWanted = true;
+        nozzle.ComeDown();
+        if (Plays.Bring(3))
         {
-            "bonnet" => ((Component)hungry.lid, hungry.lid.Object, lidUp),
-            "funnel" => (funnel, funnel.Object, mouthPlace),
-            "jug" => (jug, jug.Object, jug.target),
-            "can" => (can, can.Object, can.target),
-            "pour" => (jug, jug.Object, jug.target),
-            "funnel-home" => (funnel, funnel.Object, funnel.target),
-            _ => (nozzle, nozzle.Object, fillerPlace),
-        };
-        if (name == "nozzle")
-        {
-            nozzle.IsWanted = true;
-            nozzle.ComeDown();
-            if (Plays.Bring(3))
-            {
-                soap.Come(car);
-            }
-            dial.ActiveSelf = true;
-            dial.ScaleTo(1, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
-            hungry.Uncap();
-            GameSounds.Narrator.SayWhenQuiet(Line("stop"), () => nozzle.IsDone);
-            if (Plays.Number == 3)
-            {
-                zumi.SayWhenQuiet(Line("fast"), () => nozzle.IsDone);
-            }
+            soap.Come(car);
         }
-        var hand = HandTutorial.Here;
-        hand?.ResetValues();
-        hand?.Point(thing, goal);
-        var now = job;
-        GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" && Plays.Bring(3) ? "nozzle-green" : name), () => job != now);
-        Find.First<Reminder>()?.Task = () => name == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle") : Content.HasSound($"{Own}{name}-again") ? Line($"{name}-again") : Line(name);
-        CallLater(() => ShowHand(now), 1.2f);
-    }
-
-    private void ShowHand(int number)
-    {
-        if (job == number && !IsDone(number))
+        dial.ActiveSelf = true;
+        dial.ScaleTo(1, 0.4f).From(new Vector2(0.1f)).Ease(Ease.OutBack);
+        hungry.Uncap();
+        GameSounds.Narrator.SayWhenQuiet(Line("stop"), () => nozzle.IsDone);
+        if (Plays.Number == 3)
         {
-            HandTutorial.Here?.SetTutorial("drag");
+            zumi.SayWhenQuiet(Line("fast"), () => nozzle.IsDone);
         }
     }
 
@@ -238,7 +215,6 @@ public sealed class OilChangeGameManager : Component
             yield return Run(cans.Choose(car));
             yield return Wait.Seconds(0.5f);
         }
-        Begin(job + 1);
     }
 
     /// <summary>A touch on the waiting car's headlight brings it back.</summary>
@@ -273,7 +249,16 @@ public sealed class OilChangeGameManager : Component
         car.Do("Land");
         yield return Speech.Silence(6);
         car.Need<AudioSource>().Play(Line($"full-{car.Who}"));
-        // It rides on the roof, and stands still.
+        yield return Run(BalanceTea());
+        car.Honk();
+        host.Wave();
+        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
+        place.MoveBy(new Vector2(24, 0), 3.4f).Ease(Ease.InQuad);
+    }
+
+    /// <summary>The full glass rides on the roof and stands still, but for a drop for each burp.</summary>
+    private IEnumerator<Wait> BalanceTea()
+    {
         var top = hungry.roof.Position + new Vector2(0, 0.62f);
         glass.ActiveSelf = true;
         yield return glass.JumpTo(top, 1.4f, 0.7f);
@@ -291,9 +276,5 @@ public sealed class OilChangeGameManager : Component
             yield return Wait.Seconds(0.35f);
         }
         yield return Speech.Silence(3);
-        car.Honk();
-        host.Wave();
-        zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
-        place.MoveBy(new Vector2(24, 0), 3.4f).Ease(Ease.InQuad);
     }
 }
