@@ -45,7 +45,7 @@ public class CheckTests
               <Object name="Tug"><Boat /></Object>
               <Object name="Back"><LoadSceneButton /></Object>
             </Scene>
-            """));
+            """), ("gallery/Gallery.xml", "<Scene />"));
         using var play = new Play();
         var problems = Unused.Problems().ToList();
         Assert.Contains("makes a Diver", Assert.Single(problems, problem => problem.File == "engine/workbench").Text);
