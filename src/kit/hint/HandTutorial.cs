@@ -90,6 +90,9 @@ public sealed partial class HandTutorial : Component
     [NotInScene]
     public Func<SoundClip?>? Asks { get; private set; }
 
+    /// <summary>Seconds in which the child could have gone on and didn't.</summary>
+    public float Rested { get; private set; }
+
     /// <summary>The child may go on as it likes, and the hand shows only one way: whoever does something else doesn't err.</summary>
     [NotInScene]
     public bool IsFree { get; set; }
@@ -232,6 +235,7 @@ public sealed partial class HandTutorial : Component
     {
         WatchTouch();
         quiet = Sounds.Said is null ? quiet + Clock.Delta : 0;
+        Rested = Touches.First is null && NextMove is not null ? Rested + Clock.Delta : 0;
         if (!isCounting && !isTouching)
         {
             // Whoever has only watched so far gets a moment to find out for itself.

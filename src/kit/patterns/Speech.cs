@@ -43,7 +43,7 @@ public static class Speech
     /// when the game is won.
     /// </summary>
     public static bool IsBrisk =>
-        Sounds.Haste > Seldom && over != Scenes.Active && (Touches.Idle < Rest || HandTutorial.Here is { NextMove: null });
+        Sounds.Haste > Seldom && over != Scenes.Active && (HandTutorial.Here?.Rested ?? Touches.Idle) < Rest;
 
     /// <summary>A brisk child has heard enough for the moment: what it needn't know stays unsaid.</summary>
     public static bool IsEnough => IsBrisk && (Sounds.Silence < Breath || Sounds.Talk > Little);

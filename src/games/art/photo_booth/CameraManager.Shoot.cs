@@ -133,7 +133,7 @@ public sealed partial class CameraManager
         yield return Wait.Seconds(1);
         yield return Speech.Silence(3);
         // The photo wants to be looked at.
-        yield return Wait.Seconds(1.2f);
+        yield return Wait.Seconds(1.5f);
     }
 
     /// <summary>Who knows a mishap sees it without being told.</summary>

@@ -272,7 +272,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         Stop(asking);
         pumped++;
         HandTutorial.Here?.Succeed();
-        audioSource1?.Play(numbers[pumped]);
+        audioSource1.SayNext(numbers[pumped]);
         inHatch.Object.PunchScale(new Vector2(0.1f, -0.14f), 0.35f, 2);
         rocket.Pump(AnswerSpot.Position, stage);
         if (pumped == Answer)

@@ -75,7 +75,7 @@ public sealed class ShapesNumDragger : ReturningItem
         {
             falling?.Stop();
             parachute.Switch(false);
-            GameSounds.Narrator?.Play(Number[number]);
+            GameSounds.Narrator.SayNext(Number[number]);
         }
         else
         {

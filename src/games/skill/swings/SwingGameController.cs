@@ -80,7 +80,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
     public void Say(ShapeOnClick piece)
     {
         Stop(asking);
-        audioSource1?.Play(piece.voice);
+        audioSource1.SayNext(piece.voice);
         SpawnAdditionalShape();
     }
 

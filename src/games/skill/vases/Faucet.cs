@@ -42,7 +42,7 @@ public sealed class Faucet : Component
         var number = can.Number % Most + 1;
         can.Mark(number, digits[number]);
         GameSounds.Effects?.PlayOneShot(dripping);
-        GameSounds.Narrator?.Play(Content.Sound($"Audio/Numbers/{number}"));
+        GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{number}"));
         drops?.Play();
         Object.Hop(0.08f);
         HandTutorial.Here?.Succeed();

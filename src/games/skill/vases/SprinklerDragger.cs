@@ -63,7 +63,7 @@ public sealed class SprinklerDragger : ReturningItem
             {
                 vase.BeQuiet();
             }
-            GameSounds.Narrator?.Play(spoken);
+            GameSounds.Narrator.SayNext(spoken);
         }
         else if (label.Alpha < 1)
         {
