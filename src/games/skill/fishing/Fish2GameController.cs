@@ -74,6 +74,8 @@ public sealed class Fish2GameController : ClassicSkillGame
     private int toCatch;
     private bool isChanging;
 
+    private bool IsMisty => mist is { Object.IsActive: true, IsDone: false };
+
     /// <summary>Seconds until the last fish, without what mistakes cost.</summary>
     private float time;
 
@@ -83,7 +85,8 @@ public sealed class Fish2GameController : ClassicSkillGame
     public void Choose(FishChecker one)
     {
         audioSource1.Call(ColorsVoice.ElementAtOrDefault(one.Color));
-        if (!hook.IsResting)
+        // Nobody knows whom a finger meant that wipes the mist.
+        if (!hook.IsResting || IsMisty)
         {
             return;
         }
@@ -141,11 +144,11 @@ public sealed class Fish2GameController : ClassicSkillGame
     }
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        mist is { Object.IsActive: true, IsDone: false } ? (mist.from, mist.to)
+        IsMisty ? (mist!.from, mist.to)
         : hook.IsResting ? (swimming.Find(IsWanted)?.Object, null)
         : default;
 
-    protected override SoundClip? Asks() => mist is { Object.IsActive: true, IsDone: false } ? mistVoice : null;
+    protected override SoundClip? Asks() => IsMisty ? mistVoice : null;
 
     /// <summary>They all leap over the boat, back into their lake, or draw it round the lake once.</summary>
     protected override float Finale()
