@@ -49,7 +49,8 @@ public sealed class Painter
         // Pictures end softly by themselves; a second softening of their edges would cost every pixel between them.
         Paint.IsAntialias = false;
         SetTint(new Color(1, 1, 1, tint.Alpha));
-        if (PrintArea.IsEmpty || print?.Draw(this, image, picture.Look, upright, tint) != true)
+        // What isn't decoded yet is left to several cores.
+        if (PrintArea.IsEmpty || Pictures.Undecoded?.Contains(picture) == true || print?.Draw(this, image, picture.Look, upright, tint) != true)
         {
             SetTint(tint);
             Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
@@ -152,11 +153,11 @@ public sealed class Painter
     /// <summary>Draws one thing elsewhere, fully opaque, while others are being drawn here.</summary>
     internal void DrawApart(SKCanvas canvas, SKMatrix place, Renderer renderer)
     {
-        var (here, alpha) = (Canvas, Alpha);
-        (Canvas, Alpha) = (canvas, 1);
+        var (here, alpha, printArea) = (Canvas, Alpha, PrintArea);
+        (Canvas, Alpha, PrintArea) = (canvas, 1, SKRectI.Empty);
         Canvas.SetMatrix(place);
         renderer.Draw(this);
-        (Canvas, Alpha) = (here, alpha);
+        (Canvas, Alpha, PrintArea) = (here, alpha, printArea);
     }
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);

@@ -39,7 +39,8 @@ internal sealed class Plates
     /// <summary>Lets go of what has moved, and finds at most one new group, which is then to be painted: so no frame takes long.</summary>
     /// <param name="renderers">All in front of the backdrop.</param>
     /// <param name="isCalm">Whether it has been at rest for some time.</param>
-    public SKRectI Find(ReadOnlySpan<Renderer> renderers, Func<Renderer, bool> isCalm, out Renderer[] members)
+    /// <param name="mayAdd">Whether there is time for a new one.</param>
+    public SKRectI Find(ReadOnlySpan<Renderer> renderers, Func<Renderer, bool> isCalm, bool mayAdd, out Renderer[] members)
     {
         for (var i = plates.Count - 1; i >= 0; i--)
         {
@@ -49,7 +50,7 @@ internal sealed class Plates
                 plates.RemoveAt(i);
             }
         }
-        for (var first = 0; first < renderers.Length && plates.Count < Most;)
+        for (var first = 0; mayAdd && first < renderers.Length && plates.Count < Most;)
         {
             if (At(renderers[first]) is { } known)
             {

@@ -12,13 +12,18 @@ internal sealed unsafe class Print
     private const int KeptFrames = 60;
 
     /// <summary>Bytes of all together. Beyond that, things are drawn in the usual way.</summary>
-    private const long Most = 16 << 20;
+    private const long Most = 12 << 20;
+
+    /// <summary>Frames after which what stands still is worth it: until then a scene opens, and most of it becomes its backdrop.</summary>
+    private const int Patience = 120;
 
     /// <summary>After so many pixels, things at rest wait for the next frame, so that none takes long.</summary>
     private const long MostAtOnce = 400_000;
 
     /// <summary>Pixels of a picture that may have to be read anew for each frame.</summary>
     private const int MostRead = 1_500_000;
+
+    private const long Large = 3 << 20;
 
     /// <summary>What turns needs more or less room in each frame.</summary>
     private const int Spare = 16;
@@ -31,7 +36,7 @@ internal sealed unsafe class Print
     private static readonly List<Print> Held = [];
     private static long bytes;
     private static (long Frame, long Pixels) madeNow;
-    private static (nint Memory, long Bytes, long UsedAt) decoded;
+    private static (nint Memory, long Bytes, long UsedAt, SKImage? Picture, int Version) decoded;
 
     private nint memory;
     private SKSizeI room;
@@ -39,7 +44,7 @@ internal sealed unsafe class Print
     private Look shown;
     private SKRectI area;
     private SKPointI moved;
-    private bool isMade, isWhole;
+    private bool isMade, isWhole, moves;
     private long since, drawnAt;
 
     /// <summary>Gives back what hasn't been drawn for some time.</summary>
@@ -55,7 +60,7 @@ internal sealed unsafe class Print
         }
         if (decoded.Bytes > 0 && Clock.Frame - decoded.UsedAt > KeptFrames)
         {
-            NativeMemory.Free((void*)decoded.Memory);
+            NativeMemory.AlignedFree((void*)decoded.Memory);
             decoded = default;
         }
     }
@@ -96,16 +101,49 @@ internal sealed unsafe class Print
         var look = new Look(picture, version, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1));
         if (!Fits(look))
         {
+            moves |= shown.Source == picture;
             (shown, since, isMade) = (look, Clock.Frame, false);
         }
         // What isn't turned the library sizes as quickly, as long as that has to be done anew each time.
-        var isTurned = Math.Abs(place.M12) + Math.Abs(place.M21) > Hair;
-        if (!isMade && !((isTurned || (painter.KeepsPrints && Clock.Frame > since && HasTime)) && Make(look, Decode(picture), painter.PrintArea)))
+        var isTurning = moves && Math.Abs(place.M12) + Math.Abs(place.M21) > Hair;
+        var isInTheWay = painter.KeepsPrints && Clock.Frame - since > Patience && HasTime;
+        if (!isMade && !((isTurning || isInTheWay) && Make(look, Decode(picture, version), painter.PrintArea)))
         {
             return false;
         }
         painter.Canvas.ResetMatrix();
         Lay(painter);
+        return true;
+    }
+
+    /// <summary>Draws triangles with a picture.</summary>
+    /// <param name="version">Another number when they or the picture have changed.</param>
+    /// <param name="bounds">Of the triangles, in the space that the canvas stands in.</param>
+    /// <returns>False where they have to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, TriangleSheet triangles, SKImage picture, int version, SKRect bounds, SKColor tint)
+    {
+        var look = new Look(picture, version, bounds, Painter.FromSkia(painter.Canvas.TotalMatrix), tint);
+        if ((long)picture.Width * picture.Height > MostRead)
+        {
+            return false;
+        }
+        if (!(isMade && Fits(look)))
+        {
+            if (!Begin(look, painter.PrintArea))
+            {
+                return false;
+            }
+            if (!area.IsEmpty)
+            {
+                new Span<byte>((void*)memory, Target.RowBytes * room.Height).Clear();
+                triangles.Warp(Decode(picture, version), new SKSizeI(picture.Width, picture.Height), look.Place, Target, area);
+                Warp.Colour(Target, new SKSizeI(room.Width, area.Height), tint);
+            }
+        }
+        painter.Canvas.Save();
+        painter.Canvas.ResetMatrix();
+        Lay(painter);
+        painter.Canvas.Restore();
         return true;
     }
 
@@ -160,17 +198,23 @@ internal sealed unsafe class Print
     }
 
     /// <summary>The pixels of a picture, with one more like them on each side.</summary>
-    private static PixelSource Decode(SKImage picture)
+    private static PixelSource Decode(SKImage picture, int version)
     {
         var (width, height, row) = (picture.Width, picture.Height, (picture.Width + 2) * 4);
         var needed = (long)row * (height + 2);
+        var first = decoded.Memory + row + 4;
+        if (decoded.Picture == picture && decoded.Version == version)
+        {
+            decoded.UsedAt = Clock.Frame;
+            return new PixelSource(first, row);
+        }
         if (decoded.Bytes < needed)
         {
-            NativeMemory.Free((void*)decoded.Memory);
-            decoded = ((nint)NativeMemory.Alloc((nuint)needed), needed, 0);
+            NativeMemory.AlignedFree((void*)decoded.Memory);
+            decoded = (Allocate(needed), needed, 0, null, 0);
         }
-        decoded.UsedAt = Clock.Frame;
-        var first = decoded.Memory + row + 4;
+        (decoded.UsedAt, decoded.Picture, decoded.Version) = (Clock.Frame, picture, version);
+        first = decoded.Memory + row + 4;
         picture.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
         for (var y = 0; y < height; y++)
         {
@@ -212,7 +256,7 @@ internal sealed unsafe class Print
             }
             return false;
         }
-        (memory, room) = ((nint)NativeMemory.Alloc((nuint)size), wanted);
+        (memory, room) = (Allocate(size), wanted);
         bytes += size;
         image = SKImage.FromPixels(Format, memory, room.Width * 4);
         if (!wasHeld)
@@ -222,6 +266,8 @@ internal sealed unsafe class Print
         return true;
     }
 
+    private static nint Allocate(long size) => size >= Large ? SystemMemory.AllocateLarge(size) : (nint)NativeMemory.AlignedAlloc((nuint)size, 64);
+
     private SKImageInfo Format => new(room.Width, room.Height);
 
     private PixelSource Target => new(memory, room.Width * 4);
@@ -229,7 +275,7 @@ internal sealed unsafe class Print
     private void Free()
     {
         image?.Dispose();
-        NativeMemory.Free((void*)memory);
+        NativeMemory.AlignedFree((void*)memory);
         bytes -= 4L * room.Width * room.Height;
         (image, memory, room, isMade) = (null, 0, default, false);
     }

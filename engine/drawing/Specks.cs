@@ -9,16 +9,16 @@ namespace Velundra.Engine;
 internal static unsafe class Specks
 {
     /// <summary>Sides of the squares on which they are drawn.</summary>
-    private const int Smallest = 16, Largest = 256;
+    private const int Smallest = 16, Largest = 512;
 
     /// <summary>Bytes of all squares that are needed at once.</summary>
-    private const int Most = 6 << 20;
+    private const int Most = 8 << 20;
 
     /// <summary>Clear pixels around a copy.</summary>
     private const int Rim = 1;
 
     private static readonly Dictionary<(SKImage Picture, int Halved), SKBitmap> Copies = [];
-    private static readonly List<Square>[] Squares = [[], [], [], [], []];
+    private static readonly List<Square>[] Squares = [[], [], [], [], [], []];
     private static readonly int[] Taken = new int[Squares.Length];
     private static long takenAt;
 

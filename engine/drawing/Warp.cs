@@ -45,16 +45,48 @@ internal static unsafe class Warp
             }
             new Span<uint>(row, begin).Clear();
             new Span<uint>(row + end, area.Width - end).Clear();
-            var (u, v) = ((nint)((first.X - 0.5f) * One) + begin * way.Right, (nint)((first.Y - 0.5f) * One) + begin * way.Down);
-            var pairs = end - begin & ~1;
-            DrawPairs(way, row + begin, row + begin + pairs, u, v);
-            if (begin + pairs < end)
+            DrawSpan(way, row + begin, end - begin, (nint)((first.X - 0.5f) * One) + begin * way.Right, (nint)((first.Y - 0.5f) * One) + begin * way.Down);
+        }
+    }
+
+    /// <summary>Draws a triangle that shows another one of a picture, over what is there.</summary>
+    /// <param name="size">Of the picture, around which there is one pixel more.</param>
+    /// <param name="area">Where the target lies in the window.</param>
+    public static void DrawTriangle(in PixelSource source, SKSizeI size, in PixelSource target, SKRectI area, in Triangle from, Triangle to)
+    {
+        if (!Matrix3x2.Invert(to.FromUnit, out var unit))
+        {
+            return;
+        }
+        var back = unit * from.FromUnit;
+        var way = new Way(source.First, source.RowBytes, (nint)MathF.Round(back.M11 * One), (nint)MathF.Round(back.M12 * One));
+        to = to.FromTop;
+        var last = Math.Min(area.Bottom, (int)MathF.Ceiling(to.C.Y - 0.5f));
+        for (var y = Math.Max(area.Top, (int)MathF.Ceiling(to.A.Y - 0.5f)); y < last; y++)
+        {
+            var middle = y + 0.5f;
+            var (one, other) = (Triangle.Across(to.A, to.C, middle), middle < to.B.Y ? Triangle.Across(to.A, to.B, middle) : Triangle.Across(to.B, to.C, middle));
+            var begin = Math.Max(area.Left, (int)MathF.Ceiling(Math.Min(one, other) - 0.5f));
+            var count = Math.Min(area.Right, (int)MathF.Ceiling(Math.Max(one, other) - 0.5f)) - begin;
+            if (count <= 0)
             {
-                var last = 0ul;
-                DrawPairs(way with { Right = 0, Down = 0 }, (uint*)&last, (uint*)(&last + 1), u + pairs * way.Right, v + pairs * way.Down);
-                row[end - 1] = (uint)last;
+                continue;
+            }
+            var first = Vector2.Transform(new Vector2(begin + 0.5f, middle), back) - new Vector2(0.5f);
+            var (u, v) = ((nint)(first.X * One), (nint)(first.Y * One));
+            var row = (uint*)(target.First + (nint)(y - area.Top) * target.RowBytes) + (begin - area.Left);
+            if (IsIn(u, size.Width) && IsIn(v, size.Height) && IsIn(u + (count - 1) * way.Right, size.Width) && IsIn(v + (count - 1) * way.Down, size.Height))
+            {
+                DrawOver(way, row, count, u, v);
+            }
+            else
+            {
+                // A sliver, whose numbers are hardly exact.
+                DrawOver(way with { Right = 0, Down = 0 }, row, count, Math.Clamp(u, 0, (nint)(size.Width - 1) * One), Math.Clamp(v, 0, (nint)(size.Height - 1) * One));
             }
         }
+
+        static bool IsIn(nint place, int size) => place >= -One && place < (nint)size * One;
     }
 
     /// <summary>Multiplies all colours with one.</summary>
@@ -79,6 +111,42 @@ internal static unsafe class Warp
         }
 
         static ushort ShareOf(byte channel) => (ushort)(channel + (channel >> 7));
+    }
+
+    /// <summary>Where something is already, the new pixels lie over it.</summary>
+    private static void DrawOver(in Way way, uint* row, int count, nint u, nint v)
+    {
+        if (!new Span<uint>(row, count).ContainsAnyExcept(0u))
+        {
+            DrawSpan(way, row, count, u, v);
+            return;
+        }
+        const int Most = 256;
+        var above = stackalloc uint[Most];
+        for (var done = 0; done < count; done += Most)
+        {
+            var piece = Math.Min(Most, count - done);
+            DrawSpan(way, above, piece, u + done * way.Right, v + done * way.Down);
+            for (var i = 0; i < piece; i++)
+            {
+                var shown = 256 - (above[i] >> 24) - (above[i] >> 31);
+                var below = row[done + i];
+                row[done + i] = above[i] + (((below & 0xFF00FF) * shown >> 8) & 0xFF00FF) + (((below >> 8) & 0xFF00FF) * shown & 0xFF00FF00);
+            }
+        }
+    }
+
+    /// <param name="u">Where in the source the first pixel lies, in 65536ths.</param>
+    private static void DrawSpan(in Way way, uint* pixel, int count, nint u, nint v)
+    {
+        var pairs = count & ~1;
+        DrawPairs(way, pixel, pixel + pairs, u, v);
+        if (pairs < count)
+        {
+            var last = 0ul;
+            DrawPairs(way with { Right = 0, Down = 0 }, (uint*)&last, (uint*)(&last + 1), u + pairs * way.Right, v + pairs * way.Down);
+            pixel[pairs] = (uint)last;
+        }
     }
 
     /// <param name="pixel">The first of an even number.</param>
@@ -143,6 +211,31 @@ internal static unsafe class Warp
 
     /// <param name="Right">From one pixel of the window to the next, in 65536ths of one of the source.</param>
     private readonly record struct Way(nint Source, nint Stride, nint Right, nint Down);
+}
+
+/// <summary>A triangle of a picture, or of the window that shows it.</summary>
+internal readonly record struct Triangle(Vector2 A, Vector2 B, Vector2 C)
+{
+    /// <summary>Puts the corners 0 0, 1 0 and 0 1 there.</summary>
+    public Matrix3x2 FromUnit => new(B.X - A.X, B.Y - A.Y, C.X - A.X, C.Y - A.Y, A.X, A.Y);
+
+    public Triangle FromTop
+    {
+        get
+        {
+            var (a, b, c) = (A, B, C);
+            (a, b) = IsBelow(a, b) ? (b, a) : (a, b);
+            (b, c) = IsBelow(b, c) ? (c, b) : (b, c);
+            (a, b) = IsBelow(a, b) ? (b, a) : (a, b);
+            return new Triangle(a, b, c);
+        }
+    }
+
+    /// <summary>Where an edge crosses a row; the same for both triangles that share it.</summary>
+    public static float Across(Vector2 upper, Vector2 lower, float y) =>
+        lower.Y > upper.Y ? upper.X + (y - upper.Y) * (lower.X - upper.X) / (lower.Y - upper.Y) : upper.X;
+
+    private static bool IsBelow(Vector2 one, Vector2 other) => one.Y > other.Y || (one.Y == other.Y && one.X > other.X);
 }
 
 /// <summary>Pixels in memory.</summary>

@@ -9,6 +9,9 @@ internal sealed class TriangleSheet
     /// <summary>Pixels of a picture by which its numbers may be out.</summary>
     private const float Hair = 0.01f;
 
+    /// <summary>Fewer pixels are drawn as soon as printed.</summary>
+    private const float LeastPrint = 10_000;
+
     private SKPoint[] points = [];
     private SKPoint[] pixels = [];
     private SKColor[] colors = [];
@@ -20,6 +23,8 @@ internal sealed class TriangleSheet
     private SKImage? shaded;
     private bool isShrunk;
     private bool isColored;
+    private Print? print;
+    private int version;
 
     // Where a picture repeats: by turns triangles that lie within one of it and triangles that reach into the next.
     private readonly List<TriangleSheet> turns = [];
@@ -48,6 +53,7 @@ internal sealed class TriangleSheet
     public void Clear()
     {
         pointCount = cornerCount = 0;
+        version++;
         isColored = isCut = false;
         vertices?.Dispose();
         vertices = null;
@@ -118,12 +124,57 @@ internal sealed class TriangleSheet
         {
             return;
         }
+        if (!repeats && !isColored && picture?.Image is { } image && !painter.PrintArea.IsEmpty && Print(painter, picture, image, tint))
+        {
+            return;
+        }
         vertices ??= Finish();
         painter.SetTint(tint);
         painter.Paint.Shader = ShaderOf(picture?.Image, repeats, painter.Canvas.TotalMatrix);
         painter.Canvas.DrawVertices(vertices, SKBlendMode.Modulate, painter.Paint);
         painter.Paint.Shader = null;
         painter.ClearTint();
+    }
+
+    /// <summary>Without a graphics card, the drawing library takes five times as long.</summary>
+    private bool Print(Painter painter, Picture picture, SKImage image, Color tint)
+    {
+        var shown = SKRect.Empty;
+        for (var i = 0; i < cornerCount; i++)
+        {
+            var (place, pixel) = (points[corners[i]], pixels[corners[i]]);
+            if (pixel.X < -Hair || pixel.Y < -Hair || pixel.X > image.Width + Hair || pixel.Y > image.Height + Hair)
+            {
+                return false;
+            }
+            shown = i == 0 ? new SKRect(place.X, place.Y, place.X, place.Y)
+                : new SKRect(Math.Min(shown.Left, place.X), Math.Min(shown.Top, place.Y), Math.Max(shown.Right, place.X), Math.Max(shown.Bottom, place.Y));
+        }
+        var fineness = painter.Fineness;
+        if (Shrinks(fineness * fineness) || shown.Width * shown.Height * fineness * fineness < LeastPrint)
+        {
+            return false;
+        }
+        painter.SetTint(new Color(1, 1, 1, tint.Alpha));
+        var isPrinted = (print ??= new Print()).Draw(painter, this, image, HashCode.Combine(version, picture.Look), shown, (SKColor)tint.WithAlpha(1));
+        painter.ClearTint();
+        return isPrinted;
+    }
+
+    /// <param name="picture">Its pixels, of which it has so many.</param>
+    /// <param name="world">From the triangles' space to the window.</param>
+    /// <param name="area">Where the target lies in the window.</param>
+    internal void Warp(in PixelSource picture, SKSizeI size, in Matrix3x2 world, in PixelSource target, SKRectI area)
+    {
+        for (var i = 0; i < cornerCount; i += 3)
+        {
+            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            var from = new Triangle(ToVector(pixels[a]), ToVector(pixels[b]), ToVector(pixels[c]));
+            var to = new Triangle(Vector2.Transform(ToVector(points[a]), world), Vector2.Transform(ToVector(points[b]), world), Vector2.Transform(ToVector(points[c]), world));
+            Engine.Warp.DrawTriangle(picture, size, target, area, from, to);
+        }
+
+        static Vector2 ToVector(SKPoint point) => new(point.X, point.Y);
     }
 
     /// <summary>
@@ -176,11 +227,14 @@ internal sealed class TriangleSheet
         return SKVertices.CreateCopy(SKVertexMode.Triangles, points, pixels, isColored ? colors : null, corners);
     }
 
+    /// <param name="pixels">Of the window in a square unit.</param>
+    private static bool Shrinks(float pixels) => pixels < 0.25f * Screen.PixelsPerUnit * Screen.PixelsPerUnit;
+
     // The smaller copies of a picture take the processor twice as long: only far below its size does it need them.
     private SKShader? ShaderOf(SKImage? image, bool repeats, in SKMatrix matrix)
     {
         var area = Math.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY);
-        var shrinks = area < 0.25f * Screen.PixelsPerUnit * Screen.PixelsPerUnit;
+        var shrinks = Shrinks(area);
         if (image != shaded || shrinks != isShrunk)
         {
             isShrunk = shrinks;

@@ -101,6 +101,10 @@ internal static class Pictures
         }
         decodedAhead = 0;
         SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
+        if (AreShown && !AreOnCard && Scenes.Active.Fitted is null)
+        {
+            DrawOrder.ExpectPictures();
+        }
         TidyMemory(AreOnCard || Scenes.Active.Fitted is not null);
     }
 

@@ -35,6 +35,26 @@ public sealed class WarpTests
     }
 
     [Fact]
+    public void Two_triangles_with_a_common_edge_are_the_whole_picture()
+    {
+        using var drawn = Drawn();
+        using var whole = new SKBitmap(new SKImageInfo(97, 91));
+        using var halves = new SKBitmap(whole.Info);
+        halves.Erase(SKColors.Empty);
+        var place = Matrix3x2.CreateRotation(0.4f) * Matrix3x2.CreateTranslation(32, 6);
+        var (left, right) = (new Triangle(new(1, 1), new(1, Size - 1), new(Size - 1, 1)), new Triangle(new(Size - 1, Size - 1), new(1, Size - 1), new(Size - 1, 1)));
+
+        Warp.Draw(Pixels(drawn), SKRect.Create(1, 1, Size - 2, Size - 2), place, Pixels(whole), whole.Info.Rect);
+        foreach (var half in new[] { left, right })
+        {
+            var to = new Triangle(Vector2.Transform(half.A, place), Vector2.Transform(half.B, place), Vector2.Transform(half.C, place));
+            Warp.DrawTriangle(Pixels(drawn), drawn.Info.Size, Pixels(halves), halves.Info.Rect, half, to);
+        }
+
+        Assert.InRange(whole.Bytes.Zip(halves.Bytes, (one, other) => Math.Abs(one - other)).Max(), 0, 6);
+    }
+
+    [Fact]
     public void A_coloured_picture_stays_as_opaque_as_it_was()
     {
         using var drawn = Drawn();
