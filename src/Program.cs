@@ -1,7 +1,7 @@
 using Velundra.App;
 
 // For the starter beside it, which speaks for a program that couldn't.
-const int Told = 3;
+const int Told = 3, Untold = 4;
 
 Content.Open();
 Catalogue.ReadAhead();
@@ -41,19 +41,16 @@ catch (UsageException problem)
 catch (IncompleteException problem)
 {
     Log.Tell(problem.Message);
-    Desktop.Alert("Velundra", $"ولوندرا کامل نیست.\nلطفاً فایل فشرده را دوباره باز کنید؛ شاید دیسک پر بوده است.\n\n{problem.Message}");
-    return Told;
+    return Desktop.Alert("Velundra", $"ولوندرا کامل نیست.\nلطفاً فایل فشرده را دوباره باز کنید؛ شاید دیسک پر بوده است.\n\n{problem.Message}") ? Told : Untold;
 }
 catch (NoWindowException problem)
 {
     Log.Tell($"Velundra finds no screen to open its window on: {problem.Message}");
-    Desktop.Alert("Velundra", $"ولوندرا نتوانست پنجره‌اش را باز کند.\nلطفاً دستگاه را یک بار خاموش و روشن کنید.\n\n{problem.Message}");
-    return Told;
+    return Desktop.Alert("Velundra", $"ولوندرا نتوانست پنجره‌اش را باز کند.\nلطفاً دستگاه را یک بار خاموش و روشن کنید.\n\n{problem.Message}") ? Told : Untold;
 }
 catch (Exception fault) when (args is not [['-', ..], ..])
 {
     // A family has no terminal in which it could read what went wrong.
     Log.Tell(fault.ToString());
-    Desktop.Alert("Velundra", $"ولوندرا به مشکلی برخورد و بسته شد.\nچیزهایی که بچه به دست آورده محفوظ است؛ لطفاً دوباره بازش کنید.\n\n{fault.Message}");
-    return Told;
+    return Desktop.Alert("Velundra", $"ولوندرا به مشکلی برخورد و بسته شد.\nچیزهایی که بچه به دست آورده محفوظ است؛ لطفاً دوباره بازش کنید.\n\n{fault.Message}") ? Told : Untold;
 }

@@ -45,12 +45,21 @@ public static class Desktop
     }
 
     /// <summary>For what has to be said where the app itself can't show anything. It waits until somebody has read it.</summary>
-    public static unsafe void Alert(string title, string text)
+    /// <returns>False where the library that shows it is the damaged one.</returns>
+    public static unsafe bool Alert(string title, string text)
     {
         // SDL knows one desktop's messages; on another its own can't join Persian letters.
-        if (!OperatingSystem.IsLinux() || !IsToldBy("kdialog", "--title", title, "--error", text))
+        if (OperatingSystem.IsLinux() && IsToldBy("kdialog", "--title", title, "--error", text))
         {
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+            return true;
+        }
+        try
+        {
+            return SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        }
+        catch (Exception fault) when (fault is DllNotFoundException or BadImageFormatException or EntryPointNotFoundException)
+        {
+            return false;
         }
     }
 

@@ -18,10 +18,10 @@ static const wchar_t broken[] =
     L"لطفاً دوباره بازش کنید؛ چیزهایی که بچه به دست آورده محفوظ است.\n"
     L"اگر باز هم بسته شد، فایل فشرده را یک بار دیگر باز کنید (Extract All…).";
 
-/* Windows ends a program by such numbers, or .NET does. Whoever is ended by somebody else has others. */
+/* Windows ends a program by such numbers, or .NET does; 4 says that its own message failed. Whoever is ended by somebody else has others. */
 static int has_crashed(DWORD code)
 {
-    return code >= 0x80000000 && code != STATUS_CONTROL_C_EXIT && code != 0xFFFFFFFF;
+    return code == 4 || (code >= 0x80000000 && code != STATUS_CONTROL_C_EXIT && code != 0xFFFFFFFF);
 }
 
 int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show)
@@ -91,14 +91,14 @@ static int tell(const char *text, const char *latin)
     return 1;
 }
 
-/* By a fault of its own, or by the system, which found no way to start it: an old one says 1, half a program makes 126 or 127.
+/* By a fault of its own, or by the system, which found no way to start it: an old one says 1, half a program makes 126 or 127. Its own message has failed: 4.
    Whoever is ended by somebody else needs no message. */
 static int has_crashed(int end)
 {
     int by = WIFSIGNALED(end) ? WTERMSIG(end) : 0, code = WIFEXITED(end) ? WEXITSTATUS(end) : 0;
 
     return by == SIGSEGV || by == SIGBUS || by == SIGILL || by == SIGABRT || by == SIGFPE || by == SIGTRAP || by == SIGSYS
-        || code == 1 || code >= 126;
+        || code == 1 || code == 4 || code >= 126;
 }
 
 int main(int count, char **arguments)

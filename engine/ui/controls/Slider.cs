@@ -15,6 +15,9 @@ public enum Direction
 [InBundles]
 public sealed class Slider : Component, IDragChooser, IDragMoved, IDragBegun
 {
+    /// <summary>Of the track: an empty fill has no width, but its anchors stay two.</summary>
+    private const float Least = 0.0001f;
+
     private Element? element;
     private float value;
     private float valueBefore;
@@ -140,8 +143,8 @@ public sealed class Slider : Component, IDragChooser, IDragMoved, IDragBegun
             picture.FillAmount = Share;
             return;
         }
-        Fill.AnchorMin = Moved(Fill.AnchorMin, axis, IsBackwards ? place : 0);
-        Fill.AnchorMax = Moved(Fill.AnchorMax, axis, IsBackwards ? 1 : place);
+        Fill.AnchorMin = Moved(Fill.AnchorMin, axis, IsBackwards ? Math.Min(place, 1 - Least) : 0);
+        Fill.AnchorMax = Moved(Fill.AnchorMax, axis, IsBackwards ? 1 : Math.Max(place, Least));
     }
 
     private static Vector2 Moved(Vector2 point, int axis, float to)

@@ -123,14 +123,18 @@ public class ButtonTests : OnCanvas
         var slider = track.Add<Slider>();
         slider.Direction = Direction.RightToLeft;
         slider.Handle = Box(0, 0, 80, 80, track).Need<Element>();
+        slider.Fill = Box(0, 0, 0, 0, track).Need<Element>();
+        slider.Fill.Anchor = Anchor.Fill;
         slider.Max = 10;
         slider.WholeNumbers = true;
 
         Play.Tap(At(200, 0));
         Assert.Equal(0, slider.Value);
         Play.Drag(At(200, 0), At(-80, 0));
-        Assert.Equal(7, slider.Value);
+        Assert.Equal((7, 280), (slider.Value, MathF.Round(slider.Fill.Width)));
         Assert.Equal(At(-80, 0).X, slider.Handle.Position.X, 0.001);
+        Play.Tap(At(200, 0));
+        Assert.Equal((0, 0), (slider.Value, MathF.Round(slider.Fill.Width)));
     }
 
     [Fact]
