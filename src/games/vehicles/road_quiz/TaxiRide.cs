@@ -17,6 +17,9 @@ public sealed class TaxiRide : Component, IKeepsScore
     private const float ShortRide = 2.4f;
     private const float QuietRide = 1.9f;
 
+    /// <summary>So many questions come back at the most: the way shall have an end for whoever only tries.</summary>
+    private const int MostBack = 4;
+
     private static readonly string[] Guests = ["goat", "monkey", "rabbit"];
 
     public RoadManager road = null!;
@@ -153,11 +156,11 @@ public sealed class TaxiRide : Component, IKeepsScore
         yield return Wait.Seconds(Speech.IsBrisk ? QuietRide : 0);
     }
 
-    /// <summary>The question comes back; whoever didn't know it twice is told.</summary>
+    /// <summary>The question comes back; whoever didn't know it twice, or too many, is told.</summary>
     private IEnumerator<Wait> TakeDirtRoad(bool isBack)
     {
         yield return Run(Rattle());
-        if (isBack)
+        if (isBack || again.Count >= MostBack)
         {
             voice.Play(Line($"{question}-right"));
             yield return Speech.Silence(4);
