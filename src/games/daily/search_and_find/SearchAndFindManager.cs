@@ -73,10 +73,14 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
         found.Add(item);
     }
 
-    /// <summary>Its name, and then what the mice say of it, or what it will be now.</summary>
+    /// <summary>Its name, and then, for who waits for it, what the mice say of it, or what it will be now.</summary>
     public void PlaySuccessSound(SearchAndFindItem item)
     {
         audio.SayNext(item.clip);
+        if (Speech.IsBrisk)
+        {
+            return;
+        }
         var number = foundedItems;
         if (item.Told is { } told)
         {
