@@ -89,7 +89,10 @@ public sealed partial class IcecreamGameManager
     private IEnumerator<Wait> WrongDrop(ScopeDrop ball)
     {
         GameSounds.Effects?.PlayOneShot(missed);
-        Say(missVoices);
+        if (!Speech.IsEnough)
+        {
+            Say(missVoices);
+        }
         carrier.Help();
         yield return ball.Object.ScaleTo(new Vector2(1.2f, 0.2f) * ball.Object.LocalScale, 0.15f);
         ball.Hold(grip, funnel.Scale.X);

@@ -258,7 +258,10 @@ public sealed class JuiceGameManager : TimedKitchen
         Say([iceVoice!]);
         yield return Run(iceBowl.Cool(made));
         Hint?.PauseTutorial();
-        Say([colorVoice!]);
+        if (!Speech.IsEnough)
+        {
+            Say([colorVoice!]);
+        }
         step = 3;
         yield return Run(ShowGlass());
         isBusy = false;
