@@ -77,7 +77,8 @@ internal static unsafe class Specks
 
     private static Square? Print(SKImage picture, in Matrix3x2 place, SKRectI area, SKColor colour)
     {
-        if (Math.Max(area.Width, area.Height) > Largest)
+        // Who is just being born has no size yet.
+        if (Math.Max(area.Width, area.Height) is < 1 or > Largest)
         {
             return null;
         }
@@ -111,7 +112,7 @@ internal static unsafe class Specks
 
     private static Square Take(int side)
     {
-        var kind = Math.Max(0, BitOperations.Log2((uint)side - 1) + 1 - BitOperations.Log2(Smallest));
+        var kind = Math.Max(0, BitOperations.Log2((uint)Math.Max(2, side) - 1) + 1 - BitOperations.Log2(Smallest));
         // What is only written down, for several cores to draw it, needs a square of its own until then.
         var at = Pictures.Undecoded is null ? 0 : Taken[kind]++;
         while (Squares[kind].Count <= at)

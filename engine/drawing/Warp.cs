@@ -27,7 +27,8 @@ internal static unsafe class Warp
     {
         if (!Matrix3x2.Invert(place, out var back))
         {
-            return;
+            // Without any size it covers nothing.
+            (from, back) = (SKRect.Empty, default);
         }
         var way = new Way(source.First, source.RowBytes, (nint)MathF.Round(back.M11 * One), (nint)MathF.Round(back.M12 * One));
         for (var y = 0; y < area.Height; y++)
