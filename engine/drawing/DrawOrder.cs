@@ -5,6 +5,8 @@ namespace Velundra.Engine;
 /// <summary>Keeps everything visible in order and draws it.</summary>
 internal static class DrawOrder
 {
+    private const float NearlyHalf = 0.49f;
+
     private static readonly List<Renderer> Renderers = [];
     private static readonly Painter Painter = new();
     private static readonly Stage Stage = new();
@@ -74,7 +76,7 @@ internal static class DrawOrder
         var (corner, size) = (place.Corner, place.View * place.Scale);
         var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
         FittedPictures.Follow(canvas.Context is not null, view, Renderers);
-        var area = SKRectI.Round(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
+        var area = WholePixels(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
         Screen.Place = area;
         if (Camera.Main.Roams)
         {
@@ -83,6 +85,13 @@ internal static class DrawOrder
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }
+
+    /// <summary>Half a row would show the bare ground as a line: it belongs to what goes on around the view.</summary>
+    private static SKRectI WholePixels(SKRect area) => new(
+        (int)MathF.Ceiling(area.Left - NearlyHalf),
+        (int)MathF.Ceiling(area.Top - NearlyHalf),
+        (int)MathF.Floor(area.Right + NearlyHalf),
+        (int)MathF.Floor(area.Bottom + NearlyHalf));
 
     /// <summary>A world that is larger than the view shows up to the edges of the window, as far as its ground goes.</summary>
     private static SKRectI WorldIn(SKRectI area, Matrix3x2 view, SKSizeI window)

@@ -92,6 +92,8 @@ function sky() {
     box(-20, -20, 1960, 480, { fill: gradient(["#8FA9DE", [0.34, "#C4B7E2"], [0.66, "#F6C6C4"], "#FFE9CF"]) }),
     group(bow, { clip: boxOutline(-20, -20, 1960, 460) }),
     glow(300, 380, 460, { color: "#FFF0C4", strength: 0.95 }),
+    // A higher window shows more of the sky: up there it has one colour.
+    box(-20, -20, 1960, 150, { fill: gradient([[0.13, "#8FA9DE"], [1, "#8FA9DE", 0]]) }),
     clouds(0.86),
     // The same once more, upside down and paler.
     box(-20, horizon, 1960, 670, { fill: gradient(["#FFEBD6", [0.26, "#F5CFCE"], [0.62, "#CFC4E6"], "#9FB4E0"]) }),
