@@ -56,6 +56,9 @@ public sealed class GameStateManager : Component
     public SoundClip? choose;
     public SoundClip? second;
     public SoundClip? paint;
+
+    /// <summary>Asks whoever has painted and rests to hang the sheet back.</summary>
+    public SoundClip? hang;
     public SoundClip? fly;
     public SoundClip? wind;
     public SoundClip? sleepy;
@@ -158,6 +161,8 @@ public sealed class GameStateManager : Component
         voices.StartGameplayVoices(board);
         screenshotPromptButton.StartPrompt(board);
         AimHint(board);
+        // While it paints, nothing is asked of it, least of all another sheet.
+        Find.First<Reminder>()?.Task = () => null;
         isBusy = false;
     }
 
@@ -168,6 +173,7 @@ public sealed class GameStateManager : Component
         screenshotPromptButton.StopPrompt();
         voices.StopGameplayVoices();
         HandTutorial.Here?.PauseTutorial();
+        Find.First<Reminder>()?.Forget();
         gpuDrawInput.SetCanvas(null);
         button.SetPreview(artScreenshotService.BuildPreviewTexture(board));
         yield return Wait.Seconds(0.3f);
@@ -222,7 +228,8 @@ public sealed class GameStateManager : Component
         }
         else
         {
-            HandTutorial.Here?.Show(backButton.Object);
+            HandTutorial.Here?.Show(backButton.Object, () => hang);
+            GameSounds.Narrator.SayWhenQuiet(hang, () => HandTutorial.Here?.NextMove is null);
         }
     }
 

@@ -9,6 +9,9 @@ namespace Velundra.Games.Vehicles.Garage;
 /// </summary>
 public abstract class Workshop : Component
 {
+    /// <summary>So long the truck rolls in before anybody is asked to push it, in seconds.</summary>
+    private const float Watches = 0.6f;
+
     /// <summary>One for each car, in the order of their numbers.</summary>
     public SceneObject[] models = [];
     public DamagedCarMovement damagedCar = null!;
@@ -63,8 +66,8 @@ public abstract class Workshop : Component
     /// <param name="ahead">Where the hand shows to push it.</param>
     protected IEnumerator<Wait> Arrive(SceneObject ahead)
     {
-        zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
-        next = () => (truck.truckBody, ahead);
+        next = () => truck.IsAtStop ? default : (truck.truckBody, ahead);
+        Run(Greet());
         yield return Wait.Until(() => truck.JobDone);
         next = () => default;
     }
@@ -104,6 +107,21 @@ public abstract class Workshop : Component
         var place = gap.Copy().Need<PartGap>();
         place.Open(Car, part, takes);
         return place;
+    }
+
+    /// <summary>Whoever doesn't push by itself is asked to first: after the greeting the truck would be there already.</summary>
+    private IEnumerator<Wait> Greet()
+    {
+        var push = Content.Sound("towing/push");
+        Find.First<Reminder>()?.Task = () => truck.IsAtStop ? null : push;
+        yield return Wait.Seconds(Watches);
+        if (truck.Push < 0.1f)
+        {
+            GameSounds.Narrator?.Play(push);
+            HandTutorial.Here?.SetTutorial("drag");
+            yield return Speech.Silence();
+        }
+        zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
     }
 
     private void ShowHand(Func<(SceneObject? Thing, SceneObject? Place)> move, Func<bool> isDone)

@@ -34,6 +34,7 @@ public sealed class HornTunnel : Component
     private readonly List<SoundClip> song = [];
     private Car hanging = null!;
     private bool isSaid;
+    private bool isHornAsked;
     private bool hasBat;
     private bool hasLadybird;
 
@@ -76,7 +77,8 @@ public sealed class HornTunnel : Component
 
     protected override void OnFrame()
     {
-        HandTutorial.Here?.GetObject(truck.IsAtStop ? null : truck.truckBody, ahead);
+        var wantsHorn = isHornAsked && song.Count == 0;
+        HandTutorial.Here?.Point(truck.IsAtStop ? null : truck.truckBody, wantsHorn ? null : ahead, () => Line(wantsHorn ? "honk" : "push-again"));
         var near = Math.Clamp(1.6f - Math.Abs(truck.truckBody.Position.X - fan.Position.X) / 3, 0, 1);
         fan.Angle -= (60 + 700 * near) * Clock.Delta;
         wind.Rate = 26 * near;
@@ -99,7 +101,6 @@ public sealed class HornTunnel : Component
     {
         zumi.Play(Deck.Draw([Line("start1"), Line("start2")]));
         yield return Speech.Silence();
-        Find.First<Reminder>()?.Task = () => Deck.Draw([Line("push-again"), Line("honk")]);
         if (truck.Push < 0.1f)
         {
             GameSounds.Narrator?.Play(Line("push"));
@@ -115,6 +116,7 @@ public sealed class HornTunnel : Component
         {
             zumi.SayWhenQuiet(Line("lamps"), () => truck.IsAtStop);
         }
+        isHornAsked = true;
         GameSounds.Narrator.SayWhenQuiet(Line("honk"), () => song.Count > 0 || truck.IsAtStop);
     }
 

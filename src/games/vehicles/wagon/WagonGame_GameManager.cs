@@ -136,7 +136,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
             }
         }
         var way = next is null ? 0 : next.Position.X - bus.X;
-        Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null);
+        Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null, () => spawner.Target.ask);
     }
 
     /// <summary>Caught of those who were wanted and fell. While one is caught another may fall, so each counts half that was missed.</summary>

@@ -1,4 +1,5 @@
 using Velundra.Games.Art.Drawing;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.Drawing;
 
@@ -14,6 +15,27 @@ public class DrawingBoardTests
         Children.WithMistakes("DrawingBoard");
         Children.OnlyTaps("DrawingBoard");
         Children.NeverStops("DrawingBoard");
+    }
+
+    /// <summary>Whoever has painted and rests is shown the way back and told of it, and isn't sent to another sheet.</summary>
+    [Fact]
+    public void WhoHasPaintedHearsHowToGoOn()
+    {
+        using var home = new TestHome();
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        play.Drag(Sheet + new Vector2(-3, 0), Sheet + new Vector2(3, 0));
+        var said = new HashSet<string>();
+        for (var end = Clock.Now + 40; Clock.Now < end;)
+        {
+            play.Run(0.1f);
+            if (Sounds.Said is { } line && said.Add(line.Name) && line.Name == "drawing/hang")
+            {
+                Assert.True(HandTutorial.Here is { IsShowing: true, NextMove.Thing.Name: "Back" });
+            }
+        }
+        Assert.Contains("drawing/hang", said);
+        Assert.DoesNotContain("drawing/choose", said);
     }
 
     /// <summary>Left in the middle of a stroke, with two stickers, one of them wiped off again.</summary>

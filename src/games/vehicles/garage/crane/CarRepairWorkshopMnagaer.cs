@@ -175,7 +175,7 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
     {
         fog.ActiveSelf = true;
         fog.FadeTo(1, 1.2f);
-        Ask(() => "fog", () => beam.ActiveSelf, () => (Car.body, null));
+        Ask(() => "fog", () => beam.ActiveSelf, () => (beam, null));
         yield return Wait.Until(() => Car.IsTouched);
         Rest();
         beam.ActiveSelf = true;

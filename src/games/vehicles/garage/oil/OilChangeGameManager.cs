@@ -53,6 +53,9 @@ public sealed class OilChangeGameManager : Component
     [NotInScene]
     public Component? Tool { get; private set; }
 
+    /// <summary>What asks for the nozzle: from the third play on there are two.</summary>
+    private static string Petrol => Plays.Bring(3) ? "nozzle-green" : "nozzle";
+
     /// <summary>Of the tank, where the nozzle's tip belongs.</summary>
     public Vector2 Filler => fillerPlace.Position;
 
@@ -153,7 +156,7 @@ public sealed class OilChangeGameManager : Component
         var hand = HandTutorial.Here;
         hand?.ResetValues();
         hand?.Point(tool.Object, goal);
-        GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" && Plays.Bring(3) ? "nozzle-green" : name), () => job != name);
+        GameSounds.Narrator.SayWhenQuiet(Line(name == "nozzle" ? Petrol : name), () => job != name);
         Find.First<Reminder>()?.Task = AskAgain;
         CallLater(ShowHand, 1.2f);
         yield return Wait.Until(isDone);
@@ -165,7 +168,7 @@ public sealed class OilChangeGameManager : Component
 
     private static void ShowHand() => HandTutorial.Here?.SetTutorial("drag");
 
-    private SoundClip AskAgain() => job == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : "nozzle")
+    private SoundClip AskAgain() => job == "nozzle" ? Line(nozzle.currentFule > -80 ? "stop" : Petrol)
         : Line(Content.HasSound($"{Own}{job}-again") ? $"{job}-again" : job);
 
     private void Greet()
@@ -224,9 +227,7 @@ public sealed class OilChangeGameManager : Component
         yield return dark.FadeTo(0.72f, 0.2f);
         GameSounds.Narrator.SayWhenQuiet(Line("dark"), () => beam.ActiveSelf);
         var hand = HandTutorial.Here;
-        hand?.ResetValues();
-        hand?.GetObject(waiting, null);
-        hand?.SetTutorial("click");
+        hand?.Show(waiting, () => Line("dark"));
         yield return Wait.Until(() => waiting.Need<LampCar>().IsLit);
         hand?.PauseTutorial();
         beam.ActiveSelf = true;

@@ -19,6 +19,9 @@ public sealed class StableNight : Component
     private GarageCar? tired;
     private GarageCar? withHen;
 
+    /// <summary>Was touched last, and wakes at the next touch.</summary>
+    private GarageCar? stirred;
+
     /// <summary>The race behind the door counts: this here has no star.</summary>
     private static int Number => Plays.Won("CarPlatformer") + 1;
 
@@ -51,7 +54,7 @@ public sealed class StableNight : Component
         {
             return;
         }
-        HandTutorial.Here?.GetObject(front.Object, null);
+        HandTutorial.Here?.GetObject(front.Object, null, () => Line(front == stirred ? "wake" : "choose"));
         if (patience.IsOver())
         {
             front.Car.Honk();
@@ -75,11 +78,12 @@ public sealed class StableNight : Component
             yield return Speech.Silence();
         }
         GameSounds.Narrator.SayWhenQuiet(Line("choose"), () => gms.selectedCar is not null);
-        Find.First<Reminder>()?.Task = () => Deck.Draw([Line("choose"), Line("swipe")]);
+        GameSounds.Narrator.SayWhenQuiet(Line("swipe"), () => stirred is not null);
     }
 
     private void Stir(GarageCar car, int clicks)
     {
+        stirred = car;
         HandTutorial.Here?.Succeed();
         car.Need<Sleeper>().Stir(Line($"asleep-{car.Car.Who}"));
         if (car == tired && clicks == 2)
