@@ -8,6 +8,9 @@ public sealed class CartonReplacsing : Component
     /// <summary>So long she tries what isn't looked for, and so much longer what comes after that.</summary>
     private const float Trying = 2.8f, TryingMore = 1;
 
+    /// <summary>Even who only guesses gets to the end.</summary>
+    private const int MostMore = 3;
+
     /// <summary>The star of the theatre, and who else comes up in the end.</summary>
     public Person puppet = null!;
     public List<Person> others = [];
@@ -89,7 +92,7 @@ public sealed class CartonReplacsing : Component
         {
             one.PunchTurn(4, 1, 6);
         }
-        yield return Wait.Seconds(Trying + tried++ * TryingMore);
+        yield return Wait.Seconds(Trying + Math.Min(tried++, MostMore) * TryingMore);
         if (!wasUp)
         {
             ledge.Duck(0.3f);
