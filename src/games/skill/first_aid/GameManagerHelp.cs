@@ -18,6 +18,9 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     /// <summary>So long he wears as a hat what doesn't help, and so much longer what comes after that.</summary>
     private const float Silliness = 2.8f, MoreSilliness = 0.6f;
 
+    /// <summary>Even who only guesses gets to the end.</summary>
+    private const int MostHats = 5;
+
     private static readonly Color Shadow = new(0.36f, 0.25f, 0.42f);
 
     /// <summary>All that can be offered; the first is the plaster.</summary>
@@ -115,7 +118,7 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
         hat.Object.ScaleTo(0.75f, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
         zumi?.Wonder();
         winzumy.Remark(silly);
-        yield return Wait.Seconds(Silliness + hats++ * MoreSilliness);
+        yield return Wait.Seconds(Silliness + Math.Min(hats++, MostHats) * MoreSilliness);
         hat.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         place.Enabled = true;
     }
