@@ -20,4 +20,7 @@ public sealed class SmallHand
         HandTutorial.Here?.CountWrong();
         return true;
     }
+
+    /// <summary>For a long way of many touches, asked after each that was in vain: whose hand has proved too small is led from then on.</summary>
+    public bool IsLed() => GetsThere() || missed > Patience;
 }

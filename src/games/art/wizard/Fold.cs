@@ -2,7 +2,7 @@ namespace Velundra.Games.Art.Wizard;
 
 /// <summary>
 /// A piece of paper that lies folded on its foot. Pulled up by its golden corner, or tapped, it stands; pulled too little, it
-/// flaps back. <code>&lt;Fold paper="Paper" grip="Tab" top="Top" height="3" /&gt;</code>
+/// flaps back twice. <code>&lt;Fold paper="Paper" grip="Tab" top="Top" height="3" /&gt;</code>
 /// </summary>
 public sealed class Fold : Component
 {
@@ -25,6 +25,7 @@ public sealed class Fold : Component
     public SoundClip? unfold;
 
     private readonly Grip grasp = new();
+    private readonly SmallHand hand = new();
     private float standing;
 
     /// <summary>It stands already, and somebody touches it.</summary>
@@ -92,7 +93,7 @@ public sealed class Fold : Component
         {
             return;
         }
-        if (isTap || standing >= Enough)
+        if (isTap || standing >= Enough || hand.GetsThere())
         {
             Rise();
         }

@@ -49,6 +49,7 @@ public sealed class LetterGameplaySpawner : Component
     private readonly List<LineRenderer> activeProgressLines = [];
     private LetterPath? targetLetterPrefab;
     private LetterPath? currentLetterInstance;
+    private readonly SmallHand hand = new();
     private bool isCompleting;
 
     public event Action? OnLetterCompleted;
@@ -183,6 +184,7 @@ public sealed class LetterGameplaySpawner : Component
     private void GiveHandle(LetterPath letter, List<(bool IsDot, Vector2[] Points)> strokes, List<Vector2[]> ways)
     {
         var handle = pathHandlePrefab.Object.Copy(letter.Object, ways[0][0]).Need<PathDragHandle>();
+        handle.Hand = hand;
         handle.Init(ways, activeProgressLines, strokeSpawnedDots, activeDotColor);
         handle.OnStrokeStarted += _ => OnStrokeStarted?.Invoke();
         handle.OnStrokeCompleted += index =>

@@ -2,8 +2,7 @@ namespace Velundra.Games.Art.Wizard;
 
 /// <summary>
 /// The little light that a child leads along a letter, stroke after stroke. It never jumps to the finger: it goes on along the
-/// stroke, only forwards, as long as the finger stays near. Scribbling leads nowhere; a tap on the light leads it a bit on, and so does every third
-/// try of a hand that can't lead yet.
+/// stroke, only forwards, as long as the finger stays near. Scribbling leads nowhere; a tap on the light leads it a bit on.
 /// </summary>
 public sealed class PathDragHandle : Component
 {
@@ -15,6 +14,12 @@ public sealed class PathDragHandle : Component
     /// <summary>How fast a tap leads it.</summary>
     private const float Stroll = 5;
 
+    /// <summary>So far the way may bulge out beside the straight line on which the hint hand goes.</summary>
+    private const float Bulge = 0.42f;
+
+    /// <summary>A stroke that is no longer is a dot: whoever has touched it has put it.</summary>
+    private const float Dot = 1.4f;
+
     /// <summary>Where the finger has to come down, from the light.</summary>
     public float startRadius = 0.9f;
 
@@ -22,8 +27,11 @@ public sealed class PathDragHandle : Component
     public float fingerHoldRadius = 1.1f;
     public float pathTolerance = 0.6f;
 
-    /// <summary>How far the finger may be ahead on the stroke.</summary>
-    public float maxForwardStep = 0.6f;
+    /// <summary>
+    /// How far the finger may be ahead on the stroke, though never by more than half of it. A finger that has cut a sharp corner
+    /// is near the line that leads back, and the light has to find it there.
+    /// </summary>
+    public float maxForwardStep = 1.4f;
 
     /// <summary>The share of a stroke after which it is done.</summary>
     public float requiredCoverage = 0.85f;
@@ -44,7 +52,6 @@ public sealed class PathDragHandle : Component
     private Color activeDotColor;
     private Vector2 initialScale;
     private readonly Grip grip = new();
-    private readonly SmallHand hand = new();
     private float takenAt;
     private float goal;
     private bool isTransitioning;
@@ -64,6 +71,10 @@ public sealed class PathDragHandle : Component
     [NotInScene]
     public float Reached { get; private set; }
 
+    /// <summary>Of the child, whichever light it leads.</summary>
+    [NotInScene]
+    public SmallHand Hand { get; set; } = new();
+
     public bool IsDragging => grip.IsHeld;
 
     /// <summary>It waits for a finger.</summary>
@@ -72,7 +83,7 @@ public sealed class PathDragHandle : Component
     public bool IsComplete() => isComplete;
 
     /// <summary>Where it may be led next: for the hint hand.</summary>
-    public Vector2 Ahead => IsWaiting ? Current.Way.At(Reached + tapStep) : Position;
+    public Vector2 Ahead => IsWaiting ? Current.Way.At(Current.Way.StraightOn(Reached, tapStep, Bulge)) : Position;
 
     private StrokeData Current => strokes[currentStrokeIndex];
 
@@ -122,13 +133,18 @@ public sealed class PathDragHandle : Component
 
     protected override void OnFrame()
     {
-        if (!IsWaiting)
+        if (isComplete || strokes.Count == 0)
         {
             return;
         }
+        // Whoever is quicker than the light may take it where it is going to.
         foreach (var touch in Touches.All)
         {
             Follow(touch);
+        }
+        if (isTransitioning)
+        {
+            return;
         }
         dragParticleSystem?.Emits = IsDragging && goal - Reached > 0.003f;
         if (goal > Reached)
@@ -146,19 +162,19 @@ public sealed class PathDragHandle : Component
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (!Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) <= startRadius && grip.Take(touch))
+            if (!Touches.IsOverInterface(touch.Id) && IsNear(touch.World, startRadius) && grip.Take(touch))
             {
                 StartDragSession();
             }
         }
         else if (touch.IsOver)
         {
-            if (grip.Release(touch, out var isTap) && (isTap ? Vector2.Distance(touch.World, Position) <= tapRadius : goal - takenAt < tapStep / 4 && hand.GetsThere()))
+            if (grip.Release(touch, out var isTap) && (Current.Way.Length < Dot || (isTap ? IsNear(touch.World, tapRadius) : goal - takenAt < tapStep / 4 && Hand.IsLed())))
             {
                 GoOn();
             }
         }
-        else if (grip.HasMoved(touch))
+        else if (grip.Holds(touch))
         {
             UpdateTargetFromFinger(touch.World);
         }
@@ -182,16 +198,18 @@ public sealed class PathDragHandle : Component
     /// <summary>The finger only says how far; behind the light, or far from the stroke, it says nothing.</summary>
     private void UpdateTargetFromFinger(Vector2 finger)
     {
-        if (Vector2.Distance(finger, Position) > fingerHoldRadius)
+        if (!IsNear(finger, fingerHoldRadius))
         {
             return;
         }
-        var nearest = Current.Way.Nearest(finger, Reached, Reached + maxForwardStep);
+        var nearest = Current.Way.Nearest(finger, Reached, Reached + Math.Min(maxForwardStep, Current.Way.Length / 2));
         if (Vector2.Distance(Current.Way.At(nearest), finger) <= pathTolerance)
         {
-            goal = nearest;
+            goal = Math.Max(goal, nearest);
         }
     }
+
+    private bool IsNear(Vector2 finger, float radius) => Vector2.Distance(finger, Current.Way.At(Reached)) <= radius;
 
     private void RefreshProgress(float length)
     {

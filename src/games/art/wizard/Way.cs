@@ -29,6 +29,21 @@ public sealed class Way
     /// <summary>The line as far as this.</summary>
     public IEnumerable<Vector2> Until(float length) => points.Where((_, i) => lengths[i] < length).Append(At(length));
 
+    /// <summary>How far along a straight line leads: a step at the most, and not past a sharp corner.</summary>
+    /// <param name="bulge">So far the way between may lie beside that line.</param>
+    public float StraightOn(float from, float step, float bulge)
+    {
+        for (var share = Samples; share > 1; share--)
+        {
+            var to = Math.Min(Length, from + step * share / Samples);
+            if (!Enumerable.Range(1, share).Any(part => Beside(At(from), At(to), At(from + (to - from) * part / share)) > bulge))
+            {
+                return to;
+            }
+        }
+        return Math.Min(Length, from + step / Samples);
+    }
+
     /// <summary>How far along the nearest place to a point is, looked for only between two lengths; of equals, the first.</summary>
     public float Nearest(Vector2 point, float from, float to)
     {
@@ -43,5 +58,12 @@ public sealed class Way
             }
         }
         return best;
+    }
+
+    private static float Beside(Vector2 from, Vector2 to, Vector2 point)
+    {
+        var line = to - from;
+        var part = line == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, line) / line.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, from + part * line);
     }
 }

@@ -1,4 +1,5 @@
 using Velundra.Games.Art.Wizard;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.Wizard;
 
@@ -8,34 +9,56 @@ public sealed class LetterTracingTests : IDisposable
     private readonly LetterGameplaySpawner board = Find.First<LetterGameplaySpawner>(inactive: true)!;
     private List<Way> ways = [];
 
-    private PathDragHandle Light => board.currentHandleInstance!;
+    private PathDragHandle? Light => board.currentHandleInstance;
 
     /// <summary>Nobody picks a wand: the game itself doesn't begin.</summary>
     public LetterTracingTests() => Find.First<Wizard_SelectionFlow>()!.Enabled = false;
 
     public void Dispose() => play.Dispose();
 
-    [Fact]
-    public void EachLetterIsWrittenByATremblingFingerAndNotFromItsWrongEnd()
+    /// <summary>Each hand comes late around corners, trembles, and lifts its finger here and there to take the light up again.</summary>
+    [Theory]
+    [InlineData(0.05f, 0.1f, 0, 4)]
+    [InlineData(0.12f, 0.3f, 0.4f, 5)]
+    [InlineData(0.2f, 0.3f, 0, 6)]
+    [InlineData(0.2f, 0.7f, 0.3f, 3)]
+    public void AnUntidyHandWritesEachLetterFluentlyAndUnaided(float late, float trembling, float lifts, float speed)
     {
         foreach (var letter in board.letterPrefabs)
         {
             Begin(letter);
-            if (Vector2.Distance(ways[0].At(0), ways[0].At(ways[0].Length)) > 2 * Light.startRadius)
+            var (luck, presses, wanted) = (new Random(1), 0, ways.Count + 1);
+            while (Light is { } light && !light.IsComplete())
             {
-                Lead(ways[0], 1, 0);
+                Assert.True(++presses <= wanted, $"{letter.letter} stops at {light.Reached} of stroke {light.currentStrokeIndex}");
+                wanted += Trace(light, luck, late, trembling, lifts, speed) ? 1 : 0;
+                play.Run(0.2f);
+            }
+            Assert.True(HandTutorial.Here!.Helped == 0, $"{letter.letter} costs marks");
+            End();
+        }
+    }
+
+    /// <summary>It shows the way around each corner, too.</summary>
+    [Fact]
+    public void WhoFollowsTheHintHandWritesEachLetterUnaidedAndNotFromItsWrongEnd()
+    {
+        foreach (var letter in board.letterPrefabs)
+        {
+            Begin(letter);
+            if (Vector2.Distance(ways[0].At(0), ways[0].At(ways[0].Length)) > 2 * Light!.startRadius)
+            {
+                play.Drag(ways[0].At(ways[0].Length), ways[0].At(0), 1);
                 Assert.True(Light.Reached == 0, $"{letter.letter} can be written from its end");
             }
-            var presses = 0;
-            for (; !Light.IsComplete(); presses++)
+            for (var moves = 0; Light is { } light && !light.IsComplete(); moves++)
             {
-                Assert.True(presses < 2 * ways.Count, $"{letter.letter} stops at {Light.Reached} of stroke {Light.currentStrokeIndex}");
-                Lead(ways[Light.currentStrokeIndex], Light.Reached / ways[Light.currentStrokeIndex].Length, 1, trembling: 0.4f);
-                play.RunUntil(() => Light.IsWaiting || Light.IsComplete(), "the next stroke");
+                Assert.True(moves < 15, $"{letter.letter} stops at {light.Reached} of stroke {light.currentStrokeIndex}");
+                play.Drag(light.Position, Find.Named("Ahead")!.Position, 1.2f);
+                play.Run(0.5f);
             }
-            play.RunUntil(() => board.Writing is not null, "the written letter");
-            play.Run(0.2f);
-            board.Writing!.Destroy();
+            Assert.True(HandTutorial.Here!.Helped == 0, $"{letter.letter} costs marks");
+            End();
         }
     }
 
@@ -44,7 +67,7 @@ public sealed class LetterTracingTests : IDisposable
     {
         Begin(board.letterPrefabs.First(letter => letter.letter == "ب"));
         play.Drag(ways[0].At(0), ways[0].At(ways[0].Length), 0.5f);
-        Assert.InRange(Light.Reached, 0, ways[0].Length / 3);
+        Assert.InRange(Light!.Reached, 0, ways[0].Length / 3);
     }
 
     [Fact]
@@ -55,7 +78,7 @@ public sealed class LetterTracingTests : IDisposable
         foreach (var letter in board.letterPrefabs.Take(8))
         {
             Begin(letter);
-            var finger = play.Press(Light.Position);
+            var finger = play.Press(Light!.Position);
             for (var i = 0; i < 600; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 0.21f);
@@ -75,15 +98,34 @@ public sealed class LetterTracingTests : IDisposable
         ways = letter.GenerateStrokePathPoints(board.pathSampleStep).ConvertAll(stroke => new Way(Array.ConvertAll(stroke.Points, board.Object.ToWorld)));
         play.RunUntil(() => board.currentHandleInstance is { IsWaiting: true }, $"the light of {letter.letter}");
         play.Run(0.4f);
+        HandTutorial.Here!.ResetValues();
+        HandTutorial.Here.Point(Light!.Object, Find.Named("Ahead"));
     }
 
-    private void Lead(Way way, float from, float to, float trembling = 0)
+    private void End()
     {
-        var finger = play.Press(way.At(from * way.Length));
-        for (var i = 1; i <= 60; i++)
+        play.RunUntil(() => board.Writing is not null, "the written letter");
+        play.Run(0.2f);
+        board.Writing!.Destroy();
+    }
+
+    /// <returns>Whether the finger was lifted on the way.</returns>
+    private bool Trace(PathDragHandle light, Random luck, float late, float trembling, float lifts, float speed)
+    {
+        var (stroke, along, phase) = (light.currentStrokeIndex, light.Reached, luck.NextSingle() * 6);
+        var way = ways[stroke];
+        var place = way.At(along) + new Vector2(luck.NextSingle() - 0.5f, luck.NextSingle() - 0.5f) * 0.6f;
+        var finger = play.Press(place);
+        var isLifted = false;
+        for (var time = 0f; time < way.Length / speed + 4 * late && !isLifted && Light is { } led && !led.IsComplete() && led.currentStrokeIndex == stroke; time += Clock.Delta)
         {
-            play.Move(finger, way.At((from + (to - from) * i / 60) * way.Length) + trembling * new Vector2(MathF.Sin(i * 0.2f), MathF.Sin(i * 0.31f)));
+            along += speed * Clock.Delta;
+            var aim = way.At(along) + trembling * new Vector2(MathF.Sin(phase + time * 5), MathF.Sin(2 * phase + time * 7));
+            place += (aim - place) * Math.Min(1, Clock.Delta / late);
+            play.Move(finger, place);
+            isLifted = luck.NextSingle() < lifts * Clock.Delta;
         }
-        play.Release(finger, way.At(to * way.Length));
+        play.Release(finger, place);
+        return isLifted;
     }
 }
