@@ -31,7 +31,8 @@ internal static class PlayTable
     {
         var only = Option("--who");
         int[] numbers = Option("--number") is { } number ? [int.Parse(number, CultureInfo.InvariantCulture)] : Numbers;
-        int[] lucks = Option("--luck") is { } luck ? [int.Parse(luck, CultureInfo.InvariantCulture)] : [.. Enumerable.Range(1, Times)];
+        var times = Option("--times") is { } many ? int.Parse(many, CultureInfo.InvariantCulture) : Times;
+        int[] lucks = Option("--luck") is { } luck ? [int.Parse(luck, CultureInfo.InvariantCulture)] : [.. Enumerable.Range(1, times)];
         Folders.Borrow();
         // Somebody stands before the camera.
         LiveCamera.Made = Games.Art.PhotoBooth.PhotoBoothTests.Somebody;

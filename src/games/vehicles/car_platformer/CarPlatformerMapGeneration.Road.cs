@@ -19,9 +19,20 @@ public sealed partial class CarPlatformerMapGeneration
     public int mudChance = 100;
     public int letterRewardChance = 100;
 
+    /// <summary>From here on the car has passed a thing.</summary>
+    private const float Behind = 2;
+
     private readonly List<SceneObject> generatedItems = [];
+
+    /// <summary>Which the car hasn't passed yet.</summary>
+    private readonly List<MudPool> pools = [];
     private CarPlatformerCollectable? currentCollectable;
-    private SceneObject? nextMud;
+    private bool isMudKnown;
+    private int missed;
+    private int leapt;
+    private int stuck;
+
+    private SceneObject? NextMud => pools.Count > 0 ? pools[0].Object : null;
 
     private IEnumerator<Wait> SpawnObsticals()
     {
@@ -39,26 +50,51 @@ public sealed partial class CarPlatformerMapGeneration
     {
         var word = cptms.wordIndex;
         var slab = word != 1 && Passes(platformChance) ? SpawnPlatform() : null;
-        if (word > 0 && Passes(mudChance))
-        {
-            // A slab leads over it.
-            if (nextMud is null)
-            {
-                CallLater(() => GameSounds.Narrator.Remark(Content.Sound(Own + "mud")), 0.8f);
-            }
-            nextMud = Put(Chance.Pick(mud), new Vector2(slab?.Position.X ?? Ahead(), road));
-        }
+        // A slab leads over it.
+        var pool = word > 0 && Passes(mudChance) ? SpawnMud(slab?.Position.X ?? Ahead()) : null;
         if (!cptms.gameEnded && !currentCollectable.Exists() && Passes(letterRewardChance))
         {
             var isHigh = Chance.Range(0, 101) < 51;
             var place = isHigh && slab is not null ? new Vector2(slab.Position.X + Chance.Range(-1, 2), slab.Top + 1.1f)
-                : isHigh && nextMud.Exists() ? new Vector2(nextMud.Position.X, road + 3)
+                : isHigh && pool is not null ? new Vector2(pool.Position.X, road + 3)
                 : new Vector2(Ahead() + 5, road + 1.1f);
             currentCollectable = Put(collectableTemplate, place).Need<CarPlatformerCollectable>();
             currentCollectable.isPic = spawnIcons;
             currentCollectable.Show(cptms);
         }
         generatedItems.RemoveAll(item => !item.Exists());
+    }
+
+    private MudPool SpawnMud(float x)
+    {
+        if (!isMudKnown)
+        {
+            isMudKnown = true;
+            CallLater(() => GameSounds.Narrator.Remark(Content.Sound(Own + "mud")), 0.8f);
+        }
+        var made = Put(Chance.Pick(mud), new Vector2(x, road)).Need<MudPool>();
+        pools.Add(made);
+        return made;
+    }
+
+    /// <summary>Behind the car is what it leapt over, and what held it back.</summary>
+    private void PassMud()
+    {
+        pools.RemoveAll(pool => !pool.Exists());
+        if (pools.Count > 0 && pools[0].Position.X < car.Position.X - Behind)
+        {
+            if (pools[0].IsTouched)
+            {
+                stuck++;
+            }
+            else
+            {
+                leapt++;
+                // The flamingos have seen it.
+                Sounds.PlayAt(Content.Sound(Own + "cry"), pools[0].Position, 0.6f);
+            }
+            pools.RemoveAt(0);
+        }
     }
 
     private GamePlatform SpawnPlatform()

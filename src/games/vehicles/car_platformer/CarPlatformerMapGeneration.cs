@@ -12,8 +12,11 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     private const int GameIndex = 8;
     private const string Own = "car_platformer/";
 
-    /// <summary>From the car to where a tap still brings it to a letter above, or over the mud.</summary>
+    /// <summary>From the car to where a tap still brings it to a letter above.</summary>
     private const float Nearest = 1.4f, Farthest = 7;
+
+    /// <summary>The same for mud; up to <see cref="Landing"/> the car would come down in it.</summary>
+    private const float NearestMud = 2.4f, FarthestMud = 5, Landing = 10;
 
     /// <summary>With something to jump for so near, nobody talks just for fun.</summary>
     private const float Soon = 20;
@@ -36,7 +39,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     public bool spawnIcons { get; private set; }
 
     /// <summary>Seconds of the game besides those for its words, for each letter, and for each word.</summary>
-    public float gameTime = 12;
+    public float gameTime = 16;
     public float wordTime = 3;
     public float eachWordOffset = 3;
 
@@ -92,7 +95,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     }
 
     /// <summary>There is time for a word by the way.</summary>
-    public bool IsRoadFree => !IsBefore(nextMud, Soon) && !(currentCollectable.Exists() && IsBefore(currentCollectable.Object, Soon));
+    public bool IsRoadFree => !IsBefore(NextMud, Soon) && !(currentCollectable.Exists() && IsBefore(currentCollectable.Object, Soon));
 
     public void StuckInMud(Car who) => who.Need<AudioSource>().Remark(Content.Sound($"{Own}mud-{who.Who}"));
 
@@ -164,9 +167,11 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     /// <summary>A letter that was missed comes again.</summary>
     private void Watch()
     {
-        if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - 2)
+        PassMud();
+        if (currentCollectable.Exists() && !currentCollectable.IsTaken && currentCollectable.Position.X < car.Position.X - Behind)
         {
             currentCollectable = null;
+            missed++;
             if (IsRoadFree)
             {
                 audio.Remark(Content.Sound(Own + "passed"));
@@ -177,8 +182,8 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     /// <summary>The hand taps when a jump brings something. Before the very first one the car waits for the child, and whenever nobody is there.</summary>
     private void Teach()
     {
-        var isTime = car.grounded && (IsBefore(nextMud)
-            || (currentCollectable.Exists() && currentCollectable.Position.Y > road + 2 && IsBefore(currentCollectable.Object)));
+        var isTime = car.grounded && (IsBefore(NextMud, FarthestMud, NearestMud)
+            || (currentCollectable.Exists() && currentCollectable.Position.Y > road + 2 && IsBefore(currentCollectable.Object) && !IsBefore(NextMud, Landing)));
         HandTutorial.Here?.GetObject(isTime || isWaiting ? tapHere : null, null, JumpLine);
         if (!isWaiting && ((isTime && !isTaught && Plays.Number == 1) || car.Untouched > Alone))
         {
@@ -210,8 +215,8 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         car.carSpeed = car.carSpeedNormal;
     }
 
-    private bool IsBefore(SceneObject? thing, float farthest = Farthest) =>
-        thing.Exists() && thing.Position.X - car.Position.X is var far && far > Nearest && far < farthest;
+    private bool IsBefore(SceneObject? thing, float farthest = Farthest, float nearest = Nearest) =>
+        thing.Exists() && thing.Position.X - car.Position.X is var far && far > nearest && far < farthest;
 
     private void Finish()
     {
@@ -233,7 +238,9 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             AudiencePlatform.Position = new Vector2(right + 9, AudiencePlatform.Position.Y);
             AudiencePlatform.ActiveSelf = true;
             rps.Build(cptms.Words.Count);
-            SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * cptms.Collected.Sum() / cptms.Words.Sum(word => word.Text.Length)));
+            // Of all letters and pools of mud that came, what was caught and leapt over.
+            var done = cptms.Collected.Sum() + leapt;
+            SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * done / Math.Max(1, done + missed + stuck)));
             Find.Named<WinHandler>("WinManager")!.OnWin(finale: 7 + 2.6f * cptms.Words.Count);
             report.Finish();
         }

@@ -20,9 +20,10 @@ public class CarPlatformerTests
         Children.NeverStops("CarPlatformer");
         Children.Listens("CarPlatformer", number: 3);
         Children.Listens("CarPlatformer", number: 5);
+        Children.Guesses("CarPlatformer", number: 3);
     }
 
-    /// <summary>Whatever word comes, a child who jumps when the hand says so brings all its letters.</summary>
+    /// <summary>Whatever word comes, a child who jumps when the hand says so brings all its letters, and never lands in the mud.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -42,6 +43,7 @@ public class CarPlatformerTests
                 play.Tap(move.Thing);
             }
             play.Run(0.2f);
+            Assert.NotEqual(Car.carSpeedMud, Car.carSpeed);
         }
         Assert.Equal(words.Select(word => word.Text.Length), Task.Collected);
         play.RunUntil(() => Game.gameWon, "the win", 2);
