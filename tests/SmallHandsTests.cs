@@ -14,6 +14,9 @@ public sealed class SmallHandsTests : IDisposable
     /// <summary>So many points make one mark lower than another, in so many plays at the most.</summary>
     private const int Clear = 10, Lucks = 5;
 
+    /// <summary>In seconds.</summary>
+    private const float NoSlog = 130;
+
     public static TheoryData<string> Games => [.. Catalogue.Games.Select(game => game.nameScene)];
 
     /// <summary>Somebody stands before the camera.</summary>
@@ -39,6 +42,20 @@ public sealed class SmallHandsTests : IDisposable
         {
             Children.OnlyWaits(game, number: number);
         }
+    }
+
+    /// <summary>Lines and shots go anywhere: that is no slog, but it isn't quicker than thinking either, and has a lower mark.</summary>
+    [Theory]
+    [InlineData("SpaceStation")]
+    [InlineData("WizardGame")]
+    public void Who_cannot_aim_or_trace_yet_is_helped_along(string game)
+    {
+        var (fumbles, listens) = (Middle(Children.Fumbling), Middle(Children.Listening));
+        Assert.InRange(fumbles.Seconds, 0.9f * listens.Seconds, NoSlog);
+        Assert.True(fumbles.Score < listens.Score - 2 * Clear, $"{fumbles} instead of {listens}");
+
+        Children.Course Middle(Func<string, int, Children.NextMove?, int, Children.Course> play) =>
+            Enumerable.Range(1, Lucks).Select(seed => play(game, seed, null, Later)).OrderBy(course => course.Seconds).ElementAt(Lucks / 2);
     }
 
     /// <summary>Whom no mark may flatter: who tries whatever looks alike has the star in the end, but not the listener's mark. Luck may help once.</summary>

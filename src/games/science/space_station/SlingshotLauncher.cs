@@ -2,7 +2,7 @@ namespace Velundra.Games.Science.SpaceStation;
 
 /// <summary>
 /// Zumi as his own slingshot: the child pulls away from him and lets go, and he flies to the other side. Who nearly aims at a
-/// letter hits it, and after vain shots a current carries him. A tap pushes him off gently, to whoever floats there.
+/// letter hits it, and after vain shots a current carries him; who can't aim yet keeps it. A tap pushes him off gently, to whoever floats there.
 /// </summary>
 public sealed class SlingshotLauncher : Component
 {
@@ -10,6 +10,9 @@ public sealed class SlingshotLauncher : Component
 
     /// <summary>So many of them bring as much help as one that was aimed.</summary>
     private const int WildForOne = 2;
+
+    /// <summary>So many in a play, and it is clear that this hand is still too small to aim.</summary>
+    private const int Clumsy = 4;
 
     /// <summary>Seconds in which his head turns after he has met a wall, or a stranger.</summary>
     private const float Tumbling = 1.3f;
@@ -19,6 +22,9 @@ public sealed class SlingshotLauncher : Component
 
     /// <summary>Slower than this he is as good as at rest.</summary>
     private const float Still = 1.1f;
+
+    /// <summary>So near a letter, who can't aim yet paddles the rest of the way.</summary>
+    private const float Reach = 4;
 
     public float launchForce = 15;
 
@@ -61,6 +67,9 @@ public sealed class SlingshotLauncher : Component
     [NotInScene]
     public int WildShots { get; private set; }
 
+    /// <summary>Then the current stays, and he paddles to whoever is near.</summary>
+    public bool CantAim => WildShots >= Clumsy;
+
     public bool IsDragging => grip.IsHeld;
 
     public bool IsAtRest => rb.Velocity.Length() < Still;
@@ -79,10 +88,10 @@ public sealed class SlingshotLauncher : Component
         }
     }
 
-    /// <summary>He has met a letter: the next shots are his own again.</summary>
+    /// <summary>He has met a letter: the next shots are his own again, unless the child can't aim yet.</summary>
     public void Succeed()
     {
-        (vain, isShot) = (0, false);
+        (vain, isShot) = (CantAim ? VainShots : 0, false);
         hint.Succeed();
     }
 
@@ -180,9 +189,16 @@ public sealed class SlingshotLauncher : Component
         if (isShot && IsAtRest && !letters.IsCatching)
         {
             isShot = false;
-            vain += isWild && WildShots % WildForOne != 0 ? 0 : 1;
-            hint.CountMiss();
-            letters.MissLetter(vain);
+            if (CantAim && letters.FindClosestLetter() is { } near && Vector2.Distance(near.Position, Position) < Reach && Course.IsFree(Position, near.Position))
+            {
+                Push(near.Position, near);
+            }
+            else
+            {
+                vain += isWild && WildShots % WildForOne != 0 ? 0 : 1;
+                hint.CountMiss();
+                letters.MissLetter(vain);
+            }
         }
         // The current: it bends his way to whom he means, or to the letter that he can get to.
         if (vain >= VainShots && !IsAtRest && (meant.Exists() ? meant : letters.FindClosestLetter()) is { IsOpen: true } card && Course.IsFree(Position, card.Position))
