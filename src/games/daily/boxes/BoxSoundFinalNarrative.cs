@@ -4,14 +4,14 @@ namespace Velundra.Games.Daily.Boxes;
 
 /// <summary>
 /// Three things go into three boxes of an attic, and each box shakes itself so that its thing is heard. The boxes change places,
-/// Zumi shakes those that the child touches, and then asks: where is the bell? There are two rounds, each in a fresh scene; in the
-/// first the boxes wear bows, in the second only ears help.
+/// Zumi shakes those that the child touches, and then asks: where is the bell? And where is the soup? There are two rounds, each in a
+/// fresh scene; in the first the boxes wear bows, in the second only ears help.
 /// </summary>
 public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 {
     private const string GameName = "BoxSoundGame", Rounds = "BoxSoundGameRounds", Mistakes = "BoxSoundMistakes";
 
-    private const int Swaps = 5, MostReturns = 2;
+    private const int Swaps = 5;
 
     /// <summary>From a box's middle to that of the thing that stands on it at the concert.</summary>
     private const float OnTop = 2.2f;
@@ -32,7 +32,6 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
     public List<string> metal = [];
 
     private PlayReport report = null!;
-    private BoxSoundObjectFinal resultObject = null!;
     private bool isLastRound;
     private int shakedBoxesCount;
 
@@ -83,7 +82,8 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(200f / (2 + Store.Int(Mistakes))));
+        const int all = InFirstRound + InLastRound;
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Math.Max(0, all - Store.Int(Mistakes)) / all));
         SkillRecords.CountPlay();
         Store.Delete(Rounds);
         Store.Delete(Mistakes);
@@ -126,7 +126,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         {
             objects[i].Become(things[i]);
         }
-        resultObject = Deck.Draw("Boxes.asked", objects);
+        asked.AddRange(Deck.Draw("Boxes.asked", objects, isLastRound ? InLastRound : InFirstRound));
     }
 
     private IEnumerator<Wait> Narrative()
@@ -149,8 +149,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         }
         yield return Run(Shuffle());
         yield return Run(ShakeAll());
-        yield return Run(Ask());
-        yield return Wait.Until(() => gameWon);
+        yield return Run(AskForAll());
         yield return Run(Remark(Draw("found", 2)));
         report.Progress = 50;
         if (isLastRound)
@@ -165,6 +164,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         objects.ForEach(thing => thing.Object.ScaleTo(0, 0.35f).Ease(Ease.InBack));
         zumiController.GoHome();
         yield return Wait.Seconds(0.4f);
+        yield return Speech.Silence(3);
         Scenes.Load(Scenes.Active.Name);
     }
 
@@ -185,7 +185,10 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         yield return Wait.Until(() => filledBoxes > i);
         Hint?.PauseTutorial();
         yield return Wait.Until(() => boxes.Count(box => box.isBoxFull) > i, 6, "a thing in its box");
-        Run(Remark(Draw("remember", 3), () => filledBoxes > i + 1));
+        if (!isLastRound && i < objects.Count - 1)
+        {
+            Run(Remark(Draw("remember", 3), () => filledBoxes > i + 1));
+        }
     }
 
     private IEnumerator<Wait> Shuffle()
@@ -216,7 +219,10 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         {
             Run(Say(Line("cousins"), () => shakedBoxesCount > 0));
         }
-        Run(Say(Line("shake1"), () => shakedBoxesCount > 0));
+        if (!isLastRound)
+        {
+            Run(Say(Line("shake1"), () => shakedBoxesCount > 0));
+        }
         yield return Wait.Until(() => shakedBoxesCount >= boxes.Count);
         Hint?.PauseTutorial();
         zumiController.GoHome();

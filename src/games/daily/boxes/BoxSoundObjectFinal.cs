@@ -16,6 +16,7 @@ public sealed class BoxSoundObjectFinal : Component
     public SoundClip? intractClip;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
     private Vector2 initialPos;
     private Vector2 pos;
 
@@ -49,7 +50,10 @@ public sealed class BoxSoundObjectFinal : Component
         Run(Dance());
     }
 
-    /// <summary>The lid opens, and out it comes: the one that was looked for, or one that only laughs and flies off.</summary>
+    /// <summary>
+    /// The lid opens, and out it comes: the one that was looked for, which hides again while there are others to find, or one that
+    /// only laughs and flies off.
+    /// </summary>
     public IEnumerator<Wait> ShowObjectFromBox(BoxSoundBoxFinal box)
     {
         bsfns.canPickBox = false;
@@ -62,6 +66,13 @@ public sealed class BoxSoundObjectFinal : Component
         yield return Wait.Seconds(0.9f);
         if (bsfns.Answer(this))
         {
+            if (!bsfns.gameWon)
+            {
+                Object.Hop(0.2f);
+                yield return Wait.Seconds(0.4f);
+                yield return Run(Hide(box));
+                bsfns.canPickBox = true;
+            }
             yield break;
         }
         Object.TurnBy(720, 1.2f);
@@ -102,7 +113,8 @@ public sealed class BoxSoundObjectFinal : Component
             return;
         }
         bsfns.boxes.ForEach(box => box.BeReady(false));
-        if (bsfns.boxes.Find(box => !box.isTaken && (isTap || IsWithinReach(box))) is { } taker)
+        var free = bsfns.boxes.FindAll(box => !box.isTaken);
+        if ((free.Find(box => isTap || IsWithinReach(box)) ?? (hand.GetsThere() ? free[0] : null)) is { } taker)
         {
             (canDrag, taker.isTaken) = (false, true);
             bsfns.filledBoxes++;
@@ -124,15 +136,20 @@ public sealed class BoxSoundObjectFinal : Component
     {
         pos = box.Position + Above;
         yield return Wait.Seconds(0.3f);
+        yield return Run(Hide(box));
+        box.containedObject = this;
+        yield return Run(box.Shake());
+        box.isBoxFull = true;
+    }
+
+    private IEnumerator<Wait> Hide(BoxSoundBoxFinal box)
+    {
         spr.Order = InBox;
         pos = box.Position + Inside;
         yield return Wait.Seconds(0.35f);
         box.CloseBox();
-        box.containedObject = this;
         yield return Wait.Seconds(0.25f);
         spr.Visible = false;
-        yield return Run(box.Shake());
-        box.isBoxFull = true;
     }
 
     private IEnumerator<Wait> Dance()
