@@ -13,10 +13,30 @@ internal sealed class Fingers
 
     private readonly ulong?[] held = new ulong?[Most];
     private readonly Vector2[] places = new Vector2[Most];
+    private uint buttons;
 
     public ViewArea Area { get; set; }
 
     public bool Holds(ulong device) => Array.IndexOf(held, device) >= 0;
+
+    /// <summary>
+    /// A small hand presses whatever lies under it: any button of the mouse, or several. Together they are one finger, and it
+    /// is lifted with the last of them.
+    /// </summary>
+    public void PressButton(int button, Vector2 point)
+    {
+        buttons |= 1u << button;
+        Press(Mouse, point);
+    }
+
+    public void ReleaseButton(int button, Vector2 point)
+    {
+        buttons &= ~(1u << button);
+        if (buttons == 0)
+        {
+            Release(Mouse, point);
+        }
+    }
 
     public void Press(ulong device, Vector2 point)
     {
@@ -56,6 +76,7 @@ internal sealed class Fingers
     /// <summary>The window no longer hears of the pointers: nobody would ever release what is held.</summary>
     public void CancelAll()
     {
+        buttons = 0;
         foreach (var device in held)
         {
             if (device is { } known)

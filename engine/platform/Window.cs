@@ -377,15 +377,15 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 fingers.Move(Fingers.Mouse, new Vector2(happened.motion.x, happened.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 if (happened.button.timestamp > mouseReleased + Echo)
                 {
-                    fingers.Press(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                    fingers.PressButton((int)happened.button.Button, new Vector2(happened.button.x, happened.button.y));
                 }
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 mouseReleased = happened.button.timestamp;
-                fingers.Release(Fingers.Mouse, new Vector2(happened.button.x, happened.button.y));
+                fingers.ReleaseButton((int)happened.button.Button, new Vector2(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Interface.TurnWheel(Touches.Hover, new Vector2(-happened.wheel.x, happened.wheel.y));

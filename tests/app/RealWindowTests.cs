@@ -41,6 +41,16 @@ public sealed class RealWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_button_a_small_hand_presses_it_takes_the_key_and_another_one_does_not_drop_it()
+    {
+        TakeKey(button: 3);
+        screen.Mouse("mousedown 1 sleep 0.1 mouseup 1 sleep 0.5");
+        Assert.True(Change(Hook) > 0.3f);
+        screen.Mouse("mouseup 3");
+        Eventually.Seen(IsAsBefore, "The key does not come back");
+    }
+
+    [Fact]
     public void The_first_press_counts_after_the_window_was_put_away_in_the_middle_of_a_drag()
     {
         TakeKey();
@@ -86,9 +96,9 @@ public sealed class RealWindowTests : IDisposable
         (int)(place.X * VirtualScreen.Width / 1920),
         VirtualScreen.Height - (int)(place.Y * VirtualScreen.Height / 1080));
 
-    private void TakeKey()
+    private void TakeKey(int button = 1)
     {
-        screen.Mouse($"mousemove {InWindow(Hook)} mousedown 1 sleep 0.1");
+        screen.Mouse($"mousemove {InWindow(Hook)} mousedown {button} sleep 0.1");
         screen.Mouse($"mousemove {InWindow((Hook + Board) / 2)}");
         screen.Mouse($"mousemove {InWindow(Board)}");
         Eventually.Seen(() => Change(Hook) > 0.3f && Change(Board) > 0.3f, "The key does not follow the mouse");
