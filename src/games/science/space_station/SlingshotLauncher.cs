@@ -23,8 +23,9 @@ public sealed class SlingshotLauncher : Component
     /// <summary>Slower than this he is as good as at rest.</summary>
     private const float Still = 1.1f;
 
-    /// <summary>So near a letter, who can't aim yet paddles the rest of the way.</summary>
+    /// <summary>So near a letter, who can't aim yet paddles the rest of the way, with so many strokes at the most.</summary>
     private const float Reach = 4;
+    private const int Strokes = 3;
 
     public float launchForce = 15;
 
@@ -56,6 +57,7 @@ public sealed class SlingshotLauncher : Component
     private WorldLetterCard? meant;
     private int vain;
     private int knocks;
+    private int strokes;
     private bool isShot;
     private bool isWild;
     private bool isActive;
@@ -152,6 +154,7 @@ public sealed class SlingshotLauncher : Component
         {
             return;
         }
+        strokes = 0;
         aim.HideArrow();
         if (isTap)
         {
@@ -189,8 +192,9 @@ public sealed class SlingshotLauncher : Component
         if (isShot && IsAtRest && !letters.IsCatching)
         {
             isShot = false;
-            if (CantAim && letters.FindClosestLetter() is { } near && Vector2.Distance(near.Position, Position) < Reach && Course.IsFree(Position, near.Position))
+            if (CantAim && !IsDragging && strokes < Strokes && letters.FindClosestLetter() is { } near && Vector2.Distance(near.Position, Position) < Reach && Course.IsFree(Position, near.Position))
             {
+                strokes++;
                 Push(near.Position, near);
             }
             else
