@@ -200,11 +200,16 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void With_all_clothes_given_the_child_chooses_what_Zumi_wears_and_the_next_five_begin()
     {
-        Store.Set("ShirtsCollected", "01234567");
+        // The last two are from the shop, and in no box.
+        Store.Set("ShirtsCollected", "0123456789");
         Store.Set("Coins", 12);
         Day.Stars = 5;
         play.Open("Category");
         play.Run(1);
+        for (var days = 20; days > 0; days--)
+        {
+            Home.ShirtRandomizer();
+        }
         play.Tap(Find.Named("DayGift")!);
         play.Run(2);
         play.Tap(Find.Named("GiftBox")!);
@@ -213,7 +218,7 @@ public sealed class HomeTests : IDisposable
         play.Run(12);
         Assert.Null(Find.Named("Gift"));
         Assert.NotEqual("", Find.Named("Zumi")!.Need<Puppet>().Outfit);
-        Assert.Equal(("01234567", 0, 12), (Store.Text("ShirtsCollected"), Day.Stars, Find.First<StarHeap>()!.Count));
+        Assert.Equal(("0123456789", 0, 12), (Store.Text("ShirtsCollected"), Day.Stars, Find.First<StarHeap>()!.Count));
     }
 
     [Fact]

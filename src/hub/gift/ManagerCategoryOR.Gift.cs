@@ -66,10 +66,12 @@ public partial class ManagerCategoryOR
     public void ShirtRandomizer()
     {
         var owned = LoadChosenIndexes(Clothes.Collected);
-        var others = Enumerable.Range(0, shirtSp.Length).Except(owned).ToList();
+        var all = Enumerable.Range(0, shirtSp.Length).ToList();
+        var others = all.Except(owned).ToList();
         if (others.Count == 0)
         {
-            others = [.. owned.Distinct().Where(id => Clothes.OfGift(id) != CharacterOutfitSwapper.Chosen)];
+            // What is owned counts clothes from the shop, too, which are in no box.
+            others = all.FindAll(id => Clothes.OfGift(id) != CharacterOutfitSwapper.Chosen);
         }
         others.Shuffle();
         shirtIndex.Clear();
