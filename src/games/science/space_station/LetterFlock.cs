@@ -9,7 +9,7 @@ public sealed class LetterFlock : Component
     /// <summary>Of a room's places the nearest stay empty.</summary>
     private const int MostPlaces = 5;
 
-    /// <summary>After so many vain shots the letters come closer, and after so many of any kind in a row, too.</summary>
+    /// <summary>After so many vain shots the letters come closer, and after so many of any kind in a row, too: one fewer for who can't aim yet.</summary>
     private const int LettersDrift = 4, AllMissed = 5;
 
     /// <summary>So near, and yet a shot away.</summary>
@@ -136,7 +136,7 @@ public sealed class LetterFlock : Component
         {
             return;
         }
-        if (++missed % AllMissed == 0 || (times >= LettersDrift && !Course.IsFree(from, letter.Position)))
+        if (++missed % (playerLauncher.CantAim ? AllMissed - 1 : AllMissed) == 0 || (times >= LettersDrift && !Course.IsFree(from, letter.Position)))
         {
             letter.DriftTo(Around(from).Where(place => Course.IsFree(from, place)).DefaultIfEmpty(from).MinBy(place => Vector2.Distance(place, letter.Position)));
         }

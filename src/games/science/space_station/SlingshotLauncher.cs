@@ -69,7 +69,7 @@ public sealed class SlingshotLauncher : Component
     [NotInScene]
     public int WildShots { get; private set; }
 
-    /// <summary>Then the current stays, and he paddles to whoever is near.</summary>
+    /// <summary>Then the current stays, he paddles to whoever is near, and letters come sooner.</summary>
     public bool CantAim => WildShots >= Clumsy;
 
     public bool IsDragging => grip.IsHeld;
