@@ -11,9 +11,6 @@ public sealed class Number : Component
     /// <summary>The display.</summary>
     public Label PhoneNumber = null!;
 
-    /// <summary>Whoever speaks falls silent while the child dials.</summary>
-    public AudioSource? playaudiosource;
-
     /// <summary>What the digit is called, and how its key sounds.</summary>
     public SoundClip? voice;
     public SoundClip? tone;
@@ -57,8 +54,11 @@ public sealed class Number : Component
     public void btn(string number)
     {
         PhoneNumber.Text += number;
-        playaudiosource?.Clip = null;
-        GameSounds.Trail?.Play(voice);
+        // Who speaks comes to an end, and the child dials on; only one digit's name follows at the heels of another.
+        if (Sounds.Said is null || GameSounds.Trail is { IsPlaying: true })
+        {
+            GameSounds.Trail?.Play(voice);
+        }
         Sound();
         Find.First<PhoneGameController>()?.Dialled();
     }

@@ -79,6 +79,7 @@ public sealed partial class PhoneGameController
             PointHint();
         }
         yield return Wait.Seconds(1.5f);
+        yield return Speech.Silence(3);
         playeMusic(mainMusicId);
         if (isNeeded)
         {

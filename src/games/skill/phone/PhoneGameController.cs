@@ -124,7 +124,15 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     public override void playeMusic(int number)
     {
         SkillRecords.CountPlay();
-        base.playeMusic(number);
+        if (number == Calling)
+        {
+            // It rings beside whoever speaks.
+            GameSounds.Effects?.PlayOneShot(lernSound[number]);
+        }
+        else
+        {
+            base.playeMusic(number);
+        }
         SkillRecords.AddBadge("MathGenius");
         SkillRecords.MarkPlayed();
     }

@@ -15,7 +15,9 @@ public sealed class TaxiRide : Component, IKeepsScore
 
     /// <summary>From a right answer to the next question at least.</summary>
     private const float ShortRide = 2.4f;
-    private const float QuietRide = 1.9f;
+
+    /// <summary>So much longer it is for a brisk child, who has heard much.</summary>
+    private const float QuietRide = 1;
 
     /// <summary>So many questions come back at the most: the way shall have an end for whoever only tries.</summary>
     private const int MostBack = 4;
@@ -52,6 +54,7 @@ public sealed class TaxiRide : Component, IKeepsScore
     private readonly List<AnswerButton> cards = [];
     private List<string> left = [];
     private string? question;
+    private int given;
     private string? waiting;
 
     /// <summary>What was answered wrongly, and comes back at the end.</summary>
@@ -78,15 +81,14 @@ public sealed class TaxiRide : Component, IKeepsScore
     /// <summary>The passenger is helped.</summary>
     public void Help()
     {
-        if (waiting is not { } who)
+        if (waiting is null)
         {
             return;
         }
+        guest.Picture = Content.Picture($"{Own}{waiting}-done");
         waiting = null;
         HandTutorial.Here?.PauseTutorial();
-        guest.Picture = Content.Picture($"{Own}{who}-done");
         guest.Object.Hop();
-        voice.SayNext(Line($"{who}-thanks"));
     }
 
     protected override void OnStart()
@@ -150,15 +152,17 @@ public sealed class TaxiRide : Component, IKeepsScore
     {
         rightAtOnce += isBack ? 0 : 1;
         whirl?.Play();
-        yield return Wait.Seconds(ShortRide);
-        yield return Speech.Silence(3);
-        // Who answers into the question gets a quiet stretch of road.
-        yield return Wait.Seconds(Speech.IsBrisk ? QuietRide : 0);
+        var end = Clock.Now + ShortRide + (Speech.IsBrisk ? QuietRide : 0);
+        // Who answers into the question hears its end while the taxi drives on already, and after it a quiet stretch of road.
+        yield return Speech.Silence();
+        yield return voice.Tell(Line($"{question}-right"));
+        yield return Wait.Until(() => Clock.Now > end);
     }
 
     /// <summary>The question comes back; whoever didn't know it twice, or too many, is told.</summary>
     private IEnumerator<Wait> TakeDirtRoad(bool isBack)
     {
+        Run(Laugh(Line($"{question}-wrong{given}")));
         yield return Run(Rattle());
         if (isBack || again.Count >= MostBack)
         {
@@ -170,6 +174,12 @@ public sealed class TaxiRide : Component, IKeepsScore
             left.Add(question!);
             again.Add(question!);
         }
+    }
+
+    private IEnumerator<Wait> Laugh(SoundClip joke)
+    {
+        yield return Speech.Silence();
+        voice.Play(joke);
     }
 
     /// <summary>As many as there are for the first play: all that are new in this one, or else whatever is known by now, in turns.</summary>
@@ -220,7 +230,7 @@ public sealed class TaxiRide : Component, IKeepsScore
             return;
         }
         HandTutorial.Here?.PauseTutorial();
-        voice.Play(Line($"{question}-{(answer == 0 ? "right" : $"wrong{answer}")}"));
+        given = answer;
         Sounds.PlayAt(Content.Sound(answer == 0 ? "effects/star" : "effects/boing"));
         if (answer == 0)
         {
@@ -263,9 +273,11 @@ public sealed class TaxiRide : Component, IKeepsScore
         guest.Object.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
         GameSounds.Narrator.SayNext(Line(waiting));
         Show(guest.Object);
+        var who = waiting;
         yield return Wait.Until(() => waiting is null);
         yield return Wait.Seconds(0.6f);
         yield return Speech.Silence(3);
+        yield return voice.Tell(Line($"{who}-thanks"));
         yield return guest.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
         guest.Object.ActiveSelf = false;
     }

@@ -17,6 +17,9 @@ public class PhoneGameTests
         Children.Guesses("PhoneGame");
     }
 
+    [Fact]
+    public void WhoDialsAtOnceInterruptsNobody() => Assert.Empty(Children.Brisk("PhoneGame", number: 3).CutLines);
+
     /// <summary>The second number is called while the first car is still coming, and once more while everybody is glad.</summary>
     [Theory]
     [InlineData(3)]
@@ -92,7 +95,8 @@ public class PhoneGameTests
         }
         play.Run(0.2f);
         play.Tap(game.oNcallButton);
-        play.Run(2);
+        // Whoever speaks comes to an end before somebody answers.
+        play.Run(5);
 
         Assert.Equal(2, Store.Int("ActivityPlayed"));
         Assert.Equal("PhoneGame|", Store.Text("MathGenius"));

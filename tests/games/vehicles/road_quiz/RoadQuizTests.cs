@@ -21,6 +21,9 @@ public class RoadQuizTests
     [Fact]
     public void ThinkingIsQuickerThanGuessing() => Children.Guesses("RoadQuiz");
 
+    [Fact]
+    public void WhoAnswersIntoTheQuestionHearsItsEnd() => Assert.Empty(Children.Brisk("RoadQuiz", number: 3).CutLines);
+
     /// <summary>The first answer decides where the road leads, and it has no gaps on the way.</summary>
     [Theory]
     [InlineData(false)]
