@@ -1,6 +1,7 @@
 using Velundra.Games.Science.Maze;
 using Velundra.Games.Science.OceanAnimals;
 using Velundra.Games.Science.SpaceStation;
+using Velundra.Games.Vehicles.CarPlatformer;
 
 namespace Velundra.Tests;
 
@@ -22,6 +23,8 @@ internal static class Choices
             (reef.player, Mark(reef.Towards(reef.player.Position, Pick(Animals(reef.player.Position), luck)?.Position ?? reef.cave.Position))),
         _ when Find.First<ClickToMove>() is { canDrag: true, inputLocked: false } steering && PlayerController.Instance is { Posing: null } zumi && Sight(luck) is { } sight =>
             (Mark(Stretch(steering, zumi.Position, sight.Get<Joker>()?.Home ?? sight.Position)), null),
+        // Wherever it lands, a tap is a jump.
+        _ when Find.First<CarPlatformerMapGeneration>() is { } road => (road.tapHere, null),
         _ => null,
     };
 

@@ -157,8 +157,9 @@ public sealed class HornTunnel : Component
             yield return Wait.Seconds(0.45f);
         }
         night.FadeTo(0, 0.3f);
-        zumi.SayWhenQuiet(Line(song.Count > 3 ? "end1" : "end2"));
-        yield return Wait.Seconds(0.6f);
-        yield return Speech.Silence(2.4f);
+        var latest = Clock.Now + 0.6f;
+        zumi.SayWhenQuiet(Line(song.Count > 3 ? "end1" : "end2"), () => Clock.Now >= latest);
+        yield return Wait.Until(() => Clock.Now >= latest);
+        yield return Speech.Silence(4);
     }
 }

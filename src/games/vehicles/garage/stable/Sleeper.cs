@@ -39,7 +39,7 @@ public sealed class Sleeper : Component
         Sounds.PlayAt(Content.Sound("stable/blanket"), Position);
         car.Car.Do("Leap");
         car.Car.Honk();
-        car.Car.Need<AudioSource>().Play(words);
+        car.Car.Need<AudioSource>().SayNext(words);
         Seen.TintTo(new Color(1, 1, 1), 0.3f);
         beam.ActiveSelf = true;
         beam.ScaleTo(1, 0.25f).From(new Vector2(0.2f, 0.6f)).Ease(Ease.OutQuad);

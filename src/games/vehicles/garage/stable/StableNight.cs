@@ -107,6 +107,8 @@ public sealed class StableNight : Component
             hen.Hop(0.3f);
             Sounds.PlayAt(Content.Sound("effects/bird"), hen.Position);
         }
-        zumi.SayWhenQuiet(car == withHen ? Line("hen") : Deck.Draw([Line("go1"), Line("go2")]));
+        // Later the door is shut behind them.
+        var latest = Clock.Now + car.leaving;
+        zumi.SayWhenQuiet(car == withHen ? Line("hen") : Deck.Draw([Line("go1"), Line("go2")]), () => Clock.Now >= latest);
     }
 }
