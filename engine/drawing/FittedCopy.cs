@@ -50,7 +50,7 @@ internal static class FittedCopy
             return (false, false);
         }
         using var bitmap = new SKBitmap(image.Width, image.Height);
-        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0, SKImageCachingHint.Disallow);
         var pixels = bitmap.Pixels;
         for (var i = 0; i < pixels.Length && (isWide || isHigh); i++)
         {

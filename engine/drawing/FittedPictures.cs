@@ -26,7 +26,7 @@ internal sealed class FittedPictures : IDisposable
 
     /// <summary>There can be hundreds: somebody has to be left for what is drawn at once.</summary>
     private static readonly TaskFactory Workers =
-        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
+        new(new ConcurrentExclusiveSchedulerPair(Aside.Tasks.Scheduler!, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
 
     private readonly Dictionary<Key, Task<SKImage>> copies = [];
 
@@ -60,6 +60,9 @@ internal sealed class FittedPictures : IDisposable
     public bool AreReady => copies.Values.All(copy => copy.IsCompleted);
 
     public int Count => copies.Count;
+
+    /// <summary>Of which there are copies.</summary>
+    public HashSet<Picture> Originals => [.. copies.Keys.Select(key => key.Picture)];
 
     /// <summary>It will be shown; its scene needn't be open yet.</summary>
     public void Prepare(SpriteRenderer sprite) => Find(sprite, mayMake: true, isSeen: false, out _);

@@ -38,8 +38,7 @@ public sealed class Painter
     /// <param name="print">Where it may be kept as it looks in the window.</param>
     internal void DrawPicture(Picture picture, SKRect place, Color tint, Print? print)
     {
-        var image = picture.Image;
-        if (image is null || tint.Alpha * Alpha <= 0)
+        if (tint.Alpha * Alpha <= 0)
         {
             return;
         }
@@ -49,9 +48,9 @@ public sealed class Painter
         // Pictures end softly by themselves; a second softening of their edges would cost every pixel between them.
         Paint.IsAntialias = false;
         SetTint(new Color(1, 1, 1, tint.Alpha));
-        // What isn't decoded yet is left to several cores.
-        if (PrintArea.IsEmpty || Pictures.Undecoded?.Contains(picture) == true || print?.Draw(this, image, picture.Look, upright, tint) != true)
+        if (PrintArea.IsEmpty || print?.Draw(this, picture, upright, tint) != true)
         {
+            var image = picture.Image;
             SetTint(tint);
             Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
         }

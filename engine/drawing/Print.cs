@@ -36,7 +36,7 @@ internal sealed unsafe class Print
     private static readonly List<Print> Held = [];
     private static long bytes;
     private static (long Frame, long Pixels) madeNow;
-    private static (nint Memory, long Bytes, long UsedAt, SKImage? Picture, int Version) decoded;
+    private static (nint Memory, long Bytes, long UsedAt, Picture? Picture, int Look) decoded;
 
     private nint memory;
     private SKSizeI room;
@@ -87,9 +87,8 @@ internal sealed unsafe class Print
     }
 
     /// <summary>Draws a picture.</summary>
-    /// <param name="version">Another number when it shows something else.</param>
     /// <returns>False where it has to be drawn in the usual way.</returns>
-    public bool Draw(Painter painter, SKImage picture, int version, SKRect to, Color tint)
+    public bool Draw(Painter painter, Picture picture, SKRect to, Color tint)
     {
         var matrix = painter.Canvas.TotalMatrix;
         var place = Matrix3x2.CreateScale(to.Width / picture.Width, to.Height / picture.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top)
@@ -98,7 +97,7 @@ internal sealed unsafe class Print
         {
             return false;
         }
-        var look = new Look(picture, version, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1));
+        var look = new Look(picture, picture.Look, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1));
         if (!Fits(look))
         {
             moves |= shown.Source == picture;
@@ -107,7 +106,7 @@ internal sealed unsafe class Print
         // What isn't turned the library sizes as quickly, as long as that has to be done anew each time.
         var isTurning = moves && Math.Abs(place.M12) + Math.Abs(place.M21) > Hair;
         var isInTheWay = painter.KeepsPrints && Clock.Frame - since > Patience && HasTime;
-        if (!isMade && !((isTurning || isInTheWay) && Make(look, Decode(picture, version), painter.PrintArea)))
+        if (!isMade && !((isTurning || isInTheWay) && !picture.IsLeftToOthers && Make(look, Decode(picture), painter.PrintArea)))
         {
             return false;
         }
@@ -117,26 +116,26 @@ internal sealed unsafe class Print
     }
 
     /// <summary>Draws triangles with a picture.</summary>
-    /// <param name="version">Another number when they or the picture have changed.</param>
+    /// <param name="version">Another number when they have changed.</param>
     /// <param name="bounds">Of the triangles, in the space that the canvas stands in.</param>
     /// <returns>False where they have to be drawn in the usual way.</returns>
-    public bool Draw(Painter painter, TriangleSheet triangles, SKImage picture, int version, SKRect bounds, SKColor tint)
+    public bool Draw(Painter painter, TriangleSheet triangles, Picture picture, int version, SKRect bounds, SKColor tint)
     {
-        var look = new Look(picture, version, bounds, Painter.FromSkia(painter.Canvas.TotalMatrix), tint);
+        var look = new Look(picture, HashCode.Combine(version, picture.Look), bounds, Painter.FromSkia(painter.Canvas.TotalMatrix), tint);
         if ((long)picture.Width * picture.Height > MostRead)
         {
             return false;
         }
         if (!(isMade && Fits(look)))
         {
-            if (!Begin(look, painter.PrintArea))
+            if (picture.IsLeftToOthers || !Begin(look, painter.PrintArea))
             {
                 return false;
             }
             if (!area.IsEmpty)
             {
                 new Span<byte>((void*)memory, Target.RowBytes * room.Height).Clear();
-                triangles.Warp(Decode(picture, version), new SKSizeI(picture.Width, picture.Height), look.Place, Target, area);
+                triangles.Warp(Decode(picture), new SKSizeI(picture.Width, picture.Height), look.Place, Target, area);
                 Warp.Colour(Target, new SKSizeI(room.Width, area.Height), tint);
             }
         }
@@ -178,7 +177,7 @@ internal sealed unsafe class Print
     }
 
     /// <summary>What is much smaller than its picture needs more of its pixels than four.</summary>
-    private static bool CanMake(SKImage picture, in Matrix3x2 place) =>
+    private static bool CanMake(Picture picture, in Matrix3x2 place) =>
         (long)picture.Width * picture.Height <= MostRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
 
     /// <summary>Quick enough for what turns on and on.</summary>
@@ -198,12 +197,12 @@ internal sealed unsafe class Print
     }
 
     /// <summary>The pixels of a picture, with one more like them on each side.</summary>
-    private static PixelSource Decode(SKImage picture, int version)
+    private static PixelSource Decode(Picture picture)
     {
         var (width, height, row) = (picture.Width, picture.Height, (picture.Width + 2) * 4);
         var needed = (long)row * (height + 2);
         var first = decoded.Memory + row + 4;
-        if (decoded.Picture == picture && decoded.Version == version)
+        if (decoded.Picture == picture && decoded.Look == picture.Look)
         {
             decoded.UsedAt = Clock.Frame;
             return new PixelSource(first, row);
@@ -213,9 +212,9 @@ internal sealed unsafe class Print
             NativeMemory.AlignedFree((void*)decoded.Memory);
             decoded = (Allocate(needed), needed, 0, null, 0);
         }
-        (decoded.UsedAt, decoded.Picture, decoded.Version) = (Clock.Frame, picture, version);
+        (decoded.UsedAt, decoded.Picture, decoded.Look) = (Clock.Frame, picture, picture.Look);
         first = decoded.Memory + row + 4;
-        picture.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
+        picture.Image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
         for (var y = 0; y < height; y++)
         {
             var line = (uint*)(first + (nint)y * row);
@@ -281,7 +280,7 @@ internal sealed unsafe class Print
     }
 
     /// <param name="Source">The picture or the sheet.</param>
-    /// <param name="Version">That of the picture.</param>
+    /// <param name="Version">Another number when that shows something else.</param>
     /// <param name="Place">From its pixels to those of the window.</param>
     private readonly record struct Look(object? Source, int Version, SKRect From, Matrix3x2 Place, SKColor Tint);
 }

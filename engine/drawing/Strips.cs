@@ -9,17 +9,16 @@ internal sealed class Strips : IDisposable
     /// <summary>For less of the window, or in a small one, it isn't worth waking the others.</summary>
     private const float Least = 0.4f;
     private const int LeastPixels = 250_000;
-    private const int Most = 4;
 
     private readonly List<Picture> undecoded = [];
     private readonly SKPictureRecorder recorder = new();
 
-    public static bool Suit(SKCanvas canvas, SKRectI part, SKSizeI window)
-    {
-        var pixels = (long)part.Width * part.Height;
-        return pixels >= LeastPixels && pixels >= Least * window.Width * window.Height
-            && canvas.Context is null && Environment.ProcessorCount > 1 && canvas.Surface is not null;
-    }
+    public static bool Suit(SKCanvas canvas, SKRectI part, SKSizeI window) => Suit(canvas, (long)part.Width * part.Height, window);
+
+    /// <param name="pixels">So many have to be drawn.</param>
+    public static bool Suit(SKCanvas canvas, long pixels, SKSizeI window) =>
+        pixels >= LeastPixels && pixels >= Least * window.Width * window.Height
+        && canvas.Context is null && Crew.Size > 1 && canvas.Surface is not null;
 
     /// <summary>Draw here, then call <see cref="End"/>.</summary>
     public SKCanvas Begin(SKRectI part)
@@ -34,11 +33,12 @@ internal sealed class Strips : IDisposable
         Pictures.Undecoded = null;
         using var all = recorder.EndRecording();
         // Each strip would decode them for itself.
-        Parallel.ForEach(undecoded, static picture => picture.DecodeNow());
+        Crew.Do(undecoded.Count, i => undecoded[i].DecodeNow());
         using var window = canvas.Surface!.PeekPixels();
         var (pixels, info, row) = (window.GetPixels(), window.Info, window.RowBytes);
-        var count = Math.Min(Most, Environment.ProcessorCount);
-        Parallel.For(0, count, i =>
+        // Some take longer than others.
+        var count = 2 * Crew.Size;
+        Crew.Do(count, i =>
         {
             var (top, bottom) = (part.Top + part.Height * i / count, part.Top + part.Height * (i + 1) / count);
             // The whole window, cut to the strip: moved by a strip's height, some pixels would be rounded otherwise.

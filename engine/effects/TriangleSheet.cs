@@ -124,7 +124,7 @@ internal sealed class TriangleSheet
         {
             return;
         }
-        if (!repeats && !isColored && picture?.Image is { } image && !painter.PrintArea.IsEmpty && Print(painter, picture, image, tint))
+        if (!repeats && !isColored && picture is not null && !painter.PrintArea.IsEmpty && Print(painter, picture, tint))
         {
             return;
         }
@@ -137,13 +137,13 @@ internal sealed class TriangleSheet
     }
 
     /// <summary>Without a graphics card, the drawing library takes five times as long.</summary>
-    private bool Print(Painter painter, Picture picture, SKImage image, Color tint)
+    private bool Print(Painter painter, Picture picture, Color tint)
     {
         var shown = SKRect.Empty;
         for (var i = 0; i < cornerCount; i++)
         {
             var (place, pixel) = (points[corners[i]], pixels[corners[i]]);
-            if (pixel.X < -Hair || pixel.Y < -Hair || pixel.X > image.Width + Hair || pixel.Y > image.Height + Hair)
+            if (pixel.X < -Hair || pixel.Y < -Hair || pixel.X > picture.Width + Hair || pixel.Y > picture.Height + Hair)
             {
                 return false;
             }
@@ -156,7 +156,7 @@ internal sealed class TriangleSheet
             return false;
         }
         painter.SetTint(new Color(1, 1, 1, tint.Alpha));
-        var isPrinted = (print ??= new Print()).Draw(painter, this, image, HashCode.Combine(version, picture.Look), shown, (SKColor)tint.WithAlpha(1));
+        var isPrinted = (print ??= new Print()).Draw(painter, this, picture, version, shown, (SKColor)tint.WithAlpha(1));
         painter.ClearTint();
         return isPrinted;
     }

@@ -8,6 +8,7 @@ public sealed class Picture
 {
     private const int Idle = 0, Queued = 1, Decoding = 2;
     private const long MostPixels = 4096 * 4096;
+    private const int LatelyRead = 15;
 
     private readonly ContentFile? file;
     private readonly Lock loading = new();
@@ -18,6 +19,7 @@ public sealed class Picture
     private int width, height;
     private int version;
     private bool wasDrawn;
+    private long readAt;
 
     internal Picture(ContentFile file)
     {
@@ -61,6 +63,7 @@ public sealed class Picture
         get
         {
             Use();
+            readAt = Clock.Frame;
             if (Pictures.Undecoded is { } undecoded && file is not null)
             {
                 if (!wasDrawn)
@@ -105,6 +108,12 @@ public sealed class Picture
     /// <summary>The scene that used it last.</summary>
     internal int Scene { get; private set; }
 
+    /// <summary>Somebody needs its pixels again and again, not only what was made of them.</summary>
+    internal bool IsRead => Clock.Frame - readAt < LatelyRead;
+
+    /// <summary>This thread only notes what is to be drawn: others will decode it.</summary>
+    internal bool IsLeftToOthers => Pictures.Undecoded is { } undecoded && (!wasDrawn || undecoded.Contains(this));
+
     internal void Use() => Scene = Math.Max(Scene, Pictures.Scene);
 
     /// <summary>Whether a worker thread will decode it, or is at it.</summary>
@@ -116,7 +125,7 @@ public sealed class Picture
         if (Interlocked.CompareExchange(ref ahead, Queued, Idle) == Idle)
         {
             Pictures.CountAhead(1);
-            ThreadPool.UnsafeQueueUserWorkItem(static picture => picture.TakeTurn(), this, preferLocal: false);
+            Aside.Tasks.StartNew(static picture => ((Picture)picture!).TakeTurn(), this);
         }
     }
 
@@ -221,7 +230,7 @@ public sealed class Picture
             {
                 return ready;
             }
-            var loaded = Read();
+            var loaded = Open();
             (width, height) = (loaded.Width, loaded.Height);
             image = loaded;
             Pictures.Add(this);
@@ -229,7 +238,7 @@ public sealed class Picture
         }
     }
 
-    private SKImage Read()
+    private SKImage Open()
     {
         try
         {

@@ -7,6 +7,9 @@ internal static class Pictures
     private const long DecodedBytes = 40 << 20;
     private const int FramesUntilDrawn = 30;
 
+    /// <summary>Milliseconds.</summary>
+    private const int UntilCollected = 1000;
+
     private static readonly List<Picture> loaded = [];
     [ThreadStatic]
     private static List<Picture>? undecoded;
@@ -88,11 +91,12 @@ internal static class Pictures
         Settled = Scene;
         PuppetSheet.ForgetPast();
         DecodedClips.ForgetPast();
+        var copied = Scenes.Active.Fitted?.Originals;
         Picture[] unused;
         lock (loaded)
         {
-            unused = [.. loaded.Where(picture => picture.Scene < Scene)];
-            loaded.RemoveAll(picture => picture.Scene < Scene);
+            unused = [.. loaded.Where(IsUnused)];
+            loaded.RemoveAll(IsUnused);
         }
         // Outside the lock: a picture that a worker is loading holds its own and asks for this one.
         foreach (var picture in unused)
@@ -101,23 +105,27 @@ internal static class Pictures
         }
         decodedAhead = 0;
         SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
-        if (AreShown && !AreOnCard && Scenes.Active.Fitted is null)
+        if (AreShown && !AreOnCard && copied is null)
         {
             DrawOrder.ExpectPictures();
         }
-        TidyMemory(AreOnCard || Scenes.Active.Fitted is not null);
+        TidyMemory();
+
+        // Of those that the scene shows only as copies, nobody needs the pixels any more.
+        bool IsUnused(Picture picture) => picture.Scene < Scene || (copied?.Contains(picture) == true && !picture.IsRead);
     }
 
     /// <summary>Giving memory back takes longer than a frame has.</summary>
-    /// <param name="areCopied">The card or the scene has pictures of its own by now.</param>
-    private static void TidyMemory(bool areCopied) => Task.Run(() =>
+    private static void TidyMemory() => Aside.Tasks.StartNew(() =>
     {
-        if (areCopied)
+        if (AreOnCard)
         {
+            // It has copies of its own by now.
             SKGraphics.PurgeResourceCache();
         }
         // What reading the scene has left behind would otherwise be collected while the child plays, or the next one opens.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        SystemMemory.ReturnGaps();
+        // Only then are the pixels given up.
+        Task.Delay(UntilCollected).ContinueWith(_ => SystemMemory.ReturnGaps(), Aside.Tasks.Scheduler!);
     });
 }

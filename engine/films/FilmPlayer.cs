@@ -90,6 +90,9 @@ public sealed class FilmPlayer : Graphic
 
     protected internal override int? Look => HashCode.Combine(Changes, pictures?.Count);
 
+    /// <summary>The film's next picture takes the place of this one in memory.</summary>
+    internal override bool ComesToRest => false;
+
     /// <summary>From the beginning, on from where it was paused, or again from the start when it had ended.</summary>
     public void Play()
     {

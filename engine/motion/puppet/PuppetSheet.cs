@@ -105,7 +105,7 @@ internal sealed class PuppetSheet
             // Who tries on a whole wardrobe leaves most of it behind.
             Forget(old => Clock.Frame - old.ShownAt > KeptFrames);
             PuppetCut[] pictures = [.. pieces.Select(piece => piece.Cut)];
-            Known[new Key(name, size)] = made = new Made(Pictures.AreShown ? MakeAhead(pictures, Sizes[size]) : Task.Run(() => new PuppetSheet(pictures, Sizes[size])));
+            Known[new Key(name, size)] = made = new Made(Pictures.AreShown ? MakeAhead(pictures, Sizes[size]) : Aside.Tasks.StartNew(() => new PuppetSheet(pictures, Sizes[size])));
         }
         made.Use();
         return made;
@@ -115,7 +115,7 @@ internal sealed class PuppetSheet
     private static Task<PuppetSheet> MakeAhead(PuppetCut[] pictures, float size)
     {
         Pictures.CountAhead(1);
-        return Task.Run(() =>
+        return Aside.Tasks.StartNew(() =>
         {
             try
             {

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace Velundra.Engine;
+
+/// <summary>
+/// Threads for long work that no frame waits for, such as decoding what will soon be seen. Where there are few cores, the next
+/// frame goes first; and the system's own threads stay free for what is short and urgent.
+/// </summary>
+internal sealed partial class Aside : TaskScheduler
+{
+    private const int Most = 8;
+
+    /// <summary>What Linux calls nice.</summary>
+    private const int Yielding = 10;
+
+    private readonly BlockingCollection<Task> waiting = [];
+
+    private Aside()
+    {
+        for (var i = 0; i < MaximumConcurrencyLevel; i++)
+        {
+            new Thread(Work) { IsBackground = true, Name = "aside", Priority = ThreadPriority.BelowNormal }.Start();
+        }
+    }
+
+    public static TaskFactory Tasks { get; } = new(new Aside());
+
+    public override int MaximumConcurrencyLevel => Math.Clamp(Environment.ProcessorCount, 2, Most);
+
+    protected override void QueueTask(Task task) => waiting.Add(task);
+
+    /// <summary>Whoever has to wait for something that hasn't begun does it himself.</summary>
+    protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
+
+    protected override IEnumerable<Task> GetScheduledTasks() => [.. waiting];
+
+    private void Work()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            // There .NET leaves all threads alike. This asks for the calling one alone.
+            _ = SetPriority(0, 0, Yielding);
+        }
+        foreach (var task in waiting.GetConsumingEnumerable())
+        {
+            TryExecuteTask(task);
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "setpriority")]
+    private static partial int SetPriority(int kind, int who, int priority);
+}

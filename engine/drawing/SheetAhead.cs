@@ -1,0 +1,104 @@
+namespace Velundra.Engine;
+
+/// <summary>
+/// A sheet that another thread paints, so that no frame waits for it. Until it is done, all that will be on it is drawn as
+/// before; if something of that has changed by then, it was in vain.
+/// </summary>
+internal sealed class SheetAhead : IDisposable
+{
+    private readonly Renderer[] members;
+    private readonly Trace[] traces;
+    private readonly SKPicture drawing;
+    private readonly Task painting;
+
+    /// <param name="sheet">Becomes the caller's with <see cref="Take"/>.</param>
+    /// <param name="below">What is copied to it first. It must stay until this is done: see <see cref="After"/>.</param>
+    /// <param name="ground">Its colour where nothing lies below; null leaves it clear.</param>
+    /// <param name="known">So many of the members, from the back, already are on what lies below.</param>
+    public SheetAhead(Sheet sheet, Sheet? below, Color? ground, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> members, int known, SKRectI area)
+    {
+        (Sheet, IsClear, Area, this.members, traces) = (sheet, ground is null, area, members.ToArray(), new Trace[members.Length]);
+        for (var i = 0; i < traces.Length; i++)
+        {
+            traces[i] = members[i].Trace;
+        }
+        List<Picture> undecoded = [];
+        drawing = Record(painter, view, members[known..], area, undecoded);
+        painting = Aside.Tasks.StartNew(() =>
+        {
+            foreach (var picture in undecoded)
+            {
+                picture.DecodeNow();
+            }
+            var canvas = sheet.Canvas;
+            canvas.ClipRect(area);
+            if (below is not null)
+            {
+                using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+                below.Draw(canvas, copy);
+            }
+            else if (ground is { } colour)
+            {
+                canvas.DrawColor(colour);
+            }
+            canvas.DrawPicture(drawing);
+        });
+    }
+
+    public Sheet Sheet { get; }
+
+    /// <summary>See-through between what is on it.</summary>
+    public bool IsClear { get; }
+
+    public SKRectI Area { get; }
+
+    /// <summary>From the back to the front.</summary>
+    public Renderer[] Members => members;
+
+    /// <summary>Where nobody looks on, as in a test, each picture is the same at every run.</summary>
+    public bool IsDone => painting.IsCompleted || (!Pictures.AreShown && Task.WaitAny(painting) == 0);
+
+    /// <summary>Whether all that is on it still looks the same.</summary>
+    public bool IsRight
+    {
+        get
+        {
+            for (var i = 0; i < members.Length; i++)
+            {
+                if (members[i].Trace != traces[i])
+                {
+                    return false;
+                }
+            }
+            return painting.IsCompletedSuccessfully;
+        }
+    }
+
+    /// <summary>The painted sheet.</summary>
+    public Sheet Take()
+    {
+        drawing.Dispose();
+        return Sheet;
+    }
+
+    /// <summary>Disposes something that may still be read.</summary>
+    public void After(IDisposable thing) => painting.ContinueWith(_ => thing.Dispose(), TaskScheduler.Default);
+
+    /// <summary>Nobody wants it any more.</summary>
+    public void Dispose()
+    {
+        After(drawing);
+        After(Sheet);
+    }
+
+    /// <summary>Nothing in it may change later: so no prints, which are used again and again.</summary>
+    private static SKPicture Record(Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> members, SKRectI area, List<Picture> undecoded)
+    {
+        using var recorder = new SKPictureRecorder();
+        var printArea = painter.PrintArea;
+        (painter.PrintArea, Pictures.Undecoded) = (SKRectI.Empty, undecoded);
+        painter.Draw(recorder.BeginRecording(area), view, members, area, isTraced: true);
+        (painter.PrintArea, Pictures.Undecoded) = (printArea, null);
+        return recorder.EndRecording();
+    }
+}
