@@ -33,7 +33,7 @@ internal static partial class Children
         for (var begun = Clock.Now; Clock.Now < end && Store.Int("Coins") == 0;)
         {
             play.Run(0.1f);
-            hand = hand == 0 && (HandTutorial.Here is { IsShowing: true } || Find.First<ZumiRunnerManager>() is { tapHand.ActiveSelf: true }) ? Clock.Now - begun : hand;
+            hand = hand == 0 && IsShown ? Clock.Now - begun : hand;
             heard = Sounds.Said is null ? heard : Clock.Now;
             silence = Math.Max(silence, Clock.Now - heard);
         }
@@ -83,6 +83,21 @@ internal static partial class Children
         var missed = Waiting(game, seed, number);
         Assert.True(missed.Count == 0, $"a child who only waits {string.Join(" and ", missed)} in play {number} of {game}");
     }
+
+    /// <summary>One hand lies at the edge of the glass, as a thumb does that holds a tablet. The hint comes all the same, and the other hand plays.</summary>
+    public static Course RestsAHand(string game, int seed = 1, int number = 1) =>
+        ToTheStar("a child whose hand rests on the glass", game, seed, null, number, (play, _, move) =>
+        {
+            Do(play, move, 0.8f);
+            play.Run(0.5f);
+            return true;
+        }, begin: (play, _, _) =>
+        {
+            play.Press(Camera.Main.Position - new Vector2(Screen.Width / 2 - 16, Screen.Height * 0.15f) / Screen.PixelsPerUnit);
+            play.RunUntil(() => IsShown, "The hint for who rests a hand");
+        });
+
+    private static bool IsShown => HandTutorial.Here is { IsShowing: true } || Find.First<ZumiRunnerManager>() is { tapHand.ActiveSelf: true };
 
     private static void TouchWhatIsAlive(Play play, Random luck, NextMove next)
     {

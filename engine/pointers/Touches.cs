@@ -5,6 +5,18 @@ namespace Velundra.Engine;
 /// </summary>
 public static class Touches
 {
+    /// <summary>
+    /// A finger that lies still for so many seconds makes way for the next: it is a hand on the glass, or the thumb that holds
+    /// the tablet.
+    /// </summary>
+    private const float MakesWay = 1;
+
+    /// <summary>Nobody holds anything still for so long: whoever lies there so long only rests, and may be helped.</summary>
+    private const float OnlyRests = 8;
+
+    /// <summary>No hand lies quite still: it may stray so far, in design pixels.</summary>
+    private const float Tremble = 25;
+
     private static readonly List<Finger> Fingers = [];
     private static readonly List<Touch> Now = [];
     private static Finger? first;
@@ -14,10 +26,26 @@ public static class Touches
     public static IReadOnlyList<Touch> All => Now;
 
     /// <summary>
-    /// The finger that leads: from its press to its end. One that lay there before never takes over, since what
-    /// hangs on the finger would jump across the screen; the next press does.
+    /// The finger that leads: from its press to its end, or until another comes down while it lies still. One that lay there
+    /// before never takes over, since what hangs on the finger would jump across the screen; the next press does.
     /// </summary>
     public static Touch? First => first?.Now;
+
+    /// <summary>Nobody does anything: whoever waits for a child asks this, since a hand may rest on the glass all the time.</summary>
+    public static bool AreAtRest
+    {
+        get
+        {
+            foreach (var finger in Fingers)
+            {
+                if (finger.Rested < OnlyRests)
+                {
+                    return false;
+                }
+            }
+            return true;
+        }
+    }
 
     /// <summary>Seconds since the last finger. After a minute, the app may lie open on a table and nobody plays.</summary>
     public static float Idle => (float)(Clock.NowExact - last);
@@ -89,7 +117,7 @@ public static class Touches
             if (WithId(finger.Id) is null)
             {
                 Scenes.Active.WasTouched |= finger.IsNew;
-                if (first is null && finger.IsNew)
+                if (finger.IsNew && (first is null || first.Rested > MakesWay))
                 {
                     first = finger;
                 }
@@ -133,6 +161,11 @@ public static class Touches
     private sealed class Finger(long id, Vector2 screen)
     {
         private readonly Queue<(TouchPhase Phase, Vector2 Screen)> reports = new();
+        private Vector2 restsAt = screen;
+        private double restsSince = Clock.UnscaledNowExact;
+
+        /// <summary>Seconds in which it has not moved.</summary>
+        public float Rested => (float)(Clock.UnscaledNowExact - restsSince);
 
         public long Id { get; } = id;
 
@@ -170,6 +203,10 @@ public static class Touches
             if (phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
             {
                 phase = place == Now.Screen ? TouchPhase.Stationary : TouchPhase.Moved;
+            }
+            if (Vector2.Distance(place, restsAt) > Tremble)
+            {
+                (restsAt, restsSince) = (place, Clock.UnscaledNowExact);
             }
             return Now = new Touch(Id, phase, place, place - Now.Screen);
         }

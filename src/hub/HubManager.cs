@@ -197,7 +197,7 @@ public abstract partial class HubManager : Component, INaturalStop
     /// </summary>
     private void WatchDay()
     {
-        var isQuiet = Touches.First is null && Sounds.Said is null;
+        var isQuiet = Touches.AreAtRest && Sounds.Said is null;
         if (!IsBusy && (Day.IsOver || (isQuiet && (hour != Landscape.Hour || !Screen.FitsWindow))))
         {
             Scenes.Load(Scenes.Active.Name);

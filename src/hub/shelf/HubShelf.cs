@@ -70,7 +70,7 @@ public sealed class HubShelf : Component
         {
             Ask();
         }
-        stillness = Touches.First is null ? stillness + Clock.Delta : 0;
+        stillness = Touches.AreAtRest ? stillness + Clock.Delta : 0;
         if (stillness > BetweenHints)
         {
             stillness = 0;

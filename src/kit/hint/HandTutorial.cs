@@ -235,8 +235,8 @@ public sealed partial class HandTutorial : Component
     {
         WatchTouch();
         quiet = Sounds.Said is null ? quiet + Clock.Delta : 0;
-        Rested = Touches.First is null && NextMove is not null ? Rested + Clock.Delta : 0;
-        if (!isCounting && !isTouching)
+        Rested = Touches.AreAtRest && NextMove is not null ? Rested + Clock.Delta : 0;
+        if (!isCounting && (!isTouching || Touches.AreAtRest))
         {
             // Whoever has only watched so far gets a moment to find out for itself.
             time = NextMove is null ? Math.Max(time, Math.Min(time + Clock.Delta, delay / 2)) : time + Clock.Delta;

@@ -19,7 +19,7 @@ public sealed class Patience(float first)
     /// <param name="isBusy">Something is going on by itself.</param>
     public bool IsOver(bool isBusy = false)
     {
-        if (Touches.First is not null)
+        if (!Touches.AreAtRest)
         {
             (longer, quiet) = (1, 0);
         }

@@ -108,7 +108,7 @@ public abstract class VoiceLineBank : Component
         Expect(line);
         if (isKnown)
         {
-            for (var still = 0f; still < TimeToBegin && !isDone(); still = Touches.First is null && !IsSpeaking ? still + Clock.Delta : 0)
+            for (var still = 0f; still < TimeToBegin && !isDone(); still = Touches.AreAtRest && !IsSpeaking ? still + Clock.Delta : 0)
             {
                 yield return Wait.Frame;
             }

@@ -225,12 +225,12 @@ public sealed class TimeLimitTimer : Component
     private void SeeOff()
     {
         sinceOver += Clock.Delta;
-        pause = Touches.First is null && !Find.All<FilmPlayer>().Any(film => film.IsPlaying) ? pause + Clock.Delta : 0;
+        pause = Touches.AreAtRest && !Find.All<FilmPlayer>().Any(film => film.IsPlaying) ? pause + Clock.Delta : 0;
         var isStop = IsAtHome || Find.First<INaturalStop>() is not null;
         var isQuiet = Sounds.Said is null;
         var isLate = sinceOver > LongestGame + LastMinute && (isStop || Catalogue.Has(currentScene));
         if ((isStop && isQuiet && (!IsUnderWay || pause > LongestPause))
-            || (isLate && ((isQuiet && Touches.First is null) || sinceOver > LongestGame + LastMinute + LongestStroke)))
+            || (isLate && ((isQuiet && Touches.AreAtRest) || sinceOver > LongestGame + LastMinute + LongestStroke)))
         {
             EndDay();
         }

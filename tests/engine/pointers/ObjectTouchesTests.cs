@@ -114,6 +114,23 @@ public class ObjectTouchesTests
     }
 
     [Fact]
+    public void AHandThatRestsOnTheGlassMakesWayForTheNextFingerAndIsNobodyAtPlay()
+    {
+        using var play = new Play();
+        var hand = play.Press(new Vector2(-8, -3));
+        play.Run(2);
+        play.Move(hand, new Vector2(-7.95f, -3));
+        Assert.Equal((hand, false), (Touches.First?.Id, Touches.AreAtRest));
+        var finger = play.Press(Vector2.Zero);
+        Assert.Equal((finger, TouchPhase.Began), (Touches.First?.Id, Touches.First?.Phase));
+        play.Release(finger, Vector2.Zero);
+        play.Run(8);
+        Assert.True(Touches.AreAtRest);
+        play.Move(hand, new Vector2(-5, -3));
+        Assert.False(Touches.AreAtRest);
+    }
+
+    [Fact]
     public void ANewPressEndsOneWhoseEndNobodyTold()
     {
         using var play = new Play();

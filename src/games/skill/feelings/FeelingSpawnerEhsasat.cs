@@ -192,7 +192,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         {
             yield return Wait.Seconds(Show());
             // Who is on the way with a card needn't be asked for it.
-            yield return Wait.Until(() => Touches.First is null, 12, "the child's hand");
+            yield return Wait.Until(() => Touches.AreAtRest, 12, "the child's hand");
             // Who plays on knows the question by now.
             audioSource1.SayNext(Speech.IsBrisk ? Name(wanted[0]) : Task());
             yield break;

@@ -40,8 +40,8 @@ public sealed class Pedals : Component
             }
         }
         left -= Clock.Delta;
-        // Both at once: whoever brakes means it.
-        var stops = IsDown(brake);
+        // Both at once: the later one is meant. The other may be a thumb that holds the tablet.
+        var stops = IsDown(brake) && !(tapped == gas && IsDown(gas));
         (car.Brakes, car.Drives) = (stops, !stops && IsDown(gas));
         Show(gas, car.Drives);
         Show(brake, car.Brakes);

@@ -27,7 +27,7 @@ public sealed class BigWheel : Component
 
     protected override void OnFrame()
     {
-        alone = Touches.First is null ? alone + Clock.Delta : 0;
+        alone = Touches.AreAtRest ? alone + Clock.Delta : 0;
         speed += ((alone < Patience ? Calm : 0) - speed) * Math.Min(1, (alone < Patience ? 0.7f : 1.6f) * Clock.Delta);
         if (speed < 0.05f && cabins.Count > 0)
         {

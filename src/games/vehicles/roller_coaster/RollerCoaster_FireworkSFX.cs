@@ -20,7 +20,7 @@ public sealed class RollerCoaster_FireworkSFX : Component
 
     protected override void OnFrame()
     {
-        alone = Touches.First is null ? alone + Clock.Delta : 0;
+        alone = Touches.AreAtRest ? alone + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id) && Touches.HeldBy(touch.Id) is null)

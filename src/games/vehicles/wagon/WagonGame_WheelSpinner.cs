@@ -21,7 +21,7 @@ public sealed class WagonGame_WheelSpinner : Component
 
     protected override void OnFrame()
     {
-        alone = Touches.First is null ? alone + Clock.Delta : 0;
+        alone = Touches.AreAtRest ? alone + Clock.Delta : 0;
         wind = Math.Clamp(wind + (alone < Patience ? 1 : -0.4f) * Clock.Delta, 0, 1);
         pushed = pushed < 1 ? 0 : pushed * MathF.Exp(-1.2f * Clock.Delta);
         if (wind + pushed > 0)
