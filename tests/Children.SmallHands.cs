@@ -97,6 +97,21 @@ internal static partial class Children
             play.RunUntil(() => IsShown, "The hint for who rests a hand");
         });
 
+    /// <summary>Only taps, but its finger stays for a second and trembles meanwhile.</summary>
+    public static Course PressesLong(string game, int seed = 1, int number = 1) =>
+        ToTheStar("a child who presses long", game, seed, null, number, (play, _, move) =>
+        {
+            var place = move.Thing.Position;
+            var finger = play.Press(place);
+            play.Run(0.6f);
+            place += new Vector2(0.12f, -0.1f);
+            play.Move(finger, place);
+            play.Run(0.6f);
+            play.Release(finger, place);
+            play.Run(0.8f);
+            return true;
+        });
+
     private static bool IsShown => HandTutorial.Here is { IsShowing: true } || Find.First<ZumiRunnerManager>() is { tapHand.ActiveSelf: true };
 
     private static void TouchWhatIsAlive(Play play, Random luck, NextMove next)

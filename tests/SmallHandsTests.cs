@@ -48,6 +48,10 @@ public sealed class SmallHandsTests : IDisposable
     [MemberData(nameof(Games))]
     public void Who_rests_a_hand_on_the_glass_is_helped_and_gets_the_star(string game) => Children.RestsAHand(game, number: Later);
 
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void Who_presses_long_where_others_tap_gets_the_star(string game) => Children.PressesLong(game, number: Later);
+
     /// <summary>Lines and shots go anywhere: that is no slog, but it isn't quicker than thinking either, and has a lower mark.</summary>
     [Theory]
     [InlineData("SpaceStation")]

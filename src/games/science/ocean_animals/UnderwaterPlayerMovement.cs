@@ -50,6 +50,8 @@ public sealed class UnderwaterPlayerMovement : Component
     private double gliding;
     private float pace = 1;
     private Vector2 target;
+    private Vector2 pressed;
+    private bool isOnHim;
     private bool isStunned;
     private bool isMovementEnabled = true;
 
@@ -123,6 +125,7 @@ public sealed class UnderwaterPlayerMovement : Component
             {
                 // The newest finger leads him.
                 (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.NowExact, 0, touch.World, 1);
+                (pressed, isOnHim) = (touch.World, Vector2.Distance(Position, touch.World) < Waist);
                 WasLed = true;
                 look.PlaySwimSFX();
             }
@@ -132,7 +135,8 @@ public sealed class UnderwaterPlayerMovement : Component
                 if (touch.IsOver)
                 {
                     activeFingerId = null;
-                    if (Clock.NowExact - touchBegan <= tapTimeThreshold)
+                    // Small fingers stay long: on himself it is a tap all the same, since it leads him nowhere.
+                    if (Clock.NowExact - touchBegan <= tapTimeThreshold || (isOnHim && Vector2.Distance(pressed, target) < Waist / 2))
                     {
                         Tap(target);
                     }

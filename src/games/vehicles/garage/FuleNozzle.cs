@@ -103,6 +103,11 @@ public sealed class FuleNozzle : Component
         {
             Object.Hop(0.08f);
         }
+        else if (canFule && isPlugged && !grip.IsHeld)
+        {
+            // A tap has plugged it in. This one stops it at once: small fingers stay longer than green does.
+            Unplug();
+        }
         else if (canFule && !IsDone && grip.Take(touch, Position))
         {
             ObjectIdentfier.ShowObjectName("نازل بنزین");
@@ -137,6 +142,11 @@ public sealed class FuleNozzle : Component
             nuzzlePos = resetPos;
             return;
         }
+        Unplug();
+    }
+
+    private void Unplug()
+    {
         isPlugged = false;
         if (currentFule >= Green)
         {
