@@ -135,6 +135,28 @@ public sealed class FirstVisitTests : IDisposable
         play.RunUntil(() => IsIn("Category"), "The child's home at the next start", 5);
     }
 
+    /// <summary>With a keyboard of another language, or with a finger on the glass and none at all.</summary>
+    [Theory]
+    [InlineData("Sara", 1280, 720)]
+    [InlineData("", 900, 1400)]
+    public void Who_has_no_Persian_keyboard_taps_the_letters(string typed, int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        Store.Set("OnboardingDone", 1);
+        play.Open("New Scene");
+        play.Run(0.3f);
+        Press("ChildName");
+        Typing.Feed(typed);
+        play.Run(0.5f);
+        foreach (var letter in "سارر")
+        {
+            Press($"{letter}");
+        }
+        Press("ChildLettersErase");
+        Press("ا");
+        Assert.Equal("سارا", Find.Named<InputField>("ChildName")?.Value);
+    }
+
     [Fact]
     public void Who_turns_the_window_goes_on_where_he_was_with_what_he_wrote()
     {
