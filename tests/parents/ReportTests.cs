@@ -13,8 +13,8 @@ public sealed class ReportTests : IDisposable
 
     [Theory]
     [InlineData("10 80 80 30 80 10", "مهارت فردی حافظه هوش", "مهارت اجتماعی")]
-    [InlineData("50 50 50 50 50 50", "مهارت اجتماعی مهارت فردی توجه", "مهارت اجتماعی")]
-    public void Of_equal_skills_the_later_one_counts(string averages, string strongest, string weakest)
+    [InlineData("50 50 50 50 50 50", "مهارت اجتماعی مهارت فردی توجه", "حافظه")]
+    public void Of_equal_skills_the_later_one_counts_and_none_is_both_strong_and_weak(string averages, string strongest, string weakest)
     {
         Keep([.. averages.Split(' ').Select(average => average + "|")]);
         Open();

@@ -46,7 +46,7 @@ public sealed class PlayerResults : Component
     public ImageView[] known = [];
 
     private readonly float[] result = new float[Skill.All.Count];
-    private int firstSkillIndex, secondSkillIndex, worstSkillIndex;
+    private int firstSkillIndex, secondSkillIndex, thirdSkillIndex, worstSkillIndex;
     private IReadOnlyList<GamePurchaseData> sugGame = [];
 
     private static GamePurchaseData[] Quickest => [.. Catalogue.Games.Where(game => game.startsReport)];
@@ -57,11 +57,12 @@ public sealed class PlayerResults : Component
 
     public void SecondSkill() => secondSkillIndex = ShowBest(1, secondSkill, firstSkillIndex);
 
-    public void ThirdSkill() => ShowBest(2, thirdSkill, firstSkillIndex, secondSkillIndex);
+    public void ThirdSkill() => thirdSkillIndex = ShowBest(2, thirdSkill, firstSkillIndex, secondSkillIndex);
 
+    /// <summary>Where all are equally good, none of the strongest needs more practice.</summary>
     public void WorstSkill()
     {
-        worstSkillIndex = Enumerable.Range(0, result.Length).OrderBy(i => result[i]).ThenByDescending(i => i).First();
+        worstSkillIndex = Enumerable.Range(0, result.Length).Except([firstSkillIndex, secondSkillIndex, thirdSkillIndex]).OrderBy(i => result[i]).ThenByDescending(i => i).First();
         Suggest([.. Skill.All[worstSkillIndex].Games], Skill.All[worstSkillIndex].Suggestion);
     }
 
