@@ -12,7 +12,7 @@ internal sealed unsafe class Print
     private const int KeptFrames = 60;
 
     /// <summary>Bytes of all together. Beyond that, things are drawn in the usual way.</summary>
-    private const long Most = 12 << 20;
+    private const long Most = 16 << 20;
 
     /// <summary>Frames after which what stands still is worth it: until then a scene opens, and most of it becomes its backdrop.</summary>
     private const int Patience = 120;
@@ -38,13 +38,16 @@ internal sealed unsafe class Print
     private static (long Frame, long Pixels) madeNow;
     private static (nint Memory, long Bytes, long UsedAt, Picture? Picture, int Look) decoded;
 
+    // For one after the other of those that find no room to be kept.
+    private static (nint Memory, long Bytes, long UsedAt) lent;
+
     private nint memory;
     private SKSizeI room;
     private SKImage? image;
     private Look shown;
     private SKRectI area;
     private SKPointI moved;
-    private bool isMade, isWhole, moves;
+    private bool isMade, isWhole, moves, isLent;
     private long since, drawnAt;
 
     /// <summary>Gives back what hasn't been drawn for some time.</summary>
@@ -63,6 +66,11 @@ internal sealed unsafe class Print
             NativeMemory.AlignedFree((void*)decoded.Memory);
             decoded = default;
         }
+        if (lent.Bytes > 0 && Clock.Frame - lent.UsedAt > KeptFrames)
+        {
+            NativeMemory.AlignedFree((void*)lent.Memory);
+            lent = default;
+        }
     }
 
     /// <summary>Another scene, or another window.</summary>
@@ -78,7 +86,7 @@ internal sealed unsafe class Print
     public bool Draw(Painter painter, PuppetSheet sheet, SKRect from, in Matrix3x2 place, SKColor tint)
     {
         var look = new Look(sheet, 0, from, place, tint);
-        if (!(isMade && Fits(look)) && !Make(look, sheet.Pixels, painter.PrintArea))
+        if (!(isMade && Fits(look)) && !Make(look, sheet.Pixels, painter.PrintArea, mayBorrow: true))
         {
             return false;
         }
@@ -103,10 +111,10 @@ internal sealed unsafe class Print
             moves |= shown.Source == picture;
             (shown, since, isMade) = (look, Clock.Frame, false);
         }
-        // What isn't turned the library sizes as quickly, as long as that has to be done anew each time.
-        var isTurning = moves && Math.Abs(place.M12) + Math.Abs(place.M21) > Hair;
+        // What is neither turned nor coloured the library sizes as quickly, as long as that has to be done anew each time.
+        var isSlow = moves && (Math.Abs(place.M12) + Math.Abs(place.M21) > Hair || look.Tint != SKColors.White);
         var isInTheWay = painter.KeepsPrints && Clock.Frame - since > Patience && HasTime;
-        if (!isMade && !((isTurning || isInTheWay) && !picture.IsLeftToOthers && Make(look, Decode(picture), painter.PrintArea)))
+        if (!isMade && !((isSlow || isInTheWay) && !picture.IsLeftToOthers && Make(look, Decode(picture), painter.PrintArea, mayBorrow: isSlow)))
         {
             return false;
         }
@@ -128,7 +136,7 @@ internal sealed unsafe class Print
         }
         if (!(isMade && Fits(look)))
         {
-            if (picture.IsLeftToOthers || !Begin(look, painter.PrintArea))
+            if (picture.IsLeftToOthers || !Begin(look, painter.PrintArea, mayBorrow: true))
             {
                 return false;
             }
@@ -174,6 +182,11 @@ internal sealed unsafe class Print
         {
             painter.Canvas.DrawImage(image, area.Left + moved.X, area.Top + moved.Y, SKSamplingOptions.Default, painter.Paint);
         }
+        if (isLent)
+        {
+            image?.Dispose();
+            (image, memory, room, isMade, isLent) = (null, 0, default, false, false);
+        }
     }
 
     /// <summary>What is much smaller than its picture needs more of its pixels than four.</summary>
@@ -181,9 +194,9 @@ internal sealed unsafe class Print
         (long)picture.Width * picture.Height <= MostRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
 
     /// <summary>Quick enough for what turns on and on.</summary>
-    private bool Make(in Look look, in PixelSource pixels, SKRectI window)
+    private bool Make(in Look look, in PixelSource pixels, SKRectI window, bool mayBorrow)
     {
-        if (!Begin(look, window))
+        if (!Begin(look, window, mayBorrow))
         {
             return false;
         }
@@ -227,14 +240,14 @@ internal sealed unsafe class Print
     }
 
     /// <summary>Takes the room that it needs; false where there is none.</summary>
-    private bool Begin(in Look look, SKRectI window)
+    private bool Begin(in Look look, SKRectI window, bool mayBorrow)
     {
         var seen = Painter.ToSkia(look.Place).MapRect(look.From);
         var whole = SKRectI.Ceiling(seen, outwards: true);
         area = SKRectI.Intersect(whole, window);
         (isWhole, moved) = (area == whole, default);
         area = area is { Width: > 0, Height: > 0 } ? area : SKRectI.Empty;
-        (shown, isMade) = (look, !area.IsEmpty && (HasRoom() || TakeRoom()));
+        (shown, isMade) = (look, !area.IsEmpty && (HasRoom() || TakeRoom() || (mayBorrow && Borrow())));
         return isMade || area.IsEmpty;
     }
 
@@ -262,6 +275,25 @@ internal sealed unsafe class Print
         {
             Held.Add(this);
         }
+        return true;
+    }
+
+    /// <summary>Even to be drawn once it is quicker made here; what is only written down for others needs memory of its own.</summary>
+    private bool Borrow()
+    {
+        if (Pictures.Undecoded is not null)
+        {
+            return false;
+        }
+        var size = 4L * area.Width * area.Height;
+        if (lent.Bytes < size)
+        {
+            NativeMemory.AlignedFree((void*)lent.Memory);
+            (lent.Memory, lent.Bytes) = (Allocate(size), size);
+        }
+        lent.UsedAt = Clock.Frame;
+        (memory, room, isLent) = (lent.Memory, area.Size, true);
+        image = SKImage.FromPixels(Format, memory, room.Width * 4);
         return true;
     }
 

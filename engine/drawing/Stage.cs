@@ -22,7 +22,7 @@ internal sealed class Stage
     private const float Small = 0.95f;
     private const float Quick = 3;
     private const int SmallSteps = 3;
-    private const int SmallStepsAtRest = 5;
+    private const int SmallStepsAtRest = 6;
     private const int FramesUntilQuiet = 240;
 
     /// <summary>Pictures in which the far background has to rest before what goes on around the view follows it.</summary>
@@ -52,7 +52,7 @@ internal sealed class Stage
     private Color veil;
     private (int Shown, int Last) farLook;
     private bool isDrawn;
-    private long touchedAt;
+    private long touchedAt, smallAt;
 
     // How many renderers, from the back, the backdrop shows.
     private int covered;
@@ -474,7 +474,11 @@ internal sealed class Stage
     {
         drawn++;
         var isQuiet = IsQuiet();
-        var least = Clock.Frame % (isQuiet ? SmallStepsAtRest : SmallSteps) == 0 ? Unseen : isQuiet && Clock.Frame % 2 == 1 ? Quick : Small;
+        var least = isQuiet && drawn % 2 == 1 ? Quick : Small;
+        if (Clock.Frame - smallAt >= (isQuiet ? SmallStepsAtRest : SmallSteps) || smallAt > Clock.Frame)
+        {
+            (least, smallAt) = (Unseen, Clock.Frame);
+        }
         var (calm, highest, clip, alpha) = (0, 0, area, 1f);
         TreePlace above = default;
         SKRect whole = Whole(SKRectI.Round(area));

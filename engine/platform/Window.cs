@@ -18,6 +18,7 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly Surface surface;
     private readonly Fingers fingers = new();
+    private readonly Onlooker onlooker = new();
     private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
     private View view;
     private bool roams;
@@ -167,15 +168,25 @@ public sealed unsafe class Window : IDisposable
             Game.Frame();
         }
         // To make a scene, to start it, and to draw it for the first time take long: the last picture stays for those moments.
-        if (!isNew && Scenes.Active == before)
+        if (isNew || Scenes.Active != before)
+        {
+            framesForPictures = MostFramesForPictures;
+            onlooker.Stir(Clock.Frame);
+        }
+        else if (!CanSparePicture())
         {
             Show();
         }
-        else
-        {
-            framesForPictures = MostFramesForPictures;
-        }
         isNew = false;
+    }
+
+    private bool CanSparePicture()
+    {
+        if (surface is CardSurface || Touches.All.Count > 0 || DrawOrder.IsFading)
+        {
+            onlooker.Stir(Clock.Frame);
+        }
+        return onlooker.CanSpare(Clock.Frame);
     }
 
     /// <summary>Shows the present moment.</summary>
@@ -193,6 +204,7 @@ public sealed unsafe class Window : IDisposable
         {
             Measure();
         }
+        onlooker.Show(Clock.Frame);
         if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
         {
             var began = SDL_GetTicks();
@@ -306,6 +318,7 @@ public sealed unsafe class Window : IDisposable
 
     private void Take(in SDL_Event happened)
     {
+        onlooker.Stir(Clock.Frame);
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

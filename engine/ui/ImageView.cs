@@ -22,6 +22,7 @@ public class ImageView : Graphic, IContent
     ]);
 
     private SKPath? sector;
+    private Print? print;
     private (float Fill, float Start, bool Clockwise, SKRect Rect) sectorOf;
 
     /// <summary>Without one, the element is a plain rectangle in its colour.</summary>
@@ -196,12 +197,28 @@ public class ImageView : Graphic, IContent
         {
             DrawSunk(painter, image, rect);
         }
-        else
+        else if (IsOff || image.AlphaType == SKAlphaType.Opaque || !DrawPrint(painter, rect))
         {
             canvas.DrawImage(image, rect, painter.Sampling(image, rect), painter.Paint);
         }
         painter.Paint.IsAntialias = true;
         painter.ClearTint();
+    }
+
+    private bool DrawPrint(Painter painter, SKRect rect)
+    {
+        if (painter.PrintArea.IsEmpty)
+        {
+            return false;
+        }
+        // A print has its colour already.
+        painter.ClearTint();
+        painter.SetTint(new Color(1, 1, 1, Color.Alpha));
+        painter.Canvas.Save();
+        var isDrawn = (print ??= new Print()).Draw(painter, Picture!, rect, Color);
+        painter.Canvas.Restore();
+        painter.SetTint(Color);
+        return isDrawn;
     }
 
     private void DrawSliced(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
