@@ -90,6 +90,25 @@ public sealed class TownPeaceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.7f)]
+    public void Zumi_goes_all_the_way_to_a_tap_however_long_a_small_finger_stays(float seconds)
+    {
+        play.Open("Map");
+        play.RunUntil(() => Find.First<MapEntryGreeting>() is { IsGreetingCompleted: true }, "Zumi's greeting", 20);
+        // The first touch ends what he was telling.
+        play.Tap(TownChild.Zumi.Position + new Vector2(2, -1.9f));
+        play.Run(5);
+        var place = TownChild.Zumi.Position + new Vector2(4, -2);
+        var glass = Camera.Main.ToScreen(place);
+        var finger = play.Press(place);
+        play.Run(seconds);
+        // The finger stays where it is, and the view goes along with Zumi.
+        play.Release(finger, Camera.Main.ToWorld(glass));
+        play.RunUntil(() => Vector2.Distance(TownChild.Zumi.Position, place) < 0.5f, "his arrival", 4);
+    }
+
+    [Theory]
     [InlineData("ButtonMap")]
     [InlineData("MapPolice")]
     [InlineData("mapGarage")]

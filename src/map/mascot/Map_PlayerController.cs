@@ -9,6 +9,12 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>A shorter touch is a tap.</summary>
     private const float TapTime = 0.22f;
 
+    /// <summary>Small fingers stay longer: one that lies still so long means the place as well, and the mascot goes all the way.</summary>
+    private const float SlowTap = 0.9f;
+
+    /// <summary>So many pixels it may stray meanwhile.</summary>
+    private const float Stray = 40;
+
     /// <summary>A finger that began on the mascot and stays leads it like any other.</summary>
     private const float LongestSwipe = 0.4f;
 
@@ -45,6 +51,7 @@ public sealed partial class Map_PlayerController : Component
     private Vector2 swipeStart;
     private Vector2 swipeEnd;
     private float touchBeginTime;
+    private (Vector2 Screen, Vector2 World) pressed;
     private long activeFingerId = -1;
     private long interactionFingerId = -1;
     private bool wasMoving;
@@ -172,13 +179,13 @@ public sealed partial class Map_PlayerController : Component
                     CancelMovement();
                     return;
                 }
-                (activeFingerId, touchBeginTime) = (touch.Id, Clock.Now);
+                (activeFingerId, touchBeginTime, pressed) = (touch.Id, Clock.Now, (touch.Screen, touch.World));
                 BeginGesture(touch.World);
             }
             else if (activeFingerId == -1 && touch.Phase == TouchPhase.Moved && touch.Delta.Length() > Trembling && !Touches.IsOverInterface(touch.Id))
             {
                 // It led before another one did, or before he was busy, and goes on.
-                (activeFingerId, touchBeginTime) = (touch.Id, Clock.Now - LongestSwipe);
+                (activeFingerId, touchBeginTime, pressed) = (touch.Id, Clock.Now - LongestSwipe, default);
                 BeginGesture(touch.World);
             }
             if (touch.Id == activeFingerId)
@@ -214,7 +221,9 @@ public sealed partial class Map_PlayerController : Component
         var place = touch.World;
         if (touch.IsOver)
         {
-            EndGesture(place);
+            // The view has gone along meanwhile.
+            var isSlowTap = Clock.Now - touchBeginTime <= SlowTap && Vector2.Distance(pressed.Screen, touch.Screen) < Stray;
+            EndGesture(isSlowTap ? pressed.World : place, isSlowTap);
             return;
         }
         if (swipe.isSwiping)
@@ -232,7 +241,7 @@ public sealed partial class Map_PlayerController : Component
         }
     }
 
-    private void EndGesture(Vector2 place)
+    private void EndGesture(Vector2 place, bool isSlowTap)
     {
         activeFingerId = -1;
         if (swipe.isSwiping)
@@ -240,7 +249,7 @@ public sealed partial class Map_PlayerController : Component
             swipe.isSwiping = false;
             TriggerDash();
         }
-        else if (movementType == MovementType.Hybrid && Clock.Now - touchBeginTime <= TapTime)
+        else if (movementType == MovementType.Hybrid && (isSlowTap || Clock.Now - touchBeginTime <= TapTime))
         {
             tap.SetTarget(Goal(place), tapMarkerPrefab);
         }
