@@ -46,12 +46,18 @@ public sealed class RoomTests : IDisposable
         Assert.True(Piece("korsi").Position.X < place.X);
     }
 
-    [Fact]
-    public void The_hand_taps_a_gift_that_nobody_opens_and_leaves_when_it_opens()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hand_taps_a_gift_that_nobody_opens_and_leaves_when_it_opens(bool restsAHand)
     {
         play.Open("Map_Home");
+        if (restsAHand)
+        {
+            play.Press(Camera.Main.Position + new Vector2(-8, -3));
+        }
         play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the gift", 5);
-        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", 10);
+        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", restsAHand ? 18 : 10);
         play.Run(1.5f);
         Assert.True(Vector2.Distance(HandTutorial.Here!.Position, Find.Named("GiftBox")!.Position) < 1);
         // Anywhere will do.

@@ -24,7 +24,7 @@ public sealed class HopsInTurn : Component
 
     private void Next()
     {
-        if (Touches.All.Count == 0 && Seen is { Count: > 0 } seen)
+        if (Touches.AreAtRest && Seen is { Count: > 0 } seen)
         {
             Deck.Draw("MapHops", seen).Hop(0.06f);
         }

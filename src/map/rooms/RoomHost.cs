@@ -63,7 +63,7 @@ public sealed class RoomHost : Component, INaturalStop
     protected override void OnFrame()
     {
         GoAlong();
-        var isBusy = Touches.All.Count > 0 || Find.First<RewardPanelManager>() is { IsGiving: true, ClosedBox: null };
+        var isBusy = !Touches.AreAtRest || Find.First<RewardPanelManager>() is { IsGiving: true, ClosedBox: null };
         stillFor = isBusy ? 0 : stillFor + Clock.Delta;
         longer = isBusy ? 1 : longer;
         if (stillFor >= Patience * longer)

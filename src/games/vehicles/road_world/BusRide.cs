@@ -51,7 +51,7 @@ public sealed class BusRide : Component
 
     protected override void OnFrame()
     {
-        untouched = Touches.All.Any() ? 0 : untouched + Clock.Delta;
+        untouched = Touches.AreAtRest ? untouched + Clock.Delta : 0;
         slowed -= Clock.Delta;
         // Who waits for another land gets there, too.
         var rests = untouched > BeforeRest && !lands.ground!.IsBusy;
