@@ -63,6 +63,9 @@ public sealed class FilmPlayer : Graphic
         }
     } = 1;
 
+    /// <summary>The last frame in which a film was playing.</summary>
+    internal static long WatchedAt { get; private set; }
+
     public bool IsPrepared => facts is not null;
 
     /// <summary>True from <see cref="Play"/> on, also while the first picture is on its way, until pause, stop or end.</summary>
@@ -181,6 +184,7 @@ public sealed class FilmPlayer : Graphic
         }
         if (isPlaying)
         {
+            WatchedAt = Clock.Frame;
             Advance();
         }
     }

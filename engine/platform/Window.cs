@@ -182,7 +182,8 @@ public sealed unsafe class Window : IDisposable
 
     private bool CanSparePicture()
     {
-        if (surface is CardSurface || Touches.All.Count > 0 || DrawOrder.IsFading)
+        // A film has thirty pictures a second of its own: every second frame might miss the same ones.
+        if (surface is CardSurface || Touches.All.Count > 0 || DrawOrder.IsFading || FilmPlayer.WatchedAt == Clock.Frame)
         {
             onlooker.Stir(Clock.Frame);
         }
