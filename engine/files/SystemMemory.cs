@@ -14,12 +14,13 @@ internal static unsafe partial class SystemMemory
     /// </summary>
     public static nint AllocateLarge(long bytes)
     {
+        if (!OperatingSystem.IsLinux())
+        {
+            return (nint)NativeMemory.AlignedAlloc((nuint)bytes, 64);
+        }
         var size = (nuint)((bytes + LargePage - 1) / LargePage * LargePage);
         var memory = (nint)NativeMemory.AlignedAlloc(size, LargePage);
-        if (OperatingSystem.IsLinux())
-        {
-            _ = Advise(memory, size, InLargePages);
-        }
+        _ = Advise(memory, size, InLargePages);
         return memory;
     }
 

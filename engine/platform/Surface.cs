@@ -218,9 +218,15 @@ internal sealed unsafe class ProcessorSurface : Surface
     public static bool IsPossible => SDL_GetCurrentVideoDriver() is "x11" or "windows";
 
     /// <summary>Known without loading OpenGL, which takes long and is never quite given back.</summary>
-    public static bool IsThereNoCard() =>
-        OperatingSystem.IsLinux() && !File.Exists("/dev/nvidiactl")
-        && !(Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "renderD*").Any());
+    public static bool IsThereNoCard()
+    {
+        // Wine shows the devices of Linux there; Windows itself has no such place.
+        var devices = OperatingSystem.IsLinux() ? "/dev" : @"\\?\unix\dev";
+        return Directory.Exists(devices) && !Holds(devices, "nvidiactl") && !Holds(Path.Combine(devices, "dri"), "renderD*");
+
+        // Asked for a single device, wine knows only of files.
+        static bool Holds(string folder, string name) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, name).Any();
+    }
 
     public override SKCanvas? Begin(int width, int height)
     {

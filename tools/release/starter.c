@@ -38,6 +38,8 @@ int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show
         return 1;
     }
     wcscat(wcscat(wcscat(wcscpy(line, L"\""), program), L"\" "), arguments);
+    /* Asked how large the screen is, wine would load all that draws in three dimensions. Only wine reads this. */
+    SetEnvironmentVariableW(L"WINE_D3D_CONFIG", L"renderer=no3d");
     if (GetStdHandle(STD_OUTPUT_HANDLE)) {
         start.dwFlags = STARTF_USESTDHANDLES;
         start.hStdInput = GetStdHandle(STD_INPUT_HANDLE);
