@@ -34,7 +34,7 @@ public sealed class TurnsWithWindow : Component
 
     protected override void OnFrame()
     {
-        turned = Scenes.ViewOf(Scenes.Active.Name) == Scenes.Active.View ? 0 : turned + Clock.UnscaledDelta;
+        turned = Screen.FitsWindow ? 0 : turned + Clock.UnscaledDelta;
         if (turned > Settled)
         {
             turned = float.MinValue;
