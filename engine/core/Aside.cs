@@ -14,7 +14,8 @@ internal sealed partial class Aside : TaskScheduler
     /// <summary>What Linux calls nice.</summary>
     private const int Yielding = 10;
 
-    private readonly BlockingCollection<Task> waiting = [];
+    /// <summary>The last comes first: a scene names what stands in it after what all scenes have in store.</summary>
+    private readonly BlockingCollection<Task> waiting = new(new ConcurrentStack<Task>());
 
     private Aside()
     {

@@ -63,6 +63,28 @@ internal static class DrawOrder
     /// <summary>The window closes: what was kept on its graphics card goes first.</summary>
     public static void LeaveWindow() => Stage.Drop();
 
+    /// <summary>
+    /// Before a scene is first seen: has the pictures that it will draw decoded on other threads, if nobody could know of them
+    /// before, such as those it has drawn by lot.
+    /// </summary>
+    /// <returns>Whether there are any.</returns>
+    public static bool Foresee(int width, int height)
+    {
+        Canvas.FollowCamera();
+        Sort();
+        var view = ViewOf(ViewArea.Fit(width, height, Scenes.Active.View, Camera.Main.Roams));
+        FittedPictures.Follow(Pictures.AreOnCard, view, Renderers);
+        List<Picture> undecoded = [];
+        using var recorder = new SKPictureRecorder();
+        Pictures.Undecoded = undecoded;
+        // Puppets have sheets of their own.
+        Painter.Draw(recorder.BeginRecording(SKRect.Create(width, height)), view, CollectionsMarshal.AsSpan(Renderers.FindAll(seen => seen is not Puppet)), SKRect.Create(width, height));
+        Pictures.Undecoded = null;
+        recorder.EndRecording().Dispose();
+        undecoded.ForEach(static picture => picture.Foresee());
+        return undecoded.Count > 0;
+    }
+
     public static void Draw(SKCanvas canvas, int width, int height, bool holdsPicture)
     {
         Canvas.FollowCamera();
@@ -73,8 +95,7 @@ internal static class DrawOrder
             shown = Scenes.Active;
         }
         var place = ViewArea.Fit(width, height, Scenes.Active.View, Camera.Main.Roams);
-        var (corner, size) = (place.Corner, place.View * place.Scale);
-        var view = Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(corner);
+        var (corner, size, view) = (place.Corner, place.View * place.Scale, ViewOf(place));
         FittedPictures.Follow(canvas.Context is not null, view, Renderers);
         var area = WholePixels(SKRect.Create(corner.X, corner.Y, size.X, size.Y));
         Screen.Place = area;
@@ -85,6 +106,8 @@ internal static class DrawOrder
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }
+
+    private static Matrix3x2 ViewOf(ViewArea place) => Camera.Main.View * Matrix3x2.CreateScale(place.Scale) * Matrix3x2.CreateTranslation(place.Corner);
 
     /// <summary>Half a row would show the bare ground as a line: it belongs to what goes on around the view.</summary>
     private static SKRectI WholePixels(SKRect area) => new(

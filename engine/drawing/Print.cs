@@ -21,7 +21,10 @@ internal sealed unsafe class Print
     private const long MostAtOnce = 400_000;
 
     /// <summary>Pixels of a picture that may have to be read anew for each frame.</summary>
-    private const int MostRead = 1_500_000;
+    private const int LargestRead = 1_500_000;
+
+    /// <summary>Bytes of all that are kept to be read again: who turns is printed anew in each frame.</summary>
+    private const long MostRead = 6 << 20;
 
     private const long Large = 3 << 20;
 
@@ -36,7 +39,7 @@ internal sealed unsafe class Print
     private static readonly List<Print> Held = [];
     private static long bytes;
     private static (long Frame, long Pixels) madeNow;
-    private static (nint Memory, long Bytes, long UsedAt, Picture? Picture, int Look) decoded;
+    private static readonly List<Source> Sources = [];
 
     // For one after the other of those that find no room to be kept.
     private static (nint Memory, long Bytes, long UsedAt) lent;
@@ -61,10 +64,13 @@ internal sealed unsafe class Print
                 Held.RemoveAt(i);
             }
         }
-        if (decoded.Bytes > 0 && Clock.Frame - decoded.UsedAt > KeptFrames)
+        for (var i = Sources.Count - 1; i >= 0; i--)
         {
-            NativeMemory.AlignedFree((void*)decoded.Memory);
-            decoded = default;
+            if (Clock.Frame - Sources[i].UsedAt > KeptFrames)
+            {
+                Sources[i].Free();
+                Sources.RemoveAt(i);
+            }
         }
         if (lent.Bytes > 0 && Clock.Frame - lent.UsedAt > KeptFrames)
         {
@@ -130,7 +136,7 @@ internal sealed unsafe class Print
     public bool Draw(Painter painter, TriangleSheet triangles, Picture picture, int version, SKRect bounds, SKColor tint)
     {
         var look = new Look(picture, HashCode.Combine(version, picture.Look), bounds, Painter.FromSkia(painter.Canvas.TotalMatrix), tint);
-        if ((long)picture.Width * picture.Height > MostRead)
+        if ((long)picture.Width * picture.Height > LargestRead)
         {
             return false;
         }
@@ -191,7 +197,7 @@ internal sealed unsafe class Print
 
     /// <summary>What is much smaller than its picture needs more of its pixels than four.</summary>
     private static bool CanMake(Picture picture, in Matrix3x2 place) =>
-        (long)picture.Width * picture.Height <= MostRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
+        (long)picture.Width * picture.Height <= LargestRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
 
     /// <summary>Quick enough for what turns on and on.</summary>
     private bool Make(in Look look, in PixelSource pixels, SKRectI window, bool mayBorrow)
@@ -213,20 +219,17 @@ internal sealed unsafe class Print
     private static PixelSource Decode(Picture picture)
     {
         var (width, height, row) = (picture.Width, picture.Height, (picture.Width + 2) * 4);
-        var needed = (long)row * (height + 2);
-        var first = decoded.Memory + row + 4;
-        if (decoded.Picture == picture && decoded.Look == picture.Look)
+        foreach (var known in Sources)
         {
-            decoded.UsedAt = Clock.Frame;
-            return new PixelSource(first, row);
+            if (known.Picture == picture && known.Look == picture.Look)
+            {
+                known.UsedAt = Clock.Frame;
+                return new PixelSource(known.Memory + row + 4, row);
+            }
         }
-        if (decoded.Bytes < needed)
-        {
-            NativeMemory.AlignedFree((void*)decoded.Memory);
-            decoded = (Allocate(needed), needed, 0, null, 0);
-        }
-        (decoded.UsedAt, decoded.Picture, decoded.Look) = (Clock.Frame, picture, picture.Look);
-        first = decoded.Memory + row + 4;
+        var source = RoomFor((long)row * (height + 2));
+        (source.UsedAt, source.Picture, source.Look) = (Clock.Frame, picture, picture.Look);
+        var first = source.Memory + row + 4;
         picture.Image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
         for (var y = 0; y < height; y++)
         {
@@ -237,6 +240,32 @@ internal sealed unsafe class Print
         var last = first - 4 + (nint)(height - 1) * row;
         Buffer.MemoryCopy((void*)last, (void*)(last + row), row, row);
         return new PixelSource(first, row);
+    }
+
+    /// <summary>Where there are too many, the one that wasn't used for longest makes room.</summary>
+    private static Source RoomFor(long needed)
+    {
+        while (true)
+        {
+            var (all, oldest) = (needed, -1);
+            for (var i = 0; i < Sources.Count; i++)
+            {
+                all += Sources[i].Bytes;
+                oldest = oldest < 0 || Sources[i].UsedAt < Sources[oldest].UsedAt ? i : oldest;
+            }
+            if (oldest < 0 || all <= MostRead)
+            {
+                var source = new Source(Allocate(needed), needed);
+                Sources.Add(source);
+                return source;
+            }
+            if (Sources[oldest].Bytes >= needed)
+            {
+                return Sources[oldest];
+            }
+            Sources[oldest].Free();
+            Sources.RemoveAt(oldest);
+        }
     }
 
     /// <summary>Takes the room that it needs; false where there is none.</summary>
@@ -315,4 +344,20 @@ internal sealed unsafe class Print
     /// <param name="Version">Another number when that shows something else.</param>
     /// <param name="Place">From its pixels to those of the window.</param>
     private readonly record struct Look(object? Source, int Version, SKRect From, Matrix3x2 Place, SKColor Tint);
+
+    /// <summary>The pixels of a picture that turns.</summary>
+    private sealed class Source(nint memory, long bytes)
+    {
+        public nint Memory => memory;
+
+        public long Bytes => bytes;
+
+        public Picture? Picture { get; set; }
+
+        public int Look { get; set; }
+
+        public long UsedAt { get; set; }
+
+        public void Free() => NativeMemory.AlignedFree((void*)memory);
+    }
 }

@@ -40,7 +40,13 @@ internal sealed unsafe class Sheet : IDisposable
     public static Sheet CopyOf(SKCanvas canvas, SKSizeI size)
     {
         var copy = new Sheet(canvas, size);
-        canvas.Surface!.ReadPixels(copy.pixels!.Info, copy.memory, copy.pixels.Info.RowBytes, 0, 0);
+        using var seen = canvas.Surface!.PeekPixels();
+        var format = copy.pixels!.Info;
+        Crew.Do(Crew.Size, i =>
+        {
+            var (top, bottom) = (size.Height * i / Crew.Size, size.Height * (i + 1) / Crew.Size);
+            seen.ReadPixels(format.WithSize(size.Width, bottom - top), copy.memory + (nint)top * format.RowBytes, format.RowBytes, 0, top);
+        });
         return copy;
     }
 

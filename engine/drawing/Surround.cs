@@ -23,8 +23,13 @@ public sealed class Surround : Component
 
     internal static void Draw(SKCanvas canvas, SKSizeI window, SKRectI view)
     {
+        if (view.Size == window)
+        {
+            // All of it is about to be drawn.
+            return;
+        }
         canvas.Clear(Plain);
-        if (view.Size != window && Shown is { } picture)
+        if (Shown is { } picture)
         {
             // Not on the graphics card, which would keep the whole picture for the sake of one drawing.
             using var sheet = SKSurface.Create(new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));

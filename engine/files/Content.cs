@@ -49,14 +49,21 @@ public static class Content
     /// <summary>The picture of that name. Where it is missing the log says so, and a soft neutral shape stands in for it.</summary>
     public static Picture Picture(string name, string? from = null)
     {
+        var picture = PictureToCopy(name, from);
+        if (Pictures.AreComing)
+        {
+            picture.DecodeAhead();
+        }
+        return picture;
+    }
+
+    /// <summary>The same for whoever never draws it, but something made of it: nobody needs its pixels in their full size.</summary>
+    internal static Picture PictureToCopy(string name, string? from = null)
+    {
         if (Find(ContentKind.Picture, name, from) is { } file)
         {
             var picture = file.Picture ??= new Picture(file);
             picture.Use();
-            if (Pictures.AreComing)
-            {
-                picture.DecodeAhead();
-            }
             return picture;
         }
         if (!missingPictures.TryGetValue(name, out var standIn))

@@ -8,7 +8,7 @@ public sealed class Picture
 {
     private const int Idle = 0, Queued = 1, Decoding = 2;
     private const long MostPixels = 4096 * 4096;
-    private const int LatelyRead = 15;
+    private const int LatelyRead = 25;
 
     private readonly ContentFile? file;
     private readonly Lock loading = new();
@@ -119,6 +119,13 @@ public sealed class Picture
     /// <summary>Whether a worker thread will decode it, or is at it.</summary>
     internal bool IsOnItsWay => Volatile.Read(ref ahead) != Idle;
 
+    /// <summary>It was only noted, and nobody has drawn it yet: whoever does will ask again.</summary>
+    internal void Foresee()
+    {
+        wasDrawn = false;
+        DecodeAhead();
+    }
+
     /// <summary>Has the pixels decoded on a worker thread; if it is drawn before its turn comes, that does it.</summary>
     internal void DecodeAhead()
     {
@@ -149,7 +156,12 @@ public sealed class Picture
             return null;
         }
         using var pixels = new SKBitmap();
-        if (!pixels.TryAllocPixels(format) || codec.GetPixels(format, pixels.GetPixels()) != SKCodecResult.Success)
+        if (!pixels.TryAllocPixels(format))
+        {
+            return null;
+        }
+        SystemMemory.UseLargePages(pixels.GetPixels(), format.BytesSize64);
+        if (codec.GetPixels(format, pixels.GetPixels()) != SKCodecResult.Success)
         {
             return null;
         }

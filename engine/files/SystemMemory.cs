@@ -25,6 +25,20 @@ internal static unsafe partial class SystemMemory
     }
 
     /// <summary>
+    /// Asks for large pages in memory that somebody else has allocated and nobody has written to yet: whoever fills it gets it
+    /// in a few pieces in place of thousands.
+    /// </summary>
+    public static void UseLargePages(nint memory, long bytes)
+    {
+        var first = (memory + LargePage - 1) / LargePage * LargePage;
+        var size = (memory + (nint)bytes) / LargePage * LargePage - first;
+        if (size > 0 && OperatingSystem.IsLinux())
+        {
+            _ = Advise(first, (nuint)size, InLargePages);
+        }
+    }
+
+    /// <summary>
     /// The C library of Linux learns to keep freed blocks as large as a decoded picture for itself; after a few scenes
     /// the program would hold tens of megabytes that nobody uses. Smaller ones come and go by the hundred while pictures
     /// are decoded: fetching each from the system would hold up every thread.

@@ -32,6 +32,7 @@ public sealed unsafe class Window : IDisposable
     private bool isWriting;
     private bool isNew;
     private int framesForPictures;
+    private bool isForeseen;
 
     private Window(string title, SKSizeI? wanted, Func<bool>? fullScreen)
     {
@@ -156,6 +157,14 @@ public sealed unsafe class Window : IDisposable
             framesForPictures--;
             return;
         }
+        if (framesForPictures > 0 && !isForeseen)
+        {
+            isForeseen = true;
+            if (DrawOrder.Foresee(width, height))
+            {
+                return;
+            }
+        }
         framesForPictures = 0;
         if (Game.OpensScene())
         {
@@ -170,7 +179,7 @@ public sealed unsafe class Window : IDisposable
         // To make a scene, to start it, and to draw it for the first time take long: the last picture stays for those moments.
         if (isNew || Scenes.Active != before)
         {
-            framesForPictures = MostFramesForPictures;
+            (framesForPictures, isForeseen) = (MostFramesForPictures, false);
             onlooker.Stir(Clock.Frame);
         }
         else if (!CanSparePicture())

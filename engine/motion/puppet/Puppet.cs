@@ -627,7 +627,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
                 if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
                 {
                     var comesAlong = isInFront && !(isBent && carrier != part);
-                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.Picture(cloth.Picture), null), cloth.Box, isWorn: true, OrderOf(part, comesAlong)));
+                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.PictureToCopy(cloth.Picture), null), cloth.Box, isWorn: true, OrderOf(part, comesAlong)));
                 }
             }
         }

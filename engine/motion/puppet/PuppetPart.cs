@@ -18,7 +18,7 @@ internal sealed class PuppetPart(PartPlan plan, PuppetPart? parent, PuppetJoint 
 
     public PuppetJoint Joint { get; } = joint;
 
-    public Picture? Picture { get; } = plan.Picture is null ? null : Content.Picture(plan.Picture);
+    public Picture? Picture { get; } = plan.Picture is null ? null : Content.PictureToCopy(plan.Picture);
 
     /// <summary>Steps of a gait: turn and slides.</summary>
     public Vector3 Step { get; set; }

@@ -56,11 +56,13 @@ internal sealed class PuppetSheet
         using var small = picture.DecodeIn(new SKImageInfo((int)MathF.Ceiling(width * size), (int)MathF.Ceiling(height * size)));
         var image = small ?? picture.Unmarked;
         var (across, down) = ((float)image.Width / width, (float)image.Height / height);
+        // Otherwise it has its size already.
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, small is null ? SKMipmapMode.Linear : SKMipmapMode.None);
         foreach (var cut in cuts)
         {
             var from = cut.From ?? SKRect.Create(width, height);
             from = new SKRect(from.Left * across, from.Top * down, from.Right * across, from.Bottom * down);
-            canvas.DrawImage(image, from, places[cut], new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(image, from, places[cut], sampling);
         }
     }
 
