@@ -26,7 +26,7 @@ internal sealed unsafe class Print
     /// <summary>Bytes of all that are kept to be read again: who turns is printed anew in each frame.</summary>
     private const long MostRead = 6 << 20;
 
-    private const long Large = 3 << 20;
+    private const long Large = 2 << 20;
 
     /// <summary>What turns needs more or less room in each frame.</summary>
     private const int Spare = 16;

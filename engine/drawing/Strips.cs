@@ -7,7 +7,7 @@ namespace Velundra.Engine;
 internal sealed class Strips : IDisposable
 {
     /// <summary>For less of the window, or in a small one, it isn't worth waking the others.</summary>
-    private const float Least = 0.2f;
+    private const float Least = 0.12f;
     private const int LeastPixels = 250_000;
 
     private readonly List<Picture> undecoded = [];
