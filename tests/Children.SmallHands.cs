@@ -112,6 +112,16 @@ internal static partial class Children
             return true;
         });
 
+    /// <summary>Only taps, but its finger slides meanwhile by half the width of what it means.</summary>
+    public static Course Slides(string game, int seed = 1, int number = 1) =>
+        ToTheStar("a child whose finger slides", game, seed, null, number, (play, luck, move) =>
+        {
+            var (way, place) = (luck.NextSingle() * MathF.Tau, move.Thing.Position);
+            play.Drag(place, place + new Vector2(MathF.Cos(way), MathF.Sin(way)) * 0.5f, 0.12f);
+            play.Run(0.6f);
+            return true;
+        });
+
     private static bool IsShown => HandTutorial.Here is { IsShowing: true } || Find.First<ZumiRunnerManager>() is { tapHand.ActiveSelf: true };
 
     private static void TouchWhatIsAlive(Play play, Random luck, NextMove next)

@@ -40,7 +40,7 @@ public partial class Carried : Component
     /// <summary>Sounds while it is carried.</summary>
     public SoundClip? TrailSound;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Routine? way;
     private bool isUp;
     private bool isFlying;
@@ -130,7 +130,8 @@ public partial class Carried : Component
             return;
         }
         GameSounds.Trail?.Clip = null;
-        if (isTap)
+        // A quick way to a place nearby is one, too.
+        if (isTap && (Vector2.Distance(Position, StartPosition) < reach || PlaceUnder() is null))
         {
             BeTapped();
             return;

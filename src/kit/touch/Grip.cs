@@ -16,7 +16,16 @@ public sealed class Grip(int fingers = 1)
     /// <summary>Who lets go nearer to where it took hold, in units of the world, has tapped.</summary>
     private const float Tap = 0.3f;
 
+    /// <summary>So far, within so many seconds, nobody has carried anything.</summary>
+    private const float Slip = 1, Quick = 0.4f;
+
     private readonly Dictionary<long, Hold> held = [];
+
+    /// <summary>
+    /// A small hand slides while it taps, and that is a tap all the same. For what is carried to a place; what is turned, rubbed or
+    /// aimed feels the smallest way.
+    /// </summary>
+    public bool MaySlip { get; init; }
 
     /// <summary>What was touched may be gone by now and tells nobody that its finger went up: a finger that isn't there holds nothing.</summary>
     public bool IsHeld
@@ -59,7 +68,7 @@ public sealed class Grip(int fingers = 1)
         {
             return false;
         }
-        held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World);
+        held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World, Clock.NowExact);
         return true;
     }
 
@@ -94,11 +103,13 @@ public sealed class Grip(int fingers = 1)
         return true;
     }
 
+    /// <param name="touch">Any finger.</param>
+    /// <param name="isTap">It has carried the thing nowhere.</param>
     /// <returns>Whether it is this finger that held it.</returns>
     public bool Release(Touch touch, out bool isTap)
     {
         var held = this.held.Remove(touch.Id, out var finger);
-        isTap = held && touch.Phase == TouchPhase.Ended && IsNear(touch, finger);
+        isTap = held && touch.Phase == TouchPhase.Ended && (IsNear(touch, finger) || (MaySlip && HasSlipped(touch, finger)));
         return held;
     }
 
@@ -107,5 +118,8 @@ public sealed class Grip(int fingers = 1)
 
     private static bool IsNear(Touch touch, Hold finger) => Vector2.Distance(touch.World, finger.Start) < Tap;
 
-    private readonly record struct Hold(Vector2 Start, Vector2 Last, Vector2 Offset);
+    private static bool HasSlipped(Touch touch, Hold finger) =>
+        Clock.NowExact - finger.Since < Quick && Vector2.Distance(touch.World, finger.Start) < Slip;
+
+    private readonly record struct Hold(Vector2 Start, Vector2 Last, Vector2 Offset, double Since);
 }

@@ -74,7 +74,7 @@ public sealed class CarriedTests : IDisposable
         play.Drag(home, new Vector2(0, 3));
         play.RunUntil(() => can.Poured == 1, "the way to its place", 3);
         Pear.Position = home;
-        play.Drag(home, home + new Vector2(0, 0.5f));
+        play.Drag(home, home + new Vector2(0, 0.5f), 0.6f);
         play.Run(3);
         Assert.Equal((1, home), (can.Poured, Pear.Position));
     }

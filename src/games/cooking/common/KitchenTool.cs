@@ -18,7 +18,7 @@ public sealed class KitchenTool : Component
 
     public SceneObject bowl = null!;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private readonly SmallHand hand = new();
     private bool isWanted;
     private Vector2 before;

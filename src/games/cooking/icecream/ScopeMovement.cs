@@ -16,7 +16,7 @@ public sealed class ScopeMovement : Component
     /// <summary>By which he is pulled.</summary>
     public Collider handle = null!;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Tween? rolling;
     private float dirX = -1;
     private int misses;
@@ -52,7 +52,8 @@ public sealed class ScopeMovement : Component
         if (rolling is null or { IsDone: true })
         {
             Object.StopTweens();
-            rolling = Object.MoveXTo(over.Position.X, 0.9f).Ease(Ease.InOutSine).Then(() => LetGo?.Invoke());
+            // Who taps on and on doesn't hold it up for ever: what is left of the way takes less and less.
+            rolling = Object.MoveXTo(over.Position.X, Math.Min(0.9f, 0.2f + 0.4f * Math.Abs(over.Position.X - Position.X))).Ease(Ease.InOutSine).Then(() => LetGo?.Invoke());
         }
     }
 
@@ -76,6 +77,7 @@ public sealed class ScopeMovement : Component
         if (grip.HasMoved(touch) && grip.Drag(touch, out var place))
         {
             Object.StopTweens();
+            rolling = null;
             Position = Position with { X = Math.Clamp(place.X, over.Position.X - reach, over.Position.X + reach) };
         }
     }

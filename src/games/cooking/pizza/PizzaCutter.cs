@@ -29,7 +29,7 @@ public sealed class PizzaCutter : Component
     public SceneObject from = null!;
     public SceneObject to = null!;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Vector2 guide = Vector2.Normalize(new Vector2(-1, -1));
     private Vector2 first;
     private Vector2 start;

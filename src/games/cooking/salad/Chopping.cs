@@ -23,7 +23,7 @@ public sealed class Chopping : Component
     public SceneObject from = null!;
     public SceneObject to = null!;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Vegetable? lying;
     private CutThing? cut;
     private Vector2 knifeHome;

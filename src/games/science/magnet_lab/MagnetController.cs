@@ -38,7 +38,7 @@ public sealed class MagnetController : Component
     /// <summary>Where caught things hang, around the poles.</summary>
     public Vector2[] beard = [];
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Vector2 initialPosition;
     private Vector2 targetPosition;
     private float searches;

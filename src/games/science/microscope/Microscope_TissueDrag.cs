@@ -8,7 +8,7 @@ public sealed class Microscope_TissueDrag : Component
     /// <summary>What it covers, from its middle.</summary>
     public float reach = 0.95f;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Tween? flight;
 
     [NotInScene]

@@ -14,7 +14,7 @@ public sealed class MowerTouchController : Component
     public Vector2 minBounds = new(-4.5f, -3);
     public Vector2 maxBounds = new(4.5f, 2.5f);
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Vector2 targetPosition;
     private Tween? drive;
 

@@ -13,7 +13,7 @@ public sealed class FuleNozzle : Component
     /// <summary>From its middle to its tip.</summary>
     private static readonly Vector2 Tip = new(-0.95f, -0.55f);
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     /// <summary>Of the tank, where its tip belongs.</summary>
     public SceneObject filler = null!;

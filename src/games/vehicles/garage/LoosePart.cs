@@ -15,7 +15,7 @@ public abstract class LoosePart : Component
     private const float Askew = 9;
     private const int TapsToTear = 2;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     public float farSmoothness = 34;
     public ParticleSystem? removeEffect;

@@ -29,7 +29,7 @@ public class SofaGameTests
         foreach (var (to, cost) in new[] { (home + new Vector2(0.9f, 0), 0f), (strange.Position, 2f) })
         {
             var (played, at) = (manager.time1, Clock.Now);
-            play.Drag(home, to);
+            play.Drag(home, to, 0.6f);
             play.Run(1);
             Assert.Equal(home, cushion.Position);
             Assert.Equal(cost, manager.time1 - played - (Clock.Now - at), 1);

@@ -6,7 +6,7 @@ public sealed class AirPump : Component
     /// <summary>So far down the handle goes, and from here on it was a stroke.</summary>
     private const float Way = 1, Enough = 0.55f;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     public SceneObject handle = null!;
     public ParticleSystem airParticle = null!;

@@ -13,7 +13,7 @@ public sealed class CarLid : Component
 
     private static readonly Vector2 Way = Vector2.Normalize(new Vector2(-1, 1));
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     /// <summary>Turns about its corner.</summary>
     public SceneObject carLid = null!;

@@ -6,7 +6,7 @@ namespace Velundra.Games.Vehicles.Garage.Oil;
 /// </summary>
 public abstract class OilTool : Component
 {
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     public OilChangeGameManager manager = null!;
 

@@ -6,7 +6,7 @@ public sealed class TireDrailAllen : Component
     /// <summary>From its middle to its tip.</summary>
     private static readonly Vector2 Tip = new(-1.28f, 0.2f);
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     public TyreStation rwnfs = null!;
     public float smoothness = 18;

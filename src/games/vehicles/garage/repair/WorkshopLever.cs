@@ -5,7 +5,7 @@ public sealed class WorkshopLever : Component
 {
     private const float Up = 26, Down = -58;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     /// <summary>Turns about its foot.</summary>
     public SceneObject stick = null!;

@@ -12,7 +12,7 @@ public sealed class Pump : Component
     /// <summary>A finger that rests so long wants it to go by itself.</summary>
     private const float Resting = 0.6f;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
 
     public TIreChangeGameManager manager = null!;
     public SceneObject handle = null!;
@@ -45,6 +45,7 @@ public sealed class Pump : Component
     private float initialHandlePos;
     private float handlePos;
     private Vector2 pressedAt;
+    private double pressedSince;
     private double restsSince;
     private bool pumped;
     private bool isStroking;
@@ -173,14 +174,16 @@ public sealed class Pump : Component
         }
         if (touch.Phase == TouchPhase.Began)
         {
-            (pressedAt, restsSince) = (touch.Screen, Clock.NowExact);
+            (pressedAt, restsSince, pressedSince) = (touch.Screen, Clock.NowExact, Clock.NowExact);
         }
         handlePos += touch.Delta.Y / Screen.PixelsPerUnit * handleSpeed;
         if (touch.Delta.Length() > 3)
         {
             restsSince = Clock.NowExact;
         }
-        var isTap = touch.Phase == TouchPhase.Ended && Vector2.Distance(pressedAt, touch.Screen) < 34;
+        // A small hand slides while it taps.
+        var isQuick = !pumped && Clock.NowExact - pressedSince < 0.4;
+        var isTap = touch.Phase == TouchPhase.Ended && Vector2.Distance(pressedAt, touch.Screen) < (isQuick ? 108 : 34);
         if (isTap || Clock.NowExact > restsSince + Resting)
         {
             restsSince = Clock.NowExact;

@@ -38,7 +38,7 @@ public class OilChangeTests
         using var play = new Play("OilChange");
         var (lid, jug, can) = (Find.First<CarLid>()!, Find.First<OilGlass>()!, Find.First<OilGallon>()!);
         play.Run(0.3f);
-        play.Drag(lid.Position, lid.Position + new Vector2(-0.4f, 0.4f), 0.15f);
+        play.Drag(lid.Position, lid.Position + new Vector2(-0.4f, 0.4f), 0.5f);
         play.Run(1);
         Assert.False(lid.IsOpen);
         Assert.Equal(0, lid.carLid.LocalAngle, 0.5f);
