@@ -51,7 +51,7 @@ internal sealed class Stage
     private Sheet? around;
     private Color veil;
     private (int Shown, int Last) farLook;
-    private bool isDrawn;
+    private bool isDrawn, isQuiet;
     private long touchedAt, smallAt;
 
     // How many renderers, from the back, the backdrop shows.
@@ -316,7 +316,7 @@ internal sealed class Stage
             {
                 continue;
             }
-            if (stale.IsOnCard || Strips.Suit(canvas, part, setting.Window))
+            if (stale.IsOnCard || SuitsStrips(canvas, part))
             {
                 DrawPart(canvas, painter, view, renderers, part);
             }
@@ -329,7 +329,7 @@ internal sealed class Stage
         }
         if (small.Count > 0)
         {
-            var isMuch = Strips.Suit(canvas, pixels, setting.Window);
+            var isMuch = !isQuiet && Strips.Suit(canvas, pixels, setting.Window);
             var target = isMuch ? strips.Begin(region.Bounds) : canvas;
             target.Save();
             target.ResetMatrix();
@@ -352,7 +352,7 @@ internal sealed class Stage
     {
         var isBackdrop = canvas == backdrop?.Canvas;
         single[0] = part;
-        if (Strips.Suit(canvas, part, setting.Window))
+        if (SuitsStrips(canvas, part))
         {
             DrawParts(strips.Begin(part), painter, view, renderers, single, part, isBackdrop);
             strips.End(canvas, part);
@@ -455,6 +455,9 @@ internal sealed class Stage
         return true;
     }
 
+    /// <summary>Several cores are quicker, but have more to do all together: somebody who only watches has time.</summary>
+    private bool SuitsStrips(SKCanvas canvas, SKRectI part) => !isQuiet && Strips.Suit(canvas, part, setting.Window);
+
     private bool IsQuiet()
     {
         if (Touches.All.Count > 0 || touchedAt > Clock.Frame)
@@ -473,7 +476,7 @@ internal sealed class Stage
     private int Compare(ReadOnlySpan<Renderer> renderers, Matrix3x2 view, SKRect area)
     {
         drawn++;
-        var isQuiet = IsQuiet();
+        isQuiet = IsQuiet();
         var least = isQuiet && drawn % 2 == 1 ? Quick : Small;
         if (Clock.Frame - smallAt >= (isQuiet ? SmallStepsAtRest : SmallSteps) || smallAt > Clock.Frame)
         {
