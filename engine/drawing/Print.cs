@@ -40,6 +40,7 @@ internal sealed unsafe class Print
     private static long bytes;
     private static (long Frame, long Pixels) madeNow;
     private static readonly List<Source> Sources = [];
+    private static long readAt = -1;
 
     // For one after the other of those that find no room to be kept.
     private static (nint Memory, long Bytes, long UsedAt) lent;
@@ -120,7 +121,7 @@ internal sealed unsafe class Print
         // What is neither turned nor coloured the library sizes as quickly, as long as that has to be done anew each time.
         var isSlow = moves && (Math.Abs(place.M12) + Math.Abs(place.M21) > Hair || look.Tint != SKColors.White);
         var isInTheWay = painter.KeepsPrints && Clock.Frame - since > Patience && HasTime;
-        if (!isMade && !((isSlow || isInTheWay) && !picture.IsLeftToOthers && Make(look, Decode(picture), painter.PrintArea, mayBorrow: isSlow)))
+        if (!isMade && !((isSlow || isInTheWay) && !picture.IsLeftToOthers && MayRead(picture) && Make(look, Decode(picture), painter.PrintArea, mayBorrow: isSlow)))
         {
             return false;
         }
@@ -219,14 +220,13 @@ internal sealed unsafe class Print
     private static PixelSource Decode(Picture picture)
     {
         var (width, height, row) = (picture.Width, picture.Height, (picture.Width + 2) * 4);
-        foreach (var known in Sources)
+        if (SourceOf(picture) is { } known)
         {
-            if (known.Picture == picture && known.Look == picture.Look)
-            {
-                known.UsedAt = Clock.Frame;
-                return new PixelSource(known.Memory + row + 4, row);
-            }
+            known.UsedAt = Clock.Frame;
+            picture.KeepRead();
+            return new PixelSource(known.Memory + row + 4, row);
         }
+        readAt = Clock.Frame;
         var source = RoomFor((long)row * (height + 2));
         (source.UsedAt, source.Picture, source.Look) = (Clock.Frame, picture, picture.Look);
         var first = source.Memory + row + 4;
@@ -241,6 +241,21 @@ internal sealed unsafe class Print
         Buffer.MemoryCopy((void*)last, (void*)(last + row), row, row);
         return new PixelSource(first, row);
     }
+
+    private static Source? SourceOf(Picture picture)
+    {
+        foreach (var source in Sources)
+        {
+            if (source.Picture == picture && source.Look == picture.Look)
+            {
+                return source;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>In one frame no more than one is read for the first time: where many begin to turn at once, that would take long.</summary>
+    private static bool MayRead(Picture picture) => readAt != Clock.Frame || SourceOf(picture) is not null;
 
     /// <summary>Where there are too many, the one that wasn't used for longest makes room.</summary>
     private static Source RoomFor(long needed)

@@ -111,6 +111,9 @@ public sealed class Picture
     /// <summary>Somebody needs its pixels again and again, not only what was made of them.</summary>
     internal bool IsRead => Clock.Frame - readAt < LatelyRead;
 
+    /// <summary>Somebody has read them, and soon may have to do so again.</summary>
+    internal void KeepRead() => readAt = Clock.Frame;
+
     /// <summary>This thread only notes what is to be drawn: others will decode it.</summary>
     internal bool IsLeftToOthers => Pictures.Undecoded is { } undecoded && (!wasDrawn || undecoded.Contains(this));
 
