@@ -316,7 +316,7 @@ internal sealed class Stage
             {
                 continue;
             }
-            if (stale.IsOnCard || SuitsStrips(canvas, part))
+            if (stale.IsOnCard)
             {
                 DrawPart(canvas, painter, view, renderers, part);
             }
@@ -329,6 +329,7 @@ internal sealed class Stage
         }
         if (small.Count > 0)
         {
+            // Several cores are quicker, but have more to do all together: somebody who only watches has time.
             var isMuch = !isQuiet && Strips.Suit(canvas, pixels, setting.Window);
             var target = isMuch ? strips.Begin(region.Bounds) : canvas;
             target.Save();
@@ -352,12 +353,6 @@ internal sealed class Stage
     {
         var isBackdrop = canvas == backdrop?.Canvas;
         single[0] = part;
-        if (SuitsStrips(canvas, part))
-        {
-            DrawParts(strips.Begin(part), painter, view, renderers, single, part, isBackdrop);
-            strips.End(canvas, part);
-            return;
-        }
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);
@@ -454,9 +449,6 @@ internal sealed class Stage
         stale.Add(Whole(area));
         return true;
     }
-
-    /// <summary>Several cores are quicker, but have more to do all together: somebody who only watches has time.</summary>
-    private bool SuitsStrips(SKCanvas canvas, SKRectI part) => !isQuiet && Strips.Suit(canvas, part, setting.Window);
 
     private bool IsQuiet()
     {
