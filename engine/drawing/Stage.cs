@@ -329,8 +329,8 @@ internal sealed class Stage
         }
         if (small.Count > 0)
         {
-            // Several cores are quicker, but have more to do all together: somebody who only watches has time.
-            var isMuch = !isQuiet && Strips.Suit(canvas, pixels, setting.Window);
+            // Several cores are quicker, but have more to do all together: somebody who only watches has time, unless a scene opens.
+            var isMuch = (!isQuiet || IsFading) && Strips.Suit(canvas, pixels, setting.Window);
             var target = isMuch ? strips.Begin(region.Bounds) : canvas;
             target.Save();
             target.ResetMatrix();

@@ -13,8 +13,6 @@ internal sealed class Strips : IDisposable
     private readonly List<Picture> undecoded = [];
     private readonly SKPictureRecorder recorder = new();
 
-    public static bool Suit(SKCanvas canvas, SKRectI part, SKSizeI window) => Suit(canvas, (long)part.Width * part.Height, window);
-
     /// <param name="pixels">So many have to be drawn.</param>
     public static bool Suit(SKCanvas canvas, long pixels, SKSizeI window) =>
         pixels >= LeastPixels && pixels >= Least * window.Width * window.Height

@@ -13,7 +13,7 @@ public sealed class StripsTests
         using var strips = new Strips();
         one.Canvas.Clear(SKColors.White);
         several.Canvas.Clear(SKColors.White);
-        Assert.True(Strips.Suit(several.Canvas, Part, Window.Size) || Environment.ProcessorCount == 1);
+        Assert.True(Strips.Suit(several.Canvas, (long)Part.Width * Part.Height, Window.Size) || Environment.ProcessorCount == 1);
 
         one.Canvas.Save();
         one.Canvas.ClipRect(Part);
