@@ -54,14 +54,7 @@ public sealed class SmallHandsTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Games))]
-    public void Whose_finger_slides_while_it_taps_gets_the_star(string game)
-    {
-        // There a row of cars, a roll or a claw goes along with the finger, however little it slides.
-        if (game is not ("CarSelectWorkshop" or "TowTruck" or "SlideGame" or "BoxSoundClaw"))
-        {
-            Children.Slides(game, number: Later);
-        }
-    }
+    public void Whose_finger_slides_while_it_taps_gets_the_star(string game) => Children.Slides(game, number: Later);
 
     /// <summary>Lines and shots go anywhere: that is no slog, but it isn't quicker than thinking either, and has a lower mark.</summary>
     [Theory]

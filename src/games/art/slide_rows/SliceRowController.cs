@@ -32,8 +32,11 @@ public sealed class SliceRowController : Component
 
     private readonly List<SceneObject> itemSlices = [];
     private Tween? snapTween;
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private float dragStartContentX;
+
+    /// <summary>Where the finger came down, however it slid then: −1 is the left one, 1 the right.</summary>
+    private int touchedHalf;
     private bool wasTurning;
     private bool isPermanentlyLocked;
 
@@ -144,6 +147,7 @@ public sealed class SliceRowController : Component
             wasTurning = snapTween is { IsDone: false };
             snapTween?.Stop();
             dragStartContentX = X;
+            touchedHalf = touch.World.X < Position.X ? -1 : 1;
         }
     }
 
@@ -161,7 +165,7 @@ public sealed class SliceRowController : Component
         {
             var way = X - dragStartContentX;
             // Two quick taps mean one piece: else a child who always taps twice never sees every other one.
-            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : !isTap || wasTurning ? 0 : touch.World.X < Position.X ? -1 : 1);
+            SnapBy(way > swipeThreshold ? 1 : way < -swipeThreshold ? -1 : !isTap || wasTurning ? 0 : touchedHalf);
         }
     }
 

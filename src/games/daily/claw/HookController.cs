@@ -31,8 +31,11 @@ public sealed class HookController : Component
     public SceneObject trolley = null!;
     public SoundClip? grab;
 
-    private readonly Grip grip = new();
+    private readonly Grip grip = new() { MaySlip = true };
     private Vector2 hookPos;
+
+    /// <summary>Where it was, and over which parcel, before a finger came: a tap leaves it there.</summary>
+    private (Vector2 Place, Box? Box) before;
 
     /// <summary>The parcel under it.</summary>
     [NotInScene]
@@ -63,9 +66,9 @@ public sealed class HookController : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!IsBusy)
+        if (!IsBusy && grip.Take(touch, Position))
         {
-            grip.Take(touch, Position);
+            before = (hookPos, selectedBox);
         }
     }
 
@@ -89,6 +92,9 @@ public sealed class HookController : Component
         }
         if (isTap)
         {
+            selectedBox = null;
+            ShowLids();
+            (hookPos, selectedBox) = before;
             Object.PunchTurn(14, 0.6f, 4);
             bsgms.ShowTaps();
         }

@@ -42,7 +42,7 @@ public sealed class SlideGameTests
         play.RunUntil(() => !row.IsLocked, "free rolls");
         var (at, before) = (row.Position, row.CurrentIndex);
 
-        play.Drag(at, at + new Vector2(0.4f, 0));
+        play.Drag(at, at + new Vector2(0.4f, 0), 0.6f);
         play.Run(0.5f);
         Assert.Equal(before, row.CurrentIndex);
 
