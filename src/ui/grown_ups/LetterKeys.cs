@@ -19,6 +19,10 @@ public sealed class LetterKeys : Component
     /// <summary>So far the field makes room for them.</summary>
     public float rise = 130;
 
+    /// <summary>What stands below the field and makes room as well, and how far.</summary>
+    public Element? below;
+    public float fall = 80;
+
     protected override void OnStart()
     {
         field.Changed += text =>
@@ -56,9 +60,15 @@ public sealed class LetterKeys : Component
         }
         board.Object.ActiveSelf = true;
         board.FadeTo(1, 0.24f).From(0);
-        var place = field.Need<Element>();
-        place.MoveTo(place.AnchoredPosition + new Vector2(0, rise), 0.24f).Ease(Ease.OutQuad);
+        MakeRoom(field.Need<Element>(), rise);
+        if (below is not null)
+        {
+            MakeRoom(below, -fall);
+        }
     }
+
+    private static void MakeRoom(Element place, float way) =>
+        place.MoveTo(place.AnchoredPosition + new Vector2(0, way), 0.24f).Ease(Ease.OutQuad);
 
     /// <summary>The field has lost the keyboard to the key.</summary>
     private void Bind(Button key, Action write) => key.Clicked += () =>

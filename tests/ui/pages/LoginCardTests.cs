@@ -8,6 +8,14 @@ public sealed class LoginCardTests : IDisposable
     private readonly TestScenes scenes = new("CardPage=<Object name=\"Page\"><Canvas /><Use template=\"LoginCard\" name=\"Family\" /></Object>");
     private readonly Server server = new();
     private readonly Play play = new();
+    private string sent = "";
+
+    public LoginCardTests()
+    {
+        server.Sent = (_, code) => sent = code;
+        Settings.Set("server.address", server.Address);
+        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
+    }
 
     public void Dispose()
     {
@@ -21,15 +29,39 @@ public sealed class LoginCardTests : IDisposable
     [Fact]
     public void A_family_that_comes_later_adds_its_number()
     {
-        var sent = "";
-        server.Sent = (_, code) => sent = code;
-        Settings.Set("server.address", server.Address);
-        Settings.Set("sms.address", server.Address + "/test5/send_sms.php");
         ChildProfile.Name = "سارا";
         play.Open("CardPage");
         play.Run(0.3f);
         Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
         Press("FamilyAdd");
+        GiveNumber();
+        Press("FamilySave");
+        Assert.Equal("09123456789", PhoneNumber.Own);
+        Assert.Equal("09123456789", Find.Named<Label>("FamilyKnownNumber")?.Text);
+        Assert.Null(Find.Named("FamilyAdd"));
+        play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
+    }
+
+    /// <summary>The keys lie on the card, between the field and what saves the name.</summary>
+    [Fact]
+    public void Who_has_no_Persian_keyboard_taps_the_letters_of_the_name()
+    {
+        play.Open("CardPage");
+        play.Run(0.3f);
+        GiveNumber();
+        Press("FamilyChild");
+        Typing.Feed("Sara");
+        play.Run(0.5f);
+        foreach (var key in "سارا")
+        {
+            Press($"{key}");
+        }
+        Press("FamilySave");
+        Assert.Equal("سارا", ChildProfile.Name);
+    }
+
+    private void GiveNumber()
+    {
         Press("FamilyNumber");
         Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
         Typing.Feed(EditKey.Enter);
@@ -37,11 +69,6 @@ public sealed class LoginCardTests : IDisposable
         Press("FamilyCode");
         Typing.Feed(sent);
         Press("FamilyVerify");
-        Press("FamilySave");
-        Assert.Equal("09123456789", PhoneNumber.Own);
-        Assert.Equal("09123456789", Find.Named<Label>("FamilyKnownNumber")?.Text);
-        Assert.Null(Find.Named("FamilyAdd"));
-        play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
     }
 
     private void Press(string name)
