@@ -14,4 +14,7 @@ public enum Beside
 
     /// <summary>Stands there once.</summary>
     Never,
+
+    /// <summary>Stands there once, and isn't cut off where the window goes on above the view: a cloud, a long rope.</summary>
+    Whole,
 }

@@ -19,6 +19,9 @@ internal static class Beyond
     /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
     private const float GroundWidth = 0.7f;
 
+    /// <summary>So small a share of the view is its edge: a cloud just below it would stand under a column of its own colour.</summary>
+    private const int EdgeRows = 270;
+
     private const int Steps = 24;
 
     /// <summary>In shares of a picture.</summary>
@@ -46,8 +49,8 @@ internal static class Beyond
         {
             using var readable = picture.ToRasterImage(true);
             // The first row may be half empty.
-            Fade(canvas, readable, SKRectI.Create(0, area.Top + 1, area.Width, Math.Max(1, area.Height / 30)), new SKRect(0, area.Top + 1, area.Width, 0), area.Height);
-            Fade(canvas, readable, SKRectI.Create(0, area.Bottom - 1, area.Width, -Math.Max(1, area.Height / 30)), new SKRect(0, area.Bottom - 1, area.Width, window.Height), area.Height);
+            Fade(canvas, readable, SKRectI.Create(0, area.Top + 1, area.Width, Math.Max(1, area.Height / EdgeRows)), new SKRect(0, area.Top + 1, area.Width, 0), area.Height);
+            Fade(canvas, readable, SKRectI.Create(0, area.Bottom - 1, area.Width, -Math.Max(1, area.Height / EdgeRows)), new SKRect(0, area.Bottom - 1, area.Width, window.Height), area.Height);
         }
     }
 

@@ -96,7 +96,7 @@ public abstract class Renderer : Component
     internal virtual bool ComesToRest => true;
 
     /// <summary>Where the window goes on above the view, whoever reaches out of it there isn't cut off, nor is what goes on.</summary>
-    internal virtual bool StandsOut => Beside == Beside.GoesOn;
+    internal virtual bool StandsOut => Beside is Beside.GoesOn or Beside.Whole;
 
     /// <summary>Its own share of how opaque it is, where <see cref="Look"/> leaves that out.</summary>
     internal virtual float OwnAlpha => 1;

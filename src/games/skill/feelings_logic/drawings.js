@@ -85,7 +85,7 @@ function yard() {
   return [
     box(0, 0, 1920, 620, { fill: gradient(["#8FA9C6", "#B7CCE0", "#E6EEF4"]) }),
     glow(1500, 120, 640, { color: "#FFF6D2", strength: 0.95 }),
-    [[180, 90, 1.1], [640, 60, 0.9], [1180, 100, 1]].map(([x, y, size]) => cloud(x, y, size, { opacity: 0.85 })),
+    [[190, 128, 1], [640, 112, 0.86], [1180, 124, 0.96]].map(([x, y, size]) => cloud(x, y, size, { opacity: 0.85 })),
     // The house.
     box(330, 150, 960, 420, { corner: 30, color: apricot, light: 14 }),
     shape("M290 172L810 40L1330 172Q1330 196 1310 196H310Q290 196 290 172Z", { color: fourTones("#F7B8B0", "#DE8A8C", "#B5626E", "#7E4152"), light: 12 }),

@@ -83,6 +83,8 @@ const motifs = {
 const pictures = {
   yard: backdrop(yard(), { scale: 0.8 }),
   above: backdrop(box(0, 0, 16, 16, { fill: "#8FD3F4" }), { size: [16, 16] }),
+  // The sun's light goes on above the yard.
+  "above-sun": backdrop([box(0, 0, 1920, 304, { fill: "#8FD3F4" }), sun(1640, 490, 50)], { size: [1920, 304], scale: 0.8 }),
   below: backdrop(box(0, 0, 16, 16, { fill: "#DDBE92" }), { size: [16, 16] }),
   rack: sprite(820, 620, rack()),
   pump: sprite(200, 320, pump()),
