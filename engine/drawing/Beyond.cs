@@ -12,15 +12,19 @@ internal static class Beyond
 {
     /// <summary>
     /// The forms of the edge dissolve into so many colours from side to side, so far out, in shares of the view's height: soon
-    /// into fewer, else a beam at the edge would look smeared, and slowly into one, else a sea would hang down as a column.
+    /// into fewer, else a beam at the edge would look smeared, and slowly into one, else a sea would hang down as a column. First of
+    /// all into what is steady: a lamp's wire goes on, a star just at the edge leaves no line.
     /// </summary>
-    private static readonly (int Colours, float Softly)[] Dissolving = [(80, 0.03f), (16, 0.3f), (1, 0.5f)];
+    private static readonly (int Colours, float Softly)[] Dissolving = [(0, 0.01f), (80, 0.14f), (16, 0.3f), (1, 0.5f)];
 
     /// <summary>What is so wide, in shares of the view, is no single thing.</summary>
     private const float GroundWidth = 0.7f;
 
     /// <summary>So small a share of the view is its edge: a cloud just below it would stand under a column of its own colour.</summary>
     private const int EdgeRows = 270;
+
+    /// <summary>Two colours that differ by less, all channels together, are parts of one thing.</summary>
+    private const int Alike = 60;
 
     private const int Steps = 24;
 
@@ -146,8 +150,8 @@ internal static class Beyond
         canvas.DrawImage(far, SKRect.Create(strip.Left, strip.Height > 0 ? strip.Top : strip.Top - 1, strip.Width, 1), outside, SKSamplingOptions.Default);
         foreach (var (colours, softly) in Dissolving)
         {
-            using var soft = Soften(far, strip.Standardized, colours);
-            var place = SKMatrix.CreateScale((float)strip.Width / colours, 1);
+            using var soft = colours == 0 ? Steady(far, strip) : Soften(far, strip.Standardized, colours);
+            var place = SKMatrix.CreateScale((float)strip.Width / soft.Width, 1);
             using var around = soft.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKCubicResampler.Mitchell), place);
             using var rising = SKShader.CreateLinearGradient(new SKPoint(0, over.Top), new SKPoint(0, over.Top + MathF.CopySign(softly * height, over.Bottom - over.Top)), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
             using var veil = SKShader.CreateCompose(rising, around, SKBlendMode.SrcIn);
@@ -155,6 +159,29 @@ internal static class Beyond
             canvas.DrawRect(outside, paint);
         }
     }
+
+    /// <summary>The row at the edge, without the little things that lie only there: for those, a row farther in if it fits better between their neighbours.</summary>
+    private static SKImage Steady(SKImage far, SKRectI strip)
+    {
+        const int inside = 8, aside = 14;
+        using var pixels = far.PeekPixels();
+        using var row = new SKBitmap(new SKImageInfo(strip.Width, 1, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var first = strip.Height > 0 ? strip.Top : strip.Top - 1;
+        SKColor At(int x, int y) => pixels.GetPixelColor(strip.Left + Math.Clamp(x, 0, strip.Width - 1), y);
+        for (var x = 0; x < strip.Width; x++)
+        {
+            var (one, other) = (At(x, first), At(x, first + inside * Math.Sign(strip.Height)));
+            var (left, right) = (At(x - aside, first), At(x + aside, first));
+            row.SetPixel(x, 0, Between(one, left, right) <= Between(other, left, right) || Between(one, other, other) < Alike ? one : other);
+        }
+        return SKImage.FromBitmap(row);
+    }
+
+    /// <summary>How far a colour is from both of two others.</summary>
+    private static int Between(SKColor one, SKColor left, SKColor right) => Far(one, left) + Far(one, right);
+
+    private static int Far(SKColor one, SKColor other) =>
+        Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 
     /// <summary>First made as high as one of the few pixels is wide: shrunk unevenly, colours from farther away would get into it.</summary>
     private static SKImage Soften(SKImage far, SKRectI strip, int colours)
