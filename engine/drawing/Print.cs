@@ -211,7 +211,10 @@ internal sealed unsafe class Print
         {
             Warp.Draw(pixels, look.From, look.Place, Target, SKRectI.Create(area.Left, area.Top, room.Width, room.Height));
             Warp.Colour(Target, new SKSizeI(room.Width, area.Height), look.Tint);
-            madeNow = (Clock.Frame, (madeNow.Frame == Clock.Frame ? madeNow.Pixels : 0) + (long)area.Width * area.Height);
+            if (!mayBorrow)
+            {
+                madeNow = (Clock.Frame, (madeNow.Frame == Clock.Frame ? madeNow.Pixels : 0) + (long)area.Width * area.Height);
+            }
         }
         return true;
     }

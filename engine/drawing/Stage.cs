@@ -381,7 +381,11 @@ internal sealed class Stage
                 {
                     DrawTouched(canvas, painter, view, bounds);
                     canvas.ResetMatrix();
+                    canvas.Save();
+                    // Elsewhere it is clear, which takes as long to draw.
+                    canvas.ClipRect(plate.Area);
                     plate.Sheet.Draw(canvas, over);
+                    canvas.Restore();
                 }
             }
             else if (IsIn(parts, renderers[i].Trace.Area))
