@@ -107,6 +107,8 @@ const pictures = {
 
 for (const kite in kites) {
   pictures[`kite-${kite}`] = backdrop(linesOf(kite), { size: [1600, 960] });
+  // On the string, where the large one would take long to shrink.
+  pictures[`small-${kite}`] = backdrop(linesOf(kite), { size: [1600, 960], scale: 0.5 });
 }
 for (const [name, sign] of [["pencil", "pencil"], ["chalk", "crayon"], ["paintbrush", "paintbrush"], ["pen", "fountain-pen"]]) {
   pictures[`tool-${name}`] = sprite(84, 84, icon(sign, 0, 0, 74));
