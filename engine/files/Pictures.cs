@@ -84,10 +84,14 @@ internal static class Pictures
 
     public static void Frame()
     {
-        if (framesLeft == 0 || --framesLeft > 0)
+        if (framesLeft > 0 && --framesLeft == 0)
         {
-            return;
+            Settle();
         }
+    }
+
+    private static void Settle()
+    {
         Settled = Scene;
         PuppetSheet.ForgetPast();
         DecodedClips.ForgetPast();
