@@ -125,13 +125,14 @@ public partial class Carried : Component
 
     protected override void OnRelease(Touch touch)
     {
+        var hasMoved = grip.HasMoved(touch);
         if (!grip.Release(touch, out var isTap))
         {
             return;
         }
         GameSounds.Trail?.Clip = null;
         // A quick way to a place nearby is one, too.
-        if (isTap && (Vector2.Distance(Position, StartPosition) < reach || PlaceUnder() is null))
+        if (isTap && (!hasMoved || Vector2.Distance(Position, StartPosition) < reach || PlaceUnder() is null))
         {
             BeTapped();
             return;
