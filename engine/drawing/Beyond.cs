@@ -24,7 +24,7 @@ internal static class Beyond
     private const int EdgeRows = 270;
 
     /// <summary>Two colours that differ by less, all channels together, are parts of one thing.</summary>
-    private const int Alike = 60;
+    private const int Alike = 30;
 
     private const int Steps = 24;
 
@@ -147,6 +147,11 @@ internal static class Beyond
     private static void Fade(SKCanvas canvas, SKImage far, SKRectI strip, SKRect over, int height)
     {
         var outside = over.Standardized;
+        if (outside.Height <= 1)
+        {
+            // On that side the window ends with the view.
+            return;
+        }
         canvas.DrawImage(far, SKRect.Create(strip.Left, strip.Height > 0 ? strip.Top : strip.Top - 1, strip.Width, 1), outside, SKSamplingOptions.Default);
         foreach (var (colours, softly) in Dissolving)
         {
@@ -172,13 +177,10 @@ internal static class Beyond
         {
             var (one, other) = (At(x, first), At(x, first + inside * Math.Sign(strip.Height)));
             var (left, right) = (At(x - aside, first), At(x + aside, first));
-            row.SetPixel(x, 0, Between(one, left, right) <= Between(other, left, right) || Between(one, other, other) < Alike ? one : other);
+            row.SetPixel(x, 0, Far(one, other) < Alike || Far(one, left) + Far(one, right) <= Far(other, left) + Far(other, right) ? one : other);
         }
         return SKImage.FromBitmap(row);
     }
-
-    /// <summary>How far a colour is from both of two others.</summary>
-    private static int Between(SKColor one, SKColor left, SKColor right) => Far(one, left) + Far(one, right);
 
     private static int Far(SKColor one, SKColor other) =>
         Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
