@@ -1,4 +1,6 @@
 using Velundra.App;
+using Velundra.Games.Art.Common;
+using Velundra.Games.Vehicles.CarStacking;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Parents;
@@ -55,6 +57,32 @@ public sealed class DayLimitTests : IDisposable
         Start();
         play.Run(2);
         Assert.Null(Find.Named("TimeUpZumi"));
+    }
+
+    /// <summary>Cars are stacked, and pictures painted, for as long as a child likes: one star after the other would keep it there for ever.</summary>
+    [Theory]
+    [InlineData("CarStacking")]
+    [InlineData("artGame")]
+    public void A_star_gives_no_more_time_where_play_goes_on_after_it(string game)
+    {
+        ChildProfile.Begin();
+        Start();
+        PlayTime.Choose(1);
+        play.Open(game);
+        play.Touch();
+        PlayTime.IsOver = true;
+        TimeLimitTimer.Instance!.ResetAndStartTimer();
+        play.Run(170);
+        if (Find.First<TowerStar>() is { } tower)
+        {
+            Assert.True(tower.Win());
+        }
+        else
+        {
+            Find.First<FallenStar>(inactive: true)!.Come();
+        }
+        Assert.Equal(1, Store.Int("Coins"));
+        play.RunUntil(() => Find.Named("TimeUpZumi") is not null, "The kind end", 95);
     }
 
     [Fact]

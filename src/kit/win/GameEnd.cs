@@ -10,6 +10,7 @@ internal static class GameEnd
     public static void Begin()
     {
         ReturnProtocol.MarkWon();
+        TimeLimitTimer.Instance?.LetCelebrate();
         if (Find.Named("ExitePrefabs") is { } exits)
         {
             exits.ActiveSelf = false;

@@ -137,7 +137,7 @@ public sealed class TimeLimitTimer : Component
         return true;
     }
 
-    /// <summary>The game is won: it may celebrate, and then leads home by itself.</summary>
+    /// <summary>The game is won: it may celebrate, and then leads home by itself. Where play goes on after a star, that gives no more time.</summary>
     internal void LetCelebrate() => sinceOver = 0;
 
     protected override void OnCreate()

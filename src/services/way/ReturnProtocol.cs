@@ -60,7 +60,6 @@ public static class ReturnProtocol
         Store.Set(LastPlayedResult, 1);
         Store.Set(LastWonScene, Catalogue.ResolveSceneName(Scenes.Active.Name));
         SceneFlowManager.Instance?.GameWon();
-        TimeLimitTimer.Instance?.LetCelebrate();
     }
 
     public static void GrantStar() => Store.Set(Coins, Store.Int(Coins) + 1);

@@ -108,10 +108,15 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
             return;
         }
         endgame = false;
+        report.Finish();
+        if (!PlayTime.MayBegin())
+        {
+            ResetPlayerPrefs();
+            return;
+        }
         Store.Set(LastMode, multiPlayer ? Multi : Solo);
         Store.Set(FallenTowers, CalculateProgress() >= 100 ? 0 : Math.Min(MostFallen, Fallen + 1));
         Scenes.Load(Scene);
-        report.Finish();
     }
 
     /// <summary>The next visit begins with the question who plays.</summary>
