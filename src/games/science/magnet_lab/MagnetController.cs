@@ -13,6 +13,9 @@ public sealed class MagnetController : Component
     private const float There = 0.08f;
     private const float Searching = 0.5f;
 
+    /// <summary>Half of what hangs lowest.</summary>
+    private const float Hair = 0.4f;
+
     /// <summary>After the scene's start.</summary>
     public float spawnDelay = 0.3f;
     public float spawnDuration = 0.5f;
@@ -97,7 +100,7 @@ public sealed class MagnetController : Component
     {
         if (grip.Drag(touch, out var place))
         {
-            targetPosition = place;
+            targetPosition = WithBeard(place);
         }
     }
 
@@ -114,7 +117,7 @@ public sealed class MagnetController : Component
         }
         else
         {
-            targetPosition = Object.InReach(targetPosition);
+            targetPosition = WithBeard(Object.InReach(targetPosition));
         }
     }
 
@@ -138,6 +141,13 @@ public sealed class MagnetController : Component
     }
 
     public MagneticCollectible? Nearest() => Find.All<MagneticCollectible>().Where(thing => !thing.IsCollected).OrderBy(thing => Vector2.Distance(thing.Head, Poles)).FirstOrDefault();
+
+    /// <summary>So high that what hangs from it can be seen, also where the finger is at the lower edge.</summary>
+    private Vector2 WithBeard(Vector2 place)
+    {
+        var lowest = Camera.Main.Position.Y - Camera.Main.HalfHeight + Hair - beard.Min(one => one.Y);
+        return new Vector2(place.X, Math.Max(place.Y, lowest));
+    }
 
     private void Stir(float way)
     {
