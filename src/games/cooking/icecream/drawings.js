@@ -93,8 +93,8 @@ function park() {
     line(`M-20 130${lamps.map(([x, y]) => `L${x} ${y}`).join("")}L1940 150`, 4, { color: "#2F6C64" }),
     lamps.map(([x, y], i) => [circle(x, y + 16, 12, { color: i % 2 ? colors.saffron : berry, light: 4 }), glow(x, y + 16, 34, { color: "#FFF0B0", strength: 0.7 })]),
     // The rope on which the trolley rolls.
-    line("M-20 309L600 313L1140 309", 8, { color: "#B98A5A" }),
-    line("M-20 307L600 311L1140 307", 3, { color: "#F2D3A0" }),
+    line("M-20 309L600 313L1300 309L1940 306", 8, { color: "#B98A5A" }),
+    line("M-20 307L600 311L1300 307L1940 304", 3, { color: "#F2D3A0" }),
   ];
 }
 
