@@ -159,10 +159,11 @@ function eye(x, y, size, glad) {
   return [ellipse(x, y, size, size * 1.24, { fill: white }), ellipse(x + size * 0.22, y + 1, size * 0.72, size * 0.98, { fill: dark }), ellipse(x + size * 0.24, y + size * 0.34, size * 0.46, size * 0.5, { fill: "#A0622F" }), circle(x + size * 0.02, y - size * 0.42, size * 0.28, { fill: white }), circle(x + size * 0.5, y + size * 0.46, size * 0.13, { fill: white })];
 }
 
+// Round below as well: who is glad hops out of the water.
 function swimmer(name, glad) {
   const { skin, belly } = swimmers[name];
   const ball = (x, y, rx, ry, color = skin) => ellipse(x, y, rx, ry, { color, light: 9 });
-  const back = (color = skin) => shape("M-128 30C-120 -18 -60 -36 0 -26C50 -20 70 10 66 50H-116Z", { color, light: 9 });
+  const back = (color = skin) => shape("M-128 30C-120 -18 -60 -36 0 -26C50 -20 74 10 66 46C58 78 20 84 -30 84C-84 84 -122 76 -128 30Z", { color, light: 9 });
   const draw = {
     frog: () => [
       line("M-110 34Q-140 8 -128 -14", 22, { color: skin.deep, light: 4 }), back(),
@@ -171,7 +172,7 @@ function swimmer(name, glad) {
       [38, 62].map((x) => circle(x, -72, 3.5, { fill: skin.edge })),
     ],
     duck: () => [
-      shape("M-140 -34C-110 -30 -60 -46 -6 -26C54 -18 76 12 70 50H-100C-130 30 -140 0 -140 -34Z", { color: skin, light: 9 }),
+      shape("M-140 -34C-110 -30 -60 -46 -6 -26C54 -18 78 12 70 46C60 78 20 84 -24 84C-90 84 -138 44 -140 -34Z", { color: skin, light: 9 }),
       ball(40, -78, 62, 58),
       // The cap sits askew, and she knows it.
       group([shape("M-66 8C-66 -50 -34 -70 0 -70S66 -50 66 8C30 -8 -30 -8 -66 8Z", { color: colors.red, light: 8 }), [[-34, -28], [0, -46], [34, -28], [-6, -18]].map(([x, y]) => circle(x, y, 8, { fill: white })), line("M-64 6C-30 -10 30 -10 64 6", 8, { color: white })], { at: [32, -86], turn: -16 }),
@@ -183,19 +184,19 @@ function swimmer(name, glad) {
         const turn = -108 + i * 14;
         return group(shape("M-15 0L0 -62L15 0Z", { color: fourTones("#B98A6A", "#8A5F4E", "#64413C", "#40282E"), light: 3 }), { at: [-34 + Math.sin((turn * Math.PI) / 180) * 62, -26 - Math.cos((turn * Math.PI) / 180) * 48], turn });
       }),
-      shape("M-118 40C-126 -40 -70 -92 -10 -88C40 -84 66 -20 64 50H-104Z", { color: fourTones("#A87A5E", "#7C5446", "#5A3A36", "#3A252A"), light: 8 }),
+      shape("M-118 20C-122 -46 -70 -92 -10 -88C40 -84 70 -20 64 38C58 74 24 82 -28 82C-86 82 -116 68 -118 20Z", { color: fourTones("#A87A5E", "#7C5446", "#5A3A36", "#3A252A"), light: 8 }),
       Array.from({ length: 10 }, (_, i) => line(path`M${-92 + (i % 5) * 28} ${-10 - Math.floor(i / 5) * 32 + (i % 2) * 8}l7 -20`, 7, { color: "#D6A98A", opacity: 0.8 })),
       ball(46, -54, 62, 54), shape("M84 -62C112 -60 126 -50 126 -42C122 -28 100 -26 80 -28Z", { color: skin, light: 5 }), circle(126, -44, 11, { fill: dark }), circle(122, -48, 3, { fill: white }),
       ball(2, -92, 18, 18), eye(38, -64, 13, glad), eye(82, -66, 12, glad), cheeks(30, 84, -40), smile(86, -28, 15, glad),
     ],
     turtle: () => [
-      shape("M-140 36C-146 -40 -86 -84 -32 -84C28 -84 62 -36 58 42Z", { color: fourTones("#E9B673", "#C4874A", "#935A38", "#5E382E"), light: 11 }),
+      shape("M-140 20C-146 -44 -86 -84 -32 -84C28 -84 64 -40 58 24C50 62 10 70 -40 70C-94 70 -136 60 -140 20Z", { color: fourTones("#E9B673", "#C4874A", "#935A38", "#5E382E"), light: 11 }),
       [[-96, -6], [-44, -34], [6, -8], [-44, 14]].map(([x, y]) => shape(closedCurve([[x - 22, y], [x - 10, y - 20], [x + 12, y - 20], [x + 22, y], [x + 10, y + 18], [x - 12, y + 18]]), { color: fourTones("#F8D59A", "#DDA864", "#B47A44", "#7A4A32"), light: 4 })),
       ball(76, -64, 52, 50), eye(66, -74, 14, glad), eye(104, -74, 13, glad), cheeks(56, 110, -50), smile(86, -48, 20, glad),
       line("M46 -104Q70 -124 98 -110", 7, { color: colors.red.base }), circle(74, -118, 8, { fill: colors.red.base }),
     ],
     elephant: () => [
-      shape("M-110 40C-112 -24 -60 -44 0 -34C50 -26 70 6 66 50Z", { color: skin, light: 9 }),
+      shape("M-112 26C-110 -24 -60 -44 0 -34C50 -26 74 8 66 44C58 78 20 84 -24 84C-78 84 -112 74 -112 26Z", { color: skin, light: 9 }),
       shape("M-40 -92C-84 -106 -104 -60 -84 -22C-68 6 -30 2 -18 -24Z", { color: skin, light: 7 }), shape("M-46 -78C-74 -84 -84 -54 -72 -30C-60 -14 -38 -18 -32 -36Z", { fill: "#F2B8C6" }),
       ball(32, -58, 72, 62),
       line("M86 -54C122 -46 130 -86 118 -124", 30, { color: skin.base, light: 7 }), line("M112 -70l18 4M112 -92l20 2", 5, { color: skin.deep }), ellipse(117, -130, 16, 7, { fill: skin.edge }),
