@@ -80,10 +80,12 @@ for (const [name, color] of Object.entries(blooms)) {
 for (const fruit of ["hibiscus", "strawberry", "tomato", "eggplant", "hot-pepper", "cactus"]) {
   pictures[`pot-${fruit}`] = sprite(240, 370, pot(colors.green, true, fruit));
 }
-for (const [name, thing] of Object.entries({ "wind-chime": "wind-chime", lantern: "red-paper-lantern", teapot: "teapot", songbird: "bird", "oil-lamp": "diya-lamp" })) {
+for (const [name, thing] of Object.entries({ lantern: "red-paper-lantern", teapot: "teapot", songbird: "bird", "oil-lamp": "diya-lamp" })) {
   pictures[name] = prop(thing, 150);
 }
 Object.assign(pictures, {
+  // It brings its own hook: where it comes to stand nothing is above it.
+  "wind-chime": sprite(250, 240, [contactShadow(66, 82, 44, 9), ellipse(66, 78, 34, 9, { color: clay, light: 3 }), line("M66 76V-62Q66 -96 33 -96T0 -62", 9, { color: clay.deep, light: 3 }), icon("wind-chime", 0, 4, 140)]),
   gift: prop("wrapped-gift", 270),
   frog: prop("frog", 190),
   kite: prop("kite", 430),
