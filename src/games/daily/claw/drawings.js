@@ -95,7 +95,7 @@ function hall() {
     once([
       box(408, 204, 980, 570, { corner: 18, color: kraft, light: 10, shadow: 12 }), holes,
       box(1462, 118, 396, 330, { corner: 26, color: paper, light: 9, shadow: 10 }),
-      group([box(1486, 142, 348, 282, { fill: gradient(["#1D2150", "#3D4587", "#6C6AA8"]) }), stars, glow(1740, 216, 120, { color: "#FFF0B8", strength: 0.8 }), circle(1740, 216, 42, { fill: "#FFF4CC" }), circle(1722, 206, 38, { fill: "#363E7E" }),
+      group([box(1486, 142, 348, 282, { fill: gradient(["#1D2150", "#3D4587", "#6C6AA8"]) }), stars, glow(1740, 216, 120, { color: "#FFF0B8", strength: 0.8 }), shape("M1742.6 174.1A42 42 0 1 1 1705.8 240.3A38 38 0 0 0 1742.6 174.1Z", { fill: "#FFF4CC" }),
         [1500, 1580, 1650, 1730, 1790].map((x, i) => box(x, 350 + (i % 3) * 18, 66, 120, { fill: "#20234E" })), [1520, 1604, 1670, 1752].map((x) => box(x, 392, 14, 16, { fill: "#FFD774" }))], { clip: boxOutline(1486, 142, 348, 282, 14) }),
       box(1652, 140, 14, 286, { color: paper, light: 3 }),
       box(36, 200, 330, 664, { corner: 24, color: green, light: 10, shadow: 12 }), box(58, 222, 286, 620, { corner: 14, fill: "#245C4B" }),
