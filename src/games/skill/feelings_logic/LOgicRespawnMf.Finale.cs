@@ -26,7 +26,7 @@ public sealed partial class LOgicRespawnMf
         {
             riders[i].Need<Puppet>().Order = 32 + i;
             (riders[i] as Person)?.Feel(Feeling.Glad);
-            Run(slide.Ride(riders[i], new Vector2(-7.6f + i * 2.4f, -4.7f)));
+            Run(slide.Ride(riders[i], new Vector2(-7.1f + i * 2.4f, -4.7f)));
             yield return Wait.Seconds(1.1f);
         }
     }
