@@ -24,12 +24,16 @@ public sealed class DynamicTaskManager : Component
     [NotInScene]
     public int currentTask { get; private set; }
 
-    /// <summary>The last one stays out of sight on plays that don't have it.</summary>
+    /// <summary>The last one stays out of sight on plays that don't have it, and the tray is shorter.</summary>
     public void Leave(int count)
     {
-        for (var i = count; i < tasks.Count; i++)
+        var signs = tasks.Select(task => task.taskIcon.Object.Need<Element>()).ToArray();
+        var room = (signs[0].AnchoredPosition.X - signs[1].AnchoredPosition.X) * (tasks.Count - count);
+        bar.Width -= room;
+        for (var i = 0; i < signs.Length; i++)
         {
-            tasks[i].taskIcon.Object.ActiveSelf = false;
+            signs[i].AnchoredPosition -= new Vector2(room / 2, 0);
+            signs[i].Object.ActiveSelf = i < count;
         }
         tasks.RemoveRange(count, tasks.Count - count);
     }
