@@ -7,9 +7,8 @@ public class Caption : Component
     private const float WidthTime = 0.25f;
     private const float FadeTime = 0.15f;
 
+    /// <summary>Carries the banner's background.</summary>
     public Element title = null!;
-
-    /// <summary>Its parent carries the banner's background.</summary>
     public Label titleTxt = null!;
 
     public float widthOffset = 10;

@@ -12,7 +12,7 @@ public sealed class PizzaGame_UIManager : Caption
             return;
         }
         titleTxt.Text = name;
-        titleTxt.Object.Parent?.Get<ImageView>()?.Color = color;
+        title.Object.Get<ImageView>()?.Color = color;
         Open();
     }
 
