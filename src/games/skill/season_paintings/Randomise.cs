@@ -172,7 +172,7 @@ public sealed class Randomise : ClassicSkillGame
         const int Columns = 4;
         for (var i = 0; i < things.Count; i++)
         {
-            var place = new Vector2(-7.9f + 2.3f * (i % Columns), 1.7f - 3.1f * (i / Columns));
+            var place = new Vector2(-7.75f + 2.25f * (i % Columns), 1.7f - 3.1f * (i / Columns));
             var frame = goldFrame.Copy(Object, place);
             var one = things[i];
             one.JumpTo(place, 1.4f, 0.7f).Then(() => one.Hop(0.2f));
