@@ -165,7 +165,7 @@ function field() {
     glow(1240, 380, 520, { color: "#FFE79A", strength: 0.9 }),
     once(circle(1240, 372, 74, { fill: gradient(["#FFF6CC", "#FFC45A"]) })),
     cloud(330, 130, 0.8, { opacity: 0.7 }),
-    cloud(1640, 90, 0.7, { opacity: 0.65 }),
+    cloud(1640, 108, 0.7, { opacity: 0.65 }),
     hill([360, 300, 352, 330, 290, 350, 330], 520, { color: fourTones("#E9E4FF", "#B7B4E0", "#9590C8", "#6D68A4") }),
     hill([410, 384, 400, 372, 404, 380, 410], 540, { color: fourTones("#EFFFF8", "#B9E4D4", "#8FC4B6", "#5C9290") }),
     once([house(250, 424, 1.05, colors.red, "#FFE36A"), house(430, 418, 0.85, fourTones("#BFE0F2", "#6FA8CC", "#47799E", "#2C4E70"), "#FFE36A"), house(90, 428, 0.9, wood, "#FFD24A")]),

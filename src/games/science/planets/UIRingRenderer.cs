@@ -32,6 +32,7 @@ public sealed class UIRingRenderer : Component
     protected override void OnCreate()
     {
         line = Object.Add<LineRenderer>();
+        line.Beside = Beside.Whole;
         touch = Object.Add<EdgeCollider>();
         (touch.IsTrigger, touch.EdgeRadius) = (true, FingerReach);
     }
