@@ -23,4 +23,7 @@ public sealed class PuppetJoint(string name)
     public float MoreY { get; set; }
 
     public Vector2 MoreSize { get; set; } = Vector2.One;
+
+    /// <summary>Of the part alone: a chest that breathes carries head and arms, which stay where they are.</summary>
+    public Vector2 Swell { get; set; } = Vector2.One;
 }

@@ -29,6 +29,9 @@ internal sealed class PuppetPart(PartPlan plan, PuppetPart? parent, PuppetJoint 
     /// <summary>From the drawing as it was made to the drawing as it is held.</summary>
     public Matrix3x2 Place { get; private set; } = Matrix3x2.Identity;
 
+    /// <summary>The same for the parts on it.</summary>
+    private Matrix3x2 Hold { get; set; } = Matrix3x2.Identity;
+
     private float Angle { get; set; }
 
     public void Put()
@@ -43,11 +46,12 @@ internal sealed class PuppetPart(PartPlan plan, PuppetPart? parent, PuppetJoint 
             // Past its limits it may swing a little: nothing that moves so fast shows a seam.
             turn = Math.Clamp(turn + swing, least - 6, most + 6);
         }
-        Place = Matrix3x2.CreateTranslation(-Plan.Pivot)
+        Hold = Matrix3x2.CreateTranslation(-Plan.Pivot)
             * Matrix3x2.CreateScale(Joint.Size * Joint.MoreSize)
             * Matrix3x2.CreateRotation(turn * MathF.PI / 180)
             * Matrix3x2.CreateTranslation(Plan.Pivot + slide)
-            * (Parent?.Place ?? Matrix3x2.Identity);
+            * (Parent?.Hold ?? Matrix3x2.Identity);
+        Place = Joint.Swell == Vector2.One ? Hold : Matrix3x2.CreateScale(Joint.Swell, Plan.Pivot) * Hold;
     }
 
     /// <summary>Lets what hangs loosely feel how its root was moved and turned.</summary>

@@ -21,6 +21,10 @@ public abstract class Figure : Component, IAnimated
     /// <summary>How awake it is: asleep, it neither blinks nor looks around, and breathes deeply.</summary>
     public float Awake { get; set; } = 1;
 
+    /// <summary>How deeply it breathes; 0 where only its face is seen, so that nothing is drawn for what no one sees.</summary>
+    [NotInScene]
+    public float Breath { get; set; } = 1;
+
     /// <summary>How much an arm reaches for the place that it points at.</summary>
     public float Aiming { get; set; }
 
@@ -135,7 +139,7 @@ public abstract class Figure : Component, IAnimated
         }
         var loudness = Math.Max(voice?.Loudness ?? 0, Sounds.Loudness(Says));
         face.Live(Clock.Delta, Awake, loudness, Face, Glance);
-        body.Live(Clock.Delta, Awake, face);
+        body.Live(Clock.Delta, Awake, Breath, face);
         if (Aiming > 0)
         {
             body.Aim(aim, Aiming);

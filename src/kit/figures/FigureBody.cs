@@ -35,15 +35,17 @@ internal sealed class FigureBody
         hands = [worn.Joint("hand-left"), worn.Joint("hand-right")];
     }
 
-    public void Live(float seconds, float awake, FigureFace face)
+    /// <param name="depth">How much of its breath shows.</param>
+    public void Live(float seconds, float awake, float depth, FigureFace face)
     {
         breath = (breath + seconds * (awake > 0.5f ? 0.3f : 0.2f)) % 1;
         sway += seconds;
-        var full = Breath(breath) * (awake > 0.5f ? 1 : 1.6f);
+        var full = Breath(breath) * (awake > 0.5f ? 1 : 1.6f) * depth;
         Shift(seconds, face.IsTalking);
-        body.MoreSize = new Vector2(1 + 0.008f * full, 1 + 0.02f * full);
-        body.MoreTurn = (lean + 0.6f * MathF.Sin(sway * 0.9f)) * awake;
-        head.MoreTurn = (tilt - lean * 0.8f - 0.8f * MathF.Sin(sway * 0.9f - 0.5f) + face.Side * 3
+        // Only the chest: a head that rose with every breath would never rest, and be drawn anew all the time.
+        body.Swell = new Vector2(1 + 0.012f * full, 1 + 0.02f * full);
+        body.MoreTurn = lean * awake;
+        head.MoreTurn = (tilt - lean * 0.8f + face.Side * 3
             + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake + (1 - awake) * full * 1.5f;
         tail.MoreTurn = (6 * MathF.Sin(sway * 1.7f) + 5 * MathF.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake);
         Twitch(seconds);

@@ -27,9 +27,10 @@ internal sealed class FigureFace
     private bool isRound;
     private float formFor;
     private float browsUp;
+    private float attention;
 
-    /// <summary>Where the face is turned now, from -1 to 1.</summary>
-    public float Side => turned.X / MostFace.X;
+    /// <summary>Where the head turns with the face, from -1 to 1. It does so for what it follows, not for a mere glance.</summary>
+    public float Side => turned.X / MostFace.X * attention;
 
     public bool IsTalking => silentFor < 0.35f;
 
@@ -83,6 +84,7 @@ internal sealed class FigureFace
             var way = target - puppet.PlaceOf("nose");
             towards = way / Math.Max(3.5f, way.Length() * 1.05f) * new Vector2(1, -1);
         }
+        attention += ((targetFor > 0 ? 1 : 0) - attention) * Math.Min(1, 6 * seconds);
         glance = Smooth.Damp(glance, towards * MostGlance, ref glanceSpeed, 0.05f, seconds);
         turned = Smooth.Damp(turned, towards * MostFace * 0.8f, ref turnedSpeed, 0.16f, seconds);
     }

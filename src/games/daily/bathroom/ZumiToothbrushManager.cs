@@ -221,6 +221,8 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     private void Place(SceneObject place, float scale, float beside)
     {
         zumi.Object.LocalScale = new Vector2(scale);
+        // The washstand covers his chest.
+        zumi.Breath = place == brushZumiPos ? 0 : 1;
         PutZumi(place.Position + new Vector2(beside, 0));
         dashStrength = -beside;
     }

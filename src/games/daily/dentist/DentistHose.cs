@@ -14,6 +14,9 @@ public sealed class DentistHose : DentistGame_Drag
     public SceneObject tongue = null!;
     public SceneObject nose = null!;
 
+    private const int Links = 18;
+    private const int SwaysASecond = 15;
+
     private float tickles;
     private StainStep step = null!;
 
@@ -48,7 +51,11 @@ public sealed class DentistHose : DentistGame_Drag
         }
     }
 
-    protected override void OnStart() => step = Find.First<StainStep>()!;
+    protected override void OnStart()
+    {
+        step = Find.First<StainStep>()!;
+        tube.Points = new Vector2[Links + 1];
+    }
 
     protected override void OnFrame()
     {
@@ -60,12 +67,15 @@ public sealed class DentistHose : DentistGame_Drag
     protected override void OnLateFrame()
     {
         var (start, end) = (Object.ToWorld(new Vector2(1.15f, 0)), from.Position);
-        tube.Clear();
-        for (var i = 0; i <= 18; i++)
+        var slack = Math.Min(1, Vector2.Distance(start, end) / 4);
+        // In steps too small to be seen: only for them is it drawn anew.
+        var sway = MathF.Floor(Clock.Now * SwaysASecond) / SwaysASecond;
+        for (var i = 0; i <= Links; i++)
         {
-            var share = i / 18f;
-            var hang = new Vector2(0.5f * MathF.Sin(share * MathF.PI * 2 + Clock.Now), -1.2f * MathF.Sin(share * MathF.PI));
-            tube.Add(Vector2.Lerp(start, end, share) + hang * Math.Min(1, Vector2.Distance(start, end) / 4));
+            var share = (float)i / Links;
+            // Both ends are tied.
+            var hang = MathF.Sin(share * MathF.PI) * slack;
+            tube[i] = Vector2.Lerp(start, end, share) + new Vector2(0.35f * MathF.Sin(share * MathF.PI * 2 + sway), -1.2f) * hang;
         }
         var lean = Math.Clamp(-Velocity.X * 1.4f, -16, 16);
         Object.Angle += (lean - Object.Angle) * FrameConsistentSmoothnes.Smoothness(9);
