@@ -87,8 +87,8 @@ public sealed partial class TableRandomizer
         }
         yield return Wait.Seconds(0.5f);
         Object.ScaleTo(0.6f, 0.8f);
-        yield return Object.JumpTo(new Vector2(-3.55f, -4.1f), 2, 0.8f);
-        yield return arm.Raise(0.93f, 0);
+        yield return Object.JumpTo(new Vector2(-4.1f, -4.1f), 2, 0.8f);
+        yield return arm.Raise(0.95f);
         var spins = Plays.Bring(5);
         winzumy.SayWhenQuiet(spins ? spinning : strong);
         var high = new Vector2(0, 1.8f);
