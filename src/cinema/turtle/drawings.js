@@ -40,7 +40,7 @@ const pictures = {
     [-1, 1].map((side) => [line(`M${side * 70} 10Q${side * 120} -10 ${side * 112} -50`, 18, { color: crab.base, light: 4 }), shape("M-30 -8Q-44 -56 0 -64Q-8 -40 12 -30Q26 -44 34 -58Q46 -14 16 6Q-12 14 -30 -8Z", { color: crab, light: 6, at: [side * 112, -58] })]),
     ellipse(0, 26, 92, 62, { color: crab, light: 13 }), [-28, 28].map((x) => [line(`M${x} -28V-60`, 9, { color: crab.deep }), circle(x, -68, 18, { fill: "#FFFFFF" }), circle(x + 3, -66, 10, { fill: "#33224A" })]), line("M-26 40Q0 58 26 40", 7, { color: crab.edge }),
   ]),
-  lamp: sprite(260, 420, [glow(0, -110, 126, { color: "#FFD98A", strength: 1 }), box(-8, -80, 16, 280, { corner: 6, color: sand, light: 3 }), shape("M-36 -70L-26 -140H26L36 -70Z", { color: colors.saffron, light: 5 }), contactShadow(0, 196, 40, 7)], { bleeds: true }),
+  lamp: sprite(260, 480, [glow(0, -110, 126, { color: "#FFD98A", strength: 1 }), box(-8, -80, 16, 280, { corner: 6, color: sand, light: 3 }), shape("M-36 -70L-26 -140H26L36 -70Z", { color: colors.saffron, light: 5 }), contactShadow(0, 196, 40, 7)], { bleeds: true }),
   spark: sprite(50, 50, [glow(0, 0, 24, { color: "#A8FFE6", strength: 1 }), circle(0, 0, 5, { fill: "#F0FFFA" })], { bleeds: true }),
   jelly: sprite(190, 240, [glow(0, -30, 92, { color: "#FFB8F0", strength: 0.7 }), shape("M-66 0Q-66 -92 0 -92T66 0Q34 18 0 4Q-34 18 -66 0Z", { color: fourTones("#FFE0FA", "#F2A0E0", "#B868C0", "#6C3E90"), light: 10, opacity: 0.9 }), [-40, -14, 14, 40].map((x, i) => line(`M${x} 4q${i % 2 ? 14 : -14} 40 0 74t0 30`, 7, { color: "#F2A0E0", opacity: 0.7 }))], { bleeds: true }),
 };
