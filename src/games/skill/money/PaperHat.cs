@@ -8,5 +8,10 @@ public sealed class PaperHat : Component
     /// <summary>From the middle of his head.</summary>
     public Vector2 above = new(0, 1.32f);
 
-    protected override void OnLateFrame() => Position = wearer.PlaceOf("head") + above;
+    protected override void OnLateFrame()
+    {
+        Position = wearer.PlaceOf("head") + above;
+        // It goes with him when he leaves for the celebration.
+        Need<SpriteRenderer>().Alpha = wearer.Alpha;
+    }
 }
