@@ -26,6 +26,9 @@ public sealed class Painter
     /// <summary>Set while it draws what has changed: whoever stands beside that will soon be drawn again.</summary>
     internal bool KeepsPrints { get; set; }
 
+    /// <summary>Nothing shows outside of these; null for no such parts.</summary>
+    internal List<SKRectI>? Parts { get; set; }
+
     /// <summary>Pixels of the window in a unit of the space that the canvas stands in.</summary>
     internal float Fineness => MathF.Sqrt(MathF.Abs(FromSkia(Canvas.TotalMatrix).GetDeterminant()));
 
@@ -68,6 +71,23 @@ public sealed class Painter
         var matrix = Canvas.TotalMatrix;
         var area = Math.Abs((matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY) * place.Width * place.Height);
         return area < 0.25f * image.Width * image.Height ? Smooth : AsItIs;
+    }
+
+    /// <summary>For what has many pieces: with so many edges to be cut at, even one of which nothing shows takes its time.</summary>
+    internal bool Shows(SKRectI area)
+    {
+        if (Parts is null)
+        {
+            return true;
+        }
+        foreach (var part in Parts)
+        {
+            if (part.IntersectsWith(area))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>The shared paint in a colour, with the inherited alpha.</summary>

@@ -28,6 +28,8 @@ internal sealed unsafe class Print
 
     private const long Large = 2 << 20;
 
+    private const long Small = 120_000;
+
     /// <summary>What turns needs more or less room in each frame.</summary>
     private const int Spare = 16;
 
@@ -46,6 +48,7 @@ internal sealed unsafe class Print
     private static (nint Memory, long Bytes, long UsedAt) lent;
 
     private nint memory;
+    private long capacity;
     private SKSizeI room;
     private SKImage? image;
     private Look shown;
@@ -185,9 +188,11 @@ internal sealed unsafe class Print
     private void Lay(Painter painter)
     {
         drawnAt = Clock.Frame;
-        if (!area.IsEmpty)
+        var place = area;
+        place.Offset(moved);
+        if (!area.IsEmpty && painter.Shows(place))
         {
-            painter.Canvas.DrawImage(image, area.Left + moved.X, area.Top + moved.Y, SKSamplingOptions.Default, painter.Paint);
+            painter.Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, painter.Paint);
         }
         if (isLent)
         {
@@ -291,7 +296,8 @@ internal sealed unsafe class Print
     {
         var seen = Painter.ToSkia(look.Place).MapRect(look.From);
         var whole = SKRectI.Ceiling(seen, outwards: true);
-        area = SKRectI.Intersect(whole, window);
+        // What is small is made whole, to be laid down again as it comes in or leaves.
+        area = (long)whole.Width * whole.Height <= Small && whole.IntersectsWith(window) ? whole : SKRectI.Intersect(whole, window);
         (isWhole, moved) = (area == whole, default);
         area = area is { Width: > 0, Height: > 0 } ? area : SKRectI.Empty;
         (shown, isMade) = (look, !area.IsEmpty && (HasRoom() || TakeRoom() || (mayBorrow && Borrow())));
@@ -303,21 +309,26 @@ internal sealed unsafe class Print
 
     private bool TakeRoom()
     {
-        var wasHeld = memory != 0;
-        Free();
-        var wanted = new SKSizeI(area.Width + Spare, area.Height + Spare);
-        var size = 4L * wanted.Width * wanted.Height;
-        if (bytes + size > Most)
+        var (wasHeld, wanted) = (memory != 0, new SKSizeI(area.Width + Spare, area.Height + Spare));
+        var needed = 4L * wanted.Width * wanted.Height;
+        if (needed > capacity || capacity > 2 * needed)
         {
-            if (wasHeld)
+            Free();
+            // What turns is now wide, now high: soon it has all that it will need.
+            var more = needed + needed / 8;
+            if (bytes + more > Most)
             {
-                Held.Remove(this);
+                if (wasHeld)
+                {
+                    Held.Remove(this);
+                }
+                return false;
             }
-            return false;
+            (memory, capacity) = (Allocate(more), more);
+            bytes += more;
         }
-        (memory, room) = (Allocate(size), wanted);
-        bytes += size;
-        image = SKImage.FromPixels(Format, memory, room.Width * 4);
+        image?.Dispose();
+        (image, room) = (SKImage.FromPixels(Format.WithSize(wanted.Width, wanted.Height), memory, wanted.Width * 4), wanted);
         if (!wasHeld)
         {
             Held.Add(this);
@@ -354,8 +365,8 @@ internal sealed unsafe class Print
     {
         image?.Dispose();
         NativeMemory.AlignedFree((void*)memory);
-        bytes -= 4L * room.Width * room.Height;
-        (image, memory, room, isMade) = (null, 0, default, false);
+        bytes -= capacity;
+        (image, memory, capacity, room, isMade) = (null, 0, 0, default, false);
     }
 
     /// <param name="Source">The picture or the sheet.</param>

@@ -23,6 +23,9 @@ public static class Screen
     /// </summary>
     public static float Fineness => Camera.Main.Fineness;
 
+    /// <summary>The nearest place that lies a whole number of window pixels from the middle of the world.</summary>
+    public static Vector2 OnPixels(Vector2 place) => Fineness > 0 ? Vector2.Round(place * Fineness) / Fineness : place;
+
     internal static SKSizeI Window { get; set; }
 
     /// <summary>The part of the window that shows the view. The world may go on beside it.</summary>

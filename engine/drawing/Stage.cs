@@ -372,6 +372,7 @@ internal sealed class Stage
             backdrop!.Draw(canvas, paint);
         }
         touched.Clear();
+        painter.Parts = parts;
         for (var i = 0; i < renderers.Length; i++)
         {
             if (!isBackdrop && plates.At(renderers[i]) is { } plate)
@@ -394,6 +395,7 @@ internal sealed class Stage
             }
         }
         DrawTouched(canvas, painter, view, bounds);
+        painter.Parts = null;
     }
 
     /// <summary>What lies around the view, and whoever reaches out of it there.</summary>

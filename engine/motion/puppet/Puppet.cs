@@ -21,7 +21,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private static readonly SKSamplingOptions Flat = new(SKFilterMode.Linear);
     private readonly Dictionary<string, PuppetJoint> joints = [];
     private readonly Dictionary<string, PuppetPart[]> views = [];
-    private readonly List<PuppetPiece> drawn = [];
+    private List<PuppetPiece> drawn = [];
     private List<PosedPiece> shown = [];
     private List<PosedPiece> posed = [];
     private float shownRise;
@@ -43,6 +43,9 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     private string view = "front";
     private string outfit = "";
     private string sheetName = "";
+
+    // What the window shows: until the pictures of another side or of other clothes are ready, that is the old ones.
+    private (string Name, List<PuppetPiece> Pieces, float Pixel) sheet = ("", [], 1);
     private string front = "";
     private string[] inFront = [];
     private string gait = "";
@@ -82,6 +85,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             {
                 view = value;
                 Build();
+                if (IsRunning && !wasShown)
+                {
+                    PrepareSheet(Screen.Fineness);
+                }
             }
         }
     }
@@ -306,6 +313,11 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     internal override void Follow(float pixels, in Matrix3x2 view)
     {
         Build();
+        if (IsChanging)
+        {
+            return;
+        }
+        (sheet.Name, sheet.Pieces) = (sheetName, drawn);
         Pose();
         var least = version == 0 ? -1 : pixels / Painter.ScaleOf(this, view);
         var rise = Rise - (steps?.BobAt(cycle) ?? 0) * gaitWeight;
@@ -445,9 +457,10 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var canvas = painter.Canvas;
         var ground = canvas.TotalMatrix;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
-        var sheet = PuppetSheet.Of(sheetName, pixel, drawn, mayLack: !wasShown && (Scenes.Active.IsSpread || DrawOrder.IsFading), out var isFinal);
+        sheet.Pixel = pixel;
+        var pictures = PuppetSheet.Of(sheet.Name, pixel, sheet.Pieces, mayLack: !wasShown && (Scenes.Active.IsSpread || DrawOrder.IsFading), out var isFinal);
         isLate = !isFinal;
-        if (sheet is null)
+        if (pictures is null)
         {
             return;
         }
@@ -462,24 +475,27 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
         foreach (var (piece, place) in shown)
         {
-            var (from, to) = (sheet.PlaceOf(piece.Cut), piece.Box);
+            var (from, to) = (pictures.PlaceOf(piece.Cut), piece.Box);
             if (!painter.PrintArea.IsEmpty)
             {
                 canvas.ResetMatrix();
                 var inWindow = Matrix3x2.CreateTranslation(-from.Left, -from.Top) * Matrix3x2.CreateScale(to.Width / from.Width, to.Height / from.Height)
                     * Matrix3x2.CreateTranslation(to.Left, to.Top) * place * world;
-                if (piece.Print.Draw(painter, sheet, from, inWindow, tint))
+                if (piece.Print.Draw(painter, pictures, from, inWindow, tint))
                 {
                     continue;
                 }
             }
             painter.SetTint(new Color(Tint.Red, Tint.Green, Tint.Blue, 1 / painter.Alpha));
             canvas.SetMatrix(ground.PreConcat(Painter.ToSkia(place)));
-            canvas.DrawImage(sheet.Image, from, to, Flat, painter.Paint);
+            canvas.DrawImage(pictures.Image, from, to, Flat, painter.Paint);
             painter.ClearTint();
         }
         painter.Paint.IsAntialias = true;
     }
+
+    /// <summary>No frame waits for who turns or changes clothes: for a moment the figure stays as it is.</summary>
+    private bool IsChanging => wasShown && Pictures.AreShown && sheet.Name != sheetName && !PuppetSheet.Prepare(sheetName, sheet.Pixel, drawn).Sheet.IsCompleted;
 
     private void Pose()
     {
@@ -631,8 +647,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
                 }
             }
         }
-        drawn.Clear();
-        drawn.AddRange(pieces.OrderBy(piece => piece.Order));
+        drawn = [.. pieces.OrderBy(piece => piece.Order)];
     }
 
     private static int OrderOf(PuppetPart part, bool isInFront) => part.Plan.Order + (isInFront ? InFront : 0);

@@ -21,7 +21,7 @@ public abstract class Figure : Component, IAnimated
     /// <summary>How awake it is: asleep, it neither blinks nor looks around, and breathes deeply.</summary>
     public float Awake { get; set; } = 1;
 
-    /// <summary>How deeply it breathes; 0 where only its face is seen, so that nothing is drawn for what no one sees.</summary>
+    /// <summary>How deeply it breathes. 0 where only its face counts: then chest, paws and tail rest, and nothing is drawn for what hardly anyone sees.</summary>
     [NotInScene]
     public float Breath { get; set; } = 1;
 

@@ -35,7 +35,7 @@ internal sealed class FigureBody
         hands = [worn.Joint("hand-left"), worn.Joint("hand-right")];
     }
 
-    /// <param name="depth">How much of its breath shows.</param>
+    /// <param name="depth">See <see cref="Figure.Breath"/>.</param>
     public void Live(float seconds, float awake, float depth, FigureFace face)
     {
         breath = (breath + seconds * (awake > 0.5f ? 0.3f : 0.2f)) % 1;
@@ -47,7 +47,7 @@ internal sealed class FigureBody
         body.MoreTurn = lean * awake;
         head.MoreTurn = (tilt - lean * 0.8f + face.Side * 3
             + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake + (1 - awake) * full * 1.5f;
-        tail.MoreTurn = (6 * MathF.Sin(sway * 1.7f) + 5 * MathF.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake);
+        tail.MoreTurn = (6 * MathF.Sin(sway * 1.7f) + 5 * MathF.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake) * depth;
         Twitch(seconds);
         Gesture(seconds, full, face);
     }

@@ -11,6 +11,9 @@ public sealed class Balloon : Component
     /// <summary>Flies in pieces from where it was.</summary>
     public ParticleSystem? pieces;
 
+    /// <summary>It turns in steps of so many degrees, and goes by whole pixels: then it looks the same for some frames, and need not be drawn anew.</summary>
+    private const float Step = 0.75f;
+
     private Vector2 start;
     private float phase;
     private float age;
@@ -27,7 +30,8 @@ public sealed class Balloon : Component
         age += Clock.Delta;
         var sway = MathF.Sin(age * 1.3f + phase);
         LocalPosition = start + new Vector2(0.3f * sway, speed * age);
-        Object.LocalAngle = -5 * MathF.Cos(age * 1.3f + phase);
+        Position = Screen.OnPixels(Position);
+        Object.LocalAngle = MathF.Round(-5 * MathF.Cos(age * 1.3f + phase) / Step) * Step;
     }
 
     protected override void OnPress(Touch touch)

@@ -17,6 +17,9 @@ public sealed class WinStage : Component
     /// <summary>Darkens the game and keeps fingers from it.</summary>
     public ImageView shade = null!;
     public SceneObject shine = null!;
+
+    /// <summary>They turn around the star.</summary>
+    public SceneObject rays = null!;
     public ParticleSystem? sparkles;
     public Element wallet = null!;
     public Label count = null!;
@@ -36,7 +39,7 @@ public sealed class WinStage : Component
         Run(FillWallet());
     }
 
-    protected override void OnFrame() => shine.LocalAngle -= 14 * Clock.Delta;
+    protected override void OnFrame() => rays.LocalAngle -= 14 * Clock.Delta;
 
     private IEnumerator<Wait> ShowStar()
     {

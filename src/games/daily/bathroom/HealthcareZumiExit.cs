@@ -22,6 +22,8 @@ public sealed class HealthcareZumiExit : BathroomScene
         var evening = Find.First<ZumiToothbrushManager>();
         var look = evening?.Blown ?? FurLook.Ball;
         fur.Set(look);
+        // While the room opens, his pictures from that side are made ready.
+        zumi.Turn(Vector2.UnitX);
         yield return Wait.Seconds(0.3f);
         DashRight();
         yield return Wait.Seconds(1.3f);

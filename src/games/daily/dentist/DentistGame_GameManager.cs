@@ -60,6 +60,7 @@ public sealed class DentistGame_GameManager : StepHost
         zumi.Object.LocalScale = new Vector2(scale);
         // His mouth covers the rest of him.
         zumi.Breath = view == DentistView.Near ? 0 : 1;
+        bib.Visible = view != DentistView.Near;
         chair.LocalScale = new Vector2(view == DentistView.Near ? 2.3f : 1);
         chair.Position = chairPlace - new Vector2(0, view == DentistView.Near ? 1.8f : 0);
         zumi.Do(view == DentistView.Chair ? "Sit" : "Idle");
