@@ -29,7 +29,7 @@ const pictures = {
   robot: sprite(130, 130, icon("robot", 0, 0, 112)),
   bear: sprite(130, 130, icon("bear", 0, 0, 112)),
   microphone: sprite(260, 300, [icon("studio-microphone", 0, 0, 230)]),
-  wave: sprite(520, 520, [circle(0, 0, 236, { fill: "#FFFFFF", opacity: 0.16 }), line(circleOutline(0, 0, 232), 12, { color: "#FFFFFF", opacity: 0.75 })]),
+  wave: sprite(96, 34, line("M-36 5.6A232 232 0 0 1 36 5.6", 12, { color: "#FFFFFF", opacity: 0.8 })),
   shell: sprite(240, 240, [icon("spiral-shell", 0, 0, 190)]),
 };
 pictures.icon = prop("studio-microphone", 150);

@@ -16,6 +16,7 @@
 //   star-empty star         100 × 100   for trays, 93 apart
 //   big-star-empty big-star 300 × 300   for prizes
 //   star-rays               480 × 480   turns slowly behind a big star just won
+//   ray ray-short            60 long     around a tile that shines: TurningRays
 //   heart-empty heart        84 × 84    76 apart
 //   hold-ring hold-ring-full 180 × 180  around a round button, 5 lower; the full one
 //                                       is uncovered clockwise from the top
@@ -86,6 +87,8 @@ const pictures = {
   "big-star-empty": sprite(300, 300, star(0, 0, 120, { state: "empty" })),
   "big-star": sprite(300, 300, star(0, 0, 120)),
   "star-rays": sprite(480, 480, starRays(120)),
+  ray: sprite(24, 52, line("M0 -14V14", 13, { color: "#FFF3B8" })),
+  "ray-short": sprite(24, 38, line("M0 -7V7", 13, { color: "#FFF3B8" })),
   "heart-empty": sprite(84, 84, heart(0, 0, 31, { full: false })),
   heart: sprite(84, 84, heart(0, 0, 31)),
 
