@@ -229,6 +229,11 @@ public sealed partial class HandTutorial : Component
         fixedZ = Object.Angle;
         var play = Catalogue.ResolveSceneName(Scenes.Active.Name);
         Helped = play == before.Play && play != Scenes.Active.Name ? before.Helped : 0;
+        if (Camera.Main.Roams)
+        {
+            // Of a large world only what is seen at first has been decoded by now.
+            Content.Prepare(handSprite.Select(hand => hand.Name));
+        }
     }
 
     protected override void OnFrame()

@@ -1,9 +1,11 @@
 // A harbour of wooden ships under a magnet crane, in a night of full moon.
 //
 //   sky               16 × 1080   goes on to both sides; moon and stars stand in it, 600 × 600 and 1920 × 500
+//   water              16 × 16     one colour, that of the sea: only its surface moves
 //   quay            1920 × 300    its upper edge is the ground's far end; pieces follow one another without a seam
 //   rail            1920 × 60     of the crane
 //   ship             980 × 860    its deck is at y 170, its water line at y 330; nose: where a figurehead belongs, at 438 60
+//   boat             392 × 344    the same far away
 //   trolley magnet cabin cabin-back   of the crane; Zumi stands in the cabin
 //   ring             250 × 130    floats, and carries a new part
 //   bin jaw          240 × 210    the upper jaw turns about its left end
@@ -54,6 +56,8 @@ const pictures = {
   quay: piece([0, 0, 1920, 300], quay(), { bleeds: true, scale: 0.8 }),
   rail: piece([0, 0, 1920, 70], rail(), { bleeds: true, scale: 0.6 }),
   ship: sprite(1040, 900, ship()),
+  water: backdrop(box(0, 0, 16, 16, { fill: "#4063D1" }), { size: [16, 16] }),
+  boat: sprite(1040, 900, ship(), { scale: 0.4 }),
   trolley: sprite(280, 130, [box(-110, -34, 220, 62, { corner: 18, color: rust, light: 9 }), [-72, 72].map((x) => circle(x, -36, 25, { color: steel, light: 5 })), circle(0, 16, 20, { color: steel, light: 5 })]),
   magnet: sprite(330, 190, magnet()),
   "cabin-back": sprite(340, 420, [line("M-90 -196V-150M90 -196V-150", 13, { color: steel.deep }), box(-146, -154, 292, 330, { corner: 34, color: rust, light: 10 }), box(-118, -126, 236, 210, { corner: 22, fill: gradient(["#24347C", "#4A64B8"]) })]),
