@@ -104,11 +104,14 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
     {
         base.OnStart();
         table = boxes[0].boxScript.Position.Y;
-        if (!Plays.Bring(3))
+        if (Plays.Bring(3))
+        {
+            guests[^1].Object.ActiveSelf = true;
+        }
+        else
         {
             // The fourth guest comes later.
             boxes[^1].boxScript.Object.ActiveSelf = false;
-            guests[^1].Object.ActiveSelf = false;
             boxes.RemoveAt(boxes.Count - 1);
             guests.RemoveAt(guests.Count - 1);
         }
@@ -118,7 +121,6 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
         }
         // Between two guests, and before no face.
         tower.Position = tower.Position with { X = (Seat(1) + Seat(2)) / 2 };
-        lump.cat.Object.ActiveSelf = false;
         Find.First<Reminder>()?.Task = Task;
         Run(Narrative());
     }

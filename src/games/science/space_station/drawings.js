@@ -47,7 +47,7 @@ const pictures = {
     glow(960, 1580, 1290, { color: "#8FE0FF", strength: 0.9 }),
     group(group(earth(), { clip: circleOutline(960, 1720, 1160) }), { at: [0, -140] }),
   ], { scale: 0.5 }),
-  dawn: sprite(620, 620, [glow(0, 0, 300, { color: "#FFD27A", strength: 0.95 }), circle(0, 0, 62, { fill: "#FFF8DC" })], { scale: 0.4 }),
+  dawn: sprite(500, 500, [glow(0, 0, 240, { color: "#FFD27A", strength: 0.95 }), circle(0, 0, 62, { fill: "#FFF8DC" })], { scale: 0.4 }),
   room: backdrop(room()),
   hatch: sprite(210, 330, hatch()),
   card: sprite(170, 170, [
