@@ -21,7 +21,7 @@ public static partial class PersianText
     }
 
     /// <summary>
-    /// Writes the numbers of a Persian text in Persian digits, "100%" as "۱۰۰٪". A word with Latin
+    /// Writes the numbers of a Persian text in Persian digits, "100%" as "۱۰۰٪" and "2.5" as "۲٫۵". A word with Latin
     /// letters ("MP3") and a version number ("2.4.1") stay as they are. The length never changes.
     /// </summary>
     public static string WithPersianDigits(string text)
@@ -76,12 +76,12 @@ public static partial class PersianText
         }
     }
 
-    /// <summary>The space between a Latin name and a Persian number, and the sign for per cent.</summary>
-    [GeneratedRegex(@"(?<=[A-Za-z][^\p{L}]*)\s(?=[^\p{L}\d\s]*[۰-۹])|٪")]
+    /// <summary>The space between a Latin name and a Persian number, and the sign for per cent behind its number.</summary>
+    [GeneratedRegex(@"(?<=[A-Za-z][^\p{L}]*)\s(?=[^\p{L}\d\s]*[۰-۹])|(?<=\d)٪")]
     private static partial Regex ToTheLeft();
 
-    /// <summary>Sums, also with a question in them; numbers with many parts, such as telephone numbers; numbers below zero.</summary>
-    [GeneratedRegex(@"(?:\d+|[?؟])(?:\s*[+×÷=<>]\s*(?:\d+|[?؟])|\s-\s(?:\d+|[?؟]))+|\d{2,}(?:-\d{2,}){2,}|(?<!\d)[+0۰]\d(?:[ -]?\d){6,}|(?<!\S)-\d+")]
+    /// <summary>Sums, also with a question in them; numbers with many parts, such as telephone numbers, and how one begins; numbers below zero.</summary>
+    [GeneratedRegex(@"(?:\d+|[?؟])(?:\s*[+×÷=<>]\s*(?:\d+|[?؟])|\s-\s(?:\d+|[?؟]))+|\d{2,}(?:-\d{2,}){2,}|(?<!\d)[+0۰]\d(?:(?:[ -]?\d){6,}|…)|(?<!\S)-\d+")]
     private static partial Regex ToTheRight();
 
     private static bool StaysLatin(ReadOnlySpan<char> word)
@@ -109,9 +109,13 @@ public static partial class PersianText
             {
                 word[i] = (char)('۰' + word[i] - '0');
             }
-            else if (word[i] == '%' && word.ContainsAnyInRange('۰', '۹'))
+            else if (word[i] == '%' && (word.ContainsAnyInRange('۰', '۹') || word.ContainsAnyInRange('0', '9')))
             {
                 word[i] = '٪';
+            }
+            else if (word[i] == '.' && i > 0 && i + 1 < word.Length && word[i - 1] is >= '۰' and <= '۹' && char.IsAsciiDigit(word[i + 1]))
+            {
+                word[i] = '٫';
             }
         }
     }
