@@ -6,7 +6,7 @@ namespace Velundra.Games.Cooking.Juice;
 /// </summary>
 public sealed class Waterwheel : Component
 {
-    private const float Slow = 18;
+    private const float Slow = 13;
     private const float Fast = 260;
 
     /// <summary>Degrees by hand until the water comes.</summary>

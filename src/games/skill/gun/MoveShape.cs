@@ -5,6 +5,9 @@ public sealed class MoveShape : Component
 {
     /// <summary>The wall hides what is below.</summary>
     private const float Wall = -3.4f;
+
+    /// <summary>Above it only a very high window shows anything.</summary>
+    private const float High = 7.2f;
     private const float Hurry = 2;
 
     /// <summary>Degrees a second.</summary>
@@ -31,7 +34,7 @@ public sealed class MoveShape : Component
 
     protected override void OnStep()
     {
-        var hidden = Math.Clamp(Wall - Position.Y, 0, 1);
+        var hidden = Math.Clamp(Math.Max(Wall - Position.Y, Position.Y - High), 0, 1);
         body!.Velocity = new Vector2(0, float.Lerp(dirX, Hurry, hidden) * moveSpeed);
     }
 

@@ -54,13 +54,28 @@ public sealed class Number : Component
     public void btn(string number)
     {
         PhoneNumber.Text += number;
-        // Who speaks comes to an end, and the child dials on; only one digit's name follows at the heels of another.
-        if (Sounds.Said is null || GameSounds.Trail is { IsPlaying: true })
+        // Who speaks comes to an end, and the child dials on.
+        if (GameSounds.Trail is { IsPlaying: true })
+        {
+            Run(CallNext());
+        }
+        else if (Sounds.Said is null)
         {
             GameSounds.Trail?.Play(voice);
         }
         Sound();
         Find.First<PhoneGameController>()?.Dialled();
+    }
+
+    /// <summary>Every digit's name is said whole: of several that were dialled meanwhile, the last.</summary>
+    private IEnumerator<Wait> CallNext()
+    {
+        var dialled = PhoneNumber.Text;
+        yield return Wait.Until(() => GameSounds.Trail is not { IsPlaying: true });
+        if (PhoneNumber.Text == dialled && Sounds.Said is null)
+        {
+            GameSounds.Trail?.Play(voice);
+        }
     }
 
     private void Sound() => Sounds.PlayAt(tone, Position, 0.6f, 1 + int.Parse(digit) * 0.08f);

@@ -83,6 +83,27 @@ public class PhoneGameTests
         Assert.Equal(shown, game.PhoneNumber.Text);
     }
 
+    /// <summary>Half a name is no name.</summary>
+    [Fact]
+    public void WhoDialsFastHearsTheFirstAndTheLastDigitWhole()
+    {
+        using var play = new Play("PhoneGame");
+        play.RunUntil(() => Clock.Now > 1 && Sounds.Said is null, "a moment of silence");
+        var game = Find.Named<PhoneGameController>("GameManager")!;
+        foreach (var sign in "1234")
+        {
+            play.Tap(game.keys[sign - '0']);
+        }
+        var trail = GameSounds.Trail!;
+        var first = trail.Clip;
+        var began = Clock.Now;
+        play.RunUntil(() => trail.Clip != first, "the last digit");
+
+        Assert.Equal(game.keys[1].Need<Number>().voice, first);
+        Assert.InRange(Clock.Now - began, first!.Length - 0.5f, first.Length + 0.1f);
+        Assert.Equal(game.keys[4].Need<Number>().voice, trail.Clip);
+    }
+
     [Fact]
     public void ACallIsRemembered()
     {
