@@ -41,7 +41,7 @@ internal sealed class FigureBody
         breath = (breath + seconds * (awake > 0.5f ? 0.3f : 0.2f)) % 1;
         sway += seconds;
         var full = Breath(breath) * (awake > 0.5f ? 1 : 1.6f) * depth;
-        Shift(seconds, face.IsTalking);
+        Shift(seconds, depth, face.IsTalking);
         // Only the chest: a head that rose with every breath would never rest, and be drawn anew all the time.
         body.Swell = new Vector2(1 + 0.012f * full, 1 + 0.02f * full);
         body.MoreTurn = lean * awake;
@@ -66,12 +66,13 @@ internal sealed class FigureBody
     }
 
     /// <summary>Nobody stands on both feet alike for long, or holds the head straight when something is interesting.</summary>
-    private void Shift(float seconds, bool isTalking)
+    private void Shift(float seconds, float depth, bool isTalking)
     {
         changeIn -= seconds;
         if (changeIn <= 0)
         {
-            changeIn = Chance.Range(1.6f, 4.2f);
+            // A face that fills the view is worked on: it holds still for longer.
+            changeIn = Chance.Range(1.6f, 4.2f) * (depth > 0 ? 1 : 3);
             leanTo = Chance.Pick([-2.6f, 0, 0, 2.6f]);
             tiltTo = Chance.Pick([-7f, 0, 0, 0, 8]) * (isTalking ? 0.5f : 1);
         }
