@@ -41,8 +41,8 @@ public sealed class Camera : Component
     /// <summary>Window pixels in one unit of the world; 0 without a window.</summary>
     internal float Fineness => Math.Min(Screen.Window.Width / Screen.Width, Screen.Window.Height / Screen.Height) * Screen.Height / (2 * HalfHeight);
 
-    /// <summary>Where it looks from: its place, on whole pixels if it <see cref="Roams"/>.</summary>
-    internal Vector2 Standpoint
+    /// <summary>Where it looks from: its place, on whole pixels if it <see cref="Roams"/>. Whoever goes with it keeps to this.</summary>
+    public Vector2 Standpoint
     {
         get
         {

@@ -101,36 +101,44 @@ internal sealed class FittedPictures : IDisposable
         copies.Clear();
     }
 
+    /// <summary>Null where there is none, or not yet.</summary>
+    public SKImage? CopyInOwnSize(Picture picture) => ReadyCopy(new Key(picture, new SKSizeI(picture.Width, picture.Height), SKColors.White));
+
     /// <summary>Draws something made of triangles from its tiles.</summary>
     /// <returns>False where it has to be drawn in the usual way.</returns>
     public bool DrawShape(Painter painter, Renderer renderer) => shapes.Draw(painter, renderer);
 
     /// <summary>Draws a picture from its copy.</summary>
+    /// <param name="isExact">It was laid on whole pixels.</param>
     /// <returns>False where it has to be drawn in the usual way.</returns>
-    public bool Draw(Painter painter, SpriteRenderer sprite)
+    public bool Draw(Painter painter, SpriteRenderer sprite, out bool isExact)
     {
+        isExact = false;
         var matrix = painter.Canvas.TotalMatrix;
-        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX <= 0 || matrix.ScaleY >= 0 || sprite.FlipY
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX == 0 || matrix.ScaleY == 0
             || Find(sprite, mayMake: sprite.KeepsSize(), isSeen: true, out var tint) is not { } copy)
         {
             return false;
         }
         var area = SpriteRenderer.Area(sprite.Picture!, sprite.Pivot);
-        var shown = matrix.MapRect(sprite.FlipX ? new SKRect(-area.Right, area.Top, -area.Left, area.Bottom) : area);
+        // Its middle may lie beside its place, around which it is turned over.
+        area = sprite.FlipX ? new SKRect(-area.Right, area.Top, -area.Left, area.Bottom) : area;
+        var shown = matrix.MapRect(sprite.FlipY ? new SKRect(area.Left, -area.Bottom, area.Right, -area.Top) : area);
+        var (isMirrored, isOnItsHead) = (sprite.FlipX != matrix.ScaleX < 0, sprite.FlipY != matrix.ScaleY > 0);
         var (canvas, paint) = (painter.Canvas, painter.Paint);
         canvas.Save();
         canvas.ResetMatrix();
         painter.SetTint(((Color)tint).WithAlpha(sprite.Tint.Alpha));
         paint.IsAntialias = false;
         var size = sprite.Fitted.Size;
-        var isExact = MathF.Ceiling(shown.Width - Rounding) == size.Width && MathF.Ceiling(shown.Height - Rounding) == size.Height;
+        isExact = MathF.Ceiling(shown.Width - Rounding) == size.Width && MathF.Ceiling(shown.Height - Rounding) == size.Height;
         if (isExact)
         {
             shown = SKRect.Create(MathF.Round(shown.Left), MathF.Round(shown.Top), size.Width, size.Height);
         }
-        if (sprite.FlipX)
+        if (isMirrored || isOnItsHead)
         {
-            canvas.Scale(-1, 1, shown.MidX, 0);
+            canvas.Scale(isMirrored ? -1 : 1, isOnItsHead ? -1 : 1, shown.MidX, shown.MidY);
         }
         if (isExact && (copy.Width < size.Width || copy.Height < size.Height))
         {

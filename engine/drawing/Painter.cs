@@ -10,7 +10,6 @@ public sealed class Painter
     private readonly SKPaint layerPaint = new();
     private Matrix3x2 view;
     private SKRect window;
-    private bool isTraced;
 
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -28,6 +27,9 @@ public sealed class Painter
 
     /// <summary>Nothing shows outside of these; null for no such parts.</summary>
     internal List<SKRectI>? Parts { get; set; }
+
+    /// <summary>Set while it draws the window, where everything lies as its <see cref="Renderer.Trace"/> has it.</summary>
+    internal bool IsTraced { get; private set; }
 
     /// <summary>Pixels of the window in a unit of the space that the canvas stands in.</summary>
     internal float Fineness => MathF.Sqrt(MathF.Abs(FromSkia(Canvas.TotalMatrix).GetDeterminant()));
@@ -117,14 +119,15 @@ public sealed class Painter
     /// <param name="isTraced">Everything as its <see cref="Renderer.Trace"/> has it, which may lie a hair beside its present place.</param>
     internal void Draw(SKCanvas canvas, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRect window, bool isTraced = false)
     {
-        (Canvas, this.view, this.window, this.isTraced) = (canvas, view, window, isTraced);
+        (Canvas, this.view, this.window, IsTraced) = (canvas, view, window, isTraced);
         IClipping? clipping = null;
         IClipping? seenThrough = null;
         var area = window;
         var masking = Masking.None;
         canvas.Save();
-        foreach (var renderer in renderers)
+        for (var i = 0; i < renderers.Length; i++)
         {
+            var renderer = renderers[i];
             if (renderer.Place.Clipping != seenThrough)
             {
                 seenThrough = renderer.Place.Clipping;
@@ -135,14 +138,22 @@ public sealed class Painter
             {
                 continue;
             }
-            if (renderer.Place.Clipping != clipping || renderer.Masking != masking)
+            var outer = renderer.Masking == Masking.Outside ? Masking.Outside : Masking.None;
+            if (renderer.Place.Clipping != clipping || outer != masking)
             {
                 EndMask(masking);
                 canvas.Restore();
                 canvas.Save();
-                (clipping, masking) = (renderer.Place.Clipping, renderer.Masking);
+                (clipping, masking) = (renderer.Place.Clipping, outer);
                 clipping?.Clip(canvas, view);
                 BeginMask(masking);
+            }
+            if (renderer.Masking == Masking.Inside)
+            {
+                var run = RunOf(renderers[i..]);
+                DrawInside(run, area);
+                i += run.Length - 1;
+                continue;
             }
             DrawOne(renderer);
         }
@@ -152,7 +163,7 @@ public sealed class Painter
 
     internal void DrawOne(Renderer renderer)
     {
-        Alpha = isTraced ? renderer.Trace.Alpha / renderer.OwnAlpha : renderer.Place.Fading?.TotalAlpha ?? 1;
+        Alpha = IsTraced ? renderer.Trace.Alpha / renderer.OwnAlpha : renderer.Place.Fading?.TotalAlpha ?? 1;
         if (!(Alpha > 0))
         {
             return;
@@ -201,7 +212,7 @@ public sealed class Painter
             Math.Max((middle - across + down).LengthSquared(), (middle - across - down).LengthSquared()))));
     }
 
-    private Matrix3x2 Place(Renderer renderer) => isTraced ? renderer.Trace.Place : PlaceOf(renderer, view);
+    private Matrix3x2 Place(Renderer renderer) => IsTraced ? renderer.Trace.Place : PlaceOf(renderer, view);
 
     private bool IsSeen(Renderer renderer, SKRect area)
     {
@@ -211,6 +222,56 @@ public sealed class Painter
         }
         var seen = ToSkia(Place(renderer)).MapRect(bounds);
         return !area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0;
+    }
+
+    /// <summary>All that the masks cut together.</summary>
+    private static ReadOnlySpan<Renderer> RunOf(ReadOnlySpan<Renderer> renderers)
+    {
+        var count = 1;
+        while (count < renderers.Length && renderers[count].Masking == Masking.Inside && renderers[count].Place.Clipping == renderers[0].Place.Clipping)
+        {
+            count++;
+        }
+        return renderers[..count];
+    }
+
+    /// <summary>Only along the edge of a mask do they need a sheet of their own: one for all of it takes longer than what is on it.</summary>
+    private void DrawInside(ReadOnlySpan<Renderer> run, SKRect area)
+    {
+        var whole = SKRectI.Ceiling(SpriteMask.Area(view, window, Masking.Inside), outwards: true);
+        var full = SKRectI.Intersect(SpriteMask.FullArea(view), whole);
+        if (full.IsEmpty)
+        {
+            DrawInside(run, area, whole, isEdge: true);
+            return;
+        }
+        DrawInside(run, area, full, isEdge: false);
+        DrawInside(run, area, whole with { Bottom = full.Top }, isEdge: true);
+        DrawInside(run, area, whole with { Top = full.Bottom }, isEdge: true);
+        DrawInside(run, area, full with { Left = whole.Left, Right = full.Left }, isEdge: true);
+        DrawInside(run, area, full with { Left = full.Right, Right = whole.Right }, isEdge: true);
+    }
+
+    private void DrawInside(ReadOnlySpan<Renderer> run, SKRect area, SKRectI part, bool isEdge)
+    {
+        Canvas.ResetMatrix();
+        if (part.IsEmpty || Canvas.QuickReject(part))
+        {
+            return;
+        }
+        Canvas.Save();
+        Canvas.ClipRect(part);
+        var masking = isEdge ? Masking.Inside : Masking.None;
+        BeginMask(masking);
+        foreach (var renderer in run)
+        {
+            if (renderer.Visible && IsSeen(renderer, area))
+            {
+                DrawOne(renderer);
+            }
+        }
+        EndMask(masking);
+        Canvas.Restore();
     }
 
     /// <summary>Masked pictures are drawn on a sheet of their own, which the masks then cut.</summary>

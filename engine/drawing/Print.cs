@@ -26,7 +26,7 @@ internal sealed unsafe class Print
     /// <summary>Bytes of all that are kept to be read again: who turns is printed anew in each frame.</summary>
     private const long MostRead = 6 << 20;
 
-    private const long Large = 2 << 20;
+    private const long Large = 1 << 20;
 
     private const long Small = 120_000;
 
@@ -238,7 +238,9 @@ internal sealed unsafe class Print
         var source = RoomFor((long)row * (height + 2));
         (source.UsedAt, source.Picture, source.Look) = (Clock.Frame, picture, picture.Look);
         var first = source.Memory + row + 4;
-        picture.Image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
+        // Where it is shown in its own size, that has been decoded already.
+        var image = FittedPictures.Shown?.CopyInOwnSize(picture) ?? picture.Image;
+        image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
         for (var y = 0; y < height; y++)
         {
             var line = (uint*)(first + (nint)y * row);

@@ -101,6 +101,9 @@ public abstract class Renderer : Component
     /// <summary>Its own share of how opaque it is, where <see cref="Look"/> leaves that out.</summary>
     internal virtual float OwnAlpha => 1;
 
+    /// <summary>The window shows it on whole pixels, wherever between them it is.</summary>
+    internal virtual bool StandsOnPixels => false;
+
     protected void Change<T>(ref T field, T value)
     {
         Changes += EqualityComparer<T>.Default.Equals(field, value) ? 0 : 1;

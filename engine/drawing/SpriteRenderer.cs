@@ -10,6 +10,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
     private (Vector2 Scale, long Since) sized;
     private (SKColor Light, long Since) lit;
     private Print? print;
+    private bool standsOnPixels;
 
     public Picture? Picture { get; set => Change(ref field, value); }
 
@@ -39,9 +40,18 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     internal override float OwnAlpha => Tint.Alpha;
 
+    internal override bool StandsOnPixels => standsOnPixels;
+
     public override void Draw(Painter painter)
     {
-        if (Picture is null || FittedPictures.Shown?.Draw(painter, this) == true)
+        if (Picture is null)
+        {
+            return;
+        }
+        var isOnPixels = false;
+        var isDrawn = FittedPictures.Shown?.Draw(painter, this, out isOnPixels) == true;
+        standsOnPixels = painter.IsTraced ? isOnPixels : standsOnPixels;
+        if (isDrawn)
         {
             return;
         }

@@ -504,7 +504,7 @@ internal sealed class Stage
             {
                 now = Trace.Of(renderer, view, whole, alpha);
             }
-            var way = now == before ? 0 : before.WayTo(now, renderer.Bounds);
+            var way = now == before ? 0 : before.WayTo(now, renderer.Bounds, renderer.StandsOnPixels);
             if (way <= least)
             {
                 now = before;
@@ -516,7 +516,7 @@ internal sealed class Stage
                 renderer.Spoil(stale, before, now);
                 // What moves again and again has to rest longer and longer until it is believed.
                 renderer.Restlessness = IsCalm(renderer) ? Math.Min(renderer.Restlessness * 2 + Rest, MostRest) : renderer.Restlessness;
-                renderer.ChangedAt = rank == 0 && !Scenes.Active.IsSpread ? drawn - Rest + FirstRest : drawn + (way < 1 ? CreepingRest : renderer.Restlessness);
+                renderer.ChangedAt = rank == 0 && !Scenes.Active.IsSpread ? drawn - Rest + FirstRest : drawn + (way <= 1 ? CreepingRest : renderer.Restlessness);
             }
             highest = Math.Max(highest, rank);
             calm += calm == i && rank == i + 1 && IsCalm(renderer) ? 1 : 0;

@@ -1,10 +1,8 @@
-using System.Runtime.InteropServices;
-
 namespace Velundra.Engine;
 
 /// <summary>
-/// Ground, rails and ropes that stand still in a world through which the camera roams: their triangles are drawn once, tile by
-/// tile as they come into sight, and then only moved along.
+/// Ground, rails and ropes that stand still in a world through which the camera roams: their triangles are drawn once, a few
+/// tiles in each frame, and then only moved along.
 /// </summary>
 internal sealed class StillShapes(float fineness) : IDisposable
 {
@@ -19,7 +17,13 @@ internal sealed class StillShapes(float fineness) : IDisposable
     private const int KeptFrames = 300;
     private const float Same = 0.0005f;
 
+    /// <summary>Tiles that one frame has time for. What still lacks them is drawn as it is.</summary>
+    private const int MostAtOnce = 10;
+
     private readonly Dictionary<Renderer, Shape> shapes = [];
+    private readonly SKRegion missing = new();
+    private readonly TileMemory memory = new(4 * Width * Height);
+    private (long Frame, int Tiles) made;
     private bool isMaking;
 
     /// <returns>False where it has to be drawn in the usual way.</returns>
@@ -38,11 +42,13 @@ internal sealed class StillShapes(float fineness) : IDisposable
         if (shape.Look != look || shape.Bounds != bounds)
         {
             shape.Clear();
-            (shape.Look, shape.Bounds, shape.Since) = (look, bounds, Clock.Frame);
+            // A road that runs is sooner printed than drawn.
+            (shape.IsRestless, shape.Look, shape.Bounds, shape.Since) = (shape.DrawnAt > 0, look, bounds, Clock.Frame);
         }
         shape.Corner = new SKPointI((int)MathF.Floor(matrix.TransX + 0.5f), (int)MathF.Floor(matrix.TransY + 0.5f));
         shape.DrawnAt = Clock.Frame;
-        if (Clock.Frame - shape.Since < Patience)
+        var isPatient = Clock.Frame - shape.Since >= Patience;
+        if (shape.IsRestless && !isPatient)
         {
             return false;
         }
@@ -50,6 +56,7 @@ internal sealed class StillShapes(float fineness) : IDisposable
         area.Inflate(1, 1);
         area.Intersect(canvas.DeviceClipBounds);
         area.Offset(-shape.Corner.X, -shape.Corner.Y);
+        missing.SetEmpty();
         canvas.Save();
         canvas.ResetMatrix();
         painter.SetTint(new Color(1, 1, 1));
@@ -57,13 +64,30 @@ internal sealed class StillShapes(float fineness) : IDisposable
         {
             for (var column = Tile(area.Left, Width); column * Width < area.Right; column++)
             {
-                if (TileOf(painter, renderer, shape, new SKPointI(column * Width, row * Height)) is { } tile)
+                var at = new SKPointI(column * Width, row * Height);
+                var isThere = shape.Tiles.TryGetValue(at, out var tile);
+                if (!isThere && isPatient && HasTime())
                 {
-                    canvas.DrawImage(tile, shape.Corner.X + column * Width, shape.Corner.Y + row * Height, SKSamplingOptions.Default, painter.Paint);
+                    Tidy();
+                    shape.Tiles[at] = tile = Make(painter, renderer, at);
+                    isThere = true;
+                }
+                if (!isThere)
+                {
+                    missing.Op(SKRectI.Create(shape.Corner.X + at.X, shape.Corner.Y + at.Y, Width, Height), SKRegionOperation.Union);
+                }
+                else if (tile is not null)
+                {
+                    canvas.DrawImage(tile, shape.Corner.X + at.X, shape.Corner.Y + at.Y, SKSamplingOptions.Default, painter.Paint);
                 }
             }
         }
         painter.ClearTint();
+        if (!missing.IsEmpty)
+        {
+            canvas.ClipRegion(missing);
+            DrawAsItIs(painter, renderer, shape.Corner);
+        }
         canvas.Restore();
         return true;
     }
@@ -75,29 +99,48 @@ internal sealed class StillShapes(float fineness) : IDisposable
             shape.Clear();
         }
         shapes.Clear();
+        missing.Dispose();
+        memory.Dispose();
     }
 
     private static int Tile(int place, int size) => (int)MathF.Floor((float)place / size);
 
-    /// <summary>Null where nothing of it shows.</summary>
-    private SKImage? TileOf(Painter painter, Renderer renderer, Shape shape, SKPointI at)
+    private bool HasTime()
     {
-        if (!shape.Tiles.TryGetValue(at, out var tile))
-        {
-            Tidy();
-            shape.Tiles[at] = tile = Make(painter, renderer, at);
-        }
-        return tile;
+        made = made.Frame == Clock.Frame ? (made.Frame, made.Tiles + 1) : (Clock.Frame, 1);
+        return made.Tiles <= MostAtOnce || !Pictures.AreShown;
     }
 
+    /// <summary>In just the place where its tiles will lie.</summary>
+    private void DrawAsItIs(Painter painter, Renderer renderer, SKPointI corner)
+    {
+        var printArea = painter.PrintArea;
+        (painter.PrintArea, isMaking) = (SKRectI.Empty, true);
+        painter.Canvas.SetMatrix(PlaceOf(corner));
+        renderer.Draw(painter);
+        (painter.PrintArea, isMaking) = (printArea, false);
+    }
+
+    private SKMatrix PlaceOf(SKPointI corner) => new(fineness, 0, corner.X, 0, -fineness, corner.Y, 0, 0, 1);
+
+    /// <returns>Null where nothing of it shows.</returns>
     private SKImage? Make(Painter painter, Renderer renderer, SKPointI at)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, Sheet.Format, SKAlphaType.Premul));
-        isMaking = true;
-        painter.DrawApart(surface.Canvas, new SKMatrix(fineness, 0, -at.X, 0, -fineness, -at.Y, 0, 0, 1), renderer);
-        isMaking = false;
-        using var pixels = surface.PeekPixels();
-        return MemoryMarshal.Cast<byte, ulong>(pixels.GetPixelSpan()).ContainsAnyExcept(0ul) ? surface.Snapshot() : null;
+        var format = new SKImageInfo(Width, Height, Sheet.Format, SKAlphaType.Premul);
+        var pixels = memory.Take();
+        using (var surface = SKSurface.Create(format, pixels, format.RowBytes))
+        {
+            surface.Canvas.Clear();
+            isMaking = true;
+            painter.DrawApart(surface.Canvas, PlaceOf(new SKPointI(-at.X, -at.Y)), renderer);
+            isMaking = false;
+        }
+        if (memory.IsClear(pixels))
+        {
+            memory.GiveBack(pixels);
+            return null;
+        }
+        return memory.ImageOf(format, pixels);
     }
 
     /// <summary>Gives up what the camera has left behind.</summary>
@@ -131,6 +174,9 @@ internal sealed class StillShapes(float fineness) : IDisposable
         public int Look { get; set; }
 
         public SKRect Bounds { get; set; }
+
+        /// <summary>It has already looked otherwise.</summary>
+        public bool IsRestless { get; set; }
 
         /// <summary>The picture since which it looks like that, and the last one with it.</summary>
         public long Since { get; set; }

@@ -32,6 +32,14 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
             // Soft edges reach into the next pixel.
             area.Inflate(1, 1);
             area.Intersect(clip);
+            if (renderer.Masking == Masking.Inside)
+            {
+                area.Intersect(SpriteMask.Area(view, clip, Masking.Inside));
+                if (area.IsEmpty)
+                {
+                    return default;
+                }
+            }
         }
         var look = renderer.Look is { } own ? HashCode.Combine(own, bounds) : default(int?);
         if (look is not null && renderer.Masking != Masking.None)
@@ -51,12 +59,22 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     }
 
     /// <summary>By how many pixels it has moved, if that is all that has happened to it; endless where there is more.</summary>
-    public float WayTo(in Trace next, SKRect? bounds)
+    /// <param name="onPixels">It is only seen on whole ones.</param>
+    public float WayTo(in Trace next, SKRect? bounds, bool onPixels)
     {
         if (bounds is not { } box || Look is null || Look != next.Look || Clip != next.Clip || Area.IsEmpty || next.Area.IsEmpty)
         {
             return float.PositiveInfinity;
         }
-        return Math.Max(Painter.WayBetween(Place, next.Place, box), Math.Abs(next.Alpha - Alpha) / AlphaOfPixel);
+        var way = onPixels && Place with { Translation = default } == next.Place with { Translation = default }
+            ? Vector2.Distance(PixelOf(Place, box), PixelOf(next.Place, box))
+            : Painter.WayBetween(Place, next.Place, box);
+        return Math.Max(way, Math.Abs(next.Alpha - Alpha) / AlphaOfPixel);
+    }
+
+    private static Vector2 PixelOf(in Matrix3x2 place, SKRect box)
+    {
+        var area = Painter.ToSkia(place).MapRect(box);
+        return new Vector2(MathF.Round(area.Left), MathF.Round(area.Top));
     }
 }

@@ -4,7 +4,11 @@ namespace Velundra.Engine;
 
 internal static unsafe partial class SystemMemory
 {
-    private const int MapThreshold = -3;
+    private const int TrimThreshold = -1, MapThreshold = -3;
+
+    /// <summary>Bytes that each thread's frames may need again and again.</summary>
+    private const int KeptAtHand = 16 << 20;
+
     private const int LargePage = 2 << 20;
     private const int InLargePages = 14;
 
@@ -50,6 +54,8 @@ internal static unsafe partial class SystemMemory
             try
             {
                 _ = SetOption(MapThreshold, 1 << 20);
+                // From then on it learns nothing more: it would give back what one frame needed, and fetch it again for the next.
+                _ = SetOption(TrimThreshold, KeptAtHand);
             }
             catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
             {

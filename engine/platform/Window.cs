@@ -124,6 +124,7 @@ public sealed unsafe class Window : IDisposable
         var window = new Window(title, size, fullScreen);
         window.surface.WarmUp(window.width, window.height);
         ready.GetAwaiter().GetResult();
+        SettleIn();
         window.Show();
         return window;
     }
@@ -180,6 +181,7 @@ public sealed unsafe class Window : IDisposable
         if (isNew || Scenes.Active != before)
         {
             (framesForPictures, isForeseen) = (MostFramesForPictures, false);
+            SettleIn();
             onlooker.Stir(Clock.Frame);
         }
         else if (!CanSparePicture())
@@ -188,6 +190,16 @@ public sealed unsafe class Window : IDisposable
         }
         isNew = false;
     }
+
+    /// <summary>
+    /// As long as nothing moves, has the collector take a new scene's things to where they stay: it holds up everything meanwhile, and
+    /// would else do so in the midst of a frame.
+    /// </summary>
+    private static void SettleIn() => Task.Run(static () =>
+    {
+        GC.Collect(0);
+        GC.Collect(1);
+    });
 
     private bool CanSparePicture()
     {

@@ -20,12 +20,12 @@ public sealed class Parallax : Component
     private Vector2 home;
     private Vector2 cameraHome;
 
-    protected override void OnStart() => (home, cameraHome) = (Position, Camera.Main.Position);
+    protected override void OnStart() => (home, cameraHome) = (Position, Camera.Main.Standpoint);
 
     // A camera that follows has moved by now: it stands first in a scene.
     protected override void OnLateFrame()
     {
-        var camera = Camera.Main.Position;
+        var camera = Camera.Main.Standpoint;
         var way = camera - cameraHome;
         var place = home + share * way;
         if (every > 0)

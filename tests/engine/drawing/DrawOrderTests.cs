@@ -46,6 +46,21 @@ public sealed class DrawOrderTests : IDisposable
     }
 
     [Fact]
+    public void TheSoftEdgeOfAMaskIsSoft()
+    {
+        Square(Red).Masking = Masking.Inside;
+        var ground = Seen(3);
+        // Two units wide: opaque, then half of it, then nothing.
+        using var form = new SKBitmap(216, 216);
+        form.Erase(SKColors.White, new SKRectI(0, 0, 130, 216));
+        form.Erase(new SKColor(255, 255, 255, 128), new SKRectI(130, 0, 180, 216));
+        new SceneObject("Mask").Add(new SpriteMask { Picture = new Picture("form", SKImage.FromBitmap(form)) });
+        var half = Seen(0.45f);
+        Assert.Equal((Red, Red, ground), (Seen(-0.9f), Seen(0), Seen(0.85f)));
+        Assert.Equal(((ground.Red + 1) / 2, ground.Blue / 2), (half.Red, half.Blue), (one, other) => Math.Abs(one.Item1 - other.Item1) + Math.Abs(one.Item2 - other.Item2) < 0.03f);
+    }
+
+    [Fact]
     public void APictureRepeatsWithinATriangleAndFromOneToTheNext()
     {
         using var halves = new SKBitmap(100, 10);

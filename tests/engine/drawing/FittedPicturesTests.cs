@@ -75,6 +75,53 @@ public sealed class FittedPicturesTests : IDisposable
         Assert.Equal(0, Scenes.Active.Fitted!.Count);
     }
 
+    [Theory]
+    [InlineData(1, 1, false, false)]
+    [InlineData(-1, 1, false, false)]
+    [InlineData(1, -1, false, false)]
+    [InlineData(-1, 1, true, false)]
+    [InlineData(-1, -1, false, true)]
+    public void WhatIsTurnedOverLooksTheSameAsACopy(int x, int y, bool flipX, bool flipY)
+    {
+        using var corner = new SKBitmap(400, 400);
+        corner.Erase(SKColors.White);
+        corner.Erase(SKColors.Red, new SKRectI(0, 0, 200, 200));
+        var thing = Show(corner);
+        (thing.Object.LocalScale, thing.FlipX, thing.FlipY) = (new Vector2(x, y), flipX, flipY);
+        SKColor[] Seen() => [window.GetPixel(86, 44), window.GetPixel(106, 44), window.GetPixel(86, 64), window.GetPixel(106, 64)];
+        Camera.Main.Roams = false;
+        Draw(isFitted: false);
+        var usual = Seen();
+        Assert.Single(usual, SKColors.Red);
+        Camera.Main.Roams = true;
+        for (var i = 0; i < 5; i++)
+        {
+            // Drawn anew.
+            thing.Object.Position += new Vector2(0.01f, 0);
+            Draw();
+        }
+        Assert.Equal(usual, Seen());
+    }
+
+    [Fact]
+    public void GroundLooksTheSameWhileItsTilesAreMadeAFewInEachFrame()
+    {
+        var ground = new SceneObject("Ground").Add<MeshRenderer>();
+        ground.Vertices = [new(-200, 3), new(200, 3), new(-200, -60), new(200, -60)];
+        ground.Parts = [new MeshPart { Triangles = [0, 1, 2, 1, 2, 3], Tint = new Color(1, 0, 0) }];
+        ground.Changed();
+        using var large = new SKBitmap(1920, 1080);
+        using var sheet = new SKCanvas(large);
+        for (var i = 0; i < 12; i++)
+        {
+            Camera.Main.Position += new Vector2(0.5f, 0);
+            Game.Frame();
+            Game.Draw(sheet, large.Width, large.Height);
+            Assert.All([0, 127, 128, 900, 1919], x => Assert.Equal((SKColors.Red, SKColors.Red), (large.GetPixel(x, 230), large.GetPixel(x, 1079))));
+            Assert.All([0, 127, 128, 900, 1919], x => Assert.NotEqual(SKColors.Red, large.GetPixel(x, 200)));
+        }
+    }
+
     /// <summary>Else the plain one would be made anew for every picture of the window.</summary>
     [Theory]
     [InlineData(0, 1)]
@@ -104,10 +151,10 @@ public sealed class FittedPicturesTests : IDisposable
         return thing;
     }
 
-    private void Draw()
+    private void Draw(bool isFitted = true)
     {
         Game.Frame();
         Game.Draw(canvas, window.Width, window.Height);
-        Eventually.True(() => Scenes.Active.Fitted is { AreReady: true });
+        Eventually.True(() => !isFitted || Scenes.Active.Fitted is { AreReady: true });
     }
 }
