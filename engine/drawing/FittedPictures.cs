@@ -284,7 +284,8 @@ internal sealed class FittedPictures : IDisposable
         plain.Clear();
         foreach (var renderer in renderers)
         {
-            if (renderer is SpriteRenderer { Picture: { } picture } sprite)
+            // Who is turned is drawn without any.
+            if (renderer is SpriteRenderer { Picture: { } picture, Object.World: { M12: 0, M21: 0, M11: > 0, M22: > 0 } } sprite)
             {
                 needed.Add((picture, KeyOf(sprite, picture).Size));
                 needed.Add((sprite.Fitted.Picture, sprite.Fitted.Size));

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Velundra.Engine;
 
 /// <summary>
@@ -25,8 +23,6 @@ internal sealed unsafe class Print
 
     /// <summary>Bytes of all that are kept to be read again: who turns is printed anew in each frame.</summary>
     private const long MostRead = 6 << 20;
-
-    private const long Large = 1 << 20;
 
     private const long Small = 120_000;
 
@@ -78,7 +74,7 @@ internal sealed unsafe class Print
         }
         if (lent.Bytes > 0 && Clock.Frame - lent.UsedAt > KeptFrames)
         {
-            NativeMemory.AlignedFree((void*)lent.Memory);
+            PrintRoom.Give(lent.Memory);
             lent = default;
         }
     }
@@ -175,7 +171,7 @@ internal sealed unsafe class Print
         var way = Vector2.Transform(middle, look.Place) - Vector2.Transform(middle, shown.Place);
         var (x, y) = (MathF.Round(way.X), MathF.Round(way.Y));
         moved = new SKPointI((int)x, (int)y);
-        return (isWhole || moved == default) && Painter.WayBetween(shown.Place * Matrix3x2.CreateTranslation(x, y), look.Place, look.From) < Unseen;
+        return (isWhole || !isMade || moved == default) && Painter.WayBetween(shown.Place * Matrix3x2.CreateTranslation(x, y), look.Place, look.From) < Unseen;
     }
 
     /// <summary>In its own size and on whole pixels, the library lays it down as quickly.</summary>
@@ -280,7 +276,7 @@ internal sealed unsafe class Print
             }
             if (oldest < 0 || all <= MostRead)
             {
-                var source = new Source(Allocate(needed), needed);
+                var source = new Source(PrintRoom.Take(needed), needed);
                 Sources.Add(source);
                 return source;
             }
@@ -326,7 +322,7 @@ internal sealed unsafe class Print
                 }
                 return false;
             }
-            (memory, capacity) = (Allocate(more), more);
+            (memory, capacity) = (PrintRoom.Take(more), more);
             bytes += more;
         }
         image?.Dispose();
@@ -348,16 +344,14 @@ internal sealed unsafe class Print
         var size = 4L * area.Width * area.Height;
         if (lent.Bytes < size)
         {
-            NativeMemory.AlignedFree((void*)lent.Memory);
-            (lent.Memory, lent.Bytes) = (Allocate(size), size);
+            PrintRoom.Give(lent.Memory);
+            (lent.Memory, lent.Bytes) = (PrintRoom.Take(size), size);
         }
         lent.UsedAt = Clock.Frame;
         (memory, room, isLent) = (lent.Memory, area.Size, true);
         image = SKImage.FromPixels(Format, memory, room.Width * 4);
         return true;
     }
-
-    private static nint Allocate(long size) => size >= Large ? SystemMemory.AllocateLarge(size) : (nint)NativeMemory.AlignedAlloc((nuint)size, 64);
 
     private SKImageInfo Format => new(room.Width, room.Height);
 
@@ -366,7 +360,7 @@ internal sealed unsafe class Print
     private void Free()
     {
         image?.Dispose();
-        NativeMemory.AlignedFree((void*)memory);
+        PrintRoom.Give(memory);
         bytes -= capacity;
         (image, memory, capacity, room, isMade) = (null, 0, 0, default, false);
     }
@@ -389,6 +383,6 @@ internal sealed unsafe class Print
 
         public long UsedAt { get; set; }
 
-        public void Free() => NativeMemory.AlignedFree((void*)memory);
+        public void Free() => PrintRoom.Give(memory);
     }
 }

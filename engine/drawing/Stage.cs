@@ -509,6 +509,10 @@ internal sealed class Stage
             {
                 now = before;
             }
+            else if (isQuiet && way < float.PositiveInfinity)
+            {
+                now = now.InStepsFrom(before);
+            }
             // What has come to lie behind something that it was in front of is drawn anew as well.
             var isSame = now == before && (now.Look is not null || now.Area.IsEmpty) && (rank == 0 || rank > highest);
             if (!isSame)

@@ -10,6 +10,9 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     /// <summary>So much more or less transparent shows as much as a way of one pixel.</summary>
     private const float AlphaOfPixel = 1f / 16;
 
+    /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
+    private const float Same = 0.00001f;
+
     public static Trace Of(Renderer renderer, Matrix3x2 view, SKRect clip, float alpha)
     {
         alpha *= renderer.OwnAlpha;
@@ -56,6 +59,20 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         var area = Painter.ToSkia(Place).MapRect(part);
         area.Inflate(1, 1);
         return SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), Area);
+    }
+
+    /// <summary>
+    /// What has merely moved since, by whole pixels: a picture that was made for one place then serves for all others, too.
+    /// </summary>
+    public Trace InStepsFrom(in Trace before)
+    {
+        var (from, to) = (before.Place, Place);
+        if (Math.Abs(to.M11 - from.M11) + Math.Abs(to.M12 - from.M12) + Math.Abs(to.M21 - from.M21) + Math.Abs(to.M22 - from.M22) > Same)
+        {
+            return this;
+        }
+        var way = new Vector2(MathF.Round(to.M31 - from.M31), MathF.Round(to.M32 - from.M32));
+        return way == Vector2.Zero && Alpha == before.Alpha ? before : this with { Place = from * Matrix3x2.CreateTranslation(way) };
     }
 
     /// <summary>By how many pixels it has moved, if that is all that has happened to it; endless where there is more.</summary>

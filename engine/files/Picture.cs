@@ -163,7 +163,7 @@ public sealed class Picture
         {
             return null;
         }
-        SystemMemory.UseLargePages(pixels.GetPixels(), format.BytesSize64);
+        SystemMemory.Fetch(pixels.GetPixels(), format.BytesSize64);
         if (codec.GetPixels(format, pixels.GetPixels()) != SKCodecResult.Success)
         {
             return null;

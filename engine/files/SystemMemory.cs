@@ -12,6 +12,9 @@ internal static unsafe partial class SystemMemory
     private const int LargePage = 2 << 20;
     private const int InLargePages = 14;
 
+    /// <summary>Linux has known it since 2021.</summary>
+    private const int AllAtOnce = 23;
+
     /// <summary>
     /// For pictures as large as the window. In usual pages, to get the memory would take longer than to draw on it. Give it
     /// back with <see cref="NativeMemory.AlignedFree"/>.
@@ -29,16 +32,27 @@ internal static unsafe partial class SystemMemory
     }
 
     /// <summary>
-    /// Asks for large pages in memory that somebody else has allocated and nobody has written to yet: whoever fills it gets it
-    /// in a few pieces in place of thousands.
+    /// For memory that somebody else has allocated and that will soon be full: gets all of it from the system at once. Whoever
+    /// fills it would otherwise stop at every few thousand bytes until the system has found more.
     /// </summary>
-    public static void UseLargePages(nint memory, long bytes)
+    public static void Fetch(nint memory, long bytes)
     {
-        var first = (memory + LargePage - 1) / LargePage * LargePage;
-        var size = (memory + (nint)bytes) / LargePage * LargePage - first;
-        if (size > 0 && OperatingSystem.IsLinux())
+        if (!OperatingSystem.IsLinux())
         {
-            _ = Advise(first, (nuint)size, InLargePages);
+            return;
+        }
+        Advise(memory, bytes, LargePage, InLargePages);
+        Advise(memory, bytes, Environment.SystemPageSize, AllAtOnce);
+    }
+
+    /// <summary>About those pages that lie in it from end to end.</summary>
+    private static void Advise(nint memory, long bytes, int page, int advice)
+    {
+        var first = (memory + page - 1) / page * page;
+        var size = (memory + (nint)bytes) / page * page - first;
+        if (size > 0)
+        {
+            _ = Advise(first, (nuint)size, advice);
         }
     }
 

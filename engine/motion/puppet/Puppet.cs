@@ -37,7 +37,8 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     /// Nobody waits for those who live in a large world, nor while the scene before still lies over this one: they come when
     /// their pictures are ready.
     /// </summary>
-    private bool isLate, wasShown;
+    private Task? coming;
+    private bool wasShown;
     private PuppetPart[] parts = [];
     private PuppetPlan? plan;
     private string view = "front";
@@ -428,9 +429,9 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
     {
         Build();
         Walk();
-        if (isLate)
+        if (coming is { IsCompleted: true })
         {
-            isLate = false;
+            coming = null;
             shownDress = 0;
             version++;
         }
@@ -458,8 +459,7 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         var ground = canvas.TotalMatrix;
         var pixel = MathF.Sqrt(Math.Abs(ground.ScaleX * ground.ScaleY - ground.SkewX * ground.SkewY)) * UnitsPerDrawing / PicturePixels;
         sheet.Pixel = pixel;
-        var pictures = PuppetSheet.Of(sheet.Name, pixel, sheet.Pieces, mayLack: !wasShown && (Scenes.Active.IsSpread || DrawOrder.IsFading), out var isFinal);
-        isLate = !isFinal;
+        var pictures = PuppetSheet.Of(sheet.Name, pixel, sheet.Pieces, mayLack: !wasShown && (Scenes.Active.IsSpread || DrawOrder.IsFading), out coming);
         if (pictures is null)
         {
             return;

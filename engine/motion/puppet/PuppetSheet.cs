@@ -35,12 +35,17 @@ internal sealed class PuppetSheet
             (x, row) = (x + across + Gap, Math.Max(row, down));
         }
         width = Math.Max(width, widest);
-        using var surface = SKSurface.Create(new SKImageInfo(width, y + row + Gap));
-        foreach (var cuts in sorted.GroupBy(picture => picture.Picture))
+        using var sheet = new SKBitmap(new SKImageInfo(width, y + row + Gap), SKBitmapAllocFlags.ZeroPixels);
+        SystemMemory.Fetch(sheet.GetPixels(), sheet.Info.BytesSize64);
+        using (var canvas = new SKCanvas(sheet))
         {
-            Draw(surface.Canvas, cuts.Key, cuts, size);
+            foreach (var cuts in sorted.GroupBy(picture => picture.Picture))
+            {
+                Draw(canvas, cuts.Key, cuts, size);
+            }
         }
-        Image = surface.Snapshot();
+        sheet.SetImmutable();
+        Image = SKImage.FromBitmap(sheet);
         using var pixels = Image.PeekPixels();
         Pixels = new PixelSource(pixels.GetPixels(), pixels.RowBytes);
     }
@@ -72,23 +77,23 @@ internal sealed class PuppetSheet
     /// <param name="shown">How large a pixel of the pictures is on the screen.</param>
     /// <param name="pieces">What is on it.</param>
     /// <param name="mayLack">Whether nothing will do for the moment.</param>
-    /// <param name="isFinal">False while the right one is being made: another size stands in for it.</param>
-    public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out bool isFinal)
+    /// <param name="coming">Until this is done another size stands in for the right one, or nothing; null where it is there.</param>
+    public static PuppetSheet? Of(string name, float shown, List<PuppetPiece> pieces, bool mayLack, out Task? coming)
     {
         // A picture that nobody sees coming, such as one for a test, is whole at once.
         mayLack &= Pictures.AreShown;
         if (mayLack && Pictures.Undecoded is { Count: > 0 })
         {
             // What can't be lacking is about to be decoded, and needs all workers.
-            isFinal = false;
+            coming = Task.CompletedTask;
             return null;
         }
         var wanted = Prepare(name, shown, pieces);
-        isFinal = wanted.Sheet.IsCompleted || !Pictures.AreShown;
-        var made = isFinal ? wanted : OfAnySize(name);
+        coming = wanted.Sheet.IsCompleted || !Pictures.AreShown ? null : wanted.Sheet;
+        var made = coming is null ? wanted : OfAnySize(name);
         if (made is null && !mayLack)
         {
-            (made, isFinal) = (wanted, true);
+            (made, coming) = (wanted, null);
         }
         made?.Use();
         return made?.Sheet.GetAwaiter().GetResult();
