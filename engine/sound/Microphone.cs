@@ -125,7 +125,7 @@ internal sealed unsafe class MicrophoneLine
 
     public static MicrophoneLine Open()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (!SystemSounds.Enter())
         {
             return new MicrophoneLine(null, SDL_GetError());
         }
@@ -137,7 +137,7 @@ internal sealed unsafe class MicrophoneLine
         }
         var problem = SDL_GetError() ?? "it does not answer";
         SDL_DestroyAudioStream(stream);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SystemSounds.Leave();
         return new MicrophoneLine(null, problem);
     }
 
@@ -160,7 +160,7 @@ internal sealed unsafe class MicrophoneLine
         {
             SDL_DestroyAudioStream(stream);
             stream = null;
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            SystemSounds.Leave();
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// Keeps the computer's loudspeaker fed from a thread of its own. A device that is missing, unplugged or changed is told
-/// once; the thread goes on looking for one.
+/// once; the thread goes on looking for one, also where the system's own sound has ended and begun anew, or begins after the app.
 /// </summary>
 internal sealed unsafe class SoundDevice
 {
@@ -13,11 +13,16 @@ internal sealed unsafe class SoundDevice
     private const int QueuedBytes = MixDown.Rate * 35 / 1000 * sizeof(float) * 2;
     private static readonly TimeSpan lookAgain = TimeSpan.FromSeconds(2);
 
+    /// <summary>So many looks for a new device, and the system's sound is asked anew: at first soon, then less and less often.</summary>
+    private const int MostLooks = 16;
+
     private readonly MixDown mix;
     private readonly Thread thread;
     private readonly float[] block = new float[MixDown.Block * 2];
     private readonly ManualResetEventSlim stopping = new();
     private bool toldMissing;
+    private bool isInSystem;
+    private int looks = 1;
     private volatile bool isPlaying;
     private volatile int opening;
 
@@ -51,22 +56,33 @@ internal sealed unsafe class SoundDevice
                 WaitForDevices();
                 continue;
             }
+            looks = 1;
             mix.Clear();
             opening++;
             isPlaying = true;
             Feed(stream);
             isPlaying = false;
             SDL_DestroyAudioStream(stream);
+            // If it was the system's sound that has ended, SDL would go on with devices that nobody hears.
+            LeaveSystem();
         }
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+        LeaveSystem();
+    }
+
+    /// <summary>A microphone may still be in there.</summary>
+    private void LeaveSystem()
+    {
+        if (isInSystem)
         {
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            isInSystem = false;
+            SystemSounds.Leave();
         }
     }
 
     private SDL_AudioStream* OpenStream()
     {
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        isInSystem = isInSystem || SystemSounds.Enter();
+        if (isInSystem)
         {
             var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = MixDown.Rate };
             var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
@@ -89,13 +105,19 @@ internal sealed unsafe class SoundDevice
         return null;
     }
 
-    /// <summary>Until something is plugged in; now and then a device also frees itself.</summary>
+    /// <summary>Until something is plugged in. A system that knows of nothing new for a while is asked from the beginning.</summary>
     private void WaitForDevices()
     {
         var devices = Devices();
-        for (var looks = 0; looks < 15 && !stopping.Wait(lookAgain) && Devices() == devices; looks++)
+        for (var look = 0; look < looks; look++)
         {
+            if (stopping.Wait(lookAgain) || Devices() != devices)
+            {
+                return;
+            }
         }
+        looks = Math.Min(2 * looks, MostLooks);
+        LeaveSystem();
     }
 
     /// <summary>Returns when the device fails, when the computer's devices change, or at the end.</summary>
