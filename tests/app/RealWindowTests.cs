@@ -71,6 +71,21 @@ public sealed class RealWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_second_start_brings_the_window_to_the_desktop_on_which_it_is_looked_for()
+    {
+        screen.ManageWindows();
+        Eventually.Seen(() => Change(Hook) > 0.3f, "The window gets no frame");
+        screen.Mouse("set_desktop 1");
+        Eventually.Seen(IsBlank, "The window does not stay behind");
+        var second = screen.Open("KeysGame");
+        Assert.True(second.WaitForExit(Eventually.Longest));
+        Eventually.Seen(() => !IsBlank(), "The window does not come");
+        Assert.False(program.HasExited);
+
+        bool IsBlank() => screen.Look().Pixels.Distinct().Count() < 5000;
+    }
+
+    [Fact]
     public void A_frozen_app_gives_way_to_a_new_one()
     {
         Process.Start("kill", ["-STOP", $"{program.Id}"]).WaitForExit();

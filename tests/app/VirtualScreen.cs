@@ -55,6 +55,9 @@ public sealed class VirtualScreen : IDisposable
         programs.Add(Start("dunst", ["-conf", settings], display));
     }
 
+    /// <summary>A window manager with four desktops.</summary>
+    public void ManageWindows() => programs.Add(Start("openbox", ["--sm-disable"], display));
+
     /// <summary>Moves the mouse and its button, in words of xdotool: "mousemove 10 20 mousedown 1".</summary>
     public void Mouse(string words)
     {
