@@ -171,7 +171,14 @@ public sealed class Painter
         Canvas.SetMatrix(ToSkia(Place(renderer)));
         try
         {
-            renderer.Draw(this);
+            if (Stirs.AreWatched)
+            {
+                Stirs.Draw(renderer, this);
+            }
+            else
+            {
+                renderer.Draw(this);
+            }
         }
         catch (Exception error)
         {

@@ -58,19 +58,24 @@ internal sealed class Plates
                 continue;
             }
             var (end, pixels, area) = (first, 0L, SKRectI.Empty);
+            var (best, bestArea) = (first, SKRectI.Empty);
             while (end < renderers.Length && isCalm(renderers[end]) && At(renderers[end]) is null)
             {
                 var own = renderers[end++].Trace.Area;
                 pixels += (long)own.Width * own.Height;
                 area = area.IsEmpty ? own : own.IsEmpty ? area : SKRectI.Union(area, own);
+                // Little things far apart leave most of what lies between them clear.
+                if (end - first > 1 && pixels >= Least && pixels * 4 > (long)area.Width * area.Height * 3)
+                {
+                    (best, bestArea) = (end, area);
+                }
             }
-            // Little things far apart leave most of what lies between them clear.
-            if (end - first > 1 && pixels >= Least && pixels * 4 > (long)area.Width * area.Height * 3)
+            if (best > first)
             {
-                members = renderers[first..end].ToArray();
-                return area;
+                members = renderers[first..best].ToArray();
+                return bestArea;
             }
-            first = Math.Max(end, first + 1);
+            first++;
         }
         members = [];
         return SKRectI.Empty;

@@ -142,6 +142,23 @@ public abstract class Renderer : Component
         AddShown(stale, now);
     }
 
+    /// <summary>Whether it shows in one of these parts of the window.</summary>
+    internal bool IsIn(List<SKRectI> parts)
+    {
+        if (spots is not { Count: > 0 })
+        {
+            return Stage.IsIn(parts, Trace.Area);
+        }
+        foreach (var spot in spots)
+        {
+            if (Stage.IsIn(parts, spot))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     private void AddShown(Stale stale, in Trace trace)
     {
         if (spots is { Count: > 0 })

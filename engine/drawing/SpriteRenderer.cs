@@ -11,6 +11,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
     private (SKColor Light, long Since) lit;
     private Print? print;
     private bool standsOnPixels;
+    private bool moves;
 
     public Picture? Picture { get; set => Change(ref field, value); }
 
@@ -90,6 +91,28 @@ public sealed class SpriteRenderer : Renderer, ITintable
         {
             Scenes.Active.Fitted ??= new FittedPictures(fineness);
             Scenes.Active.Fitted.Prepare(this);
+        }
+    }
+
+    /// <summary>What moves leaves alone what lies behind its clear margins.</summary>
+    internal override void Spoil(Stale stale, in Trace before, in Trace now)
+    {
+        // Where the card or smaller copies are drawn from, nobody keeps the pixels that would tell.
+        moves = !before.Area.IsEmpty && !now.Area.IsEmpty && !Pictures.AreOnCard && FittedPictures.Shown is null;
+        base.Spoil(stale, before, now);
+    }
+
+    protected internal override void AddPieces(List<SKRect> pieces)
+    {
+        if (moves && Picture?.Ink is { } ink)
+        {
+            var (all, unit) = (Area(Picture, Pivot), Screen.PixelsPerUnit);
+            // The picture's rows go down, the world's y goes up.
+            var seen = new SKRect(all.Left + ink.Left / unit, all.Bottom - ink.Bottom / unit, all.Left + ink.Right / unit, all.Bottom - ink.Top / unit);
+            // Drawn larger, its last pixels are mixed into the next.
+            seen.Inflate(1 / unit, 1 / unit);
+            pieces.Add(new SKRect(
+                FlipX ? -seen.Right : seen.Left, FlipY ? -seen.Bottom : seen.Top, FlipX ? -seen.Left : seen.Right, FlipY ? -seen.Top : seen.Bottom));
         }
     }
 

@@ -12,6 +12,8 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
 
     /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
     private const float Same = 0.00001f;
+    /// <summary>So many pixels does a picture reach farther when it is drawn much smaller than it is.</summary>
+    private const int AroundPart = 3;
 
     public static Trace Of(Renderer renderer, Matrix3x2 view, SKRect clip, float alpha)
     {
@@ -57,7 +59,7 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     public SKRectI AreaOf(SKRect part)
     {
         var area = Painter.ToSkia(Place).MapRect(part);
-        area.Inflate(1, 1);
+        area.Inflate(AroundPart, AroundPart);
         return SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), Area);
     }
 

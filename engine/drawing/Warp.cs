@@ -9,6 +9,10 @@ internal static unsafe class Warp
 {
     // Between two pixels lie so many steps: more than any eye tells apart, and few enough that products fit into 16 bits.
     private const int Steps = 64;
+
+    /// <summary>Of the window.</summary>
+    private const int Ahead = 4;
+    private const int PixelsInLine = 16;
     private const int One = 1 << 16;
 
     /// <summary>How much each of two neighbours gives, for eight channels at once: first for those side by side, then for the one below.</summary>
@@ -46,7 +50,19 @@ internal static unsafe class Warp
             }
             new Span<uint>(row, begin).Clear();
             new Span<uint>(row + end, area.Width - end).Clear();
-            DrawSpan(way, row + begin, end - begin, (nint)((first.X - 0.5f) * One) + begin * way.Right, (nint)((first.Y - 0.5f) * One) + begin * way.Down);
+            var (u, v) = ((nint)((first.X - 0.5f) * One) + begin * way.Right, (nint)((first.Y - 0.5f) * One) + begin * way.Down);
+            Fetch(way, end - begin, u + (nint)(back.M21 * Ahead * One), v + (nint)(back.M22 * Ahead * One) + One);
+            DrawSpan(way, row + begin, end - begin, u, v);
+        }
+    }
+
+    /// <summary>Has the processor read what a later row will need: to wait for it takes longer than to draw it.</summary>
+    private static void Fetch(in Way way, int count, nint u, nint v)
+    {
+        for (var i = 0; i < count; i += PixelsInLine)
+        {
+            Sse.Prefetch0((void*)(way.Source + (v >> 16) * way.Stride + (u >> 16) * 4));
+            (u, v) = (u + PixelsInLine * way.Right, v + PixelsInLine * way.Down);
         }
     }
 

@@ -14,6 +14,10 @@ public sealed class LineRenderer : Renderer
     private const float CornerStep = 0.3f;
 
     private readonly List<Vector2> points = [];
+
+    // Where the window shows them.
+    private readonly List<Vector2> shown = [];
+    private bool haveMoved;
     private readonly TriangleSheet sheet = new();
     private int built = -1;
     private float length;
@@ -25,7 +29,7 @@ public sealed class LineRenderer : Renderer
         {
             points.Clear();
             points.AddRange(value);
-            Changes++;
+            haveMoved = true;
         }
     }
 
@@ -57,7 +61,7 @@ public sealed class LineRenderer : Renderer
         get => points[index];
         set
         {
-            Changes += points[index] != value ? 1 : 0;
+            haveMoved |= points[index] != value;
             points[index] = value;
         }
     }
@@ -65,13 +69,13 @@ public sealed class LineRenderer : Renderer
     public void Add(Vector2 point)
     {
         points.Add(point);
-        Changes++;
+        haveMoved = true;
     }
 
     public void Clear()
     {
         points.Clear();
-        Changes++;
+        haveMoved = true;
     }
 
     protected internal override bool IsInWorldSpace => InWorld;
@@ -80,12 +84,16 @@ public sealed class LineRenderer : Renderer
     {
         get
         {
-            if (points.Count == 0)
+            if (shown.Count == 0)
+            {
+                TakeOver();
+            }
+            if (shown.Count == 0)
             {
                 return SKRect.Empty;
             }
             var half = Soft + Width * (Widths.Length == 0 ? 1 : Widths.Max()) / 2;
-            return Engine.Bounds.Around(CollectionsMarshal.AsSpan(points)).Grown(half).ToRect();
+            return Engine.Bounds.Around(CollectionsMarshal.AsSpan(shown)).Grown(half).ToRect();
         }
     }
 
@@ -116,6 +124,36 @@ public sealed class LineRenderer : Renderer
     }
 
     protected internal override void OnDestroy() => sheet.Free();
+
+    /// <summary>A rope that hardly sways isn't drawn anew.</summary>
+    internal override void Follow(float pixels, in Matrix3x2 view)
+    {
+        if (haveMoved && (points.Count != shown.Count || FarthestWay() > pixels / Painter.ScaleOf(this, view)))
+        {
+            TakeOver();
+        }
+    }
+
+    private float FarthestWay()
+    {
+        var farthest = 0f;
+        for (var i = 0; i < points.Count; i++)
+        {
+            farthest = Math.Max(farthest, Vector2.DistanceSquared(points[i], shown[i]));
+        }
+        return MathF.Sqrt(farthest);
+    }
+
+    private void TakeOver()
+    {
+        if (haveMoved)
+        {
+            shown.Clear();
+            shown.AddRange(points);
+            haveMoved = false;
+            Changes++;
+        }
+    }
 
     /// <summary>The highest alpha on the line.</summary>
     private float Thickest
@@ -174,7 +212,7 @@ public sealed class LineRenderer : Renderer
     private List<Vector2> Way()
     {
         var way = new List<Vector2>(points.Count + 1);
-        foreach (var point in points)
+        foreach (var point in shown)
         {
             if (way.Count == 0 || Vector2.DistanceSquared(way[^1], point) > 1e-8f)
             {

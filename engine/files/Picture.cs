@@ -20,6 +20,7 @@ public sealed class Picture
     private int version;
     private bool wasDrawn;
     private long readAt;
+    private Task<SKRectI>? ink;
 
     internal Picture(ContentFile file)
     {
@@ -56,6 +57,18 @@ public sealed class Picture
     /// itself where there is none.
     /// </summary>
     public Picture Beside => Content.HasPicture(Name + "-beside") ? Content.Picture(Name + "-beside") : this;
+
+    /// <summary>
+    /// The part of it that isn't clear; null until somebody has looked, which asking for it causes.
+    /// </summary>
+    internal SKRectI? Ink
+    {
+        get
+        {
+            ink ??= Aside.Tasks.StartNew(static picture => ((Picture)picture!).FindInk(), this);
+            return ink.IsCompletedSuccessfully ? ink.Result : null;
+        }
+    }
 
     /// <summary>To be drawn now. Ask again for every drawing: a picture that no scene shows any more is let go.</summary>
     public SKImage Image
@@ -214,9 +227,29 @@ public sealed class Picture
         lock (loading)
         {
             image = null;
+            ink = null;
             width = height = 0;
             version++;
         }
+    }
+
+    private SKRectI FindInk()
+    {
+        using var shape = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Alpha8));
+        Unmarked.ReadPixels(shape.Info, shape.GetPixels(), shape.RowBytes, 0, 0, SKImageCachingHint.Allow);
+        var pixels = shape.GetPixelSpan();
+        var found = SKRectI.Empty;
+        for (var y = 0; y < shape.Height; y++)
+        {
+            var row = pixels.Slice(y * shape.RowBytes, shape.Width);
+            var first = row.IndexOfAnyExcept((byte)0);
+            if (first >= 0)
+            {
+                var seen = new SKRectI(first, y, row.LastIndexOfAnyExcept((byte)0) + 1, y + 1);
+                found = found.IsEmpty ? seen : SKRectI.Union(found, seen);
+            }
+        }
+        return found;
     }
 
     private static bool IsSane(SKImageInfo size) => (long)size.Width * size.Height <= MostPixels;

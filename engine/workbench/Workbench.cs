@@ -15,6 +15,7 @@ public static class Workbench
         ["--shot", var scene, var file, .. var options] => Shot.Take(scene, file, options, begin),
         ["--film", var scene, var file, .. var seconds] => Recording.Take(scene, file, seconds, begin),
         ["--bench", .. var scenes] => Bench.Run(scenes),
+        ["--stirs", var scene] => Stirs.Tell(scene, begin),
         ["--visit", .. var words] => Visit.Run(words, begin),
         [Bench.Start, var scene] => Bench.MeasureStart(scene, begin),
         [Bench.Open, var scene] => Bench.MeasureOpening(scene, begin),

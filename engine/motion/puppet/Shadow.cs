@@ -12,9 +12,9 @@ internal static class Shadow
         var near = 1 - Math.Clamp(rise / 1000, -0.1f, 0.7f);
         var (width, depth) = (foot * near, foot * 0.185f * near);
         var low = foot * 0.03f;
+        var place = new SKRect(width * -0.94f, -depth + low, width * 1.06f, depth + low);
         painter.SetTint(new Color(1, 1, 1, puppet.Alpha * 0.3f * near));
-        painter.Canvas.DrawImage(
-            Soft, new SKRect(width * -0.94f, -depth + low, width * 1.06f, depth + low), Painter.Smooth, painter.Paint);
+        painter.Canvas.DrawImage(Soft, place, painter.Sampling(Soft, place), painter.Paint);
         painter.ClearTint();
     }
 

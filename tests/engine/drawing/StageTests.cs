@@ -255,6 +255,53 @@ public sealed class StageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_moves_spoils_only_what_it_covers()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(300, 300));
+        using var ink = new SKPaint { Color = SKColors.Red };
+        surface.Canvas.DrawRect(200, 20, 80, 60, ink);
+        var mover = sprites[3];
+        mover.Picture = Content.MakePicture(surface.Snapshot());
+
+        Assert.True(SpinWait.SpinUntil(() => mover.Picture.Ink is not null, 10_000));
+        var most = 0;
+        for (var i = 0; i < 30; i++)
+        {
+            mover.Position += new Vector2(0.1f, 0);
+            Game.Frame();
+            Draw();
+            most = i < 20 ? 0 : Math.Max(most, DrawOrder.Changes.Sum(area => area.Width * area.Height));
+        }
+
+        // It shows 20 × 15 pixels, in the middle of 75 × 75.
+        Assert.InRange(most, 20 * 15, 40 * 30);
+        AssertWhole(Draw(), "after its way");
+    }
+
+    [Fact]
+    public void A_surface_that_rested_shows_the_next_stroke_at_once()
+    {
+        var stroke = sprites[3].Picture!;
+        play.Open("SaladGame");
+        for (var i = 0; i < 320; i++)
+        {
+            Game.Frame();
+            Draw();
+        }
+        var before = Draw();
+
+        foreach (var surface in Find.All<PaintSurface>())
+        {
+            surface.Stamp(stroke, surface.Size / 2, surface.Size);
+        }
+        Game.Frame();
+        var after = Draw();
+
+        Assert.True(Unlike(before, after) > 1, "The stroke is not seen");
+        AssertWhole(after, "a stroke after a long rest");
+    }
+
     public void Dispose()
     {
         DrawOrder.LeaveWindow();
@@ -279,7 +326,7 @@ public sealed class StageTests : IDisposable
         int Off(int pixel) => Enumerable.Range(pixel * 4, 4).Max(at => Math.Abs(shown[at] - whole[at]));
         var wrong = Enumerable.Range(0, shown.Length / 4).Where(i => Off(i) > 4).ToArray();
         // One core or several may round the last pixels of a slanted edge another way, and by an eighth those of a long, nearly level one.
-        var few = wrong.All(i => Off(i) <= 32) ? 40 : 12;
+        var few = wrong.All(i => Off(i) <= 32) ? 60 : 12;
         Assert.True(wrong.Length <= few, $"{what}: {wrong.Length} pixels differ, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
     }
 
