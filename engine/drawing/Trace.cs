@@ -12,6 +12,7 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
 
     /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
     private const float Same = 0.00001f;
+
     /// <summary>So many pixels does a picture reach farther when it is drawn much smaller than it is.</summary>
     private const int AroundPart = 3;
 

@@ -284,6 +284,8 @@ public sealed class StageTests : IDisposable
     {
         var stroke = sprites[3].Picture!;
         play.Open("SaladGame");
+        // Whoever breathes while nobody touches anything is drawn in steps.
+        Find.First<Velundra.Kit.Zumi>()!.Object.ActiveSelf = false;
         for (var i = 0; i < 320; i++)
         {
             Game.Frame();
