@@ -23,7 +23,6 @@ internal sealed class Stage
     private const float Quick = 3;
     private const int SmallSteps = 3;
     private const int SmallStepsAtRest = 6;
-    private const int FramesUntilQuiet = 240;
 
     /// <summary>Pictures in which the far background has to rest before what goes on around the view follows it.</summary>
     private const int FarSteps = 10;
@@ -52,7 +51,7 @@ internal sealed class Stage
     private Color veil;
     private (int Shown, int Last) farLook;
     private bool isDrawn, isQuiet;
-    private long touchedAt, smallAt;
+    private long smallAt;
 
     // How many renderers, from the back, the backdrop shows.
     private int covered;
@@ -456,15 +455,6 @@ internal sealed class Stage
         return true;
     }
 
-    private bool IsQuiet()
-    {
-        if (Touches.All.Count > 0 || touchedAt > Clock.Frame)
-        {
-            touchedAt = Clock.Frame;
-        }
-        return Clock.Frame - touchedAt > FramesUntilQuiet;
-    }
-
     private bool IsCalm(Renderer renderer) => renderer.ComesToRest && drawn - renderer.ChangedAt >= Rest && !IsAbove(renderer.Trace.Area);
 
     /// <summary>For a plate, which is soon made anew, also what will change with the next touch.</summary>
@@ -489,7 +479,7 @@ internal sealed class Stage
     private int Compare(ReadOnlySpan<Renderer> renderers, Matrix3x2 view, SKRect area)
     {
         drawn++;
-        isQuiet = IsQuiet();
+        isQuiet = Touches.AreLongPast;
         var least = isQuiet && drawn % 2 == 1 ? Quick : Small;
         if (Clock.Frame - smallAt >= (isQuiet ? SmallStepsAtRest : SmallSteps) || smallAt > Clock.Frame)
         {

@@ -50,6 +50,9 @@ public static class Touches
     /// <summary>Seconds since the last finger. After a minute, the app may lie open on a table and nobody plays.</summary>
     public static float Idle => (float)(Clock.NowExact - last);
 
+    /// <summary>Nobody plays just now: somebody only watches.</summary>
+    internal static bool AreLongPast => Idle > 4;
+
     /// <summary>Where the mouse is, pressed or not; for wheels and hints to parents.</summary>
     public static Vector2 Hover { get; set; }
 
