@@ -166,7 +166,8 @@ function farTown() {
 function station() {
   const { base, deep, edge } = colors.blue;
   const door = archOutline(1580, 604, 240, 396);
-  const dome = "M-44 0V-20Q-44 -62 0 -62T44 -20V0Z";
+  // Its top stays below the view's edge: in a higher window, whatever touches that leaves a beam above it.
+  const dome = "M-44 0V-16Q-44 -48 0 -48T44 -16V0Z";
   const joints = [300, 430, 560, 690].map((y) => box(1492, y, 428, 4, { fill: "#8FA6DE", opacity: 0.22 }));
   return [
     box(1464, 110, 40, 900, { fill: "#3B2A5E", opacity: 0.16, blur: 16 }),
