@@ -16,7 +16,7 @@
 //   star-empty star         100 × 100   for trays, 93 apart
 //   big-star-empty big-star 300 × 300   for prizes
 //   star-rays               480 × 480   turns slowly behind a big star just won
-//   ray ray-short            60 long     around a tile that shines: TurningRays
+//   ray ray-short                      turn around what shines, each by itself: all between them is left as it is
 //   heart-empty heart        84 × 84    76 apart
 //   hold-ring hold-ring-full 180 × 180  around a round button, 5 lower; the full one
 //                                       is uncovered clockwise from the top

@@ -5,7 +5,6 @@
 //   rainbow         1500 × 780   stands on its lower edge
 //   cloud            520 × 280   where a rainbow ends
 //   star-halo        480 × 480   behind the star just won
-//   star-ray star-ray-short      turn around it, each by itself: all that lies between them is left as it is
 import {
   circle,
   circleOutline,
@@ -27,8 +26,6 @@ const pictures = {
   rainbow: sprite(1500, 780, rainbow(), { bleeds: true }),
   cloud: sprite(520, 280, cloud(0, 40, 1.25, { shadow: 10 })),
   "star-halo": sprite(480, 480, glow(0, 0, 228, { color: "#FFD95F", strength: 0.95 })),
-  "star-ray": sprite(20, 50, line("M0 -14V14", 13, { color: "#FFF3B8" })),
-  "star-ray-short": sprite(20, 36, line("M0 -7V7", 13, { color: "#FFF3B8" })),
 };
 
 for (const [name, color] of Object.entries(balloons)) {
