@@ -106,6 +106,9 @@ internal static class Beyond
         return look.ToHashCode();
     }
 
+    /// <summary>Whether its colour lies over the whole view.</summary>
+    public static bool IsVeil(Renderer renderer) => renderer is Graphic { Veil: not null } && !renderer.Trace.Area.IsEmpty;
+
     /// <summary>All colours that lie over the whole view, as one.</summary>
     public static Color VeilOf(ReadOnlySpan<Renderer> renderers, SKRectI area)
     {
@@ -117,7 +120,7 @@ internal static class Beyond
                 // It lies before them.
                 veil = veil.WithAlpha(veil.Alpha * (1 - MathF.Round(renderer.Trace.Alpha * Steps) / Steps));
             }
-            if (renderer is Graphic { Veil: { } colour } && !renderer.Trace.Area.IsEmpty)
+            if (IsVeil(renderer) && ((Graphic)renderer).Veil is { } colour)
             {
                 // In a few steps, each of which is drawn.
                 var alpha = MathF.Round(colour.Alpha * renderer.Trace.Alpha * Steps) / Steps;

@@ -397,13 +397,26 @@ internal sealed class Stage
         painter.Parts = null;
     }
 
-    /// <summary>What lies around the view, and whoever reaches out of it there.</summary>
+    /// <summary>What lies around the view, and whoever reaches out of it there: behind the veil over the scene, or before it.</summary>
     private void DrawAbove(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(Above);
         around!.Draw(canvas, paint);
+        var veiled = renderers.Length;
+        while (veiled > 0 && !Beyond.IsVeil(renderers[veiled - 1]))
+        {
+            veiled--;
+        }
+        DrawAllAbove(canvas, painter, view, renderers[..veiled]);
+        canvas.DrawColor(veil, SKBlendMode.SrcOver);
+        DrawAllAbove(canvas, painter, view, renderers[veiled..]);
+        canvas.Restore();
+    }
+
+    private void DrawAllAbove(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
+    {
         foreach (var renderer in renderers)
         {
             if (IsAbove(renderer.Trace.Area))
@@ -413,8 +426,6 @@ internal sealed class Stage
         }
         DrawTouched(canvas, painter, view, Above);
         canvas.ResetMatrix();
-        canvas.DrawColor(veil, SKBlendMode.SrcOver);
-        canvas.Restore();
     }
 
     internal static bool IsIn(List<SKRectI> parts, SKRectI area)
