@@ -71,8 +71,9 @@ public static class Web
             {
                 call.Finish(await Shown(200, File.ReadAllBytes(file), most).ConfigureAwait(false));
             }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            catch (Exception fault)
             {
+                // Whatever is wrong with the file, whoever waits for it goes on.
                 call.Finish(new WebCall.Answer(Error: fault.Message));
             }
         });

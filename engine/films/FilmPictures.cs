@@ -113,18 +113,22 @@ internal sealed class FilmPictures : IDisposable
     {
         Stop();
         thread.Join();
-        Image?.Dispose();
-        Image = null;
-        if (shown != 0)
+        // Whoever opens the film may still be waiting for its first picture.
+        lock (gate)
         {
-            free.Push(shown);
+            Image?.Dispose();
+            Image = null;
+            if (shown != 0)
+            {
+                free.Push(shown);
+            }
+            foreach (var pixels in free.Concat(ready.Select(one => one.Pixels)))
+            {
+                Marshal.FreeHGlobal(pixels);
+            }
+            free.Clear();
+            ready.Clear();
         }
-        foreach (var pixels in free.Concat(ready.Select(one => one.Pixels)))
-        {
-            Marshal.FreeHGlobal(pixels);
-        }
-        free.Clear();
-        ready.Clear();
         room.Dispose();
         more.Dispose();
     }

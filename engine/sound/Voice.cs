@@ -20,13 +20,14 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
 {
     private double position;
     private volatile int seeks;
+    private volatile float volume = 1, pitch = 1, pan;
 
     public SoundClip Clip { get; } = clip;
     public SoundGroup Group { get; } = group;
 
-    public volatile float Volume = 1;
-    public volatile float Pitch = 1;
-    public volatile float Pan;
+    public float Volume { get => volume; set => volume = Sound(value, volume); }
+    public float Pitch { get => pitch; set => pitch = Sound(value, pitch); }
+    public float Pan { get => pan; set => pan = Sound(value, pan); }
     public volatile bool Loop;
     public volatile bool Paused;
 
@@ -73,6 +74,12 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
         Volatile.Write(ref position, Math.Clamp(seconds, 0, Clip.Length));
         seeks++;
     }
+
+    /// <summary>
+    /// A game may divide nothing by nothing. In the mix that would silence all others for good, and as a pitch end the whole program:
+    /// what was heard before stays.
+    /// </summary>
+    private static float Sound(float value, float before) => float.IsNaN(value) ? before : value;
 
     /// <summary>Neighbours lie far apart. No chance is needed for that, which would also change the luck of a game.</summary>
     internal static class Varieties

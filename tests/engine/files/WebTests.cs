@@ -61,6 +61,14 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_ever_for_a_copy_that_cannot_be_read()
+    {
+        var call = Web.CopyOf("");
+        Eventually.True(() => call.IsDone, "The answer");
+        Assert.False(call.Ok);
+    }
+
+    [Fact]
     public async Task A_server_without_a_valid_certificate_gets_no_request()
     {
         using var key = RSA.Create(2048);

@@ -70,6 +70,19 @@ public class MixDownTests
         Assert.Equal(before, after, 0.02f);
     }
 
+    /// <summary>A place that lies nowhere, a speed divided by no time.</summary>
+    [Fact]
+    public void WhatIsNoNumberNeitherSilencesTheOthersNorEndsTheVoice()
+    {
+        var voice = Begin("tune");
+        var before = Loudest(Listen(0.2f, voice));
+
+        (voice.Volume, voice.Pitch, voice.Pan) = (float.NaN, float.NaN, float.NaN);
+
+        Assert.Equal(before, Loudest(Listen(0.2f, voice)), 0.05f);
+        Assert.Equal(0.4, voice.Position, 0.01);
+    }
+
     [Fact]
     public void OfManyEffectsThreeAreHeardTheNewestAmongThem()
     {
