@@ -5,18 +5,27 @@ public static class Clock
 {
     public const float FixedDelta = 0.02f;
 
+    private const int Hour = 3600;
+
+    /// <summary>Whole hours that had passed on either clock when the scene opened.</summary>
+    private static double past, unscaledPast;
+
     /// <summary>Seconds the last frame took, on the game's clock, which <see cref="Scale"/> can slow or stop.</summary>
     public static float Delta { get; private set; }
 
     public static double NowExact { get; private set; }
 
-    public static float Now => (float)NowExact;
+    /// <summary>
+    /// For what begins and ends in one scene; what outlives it asks <see cref="NowExact"/>. In an app that lies open for days, a
+    /// number so short would no longer tell one frame from the next: each scene counts from the last full hour.
+    /// </summary>
+    public static float Now => (float)(NowExact - past);
 
     public static float UnscaledDelta { get; private set; }
 
     public static double UnscaledNowExact { get; private set; }
 
-    public static float UnscaledNow => (float)UnscaledNowExact;
+    public static float UnscaledNow => (float)(UnscaledNowExact - unscaledPast);
 
     public static float Scale { get; set; } = 1;
 
@@ -35,10 +44,12 @@ public static class Clock
     internal static void Begin()
     {
         Delta = UnscaledDelta = 0;
-        NowExact = UnscaledNowExact = 0;
+        NowExact = UnscaledNowExact = past = unscaledPast = 0;
         Scale = 1;
         Frame = 0;
     }
+
+    internal static void BeginScene() => (past, unscaledPast) = (WholeHours(NowExact), WholeHours(UnscaledNowExact));
 
     internal static void Advance(float seconds)
     {
@@ -48,4 +59,6 @@ public static class Clock
         NowExact += Delta;
         Frame++;
     }
+
+    private static double WholeHours(double seconds) => Math.Floor(seconds / Hour) * Hour;
 }

@@ -208,6 +208,7 @@ public static class Scenes
         Empty(Active);
         Active.Fitted?.Dispose();
         Content.BeginScene();
+        Clock.BeginScene();
         open = scene;
     }
 

@@ -32,6 +32,23 @@ public class TimeTests
             string.Join(", ", told));
     }
 
+    /// <summary>Everything that sways asks how late it is.</summary>
+    [Fact]
+    public void InAnAppThatHasLainOpenForAWeekANewSceneMovesAsEvenlyAsTheFirst()
+    {
+        using var play = new Play();
+        Clock.Advance(7 * 86400 + 1800);
+        play.Open("Gallery");
+
+        for (var i = 0; i < 5; i++)
+        {
+            var (before, unscaled) = (Clock.Now, Clock.UnscaledNow);
+            play.Run(1 / 60f);
+            Assert.Equal(1 / 60f, Clock.Now - before, 0.0005f);
+            Assert.Equal(1 / 60f, Clock.UnscaledNow - unscaled, 0.0005f);
+        }
+    }
+
     [Fact]
     public void AFullFrameLeavesNoGarbage()
     {
