@@ -68,10 +68,16 @@ public sealed class FirstVisitTests : IDisposable
         Assert.True(Find.Named("code") is not null);
         Typing.Feed("00000");
         Press("CodeVerify");
-        Assert.Equal("کد تأیید صحیح نیست.", Find.Named<Label>("CodeWrong")?.Text);
-        Press("CodeField");
-        Typing.Feed(EditKey.SelectAll);
-        Typing.Feed(string.Concat(sentCode.Select(digit => (char)(digit - '0' + '۰'))));
+        Assert.Equal("کد تأیید صحیح نیست.", Find.Named<Label>("CodeWrong") is { Object.IsActive: true } wrong ? wrong.Text : "");
+        // Whoever slips on a key points at its box and erases it.
+        Typing.Feed(Persian(sentCode)[..3] + "۰");
+        foreach (var box in (string[])["CodeField1", "CodeField5"])
+        {
+            Press(box);
+            Typing.Feed(EditKey.EraseBefore);
+            Typing.Feed(Persian(sentCode)[3..4]);
+        }
+        Typing.Feed(Persian(sentCode)[4..]);
         Typing.Feed(EditKey.Enter);
         play.Run(0.3f);
         Assert.Equal("09123456789", PhoneNumber.Own);
@@ -246,6 +252,8 @@ public sealed class FirstVisitTests : IDisposable
     }
 
     private string sentTo = "", sentCode = "";
+
+    private static string Persian(string digits) => string.Concat(digits.Select(digit => (char)(digit - '0' + '۰')));
 
     private string Send(OneTimeCode code)
     {

@@ -68,6 +68,13 @@ public abstract class NumberAndCode : Component
         }
     }
 
+    /// <summary>The last one was wrong: the next digit begins a new one.</summary>
+    protected void AskForCodeAgain()
+    {
+        codeInput?.Value = "";
+        codeInput?.Focus();
+    }
+
     protected void ReadNumber(string text)
     {
         number = PhoneNumber.Read(text);

@@ -64,6 +64,7 @@ public sealed class OTPLogin : NumberAndCode
         }
         else
         {
+            AskForCodeAgain();
             otp?.Text = Fault;
         }
     }

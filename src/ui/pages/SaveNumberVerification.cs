@@ -71,6 +71,7 @@ public sealed class SaveNumberVerification : NumberAndCode
         if (!isRight)
         {
             exit.Switch(true);
+            AskForCodeAgain();
             Show(wrongCodeErrorText, Fault);
             resendNumber = code.IsAlive ? resendNumber : 0;
             return;
