@@ -30,8 +30,8 @@ internal static class OtherCopy
         try
         {
             using var other = Process.GetProcessById(int.Parse(File.ReadAllText(Note), CultureInfo.InvariantCulture));
-            // Its number may long be another program's.
-            if (other.Id == Environment.ProcessId || other.MainModule?.FileName != Environment.ProcessPath)
+            // Its number may long be another program's. An older version lies in a folder of its own.
+            if (other.Id == Environment.ProcessId || Path.GetFileName(other.MainModule?.FileName) != Path.GetFileName(Environment.ProcessPath))
             {
                 return false;
             }

@@ -59,12 +59,16 @@ public sealed class RealWindowTests : IDisposable
         TakeKey();
     }
 
-    [Fact]
-    public void A_second_start_brings_back_the_window_that_is_open()
+    /// <param name="temporary">Where the second may put what it passes on: a desktop and a terminal may have folders of their own for it, and some can't be used.</param>
+    [Theory]
+    [InlineData("/tmp")]
+    [InlineData("/proc")]
+    [InlineData("/tmp/a-name-that-is-much-longer-than-a-pipe-may-be-called/a-name-that-is-much-longer-than-a-pipe-may-be-called")]
+    public void A_second_start_brings_back_the_window_that_is_open(string temporary)
     {
         screen.Mouse("search --onlyvisible --name Velundra windowunmap");
         Eventually.Seen(() => Change(Hook) > 0.3f, "The window does not go away");
-        var second = screen.Open("KeysGame");
+        var second = screen.Open("KeysGame", temporary);
         Assert.True(second.WaitForExit(Eventually.Longest));
         Eventually.Seen(IsAsBefore, "The window does not come back");
         Assert.False(program.HasExited);

@@ -23,7 +23,9 @@ public sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>The program with a memory of its own: TEST_PROGRAM as families get it, or else what was built for the tests.</summary>
-    public Process Open(string scene)
+    /// <param name="scene">What it opens.</param>
+    /// <param name="temporary">Its folder for what is passed on, if not the usual one.</param>
+    public Process Open(string scene, string? temporary = null)
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(root!.FullName, "Velundra.slnx")))
@@ -31,7 +33,7 @@ public sealed class VirtualScreen : IDisposable
             root = root.Parent;
         }
         var built = Environment.GetEnvironmentVariable("TEST_PROGRAM") ?? Path.Combine(root.FullName, "src/bin/Release/net10.0/Velundra");
-        var program = Start(built, [scene], display);
+        var program = Start(built, [scene], display, temporary);
         programs.Add(program);
         return program;
     }
@@ -90,13 +92,17 @@ public sealed class VirtualScreen : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private Process Start(string name, string[] arguments, string? display)
+    private Process Start(string name, string[] arguments, string? display, string? temporary = null)
     {
         var start = new ProcessStartInfo(name, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["VELUNDRA_HOME"] = folder.FullName;
         start.Environment["XDG_RUNTIME_DIR"] = folder.FullName;
         start.Environment["DISPLAY"] = display;
         start.Environment.Remove("WAYLAND_DISPLAY");
+        if (temporary is not null)
+        {
+            start.Environment["TMPDIR"] = temporary;
+        }
         if (bus is not null)
         {
             start.Environment["DBUS_SESSION_BUS_ADDRESS"] = bus;
