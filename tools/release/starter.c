@@ -61,6 +61,7 @@ int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show
 #else
 
 #include <errno.h>
+#include <fcntl.h>
 #include <signal.h>
 #include <stdio.h>
 #include <string.h>
@@ -108,8 +109,11 @@ int main(int count, char **arguments)
     char place[4096 + 32];
     ssize_t length = readlink("/proc/self/exe", place, 4096);
     pid_t self = getpid();
-    int end = 0;
+    int end = 0, spare;
 
+    /* Some desktops start programs without anywhere to write to. The next file that was opened would take all that they say: the child's stars. */
+    while ((spare = open("/dev/null", O_RDWR)) >= 0 && spare <= STDERR_FILENO) { }
+    close(spare);
     place[length < 0 ? 0 : length] = 0;
     char *name = strrchr(place, '/');
     strcpy(name ? name + 1 : place, "program/Velundra");
