@@ -68,7 +68,7 @@ internal sealed class FolderSource : ContentSource
             return;
         }
         packed = PackedFiles.In(this.root);
-        foreach (var path in Paths().Concat(packed?.Paths ?? []))
+        foreach (var path in packed is null ? Paths() : Paths().Where(PackedFiles.LiesBeside).Concat(packed.Paths))
         {
             Add(path, earlier);
         }

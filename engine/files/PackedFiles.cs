@@ -17,6 +17,12 @@ internal sealed class PackedFiles
 
     public IEnumerable<string> Paths => archive.Entries.Select(entry => entry.FullName);
 
+    /// <summary>
+    /// What other programs read stays outside. All else is left from an older version, over which somebody has unpacked this one: its scenes would
+    /// come back, and want what is no longer there.
+    /// </summary>
+    public static bool LiesBeside(string path) => ContentNames.Of(path) is (ContentKind.Film or ContentKind.Font, _);
+
     /// <summary>Null where there is none, or where the disk was full when it was unpacked.</summary>
     public static PackedFiles? In(string folder)
     {

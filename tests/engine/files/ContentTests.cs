@@ -40,10 +40,13 @@ public sealed class ContentTests : IDisposable
         Assert.Single(Content.All(ContentKind.Scene));
     }
 
+    /// <summary>Not so what an older version has left there, over which this one was unpacked.</summary>
     [Fact]
     public void What_families_have_in_one_archive_is_there_as_if_it_lay_beside_it()
     {
         Put("games/keys/films/lesson.webm", [1]);
+        Put("games/keys/KeysGame.xml", [1]);
+        Put("games/OldGame.xml", "<Scene/>"u8.ToArray());
         using (var archive = ZipFile.Open(Path.Combine(root, "all.zip"), ZipArchiveMode.Create))
         {
             using var writer = new StreamWriter(archive.CreateEntry("games/keys/KeysGame.xml", CompressionLevel.NoCompression).Open());
@@ -52,7 +55,7 @@ public sealed class ContentTests : IDisposable
         Content.Open(root);
 
         Assert.Equal("<Scene/>", Content.Scene("KeysGame")?.Text);
-        Assert.Null(Content.Find(ContentKind.Scene, "KeysGame")?.PlaceOnDisk);
+        Assert.Single(Content.All(ContentKind.Scene));
         Assert.True(File.Exists(Content.Find(ContentKind.Film, "keys/lesson")?.PlaceOnDisk));
     }
 

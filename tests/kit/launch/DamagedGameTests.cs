@@ -60,6 +60,10 @@ public sealed class DamagedGameTests : IDisposable
         var place = Path.Combine(Content.Root, "all.zip");
         using (var archive = ZipFile.Open(place, ZipArchiveMode.Create))
         {
+            foreach (var file in Content.All(ContentKind.Scene).Concat(Content.All(ContentKind.Sound)).Concat(Content.All(ContentKind.Picture)).Where(file => files.All(one => one.Place != file.Path)))
+            {
+                archive.CreateEntryFromFile(file.PlaceOnDisk!, file.Path, CompressionLevel.NoCompression);
+            }
             foreach (var (name, text) in files)
             {
                 using var entry = archive.CreateEntry(name, CompressionLevel.NoCompression).Open();
