@@ -52,7 +52,8 @@ public sealed class BalloonGame_AudioManager : Component
         (line == "Tutorial" ? narratorAudioSource : zumiAudioSource).Play(clip);
         if (line == "Entrance")
         {
-            Run(BeginAfterwards());
+            // The child needn't wait for his last word.
+            buttonManager.StartGame();
         }
     }
 
@@ -147,11 +148,5 @@ public sealed class BalloonGame_AudioManager : Component
         }
         var others = clips.Where(clip => clip != lastVoiceClip).ToList();
         return lastVoiceClip = Chance.Pick(others.Count > 0 ? others : [.. clips]);
-    }
-
-    private IEnumerator<Wait> BeginAfterwards()
-    {
-        yield return Wait.Until(() => !IsSpeaking);
-        buttonManager.StartGame();
     }
 }

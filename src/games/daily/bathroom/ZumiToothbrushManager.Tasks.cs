@@ -32,7 +32,8 @@ public sealed partial class ZumiToothbrushManager
         yield return Run(Drink(waterGlass.movement));
         yield return Run(Say(Line("listen")));
         yield return Run(Gargle());
-        yield return Run(Say(OneOf("teeth-done")));
+        // Nobody has to wait for his words: he says them on his way.
+        Run(Say(OneOf("teeth-done")));
     }
 
     private IEnumerator<Wait> FillGlass()
@@ -136,7 +137,7 @@ public sealed partial class ZumiToothbrushManager
         {
             patch.Lather(FoamPatch.Full);
         }
-        yield return Run(Say(Line("foam-done")));
+        Run(Say(Line("foam-done")));
     }
 
     private IEnumerator<Wait> Shower()
@@ -157,7 +158,7 @@ public sealed partial class ZumiToothbrushManager
         {
             yield return Run(Say(Line("duck-done")));
         }
-        yield return Run(Say(OneOf("washed")));
+        Run(Say(OneOf("washed")));
     }
 
     private IEnumerator<Wait> GoToWashstand()

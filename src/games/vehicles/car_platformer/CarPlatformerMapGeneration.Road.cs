@@ -28,6 +28,7 @@ public sealed partial class CarPlatformerMapGeneration
     private readonly List<MudPool> pools = [];
     private CarPlatformerCollectable? currentCollectable;
     private bool isMudKnown;
+    private bool hasLetters;
     private int missed;
     private int leapt;
     private int stuck;
@@ -54,7 +55,9 @@ public sealed partial class CarPlatformerMapGeneration
         var pool = word > 0 && Passes(mudChance) ? SpawnMud(slab?.Position.X ?? Ahead()) : null;
         if (!cptms.gameEnded && !currentCollectable.Exists() && Passes(letterRewardChance))
         {
-            var isHigh = Chance.Range(0, 101) < 51;
+            // The first one has to be jumped for, so that the child soon learns what a tap does; later ones lie high and low by turns.
+            var isHigh = !hasLetters || Deck.Draw("CarPlatformer.heights", 4) < 2;
+            hasLetters = true;
             var place = isHigh && slab is not null ? new Vector2(slab.Position.X + Chance.Range(-1, 2), slab.Top + 1.1f)
                 : isHigh && pool is not null ? new Vector2(pool.Position.X, road + 3)
                 : new Vector2(Ahead() + 5, road + 1.1f);

@@ -102,11 +102,24 @@ public class CarPlatformerTests
         play.RunUntil(() => Car.carSpeed == Car.carSpeedNormal, "the road behind it", 5);
     }
 
+    /// <summary>With luck there used to be nothing to jump for until half a minute was over.</summary>
+    [Fact]
+    public void EveryChildIsSoonShownWhatATapDoes()
+    {
+        for (var luck = 1; luck <= 8; luck++)
+        {
+            using var play = new Play("CarPlatformer", luck);
+            play.RunUntil(() => Car.Races, "the race", 10);
+            play.RunUntil(() => HandTutorial.Here?.NextMove is not null, "something to jump for", 8);
+        }
+    }
+
     /// <summary>Half of a wheel over the edge, it used to hang there until the slab was gone.</summary>
     [Fact]
     public void NobodyHangsAtTheEdgeOfASlab()
     {
-        using var play = new Play("CarPlatformer");
+        // In the first play it stops and waits for the first jump.
+        using var play = new Play("CarPlatformer", number: 2);
         play.RunUntil(() => Car.Races, "the race", 10);
         for (var over = -0.3f; over < 0.3f; over += 0.05f)
         {
