@@ -26,6 +26,7 @@ public sealed class PicnicManager : StageGame, IKeepsScore
     public MatUnrollController matUnrollController = null!;
     public Step3PlacementController placementController = null!;
     public Step4RecycleManager recycling = null!;
+    public Sparrows sparrows = null!;
     public Rain rain = null!;
     public SceneObject hedgehog = null!;
 
@@ -82,10 +83,11 @@ public sealed class PicnicManager : StageGame, IKeepsScore
         SkillRecords.CountPlay();
     }
 
-    /// <summary>The bins go, and the meadow lies there as the child has made it.</summary>
+    /// <summary>The bins go, sparrows clap, and the meadow lies there as the child has made it.</summary>
     protected override float Finale()
     {
         Run(recycling.ShowOff());
+        Run(sparrows.Clap(4));
         Look(Whole);
         zumi?.Cheer();
         ZumiVoice.SayWhenQuiet(Line("clean1"));
