@@ -6,7 +6,7 @@ namespace Velundra.Games.Daily.SearchAndFind;
 /// </summary>
 public sealed class MouseTrain : Component
 {
-    private const float Away = 18, Level = -1.4f;
+    private const float Away = 18, Level = -1.4f, Station = -0.6f;
 
     /// <summary>The finds, which wait above the wagons.</summary>
     public Carried[] cargo = [];
@@ -23,6 +23,13 @@ public sealed class MouseTrain : Component
     /// <summary>Sits in front, and has nodded off.</summary>
     public SceneObject driver = null!;
 
+    /// <summary>They sit on the wagons, and hop at their station.</summary>
+    public SceneObject[] passengers = [];
+    public SceneObject cheese = null!;
+
+    /// <summary>It rolls on a ruler.</summary>
+    public SceneObject ruler = null!;
+
     private bool isAwake;
 
     public bool IsFull => wagons.All(wagon => wagon.room == 0);
@@ -31,6 +38,8 @@ public sealed class MouseTrain : Component
     {
         (Object.LocalScale, Position) = (new Vector2(1.35f), new Vector2(-Away, Level));
         Sounds.PlayAt(whistle, Vector2.Zero);
+        ruler.ActiveSelf = true;
+        ruler.ScaleTo(1, 0.4f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
         Roll(0, 1.8f, Ease.OutCubic);
         for (var i = 0; i < cargo.Length; i++)
         {
@@ -67,7 +76,20 @@ public sealed class MouseTrain : Component
         }
         yield return Wait.Seconds(1);
         Sounds.PlayAt(whistle, Vector2.Zero);
-        Roll(Away + 1, 2.6f, Ease.InCubic);
+        Roll(Away + 1, 2, Ease.InCubic);
+        yield return Wait.Seconds(2.1f);
+        // Next station: cheese.
+        cheese.ActiveSelf = true;
+        cheese.ScaleTo(1, 0.5f).From(Vector2.Zero).Ease(Ease.OutBack);
+        Position = new Vector2(-Away, Level);
+        Roll(Station, 2.2f, Ease.OutCubic);
+        yield return Wait.Seconds(1.9f);
+        Sounds.PlayAt(whistle, Vector2.Zero);
+        foreach (var passenger in passengers)
+        {
+            passenger.JumpLocalTo(passenger.LocalPosition, 0.8f, 1.2f, 3);
+            yield return Wait.Seconds(0.12f);
+        }
     }
 
     protected override void OnCreate()

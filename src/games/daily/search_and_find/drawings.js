@@ -70,6 +70,9 @@ const pictures = {
   candle: sprite(190, 290, [glow(0, -62, 78, { color: "#FFE08A", strength: 0.95 }), icon("candle", 0, 18, 170)]),
   dark: piece([-1920, -1920, 3840, 3840], shape("M-1920 -1920H1920V1920H-1920Z", { fill: roundGradient(["#2A174400", "#2A174400", "#2A1744A0", "#2A1744A0"], [0.5, 0.5], 0.28) }), { bleeds: true, scale: 0.125 }),
   wagon: sprite(280, 110, [line("M92 4H122", 10, { color: wood.edge }), box(-104, -26, 208, 40, { corner: 12, color: amber, light: 7 }), [-70, -24, 24, 70].map((x) => star(x, -6, 12))]),
+  // What the mouse train rolls on, and where it is going.
+  ruler: sprite(3000, 64, [box(-1490, -24, 2980, 48, { corner: 10, color: amber, light: 5 }), Array.from({ length: 147 }, (_, i) => line(path`M${(i - 73) * 20} -23v${i % 5 ? 12 : 22}`, 4, { color: wood.edge }))]),
+  station: sprite(300, 280, icon("cheese-wedge", 0, 0, 250, { shadow: 6 })),
   wheel: sprite(76, 76, [circle(0, 0, 34, { color: lilac, light: 5 }), circle(0, 0, 22, { color: lilac, light: -3 }), [[-7, -7], [7, -7], [-7, 7], [7, 7]].map(([x, y]) => circle(x, y, 4.5, { fill: ink }))]),
 };
 for (const [name, [drawn, turn]] of Object.entries(known)) pictures[`thing-${name}`] = sprite(170, 170, icon(drawn, 0, 0, 148, { turn, shadow: 5 }));
