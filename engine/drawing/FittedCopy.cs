@@ -1,8 +1,17 @@
 namespace Velundra.Engine;
 
-/// <summary>Makes what <see cref="FittedPictures"/> keeps: a picture in the size and colour in which a window shows it.</summary>
-internal static class FittedCopy
+/// <summary>
+/// What <see cref="FittedPictures"/> keeps: a picture in the size and colour in which a window shows it. Nobody keeps its clear
+/// margins, nor draws them.
+/// </summary>
+internal sealed class FittedCopy : IDisposable
 {
+    /// <summary>
+    /// From so many pixels on, a copy is made only of what moves in the window: most ground below tall windows is never seen, and a
+    /// sky that goes with the camera is soon part of the backdrop.
+    /// </summary>
+    public const float Vast = 4e6f;
+
     /// <summary>Pixels of a copy along which nothing changes: a speck that makes a whole sky is laid side by side with itself.</summary>
     private const int Band = 256;
 
@@ -12,32 +21,128 @@ internal static class FittedCopy
     /// <summary>A packed picture is never quite even.</summary>
     private const int Even = 10;
 
+    /// <summary>Clear pixels that stay around what shows: drawn a little larger, that is mixed with them.</summary>
+    private const int Rim = 1;
+
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
+
+    private readonly SKSizeI size;
+    private readonly bool isBand;
+
+    /// <summary>Of the whole; null where nothing of it shows.</summary>
+    private readonly SKImage? part;
+    private readonly SKRectI place;
+
+    private FittedCopy(SKImage whole, SKSizeI size)
+    {
+        (this.size, isBand, part, place) = (size, whole.Width < size.Width || whole.Height < size.Height, whole, SKRectI.Create(size));
+        if (isBand || whole.AlphaType == SKAlphaType.Opaque)
+        {
+            return;
+        }
+        using var pixels = whole.PeekPixels();
+        var seen = VisiblePart.Of(pixels.GetPixelSpan<uint>(), size.Width, place);
+        if (!seen.IsEmpty)
+        {
+            seen.Inflate(Rim, Rim);
+            seen.Intersect(place);
+        }
+        if (seen != place)
+        {
+            (part, place) = (seen.IsEmpty ? null : whole.Subset(seen), seen);
+            whole.Dispose();
+        }
+    }
+
+    private FittedCopy(FittedCopy white, SKImage part) => (size, isBand, place, this.part) = (white.size, white.isBand, white.place, part);
+
+    /// <summary>Where in the whole anything shows, from 0 to 1; null where that is all of it.</summary>
+    public SKRect? Ink => place.Size == size
+        ? null
+        : new SKRect((float)place.Left / size.Width, (float)place.Top / size.Height, (float)place.Right / size.Width, (float)place.Bottom / size.Height);
 
     /// <summary>So much longer than it was drawn that it may be a sky of nothing but rows.</summary>
     public static bool IsLong(float shown, int drawn) => shown > Long * drawn;
 
-    public static SKImage Tinted(SKImage white, SKColor colour)
+    /// <summary>Null for what is drawn out so far that it would take much memory and look no sharper.</summary>
+    public static FittedCopy? Make(Picture picture, SKSizeI size) => Sized(picture, size) is { } whole ? new FittedCopy(whole, size) : null;
+
+    public FittedCopy Tinted(SKColor colour)
     {
-        using var surface = SKSurface.Create(white.Info);
+        if (part is null)
+        {
+            return this;
+        }
+        using var surface = SKSurface.Create(part.Info);
         using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
         using var paint = new SKPaint { ColorFilter = tint, BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawImage(white, 0, 0, SKSamplingOptions.Default, paint);
-        return surface.Snapshot();
+        surface.Canvas.DrawImage(part, 0, 0, SKSamplingOptions.Default, paint);
+        return new FittedCopy(this, surface.Snapshot());
     }
 
-    public static SKImage Make(Picture picture, SKSizeI size)
+    /// <param name="canvas">Stands in the window's pixels.</param>
+    /// <param name="whole">Where the whole picture lies.</param>
+    /// <param name="isExact">That is just as large as the copy, and lies on whole pixels.</param>
+    public void Draw(SKCanvas canvas, SKRect whole, bool isExact, SKPaint paint)
+    {
+        if (part is null)
+        {
+            return;
+        }
+        if (!isExact)
+        {
+            var (x, y) = (whole.Width / size.Width, whole.Height / size.Height);
+            var shown = place.Size == size ? whole : SKRect.Create(whole.Left + place.Left * x, whole.Top + place.Top * y, place.Width * x, place.Height * y);
+            canvas.DrawImage(part, shown, Zoomed, paint);
+        }
+        else if (isBand)
+        {
+            DrawBands(canvas, part, whole, paint);
+        }
+        else
+        {
+            canvas.DrawImage(part, whole.Left + place.Left, whole.Top + place.Top, SKSamplingOptions.Default, paint);
+        }
+    }
+
+    /// <summary>Writes its pixels into memory that is clear.</summary>
+    public void Read(SKImageInfo format, nint pixels, int row) => part?.ReadPixels(format, pixels, row, -place.Left, -place.Top, SKImageCachingHint.Disallow);
+
+    public void Dispose() => part?.Dispose();
+
+    private static void DrawBands(SKCanvas canvas, SKImage band, SKRect shown, SKPaint paint)
+    {
+        canvas.ClipRect(shown);
+        var seen = canvas.LocalClipBounds;
+        var (first, top) = (MathF.Floor((seen.Left - shown.Left) / band.Width), MathF.Floor((seen.Top - shown.Top) / band.Height));
+        for (var y = shown.Top + Math.Max(0, top) * band.Height; y < Math.Min(seen.Bottom, shown.Bottom); y += band.Height)
+        {
+            for (var x = shown.Left + Math.Max(0, first) * band.Width; x < Math.Min(seen.Right, shown.Right); x += band.Width)
+            {
+                canvas.DrawImage(band, x, y, SKSamplingOptions.Default, paint);
+            }
+        }
+    }
+
+    private static SKImage? Sized(Picture picture, SKSizeI size)
     {
         var image = picture.Unmarked;
         var (isSameAcross, isSameDown) = SameIn(image, size);
+        if (!isSameAcross && !isSameDown && (float)size.Width * size.Height > Vast && IsLong(size.Width, image.Width) && IsLong(size.Height, image.Height))
+        {
+            return null;
+        }
         var format = new SKImageInfo(isSameAcross ? Band : size.Width, isSameDown ? Band : size.Height, Sheet.Format, image.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         if (picture.DecodeIn(format) is { } small)
         {
             return small;
         }
+        // Drawn as it is, its own pixels would stay in the drawing library's memory.
+        using var own = picture.DecodeIn(format.WithSize(image.Width, image.Height));
         using var surface = SKSurface.Create(format);
-        surface.Canvas.DrawImage(image, SKRect.Create(format.Width, format.Height), format.Width * 2 < image.Width ? Shrunk : Fine);
+        surface.Canvas.DrawImage(own ?? image, SKRect.Create(format.Width, format.Height), format.Width * 2 < image.Width ? Shrunk : Fine);
         return surface.Snapshot();
     }
 

@@ -17,18 +17,13 @@ internal sealed class FittedPictures : IDisposable
     /// <summary>Pixels of a copy: a speck that is blown up to a whole sky would take all memory.</summary>
     private const float Most = 12e6f;
 
-    /// <summary>From so many on, a copy is made only when its place comes into sight: most ground below tall windows never does.</summary>
-    private const float Vast = 4e6f;
-
     private const int SteadyFrames = 12, LongFrames = 300;
-
-    private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
 
     /// <summary>There can be hundreds: somebody has to be left for what is drawn at once.</summary>
     private static readonly TaskFactory Workers =
         new(new ConcurrentExclusiveSchedulerPair(Aside.Tasks.Scheduler!, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
 
-    private readonly Dictionary<Key, Task<SKImage>> copies = [];
+    private readonly Dictionary<Key, Task<FittedCopy?>> copies = [];
 
     /// <summary>White copies that are shown as they are, or in a light that still changes. All others only serve to make coloured ones.</summary>
     private readonly HashSet<Key> plain = [];
@@ -38,6 +33,8 @@ internal sealed class FittedPictures : IDisposable
     private readonly StillShapes shapes;
     private FittedPictures? next;
     private (float Fineness, int Frames) steady;
+    private long tidied = Clock.Frame;
+    private bool hasWhites;
 
     public FittedPictures(float fineness) => (this.fineness, shapes) = (fineness, new StillShapes(fineness));
 
@@ -78,9 +75,13 @@ internal sealed class FittedPictures : IDisposable
         var scene = Scenes.Active;
         scene.Fitted ??= Of(renderers, view.M11);
         scene.Fitted = scene.Fitted.FollowZoom(view.M11, renderers);
-        if (Clock.Frame % LongFrames == 0)
+        if (Clock.Frame - scene.Fitted.tidied >= LongFrames)
         {
             scene.Fitted.Tidy(renderers);
+        }
+        else if (scene.Fitted is { hasWhites: true, AreReady: true })
+        {
+            scene.Fitted.DropWhites();
         }
         Shown = scene.Fitted;
     }
@@ -90,7 +91,7 @@ internal sealed class FittedPictures : IDisposable
         next?.Dispose();
         shapes.Dispose();
         // Those still being made are made from one another.
-        Task<SKImage>[] all = [.. copies.Values];
+        Task<FittedCopy?>[] all = [.. copies.Values];
         Task.WhenAll(all).ContinueWith(
             _ =>
             {
@@ -102,7 +103,10 @@ internal sealed class FittedPictures : IDisposable
     }
 
     /// <summary>Null where there is none, or not yet.</summary>
-    public SKImage? CopyInOwnSize(Picture picture) => ReadyCopy(new Key(picture, new SKSizeI(picture.Width, picture.Height), SKColors.White));
+    public FittedCopy? CopyInOwnSize(Picture picture) => ReadyCopy(new Key(picture, new SKSizeI(picture.Width, picture.Height), SKColors.White));
+
+    /// <summary>Where anything shows of the picture from which this one was drawn last, from 0 to 1; null for all of it.</summary>
+    public SKRect? InkOf(SpriteRenderer sprite) => sprite.Fitted.Picture == sprite.Picture ? ReadyCopy(sprite.Fitted)?.Ink : null;
 
     /// <summary>Draws something made of triangles from its tiles.</summary>
     /// <returns>False where it has to be drawn in the usual way.</returns>
@@ -140,36 +144,11 @@ internal sealed class FittedPictures : IDisposable
         {
             canvas.Scale(isMirrored ? -1 : 1, isOnItsHead ? -1 : 1, shown.MidX, shown.MidY);
         }
-        if (isExact && (copy.Width < size.Width || copy.Height < size.Height))
-        {
-            DrawBands(canvas, copy, shown, paint);
-        }
-        else if (isExact)
-        {
-            canvas.DrawImage(copy, shown.Left, shown.Top, SKSamplingOptions.Default, paint);
-        }
-        else
-        {
-            canvas.DrawImage(copy, shown, Zoomed, paint);
-        }
+        copy.Draw(canvas, shown, isExact, paint);
         paint.IsAntialias = true;
         painter.ClearTint();
         canvas.Restore();
         return true;
-    }
-
-    private static void DrawBands(SKCanvas canvas, SKImage copy, SKRect shown, SKPaint paint)
-    {
-        canvas.ClipRect(shown);
-        var seen = canvas.LocalClipBounds;
-        var (first, top) = (MathF.Floor((seen.Left - shown.Left) / copy.Width), MathF.Floor((seen.Top - shown.Top) / copy.Height));
-        for (var y = shown.Top + Math.Max(0, top) * copy.Height; y < Math.Min(seen.Bottom, shown.Bottom); y += copy.Height)
-        {
-            for (var x = shown.Left + Math.Max(0, first) * copy.Width; x < Math.Min(seen.Right, shown.Right); x += copy.Width)
-            {
-                canvas.DrawImage(copy, x, y, SKSamplingOptions.Default, paint);
-            }
-        }
     }
 
     /// <summary>While the camera zooms, the copies are drawn larger or smaller; where it stays, there are soon others.</summary>
@@ -202,7 +181,7 @@ internal sealed class FittedPictures : IDisposable
     /// <param name="mayMake">It keeps its size, so that a copy is worth making.</param>
     /// <param name="isSeen">It is being drawn.</param>
     /// <param name="tint">The colour that the copy still lacks.</param>
-    private SKImage? Find(SpriteRenderer sprite, bool mayMake, bool isSeen, out SKColor tint)
+    private FittedCopy? Find(SpriteRenderer sprite, bool mayMake, bool isSeen, out SKColor tint)
     {
         tint = SKColors.White;
         if (sprite.Picture is not { } picture)
@@ -212,7 +191,7 @@ internal sealed class FittedPictures : IDisposable
         var (width, height) = SizeOf(sprite, picture);
         var world = sprite.Object.World;
         if (world.M12 != 0 || world.M21 != 0 || width <= Rounding || height <= Rounding || width * height > Most
-            || (!isSeen && width * height > Vast && !FittedCopy.IsLong(width, picture.Width) && !FittedCopy.IsLong(height, picture.Height)))
+            || (!(isSeen && sprite.HasMoved) && width * height > FittedCopy.Vast && !FittedCopy.IsLong(width, picture.Width) && !FittedCopy.IsLong(height, picture.Height)))
         {
             return null;
         }
@@ -263,7 +242,7 @@ internal sealed class FittedPictures : IDisposable
         return ReadyCopy(white);
     }
 
-    private SKImage? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;
+    private FittedCopy? ReadyCopy(Key key) => copies.TryGetValue(key, out var copy) && copy.IsCompletedSuccessfully ? copy.Result : null;
 
     private (float Width, float Height) SizeOf(SpriteRenderer sprite, Picture picture)
     {
@@ -280,6 +259,7 @@ internal sealed class FittedPictures : IDisposable
     /// <summary>On an endless road everybody who comes by leaves copies behind.</summary>
     private void Tidy(List<Renderer> renderers)
     {
+        tidied = Clock.Frame;
         HashSet<(Picture, SKSizeI)> needed = [];
         plain.Clear();
         foreach (var renderer in renderers)
@@ -299,6 +279,21 @@ internal sealed class FittedPictures : IDisposable
         {
             Drop(key);
         }
+        DropWhites();
+        Pictures.LetGoCopied();
+    }
+
+    /// <summary>Those that only served to make coloured ones.</summary>
+    private void DropWhites()
+    {
+        var spare = copies.Keys.Where(key => key.Tint != SKColors.White).Select(key => key with { Tint = SKColors.White })
+            .Where(white => copies.ContainsKey(white) && !plain.Contains(white)).ToArray();
+        Array.ForEach(spare, Drop);
+        hasWhites = false;
+        if (spare.Length > 0)
+        {
+            SystemMemory.ReturnGapsSoon();
+        }
     }
 
     private void Drop(Key key)
@@ -311,13 +306,14 @@ internal sealed class FittedPictures : IDisposable
         }
     }
 
-    private Task<SKImage> Add(Key key)
+    private Task<FittedCopy?> Add(Key key)
     {
         if (!copies.TryGetValue(key, out var copy))
         {
+            hasWhites |= key.Tint != SKColors.White;
             copies[key] = copy = key.Tint == SKColors.White
                 ? Workers.StartNew(() => FittedCopy.Make(key.Picture, key.Size))
-                : Add(key with { Tint = SKColors.White }).ContinueWith(white => FittedCopy.Tinted(white.Result, key.Tint), Workers.Scheduler!);
+                : Add(key with { Tint = SKColors.White }).ContinueWith(white => white.Result?.Tinted(key.Tint), Workers.Scheduler!);
         }
         return copy;
     }

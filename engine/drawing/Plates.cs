@@ -18,7 +18,7 @@ internal sealed class Plates
     {
         foreach (var plate in plates)
         {
-            plate.Sheet.Dispose();
+            plate.Picture?.Dispose();
         }
         plates.Clear();
     }
@@ -46,7 +46,7 @@ internal sealed class Plates
         {
             if (!IsWhole(plates[i], renderers, isCalm))
             {
-                plates[i].Sheet.Dispose();
+                plates[i].Picture?.Dispose();
                 plates.RemoveAt(i);
             }
         }
@@ -57,15 +57,16 @@ internal sealed class Plates
                 first += known.Members.Length;
                 continue;
             }
-            var (end, pixels, area) = (first, 0L, SKRectI.Empty);
+            var (end, seen, pixels, area) = (first, 0, 0L, SKRectI.Empty);
             var (best, bestArea) = (first, SKRectI.Empty);
             while (end < renderers.Length && isCalm(renderers[end]) && At(renderers[end]) is null)
             {
                 var own = renderers[end++].Trace.Area;
+                seen += own.IsEmpty ? 0 : 1;
                 pixels += (long)own.Width * own.Height;
                 area = area.IsEmpty ? own : own.IsEmpty ? area : SKRectI.Union(area, own);
                 // Little things far apart leave most of what lies between them clear.
-                if (end - first > 1 && pixels >= Least && pixels * 4 > (long)area.Width * area.Height * 3)
+                if (seen > 1 && pixels >= Least && pixels * 4 > (long)area.Width * area.Height * 3)
                 {
                     (best, bestArea) = (end, area);
                 }
@@ -103,5 +104,6 @@ internal sealed class Plates
 }
 
 /// <param name="Members">From the back to the front.</param>
-/// <param name="Area">All that they cover.</param>
-internal sealed record Plate(Renderer[] Members, Sheet Sheet, SKRectI Area);
+/// <param name="Picture">Null where nothing of them shows.</param>
+/// <param name="Area">Where that lies in the window.</param>
+internal sealed record Plate(Renderer[] Members, SKImage? Picture, SKRectI Area);

@@ -235,8 +235,15 @@ internal sealed unsafe class Print
         (source.UsedAt, source.Picture, source.Look) = (Clock.Frame, picture, picture.Look);
         var first = source.Memory + row + 4;
         // Where it is shown in its own size, that has been decoded already.
-        var image = FittedPictures.Shown?.CopyInOwnSize(picture) ?? picture.Image;
-        image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
+        if (FittedPictures.Shown?.CopyInOwnSize(picture) is { } copy)
+        {
+            new Span<byte>((void*)source.Memory, row * (height + 2)).Clear();
+            copy.Read(new SKImageInfo(width, height), first, row);
+        }
+        else
+        {
+            picture.Image.ReadPixels(new SKImageInfo(width, height), first, row, 0, 0, SKImageCachingHint.Allow);
+        }
         for (var y = 0; y < height; y++)
         {
             var line = (uint*)(first + (nint)y * row);

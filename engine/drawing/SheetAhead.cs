@@ -10,6 +10,9 @@ internal sealed class SheetAhead : IDisposable
     private readonly Trace[] traces;
     private readonly SKPicture drawing;
     private readonly Task painting;
+    private readonly Sheet sheet;
+    private SKImage? plate;
+    private SKRectI area;
 
     /// <param name="sheet">Becomes the caller's with <see cref="Take"/>.</param>
     /// <param name="below">What is copied to it first. It must stay until this is done: see <see cref="After"/>.</param>
@@ -17,7 +20,7 @@ internal sealed class SheetAhead : IDisposable
     /// <param name="known">So many of the members, from the back, already are on what lies below.</param>
     public SheetAhead(Sheet sheet, Sheet? below, Color? ground, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> members, int known, SKRectI area)
     {
-        (Sheet, IsClear, Area, this.members, traces) = (sheet, ground is null, area, members.ToArray(), new Trace[members.Length]);
+        (this.sheet, IsClear, this.area, this.members, traces) = (sheet, ground is null, area, members.ToArray(), new Trace[members.Length]);
         for (var i = 0; i < traces.Length; i++)
         {
             traces[i] = members[i].Trace;
@@ -42,15 +45,16 @@ internal sealed class SheetAhead : IDisposable
                 canvas.DrawColor(colour);
             }
             canvas.DrawPicture(drawing);
+            if (IsClear)
+            {
+                plate = sheet.Cut(ref this.area);
+                sheet.Dispose();
+            }
         });
     }
 
-    public Sheet Sheet { get; }
-
     /// <summary>See-through between what is on it.</summary>
     public bool IsClear { get; }
-
-    public SKRectI Area { get; }
 
     /// <summary>From the back to the front.</summary>
     public Renderer[] Members => members;
@@ -78,7 +82,14 @@ internal sealed class SheetAhead : IDisposable
     public Sheet Take()
     {
         drawing.Dispose();
-        return Sheet;
+        return sheet;
+    }
+
+    /// <summary>The same for a clear one, of which only what shows is kept.</summary>
+    public Plate TakePlate()
+    {
+        drawing.Dispose();
+        return new Plate(members, plate, area);
     }
 
     /// <summary>Disposes something that may still be read.</summary>
@@ -87,8 +98,13 @@ internal sealed class SheetAhead : IDisposable
     /// <summary>Nobody wants it any more.</summary>
     public void Dispose()
     {
-        After(drawing);
-        After(Sheet);
+        painting.ContinueWith(
+            _ =>
+            {
+                drawing.Dispose();
+                (IsClear ? plate : (IDisposable)sheet)?.Dispose();
+            },
+            TaskScheduler.Default);
     }
 
     /// <summary>Nothing in it may change later: so no prints, which are used again and again.</summary>

@@ -63,6 +63,15 @@ public sealed class SpriteRenderer : Renderer, ITintable
         painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint, print ??= new Print());
     }
 
+    /// <summary>While it was seen, it has come to another place in the window.</summary>
+    internal bool HasMoved { get; private set; }
+
+    /// <summary>Where anything shows of the picture, from 0 to 1; null for all of it, and where nobody keeps the pixels that would tell.</summary>
+    private SKRect? Ink => FittedPictures.Shown is { } fitted ? fitted.InkOf(this)
+        : !Pictures.AreOnCard && Picture is { Ink: { } ink } picture
+            ? new SKRect((float)ink.Left / picture.Width, (float)ink.Top / picture.Height, (float)ink.Right / picture.Width, (float)ink.Bottom / picture.Height)
+            : null;
+
     /// <summary>Whether it is as large as in an earlier frame; in one frame it can be drawn for several parts of the window.</summary>
     internal bool KeepsSize()
     {
@@ -97,18 +106,18 @@ public sealed class SpriteRenderer : Renderer, ITintable
     /// <summary>What moves leaves alone what lies behind its clear margins.</summary>
     internal override void Spoil(Stale stale, in Trace before, in Trace now)
     {
-        // Where the card or smaller copies are drawn from, nobody keeps the pixels that would tell.
-        moves = !before.Area.IsEmpty && !now.Area.IsEmpty && !Pictures.AreOnCard && FittedPictures.Shown is null;
+        moves = !before.Area.IsEmpty && !now.Area.IsEmpty;
+        HasMoved |= moves && before.Place != now.Place;
         base.Spoil(stale, before, now);
     }
 
     protected internal override void AddPieces(List<SKRect> pieces)
     {
-        if (moves && Picture?.Ink is { } ink)
+        if (moves && Ink is { } ink)
         {
-            var (all, unit) = (Area(Picture, Pivot), Screen.PixelsPerUnit);
+            var (all, unit) = (Area(Picture!, Pivot), Screen.PixelsPerUnit);
             // The picture's rows go down, the world's y goes up.
-            var seen = new SKRect(all.Left + ink.Left / unit, all.Bottom - ink.Bottom / unit, all.Left + ink.Right / unit, all.Bottom - ink.Top / unit);
+            var seen = new SKRect(all.Left + ink.Left * all.Width, all.Bottom - ink.Bottom * all.Height, all.Left + ink.Right * all.Width, all.Bottom - ink.Top * all.Height);
             // Drawn larger, its last pixels are mixed into the next.
             seen.Inflate(1 / unit, 1 / unit);
             pieces.Add(new SKRect(

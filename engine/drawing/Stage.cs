@@ -287,7 +287,7 @@ internal sealed class Stage
         }
         else if (done.IsClear)
         {
-            plates.Add(new Plate(done.Members, done.Take(), done.Area));
+            plates.Add(done.TakePlate());
         }
         else if (calm.StartsWith(done.Members))
         {
@@ -381,11 +381,7 @@ internal sealed class Stage
                 {
                     DrawTouched(canvas, painter, view, bounds);
                     canvas.ResetMatrix();
-                    canvas.Save();
-                    // Elsewhere it is clear, which takes as long to draw.
-                    canvas.ClipRect(plate.Area);
-                    plate.Sheet.Draw(canvas, over);
-                    canvas.Restore();
+                    canvas.DrawImage(plate.Picture, plate.Area.Left, plate.Area.Top, SKSamplingOptions.Default, over);
                 }
             }
             else if (renderers[i].IsIn(parts))

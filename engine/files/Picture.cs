@@ -212,12 +212,15 @@ public sealed class Picture
     }
 
     /// <summary>Its size stays known.</summary>
-    internal void LetGo()
+    /// <returns>Bytes that it may have decoded.</returns>
+    internal long LetGo()
     {
         lock (loading)
         {
+            var decoded = wasDrawn ? 4L * width * height : 0;
             image = null;
             wasDrawn = false;
+            return decoded;
         }
     }
 
@@ -237,19 +240,7 @@ public sealed class Picture
     {
         using var shape = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Alpha8));
         Unmarked.ReadPixels(shape.Info, shape.GetPixels(), shape.RowBytes, 0, 0, SKImageCachingHint.Allow);
-        var pixels = shape.GetPixelSpan();
-        var found = SKRectI.Empty;
-        for (var y = 0; y < shape.Height; y++)
-        {
-            var row = pixels.Slice(y * shape.RowBytes, shape.Width);
-            var first = row.IndexOfAnyExcept((byte)0);
-            if (first >= 0)
-            {
-                var seen = new SKRectI(first, y, row.LastIndexOfAnyExcept((byte)0) + 1, y + 1);
-                found = found.IsEmpty ? seen : SKRectI.Union(found, seen);
-            }
-        }
-        return found;
+        return VisiblePart.Of<byte>(shape.GetPixelSpan(), shape.RowBytes, SKRectI.Create(Width, Height));
     }
 
     private static bool IsSane(SKImageInfo size) => (long)size.Width * size.Height <= MostPixels;

@@ -7,6 +7,9 @@ internal static class Pictures
     private const long DecodedBytes = 40 << 20;
     private const int FramesUntilDrawn = 30;
 
+    /// <summary>Bytes given up for which the collector is called while somebody plays.</summary>
+    private const long WorthTidying = 8 << 20;
+
     /// <summary>Milliseconds.</summary>
     private const int UntilCollected = 1000;
 
@@ -95,6 +98,28 @@ internal static class Pictures
         Settled = Scene;
         PuppetSheet.ForgetPast();
         DecodedClips.ForgetPast();
+        LetGoUnused();
+        decodedAhead = 0;
+        SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
+        if (AreShown && !AreOnCard && Scenes.Active.Fitted is null)
+        {
+            DrawOrder.ExpectPictures();
+        }
+        TidyMemory();
+    }
+
+    /// <summary>Gives up the pixels of those that the scene shows only as copies, once it no longer draws them itself.</summary>
+    public static void LetGoCopied()
+    {
+        if (LetGoUnused() >= WorthTidying)
+        {
+            TidyMemory();
+        }
+    }
+
+    /// <returns>Bytes of their pixels.</returns>
+    private static long LetGoUnused()
+    {
         var copied = Scenes.Active.Fitted?.Originals;
         Picture[] unused;
         lock (loaded)
@@ -103,19 +128,8 @@ internal static class Pictures
             loaded.RemoveAll(IsUnused);
         }
         // Outside the lock: a picture that a worker is loading holds its own and asks for this one.
-        foreach (var picture in unused)
-        {
-            picture.LetGo();
-        }
-        decodedAhead = 0;
-        SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
-        if (AreShown && !AreOnCard && copied is null)
-        {
-            DrawOrder.ExpectPictures();
-        }
-        TidyMemory();
+        return unused.Sum(static picture => picture.LetGo());
 
-        // Of those that the scene shows only as copies, nobody needs the pixels any more.
         bool IsUnused(Picture picture) => picture.Scene < Scene || (copied?.Contains(picture) == true && !picture.IsRead);
     }
 

@@ -9,6 +9,9 @@ internal static unsafe partial class SystemMemory
     /// <summary>Bytes that each thread's frames may need again and again.</summary>
     private const int KeptAtHand = 16 << 20;
 
+    /// <summary>Milliseconds.</summary>
+    private const int UntilGone = 1000;
+
     private const int LargePage = 2 << 20;
     private const int InLargePages = 14;
 
@@ -93,6 +96,9 @@ internal static unsafe partial class SystemMemory
             }
         }
     }
+
+    /// <summary>The same when those have gone who are just being given up.</summary>
+    public static void ReturnGapsSoon() => Task.Delay(UntilGone).ContinueWith(static _ => ReturnGaps(), Aside.Tasks.Scheduler!);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nint keep);

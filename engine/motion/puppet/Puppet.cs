@@ -475,7 +475,11 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
         }
         foreach (var (piece, place) in shown)
         {
-            var (from, to) = (pictures.PlaceOf(piece.Cut), piece.Box);
+            var (from, to) = pictures.PlaceOf(piece.Cut, piece.Box);
+            if (from.IsEmpty)
+            {
+                continue;
+            }
             if (!painter.PrintArea.IsEmpty)
             {
                 canvas.ResetMatrix();

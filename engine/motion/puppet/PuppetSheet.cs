@@ -7,42 +7,50 @@ namespace Velundra.Engine;
 internal sealed class PuppetSheet
 {
     private const int Gap = 2;
+
+    /// <summary>Clear pixels that stay around what shows of a picture.</summary>
+    private const int Rim = 2;
     private const int KeptFrames = 1800;
     private static readonly Dictionary<Key, Made> Known = [];
     private static readonly float[] Sizes = [0.25f, 0.35f, 0.5f, 0.71f, 1];
-    private readonly Dictionary<PuppetCut, SKRect> places = [];
+    private readonly Dictionary<PuppetCut, Place> places = [];
 
     private PuppetSheet(PuppetCut[] pictures, float size)
     {
-        var sorted = pictures.Distinct().ToArray();
-        Array.Sort(sorted, (one, other) => other.Height.CompareTo(one.Height));
+        // Nobody needs the figure's own pictures again, which are many times as large: none of their pixels stay.
+        var read = pictures.Select(cut => cut.Picture).Distinct().ToDictionary(picture => picture, picture => Read(picture, size));
+        var sorted = pictures.Distinct().Select(cut => (Cut: cut, Ink: InkOf(cut, read[cut.Picture], size))).ToArray();
+        Array.Sort(sorted, (one, other) => other.Ink.Height.CompareTo(one.Ink.Height));
         var room = 0f;
-        foreach (var picture in sorted)
+        foreach (var (_, ink) in sorted)
         {
-            room += picture.Width * picture.Height;
+            room += ink.Width * ink.Height;
         }
-        var width = (int)MathF.Sqrt(room * size * size * 1.2f) + 64;
+        var width = (int)MathF.Sqrt(room * 1.2f) + 64;
         var (x, y, row, widest) = (Gap, Gap, 0, 0);
-        foreach (var picture in sorted)
+        foreach (var (cut, ink) in sorted)
         {
-            var (across, down) = ((int)MathF.Ceiling(picture.Width * size), (int)MathF.Ceiling(picture.Height * size));
-            if (x + across + Gap > width && x > Gap)
+            if (x + ink.Width + Gap > width && x > Gap)
             {
                 (x, y, row) = (Gap, y + row + Gap, 0);
             }
-            places[picture] = SKRect.Create(x, y, across, down);
-            widest = Math.Max(widest, x + across + Gap);
-            (x, row) = (x + across + Gap, Math.Max(row, down));
+            places[cut] = new Place(SKRectI.Create(x, y, ink.Width, ink.Height), ink, SizeOf(cut, size));
+            widest = Math.Max(widest, x + ink.Width + Gap);
+            (x, row) = (x + ink.Width + Gap, Math.Max(row, ink.Height));
         }
         width = Math.Max(width, widest);
         using var sheet = new SKBitmap(new SKImageInfo(width, y + row + Gap), SKBitmapAllocFlags.ZeroPixels);
         SystemMemory.Fetch(sheet.GetPixels(), sheet.Info.BytesSize64);
         using (var canvas = new SKCanvas(sheet))
         {
-            foreach (var cuts in sorted.GroupBy(picture => picture.Picture))
+            foreach (var cut in places.Keys)
             {
-                Draw(canvas, cuts.Key, cuts, size);
+                Draw(canvas, cut, read[cut.Picture]);
             }
+        }
+        foreach (var small in read.Values)
+        {
+            small?.Dispose();
         }
         sheet.SetImmutable();
         Image = SKImage.FromBitmap(sheet);
@@ -54,21 +62,50 @@ internal sealed class PuppetSheet
 
     public PixelSource Pixels { get; }
 
-    /// <summary>Nobody needs the figure's own pictures again, which are many times as large: none of their pixels stay.</summary>
-    private void Draw(SKCanvas canvas, Picture picture, IEnumerable<PuppetCut> cuts, float size)
+    private static SKImage? Read(Picture picture, float size) =>
+        picture.DecodeIn(new SKImageInfo((int)MathF.Ceiling(picture.Width * size), (int)MathF.Ceiling(picture.Height * size)));
+
+    private static SKSizeI SizeOf(PuppetCut cut, float size) => new((int)MathF.Ceiling(cut.Width * size), (int)MathF.Ceiling(cut.Height * size));
+
+    /// <summary>What shows of it, in pixels of the sheet: most parts are drawn on far larger ground.</summary>
+    private static SKRectI InkOf(PuppetCut cut, SKImage? small, float size)
     {
-        var (width, height) = (picture.Width, picture.Height);
-        using var small = picture.DecodeIn(new SKImageInfo((int)MathF.Ceiling(width * size), (int)MathF.Ceiling(height * size)));
-        var image = small ?? picture.Unmarked;
-        var (across, down) = ((float)image.Width / width, (float)image.Height / height);
-        // Otherwise it has its size already.
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, small is null ? SKMipmapMode.Linear : SKMipmapMode.None);
-        foreach (var cut in cuts)
+        var (whole, shown) = (SizeOf(cut, size), SKRectI.Create(SizeOf(cut, size)));
+        if (small is null)
         {
-            var from = cut.From ?? SKRect.Create(width, height);
-            from = new SKRect(from.Left * across, from.Top * down, from.Right * across, from.Bottom * down);
-            canvas.DrawImage(image, from, places[cut], sampling);
+            return shown;
         }
+        var from = PartOf(small, cut);
+        using var pixels = small.PeekPixels();
+        var ink = VisiblePart.Of(pixels.GetPixelSpan<uint>(), small.Width, SKRectI.Intersect(SKRectI.Ceiling(from, outwards: true), SKRectI.Create(small.Width, small.Height)));
+        if (ink.IsEmpty)
+        {
+            return SKRectI.Empty;
+        }
+        var (across, down) = (whole.Width / from.Width, whole.Height / from.Height);
+        var seen = SKRectI.Ceiling(new SKRect((ink.Left - from.Left) * across, (ink.Top - from.Top) * down, (ink.Right - from.Left) * across, (ink.Bottom - from.Top) * down), outwards: true);
+        seen.Inflate(Rim, Rim);
+        return SKRectI.Intersect(seen, shown);
+    }
+
+    /// <summary>Where it lies on its picture, or on a smaller copy of that.</summary>
+    private static SKRect PartOf(SKImage image, PuppetCut cut)
+    {
+        var (across, down) = ((float)image.Width / cut.Picture.Width, (float)image.Height / cut.Picture.Height);
+        var from = cut.From ?? SKRect.Create(cut.Picture.Width, cut.Picture.Height);
+        return new SKRect(from.Left * across, from.Top * down, from.Right * across, from.Bottom * down);
+    }
+
+    private void Draw(SKCanvas canvas, PuppetCut cut, SKImage? small)
+    {
+        var (image, place) = (small ?? cut.Picture.Unmarked, places[cut]);
+        canvas.Save();
+        canvas.ClipRect(place.OnSheet);
+        // A copy has its size already.
+        canvas.DrawImage(
+            image, PartOf(image, cut), SKRect.Create(place.OnSheet.Left - place.Ink.Left, place.OnSheet.Top - place.Ink.Top, place.Whole.Width, place.Whole.Height),
+            new SKSamplingOptions(SKFilterMode.Linear, small is null ? SKMipmapMode.Linear : SKMipmapMode.None));
+        canvas.Restore();
     }
 
     public static void Begin() => Known.Clear();
@@ -162,7 +199,13 @@ internal sealed class PuppetSheet
         }
     }
 
-    public SKRect PlaceOf(PuppetCut picture) => places[picture];
+    /// <summary>Where it lies on the sheet, and which part of the box that it fills on the figure that is; both empty for what is all clear.</summary>
+    public (SKRect From, SKRect To) PlaceOf(PuppetCut picture, SKRect box)
+    {
+        var (onSheet, ink, whole) = places[picture];
+        var (across, down) = (box.Width / whole.Width, box.Height / whole.Height);
+        return (onSheet, SKRect.Create(box.Left + ink.Left * across, box.Top + ink.Top * down, ink.Width * across, ink.Height * down));
+    }
 
     /// <summary>A sheet, or one on its way, and when it was wanted last.</summary>
     internal sealed class Made(Task<PuppetSheet> sheet)
@@ -175,6 +218,10 @@ internal sealed class PuppetSheet
 
         public void Use() => (ShownAt, Scene) = (Clock.Frame, Math.Max(Scene, Pictures.Scene));
     }
+
+    /// <param name="Ink">The same on the whole picture.</param>
+    /// <param name="Whole">As large as it would be here.</param>
+    private readonly record struct Place(SKRectI OnSheet, SKRectI Ink, SKSizeI Whole);
 
     private readonly record struct Key(string Parts, int Size);
 }

@@ -83,8 +83,9 @@ public sealed class FittedPicturesTests : IDisposable
     [InlineData(-1, -1, false, true)]
     public void WhatIsTurnedOverLooksTheSameAsACopy(int x, int y, bool flipX, bool flipY)
     {
+        // All but the corner is clear, and isn't kept.
         using var corner = new SKBitmap(400, 400);
-        corner.Erase(SKColors.White);
+        corner.Erase(SKColors.Transparent);
         corner.Erase(SKColors.Red, new SKRectI(0, 0, 200, 200));
         var thing = Show(corner);
         (thing.Object.LocalScale, thing.FlipX, thing.FlipY) = (new Vector2(x, y), flipX, flipY);
@@ -142,6 +143,36 @@ public sealed class FittedPicturesTests : IDisposable
             Draw();
         }
         Assert.Equal(2, Scenes.Active.Fitted!.Count);
+    }
+
+    [Fact]
+    public void WhatRestsInColouredLightLeavesNoPlainCopy()
+    {
+        using var white = new SKBitmap(300, 300);
+        white.Erase(SKColors.White);
+        Show(white).Tint = new Color(1, 0, 0);
+        for (var frame = 0; frame < 10; frame++)
+        {
+            Draw();
+        }
+        Assert.Equal(SKColors.Red, window.GetPixel(96, 54));
+        Assert.Equal(1, Scenes.Active.Fitted!.Count);
+    }
+
+    [Fact]
+    public void WhoMovesSpoilsOnlyWhatItCovers()
+    {
+        using var spot = new SKBitmap(600, 600);
+        spot.Erase(SKColors.Transparent);
+        spot.Erase(SKColors.Red, new SKRectI(250, 250, 350, 350));
+        var mover = Show(spot);
+        for (var frame = 0; frame < 10; frame++)
+        {
+            mover.Object.Position += new Vector2(0.2f, 0);
+            Draw();
+        }
+        // It shows 10 × 10 pixels in the middle of 60 × 60, and has left as many.
+        Assert.InRange(DrawOrder.Changes.Sum(area => area.Width * area.Height), 10 * 10, 30 * 20);
     }
 
     private static SpriteRenderer Show(SKBitmap picture)
