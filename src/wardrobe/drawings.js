@@ -55,10 +55,10 @@ const room = backdrop([
   once(box(214, -40, 1760, 448, { corner: 34, color: colors.wood, light: 9, shadow: 14 })),
   once(box(246, -40, 1730, 412, { corner: 20, fill: gradient(["#2F2154", "#46327A", "#5D4696"]) })),
   [[330, 330], [1790, 310], [1020, 336], [640, 90], [1500, 96]].map(([x, y]) => glow(x, y, 220, { color: "#B79BF0", strength: 0.3 })),
-  beside(box(330, 356, 1650, 16, { fill: "#8E5436", opacity: 0.8 }), box(330, 42, 1650, 20, { color: brass, light: 5, shadow: 8 })),
+  beside(box(330, 356, 1650, 16, { fill: "#8E5436", opacity: 0.8 }), box(330, 82, 1650, 20, { color: brass, light: 5, shadow: 8 })),
   once(box(246, 356, 1730, 16, { fill: "#8E5436", opacity: 0.8 })),
-  once(box(236, 42, 1740, 20, { corner: 10, color: brass, light: 5, shadow: 8 })),
-  once(line("M240 47H1960", 4, { color: "#FFFBE0", opacity: 0.8 })),
+  once(box(236, 82, 1740, 20, { corner: 10, color: brass, light: 5, shadow: 8 })),
+  once(line("M240 87H1960", 4, { color: "#FFFBE0", opacity: 0.8 })),
 ]);
 
 const shop = backdrop([
@@ -95,7 +95,7 @@ const shop = backdrop([
   // The awning, and the rope on which the clothes hang.
   box(0, -20, 1920, 392, { fill: gradient(["#1F6E78", "#2C8C90", "#47A8A2"]) }),
   glow(960, 150, 900, { color: "#BFF3E4", strength: 0.35 }),
-  line("M-20 52Q480 60 960 52T1940 52", 15, { color: "#E8CFA0", light: 4, shadow: 7 }),
+  line("M-20 92Q480 100 960 92T1940 92", 15, { color: "#E8CFA0", light: 4, shadow: 7 }),
   Array.from({ length: 16 }, (_, i) => shape("M0 0H120V44Q120 92 60 92T0 44Z", { color: i % 2 ? colors.cream : velvet, light: 6, at: [i * 120, 360], shadow: 5 })),
   box(0, 346, 1920, 26, { color: colors.wood, light: 5 }),
 ]);
