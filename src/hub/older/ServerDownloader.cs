@@ -50,6 +50,11 @@ public sealed class ServerDownloader : GameButtons
             scenes.Add((game, copy));
             Show(game, copy);
         }
+        if (scenes.Count == 0)
+        {
+            // All games came with the app: they are on the page before this one.
+            CallLater(() => laodscene("LegacyCatalogue"), 0.5f);
+        }
     }
 
     private static void Show(GamePurchaseData game, SceneObject card)
