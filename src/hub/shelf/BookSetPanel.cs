@@ -3,8 +3,8 @@ using Velundra.Ui;
 namespace Velundra.Hub;
 
 /// <summary>
-/// A set of books: its cover slides in and straightens, steps aside at a touch, and the books of the set come out. The
-/// same way leads back.
+/// A set of books: its cover slides in and straightens, steps aside at a touch or soon by itself, and the books of the set
+/// come out. The same way leads back.
 /// </summary>
 public sealed class BookSetPanel : Component
 {
@@ -12,6 +12,7 @@ public sealed class BookSetPanel : Component
     private const float CoverY = 3.236725f;
     private const float AsideX = 689.2699f;
     private const float AsideScale = 0.76f;
+    private const float CoverStays = 1.5f;
     private const float TextReach = 900;
     private const float ContentInX = -1373.967f;
     private const float ContentOutX = 1373.973f;
@@ -160,6 +161,7 @@ public sealed class BookSetPanel : Component
         lesson.Switch(true);
         SetupDataBookMiniGamesOpen();
         PlayCustomAnimation();
+        Run(OpenSoon());
     }
 
     private void Fill(
@@ -203,6 +205,17 @@ public sealed class BookSetPanel : Component
         yield return book.MoveYTo(CoverY, 0.2f).Ease(Ease.Linear);
         yield return bookAnimation.TurnTo(0, 0.2f).From(Tilt).Ease(Ease.Linear);
         progress = true;
+    }
+
+    /// <summary>Who chose it on the shelf wants the books, not another door.</summary>
+    private IEnumerator<Wait> OpenSoon()
+    {
+        yield return Wait.Until(() => progress);
+        yield return Wait.Seconds(CoverStays);
+        if (exitAndback)
+        {
+            PlayScaleAndMoveAnimation();
+        }
     }
 
     private IEnumerator<Wait> AnimateScaleAndPositionX()
