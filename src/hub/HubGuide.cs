@@ -1,5 +1,12 @@
 namespace Velundra.Hub;
 
+/// <summary>A place where there is something to do, and how Zumi invites the child there.</summary>
+public sealed class HubInvitation
+{
+    public SceneObject? thing;
+    public SoundClip? line;
+}
+
 /// <summary>Zumi at home: says hello, is glad about every star, and shows the next activity when a child hesitates.</summary>
 public sealed class HubGuide : Component
 {
@@ -9,6 +16,7 @@ public sealed class HubGuide : Component
     private const float GiftWaits = 10;
 
     private readonly Patience patience = new(9);
+    private SceneObject? shown;
     private bool saysHello;
 
     public HubManager hub = null!;
@@ -30,8 +38,8 @@ public sealed class HubGuide : Component
     public SoundClip? goodEvening;
     public SoundClip[] hints = [];
 
-    /// <summary>Said when everything on the path is won, while there are more games on the shelf.</summary>
-    public SoundClip? another;
+    /// <summary>Where there is more to do when everything on the path is won.</summary>
+    public List<HubInvitation> invitations = [];
     public SoundClip[] starLines = [];
     public SoundClip? almost;
     public SoundClip? five;
@@ -49,6 +57,8 @@ public sealed class HubGuide : Component
     [NotInScene]
     public bool HasCounted { get; private set; }
 
+    private SceneObject Gift => bar.rewardButton!.Object;
+
     /// <summary>The very first time: the words are the hub's, the gestures his.</summary>
     public void Introduce(SoundClip words) => Run(Wave(words));
 
@@ -63,7 +73,8 @@ public sealed class HubGuide : Component
     public void Greet()
     {
         Run(SayHello());
-        PourStars(Day.TakeLeftStars());
+        // Some of them may be spent.
+        PourStars(Math.Clamp(Store.Int(ReturnProtocol.Coins) - Day.StarsInRow, 0, Day.TakeLeftStars()));
     }
 
     public void BringStar(SceneObject? from)
@@ -94,17 +105,40 @@ public sealed class HubGuide : Component
         PourStars(stars);
     }
 
-    /// <summary>What the gift is waiting for.</summary>
-    public void ExplainGift() => ShowGift(locked);
+    /// <summary>What the gift is waiting for, and where its stars are.</summary>
+    public void ExplainGift()
+    {
+        zumi.Say(locked);
+        Gift.ShakeTurn(11, 0.7f, 12);
+        PointAt(hub.NextPost?.Object ?? Gift);
+    }
 
-    /// <summary>Once more what to do, for whoever touches the words.</summary>
-    public void Remind() => ShowNext(Chance.Pick(hints));
+    /// <summary>What to do now: a gift that waits comes before another game, and after the path there is more elsewhere.</summary>
+    public void Remind()
+    {
+        if (Day.HasGift)
+        {
+            zumi.Say(Day.HasFiveStars ? five : kept);
+            PointAtGift();
+        }
+        else if (hub.NextPost is { } next)
+        {
+            zumi.Say(Deck.Draw(hints));
+            PointAtNext(next.Object);
+        }
+        else if (invitations.FindAll(one => one.thing is { IsActive: true }) is { Count: > 0 } open)
+        {
+            var invitation = Deck.Draw("Hub.invitations", open);
+            zumi.Say(invitation.line);
+            PointAtNext(invitation.thing!);
+        }
+    }
 
     /// <summary>Zumi likes to be touched.</summary>
     public void Tickle()
     {
         Chance.Pick<Action>([zumi.Cheer, zumi.Clap, zumi.Wonder])();
-        zumi.Say(Chance.Pick(tickles));
+        zumi.Say(Deck.Draw(tickles));
     }
 
     public void OpenWardrobe()
@@ -148,44 +182,32 @@ public sealed class HubGuide : Component
         }
     }
 
-    /// <summary>A gift that waits comes before another game; with the path done, the shelf has more.</summary>
-    private void ShowNext(SoundClip? hint)
+    private void PointAtGift()
     {
-        if (Day.HasGift)
-        {
-            ShowGift(Day.HasFiveStars ? five : kept);
-        }
-        else
-        {
-            zumi.Say(hub.NextPost is null ? another : hint);
-            PointAtNext();
-        }
+        PointAt(Gift);
+        Gift.ShakeTurn(11, 0.7f, 12);
     }
 
-    private void ShowGift(SoundClip? line)
+    private void PointAtNext(SceneObject next)
     {
-        zumi.Point(bar.rewardButton!.Object);
-        zumi.Say(line);
-        bar.rewardButton.Object.ShakeTurn(11, 0.7f, 12);
-    }
-
-    private void PointAtNext()
-    {
-        if ((hub.NextPost?.Object ?? hub.minigame.image?.Object) is { } next)
-        {
-            zumi.Point(next);
-            next.PunchTurn(6, 0.8f, 3);
-            CancelCalls(ShowHand);
-            CallLater(ShowHand, HandComes);
-        }
+        PointAt(next);
+        next.PunchTurn(6, 0.8f, 3);
     }
 
     /// <summary>Who can't read and doesn't understand yet sees what to do.</summary>
+    private void PointAt(SceneObject thing)
+    {
+        zumi.Point(thing);
+        shown = thing;
+        CancelCalls(ShowHand);
+        CallLater(ShowHand, HandComes);
+    }
+
     private void ShowHand()
     {
-        if (!hub.IsBusy && (hub.NextPost?.Object ?? hub.minigame.image?.Object) is { } next)
+        if (!hub.IsBusy && shown is { IsActive: true })
         {
-            HandTutorial.Here?.Show(next);
+            HandTutorial.Here?.Show(shown);
         }
     }
 
@@ -194,7 +216,10 @@ public sealed class HubGuide : Component
         zumi.Wave();
         // The last words tell what to touch.
         yield return Wait.Seconds(words.Length * 0.6f);
-        PointAtNext();
+        if (hub.NextPost is { } next)
+        {
+            PointAtNext(next.Object);
+        }
     }
 
     private IEnumerator<Wait> SayHello()
@@ -203,16 +228,17 @@ public sealed class HubGuide : Component
         if (saysHello)
         {
             zumi.Wave();
-            yield return zumi.Say((Landscape.Hour, Chance.OneIn(2)) switch
+            var ofHour = Landscape.Hour switch
             {
-                ("morning", true) => goodMorning,
-                ("evening", true) => goodEvening,
-                _ => Chance.Pick(hellos),
-            });
+                "morning" => goodMorning,
+                "evening" => goodEvening,
+                _ => null,
+            };
+            yield return zumi.Say(Deck.Draw(ofHour is null ? hellos : [.. hellos, ofHour]));
         }
         if (!hub.IsBusy)
         {
-            ShowNext(hints.FirstOrDefault());
+            Remind();
         }
     }
 
@@ -240,11 +266,11 @@ public sealed class HubGuide : Component
         {
             Day.STARS_REQUIRED_FOR_GIFT - 1 => almost,
             >= Day.STARS_REQUIRED_FOR_GIFT => five,
-            _ => Chance.Pick(starLines),
+            _ => Deck.Draw(starLines),
         });
         if (Day.HasGift)
         {
-            zumi.Point(bar.rewardButton!.Object);
+            PointAtGift();
             yield return Wait.Seconds(PlayTime.IsOver ? GiftWaits : 0);
         }
         else if (!hub.IsBusy && !PlayTime.IsOver)

@@ -87,7 +87,7 @@ public sealed class FilmsAtHomeTests : IDisposable
         Assert.Null(Sounds.Said);
         Player.Time = Player.Length - 0.5f;
         play.RunUntil(() => Find.Named("FilmCorner") is null, "the rows", 5);
-        Assert.Equal("hub/shelf", Sounds.Said?.Name);
+        Assert.StartsWith("hub/shelf", Sounds.Said?.Name);
         Assert.NotNull(Find.Named("SongRow"));
     }
 

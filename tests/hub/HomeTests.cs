@@ -140,7 +140,7 @@ public sealed class HomeTests : IDisposable
         play.Tap(Find.Named("TabGames")!);
         play.RunUntil(() => Find.Named("Shelf")!.GetBelow<Button>().Any(card => MathF.Abs(card.Object.LocalAngle) > 1), "a game that moves", 4);
         play.RunUntil(() => Sounds.Said is null, "the end of the question", 4);
-        play.RunUntil(() => Sounds.Said?.Name == "hub/shelf", "the question once more", 11);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("hub/shelf", StringComparison.Ordinal) == true, "the question once more", 11);
     }
 
     [Fact]
@@ -165,12 +165,41 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void With_the_whole_path_won_Zumi_shows_where_more_games_are()
+    public void The_stars_of_a_gift_fly_into_the_jar_when_the_child_comes_from_the_wardrobe()
+    {
+        Store.Set(ReturnProtocol.Coins, 7);
+        Day.Stars = Day.STARS_REQUIRED_FOR_GIFT;
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(2);
+        play.Tap(Find.Named("GiftBox")!);
+        play.Run(4.5f);
+        play.Tap(Find.Named("Shirt2")!);
+        play.RunUntil(() => Scenes.Active.Name == "Prow", "the wardrobe", 8);
+        play.Run(1);
+        play.Tap(Find.Named("Leave")!);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "the way home", 3);
+        play.Run(0.3f);
+        var jar = Find.First<StarContainer>()!;
+        Assert.Equal(2, jar.currentStars);
+        play.RunUntil(() => jar.currentStars == 7, "all stars in the jar", 10);
+    }
+
+    [Fact]
+    public void With_the_whole_path_won_Zumi_invites_to_all_the_other_places_in_turn()
     {
         Store.Set("MyGame_WonToday", string.Join('|', Home.createdButtons.Select(button => button.Name["Button_".Length..])));
-        play.Open("Category");
-        Assert.Null(Home.NextPost);
-        play.RunUntil(() => Sounds.Said?.Name == "hub/next3", "the question what to play", 8);
+        var invitations = new HashSet<string>();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            play.Open("Category");
+            Assert.Null(Home.NextPost);
+            play.RunUntil(() => Sounds.Said?.Name.StartsWith("hub/to-", StringComparison.Ordinal) == true, "an invitation", 8);
+            invitations.Add(Sounds.Said!.Name);
+            play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", 4);
+        }
+        Assert.Equal(4, invitations.Count);
     }
 
     [Fact]
@@ -253,6 +282,11 @@ public sealed class HomeTests : IDisposable
         play.Run(0.5f);
         Assert.False(sets.lesson!.ActiveSelf);
         Assert.Equal(before, Places());
+
+        // Who only waits gets the books as well.
+        play.Tap(sets.databookMinigamescrollrect!.Content!.Object.Children[0]);
+        play.Run(5.5f);
+        Assert.InRange(Find.Named("SetContent")!.Children[0].Position.X, -2, 2);
 
         string Places() => $"{cover.LocalPosition:0.0} {cover.LocalScale:0.0} {cover.LocalAngle:0.0} {sets.contentRect!.AnchoredPosition:0.0}";
     }

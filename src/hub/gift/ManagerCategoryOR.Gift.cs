@@ -142,6 +142,8 @@ public partial class ManagerCategoryOR
         isGiving = false;
         if (Scenes.CanLoad(Wardrobe) && !PlayTime.IsOver)
         {
+            // They fly into the jar when the child is back.
+            Day.LeaveStars(starsGiven);
             SaveCurrentScene();
             Scenes.Load(Wardrobe);
         }
@@ -151,7 +153,7 @@ public partial class ManagerCategoryOR
         }
     }
 
-    /// <summary>One clip of a category, by chance.</summary>
+    /// <summary>One clip of a category, each in its turn.</summary>
     public void PlayCategory(string name)
     {
         if (!audioCategories.TryGetValue(name, out var clips))
@@ -160,7 +162,7 @@ public partial class ManagerCategoryOR
         }
         else if (clips.Length > 0)
         {
-            categoryPlayer?.Play(Chance.Pick(clips));
+            categoryPlayer?.Play(Deck.Draw(clips));
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class HubShelf : Component
     public Zumi zumi = null!;
 
     /// <summary>Zumi says it when it comes: nobody here can read its title.</summary>
-    public SoundClip? ask;
+    public SoundClip[] asks = [];
 
     /// <summary>Lies over the rows until it is closed; the shelf never opens with it.</summary>
     public SceneObject? page;
@@ -43,7 +43,7 @@ public sealed class HubShelf : Component
     }
 
     /// <summary>Once more, for whoever comes back to it.</summary>
-    public void Ask() => zumi.Say(ask);
+    public void Ask() => zumi.Say(Deck.Draw(asks));
 
     public void Close()
     {

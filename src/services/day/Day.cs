@@ -72,7 +72,10 @@ public static class Day
 
     public static bool IsAside(string scene) => Listed(AsideScenes).Contains(scene);
 
-    /// <summary>The stars that were still in their row when their day was over: they belong into the jar. Told once.</summary>
+    /// <summary>Stars that were given for a gift before anybody saw them leave their row.</summary>
+    public static void LeaveStars(int count) => Store.Set(LeftStars, count);
+
+    /// <summary>The stars that were last seen in their row and belong into the jar: their day was over, or they were given. Told once.</summary>
     public static int TakeLeftStars()
     {
         var left = Store.Int(LeftStars);
