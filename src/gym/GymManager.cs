@@ -68,7 +68,7 @@ public sealed partial class GymManager : Component, INaturalStop
     {
         if (Store.Int(Executed) != 0)
         {
-            Say(FirstGreeting + Chance.Range(0, Greetings));
+            Say(FirstGreeting + Deck.Draw("Gym.greetings", Greetings));
             return;
         }
         Say(Introduction);
@@ -197,7 +197,7 @@ public sealed partial class GymManager : Component, INaturalStop
         {
             isButtonClickable = false;
             CallLater(ReleaseOtherDays, 2);
-            Say(OtherDay + Chance.Range(0, 2));
+            Say(OtherDay + Deck.Draw("Gym.otherDay", 2));
         }
     }
 

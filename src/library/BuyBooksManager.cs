@@ -51,7 +51,7 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
         }
         else if (questions.Length > 0)
         {
-            CallLater(() => zumi?.Say(Chance.Pick(questions)), 0.8f);
+            CallLater(() => zumi?.Say(Deck.Draw(questions)), 0.8f);
         }
         Store.Set(EnteredLibrary, 1);
     }
@@ -198,7 +198,7 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
     {
         if (patience.IsOver(isAnimating || isDownloading) && questions.Length > 0)
         {
-            zumi?.Say(Chance.Pick(questions));
+            zumi?.Say(Deck.Draw(questions));
             if (Chance.Pick(sceneDataList).loadAndDownload is { } book)
             {
                 HandTutorial.Here?.Show(book.Object);

@@ -229,7 +229,7 @@ public sealed partial class CharacterProw : Component
         {
             return null;
         }
-        var clip = Chance.Pick(clips);
+        var clip = Deck.Draw(clips)!;
         voiceSource.Stop();
         voiceSource.Play(clip);
         return clip;

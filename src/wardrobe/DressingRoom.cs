@@ -9,7 +9,7 @@ public sealed class DressingRoom : Component, INaturalStop
     private OutfitType? offered;
 
     public AudioSource voice = null!;
-    public SoundClip? hello;
+    public SoundClip[] hello = [];
 
     /// <summary>Said when Zumi has something on that the stars are enough for.</summary>
     public SoundClip? like;
@@ -37,7 +37,7 @@ public sealed class DressingRoom : Component, INaturalStop
 
     protected override void OnStart()
     {
-        voice.Play(hello);
+        voice.Play(Deck.Draw(hello));
         CallLater(ShowNext, HandComes);
     }
 
@@ -55,7 +55,7 @@ public sealed class DressingRoom : Component, INaturalStop
         }
         if (patience.IsOver())
         {
-            voice.Play(CanBuy ? like : hello);
+            voice.Play(CanBuy ? like : Deck.Draw(hello));
             ShowNext();
         }
     }

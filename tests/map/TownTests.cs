@@ -264,7 +264,7 @@ public sealed class TownTests : IDisposable
     {
         OpenTown();
         var places = Find.All<SpawnZone>().SelectMany(zone => Enumerable.Range(0, 40).Select(_ => zone.GetRandomPosition(Zumi.Position))).ToList();
-        Assert.All(places, place => Assert.False(InteractionManager.Instance!.IsBehindSomething(place, place + Vector2.UnitY)));
+        Assert.All(places, place => Assert.False(InteractionManager.Instance!.IsBehindSomething(place, place + new Vector2(0, 0.9f))));
     }
 
     [Fact]

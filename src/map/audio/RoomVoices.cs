@@ -9,8 +9,6 @@ public sealed class VoiceManager_Reward : Component
     public List<SoundClip> objectUnlockVoices = [];
 
     private AudioSource voiceAudioSource = null!;
-    private AudioClipShuffler boxes = null!;
-    private AudioClipShuffler unlocks = null!;
 
     [NotInScene]
     public static VoiceManager_Reward? Instance
@@ -23,22 +21,21 @@ public sealed class VoiceManager_Reward : Component
 
     public void StopVoice() => voiceAudioSource.Stop();
 
-    public void PlayRewardBoxVoice() => Play(boxes, rewardBoxVoiceChancePercent);
+    public void PlayRewardBoxVoice() => Play(rewardBoxVoices, rewardBoxVoiceChancePercent);
 
-    public void PlayObjectUnlockVoice() => Play(unlocks, objectUnlockVoiceChancePercent);
+    public void PlayObjectUnlockVoice() => Play(objectUnlockVoices, objectUnlockVoiceChancePercent);
 
     protected override void OnCreate()
     {
         Instance = this;
         voiceAudioSource = Get<AudioSource>() ?? Object.Add<AudioSource>();
-        (boxes, unlocks) = (new AudioClipShuffler(rewardBoxVoices), new AudioClipShuffler(objectUnlockVoices));
     }
 
-    private void Play(AudioClipShuffler clips, float chance)
+    private void Play(List<SoundClip> clips, float chance)
     {
         if (!IsPlaying && chance > 0 && (chance >= 100 || chance >= Chance.Range(0, 100f)))
         {
-            voiceAudioSource.Play(clips.GetNextClip());
+            voiceAudioSource.Play(Deck.Draw(clips));
         }
     }
 }
@@ -56,17 +53,12 @@ public sealed class VoiceManager_ObjectiveInterior : Component
     public float delayAfterRewardPanelClosed = 1.5f;
 
     private AudioSource source = null!;
-    private AudioClipShuffler clips = null!;
     private float rewardPanelClosedTime = float.NegativeInfinity;
     private bool wasRewardPanelOpen;
 
     public void StopVoice() => source.Stop();
 
-    protected override void OnCreate()
-    {
-        source = Get<AudioSource>() ?? Object.Add<AudioSource>();
-        clips = new AudioClipShuffler(objectiveInteriorVoices);
-    }
+    protected override void OnCreate() => source = Get<AudioSource>() ?? Object.Add<AudioSource>();
 
     protected override void OnStart() => Run(Wonder());
 
@@ -90,7 +82,7 @@ public sealed class VoiceManager_ObjectiveInterior : Component
                 && !(blockWhileRewardVoiceIsPlaying && VoiceManager_Reward.Instance is { IsPlaying: true });
             if (isCalm && playChancePercent > 0 && playChancePercent >= Chance.Range(0, 100f))
             {
-                source.Play(clips.GetNextClip());
+                source.Play(Deck.Draw(objectiveInteriorVoices));
             }
         }
     }

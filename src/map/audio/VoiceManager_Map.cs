@@ -82,7 +82,6 @@ public sealed class VoiceManager_Map : Component
     public List<SoundClip> rewardVoices = [];
     public List<SoundClip> nonTaskEntryPrefixClips = [];
 
-    private readonly Dictionary<List<SoundClip>, AudioClipShuffler> shufflers = [];
     private readonly Dictionary<List<SoundClip>, (float Time, int Count)> said = [];
     private Routine? chainedVoiceRoutine;
     private VoicePriority currentPriority;
@@ -115,9 +114,18 @@ public sealed class VoiceManager_Map : Component
         currentPriority = VoicePriority.None;
     }
 
-    public void PlayWelcomeVoice() => PlaySingleClip(Next(welcomeVoices), VoicePriority.Guidance);
+    /// <summary>What he says to a child's own touch, such as at a door, he says to its end.</summary>
+    public void StopGuidance()
+    {
+        if (currentPriority < VoicePriority.Interaction)
+        {
+            StopVoice();
+        }
+    }
 
-    public void PlayNavigationPanelOpenVoice() => PlaySingleClip(Next(navigationPanelOpenVoices), VoicePriority.Guidance);
+    public void PlayWelcomeVoice() => PlaySingleClip(Deck.Draw(welcomeVoices), VoicePriority.Guidance);
+
+    public void PlayNavigationPanelOpenVoice() => PlaySingleClip(Deck.Draw(navigationPanelOpenVoices), VoicePriority.Guidance);
 
     public void PlayIdlePoem() => PlayPoem(idlePoems);
 
@@ -164,7 +172,7 @@ public sealed class VoiceManager_Map : Component
         var config = configs[0];
         var name = NameOf(locationId);
         var isNamed = context != GuidanceContext.Default || Chance.Range(0, 100f) < config.namedLocationChancePercent;
-        SoundClip?[] line = isNamed && name is not null ? [Next(config.prefixClips), name] : [Next(config.genericClips) ?? name];
+        SoundClip?[] line = isNamed && name is not null ? [Deck.Draw(config.prefixClips), name] : [Deck.Draw(config.genericClips) ?? name];
         // Whoever greets finishes first. Only the child's own choice is answered at once.
         Say(VoicePriority.Guidance, waits: context != GuidanceContext.ManualOverride, line);
     }
@@ -172,7 +180,7 @@ public sealed class VoiceManager_Map : Component
     /// <summary>Says what a house is.</summary>
     public void PlayNonTaskLocationEntryVoice(string locationId)
     {
-        if (NameOf(locationId) is { } name && Next(nonTaskEntryPrefixClips) is { } prefix)
+        if (NameOf(locationId) is { } name && Deck.Draw(nonTaskEntryPrefixClips) is { } prefix)
         {
             Say(VoicePriority.Interaction, waits: true, prefix, name);
         }
@@ -183,21 +191,12 @@ public sealed class VoiceManager_Map : Component
     private SoundClip? NameOf(string locationId) =>
         locationVoices.Find(entry => entry.locationId.Trim().Equals(locationId.Trim(), StringComparison.OrdinalIgnoreCase))?.locationNameClip;
 
-    private SoundClip? Next(List<SoundClip> clips)
-    {
-        if (!shufflers.TryGetValue(clips, out var shuffler))
-        {
-            shufflers[clips] = shuffler = new AudioClipShuffler(clips);
-        }
-        return shuffler.GetNextClip();
-    }
-
     private void PlayPoem(List<SoundClip> poems)
     {
         if (Clock.Now - lastPoemTime >= poemCooldownSeconds && !IsPlaying && Sounds.Said is null)
         {
             lastPoemTime = Clock.Now;
-            PlaySingleClip(Next(poems), VoicePriority.Ambient);
+            PlaySingleClip(Deck.Draw(poems), VoicePriority.Ambient);
         }
     }
 
@@ -212,7 +211,7 @@ public sealed class VoiceManager_Map : Component
         if (Clock.Now - time < cooldown * (1 + Growth * count)
             || (IsPlaying ? currentPriority >= blockedBy : Sounds.Said is not null && blockedBy <= VoicePriority.Interaction)
             || Chance.Range(0, 100f) >= Math.Clamp(chance, 0, 100)
-            || Next(clips) is not { } clip)
+            || Deck.Draw(clips) is not { } clip)
         {
             return;
         }

@@ -103,7 +103,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
         InitializeSlots();
         StopAll();
         // What he said of the way is no longer the matter.
-        VoiceManager_Map.Instance?.StopVoice();
+        VoiceManager_Map.Instance?.StopGuidance();
         isProcessingClick = false;
         if (games.Count == 0)
         {

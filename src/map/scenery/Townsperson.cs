@@ -83,7 +83,7 @@ public sealed class Townsperson : Component, IInteractable
             figure.Wave();
             if (hello.Count > 0 && Sounds.Said is null && VoiceManager_Map.Instance is not { IsPlaying: true })
             {
-                figure.Say(Chance.Pick(hello));
+                figure.Say(Deck.Draw(hello));
             }
         }
         Run(Live());
