@@ -37,7 +37,7 @@ public sealed class AskingZumi : Component
             default:
                 StopAll();
                 zumi.Cheer();
-                zumi.Say(moment == EndMoment.ChoseAgain ? again : Chance.Pick(chosen));
+                zumi.Say(moment == EndMoment.ChoseAgain ? again : Deck.Draw(chosen));
                 break;
         }
     }
@@ -45,7 +45,8 @@ public sealed class AskingZumi : Component
     private IEnumerator<Wait> Ask()
     {
         yield return Wait.Seconds(0.5f);
-        zumi.Say(Chance.Pick(questions));
+        yield return Speech.Silence();
+        zumi.Say(Deck.Draw(questions));
         foreach (var card in list.New)
         {
             yield return Wait.Seconds(1.1f);

@@ -113,7 +113,7 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
 
     private IEnumerator<Wait> Leave()
     {
-        var goodbye = listSound.Count > 0 ? Chance.Pick(listSound) : null;
+        var goodbye = Deck.Draw(listSound);
         PlaySound1?.Play();
         yield return Wait.Seconds(0.2f);
         Get<AudioSource>()?.Play(goodbye);

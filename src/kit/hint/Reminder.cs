@@ -43,7 +43,7 @@ public sealed class Reminder : Component
     public SoundClip? Line() =>
         HandTutorial.Here is { NextMove: not null, Asks: { } asks } && asks() is { } line ? line
         : Task is not null ? Task()
-        : family is not null ? Chance.Pick(Lines(family))
+        : family is not null ? Deck.Draw(Lines(family))
         : null;
 
     protected override void OnCreate() => voice = Get<AudioSource>() ?? Object.Add<AudioSource>();

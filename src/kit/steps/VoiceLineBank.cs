@@ -43,7 +43,7 @@ public abstract class VoiceLineBank : Component
         {
             return;
         }
-        var clip = Chance.Pick(known.clips);
+        var clip = Deck.Draw(known.clips)!;
         narratorAudioSource?.PlayOneShot(clip);
         Spoken(clip);
     }

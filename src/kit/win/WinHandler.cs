@@ -82,7 +82,7 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(particles is null ? 0.5f : particles.Duration + particles.LongestLifetime);
         if (winZumy is not null && allVoiceZumy.Count > 0)
         {
-            winZumy.SayWhenQuiet(Chance.Pick(allVoiceZumy));
+            winZumy.SayWhenQuiet(Deck.Draw(allVoiceZumy));
         }
     }
 }

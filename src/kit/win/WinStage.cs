@@ -28,7 +28,7 @@ public sealed class WinStage : Component
 
     /// <summary>Zumi's last word, once the star has gone to its place.</summary>
     public SceneObject? praise;
-    public SoundClip? bravo;
+    public SoundClip[] bravo = [];
     public SoundClip? fanfare;
     public SoundClip? arrival;
 
@@ -111,10 +111,11 @@ public sealed class WinStage : Component
         walletStar.PunchScale(0.5f, 0.7f, 3, 0.6f);
         var voice = zumi?.Get<AudioSource>();
         yield return Wait.Until(() => voice is not { IsPlaying: true }, atMost: 2, "Zumi's cheer");
-        if (praise is not null)
+        if (praise is not null && Deck.Draw(bravo) is { } word)
         {
+            praise.GetBelow<Label>(inactive: true).First().Text = Speakers.Words(word);
             praise.ActiveSelf = true;
-            zumi?.Say(bravo);
+            zumi?.Say(word);
             praise.ScaleTo(1, 0.5f).From(new Vector2(0.2f)).Ease(Ease.OutBack);
             praise.TurnTo(2, 0.9f).From(-2).BackAndForth().Ease(Ease.InOutSine);
         }
