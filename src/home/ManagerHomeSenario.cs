@@ -73,7 +73,11 @@ public sealed class ManagerHomeSenario : Component
     public void Tickle()
     {
         zumi.Cheer();
-        zumi.Say(Deck.Draw(tickles));
+        // Whoever does it again and again hears whole words all the same.
+        if (Sounds.Said is null)
+        {
+            zumi.Say(Deck.Draw(tickles));
+        }
     }
 
     /// <summary>To the hub.</summary>
@@ -113,9 +117,11 @@ public sealed class ManagerHomeSenario : Component
         Animator?.Trigger("ExiteCload3");
         zumi.Wave();
         yield return Wait.Seconds(FirstWave);
+        yield return Speech.Silence();
         PlaySpecificTrack(0);
         loadsenariocutscene = true;
         yield return Wait.Seconds(FirstWords);
+        yield return Speech.Silence();
         ShowSomething();
     }
 
@@ -132,6 +138,7 @@ public sealed class ManagerHomeSenario : Component
         else
         {
             yield return Wait.Seconds(0.5f);
+            yield return Speech.Silence();
             if (saysHello)
             {
                 yield return zumi.Say(Deck.Draw(hellos));

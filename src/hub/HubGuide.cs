@@ -138,7 +138,11 @@ public sealed class HubGuide : Component
     public void Tickle()
     {
         Chance.Pick<Action>([zumi.Cheer, zumi.Clap, zumi.Wonder])();
-        zumi.Say(Deck.Draw(tickles));
+        // Whoever does it again and again hears whole words all the same.
+        if (Sounds.Said is null)
+        {
+            zumi.Say(Deck.Draw(tickles));
+        }
     }
 
     public void OpenWardrobe()

@@ -186,6 +186,24 @@ public sealed class HomeTests : IDisposable
         play.RunUntil(() => jar.currentStars == 7, "all stars in the jar", 10);
     }
 
+    [Theory]
+    [InlineData("Category", "ZumiTouch")]
+    [InlineData("Home", "Zumi")]
+    public void Who_tickles_Zumi_without_end_hears_whole_words(string scene, string zumi)
+    {
+        play.Open(scene);
+        play.Run(1);
+        var heard = new HashSet<string>();
+        for (var time = 0; time < 24; time++)
+        {
+            play.Tap(Find.Named(zumi)!);
+            play.Run(0.6f);
+            heard.Add(Sounds.Said?.Name ?? "");
+        }
+        Assert.Empty(play.CutLines);
+        Assert.True(heard.Count(line => line.Contains("tickle", StringComparison.Ordinal)) > 1);
+    }
+
     [Fact]
     public void With_the_whole_path_won_Zumi_invites_to_all_the_other_places_in_turn()
     {
