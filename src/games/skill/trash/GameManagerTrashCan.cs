@@ -217,7 +217,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
         boat.ActiveSelf = true;
         letter.SetParent(boat);
         letter.JumpLocalTo(Mast, 1, 0.9f);
-        yield return boat.MoveXTo(0.6f, 1.2f).Ease(Ease.OutQuad);
+        yield return boat.MoveXTo(-0.7f, 1.2f).Ease(Ease.OutQuad);
         winzumy.SayWhenQuiet(surprise);
         zumi.Object.SetParent(boat);
         yield return zumi.Object.JumpTo(deck.Position, 2, 0.8f);
