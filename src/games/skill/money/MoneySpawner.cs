@@ -282,10 +282,12 @@ public sealed class MoneySpawner : ClassicSkillGame
         pig.Need<SortingGroup>().Order = 45;
         coins?.Play();
         GameSounds.Effects?.PlayOneShot(flight);
-        yield return kite.ScaleTo(0.74f, 0.5f).Ease(Ease.OutBack);
+        yield return kite.ScaleTo(0.55f, 0.5f).Ease(Ease.OutBack);
         winzumy.SayWhenQuiet(surprise);
         pig.TurnTo(9, 0.8f).From(-9).Ease(Ease.InOutSine).BackAndForth();
-        yield return pig.MoveTo(new Vector2(-0.6f, -1.4f), 1.5f).Ease(Ease.InOutSine);
-        pig.MoveTo(new Vector2(-5, 9), 2.4f).Ease(Ease.InQuad);
+        yield return pig.MoveTo(new Vector2(-0.6f, -1.4f), 1.3f).Ease(Ease.InOutSine);
+        // Once around the counter, then away.
+        yield return pig.MoveTo(new Vector2(-6.6f, -0.3f), 1.2f).Ease(Ease.InOutSine);
+        pig.MoveTo(new Vector2(2, 9), 2.2f).Ease(Ease.InQuad);
     }
 }
