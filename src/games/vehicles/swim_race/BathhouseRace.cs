@@ -16,8 +16,8 @@ public sealed class BathhouseRace : Component
     /// <summary>Zumi's place beside the view's middle, and how far behind the rope he stands.</summary>
     private const float Beside = 5.6f, BehindRope = 4.6f;
 
-    /// <summary>A medal of one star, and each further one.</summary>
-    private const float SmallMedal = 0.34f, MoreMedal = 0.045f;
+    /// <summary>A medal of one star, each further one, and what has room over the water.</summary>
+    private const float SmallMedal = 0.34f, MoreMedal = 0.045f, LargeMedal = 0.95f;
 
     public SwimRaceGameManager race = null!;
     public SwimRaceQuizManager quiz = null!;
@@ -197,7 +197,7 @@ public sealed class BathhouseRace : Component
             flying.ActiveSelf = true;
             var angle = i * 2.4f;
             var element = flying.Need<Element>();
-            var size = SmallMedal + MoreMedal * i;
+            var size = Math.Min(SmallMedal + MoreMedal * i, LargeMedal);
             var pitch = MathF.Pow(2, Math.Min(i, 14) / 12f);
             element.MoveTo(medal.Need<Element>().AnchoredPosition, 0.5f).From(new Vector2(MathF.Cos(angle) * 820, -420 + MathF.Abs(MathF.Sin(angle)) * 260)).Ease(Ease.InQuad).Then(() =>
             {
