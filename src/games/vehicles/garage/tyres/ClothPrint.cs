@@ -77,7 +77,9 @@ public sealed class ClothPrint : Component
         Find.Named<WinHandler>("WinManager")!.OnWin(finale: 5);
         manager.zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
         yield return Wait.Seconds(0.6f);
-        yield return HangUp();
+        HangUp();
+        yield return Wait.Seconds(0.7f);
+        yield return Run(Admire(car));
     }
 
     /// <summary>The wheel rolls over the cloth and leaves its pattern.</summary>
@@ -104,14 +106,26 @@ public sealed class ClothPrint : Component
     }
 
     /// <summary>Up to the line, where it is next time, too.</summary>
-    private Tween HangUp()
+    private void HangUp()
     {
         isOpen = false;
         shade.FadeTo(0, 0.3f);
         hanging.ActiveSelf = false;
         surface.Object.TurnTo(-2, 0.6f).BackAndForth(6);
         surface.Object.ScaleTo(Hung, 1.4f).Ease(Ease.InOutSine);
-        return surface.Object.MoveTo(hanging.Position, 1.4f).Ease(Ease.InOutSine);
+        surface.Object.MoveTo(hanging.Position, 1.4f).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>The printer comes back to see its work, and hops for joy under it.</summary>
+    private IEnumerator<Wait> Admire(Car car)
+    {
+        var thing = manager.Standing;
+        thing.Position = new Vector2(Camera.Main.Position.X - Camera.Main.HalfWidth - 4, thing.Position.Y);
+        yield return thing.MoveXTo(Camera.Main.Position.X, 1.5f).Ease(Ease.OutCubic);
+        car.Honk();
+        yield return Wait.Seconds(0.5f);
+        car.Cheer();
+        manager.watcher.Cheer();
     }
 
     protected override void OnStart()
