@@ -14,8 +14,8 @@ public sealed class SlingshotLauncher : Component
     /// <summary>So many in a play, and it is clear that this hand is still too small to aim.</summary>
     private const int Clumsy = 4;
 
-    /// <summary>Seconds in which his head turns after he has met a wall, or a stranger.</summary>
-    private const float Tumbling = 1.3f;
+    /// <summary>Seconds in which his head turns after he has met a wall, or a stranger, and in which he turns for joy.</summary>
+    private const float Tumbling = 1.3f, Somersaults = 3;
 
     /// <summary>What is left of a knock after the one before.</summary>
     private const float Tiring = 0.75f;
@@ -240,6 +240,19 @@ public sealed class SlingshotLauncher : Component
             look.StopTweens();
             look.TurnTo(side * maxHitTiltAngle, tiltTime).Ease(Ease.OutQuad).Then(() => look.TurnTo(0, returnToZeroDuration).Ease(Ease.OutBack, 1.1f));
         }
+    }
+
+    /// <summary>Weightless with joy: over and over into the middle of the room, and near enough to be seen by everybody.</summary>
+    public void Celebrate()
+    {
+        brakeTween?.Stop();
+        // So far the air lets him get.
+        rb.Velocity = (Camera.Main.Position - Position) * rb.Damping;
+        clearHead = Clock.Now + Somersaults;
+        look.StopTweens();
+        look.LocalAngle = 0;
+        look.ScaleTo(1.8f, 1.4f).Ease(Ease.InOutSine);
+        look.TurnBy(-720, Somersaults).Ease(Ease.InOutSine).Then(() => look.LocalAngle = 0);
     }
 
     /// <summary>He sees stars, turns head over heels, and has to laugh first.</summary>

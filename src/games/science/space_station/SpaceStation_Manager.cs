@@ -201,6 +201,7 @@ public sealed class SpaceStation_Manager : Component, IKeepsScore
         yield return Wait.Seconds(1.4f);
         // The word has been read; now the window is needed.
         MovePanel(panelHiddenAnchoredY, 1);
+        playerLauncher.Celebrate();
         // The thing of the first word has found the way, too.
         FloatIn(made[0]);
         voice.SayWord(made[0]);
