@@ -43,7 +43,7 @@ pictures.hall = backdrop([
   box(0, 786, 1920, 9, { fill: "#FFF0D0", opacity: 0.8 }),
   Array.from({ length: 9 }, (_, i) => line(`M${i * 250 - 60} 1080L${i * 200 + 160} 795`, 4, { color: "#7C4638", opacity: 0.3 })),
   once([[430, 930, colors.turquoise], [1180, 950, colors.violet]].map(([x, y, color]) => ellipse(x, y, 330, 46, { color, light: 6 }))),
-  once([[300, 880, 56, colors.red], [1700, 960, 74, colors.saffron]].map(([x, y, r, color]) => [contactShadow(x, y + r, r, 10), circle(x, y, r, { color, light: 12 }), line(`M${x - r + 8} ${y - 12}Q${x} ${y + 26} ${x + r - 8} ${y - 12}`, 7, { color: "#FFFFFF", opacity: 0.8 })])),
+  once([[110, 948, 56, colors.red], [1700, 960, 74, colors.saffron]].map(([x, y, r, color]) => [contactShadow(x, y + r, r, 10), circle(x, y, r, { color, light: 12 }), line(`M${x - r + 8} ${y - 12}Q${x} ${y + 26} ${x + r - 8} ${y - 12}`, 7, { color: "#FFFFFF", opacity: 0.8 })])),
 ]);
 for (const [name, picture, size] of [["owl", "owl", 260], ["frog", "frog", 260], ["bird", "dove", 250], ["elephant", "elephant", 330], ["train", "locomotive", 320], ["monkey", "monkey", 270]]) {
   pictures[name] = sprite(360, 360, [contactShadow(0, 150, 110, 13), icon(picture, 0, 10, size)]);

@@ -246,6 +246,15 @@ public sealed class Puppet : Renderer, IAnimated, ITintable
             : Object.ToWorld(Vector2.Transform(drawn ?? found.Plan.Middle, found.Place * Standing));
     }
 
+    /// <summary>Where a point of the front's drawing is in the drawing of this view: as far up and across its part.</summary>
+    public Vector2 FromFront(string part, Vector2 drawn)
+    {
+        Build();
+        var front = plan?.Views.GetValueOrDefault("front")?.FirstOrDefault(known => known.Name == part)?.Box ?? SKRect.Empty;
+        var now = Array.Find(parts, known => known.Plan.Name == part)?.Plan.Box ?? front;
+        return front.IsEmpty ? drawn : new Vector2(now.Left + (drawn.X - front.Left) * now.Width / front.Width, now.Top + (drawn.Y - front.Top) * now.Height / front.Height);
+    }
+
     /// <summary>Where the middle of a part was drawn: <see cref="PlaceOn"/> another part it stays known when the part itself is gone.</summary>
     public Vector2 DrawnPlaceOf(string part)
     {

@@ -13,6 +13,9 @@ public sealed class Worn : Component
     /// <summary>Where on it, in units of the drawing.</summary>
     public Vector2 drawn;
 
+    /// <summary>The place is one of the front, and stays on its part when the figure turns. Otherwise it is one of whatever is seen.</summary>
+    public bool turns;
+
     private Puppet? figure;
 
     protected override void OnCreate() => figure = Object.Parent?.GetAbove<Puppet>();
@@ -23,8 +26,9 @@ public sealed class Worn : Component
         {
             return;
         }
-        var place = figure.PlaceOn(part, drawn);
-        var side = figure.PlaceOn(part, drawn + new Vector2(100, 0)) - place;
+        var on = turns ? figure.FromFront(part, drawn) : drawn;
+        var place = figure.PlaceOn(part, on);
+        var side = figure.PlaceOn(part, on + new Vector2(100, 0)) - place;
         // Who sits or stands in something is drawn lower.
         Position = place - new Vector2(0, figure.Sunk * figure.Object.Scale.Y);
         Object.Angle = MathF.Atan2(side.Y, side.X) * 180 / MathF.PI;

@@ -10,6 +10,9 @@ public sealed class FlyingKite : Component
     private const float TailStep = 0.34f;
     private const float Reach = 3.2f;
 
+    /// <summary>The tail of one that flies low lies on the roof.</summary>
+    private const float Roof = -4.4f;
+
     public SpriteRenderer image = null!;
     public LineRenderer line = null!;
     public LineRenderer tail = null!;
@@ -99,6 +102,7 @@ public sealed class FlyingKite : Component
         {
             var pull = places[i] + new Vector2(0.35f + 0.3f * Wind.At(places[i].X), -0.5f) * 0.06f - places[i - 1];
             places[i] = places[i - 1] + Vector2.Normalize(pull == Vector2.Zero ? -Vector2.UnitY : pull) * TailStep;
+            places[i].Y = Math.Max(places[i].Y, Roof);
             tail.Add(places[i]);
             if (i % 2 == 0 && i / 2 <= bows.Count)
             {

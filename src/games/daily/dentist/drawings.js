@@ -41,7 +41,7 @@ const pictures = {
   inside: backdrop(inside(), { scale: 0.5 }),
   window: sprite(620, 520, frame()),
   chair: sprite(680, 830, chair(), { scale: 0.8 }),
-  lamp: sprite(330, 420, lamp(), { bleeds: true }),
+  lamp: sprite(330, 520, lamp(), { bleeds: true }),
   maw: sprite(820, 620, maw()),
   smile: sprite(1600, 640, smile(), { scale: 0.8 }),
   stain: sprite(116, 96, stain()),

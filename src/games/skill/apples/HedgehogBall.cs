@@ -16,7 +16,7 @@ public sealed class HedgehogBall : Component
         var sprite = hedgehog.Need<SpriteRenderer>();
         (sprite.SortingLayer, sprite.Order) = ("Default", 40);
         GameSounds.Effects?.PlayOneShot(roll);
-        yield return hedgehog.JumpTo(hedgehog.Position + new Vector2(0, -0.3f), 0.7f, 0.4f);
+        yield return hedgehog.JumpTo(hedgehog.Position, 0.7f, 0.4f);
         hedgehog.TurnBy(-1440, Seconds).Ease(Ease.InOutSine);
         yield return hedgehog.MoveXTo(end.Position.X, Seconds).Ease(Ease.InOutSine).EachFrame(() => PickUp(apples));
         hedgehog.PunchScale(0.2f, 0.7f, 3);

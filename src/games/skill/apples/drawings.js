@@ -67,8 +67,8 @@ const pictures = {
   worm: sprite(130, 120, worm()),
   "big-leaf": sprite(230, 210, group(leafShape(gold), { scale: 4.3 })),
   "donkey-body": sprite(520, 520, donkeyBody()),
-  "donkey-head": sprite(420, 460, donkeyHead()),
-  "donkey-head-sneeze": sprite(420, 460, donkeyHead(true)),
+  "donkey-head": sprite(420, 500, donkeyHead()),
+  "donkey-head-sneeze": sprite(420, 500, donkeyHead(true)),
   "donkey-tail": sprite(120, 200, tail()),
   "basket-back": sprite(380, 120, [
     ellipse(0, 0, 168, 38, { color: wicker, light: 5 }),
@@ -197,7 +197,8 @@ function donkeyHead(sneezing = false) {
         circle(30, -54, 3.5, { fill: "#FFFFFF", opacity: 0.8 }),
       ];
   return [
-    shape("M-150 180C-150 90 -96 10 -50 -50L60 20C30 90 -10 150 -40 200Z", { color: fur, light: 14 }),
+    // Round about its joint: however it turns, it stays on the shoulder.
+    shape("M-150 128C-146 66 -96 10 -50 -50L60 20C34 66 -8 88 -26 128A62 62 0 0 1 -150 128Z", { color: fur, light: 14 }),
     line("M-148 120C-122 40 -80 -30 -40 -92", 30, { color: "#5B4967", light: 5 }),
     ear(-46, -134, -20),
     ear(6, -142, 14),

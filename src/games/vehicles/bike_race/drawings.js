@@ -122,15 +122,18 @@ function hills() {
   const land = [
     shape(wave([100, 24, 92, 10, 70, 30, 100], 212), { fill: gradient(["#A9B6DC", "#D6CBE2"]) }),
     shape(wave([150, 108, 150, 84, 138, 112, 150], 212), { fill: gradient(["#8DB3B4", "#BBCFC4"]) }),
-    trees(190, "#6FA58C", 40, 22),
-    trees(204, "#5C977A", 48, 18),
   ];
   const roofs = [[300, 0], [386, 1], [1240, 1], [1330, 0], [1400, 1]].map(([x, i]) => group([box(-26, -30, 52, 34, { fill: "#FFF3E0" }), shape("M-40 -26L0 -62L40 -26Z", { fill: i ? "#C98A6A" : "#B7735F" }), box(-6, -18, 12, 22, { fill: "#7D5C5A" })], { at: [x, 208] }));
   const mirrored = [
     shape(wave([222, 248, 226, 256, 232, 250, 222], 208), { fill: "#8FB5A4", opacity: 0.7 }),
     shape(wave([250, 282, 252, 300, 262, 286, 250], 208), { fill: "#A9C3C6", opacity: 0.35 }),
   ];
-  return [group(mirrored), land, roofs, box(0, 207, 1920, 5, { fill: white, opacity: 0.5 })];
+  // Behind the shore nothing stands in the water; what hangs below it is its reflection.
+  const wood = [trees(190, "#6FA58C", 40, 22), trees(204, "#5C977A", 48, 18)];
+  return [
+    group(mirrored), group(wood, { opacity: 0.35 }),
+    group([land, wood], { clip: boxOutline(0, -20, 1920, 229) }), roofs, box(0, 207, 1920, 5, { fill: white, opacity: 0.5 }),
+  ];
 }
 
 function tuft(x, y, size, color = rice) {

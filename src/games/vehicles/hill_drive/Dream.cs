@@ -3,8 +3,8 @@ namespace Velundra.Games.Vehicles.HillDrive;
 /// <summary>The sheep that come along: they float in a bow over the car, and at bedtime they leap over it, to be counted.</summary>
 public sealed class Dream : Component
 {
-    /// <summary>How far the bow of them reaches from the middle of the car.</summary>
-    private static readonly Vector2 Bow = new(4.2f, 3.7f);
+    /// <summary>How far the bow of them reaches from the middle of the car: higher up they would fly behind the plates.</summary>
+    private static readonly Vector2 Bow = new(4, 2.8f);
 
     /// <summary>Over the dark, as the night lights.</summary>
     private const int Lit = 44;
@@ -69,6 +69,6 @@ public sealed class Dream : Component
     private static Vector2 Place(int number)
     {
         var angle = MathF.PI * (0.8f - number * 0.19f);
-        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Bow + new Vector2(0, 0.4f);
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Bow + new Vector2(0, 0.3f);
     }
 }

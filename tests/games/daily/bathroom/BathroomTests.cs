@@ -30,6 +30,21 @@ public class BathroomTests
         Assert.NotNull(Children.Fumbling(Door));
     }
 
+    /// <summary>It used to hang in the air before his ears when he ran to the tub.</summary>
+    [Fact]
+    public void MudStaysOnHimWhenHeTurns()
+    {
+        using var play = new Play(Door);
+        play.Run(2);
+        var zumi = Find.First<Zumi>()!;
+        zumi.Turn(Vector2.UnitX);
+        play.Run(0.1f);
+        var ear = zumi.Need<Puppet>().PlaceOf("ear-right");
+        var mud = Find.All<Worn>().Where(one => one.part == "ear-right").ToList();
+        Assert.NotEmpty(mud);
+        Assert.All(mud, one => Assert.InRange(one.Position.X - ear.X, -0.4f, 0.4f));
+    }
+
     /// <summary>Whoever leaves gets no star, and nothing of the evening goes on elsewhere.</summary>
     [Theory]
     [InlineData(Door)]
