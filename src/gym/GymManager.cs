@@ -96,7 +96,7 @@ public sealed partial class GymManager : Component, INaturalStop
     /// <summary>The other days rest for a moment.</summary>
     public void OnButtonClick()
     {
-        if (isButtonClickable)
+        if (isButtonClickable && Sounds.Said is null)
         {
             isButtonClickable = false;
             CallLater(ReleaseOtherDays, 3);

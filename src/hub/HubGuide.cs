@@ -113,6 +113,15 @@ public sealed class HubGuide : Component
         PointAt(hub.NextPost?.Object ?? Gift);
     }
 
+    /// <summary>For whoever touches the words; what is being said comes to its end.</summary>
+    public void AskAgain()
+    {
+        if (Sounds.Said is null)
+        {
+            Remind();
+        }
+    }
+
     /// <summary>What to do now: a gift that waits comes before another game, and after the path there is more elsewhere.</summary>
     public void Remind()
     {

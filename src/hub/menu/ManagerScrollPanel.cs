@@ -89,7 +89,7 @@ public sealed class ManagerScrollPanel : Component
     {
         if (trackIndex >= 0 && trackIndex < listSound.Count)
         {
-            playAudioSource?.Play(listSound[trackIndex]);
+            playAudioSource?.SayWhenQuiet(listSound[trackIndex]);
         }
     }
 
