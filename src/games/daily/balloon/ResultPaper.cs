@@ -5,13 +5,16 @@ public sealed class ResultPaper : Component
 {
     private const float Hidden = 1100;
 
+    /// <summary>Few balloons are so many times as large: they fill the paper, too.</summary>
+    private const float Largest = 2;
+
     private static readonly Vector2 Gap = new(6, 0);
 
     public Element paper = null!;
     public Label balloonCountTxt = null!;
     public Label measureTxt = null!;
 
-    /// <summary>Copied for each of them; the paper has room for this many side by side and in rows, or for more that are smaller.</summary>
+    /// <summary>Copied for each of them; the paper has room for this many side by side and in rows, for more that are smaller, or fewer that are larger.</summary>
     public ImageView balloon = null!;
     public int columns = 4;
     public int rows = 2;
@@ -52,7 +55,7 @@ public sealed class ResultPaper : Component
         paper.MoveTo(Vector2.Zero, 0.6f).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.7f);
         ship.MoveTo(foot + new Vector2(0, treeHeight * Math.Min(1, (float)filled.Count / storeys)), 0.4f + 0.3f * filled.Count);
-        var side = 1f;
+        var side = Largest;
         while ((int)(columns / side) * (int)(rows / side) < filled.Count)
         {
             side -= 0.05f;

@@ -38,7 +38,7 @@ public sealed class DentistGame_Shape : Carried
         VoiceLineBank.Instance?.PlaySFX("BraceDrop");
         Object.SetParent(place.Object);
         Object.MoveTo(place.Position, 0.2f).Ease(Ease.OutCubic);
-        Object.TurnShortTo(place.Object.Angle, 0.2f);
+        Object.TurnShortTo(0, 0.2f);
         Object.PunchScale(0.15f, 0.5f, 3);
         if (dropParticle is not null)
         {

@@ -26,22 +26,23 @@ public sealed class DentistGame_ShapesSpawner : Component
     {
         SpriteIndexes.AddRange(Enumerable.Range(0, Kinds.Length));
         SpriteIndexes.Shuffle();
-        var isUpsideDown = Plays.Bring(5);
         for (var i = 0; i < blanks.Count; i++)
         {
             blanks[i].Need<SpriteRenderer>().Picture = blank_sprites[SpriteIndexes[i]];
             blanks[i].takes = [Kinds[SpriteIndexes[i]]];
             fill_spRenderers[i].Picture = fill_sprites[SpriteIndexes[i]];
             fill_spRenderers[i].Alpha = 0;
-            // What looks alike on its head lies down.
-            blanks[i].Object.LocalAngle = !isUpsideDown ? 0 : Kinds[SpriteIndexes[i]] switch
-            {
-                "Triangle" => 180,
-                "Cross" => 45,
-                _ => 90,
-            };
+            blanks[i].Object.LocalAngle = TurnOf(SpriteIndexes[i]);
         }
     }
+
+    /// <summary>How an outline stands on its tooth: in a later play upside down. What looks alike on its head lies down.</summary>
+    public static float TurnOf(int kind) => !Plays.Bring(5) ? 0 : Kinds[kind] switch
+    {
+        "Triangle" => 180,
+        "Cross" => 45,
+        _ => 90,
+    };
 
     /// <summary>The coloured outline that a piece belongs to.</summary>
     public SpriteRenderer? FillOf(SceneObject piece)

@@ -12,7 +12,8 @@ public sealed class MirrorStep : DentistGame_TaskManager
     {
         for (var i = 0; i < mirrored.Count; i++)
         {
-            mirrored[i].Picture = pieces[gameManager.Brace.Count > i ? gameManager.Brace[i] : i];
+            var kind = gameManager.Brace.Count > i ? gameManager.Brace[i] : i;
+            (mirrored[i].Picture, mirrored[i].Object.LocalAngle) = (pieces[kind], DentistGame_ShapesSpawner.TurnOf(kind));
         }
         yield return Wait.Seconds(sequenceStartDelay);
         Audio.PlaySFX("Slide");

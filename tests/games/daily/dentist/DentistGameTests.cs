@@ -125,9 +125,23 @@ public class DentistGameTests
     }
 
     /// <summary>In the step of that number, when its tool has come.</summary>
-    private static Play At(int step)
+    /// <summary>In the fifth play the outlines stand on their heads; the pieces used to lie across them.</summary>
+    [Fact]
+    public void APieceLiesAsItsOutlineDoes()
     {
-        var play = new Play(Scene);
+        using var play = At(5, number: 5);
+        var outlines = Find.First<DentistGame_ShapesSpawner>()!.blanks.ConvertAll(blank => blank.Object);
+        Assert.Contains(outlines, outline => outline.Angle != 0);
+        Children.FollowHints(play, () => Find.First<BraceStep>()!.shapePlacedCount == outlines.Count);
+        play.Run(0.5f);
+        var pieces = Find.All<DentistGame_Shape>();
+        Assert.Equal(outlines.Count, pieces.Count);
+        Assert.All(pieces, piece => Assert.Equal(0, MathF.IEEERemainder(piece.Object.Angle - piece.Object.Parent!.Angle, 360), 0.5f));
+    }
+
+    private static Play At(int step, int number = 1)
+    {
+        var play = new Play(Scene, number: number);
         Children.FollowHints(play, () => Find.First<DentistGame_TaskManager>()?.sequenceNumber == step);
         play.Run(2.5f);
         return play;
