@@ -11,11 +11,15 @@ public sealed class Microphone : Component
 {
     public const int Rate = 44100;
 
+    /// <summary>One that was there and is gone is looked for so often: the system's sound may be about to begin anew.</summary>
+    private const int MostLooks = 10;
+
     private float[] heard = [];
     private int count;
     private MicrophoneLine? line;
     private Task<MicrophoneLine>? opening;
     private bool hasToldMissing;
+    private int looks;
 
     /// <summary>For tests and shots: the signal that stands in for a real one, by its time.</summary>
     internal static Func<double, float>? Made { get; set; }
@@ -36,7 +40,7 @@ public sealed class Microphone : Component
     {
         Close();
         heard = new float[(int)(seconds * Rate)];
-        (count, IsListening, IsMissing) = (0, true, false);
+        (count, looks, IsListening, IsMissing) = (0, MostLooks, true, false);
         // Only a real window has a real microphone.
         opening = Made is null && Mixer.IsWanted ? Task.Run(MicrophoneLine.Open) : null;
         IsMissing = Made is null && opening is null;
@@ -68,12 +72,20 @@ public sealed class Microphone : Component
         {
             line = opening.Result;
             opening = null;
-            IsMissing = line.Problem is not null;
+            looks = line.IsOpen ? 0 : looks;
+            IsMissing = !line.IsOpen && looks == MostLooks;
             if (IsMissing && !hasToldMissing)
             {
                 Log.Warn($"No microphone: {line.Problem}");
             }
             hasToldMissing = IsMissing;
+        }
+        if (line is { IsOpen: false } && looks < MostLooks)
+        {
+            looks++;
+            Loudness = 0;
+            line = null;
+            opening = OpenAgain();
         }
         var before = count;
         if (Made is { } made)
@@ -98,11 +110,21 @@ public sealed class Microphone : Component
         }
     }
 
+    private static async Task<MicrophoneLine> OpenAgain()
+    {
+        await Task.Delay(TimeSpan.FromSeconds(0.5)).ConfigureAwait(false);
+        return MicrophoneLine.Open();
+    }
+
     private void Close()
     {
         IsListening = false;
         Loudness = 0;
-        line?.Close();
+        if (line is { IsOpen: true } open)
+        {
+            // The system's sound may be busy, and nobody waits for that.
+            Task.Run(open.Close);
+        }
         line = null;
         // One that is still being opened closes as soon as it is.
         opening?.ContinueWith(static opened => opened.Result.Close(), TaskScheduler.Default);
@@ -121,46 +143,67 @@ internal sealed unsafe class MicrophoneLine
         Problem = problem;
     }
 
+    /// <summary>Why it never was open.</summary>
     public string? Problem { get; }
+
+    /// <summary>False also after the system's sound has ended.</summary>
+    public bool IsOpen => stream != null;
 
     public static MicrophoneLine Open()
     {
-        if (!SystemSounds.Enter())
+        lock (SystemSounds.Door)
         {
-            return new MicrophoneLine(null, SDL_GetError());
+            if (!SystemSounds.Enter())
+            {
+                return new MicrophoneLine(null, SDL_GetError());
+            }
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = Microphone.Rate };
+            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
+            if (stream != null && SDL_ResumeAudioStreamDevice(stream))
+            {
+                var line = new MicrophoneLine(stream, null);
+                SystemSounds.Microphones.Add(line);
+                return line;
+            }
+            var problem = SDL_GetError() ?? "it does not answer";
+            SDL_DestroyAudioStream(stream);
+            SystemSounds.Leave();
+            return new MicrophoneLine(null, problem);
         }
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = Microphone.Rate };
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
-        if (stream != null && SDL_ResumeAudioStreamDevice(stream))
-        {
-            return new MicrophoneLine(stream, null);
-        }
-        var problem = SDL_GetError() ?? "it does not answer";
-        SDL_DestroyAudioStream(stream);
-        SystemSounds.Leave();
-        return new MicrophoneLine(null, problem);
     }
 
     /// <summary>What came since the last time, as far as there is room. Returns how many samples.</summary>
     public int Read(Span<float> room)
     {
-        if (stream == null || room.IsEmpty)
+        // What has come waits while somebody is at the door.
+        if (room.IsEmpty || !SystemSounds.Door.TryEnter())
         {
             return 0;
         }
-        fixed (float* samples = room)
+        try
         {
-            return Math.Max(0, SDL_GetAudioStreamData(stream, (nint)samples, room.Length * sizeof(float))) / sizeof(float);
+            fixed (float* samples = room)
+            {
+                return stream == null ? 0 : Math.Max(0, SDL_GetAudioStreamData(stream, (nint)samples, room.Length * sizeof(float))) / sizeof(float);
+            }
+        }
+        finally
+        {
+            SystemSounds.Door.Exit();
         }
     }
 
     public void Close()
     {
-        if (stream != null)
+        lock (SystemSounds.Door)
         {
-            SDL_DestroyAudioStream(stream);
-            stream = null;
-            SystemSounds.Leave();
+            if (stream != null)
+            {
+                SDL_DestroyAudioStream(stream);
+                stream = null;
+                SystemSounds.Microphones.Remove(this);
+                SystemSounds.Leave();
+            }
         }
     }
 }

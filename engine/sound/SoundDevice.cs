@@ -69,13 +69,12 @@ internal sealed unsafe class SoundDevice
         LeaveSystem();
     }
 
-    /// <summary>A microphone may still be in there.</summary>
     private void LeaveSystem()
     {
         if (isInSystem)
         {
             isInSystem = false;
-            SystemSounds.Leave();
+            SystemSounds.LeaveAsItEnds();
         }
     }
 
@@ -108,10 +107,10 @@ internal sealed unsafe class SoundDevice
     /// <summary>Until something is plugged in. A system that knows of nothing new for a while is asked from the beginning.</summary>
     private void WaitForDevices()
     {
-        var devices = Devices();
+        var devices = SystemSounds.Devices();
         for (var look = 0; look < looks; look++)
         {
-            if (stopping.Wait(lookAgain) || Devices() != devices)
+            if (stopping.Wait(lookAgain) || !devices.SequenceEqual(SystemSounds.Devices()))
             {
                 return;
             }
@@ -123,7 +122,7 @@ internal sealed unsafe class SoundDevice
     /// <summary>Returns when the device fails, when the computer's devices change, or at the end.</summary>
     private void Feed(SDL_AudioStream* stream)
     {
-        var devices = Devices();
+        var devices = SystemSounds.Devices();
         var look = Environment.TickCount64 + (long)lookAgain.TotalMilliseconds;
         while (!stopping.Wait(5))
         {
@@ -141,24 +140,11 @@ internal sealed unsafe class SoundDevice
             if (Environment.TickCount64 > look)
             {
                 look = Environment.TickCount64 + (long)lookAgain.TotalMilliseconds;
-                if (Devices() != devices)
+                if (!devices.SequenceEqual(SystemSounds.Devices()))
                 {
                     return;
                 }
             }
         }
-    }
-
-    private static int Devices()
-    {
-        var count = 0;
-        var ids = SDL_GetAudioPlaybackDevices(&count);
-        var all = new HashCode();
-        for (var i = 0; i < count; i++)
-        {
-            all.Add(ids[i]);
-        }
-        SDL_free(ids);
-        return all.ToHashCode();
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Velundra.Engine;
@@ -7,23 +8,61 @@ namespace Velundra.Engine;
 /// <summary>The door to the system's sound, for loudspeaker and microphone alike. The last to leave it closes it.</summary>
 internal static unsafe partial class SystemSounds
 {
-    /// <summary>SDL counts who is inside, but not two who come or go at once.</summary>
-    private static readonly Lock door = new();
+    /// <summary>SDL counts who is inside, but not two who come or go at once: whoever opens or closes anything in there holds this.</summary>
+    public static Lock Door { get; } = new();
+
+    /// <summary>The microphones that are inside.</summary>
+    public static List<MicrophoneLine> Microphones { get; } = [];
 
     public static bool Enter()
     {
-        lock (door)
+        lock (Door)
         {
-            return SDL_InitSubSystem(SDL.SDL_InitFlags.SDL_INIT_AUDIO);
+            return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
     }
 
     public static void Leave()
     {
-        lock (door)
+        lock (Door)
         {
-            SDL_QuitSubSystem(SDL.SDL_InitFlags.SDL_INIT_AUDIO);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
+    }
+
+    /// <summary>The loudspeakers and microphones that the system knows.</summary>
+    public static List<SDL_AudioDeviceID> Devices()
+    {
+        var (speakers, ears) = (0, 0);
+        var playing = SDL_GetAudioPlaybackDevices(&speakers);
+        var hearing = SDL_GetAudioRecordingDevices(&ears);
+        List<SDL_AudioDeviceID> all = [.. new Span<SDL_AudioDeviceID>(playing, speakers), .. new Span<SDL_AudioDeviceID>(hearing, ears)];
+        SDL_free(playing);
+        SDL_free(hearing);
+        return all;
+    }
+
+    /// <summary>
+    /// For the loudspeaker, when it has fallen silent. SDL goes on with a system's sound that has ended, as long as anybody is inside,
+    /// and nothing is heard: microphones leave as well then, and come back by themselves.
+    /// </summary>
+    public static void LeaveAsItEnds()
+    {
+        lock (Door)
+        {
+            Leave();
+            if (Microphones.Count > 0 && !Devices().Exists(Opens))
+            {
+                Microphones.ToList().ForEach(static microphone => microphone.Close());
+            }
+        }
+    }
+
+    private static bool Opens(SDL_AudioDeviceID known)
+    {
+        var device = SDL_OpenAudioDevice(known, null);
+        SDL_CloseAudioDevice(device);
+        return device != 0;
     }
 
     /// <summary>

@@ -57,6 +57,29 @@ public sealed class VirtualScreen : IDisposable
         programs.Add(Start("dunst", ["-conf", settings], display));
     }
 
+    /// <summary>The system's sound, with a loudspeaker and a microphone. It ends when it is killed, and can begin anew.</summary>
+    public Process ServeSound()
+    {
+        var place = Directory.CreateDirectory(Path.Combine(folder.FullName, "pulse"));
+        var service = Start("pulseaudio", [
+            "-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink sink_name=speaker", "-L", "module-always-sink",
+            "-L", "module-remap-source master=speaker.monitor source_name=ear", "-L", $"module-native-protocol-unix socket={place}/native auth-anonymous=1"], display);
+        programs.Add(service);
+        return service;
+    }
+
+    /// <summary>Whether a program plays in the system's sound, and whether one listens.</summary>
+    public (bool Plays, bool Listens) Hear()
+    {
+        return (Has("sink-inputs"), Has("source-outputs"));
+
+        bool Has(string kind)
+        {
+            using var tool = Start("pactl", ["list", "short", kind], display);
+            return tool.StandardOutput.ReadToEnd().Contains("protocol-native", StringComparison.Ordinal);
+        }
+    }
+
     /// <summary>A window manager with four desktops.</summary>
     public void ManageWindows() => programs.Add(Start("openbox", ["--sm-disable"], display));
 
