@@ -71,6 +71,35 @@ public sealed class NightTests : IDisposable
         play.RunUntil(() => Find.First<RewardPanelManager>() is { IsWaitingForPlayerInput: true }, "the gift of the room", 5);
     }
 
+    [Fact]
+    public void A_home_that_lay_open_over_night_has_the_sky_of_the_morning()
+    {
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Run(1);
+        var evening = Sky();
+        now = now.AddHours(13);
+        for (var second = 0; second < 20; second++)
+        {
+            play.Run(1);
+            Sky();
+        }
+        var morning = Sky();
+        play.Open("KeysGame");
+        play.Open("Category");
+        play.Run(1);
+        Assert.Equal(Sky(), morning);
+        Assert.NotEqual(evening, morning);
+
+        static SKColor Sky()
+        {
+            using var picture = new SKBitmap(480, 270);
+            using var canvas = new SKCanvas(picture);
+            Game.Draw(canvas, picture.Width, picture.Height);
+            return picture.GetPixel(150, 8);
+        }
+    }
+
     [Theory]
     [InlineData("Category")]
     [InlineData("Map")]

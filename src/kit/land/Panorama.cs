@@ -18,6 +18,10 @@ public sealed class Panorama : Renderer
     private SKRect all;
     private SKRectI frame;
     private float frameFor;
+    private Task<SKImage>? merged;
+
+    /// <summary>It stays in the light in which it began: the scene of the next hour brings its own.</summary>
+    private string hour = "";
 
     /// <summary>Each with its middle in the design drawing: "sky 960 380 | sun 232 236", from far to near.</summary>
     public string pieces = "";
@@ -45,7 +49,7 @@ public sealed class Panorama : Renderer
         }
     }
 
-    protected override int? Look => HashCode.Combine(Changes, Landscape.Hour);
+    protected override int? Look => Changes;
 
     public override void Draw(Painter painter)
     {
@@ -99,6 +103,7 @@ public sealed class Panorama : Renderer
 
     private void Collect()
     {
+        hour = Landscape.Hour;
         foreach (var piece in pieces.Split('|', StringSplitOptions.TrimEntries))
         {
             var words = piece.Split(' ');
@@ -117,23 +122,23 @@ public sealed class Panorama : Renderer
     private Task<SKImage> ImageFor(float scale)
     {
         // The same but for rounding.
+        if (merged is not null && Math.Abs(scale - frameFor) < 0.0001f)
+        {
+            return merged;
+        }
         scale = Math.Abs(scale - mergedFor.Scale) < 0.0001f ? mergedFor.Scale : scale;
-        if (mergedFor != (Landscape.Hour, scale))
+        if (mergedFor != (hour, scale))
         {
             Merged.Clear();
-            mergedFor = (Landscape.Hour, scale);
+            mergedFor = (hour, scale);
         }
-        if (frameFor != scale)
-        {
-            frameFor = scale;
-            frame = FrameAt(scale);
-        }
-        if (!Merged.TryGetValue(pieces, out var image))
+        (frameFor, frame) = (scale, FrameAt(scale));
+        if (!Merged.TryGetValue(pieces, out merged))
         {
             var place = frame;
-            Merged[pieces] = image = Task.Run(() => Merge(place, scale, isBeside: false));
+            Merged[pieces] = merged = Task.Run(() => Merge(place, scale, isBeside: false));
         }
-        return image;
+        return merged;
     }
 
     private SKRectI FrameAt(float scale)
