@@ -29,6 +29,9 @@ public sealed class FeedTests : IDisposable
         play.Open("Parents");
         play.RunUntil(() => Feed.contentLoaded, "The feed", 5);
         Assert.Equal("شنبه", Text("MessageOfTheDayTime"));
+        // Cut off after a whole sentence, it doesn't end with four dots.
+        Find.First<Councle>()!.Set("", string.Concat(Enumerable.Repeat("بازی. ", 40)), "", "");
+        Assert.EndsWith(" بازی…", Text("MessageOfTheDayWords"));
         var cards = Find.All<MagazineArticle>().ToArray();
         Assert.Equal(4, cards.Length);
         play.Run(0.5f);

@@ -33,10 +33,10 @@ public sealed class Councle : Component
         Object.ActiveSelf = true;
     }
 
-    /// <summary>Whole words, as far as they fit.</summary>
+    /// <summary>Whole words, as far as they fit; after the last one stand three dots, not four.</summary>
     private static string Beginning(string text, int letters)
     {
         text = text.Split('\n')[0];
-        return text.Length <= letters ? text : text[..Math.Max(1, text.LastIndexOf(' ', letters))] + "…";
+        return text.Length <= letters ? text : text[..Math.Max(1, text.LastIndexOf(' ', letters))].TrimEnd(' ', '.', '…', '،', '؛', ':') + "…";
     }
 }
