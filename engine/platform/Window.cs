@@ -42,9 +42,10 @@ public sealed unsafe class Window : IDisposable
             throw new NoWindowException(SDL_GetError());
         }
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var size = wanted ?? SizeForScreen();
+        var isFull = fullScreen?.Invoke();
+        var size = wanted ?? SizeForScreen(hasFrame: isFull is not null);
         var isBornFull = false;
-        if (fullScreen?.Invoke() == true)
+        if (isFull == true)
         {
             isBornFull = true;
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
@@ -83,7 +84,7 @@ public sealed unsafe class Window : IDisposable
             if (!value)
             {
                 // One that was born as large as the screen has no other size to go back to.
-                var size = SizeForScreen();
+                var size = SizeForScreen(hasFrame: true);
                 SDL_SetWindowSize(window, size.Width, size.Height);
                 SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
             }
@@ -299,7 +300,8 @@ public sealed unsafe class Window : IDisposable
     private static bool HasPlace(string screen) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(screen));
 
     /// <summary>Large, but still a window: most of the screen in the shape of the view.</summary>
-    private static SKSizeI SizeForScreen()
+    /// <param name="hasFrame">Families close and move it by its frame, which must lie on the smallest screen, too.</param>
+    private static SKSizeI SizeForScreen(bool hasFrame)
     {
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
@@ -307,7 +309,7 @@ public sealed unsafe class Window : IDisposable
             return new SKSizeI(1280, 720);
         }
         var height = Math.Min(free.w * 9 / 16, free.h);
-        height = height > 800 ? height * 85 / 100 : height;
+        height = height > 800 || hasFrame ? height * 85 / 100 : height;
         return new SKSizeI(height * 16 / 9, height);
     }
 

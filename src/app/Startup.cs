@@ -130,7 +130,7 @@ public static class Startup
         try
         {
             // For a child as on a tablet: nothing to close or to lose in its reach. F11 gives a window, and that is remembered.
-            return Window.Open("Velundra", begin, fullScreen: () => !edit && Store.Int(InWindow) == 0);
+            return Window.Open("Velundra", begin, fullScreen: edit ? null : () => Store.Int(InWindow) == 0);
         }
         catch (Exception fault) when (fault is not (NoWindowException or IncompleteException))
         {

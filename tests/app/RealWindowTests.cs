@@ -89,6 +89,18 @@ public sealed class RealWindowTests : IDisposable
         bool IsBlank() => screen.Look().Pixels.Distinct().Count() < 5000;
     }
 
+    /// <summary>By it, parents close and move the window.</summary>
+    [Fact]
+    public void F11_shows_the_whole_frame_also_on_a_small_screen()
+    {
+        screen.ManageWindows();
+        Eventually.Seen(() => Change(Hook) > 0.3f, "The window gets no frame");
+        screen.Mouse($"mousemove {InWindow(Board)} click 1 sleep 0.5 key F11 sleep 2 key F11");
+        Eventually.Seen(() => IsDesktop(2) && IsDesktop(VirtualScreen.Height - 3), "The window reaches from edge to edge");
+
+        bool IsDesktop(int y) => screen.Look() is var look && Enumerable.Range(0, VirtualScreen.Width).All(x => look.GetPixel(x, y) == look.GetPixel(0, y));
+    }
+
     [Fact]
     public void A_frozen_app_gives_way_to_a_new_one()
     {
