@@ -6,20 +6,19 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class Onlooker
 {
-    private const int FramesUntilQuiet = 240;
+    private double stirredAt;
+    private long shownAt;
 
-    private long heardAt, shownAt;
+    /// <summary>A key was pressed, the mouse has moved, or something new is seen. <see cref="Touches"/> tell of fingers by themselves.</summary>
+    public void Stir() => stirredAt = Clock.NowExact;
 
-    /// <summary>A hand or a key was there, or something new is seen.</summary>
-    public void Stir(long frame) => heardAt = frame;
-
-    public void Show(long frame) => shownAt = frame;
+    public void Show() => shownAt = Clock.Frame;
 
     /// <summary>Whether nobody misses the picture of this frame.</summary>
-    public bool CanSpare(long frame)
+    public bool CanSpare()
     {
-        // Frames are counted anew when another game begins.
-        heardAt = Math.Min(heardAt, frame);
-        return frame - heardAt > FramesUntilQuiet && frame - shownAt == 1;
+        // The clock begins anew with another game.
+        stirredAt = Math.Min(stirredAt, Clock.NowExact);
+        return Touches.AreLongPast && Touches.IsLongPast(stirredAt) && Clock.Frame - shownAt == 1;
     }
 }

@@ -183,7 +183,7 @@ public sealed unsafe class Window : IDisposable
         {
             (framesForPictures, isForeseen) = (MostFramesForPictures, false);
             SettleIn();
-            onlooker.Stir(Clock.Frame);
+            onlooker.Stir();
         }
         else if (!CanSparePicture())
         {
@@ -205,11 +205,11 @@ public sealed unsafe class Window : IDisposable
     private bool CanSparePicture()
     {
         // A film has thirty pictures a second of its own: every second frame might miss the same ones.
-        if (surface is CardSurface || Touches.All.Count > 0 || DrawOrder.IsFading || FilmPlayer.WatchedAt == Clock.Frame)
+        if (surface is CardSurface || DrawOrder.IsFading || FilmPlayer.WatchedAt == Clock.Frame)
         {
-            onlooker.Stir(Clock.Frame);
+            onlooker.Stir();
         }
-        return onlooker.CanSpare(Clock.Frame);
+        return onlooker.CanSpare();
     }
 
     /// <summary>Shows the present moment.</summary>
@@ -227,7 +227,7 @@ public sealed unsafe class Window : IDisposable
         {
             Measure();
         }
-        onlooker.Show(Clock.Frame);
+        onlooker.Show();
         if (width > 0 && height > 0 && surface.Begin(width, height) is { } canvas)
         {
             var began = SDL_GetTicks();
@@ -342,7 +342,7 @@ public sealed unsafe class Window : IDisposable
 
     private void Take(in SDL_Event happened)
     {
-        onlooker.Stir(Clock.Frame);
+        onlooker.Stir();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:

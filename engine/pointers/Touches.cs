@@ -17,6 +17,9 @@ public static class Touches
     /// <summary>No hand lies quite still: it may stray so far, in design pixels.</summary>
     private const float Tremble = 25;
 
+    /// <summary>After so many seconds without a touch somebody only watches.</summary>
+    private const double Watching = 4;
+
     private static readonly List<Finger> Fingers = [];
     private static readonly List<Touch> Now = [];
     private static Finger? first;
@@ -51,7 +54,7 @@ public static class Touches
     public static float Idle => (float)(Clock.NowExact - last);
 
     /// <summary>Nobody plays just now: somebody only watches.</summary>
-    internal static bool AreLongPast => Idle > 4;
+    internal static bool AreLongPast => IsLongPast(last);
 
     /// <summary>Where the mouse is, pressed or not; for wheels and hints to parents.</summary>
     public static Vector2 Hover { get; set; }
@@ -78,6 +81,9 @@ public static class Touches
 
     /// <summary>What of the world hears of this finger from its press to its end, if anything does.</summary>
     public static SceneObject? HeldBy(long id) => ObjectTouches.HeldBy(id);
+
+    /// <param name="moment">By <see cref="Clock.NowExact"/>.</param>
+    internal static bool IsLongPast(double moment) => Clock.NowExact - moment > Watching;
 
     /// <summary>What the window, or a test, reports of a pointer, in design pixels with the origin at the lower left.</summary>
     public static void Feed(long id, TouchPhase phase, Vector2 screen)

@@ -3,23 +3,29 @@ namespace Velundra.Tests.Engine.Platform;
 public class OnlookerTests
 {
     [Fact]
-    public void Every_second_picture_is_spared_until_the_next_touch()
+    public void Every_second_picture_is_spared_until_the_next_touch_or_key()
     {
+        using var play = new Play();
         var onlooker = new Onlooker();
-        onlooker.Stir(1000);
-        Assert.Equal(200, PicturesIn(1001, 200));
-        Assert.InRange(PicturesIn(1400, 200), 100, 101);
-        onlooker.Stir(1600);
-        Assert.Equal(200, PicturesIn(1600, 200));
+        play.Touch();
+        Assert.Equal(200, PicturesIn(200));
+        play.Run(3);
+        Assert.InRange(PicturesIn(200), 100, 101);
+        play.Touch();
+        Assert.Equal(200, PicturesIn(200));
+        play.Run(3);
+        onlooker.Stir();
+        Assert.Equal(200, PicturesIn(200));
 
-        int PicturesIn(int first, int frames)
+        int PicturesIn(int frames)
         {
             var shown = 0;
-            for (var frame = first; frame < first + frames; frame++)
+            for (; frames > 0; frames--)
             {
-                if (!onlooker.CanSpare(frame))
+                play.Run(1 / 60f);
+                if (!onlooker.CanSpare())
                 {
-                    onlooker.Show(frame);
+                    onlooker.Show();
                     shown++;
                 }
             }
