@@ -128,6 +128,10 @@ public static class Content
     /// <summary>A table or text beside a feature's code: "keys/lines" is games/skill/keys/lines.tsv. Null if there is none or it can't be read.</summary>
     public static string? Text(string name) => Find(ContentKind.Text, name) is { } file ? TextOf(file) : null;
 
+    /// <summary>The rows of such a table, each in its columns. What begins with # is for whoever edits it. Empty if there is none.</summary>
+    public static IEnumerable<string[]> Table(string name) => (Text(name) ?? "").Split('\n')
+        .Where(row => row.Trim() is { Length: > 0 } text && text[0] != '#').Select(row => row.Split('\t', StringSplitOptions.TrimEntries));
+
     /// <summary>Null where it can't be read.</summary>
     public static string? TextOf(ContentFile file) => Try(file.Shown, file.ReadText);
 

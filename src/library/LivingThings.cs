@@ -15,7 +15,7 @@ public sealed class LivingThings : Component
 
     protected override void OnCreate()
     {
-        foreach (var opening in (Content.Text($"{from}/things") ?? "").Split('\n').Where(line => line.Contains('\t')).Select(line => line.Split('\t')).GroupBy(line => line[0]))
+        foreach (var opening in Content.Table($"{from}/things").GroupBy(line => line[0]))
         {
             var place = new SceneObject($"Opening{opening.Key}", Object);
             place.Add(new OnOpening { numbers = [int.Parse(opening.Key, CultureInfo.InvariantCulture)] });

@@ -15,10 +15,10 @@ public static class Alphabet
 
     /// <summary>From ا to ی.</summary>
     public static IReadOnlyList<Letter> Letters => letters ??=
-        [.. Rows("alphabet/letters").Select(row => new Letter(row[0][0], row[1], row[2] == "joins", [.. row[3..].Select(Named)]))];
+        [.. Content.Table("alphabet/letters").Select(row => new Letter(row[0][0], row[1], row[2] == "joins", [.. row[3..].Select(Named)]))];
 
     public static IReadOnlyList<Word> Words => words ??=
-        [.. Rows("alphabet/words").Select(row => new Word(row[0], row[1], int.Parse(row[2])))];
+        [.. Content.Table("alphabet/words").Select(row => new Word(row[0], row[1], int.Parse(row[2])))];
 
     /// <param name="sign">As it stands in a word; آ is a kind of ا.</param>
     public static Letter Letter(char sign) => Letters.First(letter => letter.Sign == (sign == 'آ' ? 'ا' : sign));
@@ -27,9 +27,6 @@ public static class Alphabet
     public static Word Word(string text) => Words.First(word => word.Text == text);
 
     private static Word Named(string name) => Words.First(word => word.Name == name);
-
-    private static IEnumerable<string[]> Rows(string table) => (Content.Text(table) ?? "").Split('\n')
-        .Where(row => row.Length > 0 && row[0] != '#').Select(row => row.Split('\t', StringSplitOptions.TrimEntries));
 }
 
 /// <param name="Name">In files: strokes/be.txt shows how "be" is written.</param>

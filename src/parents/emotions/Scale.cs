@@ -18,7 +18,7 @@ public sealed record Scale(
     /// <summary>In the order of the flags that each question has.</summary>
     public static IReadOnlyList<Scale> All { get; } =
     [
-        .. (Content.Text("emotions/scales") ?? "").Split('\n').Where(line => line.Contains('\t') && line[0] != '#').Select(line => line.Split('\t')).Select((one, place) =>
+        .. Content.Table("emotions/scales").Select((one, place) =>
             new Scale(one[0], place == 0 ? "Score" : $"Score{place}", Number(one[1]), Number(one[2]), one[3], one[4], one[5], one[6], one[7], one[8], one[9])),
     ];
 

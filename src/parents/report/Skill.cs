@@ -9,7 +9,7 @@ public sealed record Skill(
     /// <summary>In the order in which they are always told.</summary>
     public static IReadOnlyList<Skill> All { get; } =
     [
-        .. (Content.Text("report/skills") ?? "").Split('\n').Where(line => line.Contains('\t') && line[0] != '#').Select(line => line.Split('\t')).Select(one =>
+        .. Content.Table("report/skills").Select(one =>
             new Skill(one[0], one[1], Content.Picture(one[2]), SKColor.Parse(one[3]), one[4], one[5], one[6], one[7], one[8], one[9])),
     ];
 

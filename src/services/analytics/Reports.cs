@@ -28,8 +28,7 @@ public static class Reports
     /// <summary>In words that parents read: one line for each thing that may leave this machine.</summary>
     public static IReadOnlyList<string> List => [.. Lines.Select(columns => columns[1])];
 
-    internal static IEnumerable<string[]> Lines => (Content.Text("analytics/what-we-send") ?? "").Split('\n')
-        .Select(line => line.Split('\t')).Where(columns => columns.Length == 2 && !columns[0].StartsWith('#'));
+    internal static IEnumerable<string[]> Lines => Content.Table("analytics/what-we-send");
 
     public static void Open(string path)
     {

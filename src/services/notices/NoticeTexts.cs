@@ -66,13 +66,13 @@ public static class NoticeTexts
 {
     public static List<NotificationRule> Rules() =>
     [
-        .. Lines("notices/rules").Select(columns => new NotificationRule(
+        .. Content.Table("notices/rules").Select(columns => new NotificationRule(
             Enum.Parse<TriggerType>(columns[0]), Enum.Parse<NotificationCategory>(columns[1]), Enum.Parse<Tier>(columns[2]))),
     ];
 
     public static List<NotificationContent> Contents() =>
     [
-        .. Lines("notices/contents").Select(columns => new NotificationContent(
+        .. Content.Table("notices/contents").Select(columns => new NotificationContent(
             int.Parse(columns[0], System.Globalization.CultureInfo.InvariantCulture),
             Names<NotificationCategory>(columns[1]),
             Names<TriggerType>(columns[2]),
@@ -83,9 +83,6 @@ public static class NoticeTexts
             columns.ElementAtOrDefault(7) ?? "",
             columns.ElementAtOrDefault(8) != "off")),
     ];
-
-    private static IEnumerable<string[]> Lines(string file) => (Content.Text(file) ?? "").Split('\n')
-        .Where(line => line.Trim() is { Length: > 0 } text && text[0] != '#').Select(line => line.TrimEnd('\r').Split('\t'));
 
     private static T[] Names<T>(string text)
         where T : struct => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<T>)];

@@ -40,6 +40,16 @@ public sealed class ContentTests : IDisposable
         Assert.Single(Content.All(ContentKind.Scene));
     }
 
+    [Fact]
+    public void A_table_is_the_same_whatever_it_was_edited_with()
+    {
+        Put("games/hats/hats.tsv", "# name\tcount\tremark\r\nhat\t3 \t\r\n\r\ncap\t4\tnew\n"u8.ToArray());
+        Content.Open(root);
+
+        Assert.Equal([["hat", "3", ""], ["cap", "4", "new"]], Content.Table("hats/hats"));
+        Assert.Empty(Content.Table("hats/caps"));
+    }
+
     /// <summary>Not so what an older version has left there, over which this one was unpacked.</summary>
     [Fact]
     public void What_families_have_in_one_archive_is_there_as_if_it_lay_beside_it()

@@ -13,8 +13,7 @@ public sealed record LabThing(string Name, bool IsIron, int Since, Vector2 Head)
 
     static LabThing() => Content.Changed += _ => all = null;
 
-    public static IReadOnlyList<LabThing> All => all ??= [.. (Content.Text("magnet_lab/things") ?? "").Split('\n')
-        .Where(line => line.Contains('\t') && !line.StartsWith('#')).Select(line => Read(line.Split('\t')))];
+    public static IReadOnlyList<LabThing> All => all ??= [.. Content.Table("magnet_lab/things").Select(Read)];
 
     public Picture Picture => Content.Picture($"magnet_lab/{Name}");
 

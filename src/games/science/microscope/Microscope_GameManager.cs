@@ -161,7 +161,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
     private void SwapSteps()
     {
         (Step1.ActiveSelf, Step2.ActiveSelf) = (false, true);
-        var all = (Content.Text("microscope/specimens") ?? "").Split('\n').Where(line => line.Contains('\t') && !line.StartsWith('#')).Select(line => line.Split('\t')[0]).ToList();
+        var all = Content.Table("microscope/specimens").Select(columns => columns[0]).ToList();
         var things = Deck.Draw("Microscope.things", all, Looks);
         if (Plays.Bring(SwimmingOff) && !things.Contains(Pond))
         {

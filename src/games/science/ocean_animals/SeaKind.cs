@@ -39,8 +39,7 @@ public sealed record SeaKind(string Name, string Sea, Color Light, SeaWay Way)
 
     static SeaKind() => Content.Changed += _ => all = null;
 
-    public static IReadOnlyList<SeaKind> All => all ??= [.. (Content.Text("ocean_animals/animals") ?? "").Split('\n')
-        .Where(line => line.Contains('\t') && !line.StartsWith('#')).Select(line => line.Split('\t'))
+    public static IReadOnlyList<SeaKind> All => all ??= [.. Content.Table("ocean_animals/animals")
         .Select(columns => new SeaKind(columns[0], columns[1], SKColor.Parse(columns[2]), Enum.Parse<SeaWay>(columns[3])))];
 
     public Picture Picture => Content.Picture($"ocean_animals/{Name}");

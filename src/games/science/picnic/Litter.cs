@@ -14,8 +14,7 @@ public enum TrashBinType
 /// <param name="After">The dishes that leave it; what has none lay in the grass.</param>
 public sealed record Litter(string Name, TrashBinType Bin, IReadOnlyList<string> After)
 {
-    public static List<Litter> Of(TrashBinType bin) => [.. (Content.Text("picnic/litter") ?? "").Split('\n')
-        .Where(line => line.Contains('\t') && !line.StartsWith('#')).Select(line => Read(line.Split('\t'))).Where(litter => litter.Bin == bin)];
+    public static List<Litter> Of(TrashBinType bin) => [.. Content.Table("picnic/litter").Select(Read).Where(litter => litter.Bin == bin)];
 
     private static Litter Read(string[] columns) =>
         new(columns[0], Enum.Parse<TrashBinType>(columns[1]), columns[2].Split(' ', StringSplitOptions.RemoveEmptyEntries));
