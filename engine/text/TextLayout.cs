@@ -361,7 +361,7 @@ public sealed class TextLayout : IDisposable
                 BuildRun(builder, run, revealed);
             }
         }
-        BuildBackgrounds(revealed);
+        BuildBackgrounds();
     }
 
     private void BuildRun(SKTextBlobBuilder builder, FontRun run, int revealed)
@@ -425,14 +425,14 @@ public sealed class TextLayout : IDisposable
         }
     }
 
-    private void BuildBackgrounds(int revealed)
+    private void BuildBackgrounds()
     {
         var boxes = new List<SKRect>();
         foreach (var mark in marks)
         {
-            if (mark.Background is { } color)
+            if (mark.Background is { } color && mark.Start < Revealed)
             {
-                Selection(mark.Start, Math.Min(mark.End, revealed), boxes);
+                Selection(mark.Start, Math.Min(mark.End, Revealed), boxes);
                 backgrounds.AddRange(boxes.Select(box => (box, color)));
             }
         }

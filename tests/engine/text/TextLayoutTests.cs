@@ -36,12 +36,14 @@ public class TextLayoutTests
         Assert.Equal(places.OrderDescending(), places);
     }
 
-    [Fact]
-    public void A_typed_text_keeps_the_joined_forms_and_places_of_its_final_letters()
+    [Theory]
+    [InlineData("سلام بچه‌ها", 6)]
+    [InlineData("سلام <mark=#FFF3A8>بچه‌ها</mark>", 2)]
+    public void A_typed_text_keeps_the_joined_forms_and_places_of_its_final_letters(string written, int typed)
     {
-        using var text = new TextLayout { Text = "سلام بچه‌ها", Width = 600, Height = 100, Size = 72 };
+        using var text = new TextLayout { Text = written, Width = 600, Height = 100, Size = 72 };
         var whole = Draw(text);
-        text.Revealed = 6;
+        text.Revealed = typed;
         var half = Draw(text);
 
         // Whatever shows while typing is exactly what stays: nothing is drawn that the whole text lacks.
