@@ -25,6 +25,7 @@ internal sealed class FilmPictures : IDisposable
     private readonly SemaphoreSlim room = new(Ahead);
     private readonly AutoResetEvent more = new(false);
     private readonly Thread thread;
+    private readonly LentPixels lent;
     private nint shown;
     private volatile bool isOver;
     private volatile bool isClosed;
@@ -32,6 +33,7 @@ internal sealed class FilmPictures : IDisposable
     public FilmPictures(string place, double from)
     {
         this.from = from;
+        lent = new LentPixels(() => Array.ForEach([.. free], Marshal.FreeHGlobal));
         process = FilmProgram.ReadPictures(place, size, Rate, from);
         pipe = process.StandardOutput.BaseStream;
         thread = new Thread(Read) { IsBackground = true, Name = "film" };
@@ -76,7 +78,8 @@ internal sealed class FilmPictures : IDisposable
         {
             return;
         }
-        Image = SKImage.FromPixels(format, shown, format.RowBytes);
+        using var pixels = new SKPixmap(format, shown, format.RowBytes);
+        Image = lent.Show(pixels);
         Time = TimeOf(number);
         Count++;
         room.Release(taken);
@@ -122,13 +125,13 @@ internal sealed class FilmPictures : IDisposable
             {
                 free.Push(shown);
             }
-            foreach (var pixels in free.Concat(ready.Select(one => one.Pixels)))
+            foreach (var one in ready)
             {
-                Marshal.FreeHGlobal(pixels);
+                free.Push(one.Pixels);
             }
-            free.Clear();
             ready.Clear();
         }
+        lent.Dispose();
         room.Dispose();
         more.Dispose();
     }

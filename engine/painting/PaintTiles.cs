@@ -7,6 +7,7 @@ namespace Velundra.Engine;
 internal sealed class PaintTiles(SKBitmap pixels, PaintHistory history) : IDisposable
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private readonly LentPixels lent = new(pixels.Dispose);
     private readonly (SKImage Image, SKShader Shader)?[] tiles = new (SKImage, SKShader)?[history.Across * history.Down];
 
     public void Change(SKRectI area)
@@ -39,21 +40,23 @@ internal sealed class PaintTiles(SKBitmap pixels, PaintHistory history) : IDispo
         paint.IsAntialias = true;
     }
 
+    /// <summary>The surface's pixels go with it.</summary>
     public void Dispose()
     {
         for (var i = 0; i < tiles.Length; i++)
         {
             Drop(i);
         }
+        lent.Dispose();
     }
 
     private (SKImage Image, SKShader Shader) Make(SKRectI place)
     {
         place.Inflate(1, 1);
         place.Intersect(pixels.Info.Rect);
-        using var part = pixels.PeekPixels().ExtractSubset(place);
+        using var part = pixels.PeekPixels().ExtractSubset(place)!;
         // The tile reads the surface's own pixels: no copy is made.
-        var image = SKImage.FromPixels(part);
+        var image = lent.Show(part);
         return (image, image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateTranslation(place.Left, place.Top)));
     }
 

@@ -29,6 +29,24 @@ public sealed class PaintSurfaceTests : IDisposable
         Assert.Equal(Red, sheet.ColorAt(new Vector2(400, 250)));
     }
 
+    [Fact]
+    public void AWorkerStillPaintsASurfaceThatHasGone()
+    {
+        var sheet = Sheet();
+        sheet.Fill(new Vector2(400, 300), Red);
+        var view = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(10, 10);
+        using var recorder = new SKPictureRecorder();
+        new Painter().Draw(recorder.BeginRecording(SKRect.Create(20, 20)), view, [sheet], SKRect.Create(20, 20));
+        using var drawing = recorder.EndRecording();
+        sheet.Object.Destroy();
+        Game.Frame();
+
+        using var window = new SKBitmap(20, 20);
+        using var canvas = new SKCanvas(window);
+        canvas.DrawPicture(drawing);
+        Assert.Equal(SKColors.Red, window.GetPixel(10, 10));
+    }
+
     /// <summary>An hour of painting: what can be undone must not fill the memory, and comes back to the pixel.</summary>
     [Fact]
     public void UndoWeighsLittleAndBringsBackEachPixel()
