@@ -27,9 +27,6 @@ internal sealed class Stage
     /// <summary>Pictures in which the far background has to rest before what goes on around the view follows it.</summary>
     private const int FarSteps = 10;
 
-    /// <summary>Seconds in which a scene that has gone fades from sight.</summary>
-    private const float Farewell = 0.35f;
-
     private readonly Stale stale = new();
     private readonly List<SKRectI> small = new(Stale.Most), single = [default];
     private readonly SKRegion region = new();
@@ -42,7 +39,7 @@ internal sealed class Stage
     private (SKSizeI Window, SKRectI Area, Color Ground, Picture? Surround, bool OnCard) setting;
     private Sheet? backdrop;
     private SheetAhead? ahead;
-    private (IDisposable Picture, float Since)? gone;
+    private Farewell? gone;
 
     // The present picture, where the window does not keep it or shows more than that.
     private Sheet? picture;
@@ -109,7 +106,7 @@ internal sealed class Stage
             picture = holdsPicture ? picture : null;
         }
         Drop();
-        gone = last is null ? null : (last, Clock.UnscaledNow);
+        gone = last is null ? null : new Farewell(last);
     }
 
     /// <summary>What the backdrop shows is hardly drawn again, everything else soon.</summary>
@@ -217,30 +214,15 @@ internal sealed class Stage
 
     private void DrawGone(SKCanvas canvas)
     {
-        if (gone is not { } last)
-        {
-            return;
-        }
-        var left = 1 - (Clock.UnscaledNow - last.Since) / Farewell;
-        if (left is <= 0 or > 1)
+        if (gone?.Draw(canvas) == false)
         {
             DropGone();
-            return;
-        }
-        using var veil = new SKPaint { ColorF = new SKColorF(1, 1, 1, left * left * (3 - 2 * left)) };
-        if (last.Picture is Sheet sheet)
-        {
-            sheet.Draw(canvas, veil);
-        }
-        else
-        {
-            canvas.DrawImage((SKImage)last.Picture, 0, 0, SKSamplingOptions.Default, veil);
         }
     }
 
     private void DropGone()
     {
-        gone?.Picture.Dispose();
+        gone?.Dispose();
         gone = null;
     }
 
