@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Velundra.Engine;
@@ -5,7 +6,7 @@ namespace Velundra.Engine;
 /// <summary>Steps that repeat, from "FIGURE/walk" or the figure's own text: for each view and gait some frames, evenly spaced over one cycle.</summary>
 internal sealed class Gaits
 {
-    private static readonly Dictionary<string, Gaits?> Known = [];
+    private static readonly ConcurrentDictionary<string, Gaits?> Known = [];
     private readonly Dictionary<(string View, string Name), Gait> gaits = [];
 
     public static void Begin() => Known.Clear();

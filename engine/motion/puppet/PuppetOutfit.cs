@@ -9,6 +9,10 @@ namespace Velundra.Engine;
 internal sealed class PuppetOutfit
 {
     private const string Own = "Default";
+
+    /// <summary>Above every order that a figure's plan knows.</summary>
+    private const int InFront = 1 << 20;
+
     private static readonly Dictionary<(string Figure, string Name), PuppetOutfit> Known = [];
     private readonly Dictionary<string, Cloth[]> views = [];
     private readonly string[] hidden = [];
@@ -39,10 +43,39 @@ internal sealed class PuppetOutfit
         return outfit;
     }
 
-    public Cloth[] Of(string view) => views.GetValueOrDefault(view, []);
+    /// <summary>
+    /// A figure that wears it: far things first; clothes come right after what they cover, wherever a pose draws that. What the figure
+    /// wears by itself comes off under them.
+    /// </summary>
+    /// <param name="parts">Of the figure.</param>
+    /// <param name="view">From which it is seen.</param>
+    /// <param name="inFront">See <see cref="Puppet.Front"/>.</param>
+    public List<PuppetPiece> On(PuppetPart[] parts, string view, string[] inFront)
+    {
+        var clothes = views.GetValueOrDefault(view, []);
+        var pieces = new List<PuppetPiece>();
+        foreach (var part in parts.Where(part => part.Picture is not null))
+        {
+            var name = part.Plan.Name;
+            var isBent = inFront.Contains($"{name}!");
+            var isInFront = isBent || inFront.Contains(name);
+            if (!hidden.Contains(name))
+            {
+                pieces.Add(new PuppetPiece(part, PuppetCut.Of(part), part.Plan.Box, isWorn: false, OrderOf(part, isInFront)));
+            }
+            foreach (var cloth in clothes)
+            {
+                if (cloth.After == name && Array.Find(parts, carrier => carrier.Plan.Name == cloth.Carrier) is { } carrier)
+                {
+                    var comesAlong = isInFront && !(isBent && carrier != part);
+                    pieces.Add(new PuppetPiece(carrier, new PuppetCut(Content.PictureToCopy(cloth.Picture), null), cloth.Box, isWorn: true, OrderOf(part, comesAlong)));
+                }
+            }
+        }
+        return [.. pieces.OrderBy(piece => piece.Order)];
+    }
 
-    /// <summary>What the figure wears by itself comes off under other clothes.</summary>
-    public bool Hides(string part) => hidden.Contains(part);
+    private static int OrderOf(PuppetPart part, bool isInFront) => part.Plan.Order + (isInFront ? InFront : 0);
 
     private static PuppetOutfit Read(string figure, string name)
     {
@@ -102,7 +135,16 @@ internal readonly record struct PosedPiece(PuppetPiece Piece, Matrix3x2 Place)
 /// <param name="From">Where it lies on the picture, in pixels; null for the whole picture.</param>
 internal sealed record PuppetCut(Picture Picture, SKRect? From)
 {
+    /// <summary>Pixels of the parts' pictures in a unit of the drawing.</summary>
+    public const float PixelsPerUnit = 0.8f;
+
     public float Width => From?.Width ?? Picture.Width;
 
     public float Height => From?.Height ?? Picture.Height;
+
+    public static PuppetCut Of(PuppetPart part)
+    {
+        var (at, box) = (part.Plan.At * PixelsPerUnit, part.Plan.Box);
+        return new PuppetCut(part.Picture!, at is { } corner ? SKRect.Create(corner.X, corner.Y, box.Width * PixelsPerUnit, box.Height * PixelsPerUnit) : null);
+    }
 }

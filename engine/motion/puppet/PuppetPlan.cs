@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Velundra.Engine;
@@ -8,7 +9,8 @@ namespace Velundra.Engine;
 /// </summary>
 internal sealed class PuppetPlan
 {
-    private static readonly Dictionary<string, PuppetPlan?> Known = [];
+    /// <summary>One is still being read ahead when the game begins, which forgets all others.</summary>
+    private static readonly ConcurrentDictionary<string, PuppetPlan?> Known = [];
 
     private PuppetPlan(string figure, JsonElement root)
     {
