@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velundra.Tests;
 
 /// <summary>A new, empty folder for all that the program keeps and saves.</summary>
@@ -8,6 +10,18 @@ public sealed class TestHome : IDisposable
     private readonly string? before = Environment.GetEnvironmentVariable(Variable);
 
     public TestHome() => Environment.SetEnvironmentVariable(Variable, Folder.FullName);
+
+    /// <summary>Tests that somebody starts without ./test leave his own paintings and photos alone, and don't meet those of the last ones.</summary>
+    [ModuleInitializer]
+    internal static void MoveOut()
+    {
+        if (!Folders.AreElsewhere)
+        {
+            var folder = Directory.CreateTempSubdirectory("velundra-tests").FullName;
+            Environment.SetEnvironmentVariable(Variable, folder);
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        }
+    }
 
     public DirectoryInfo Folder { get; } = Directory.CreateTempSubdirectory("velundra-home");
 

@@ -72,6 +72,7 @@ public class DrawingBoardTests
     [Fact]
     public void EachTapOnUndoTakesBackTheLastThing()
     {
+        using var home = new TestHome();
         using var play = new Play("DrawingBoard");
         OpenBlank(play);
         var (canvas, stickers) = (Game.currentArtBoard!, Find.Named<PlacedLabelManager>("GameManager")!);
