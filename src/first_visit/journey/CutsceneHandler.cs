@@ -262,6 +262,8 @@ public sealed partial class CutsceneHandler : Component
     private IEnumerator<Wait> Finish()
     {
         SoundTrueFals.Switch(false);
+        // Nothing is left to tap: no hand lies on the cloud's face.
+        HandTutorial.Here?.PauseTutorial();
         friend?.Hug(otherObject);
         yield return Wait.Seconds(UntilDark);
         noButionDown = false;

@@ -86,6 +86,14 @@ public sealed class CutSceneTests : IDisposable
 
     private void Arrive()
     {
+        play.RunUntil(() => Find.Named("Smiling") is not null, "The cloud's smile", 40);
+        // Whoever taps on has nothing more to do: no hand lies on its face.
+        for (var taps = 0; taps < 8; taps++)
+        {
+            play.Tap(new Vector2(2, 1));
+            play.Run(0.4f);
+            Assert.False(HandTutorial.Here is { IsShowing: true });
+        }
         play.RunUntil(() => Scenes.Active.Name == "LoadinCutScene", "The way to the town", 40);
         Assert.Equal((1, 0), (Store.Int("CutSceneHasPlayed"), Store.Int("CutScenePlayed")));
         play.RunUntil(() => Scenes.Active.Name == "Map", "The town", 5);
