@@ -154,11 +154,7 @@ public sealed partial class ZumiToothbrushManager
         step++;
         End(shower);
         shower.bathFoams.ForEach(patch => patch.Clean());
-        if (duck.IsActive)
-        {
-            yield return Run(Say(Line("duck-done")));
-        }
-        Run(Say(OneOf("washed")));
+        Run(Say(duck.IsActive ? Line("duck-done") : OneOf("washed")));
     }
 
     private IEnumerator<Wait> GoToWashstand()

@@ -33,11 +33,14 @@ public sealed class ChewingGum : Component
             GameSounds.Effects?.PlayOneShot(blow);
             yield return bubble.ScaleTo(0.12f + 0.14f * breath, 0.35f).Ease(Ease.OutBack);
         }
-        bubble.MoveTo(ground + height, 0.5f).Ease(Ease.InOutSine);
+        // Beside the edge of the picture there is no room for it.
+        var aside = new Vector2(-0.5f, 0);
+        zumi.Object.MoveBy(aside, 0.5f).Ease(Ease.InOutSine);
+        bubble.MoveTo(ground + aside + height, 0.5f).Ease(Ease.InOutSine);
         yield return bubble.ScaleTo(AroundHim, 0.5f).Ease(Ease.OutBack);
         zumi.Cheer();
         zumi.Get<AudioSource>().SayWhenQuiet(voice);
-        var up = new Vector2(-0.9f, 3);
+        var up = new Vector2(-0.4f, 3);
         bubble.MoveBy(up, 1.8f).Ease(Ease.InOutSine);
         zumi.Object.TurnTo(10, 0.6f).Ease(Ease.InOutSine).BackAndForth(3);
         yield return zumi.Object.MoveBy(up, 1.8f).Ease(Ease.InOutSine);
@@ -47,7 +50,7 @@ public sealed class ChewingGum : Component
         shreds?.Play();
         bubble.ActiveSelf = false;
         zumi.Object.TurnTo(0, 0.3f);
-        yield return zumi.Object.MoveTo(ground + new Vector2(up.X, 0), 0.5f).Ease(Ease.InQuad);
+        yield return zumi.Object.MoveTo(ground + aside + new Vector2(up.X, 0), 0.5f).Ease(Ease.InQuad);
         zumi.Object.PunchScale(new Vector2(0.1f, -0.14f), 0.5f, 3);
     }
 }

@@ -14,6 +14,9 @@ public sealed class CarCrossing_Bridges : CrossingRide
     /// <summary>Half of a piece of the bridge.</summary>
     private const float HalfPlank = 0.695f;
 
+    /// <summary>From here to where the car stops the view shows the whole gorge.</summary>
+    private const float Braking = 7;
+
     /// <summary>How far the view sinks in the end.</summary>
     private const float Deep = 3.3f;
 
@@ -98,10 +101,11 @@ public sealed class CarCrossing_Bridges : CrossingRide
         {
             Run(Surface(step - 1));
         }
-        var way = car.DriveTo(signs[step]);
+        car.DriveTo(signs[step]);
         view.target = car.Object;
         this.Change(view.offset.X, views[step] - signs[step], 1.6f, x => view.offset = new Vector2(x, 0)).Ease(Ease.InOutSine);
-        yield return way;
+        // While it rolls to a stop, the next ones come already.
+        yield return Wait.Until(() => car.Position.X > signs[step] - Braking);
     }
 
     public override float RideAway()

@@ -186,7 +186,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     {
         HandTutorial.Here?.PauseTutorial();
         yield return Wait.Until(() => !gridManager.coroutineIsRunning, atMost: 8, "the last stack");
-        yield return Speech.Silence(2);
+        yield return Speech.Silence(0.5f);
         ChangeImageColor(step);
         score = 0;
         step++;
