@@ -154,12 +154,17 @@ function wood() {
   ];
 }
 
+/** What reaches over an edge, 200 at the most, comes in again at the other one. */
+function endless(x, draw) {
+  return [x - wide, x, x + wide].filter((at) => at > -200 && at < wide + 200).map(draw);
+}
+
 function fog() {
   const puffs = Array.from({ length: 26 }, (_, i) => [100 + ((i * 271.3) % (wide - 200)), 92 + ((i * 47) % 60), 58 + ((i * 31) % 40)]);
   return [
     box(0, 110, wide, 320, { fill: gradient([["0", milk, 0], [0.32, milk, 0.94], [1, milk, 1]]) }),
-    group(puffs.map(([x, y, r]) => ellipse(x, y + 30, r * 1.5, r * 0.62, { fill: "#FFFFFF", opacity: 0.34 })), { blur: 12 }),
-    group(puffs.map(([x, y, r]) => ellipse((x + 330) % (wide - 300) + 150, y + 96, r * 1.8, r * 0.5, { fill: "#FFFFFF", opacity: 0.5 })), { blur: 10 }),
+    group(puffs.map(([x, y, r]) => endless(x, (at) => ellipse(at, y + 30, r * 1.5, r * 0.62, { fill: "#FFFFFF", opacity: 0.34 }))), { blur: 12 }),
+    group(puffs.map(([x, y, r]) => endless((x + 330) % (wide - 300) + 150, (at) => ellipse(at, y + 96, r * 1.8, r * 0.5, { fill: "#FFFFFF", opacity: 0.5 }))), { blur: 10 }),
   ];
 }
 
