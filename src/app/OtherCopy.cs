@@ -30,8 +30,9 @@ internal static class OtherCopy
         try
         {
             using var other = Process.GetProcessById(int.Parse(File.ReadAllText(Note), CultureInfo.InvariantCulture));
-            // Its number may long be another program's. An older version lies in a folder of its own.
-            if (other.Id == Environment.ProcessId || Path.GetFileName(other.MainModule?.FileName) != Path.GetFileName(Environment.ProcessPath))
+            // Its number may long be another program's. An older version may lie in a folder of its own, or have been replaced by this one:
+            // then Linux calls it "Velundra (deleted)".
+            if (other.Id == Environment.ProcessId || Path.GetFileName(other.MainModule?.FileName)?.StartsWith(Path.GetFileName(Environment.ProcessPath)!, StringComparison.Ordinal) != true)
             {
                 return false;
             }
