@@ -29,7 +29,7 @@ internal static partial class Children
     public static IReadOnlyList<string> Waiting(string game, int seed = 1, int number = 1)
     {
         using var play = new Play(game, seed, number);
-        var (hand, heard, silence, end) = (0f, Clock.Now, 0f, Clock.Now + Waits);
+        var (hand, heard, silence, end) = (0.0, Clock.Now, 0.0, Clock.Now + Waits);
         for (var begun = Clock.Now; Clock.Now < end && Store.Int("Coins") == 0;)
         {
             play.Run(0.1f);

@@ -245,7 +245,7 @@ internal static partial class Children
                 moves++;
             }
         }
-        var (seconds, score, talk) = (Clock.Now - begun, Score(), play.Talk);
+        var (seconds, score, talk) = ((float)(Clock.Now - begun), Score(), play.Talk);
         // The finale and the party come without a fault, too.
         play.Run(9);
         Assert.Equal(1, Store.Int("Coins"));

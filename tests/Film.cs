@@ -16,11 +16,11 @@ internal sealed class Film
 
     public void Frame()
     {
-        if (Clock.NowExact < next)
+        if (Clock.Now < next)
         {
             return;
         }
-        next = Clock.NowExact + 1;
+        next = Clock.Now + 1;
         var (width, height) = Screen.Width > Screen.Height ? (480, 270) : (270, 480);
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         Game.Draw(surface.Canvas, width, height);

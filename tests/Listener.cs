@@ -26,11 +26,11 @@ internal sealed class Listener
         {
             return;
         }
-        var told = Clock.NowExact - since;
+        var told = Clock.Now - since;
         if (said is not null && now is not null && told < said.Length - Breath)
         {
             Cut.Add($"{said.Name} was cut off after {told:0.0} of {said.Length:0.0} s by {now.Name}");
         }
-        (said, since) = (now, Clock.NowExact);
+        (said, since) = (now, Clock.Now);
     }
 }

@@ -13,6 +13,9 @@ public sealed class Play : IDisposable
     private readonly Listener listener = new();
     private long nextFinger = 1;
 
+    /// <summary>So many seconds the app has been open when a play begins.</summary>
+    public static float OpenFor { get; set; }
+
     /// <param name="scene">What it opens.</param>
     /// <param name="seed">The luck of this play.</param>
     /// <param name="number">Which time the child plays this game; earlier ones were won.</param>
@@ -24,6 +27,7 @@ public sealed class Play : IDisposable
         Log.Written += Listen;
         Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly, typeof(Play).Assembly], Games = Velundra.App.Startup.Games });
         Web.StaysHome = true;
+        Clock.Advance(OpenFor);
         if (number > 1)
         {
             Store.Set(Velundra.Kit.Plays.Key(scene!), number - 1);
@@ -102,7 +106,7 @@ public sealed class Play : IDisposable
     /// <summary>Lets time run, but for servers it stands still: each answer comes at once.</summary>
     public void RunWithAnswers(float seconds)
     {
-        for (var end = Clock.NowExact + seconds; Clock.NowExact < end;)
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
         {
             Frame();
             Eventually.True(() => !WebCall.IsAnyOpen, "The answer");

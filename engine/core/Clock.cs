@@ -5,27 +5,18 @@ public static class Clock
 {
     public const float FixedDelta = 0.02f;
 
-    private const int Hour = 3600;
-
-    /// <summary>Whole hours that had passed on either clock when the scene opened.</summary>
-    private static double past, unscaledPast;
-
     /// <summary>Seconds the last frame took, on the game's clock, which <see cref="Scale"/> can slow or stop.</summary>
     public static float Delta { get; private set; }
 
-    public static double NowExact { get; private set; }
-
     /// <summary>
-    /// For what begins and ends in one scene; what outlives it asks <see cref="NowExact"/>. In an app that lies open for days, a
-    /// number so short would no longer tell one frame from the next: each scene counts from the last full hour.
+    /// Seconds since the app began, on the game's clock. It stays exact for as long as a family leaves the app open, in sums
+    /// and in what sways by it too: keep it as a <c>double</c>.
     /// </summary>
-    public static float Now => (float)(NowExact - past);
+    public static double Now { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
 
-    public static double UnscaledNowExact { get; private set; }
-
-    public static float UnscaledNow => (float)(UnscaledNowExact - unscaledPast);
+    public static double UnscaledNow { get; private set; }
 
     public static float Scale { get; set; } = 1;
 
@@ -44,21 +35,17 @@ public static class Clock
     internal static void Begin()
     {
         Delta = UnscaledDelta = 0;
-        NowExact = UnscaledNowExact = past = unscaledPast = 0;
+        Now = UnscaledNow = 0;
         Scale = 1;
         Frame = 0;
     }
 
-    internal static void BeginScene() => (past, unscaledPast) = (WholeHours(NowExact), WholeHours(UnscaledNowExact));
-
     internal static void Advance(float seconds)
     {
         UnscaledDelta = seconds;
-        UnscaledNowExact += seconds;
+        UnscaledNow += seconds;
         Delta = seconds * Scale;
-        NowExact += Delta;
+        Now += Delta;
         Frame++;
     }
-
-    private static double WholeHours(double seconds) => Math.Floor(seconds / Hour) * Hour;
 }

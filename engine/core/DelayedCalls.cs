@@ -12,12 +12,12 @@ internal static class DelayedCalls
     {
         var call = new Call(owner, operation, interval);
         owner.Calls.Add(call);
-        Queue.Enqueue(call, (Clock.NowExact + seconds, order++));
+        Queue.Enqueue(call, (Clock.Now + seconds, order++));
     }
 
     public static void Frame()
     {
-        var now = Clock.NowExact + 0.0001;
+        var now = Clock.Now + 0.0001;
         while (Queue.TryPeek(out var call, out var place) && place.Due <= now)
         {
             Queue.Dequeue();

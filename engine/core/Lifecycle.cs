@@ -149,13 +149,13 @@ internal static class Lifecycle
     }
 
     public static void DestroyLater(SceneObject thing, float seconds) =>
-        Dying.Add((thing, Clock.NowExact + seconds));
+        Dying.Add((thing, Clock.Now + seconds));
 
     public static void Bury()
     {
         for (var i = Dying.Count - 1; i >= 0; i--)
         {
-            if (Dying[i].Due <= Clock.NowExact)
+            if (Dying[i].Due <= Clock.Now)
             {
                 var thing = Dying[i].Object;
                 Dying.RemoveAt(i);

@@ -13,7 +13,7 @@ public sealed class Scene
 
     private const float SecondTap = 1;
 
-    private float openedAt;
+    private double openedAt;
 
     internal Scene(string name) => Name = name;
 

@@ -4,6 +4,9 @@ namespace Velundra.Engine;
 public sealed partial class SceneObject
 {
     private Vector2 localPosition;
+    /// <summary>What turns by itself turns for weeks: after so many degrees it counts from the beginning, or it would turn in jerks.</summary>
+    private const float ManyTurns = 360 * 100;
+
     private float localAngle;
     private Vector2 localScale = Vector2.One;
     private Matrix3x2 world = Matrix3x2.Identity;
@@ -38,6 +41,7 @@ public sealed partial class SceneObject
         get => localAngle;
         set
         {
+            value = Math.Abs(value) > ManyTurns ? value % 360 : value;
             if (localAngle != value)
             {
                 localAngle = value;

@@ -208,7 +208,6 @@ public static class Scenes
         Empty(Active);
         Active.Fitted?.Dispose();
         Content.BeginScene();
-        Clock.BeginScene();
         open = scene;
     }
 

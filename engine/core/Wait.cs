@@ -40,23 +40,23 @@ public readonly struct Wait
 
     internal Kind For => kind;
 
-    public static Wait Seconds(float seconds) => new(Kind.Time, Clock.NowExact + seconds);
+    public static Wait Seconds(float seconds) => new(Kind.Time, Clock.Now + seconds);
 
-    public static Wait RealSeconds(float seconds) => new(Kind.RealTime, Clock.UnscaledNowExact + seconds);
+    public static Wait RealSeconds(float seconds) => new(Kind.RealTime, Clock.UnscaledNow + seconds);
 
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0, condition);
 
     /// <summary>Like <see cref="Until(Func{bool})"/>, but goes on after a generous time, and the log says so.</summary>
     public static Wait Until(Func<bool> condition, float atMost, string what)
     {
-        var end = Clock.NowExact + atMost;
+        var end = Clock.Now + atMost;
         return Until(() =>
         {
             if (condition())
             {
                 return true;
             }
-            if (Clock.NowExact < end)
+            if (Clock.Now < end)
             {
                 return false;
             }
@@ -72,8 +72,8 @@ public readonly struct Wait
     internal bool IsOver() => kind switch
     {
         // Sixty added sixtieths are a hair less than one second.
-        Kind.Time => Clock.NowExact >= until - 0.0001,
-        Kind.RealTime => Clock.UnscaledNowExact >= until - 0.0001,
+        Kind.Time => Clock.Now >= until - 0.0001,
+        Kind.RealTime => Clock.UnscaledNow >= until - 0.0001,
         Kind.Condition => ((Func<bool>)subject!)(),
         // What a scene left out, such as star?.MoveTo(…), is not waited for.
         Kind.Waitable => subject is not IWaitable { IsDone: false },

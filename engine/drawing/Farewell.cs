@@ -6,12 +6,12 @@ internal sealed class Farewell(IDisposable picture) : IDisposable
 {
     private const float Seconds = 0.35f;
 
-    private readonly float since = Clock.UnscaledNow;
+    private readonly double since = Clock.UnscaledNow;
 
     /// <returns>False when nothing is left of it.</returns>
     public bool Draw(SKCanvas canvas)
     {
-        var left = 1 - (Clock.UnscaledNow - since) / Seconds;
+        var left = 1 - (float)(Clock.UnscaledNow - since) / Seconds;
         if (left is <= 0 or > 1)
         {
             return false;

@@ -25,7 +25,7 @@ internal sealed class KeptPainting
     public string Cleared => Path.ChangeExtension(File, ".cleared.png");
 
     /// <summary>Something has changed, and the last saving is done.</summary>
-    public bool IsDue => !isSaved && Clock.NowExact >= due && saving is not { IsDone: false };
+    public bool IsDue => !isSaved && Clock.Now >= due && saving is not { IsDone: false };
 
     public static bool Exists(string name) => name != "" && PictureSaving.IsTaken(FileOf(name));
 
@@ -47,7 +47,7 @@ internal sealed class KeptPainting
         isSaved = true;
         if (Name != "")
         {
-            due = Clock.NowExact + (saving?.Error is null ? SaveEvery : RetryAfter);
+            due = Clock.Now + (saving?.Error is null ? SaveEvery : RetryAfter);
             // The copy is the worker's until it is done; a new one for every time would fill the memory.
             copy = copy is null || saving is { IsDone: false } ? new SKBitmap(pixels.Info) : copy;
             pixels.GetPixelSpan().CopyTo(copy.GetPixelSpan());

@@ -77,7 +77,7 @@ public sealed class LiveCamera : Graphic
             IsMissing = true;
             Log.Warn($"No camera: {problem}");
         }
-        if ((Made?.Invoke(Clock.UnscaledNowExact) ?? line?.Take()) is { } next)
+        if ((Made?.Invoke(Clock.UnscaledNow) ?? line?.Take()) is { } next)
         {
             image?.Dispose();
             image = next;

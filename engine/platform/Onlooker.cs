@@ -10,7 +10,7 @@ internal sealed class Onlooker
     private long shownAt;
 
     /// <summary>A key was pressed, the mouse has moved, or something new is seen. <see cref="Touches"/> tell of fingers by themselves.</summary>
-    public void Stir() => stirredAt = Clock.NowExact;
+    public void Stir() => stirredAt = Clock.Now;
 
     public void Show() => shownAt = Clock.Frame;
 
@@ -18,7 +18,7 @@ internal sealed class Onlooker
     public bool CanSpare()
     {
         // The clock begins anew with another game.
-        stirredAt = Math.Min(stirredAt, Clock.NowExact);
+        stirredAt = Math.Min(stirredAt, Clock.Now);
         return Touches.AreLongPast && Touches.IsLongPast(stirredAt) && Clock.Frame - shownAt == 1;
     }
 }

@@ -25,7 +25,7 @@ internal static class QuickTaps
     /// <param name="isInterface">It lies on the interface.</param>
     public static bool Mean(Touch touch, SceneObject? thing, bool isInterface)
     {
-        var (now, scene) = (Clock.UnscaledNowExact, Scenes.Active);
+        var (now, scene) = (Clock.UnscaledNow, Scenes.Active);
         var number = Taps.FindIndex(tap => Vector2.Distance(tap.Place, touch.Screen) < Reach);
         if (number >= 0)
         {
@@ -46,7 +46,7 @@ internal static class QuickTaps
     /// <summary>The finger is still down, or has just gone.</summary>
     public static void Follow(Touch touch)
     {
-        var now = Clock.UnscaledNowExact;
+        var now = Clock.UnscaledNow;
         for (var i = Taps.Count - 1; i >= 0; i--)
         {
             var tap = Taps[i];

@@ -51,7 +51,7 @@ public static class Touches
     }
 
     /// <summary>Seconds since the last finger. After a minute, the app may lie open on a table and nobody plays.</summary>
-    public static float Idle => (float)(Clock.NowExact - last);
+    public static float Idle => (float)(Clock.Now - last);
 
     /// <summary>Nobody plays just now: somebody only watches.</summary>
     internal static bool AreLongPast => IsLongPast(last);
@@ -82,8 +82,8 @@ public static class Touches
     /// <summary>What of the world hears of this finger from its press to its end, if anything does.</summary>
     public static SceneObject? HeldBy(long id) => ObjectTouches.HeldBy(id);
 
-    /// <param name="moment">By <see cref="Clock.NowExact"/>.</param>
-    internal static bool IsLongPast(double moment) => Clock.NowExact - moment > Watching;
+    /// <param name="moment">By <see cref="Clock.Now"/>.</param>
+    internal static bool IsLongPast(double moment) => Clock.Now - moment > Watching;
 
     /// <summary>What the window, or a test, reports of a pointer, in design pixels with the origin at the lower left.</summary>
     public static void Feed(long id, TouchPhase phase, Vector2 screen)
@@ -137,7 +137,7 @@ public static class Touches
                 Now.Add(finger.Next());
             }
         }
-        last = Now.Count > 0 ? Clock.NowExact : last;
+        last = Now.Count > 0 ? Clock.Now : last;
         ObjectTouches.Frame(Now);
     }
 
@@ -171,10 +171,10 @@ public static class Touches
     {
         private readonly Queue<(TouchPhase Phase, Vector2 Screen)> reports = new();
         private Vector2 restsAt = screen;
-        private double restsSince = Clock.UnscaledNowExact;
+        private double restsSince = Clock.UnscaledNow;
 
         /// <summary>Seconds in which it has not moved.</summary>
-        public float Rested => (float)(Clock.UnscaledNowExact - restsSince);
+        public float Rested => (float)(Clock.UnscaledNow - restsSince);
 
         public long Id { get; } = id;
 
@@ -215,7 +215,7 @@ public static class Touches
             }
             if (Vector2.Distance(place, restsAt) > Tremble)
             {
-                (restsAt, restsSince) = (place, Clock.UnscaledNowExact);
+                (restsAt, restsSince) = (place, Clock.UnscaledNow);
             }
             return Now = new Touch(Id, phase, place, place - Now.Screen);
         }

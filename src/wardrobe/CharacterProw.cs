@@ -13,8 +13,8 @@ public sealed partial class CharacterProw : Component
 
     private Routine? scrollRoutine;
     private Routine? zumiVoiceCoroutine;
-    private float lastClickTime = -1;
-    private float lockedActionCooldownUntil = -1;
+    private double lastClickTime = -1;
+    private double lockedActionCooldownUntil = -1;
 
     public CharacterOutfitSwapper? outfitSwapper;
     public ScrollView? scrollRect;

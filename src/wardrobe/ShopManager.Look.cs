@@ -103,7 +103,7 @@ public sealed partial class ShopManager
                 ? elapsed / lockedKeyPunchUpTime
                 : 1 - (elapsed - lockedKeyPunchUpTime) / lockedKeyPunchDownTime;
             key.LocalScale = scale * (1 + (lockedKeyPunchScale - 1) * grown);
-            var swing = 1 - Math.Abs(Clock.UnscaledNow * lockedKeyRotateSpeed % 2 - 1);
+            var swing = 1 - Math.Abs((float)(Clock.UnscaledNow * lockedKeyRotateSpeed % 2) - 1);
             key.LocalAngle = lockedKeyMinRotZ + (lockedKeyMaxRotZ - lockedKeyMinRotZ) * swing;
             yield return Wait.Frame;
         }

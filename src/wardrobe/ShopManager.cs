@@ -20,7 +20,7 @@ public sealed partial class ShopManager : Component
     private readonly HashSet<ShopItem> movedToTop = [];
     private readonly HashSet<ShopItem> pulsingItems = [];
     private readonly HashSet<ShopItem> lockedKeyAnimating = [];
-    private float nextPulseTime;
+    private double nextPulseTime;
     private SoundClip? lastPlayedClip;
 
     public Label? coinText;

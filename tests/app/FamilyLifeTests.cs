@@ -24,7 +24,7 @@ public sealed class FamilyLifeTests : IDisposable
     {
         // Somebody stands before the camera.
         LiveCamera.Made = PhotoBoothTests.Somebody;
-        Clock.WallClock = () => new DateTime(2026, 3, 2, 9, 0, 0) + nights + TimeSpan.FromSeconds(Clock.UnscaledNowExact);
+        Clock.WallClock = () => new DateTime(2026, 3, 2, 9, 0, 0) + nights + TimeSpan.FromSeconds(Clock.UnscaledNow);
     }
 
     public void Dispose()
@@ -45,10 +45,10 @@ public sealed class FamilyLifeTests : IDisposable
         play.Open(Velundra.App.Startup.FirstScene);
         for (var lived = 0d; lived < Minutes * 60;)
         {
-            var before = Clock.UnscaledNowExact;
+            var before = Clock.UnscaledNow;
             Act();
             play.Run(luck.NextSingle());
-            lived += Math.Max(0, Clock.UnscaledNowExact - before);
+            lived += Math.Max(0, Clock.UnscaledNow - before);
         }
     }
 

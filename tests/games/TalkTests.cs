@@ -40,18 +40,18 @@ public class TalkTests
         {
             if (Touches.All.Any())
             {
-                touched = Clock.UnscaledNowExact;
+                touched = Clock.UnscaledNow;
             }
             if (Sounds.Said == said)
             {
                 return;
             }
-            var heard = Clock.UnscaledNowExact - since;
+            var heard = Clock.UnscaledNow - since;
             if (said is not null && heard < said.Length - 0.1 && touched < since)
             {
                 Interrupted.Add($"{Sounds.Said?.Name ?? "silence"} after {heard:0.0} of {said.Length:0.0} s of {said.Name}");
             }
-            (said, since) = (Sounds.Said, Clock.UnscaledNowExact);
+            (said, since) = (Sounds.Said, Clock.UnscaledNow);
         }
     }
 }

@@ -145,7 +145,7 @@ public abstract class Tween : IWaitable
             return !IsDone;
         }
         elapsed += inRealTime ? Clock.UnscaledDelta : Clock.Delta;
-        GoTo((float)elapsed);
+        GoTo(elapsed);
         if (elapsed >= TotalLength - Hair)
         {
             Arrive();
@@ -154,7 +154,7 @@ public abstract class Tween : IWaitable
     }
 
     /// <summary>Shows the moment so many seconds after it was made.</summary>
-    internal void GoTo(float time)
+    internal void GoTo(double time)
     {
         if (!OwnerLives)
         {
@@ -193,14 +193,14 @@ public abstract class Tween : IWaitable
     /// <param name="part">From 0 to 1 along the way from start to end, also on the way back.</param>
     private protected abstract void Show(int round, float part, bool isBackwards);
 
-    private (int Round, float Part) PlaceAt(float time)
+    private (int Round, float Part) PlaceAt(double time)
     {
         if (Length <= 0 || (!IsEndless && time >= Length * rounds - Hair))
         {
             return (IsEndless ? 0 : rounds - 1, 1);
         }
         var round = (int)(time / Length);
-        return (round, time / Length - round);
+        return (round, (float)(time / Length - round));
     }
 
     private bool OwnerLives => Owner switch

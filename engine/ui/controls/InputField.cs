@@ -24,8 +24,8 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
     private readonly EditedText edited = new();
     private string composition = "";
     private int compositionCaret;
-    private float blinkStart;
-    private float lastTap = float.MinValue;
+    private double blinkStart;
+    private double lastTap = double.MinValue;
 
     /// <summary>The field that has the keyboard.</summary>
     public static InputField? Focused { get; private set; }

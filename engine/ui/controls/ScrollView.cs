@@ -29,7 +29,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
     /// <summary>However fast it comes, a list goes only a little beyond its end.</summary>
     private const float FastestBounce = 2500;
 
-    private readonly Queue<(float Time, Vector2 Place)> trail = new();
+    private readonly Queue<(double Time, Vector2 Place)> trail = new();
     private Element? window;
     private Vector2 grip;
     private long finger;
@@ -184,7 +184,7 @@ public class ScrollView : Component, IDragExpected, IDragChooser, IDragBegun, ID
         }
         Remember();
         var (time, place) = trail.Peek();
-        var passed = Clock.UnscaledNow - time;
+        var passed = (float)(Clock.UnscaledNow - time);
         Velocity = Inertia && passed > 0 && Content.Exists() ? (Content.LocalPosition - place) / passed : Vector2.Zero;
         Velocity = Vector2.Clamp(Velocity, new Vector2(-FastestFlick), new Vector2(FastestFlick));
     }

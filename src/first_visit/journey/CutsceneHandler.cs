@@ -89,7 +89,7 @@ public sealed partial class CutsceneHandler : Component
     private bool saysLast;
     private int starsProcessed;
     private float winTimer;
-    private float lastClickTime = float.MinValue;
+    private double lastClickTime = float.MinValue;
 
     /// <summary>The flight has begun.</summary>
     [NotInScene]

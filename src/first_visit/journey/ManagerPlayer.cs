@@ -37,7 +37,7 @@ public sealed class ManagerPlayer : Component
     private readonly List<int> playedTracks = [];
     private Body rb = null!;
     private bool run;
-    private float helpedAt = float.MinValue;
+    private double helpedAt = float.MinValue;
 
     [NotInScene]
     public int numnberCoin { get; private set; }

@@ -75,7 +75,7 @@ public sealed class BalloonMoverUI : Component
             first += MathF.Tau;
         }
         var (sin, cos) = MathF.SinCos(first + (last - first) * share);
-        var bob = MathF.Sin(Clock.Now * oscillationFrequency * MathF.Tau) * oscillationAmplitude;
+        var bob = (float)Math.Sin(Clock.Now * oscillationFrequency * MathF.Tau) * oscillationAmplitude;
         balloon.AnchoredPosition = center + start.Length() * new Vector2(cos, sin) + new Vector2(0, bob);
         if (share >= 1)
         {
@@ -124,7 +124,7 @@ public sealed class BalloonMover : Component
             Object.ActiveSelf = false;
             return;
         }
-        var sway = new Vector2(0.5f * MathF.Sin(Clock.Now * floatFrequency * 0.5f), MathF.Sin(Clock.Now * floatFrequency));
+        var sway = new Vector2(0.5f * (float)Math.Sin(Clock.Now * floatFrequency * 0.5f), (float)Math.Sin(Clock.Now * floatFrequency));
         Position += (direction * step) + (floatAmplitude * Clock.Delta * sway);
     }
 }

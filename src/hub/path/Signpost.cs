@@ -61,7 +61,7 @@ public sealed class Signpost : Component
         {
             // A gift that waits is the only thing that shines.
             halo.ActiveSelf = !Day.HasGift;
-            var breath = 0.5f - 0.5f * MathF.Cos(Clock.Now * MathF.Tau / BreathTime);
+            var breath = 0.5f - 0.5f * (float)Math.Cos(Clock.Now * MathF.Tau / BreathTime);
             Object.LocalScale = scale * (1 + 0.04f * breath);
             halo.LocalScale = new Vector2(1 + 0.07f * breath);
         }

@@ -86,7 +86,7 @@ internal sealed class SuggestionCard(SceneObject card, SceneObject? start, int s
     {
         while (!list.isProcessingClick)
         {
-            var swing = MathF.Sin(1.5f * Clock.Now);
+            var swing = (float)Math.Sin(1.5f * Clock.Now);
             card.LocalScale = finalScale * (1 + list.idleScaleAmount * swing);
             card.LocalAngle = finalAngle + list.idleRotateAmount * swing;
             yield return Wait.Frame;

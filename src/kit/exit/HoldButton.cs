@@ -97,12 +97,12 @@ public sealed class HoldButton : Component
         {
             return;
         }
-        if (Clock.NowExact - lastTap < 4)
+        if (Clock.Now - lastTap < 4)
         {
             Sounds.PlayAt(explanation);
             hold = Run(Explain());
         }
-        lastTap = Clock.NowExact;
+        lastTap = Clock.Now;
     }
 
     protected override void OnDisable() => ResetVisuals();

@@ -18,7 +18,7 @@ internal sealed class FigureBody
     private float tilt;
     private float tiltTo;
     private float tiltSpeed;
-    private float sway = Chance.Range(0, 6f);
+    private double sway = Chance.Range(0, 6f);
     private float twitchIn = 2;
     private float twitch;
     private int twitching;
@@ -46,8 +46,8 @@ internal sealed class FigureBody
         body.Swell = new Vector2(1 + 0.012f * full, 1 + 0.02f * full);
         body.MoreTurn = lean * awake;
         head.MoreTurn = (tilt - lean * 0.8f + face.Side * 3
-            + face.Talk * 2.2f * MathF.Sin(sway * 3.1f)) * awake + (1 - awake) * full * 1.5f;
-        tail.MoreTurn = (6 * MathF.Sin(sway * 1.7f) + 5 * MathF.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake) * depth;
+            + face.Talk * 2.2f * (float)Math.Sin(sway * 3.1f)) * awake + (1 - awake) * full * 1.5f;
+        tail.MoreTurn = (6 * (float)Math.Sin(sway * 1.7f) + 5 * (float)Math.Sin(sway * 0.63f) - lean * 2) * (0.15f + 0.85f * awake) * depth;
         Twitch(seconds);
         Gesture(seconds, full, face);
     }

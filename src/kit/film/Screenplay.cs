@@ -82,14 +82,14 @@ public sealed class Screenplay : Component
             case ["wait", _]:
                 return Wait.Seconds(Number(line[1]));
             case ["until", _]:
-                return Wait.Seconds(Math.Max(0, Number(line[1]) - Clock.Now));
+                return Wait.Seconds(Math.Max(0, (float)(Number(line[1]) - Clock.Now)));
             case ["tempo", _, "beats", _]:
                 bar = 60 / Number(line[1]) * Number(line[3]);
                 return null;
             case ["bar", ..]:
                 // The music began with the film.
                 var length = bar * (line.Length > 1 ? Number(line[1]) : 1);
-                return Wait.Seconds(length - (Clock.Now % length));
+                return Wait.Seconds(length - (float)(Clock.Now % length));
             case ["cut", ..]:
                 return Run(Cut(Named(line[1])[0], line is [_, _, "at", _, _] ? Place(line[3], line[4]) : null));
             case ["camera", ..]:

@@ -151,7 +151,7 @@ public sealed partial class HandTutorial : Component
         {
             this.gameType = gameType;
         }
-        if (Clock.NowExact < blockTutorialUntil)
+        if (Clock.Now < blockTutorialUntil)
         {
             // It comes later, and then of this kind.
             return;
@@ -246,7 +246,7 @@ public sealed partial class HandTutorial : Component
             // Whoever has only watched so far gets a moment to find out for itself.
             time = NextMove is null ? Math.Max(time, Math.Min(time + Clock.Delta, delay / 2)) : time + Clock.Delta;
         }
-        if ((time >= delay || owesHelp) && !isCounting && NextMove is not null && Clock.NowExact >= blockTutorialUntil)
+        if ((time >= delay || owesHelp) && !isCounting && NextMove is not null && Clock.Now >= blockTutorialUntil)
         {
             SetTutorial("");
             time = 0;
@@ -276,7 +276,7 @@ public sealed partial class HandTutorial : Component
             touchedAt = touch.World;
             if (!isCounting)
             {
-                blockTutorialUntil = Clock.NowExact + AfterTouch;
+                blockTutorialUntil = Clock.Now + AfterTouch;
             }
         }
         else if (touch.IsOver)

@@ -10,7 +10,7 @@ public sealed class Sway : Lively
     protected override void OnFrame()
     {
         var time = Clock.Now * MathF.Tau / seconds - Position.X * 0.4f;
-        Object.LocalAngle = degrees * (MathF.Sin(time) + 0.35f * MathF.Sin(time * 2.3f) + 9 * Swing(11));
+        Object.LocalAngle = degrees * ((float)Math.Sin(time) + 0.35f * (float)Math.Sin(time * 2.3f) + 9 * Swing(11));
     }
 }
 
@@ -48,7 +48,7 @@ public sealed class Pulse : Component
 
     protected override void OnFrame()
     {
-        Object.LocalScale = new Vector2(1 + 0.08f * MathF.Sin(Clock.Now * 3));
-        Object.LocalAngle = turns ? -20 * Clock.Now : 0;
+        Object.LocalScale = new Vector2(1 + 0.08f * (float)Math.Sin(Clock.Now * 3));
+        Object.LocalAngle = turns ? (float)(-20 * Clock.Now % 360) : 0;
     }
 }

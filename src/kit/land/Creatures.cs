@@ -21,12 +21,12 @@ public sealed class Flutter : Lively
     {
         var time = phase + Clock.Now;
         var flees = Since < Flight;
-        var isResting = !flees && MathF.Sin(time * 0.31f) > 0.8f;
-        var way = new Vector2(MathF.Sin(time * 0.43f) + 0.3f * MathF.Sin(time * 1.1f), MathF.Sin(time * 0.71f) + 0.3f * MathF.Sin(time * 2.9f));
+        var isResting = !flees && (float)Math.Sin(time * 0.31f) > 0.8f;
+        var way = new Vector2((float)Math.Sin(time * 0.43f) + 0.3f * (float)Math.Sin(time * 1.1f), (float)Math.Sin(time * 0.71f) + 0.3f * (float)Math.Sin(time * 2.9f));
         var bow = flees ? Since / Flight * MathF.PI : 0;
         Position = home + way * range + new Vector2(1.3f * MathF.Sin(2 * bow), 0.45f * MathF.Sin(bow));
-        Object.LocalAngle = 14 * MathF.Sin(time * 0.9f);
-        Object.LocalScale = new Vector2(0.35f + 0.65f * MathF.Abs(MathF.Sin(time * (flees ? 17 : isResting ? 2 : 11))), 1);
+        Object.LocalAngle = 14 * (float)Math.Sin(time * 0.9f);
+        Object.LocalScale = new Vector2(0.35f + 0.65f * MathF.Abs((float)Math.Sin(time * (flees ? 17 : isResting ? 2 : 11))), 1);
     }
 }
 
@@ -47,11 +47,11 @@ public sealed class Paddle : Lively
     {
         var time = Clock.Now * 0.35f;
         var hop = Since < 2 * HopTime ? MathF.Abs(MathF.Sin(Since / HopTime * MathF.PI)) : 0;
-        Object.LocalPosition = home + new Vector2(reach * MathF.Sin(time), 0.02f * MathF.Sin(Clock.Now * 2.4f) + 0.3f * hop);
+        Object.LocalPosition = home + new Vector2(reach * (float)Math.Sin(time), 0.02f * (float)Math.Sin(Clock.Now * 2.4f) + 0.3f * hop);
         // It turns about where it is slowest, and is never as thin as paper.
-        var turn = Math.Clamp(-MathF.Cos(time) * 16, -1, 1);
+        var turn = Math.Clamp(-(float)Math.Cos(time) * 16, -1, 1);
         Object.LocalScale = new Vector2(MathF.CopySign(Math.Max(0.4f, MathF.Abs(turn)), turn), 1);
-        Object.LocalAngle = 3 * MathF.Sin(Clock.Now * 1.7f) + 10 * hop;
+        Object.LocalAngle = 3 * (float)Math.Sin(Clock.Now * 1.7f) + 10 * hop;
     }
 }
 

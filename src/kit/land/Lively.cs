@@ -3,12 +3,12 @@ namespace Velundra.Kit;
 /// <summary>Lives by itself, and answers a finger as soon as it comes down.</summary>
 public abstract class Lively : Component
 {
-    private float touched = -1000;
+    private double touched = -1000;
 
     public SoundClip? sound;
 
     /// <summary>Seconds since the last finger came; very many before the first.</summary>
-    protected float Since => Clock.Now - touched;
+    protected float Since => (float)(Clock.Now - touched);
 
     protected override void OnPress(Touch touch)
     {

@@ -30,8 +30,8 @@ public sealed partial class SceneManagerCustom
                 panel?.SetBar(0, Preparing);
             }
             var question = VersionQuestion.Ask(data, versionPatience);
-            var atLatest = Clock.UnscaledNowExact + (stored.IsDownloaded ? storedPatience : versionPatience);
-            yield return Wait.Until(() => question.IsAnswered || Clock.UnscaledNowExact >= atLatest);
+            var atLatest = Clock.UnscaledNow + (stored.IsDownloaded ? storedPatience : versionPatience);
+            yield return Wait.Until(() => question.IsAnswered || Clock.UnscaledNow >= atLatest);
             offered = VersionQuestion.Offered(data.sceneBundleName);
         }
         var isFresh = false;

@@ -5,7 +5,7 @@ public sealed class FloatingStars(IReadOnlyList<SceneObject> stars)
 {
     private readonly Vector2[] places = [.. stars.Select(star => star.LocalPosition)];
     private readonly Vector2[] scales = [.. stars.Select(star => star.LocalScale)];
-    private float time;
+    private double time;
 
     public void Move(float moveRange, float moveSpeed, float scaleAmount, float scaleSpeed, float rotationSpeed)
     {
@@ -14,8 +14,8 @@ public sealed class FloatingStars(IReadOnlyList<SceneObject> stars)
         {
             if (stars[i].Exists())
             {
-                stars[i].LocalPosition = places[i] + new Vector2(0, moveRange * MathF.Sin(time * moveSpeed + i));
-                stars[i].LocalScale = scales[i] * (1 + scaleAmount * (1 + MathF.Sin(time * scaleSpeed + i)));
+                stars[i].LocalPosition = places[i] + new Vector2(0, moveRange * (float)Math.Sin(time * moveSpeed + i));
+                stars[i].LocalScale = scales[i] * (1 + scaleAmount * (1 + (float)Math.Sin(time * scaleSpeed + i)));
                 stars[i].LocalAngle += rotationSpeed * Clock.Delta;
             }
         }

@@ -24,7 +24,7 @@ public sealed class Swing : Component
 
     private float pushed;
     private float reach;
-    private float time;
+    private double time;
     private bool isGoingRound;
 
     /// <summary>Counts how often it has been at its lowest.</summary>
@@ -75,6 +75,6 @@ public sealed class Swing : Component
         pushed += (rest - pushed) * Math.Min(1, Calming * Clock.Delta);
         reach += (Math.Max(rest, pushed) - reach) * Math.Min(1, Following * Clock.Delta);
         time += Clock.Delta;
-        Object.LocalAngle = reach * MathF.Sin(time / seconds * MathF.Tau);
+        Object.LocalAngle = reach * (float)Math.Sin(time / seconds * MathF.Tau);
     }
 }

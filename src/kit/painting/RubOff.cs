@@ -149,9 +149,9 @@ public sealed class RubOff : Component
             crumbs.Position = world;
             crumbs.Play();
         }
-        if (Clock.NowExact > heardAt)
+        if (Clock.Now > heardAt)
         {
-            heardAt = Clock.NowExact + 0.32;
+            heardAt = Clock.Now + 0.32;
             GameSounds.Effects?.PlayOneShot(sound);
         }
         Aim();

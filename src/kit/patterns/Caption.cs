@@ -29,7 +29,7 @@ public class Caption : Component
     public void Close(bool immediate = false)
     {
         StopAllActiveTimers();
-        var remaining = autoShrinkDelay - (float)(Clock.NowExact - timeShownAt);
+        var remaining = autoShrinkDelay - (float)(Clock.Now - timeShownAt);
         if (!immediate && remaining > 0)
         {
             currentTimerRoutine = Run(ShrinkAfter(remaining));
@@ -53,7 +53,7 @@ public class Caption : Component
     protected void Open()
     {
         StopAllActiveTimers();
-        timeShownAt = Clock.NowExact;
+        timeShownAt = Clock.Now;
         StartTitleAnim(true);
         currentTimerRoutine = Run(ShrinkAfter(autoShrinkDelay));
     }

@@ -50,7 +50,7 @@ public abstract class HandTool : Component
     public bool cannotMove { get; private set; }
 
     /// <summary>In a hand, or just let go.</summary>
-    public bool Works => !cannotMove && (grip.IsHeld || Clock.NowExact < worksUntil);
+    public bool Works => !cannotMove && (grip.IsHeld || Clock.Now < worksUntil);
 
     /// <summary>Where it works now.</summary>
     public Vector2 Tip => Position + tip;
@@ -103,7 +103,7 @@ public abstract class HandTool : Component
         if (Enabled && Object.IsActive && !cannotMove && grip.Take(touch, Position))
         {
             Stop(byItself);
-            (finger, restsSince) = (touch.World, Clock.NowExact);
+            (finger, restsSince) = (touch.World, Clock.Now);
             Target = Aim(finger);
             isComing = Vector2.Distance(Position, Target) > 1.5f;
             isInHand = hasMissed = true;
@@ -119,9 +119,9 @@ public abstract class HandTool : Component
         }
         if (Vector2.Distance(finger, touch.World) > 0.12f)
         {
-            (finger, restsSince) = (touch.World, Clock.NowExact);
+            (finger, restsSince) = (touch.World, Clock.Now);
         }
-        var rubs = Clock.NowExact > restsSince + Resting;
+        var rubs = Clock.Now > restsSince + Resting;
         Target = Aim(rubs ? finger + Rub(Clock.Now) : touch.World);
     }
 
@@ -138,7 +138,7 @@ public abstract class HandTool : Component
     protected abstract void Work(Vector2 from, Vector2 to);
 
     /// <summary>The motion of a hand that rubs on the spot.</summary>
-    protected virtual Vector2 Rub(float time) => new(MathF.Cos(time * 9) * 0.7f, MathF.Sin(time * 13) * 0.4f);
+    protected virtual Vector2 Rub(double time) => new((float)Math.Cos(time * 9) * 0.7f, (float)Math.Sin(time * 13) * 0.4f);
 
     /// <summary>Where the tool has to be to work at a place.</summary>
     protected virtual Vector2 Aim(Vector2 place) => place - tip;
@@ -194,7 +194,7 @@ public abstract class HandTool : Component
             for (var time = 0f; time < 0.45f && !cannotMove; time += Clock.Delta)
             {
                 Target = Aim(place + Rub(Clock.Now) * 0.7f);
-                worksUntil = Clock.NowExact + 0.1f;
+                worksUntil = Clock.Now + 0.1f;
                 yield return Wait.Frame;
             }
         }
@@ -233,7 +233,7 @@ public abstract class HandTool : Component
         isInHand = false;
         // A hand too small to aim gets there as well.
         isTap |= hasMissed && hand.GetsThere();
-        worksUntil = Clock.NowExact + Afterwards;
+        worksUntil = Clock.Now + Afterwards;
         Target = isTap || Object.IsInReach(Target) ? Target : Home;
         Stop(byItself);
         byItself = Run(isTap ? WorkByItself() : GoHomeSoon());

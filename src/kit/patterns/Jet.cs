@@ -27,7 +27,7 @@ public sealed class Jet : Component
         for (var i = 0; i <= Ripples; i++)
         {
             var share = (float)i / Ripples;
-            Line.Add(Vector2.Lerp(from, to, share) + new Vector2(0.02f * MathF.Sin(Clock.Now * 26 + share * 8), 0));
+            Line.Add(Vector2.Lerp(from, to, share) + new Vector2(0.02f * (float)Math.Sin(Clock.Now * 26 + share * 8), 0));
         }
     }
 

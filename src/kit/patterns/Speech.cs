@@ -51,7 +51,7 @@ public static class Speech
     /// <summary>There is room for what needn't be said: nobody speaks, and there was some silence in the last moments.</summary>
     public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough && !IsEnough;
 
-    private static bool IsAnswerComing => answer.AtLatest > Clock.NowExact && answer.Speaker.Exists();
+    private static bool IsAnswerComing => answer.AtLatest > Clock.Now && answer.Speaker.Exists();
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
@@ -125,9 +125,9 @@ public static class Speech
 
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
-        var atLatest = Clock.NowExact + Word;
+        var atLatest = Clock.Now + Word;
         answer = (speaker, atLatest);
-        yield return Wait.Until(() => Sounds.Said is null || Clock.NowExact >= atLatest || turn != newest);
+        yield return Wait.Until(() => Sounds.Said is null || Clock.Now >= atLatest || turn != newest);
         if (turn != newest)
         {
             yield break;
@@ -143,10 +143,10 @@ public static class Speech
     /// <summary>A brisk child hears each task once. What else it hasn't heard before it touches the next thing is past.</summary>
     private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip line, Func<bool>? isDone)
     {
-        var since = Clock.NowExact;
+        var since = Clock.Now;
         var isTask = IsTask(line);
         var isNew = (isTask || isDone is not null) && IsNew(line);
-        yield return Wait.Until(() => IsPast() || (Sounds.Said is null && !IsAnswerComing && ((isNew && (isTask || Clock.NowExact > since + Late)) || !IsEnough)), Longest, "a moment of silence");
+        yield return Wait.Until(() => IsPast() || (Sounds.Said is null && !IsAnswerComing && ((isNew && (isTask || Clock.Now > since + Late)) || !IsEnough)), Longest, "a moment of silence");
         if (isDone?.Invoke() == true)
         {
             yield break;
@@ -160,7 +160,7 @@ public static class Speech
             Find.First<Reminder>()?.Expect(line);
         }
 
-        bool IsPast() => !isNew && IsBrisk && Clock.NowExact > since && Touches.First is { Phase: TouchPhase.Began } && HandTutorial.Here is not { NextMove: null };
+        bool IsPast() => !isNew && IsBrisk && Clock.Now > since && Touches.First is { Phase: TouchPhase.Began } && HandTutorial.Here is not { NextMove: null };
     }
 
     private static bool IsTask(SoundClip? line) => line is not null && Find.First<Reminder>()?.IsTask(line) == true;

@@ -63,7 +63,7 @@ public sealed class Person : Figure
         // Whoever waves or walks has no hands free to show it.
         var wanted = animator.State.Name == "Idle" ? Posture.Of(feeling) : default;
         now = Posture.Between(now, wanted, Math.Min(1, Clock.Delta / Settles));
-        var tremble = now.Tremble * MathF.Sin(Clock.Now * 70);
+        var tremble = now.Tremble * (float)Math.Sin(Clock.Now * 70);
         head.MoreTurn += now.Head + tremble;
         head.MoreY = now.Sink;
         for (var side = 0; side < 2; side++)

@@ -25,7 +25,7 @@ public sealed class StarHeap : Renderer
     private readonly StarPile pile = new();
     private int wanted;
     private bool isFilled;
-    private float lastDrop;
+    private double lastDrop;
     private SKImage? still;
     private float stillFor;
 

@@ -78,7 +78,7 @@ public sealed class StarIdleController : Component
             yield return Wait.Frame;
             Circle(centre, radiusOn, ref angle);
             // One clock for all: they pulse together.
-            var pulse = 1 - Math.Abs(Clock.Now / PulseTime % 2 - 1);
+            var pulse = 1 - Math.Abs((float)(Clock.Now / PulseTime % 2) - 1);
             Object.LocalScale = scale * (0.8f + 0.4f * pulse);
             glow?.LocalScale = glowScale * 1.5f * pulse;
         }
@@ -88,7 +88,7 @@ public sealed class StarIdleController : Component
 
     private void Circle(Vector2 centre, float radius, ref float angle)
     {
-        angle += Clock.Delta * speed;
+        angle = (angle + Clock.Delta * speed) % MathF.Tau;
         var (sin, cos) = MathF.SinCos(angle);
         Object.LocalPosition = centre + new Vector2(cos, sin) * radius;
     }

@@ -52,8 +52,8 @@ public sealed class KitchenClock : Component
     private Wait NextTick()
     {
         isTicked = false;
-        var atLatest = Clock.NowExact + 1;
-        return Wait.Until(() => isTicked || Clock.NowExact >= atLatest);
+        var atLatest = Clock.Now + 1;
+        return Wait.Until(() => isTicked || Clock.Now >= atLatest);
     }
 
     private void Call(int number)

@@ -48,7 +48,7 @@ public abstract class StepScript : Component
     /// <summary>The end after so many seconds. It comes once; whoever asks again can only make it come sooner.</summary>
     public void GameIsFinished(float screenShotDelay)
     {
-        endsAt = Math.Min(endsAt, Clock.NowExact + screenShotDelay);
+        endsAt = Math.Min(endsAt, Clock.Now + screenShotDelay);
         if (!gameIsFinished)
         {
             gameIsFinished = true;
@@ -118,7 +118,7 @@ public abstract class StepScript : Component
 
     private IEnumerator<Wait> LoadScene()
     {
-        yield return Wait.Until(() => Clock.NowExact >= endsAt);
+        yield return Wait.Until(() => Clock.Now >= endsAt);
         yield return Wait.Until(() => Get<GalleryScreenshot>() is not { IsTaking: true }, PhotoTime, "the photo");
         LoadSavedScene();
     }

@@ -68,7 +68,7 @@ public sealed class Grip(int fingers = 1)
         {
             return false;
         }
-        held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World, Clock.NowExact);
+        held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World, Clock.Now);
         return true;
     }
 
@@ -119,7 +119,7 @@ public sealed class Grip(int fingers = 1)
     private static bool IsNear(Touch touch, Hold finger) => Vector2.Distance(touch.World, finger.Start) < Tap;
 
     private static bool HasSlipped(Touch touch, Hold finger) =>
-        Clock.NowExact - finger.Since < Quick && Vector2.Distance(touch.World, finger.Start) < Slip;
+        Clock.Now - finger.Since < Quick && Vector2.Distance(touch.World, finger.Start) < Slip;
 
     private readonly record struct Hold(Vector2 Start, Vector2 Last, Vector2 Offset, double Since);
 }

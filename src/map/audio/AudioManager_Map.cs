@@ -12,8 +12,8 @@ public sealed class AudioManager_Map : Component
     public float maxPitch = 1.7f;
     public float comboResetTime = 1.2f;
 
-    private (float Pitch, float Time) click;
-    private (float Pitch, float Time) basket;
+    private (float Pitch, double Time) click;
+    private (float Pitch, double Time) basket;
 
     [NotInScene]
     public static AudioManager_Map? Instance
@@ -51,7 +51,7 @@ public sealed class AudioManager_Map : Component
 
     private AudioSource Source(string name) => new SceneObject(name, Object).Add<AudioSource>();
 
-    private float Climb(ref (float Pitch, float Time) combo)
+    private float Climb(ref (float Pitch, double Time) combo)
     {
         var isQuick = Clock.Now - combo.Time <= comboResetTime + 0.0001f;
         combo = (isQuick ? Math.Min(maxPitch, combo.Pitch + pitchStep) : basePitch, Clock.Now);

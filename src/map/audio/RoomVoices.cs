@@ -53,7 +53,7 @@ public sealed class VoiceManager_ObjectiveInterior : Component
     public float delayAfterRewardPanelClosed = 1.5f;
 
     private AudioSource source = null!;
-    private float rewardPanelClosedTime = float.NegativeInfinity;
+    private double rewardPanelClosedTime = float.NegativeInfinity;
     private bool wasRewardPanelOpen;
 
     public void StopVoice() => source.Stop();

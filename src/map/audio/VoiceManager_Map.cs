@@ -82,10 +82,10 @@ public sealed class VoiceManager_Map : Component
     public List<SoundClip> rewardVoices = [];
     public List<SoundClip> nonTaskEntryPrefixClips = [];
 
-    private readonly Dictionary<List<SoundClip>, (float Time, int Count)> said = [];
+    private readonly Dictionary<List<SoundClip>, (double Time, int Count)> said = [];
     private Routine? chainedVoiceRoutine;
     private VoicePriority currentPriority;
-    private float lastPoemTime = -999;
+    private double lastPoemTime = -999;
 
     [NotInScene]
     public static VoiceManager_Map? Instance

@@ -37,7 +37,7 @@ public sealed class StructureTargetClickHandler : Component
     /// <summary>One jump for joy: whoever has come wants to go in.</summary>
     private const float Jump = 1;
 
-    private float lastClickTime = -999;
+    private double lastClickTime = -999;
     private bool isProcessingInteraction;
     private bool ignoreEntryUntilLeave;
 

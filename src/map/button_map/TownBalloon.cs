@@ -10,7 +10,7 @@ public sealed class TownBalloon : Component, IInteractable
     public List<SoundClip> invitations = [];
     public SoundClip? sound;
 
-    private float invitedAt = -Invitation;
+    private double invitedAt = -Invitation;
     private bool isRising;
 
     public bool TryInteract()

@@ -98,7 +98,7 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
 public sealed class StepsOfLight : Renderer
 {
     private readonly List<Vector2> steps = [];
-    private float phase;
+    private double phase;
     private int version;
 
     public Picture? Picture { get; set; }
@@ -149,7 +149,7 @@ public sealed class StepsOfLight : Renderer
     /// <param name="way">At least two points.</param>
     /// <param name="distance">From step to step.</param>
     /// <param name="run">How far the light has run, in steps.</param>
-    public void Show(List<Vector2> way, float distance, float run)
+    public void Show(List<Vector2> way, float distance, double run)
     {
         steps.Clear();
         // Counted from the goal, so that the steps lie still while the mascot comes nearer.
@@ -165,7 +165,7 @@ public sealed class StepsOfLight : Renderer
             left -= length;
         }
         // Some pictures a second are enough for the light.
-        var now = MathF.Floor(run * 8) / 8;
+        var now = Math.Floor(run * 8) / 8;
         version = HashCode.Combine(steps.Count, steps.Count > 0 ? steps[^1] : default, now, steps.Count > 0 ? steps[0] : default);
         phase = now;
     }
@@ -178,7 +178,7 @@ public sealed class StepsOfLight : Renderer
         }
         for (var i = 0; i < steps.Count; i++)
         {
-            var light = 0.5f + 0.5f * MathF.Sin((i + phase * 2) * 0.9f);
+            var light = 0.5f + 0.5f * (float)Math.Sin((i + phase * 2) * 0.9f);
             painter.DrawPicture(Picture, PlaceOf(steps[i], Size / 2 * (0.8f + 0.25f * light)), new Color(1, 1, 1, 0.55f + 0.45f * light));
         }
     }

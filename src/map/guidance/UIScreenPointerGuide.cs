@@ -43,7 +43,7 @@ public sealed class UIScreenPointerGuide : Component, ITaskGuideHandler
     private SceneObject? currentTarget;
     private Routine? introRoutine;
     private bool hasInitialPlacement;
-    private float seenAt = float.NegativeInfinity;
+    private double seenAt = float.NegativeInfinity;
     private float notApproachingTimer;
 
     /// <summary>Every pause is longer than the last, until the child comes nearer again.</summary>

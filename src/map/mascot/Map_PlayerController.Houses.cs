@@ -8,7 +8,7 @@ public sealed partial class Map_PlayerController
     public float tapMaxDuration = 0.22f;
     public float tapMaxMoveDistance = 25;
 
-    private readonly Dictionary<long, (Vector2 Place, float Time)> touchStarts = [];
+    private readonly Dictionary<long, (Vector2 Place, double Time)> touchStarts = [];
 
     /// <summary>Fingers that came down on a house; they lead nobody about.</summary>
     private readonly HashSet<long> onHouses = [];

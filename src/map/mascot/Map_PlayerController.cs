@@ -46,11 +46,11 @@ public sealed partial class Map_PlayerController : Component
     private readonly TapMovement tap = new();
     private TownBody rb = null!;
     private Vector2? goal;
-    private float ledAt;
+    private double ledAt;
     private Vector2 holdTarget;
     private Vector2 swipeStart;
     private Vector2 swipeEnd;
-    private float touchBeginTime;
+    private double touchBeginTime;
     private (Vector2 Screen, Vector2 World) pressed;
     private long activeFingerId = -1;
     private long interactionFingerId = -1;
@@ -68,7 +68,7 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>The child has led it to this place, and not past it.</summary>
     /// <param name="place">Where somebody stands.</param>
     /// <param name="since">Who came later than the child has pointed there isn't meant.</param>
-    public bool IsLedTo(Vector2 place, float since) => goal is { } end && ledAt > since && Vector2.Distance(end, place) < Beside;
+    public bool IsLedTo(Vector2 place, double since) => goal is { } end && ledAt > since && Vector2.Distance(end, place) < Beside;
 
     public void DisableMovement() => SetMovementEnabled(false);
 

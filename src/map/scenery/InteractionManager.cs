@@ -88,7 +88,7 @@ public sealed class MapInteractable : Component, IInteractable
     private const float Again = 3;
 
     private bool isBusy;
-    private float lastTouch = -Again;
+    private double lastTouch = -Again;
 
     public event Action? OnInteractionComplete;
 

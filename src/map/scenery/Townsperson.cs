@@ -25,9 +25,9 @@ public sealed class Townsperson : Component, IInteractable
     private Figure figure = null!;
     private Vector2? home;
     private Routine? walk;
-    private float lastGreeting = float.NegativeInfinity;
+    private double lastGreeting = float.NegativeInfinity;
     private float pause = BetweenGreetings;
-    private float lastTouch = -Again;
+    private double lastTouch = -Again;
 
     public bool TryInteract()
     {

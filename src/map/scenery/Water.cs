@@ -28,7 +28,7 @@ public sealed class WaterReactiveObject : Component
         {
             return;
         }
-        var wanted = new Vector2(0, MathF.Sin((Clock.Now + randomOffset) * idleSpeed) * idleYAmount);
+        var wanted = new Vector2(0, (float)Math.Sin((Clock.Now + randomOffset) * idleSpeed) * idleYAmount);
         var way = Position - player.Position;
         var distance = way.Length();
         if (distance > 0.001f && distance < reactRadius)

@@ -20,7 +20,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
 
     private Tween? zoom;
     private bool isProcessing;
-    private float came;
+    private double came;
 
     [NotInScene]
     public SideTaskDefinition? sideTaskData { get; set; }

@@ -26,7 +26,7 @@ public sealed partial class GetHomeContents
     private readonly List<Picture> bannerSprites = [];
     private readonly List<BannerTargetData> bannerTargets = [];
     private readonly List<ImageView> navs = [];
-    private float turnsAt;
+    private double turnsAt;
 
     [NotInScene]
     public int currentBannerIndex { get; private set; } = -1;

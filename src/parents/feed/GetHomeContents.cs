@@ -38,9 +38,9 @@ public sealed partial class GetHomeContents : OpensMessages
     public float refreshScrollThreshhold = 1.1f;
 
     private bool? showsOwn;
-    private float paleUntil;
+    private double paleUntil;
     private float rest;
-    private float restsUntil;
+    private double restsUntil;
 
     /// <summary>The news can be asked for, or none need be.</summary>
     public bool hasInternet => !HasServer || Web.IsConnected;

@@ -38,7 +38,7 @@ public sealed class DisorderTest : Component
     private const float ShortestLook = 0.25f;
 
     private int[] questionScores = [];
-    private float shownAt;
+    private double shownAt;
 
     /// <summary>So many of them have an answer.</summary>
     private int answered;

@@ -18,7 +18,7 @@ public sealed class SmoothHorizontalScroll : Component, IDragChooser, IDragBegun
     private float smoothVelocity;
     private bool isDragging;
     private float lastDragPos;
-    private float lastMoved;
+    private double lastMoved;
 
     public bool WantsDrag(PointerEvent pointer)
     {

@@ -28,7 +28,7 @@ public sealed class SnapPageSwitcher : Component, IDragChooser, IDragBegun, IDra
     private readonly List<float> pagePositions = [];
     private bool isDragging;
     private float dragStartPos;
-    private float lastWheel = float.MinValue;
+    private double lastWheel = float.MinValue;
 
     public bool WantsDrag(PointerEvent pointer) => scrollRect.Exists() && scrollRect.WantsDrag(pointer);
 

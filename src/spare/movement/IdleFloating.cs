@@ -35,7 +35,7 @@ public sealed class IdleFloating : Component
         if (isActive)
         {
             var angle = Clock.Now * moveSpeed;
-            LocalPosition = originalLocalPos + moveRadius * new Vector2(MathF.Sin(angle), MathF.Cos(0.8f * angle));
+            LocalPosition = originalLocalPos + moveRadius * new Vector2((float)Math.Sin(angle), (float)Math.Cos(0.8f * angle));
         }
     }
 }

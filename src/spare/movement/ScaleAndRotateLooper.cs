@@ -25,8 +25,8 @@ public sealed class ScaleAndRotateLooper : Component
             elapsed += Clock.Delta;
             return;
         }
-        Object.LocalScale = initialScale * (1 + scaleAmount * MathF.Sin(Clock.Now * scaleSpeed));
-        Object.Angle = rotationAmount * MathF.Sin(Clock.Now * rotationSpeed);
+        Object.LocalScale = initialScale * (1 + scaleAmount * (float)Math.Sin(Clock.Now * scaleSpeed));
+        Object.Angle = rotationAmount * (float)Math.Sin(Clock.Now * rotationSpeed);
     }
 
     protected override void OnDisable() => (Object.LocalScale, Object.Angle) = (initialScale, initialRotation);

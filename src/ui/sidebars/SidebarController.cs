@@ -19,7 +19,7 @@ public sealed class SidebarController : Bars
 
     private float lastScrollPos = 1;
     private string lastState = "";
-    private float lastStateChangeTime;
+    private double lastStateChangeTime;
     private Routine? exitTimerCoroutine;
 
     public override void OnScrollChanged(Vector2 position)

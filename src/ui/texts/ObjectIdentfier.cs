@@ -22,7 +22,7 @@ public sealed class ObjectIdentfier : Component
 
     private string clip = "";
     private bool manualDissapearing;
-    private float goesAt;
+    private double goesAt;
 
     /// <summary>Until the next finger is lifted.</summary>
     public static void ShowObjectName(string name) => Find.First<ObjectIdentfier>()?.Show(name);

@@ -195,6 +195,6 @@ public sealed class AudioSourceTests : IDisposable
         {
             Game.Frame();
         }
-        return Clock.Now - start;
+        return (float)(Clock.Now - start);
     }
 }

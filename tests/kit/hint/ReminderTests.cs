@@ -56,7 +56,7 @@ public sealed class ReminderTests : IDisposable
             var now = Says(line);
             if (now && !before)
             {
-                times.Add(Clock.Now - start);
+                times.Add((float)(Clock.Now - start));
             }
             before = now;
         }

@@ -40,7 +40,7 @@ public sealed class WinTests : IDisposable
 
         var won = Clock.Now;
         play.RunUntil(() => Find.Named<Zumi>("WinZumi") is { IsTalking: true }, "Zumi's cheer", atMost: 3.5f);
-        play.Run(won + 8.9f - Clock.Now);
+        play.Run((float)(won + 8.9 - Clock.Now));
         Assert.False(overlay.Object.IsActive);
         play.Run(0.2f);
         Assert.True(overlay.Object.IsActive);

@@ -22,7 +22,7 @@ public sealed class ParticleFollowMouse : Component
     protected override void OnDrag(Touch touch)
     {
         Position = Vector2.Clamp(touch.World, -reach, reach);
-        Object.LocalAngle = 12 * MathF.Sin(Clock.Now * 14);
+        Object.LocalAngle = 12 * (float)Math.Sin(Clock.Now * 14);
     }
 
     protected override void OnRelease(Touch touch)

@@ -31,7 +31,7 @@ public sealed class FlyingKite : Component
     private Vector2 speed;
     private SceneObject hand = null!;
     private bool rings;
-    private float heardAt;
+    private double heardAt;
 
     /// <param name="kite">What the child has painted, cut out.</param>
     /// <param name="colors">For the tail.</param>
@@ -67,7 +67,7 @@ public sealed class FlyingKite : Component
             }
         }
         var wind = Wind.At(Position.X);
-        var wanted = home + new Vector2(0.5f * wind, 0.35f * MathF.Sin(Clock.Now * 0.9f + home.X));
+        var wanted = home + new Vector2(0.5f * wind, 0.35f * (float)Math.Sin(Clock.Now * 0.9f + home.X));
         speed += ((wanted - Position) * 5 - speed * 2.2f) * seconds;
         Position += speed * seconds;
         Object.Angle += (-9 * speed.X + 5 * wind - Object.Angle) * Math.Min(1, seconds * 5);

@@ -7,6 +7,6 @@ public static class Wind
     public static float At(float x)
     {
         var time = Clock.Now - x * 0.16f;
-        return 0.55f * MathF.Sin(time * 1.1f) + 0.3f * MathF.Sin(time * 2.7f + 1) + 0.15f * MathF.Sin(time * 6.1f);
+        return 0.55f * (float)Math.Sin(time * 1.1f) + 0.3f * (float)Math.Sin(time * 2.7f + 1) + 0.15f * (float)Math.Sin(time * 6.1f);
     }
 }

@@ -33,8 +33,8 @@ public sealed class SlowMotion : Component
     {
         var turn = ++turns;
         timeScale = intensity;
-        var end = Clock.UnscaledNowExact + time;
-        yield return Wait.Until(() => hasHappened() || Clock.UnscaledNowExact >= end);
+        var end = Clock.UnscaledNow + time;
+        yield return Wait.Until(() => hasHappened() || Clock.UnscaledNow >= end);
         if (turn == turns)
         {
             timeScale = 1;

@@ -61,7 +61,7 @@ public sealed class ZumiRunnerController : Component
     private Body rigid = null!;
     private float speedLimitMult = 1;
     private float nextStep;
-    private float lastOnGround;
+    private double lastOnGround;
     private float hanging;
     private bool inAir;
     private bool respawningPlayer;

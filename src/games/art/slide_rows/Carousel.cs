@@ -21,7 +21,7 @@ public sealed class Carousel : Component
 
     protected override void OnFrame()
     {
-        turn += Clock.Delta / round;
+        turn = (turn + Clock.Delta / round) % 1;
         for (var i = 0; i < riders.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (turn + (float)i / riders.Count));

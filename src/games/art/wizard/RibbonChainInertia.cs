@@ -38,7 +38,7 @@ public sealed class RibbonChainInertia : Component
         var speed = (rootParent.Position.X - lastX) / Clock.Delta;
         lastX = rootParent.Position.X;
         var lag = Math.Clamp(-speed * lagIntensity, -maxAngle, maxAngle);
-        var target = baseAngleOffset + lag + swayAmount * MathF.Sin((Clock.Now + randomOffset) * swaySpeed);
+        var target = baseAngleOffset + lag + swayAmount * (float)Math.Sin((Clock.Now + randomOffset) * swaySpeed);
         currentZRot += (target - currentZRot) * Math.Clamp(Clock.Delta * returnSpeed, 0, 1);
         Object.LocalAngle = currentZRot;
     }

@@ -32,5 +32,5 @@ public sealed class BirthdayCandle : Component
         smoke?.Play();
     }
 
-    protected override void OnFrame() => flame.LocalAngle = 7 * MathF.Sin(Clock.Now * 9 + stands.X * 4);
+    protected override void OnFrame() => flame.LocalAngle = 7 * (float)Math.Sin(Clock.Now * 9 + stands.X * 4);
 }

@@ -48,7 +48,7 @@ public sealed class RisingDough : Component
             return;
         }
         size = Math.Min(Largest, size + Growth * Clock.Delta);
-        var wobble = 0.05f * MathF.Sin(Clock.Now * 7);
+        var wobble = 0.05f * (float)Math.Sin(Clock.Now * 7);
         Object.LocalScale = new Vector2(size * (1 + wobble), size * (1 - wobble));
     }
 }

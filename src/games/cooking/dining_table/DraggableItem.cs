@@ -79,7 +79,7 @@ public sealed class DraggableItem : Feedable
         if (!IsHeld && Vector2.Distance(Position, StartPosition) < Untouched)
         {
             // In whole pixels: what stands still meanwhile need not be drawn again.
-            var height = floatHeight * MathF.Sin(Clock.Now * floatSpeed + floatOffset);
+            var height = floatHeight * (float)Math.Sin(Clock.Now * floatSpeed + floatOffset);
             Position = StartPosition + new Vector2(0, MathF.Round(height * Pixels) / Pixels);
         }
         var distance = Vector2.Distance(Position, TargetPlacement.Position);

@@ -23,8 +23,8 @@ public sealed class WaterIceMovement : Component
         for (var i = 0; i < iceCubes.Count; i++)
         {
             var (time, offset) = (Clock.Now, randomOffsets[i]);
-            iceCubes[i].LocalPosition = startPositions[i] + new Vector2(0, moveHeight * MathF.Sin(time * moveSpeed + offset));
-            iceCubes[i].LocalAngle = rotationAmount * MathF.Cos(time * rotationSpeed + offset);
+            iceCubes[i].LocalPosition = startPositions[i] + new Vector2(0, moveHeight * (float)Math.Sin(time * moveSpeed + offset));
+            iceCubes[i].LocalAngle = rotationAmount * (float)Math.Cos(time * rotationSpeed + offset);
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class Mixing : Component
         for (var i = 0; i <= pieces; i++)
         {
             var t = end + (front - end) * i / pieces;
-            var ripple = 0.03f * MathF.Sin(Clock.Now * 30 + t * 9) * t;
+            var ripple = 0.03f * (float)Math.Sin(Clock.Now * 30 + t * 9) * t;
             stream.Add(new Vector2(from.X + (to.X - from.X) * MathF.Sqrt(t) + ripple, from.Y + (to.Y - from.Y) * t * t));
         }
     }

@@ -116,8 +116,8 @@ public sealed class RevealStep : JellyGame_TaskManager
         mouth.Taken += Taste;
         Sounds.Ask("Taste", () => hasTasted);
         ShowHint("drag", Find.First<Carried>()?.Object, mouth.Object);
-        var atLatest = Clock.NowExact + Hungry;
-        yield return Wait.Until(() => hasTasted || Clock.NowExact >= atLatest);
+        var atLatest = Clock.Now + Hungry;
+        yield return Wait.Until(() => hasTasted || Clock.Now >= atLatest);
         EndHint();
         yield return Wait.Seconds(1.2f);
         CancelCalls(OfferSpoon);

@@ -17,8 +17,8 @@ public sealed class CheeseStep : PizzaStep
         yield return Wait.Until(() => cheese.IsEnough);
         EndHint();
         // Nobody takes the cheese out of a busy hand.
-        var atLatest = Clock.NowExact + LongestStrewing;
-        for (var rest = 0f; rest < 0.8f && Clock.NowExact < atLatest; rest = cheese.IsStrewing ? 0 : rest + Clock.Delta)
+        var atLatest = Clock.Now + LongestStrewing;
+        for (var rest = 0f; rest < 0.8f && Clock.Now < atLatest; rest = cheese.IsStrewing ? 0 : rest + Clock.Delta)
         {
             yield return Wait.Frame;
         }

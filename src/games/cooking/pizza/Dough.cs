@@ -190,9 +190,9 @@ public sealed class Dough : Component
 
     private void Hear()
     {
-        if (Clock.NowExact > heardAt)
+        if (Clock.Now > heardAt)
         {
-            heardAt = Clock.NowExact + 0.3;
+            heardAt = Clock.Now + 0.3;
             GameSounds.Effects?.PlayOneShot(sound);
             flour!.Position = dent!.Position;
             flour.Play();

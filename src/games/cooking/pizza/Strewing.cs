@@ -98,9 +98,9 @@ public sealed class Strewing : Component
         }
         Aim();
         falling!.Position = world + new Vector2(0, 0.7f);
-        if (Clock.NowExact > heardAt)
+        if (Clock.Now > heardAt)
         {
-            heardAt = Clock.NowExact + 0.22;
+            heardAt = Clock.Now + 0.22;
             falling.Play();
             GameSounds.Effects?.PlayOneShot(sound);
         }

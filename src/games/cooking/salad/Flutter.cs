@@ -23,9 +23,9 @@ public sealed class Flutter : Component
     protected override void OnFrame()
     {
         var time = Clock.Now * Pace + phase;
-        var goal = middle + wide * new Vector2(MathF.Sin(time), MathF.Sin(2 * time + phase));
+        var goal = middle + wide * new Vector2((float)Math.Sin(time), (float)Math.Sin(2 * time + phase));
         Position += (goal - Position) * Math.Min(1, 2.2f * Clock.Delta);
-        Object.LocalScale = size * new Vector2(0.35f + 0.65f * MathF.Abs(MathF.Sin(Clock.Now * 11 + phase)), 1);
-        Object.LocalAngle = 18 * MathF.Cos(time);
+        Object.LocalScale = size * new Vector2(0.35f + 0.65f * MathF.Abs((float)Math.Sin(Clock.Now * 11 + phase)), 1);
+        Object.LocalAngle = 18 * (float)Math.Cos(time);
     }
 }

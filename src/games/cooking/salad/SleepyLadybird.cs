@@ -25,7 +25,7 @@ public sealed class SleepyLadybird : Component
     {
         if (!IsAwake)
         {
-            Object.LocalScale = new Vector2(1 + 0.05f * MathF.Sin(Clock.Now * 2.4f + Position.X));
+            Object.LocalScale = new Vector2(1 + 0.05f * (float)Math.Sin(Clock.Now * 2.4f + Position.X));
         }
     }
 }

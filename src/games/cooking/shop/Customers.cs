@@ -32,8 +32,8 @@ public sealed class Customers : Component
     public IEnumerator<Wait> Arrive(float pause)
     {
         isCalled = false;
-        var atLatest = Clock.NowExact + pause;
-        yield return Wait.Until(() => isCalled || Clock.NowExact >= atLatest);
+        var atLatest = Clock.Now + pause;
+        yield return Wait.Until(() => isCalled || Clock.Now >= atLatest);
         var index = Deck.Draw("Shop.kid", kid.Count, one => kid[one] != Latest);
         Store.Set("KidIndex", index);
         Latest = kid[index];

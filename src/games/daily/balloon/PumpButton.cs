@@ -20,7 +20,7 @@ public sealed class PumpButton : Component
     /// <summary>Whoever touches everything twice means the first time.</summary>
     private const float Twice = 0.7f;
 
-    private float pumped = -Twice;
+    private double pumped = -Twice;
 
     [NotInScene]
     public bool Interactable { get; private set; }

@@ -22,7 +22,7 @@ public sealed class PumpButtons : Component
 
     private float idleBtnTimer;
     private int honks;
-    private float laughsUntil;
+    private double laughsUntil;
     private Routine? hint;
 
     /// <summary>Those that are awake.</summary>

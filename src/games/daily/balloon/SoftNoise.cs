@@ -3,10 +3,10 @@ namespace Velundra.Games.Daily.Balloon;
 /// <summary>Chance without jumps: neighbouring places have nearly the same value, about 0 to 1.</summary>
 internal static class SoftNoise
 {
-    public static float At(float x, float y)
+    public static float At(float x, double y)
     {
-        var (left, low) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (dx, dy) = (x - left, y - low);
+        var (left, low) = ((int)MathF.Floor(x), (int)Math.Floor(y));
+        var (dx, dy) = (x - left, (float)(y - low));
         var (u, v) = (Fade(dx), Fade(dy));
         var below = float.Lerp(Slope(left, low, dx, dy), Slope(left + 1, low, dx - 1, dy), u);
         var above = float.Lerp(Slope(left, low + 1, dx, dy - 1), Slope(left + 1, low + 1, dx - 1, dy - 1), u);

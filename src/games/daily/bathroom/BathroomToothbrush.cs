@@ -12,7 +12,7 @@ public sealed class BathroomToothbrush : FoamTool
 
     protected override string Wrong => "brush-ear";
 
-    protected override Vector2 Rub(float time) => new(MathF.Cos(time * 11) * 0.6f, MathF.Sin(time * 22) * 0.14f);
+    protected override Vector2 Rub(double time) => new((float)Math.Cos(time * 11) * 0.6f, (float)Math.Sin(time * 22) * 0.14f);
 
     protected override void PickUp() => GameSounds.Effects?.PlayOneShot(ms.toothbrushPickup);
 

@@ -57,7 +57,7 @@ public sealed class Fur : Component
         side.Visible = Look is FurLook.Left or FurLook.Right && size > 0.05f;
         ball.Visible = Look == FurLook.Ball;
         side.FlipX = Look == FurLook.Left;
-        var flutter = 1 + 0.02f * MathF.Sin(Clock.Now * 5);
+        var flutter = 1 + 0.02f * (float)Math.Sin(Clock.Now * 5);
         side.Object.LocalScale = new Vector2(size * flutter, 0.6f + 0.4f * size);
         ball.Object.LocalScale = new Vector2(size * flutter);
     }

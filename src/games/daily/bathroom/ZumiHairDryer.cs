@@ -37,7 +37,7 @@ public sealed class ZumiHairDryer : HandTool
 
     protected override Vector2? ToDo => ms.Head + new Vector2(rightPrograss <= leftPrograss && (rightPrograss < leftPrograss || Position.X >= ms.Head.X) ? Beside : -Beside, 0.4f);
 
-    protected override Vector2 Rub(float time) => new(0, MathF.Sin(time * 7) * 0.7f);
+    protected override Vector2 Rub(double time) => new(0, (float)Math.Sin(time * 7) * 0.7f);
 
     protected override Vector2 Aim(Vector2 place)
     {

@@ -34,7 +34,7 @@ public sealed class ZumiShowerController : HandTool
 
     protected override Vector2 Aim(Vector2 place) => new(place.X, Home.Y);
 
-    protected override Vector2 Rub(float time) => new(MathF.Sin(time * 6) * 0.5f, 0);
+    protected override Vector2 Rub(double time) => new((float)Math.Sin(time * 6) * 0.5f, 0);
 
     protected override void PickUp() => GameSounds.Effects?.PlayOneShot(ms.itemPickupClip);
 

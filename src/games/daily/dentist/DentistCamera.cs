@@ -22,7 +22,7 @@ public sealed class DentistCamera : DentistGame_Drag
     protected override Vector2? ToDo =>
         (Places.Where(place => !seen.Contains(place)).MinBy(place => Vector2.Distance(place.Position, Position)) ?? germ).Position;
 
-    protected override Vector2 Rub(float time) => default;
+    protected override Vector2 Rub(double time) => default;
 
     protected override void Work(Vector2 from, Vector2 to)
     {

@@ -20,7 +20,7 @@ public sealed class DentistDropper : DentistGame_Drag
 
     protected override Vector2 Aim(Vector2 place) => new(place.X - tip.X, Home.Y);
 
-    protected override Vector2 Rub(float time) => default;
+    protected override Vector2 Rub(double time) => default;
 
     protected override void Work(Vector2 from, Vector2 to)
     {

@@ -28,8 +28,8 @@ public sealed class DentistGerm : Component
         if (!germDestroyed)
         {
             var time = Clock.Now * speed + beat;
-            Position = startPos + wiggleAmount * new Vector2(MathF.Sin(time), MathF.Cos(1.5f * time));
-            Object.Angle = 7 * MathF.Sin(time * 0.7f);
+            Position = startPos + wiggleAmount * new Vector2((float)Math.Sin(time), (float)Math.Cos(1.5f * time));
+            Object.Angle = 7 * (float)Math.Sin(time * 0.7f);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class PaperCrane : Component
         swoop = Math.Max(0, swoop - Clock.Delta / 1.4f);
         var loop = MathF.Sin(swoop * MathF.PI * 2);
         var x = Position.X + speed * (1 + 2 * swoop) * Clock.Delta;
-        Position = new Vector2(x > Edge ? -Edge : x, height + 0.22f * MathF.Sin(Clock.Now * 0.9f + height * 5) - loop * 0.9f);
-        Object.Angle = 5 * MathF.Sin(Clock.Now * 0.9f + height * 5 + 1.4f) + loop * 24;
+        Position = new Vector2(x > Edge ? -Edge : x, height + 0.22f * (float)Math.Sin(Clock.Now * 0.9f + height * 5) - loop * 0.9f);
+        Object.Angle = 5 * (float)Math.Sin(Clock.Now * 0.9f + height * 5 + 1.4f) + loop * 24;
     }
 }

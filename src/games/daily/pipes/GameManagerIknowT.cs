@@ -50,7 +50,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
     private int vain;
     private int lost;
     private int helped;
-    private (PipeTile? Tile, float Time) turned;
+    private (PipeTile? Tile, double Time) turned;
 
     /// <summary>Taps are accepted.</summary>
     public bool CanInteract { get; private set; }

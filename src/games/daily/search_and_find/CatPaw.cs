@@ -20,7 +20,7 @@ public sealed class CatPaw : Component
         HandTutorial.Here?.GetObject(Object, null, () => Content.Sound("search_and_find/cat"));
         while (tickled < Tickles)
         {
-            Object.Angle = 5 * MathF.Sin(Clock.Now * 3);
+            Object.Angle = 5 * (float)Math.Sin(Clock.Now * 3);
             yield return Wait.Frame;
         }
         Sounds.PlayAt(mew, Position);

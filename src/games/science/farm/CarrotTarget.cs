@@ -56,7 +56,7 @@ public sealed class CarrotTarget : Component
         }
         CurrentWater += amount;
         var share = Math.Clamp(CurrentWater / requiredWater, 0, 1);
-        var sway = 0.05f * MathF.Sin(Clock.Now * 22);
+        var sway = 0.05f * (float)Math.Sin(Clock.Now * 22);
         leaves.LocalScale = new Vector2(Limp + (1 - Limp) * share + sway, Limp + (1 - Limp) * share - sway);
         leaves.LocalAngle = -24 * (1 - share);
         root.LocalPosition = buried + new Vector2(0, Rise * share);

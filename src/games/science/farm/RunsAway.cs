@@ -24,8 +24,8 @@ public sealed class RunsAway : Component
     protected override void OnFrame()
     {
         // Now and then it is out of breath.
-        time += Clock.Delta;
-        var runs = time % (2 * Breather) < Breather;
+        time = (time + Clock.Delta) % (2 * Breather);
+        var runs = time < Breather;
         Object.Angle = runs ? 9 * MathF.Sin(time * 17) : 0;
         if (!runs)
         {

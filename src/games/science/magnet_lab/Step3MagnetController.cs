@@ -63,7 +63,7 @@ public sealed class Step3MagnetController : Component
             var way = side.connectPoint.Position - side.MagnetStartPosition;
             var near = side.dragGuide.Progress;
             side.magnet.Position = side.MagnetStartPosition + way * 0.55f * near;
-            other.magnet.Position = other.MagnetStartPosition + way * 0.1f * near * near + new Vector2(0, 0.03f * near * MathF.Sin(Clock.Now * 40));
+            other.magnet.Position = other.MagnetStartPosition + way * 0.1f * near * near + new Vector2(0, 0.03f * near * (float)Math.Sin(Clock.Now * 40));
         }
     }
 

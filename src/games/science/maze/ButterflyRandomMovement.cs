@@ -26,9 +26,9 @@ public sealed class ButterflyRandomMovement : Component
             targetDirection = Vector2.Normalize(center.Position - Position) + AnyDirection() * 0.5f;
         }
         forward += (targetDirection - forward) * Math.Min(1, turnSpeed * Clock.Delta);
-        Position += (forward * moveSpeed + new Vector2(0, flutterAmount * MathF.Sin(Clock.Now * flutterSpeed))) * Clock.Delta;
+        Position += (forward * moveSpeed + new Vector2(0, flutterAmount * (float)Math.Sin(Clock.Now * flutterSpeed))) * Clock.Delta;
         // Its wings close and open.
-        Object.LocalScale = new Vector2(0.25f * (0.55f + 0.45f * MathF.Abs(MathF.Sin(Clock.Now * flutterSpeed))), 0.25f);
+        Object.LocalScale = new Vector2(0.25f * (0.55f + 0.45f * MathF.Abs((float)Math.Sin(Clock.Now * flutterSpeed))), 0.25f);
     }
 
     private static Vector2 AnyDirection() => new(Chance.Range(-1f, 1f), Chance.Range(-0.3f, 0.6f));

@@ -58,7 +58,7 @@ public sealed class FogTilemap : Component
         /// <summary>Around here it wobbles, seen from the layer's place; no two stand in a row.</summary>
         public Vector2 Home { get; } = new Vector2(cell.X, cell.Y) + Untidy * (moveOffset / MathF.Tau - new Vector2(0.5f));
 
-        public Vector2 PlaceAt(float time, float amount) =>
-            Home + amount * new Vector2(MathF.Sin(time * moveSpeed + moveOffset.X), MathF.Sin(time * moveSpeed + moveOffset.Y));
+        public Vector2 PlaceAt(double time, float amount) =>
+            Home + amount * new Vector2((float)Math.Sin(time * moveSpeed + moveOffset.X), (float)Math.Sin(time * moveSpeed + moveOffset.Y));
     }
 }

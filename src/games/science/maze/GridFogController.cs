@@ -44,8 +44,8 @@ public sealed class GridFogController : Renderer
     private Cell previousPlayerCellA, previousPlayerCellB;
     private Vector2 reach;
     private Vector2 placeA, placeB;
-    private float shownAt, sinceChange;
-    private float alpha = 1, shownAlpha = 1;
+    private double shownAt;
+    private float alpha = 1, shownAlpha = 1, sinceChange;
     private int drawnFor = -1;
     private bool isCalm;
 

@@ -28,7 +28,7 @@ public sealed class ObjectiveArrowController : Component
     public float hintDelay = 8;
 
     private List<Vector2>? currentPath;
-    private float nextPathUpdateTime;
+    private double nextPathUpdateTime;
     private float lostTimer;
     private float lastPathLength = float.PositiveInfinity;
     private bool hintActive;

@@ -29,7 +29,7 @@ public sealed partial class PlayerController : Component
     private ClickToMove? clickToMove;
     private Routine? moveRoutine;
     private float originalSpeed;
-    private float movedAt = float.NegativeInfinity;
+    private double movedAt = float.NegativeInfinity;
 
     /// <summary>He has been told to go somewhere.</summary>
     public static event Action? OnAnyMoveCommand;

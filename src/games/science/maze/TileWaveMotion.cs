@@ -27,7 +27,7 @@ public sealed class TileWaveMotion : Component
     {
         foreach (var (one, place) in tiles)
         {
-            one.Position = place + new Vector2(0, amplitude * MathF.Sin(Clock.Now * speed + 0.5f * (place.X + place.Y)));
+            one.Position = place + new Vector2(0, amplitude * (float)Math.Sin(Clock.Now * speed + 0.5f * (place.X + place.Y)));
         }
     }
 }

@@ -50,8 +50,8 @@ public sealed partial class VoiceManager : Component
     private ClickToMove? playerMove;
     private PlayerController? player;
     private float movementCheckTimer;
-    private float lastMovementVoiceTime = -100;
-    private float lastWallVoiceTime = -100;
+    private double lastMovementVoiceTime = -100;
+    private double lastWallVoiceTime = -100;
     private bool introFinished;
     private bool idleLocked;
     private bool importantVoicePlaying;

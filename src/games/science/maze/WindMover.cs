@@ -32,7 +32,7 @@ public abstract class WindMover : Component
             Object.Destroy();
             return;
         }
-        var sway = new Vector2(0.06f * MathF.Sin(time * 1.2f + noiseOffset), windOscAmount * MathF.Sin(time * windOscSpeed));
+        var sway = new Vector2(0.06f * (float)Math.Sin(time * 1.2f + noiseOffset), windOscAmount * (float)Math.Sin(time * windOscSpeed));
         if (jumpTimeLeft <= 0 && Chance.OneIn(330))
         {
             jumpTimeLeft = Chance.Range(0.2f, 0.45f);

@@ -42,7 +42,7 @@ public sealed class Dome : Component
     protected override void OnFrame()
     {
         // Out of focus it breathes.
-        var now = Math.Clamp(blur + (blur > 0.02f ? Breath * MathF.Sin(Clock.Now * 3) : 0), 0, 1);
+        var now = Math.Clamp(blur + (blur > 0.02f ? Breath * (float)Math.Sin(Clock.Now * 3) : 0), 0, 1);
         sharp.Alpha = 1 - now;
     }
 }

@@ -7,7 +7,7 @@ public sealed class Kaleidoscope : Component
 
     public float radius = 3.05f;
 
-    private float time;
+    private double time;
     private float speed = 0.5f;
 
     private MeshRenderer Mesh => Need<MeshRenderer>();
@@ -41,15 +41,15 @@ public sealed class Kaleidoscope : Component
     {
         speed += (0.5f - speed) * Math.Min(1, Clock.Delta);
         time += speed * Clock.Delta;
-        Object.LocalAngle = time * 14;
+        Object.LocalAngle = (float)(time * 14 % 360);
         var uvs = new Vector2[Mesh.Vertices.Length];
-        var middle = new Vector2(0.5f + 0.16f * MathF.Cos(time), 0.5f + 0.16f * MathF.Sin(time * 1.3f));
+        var middle = new Vector2(0.5f + 0.16f * (float)Math.Cos(time), 0.5f + 0.16f * (float)Math.Sin(time * 1.3f));
         for (var i = 0; i < uvs.Length; i++)
         {
             var (sector, place) = (i / (Fine + 2), i % (Fine + 2) - 1);
             // Every second sector is the mirror image of the one before.
             var share = sector % 2 == 0 ? (float)place / Fine : 1 - (float)place / Fine;
-            var angle = share * MathF.Tau / Sectors + time * 0.7f;
+            var angle = share * MathF.Tau / Sectors + (float)(time * 0.7 % MathF.Tau);
             uvs[i] = middle + (place < 0 ? 0 : 0.33f) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         }
         Mesh.Uvs = uvs;

@@ -65,7 +65,7 @@ public sealed class SwimsOff : Component
     {
         if (animal.ActiveSelf)
         {
-            animal.Angle = 8 * MathF.Sin(Clock.Now * 5);
+            animal.Angle = 8 * (float)Math.Sin(Clock.Now * 5);
             caught = Vector2.Distance(animal.Position, middle.Position) < Caught + Wider * Math.Max(0, pushes - 1) ? caught + Clock.Delta : 0;
         }
     }

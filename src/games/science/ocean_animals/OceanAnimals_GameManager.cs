@@ -61,9 +61,9 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     private readonly List<CollectableItem> friends = [];
     private readonly List<Sleeper> sleepers = [];
     private RouteData activeRoute = null!;
-    private float begun;
+    private double begun;
     private float way;
-    private float lastMet;
+    private double lastMet;
     private CollectableItem? coming;
     private int? metAtOnce;
     private int woken;
@@ -90,7 +90,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
             return Vector2.Zero;
         }
         var way = Vector2.Normalize(ahead.Position - player.Position);
-        var speed = Along * Math.Min(2, (Clock.Now - lastMet) / Lost);
+        var speed = Along * Math.Min(2, (float)(Clock.Now - lastMet) / Lost);
         return way * (Vector2.Dot(way, stroke) < 0 ? Math.Min(Against, speed) : speed);
     }
 
@@ -130,7 +130,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     public void Arrive()
     {
         hasArrived = true;
-        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, Clock.Now - begun)));
+        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, (float)(Clock.Now - begun))));
         SkillRecords.CountPlay();
         Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));
         Voice.SayWhenQuiet(Line(collected.Count == 0 ? "found0" : "end1"));

@@ -25,7 +25,7 @@ public sealed class SeaAnimal : Component
     private MeshPart part = null!;
     private Vector2 home;
     private Vector2 size;
-    private float time;
+    private double time;
     private float lit;
     private float puffed;
 
@@ -157,17 +157,17 @@ public sealed class SeaAnimal : Component
             SeaWay.Strokes => (0.8f, new Vector2(0.7f, 0.12f)),
             _ => (1.1f, new Vector2(0.7f, 0.3f)),
         };
-        LocalPosition = home + reach * new Vector2(MathF.Sin(time * pace), MathF.Sin(time * pace * 2));
+        LocalPosition = home + reach * new Vector2((float)Math.Sin(time * pace), (float)Math.Sin(time * pace * 2));
         // It turns round where its way does. Who is seen from the side shows its other side.
-        var ahead = MathF.Cos(time * pace);
+        var ahead = (float)Math.Cos(time * pace);
         var facing = MathF.Abs(ahead) < 0.16f ? ahead / 0.16f : MathF.Sign(ahead);
         var swelling = Kind.Way == SeaWay.Boat ? 0.85f + 0.4f * MathF.Sin(MathF.PI * Math.Min(1, puffed)) : 1;
         Object.LocalScale = new Vector2(Kind.Way is SeaWay.Arms or SeaWay.Upright ? 1 : MathF.CopySign(Math.Max(0.15f, MathF.Abs(facing)), facing), 1) * swelling;
         Object.LocalAngle = Kind.Way switch
         {
-            SeaWay.Waves => 14 * MathF.Cos(time * pace * 2) * facing,
-            SeaWay.Roll => 24 * MathF.Sin(time * pace * 1.5f),
-            SeaWay.Upright => 5 * MathF.Sin(time),
+            SeaWay.Waves => 14 * (float)Math.Cos(time * pace * 2) * facing,
+            SeaWay.Roll => 24 * (float)Math.Sin(time * pace * 1.5f),
+            SeaWay.Upright => 5 * (float)Math.Sin(time),
             _ => 0,
         };
     }
@@ -180,20 +180,20 @@ public sealed class SeaAnimal : Component
         var (tail, edge, down) = ((1 - along) * (1 - along), MathF.Abs(up - 0.5f) * 2, 1 - up);
         return Kind.Way switch
         {
-            SeaWay.Waves => new Vector2(0, 0.26f * tail * MathF.Sin(time * 5 + along * 3)),
-            SeaWay.Wings => new Vector2(-0.13f * edge * edge * MathF.Sin(time * 2.6f), (0.5f - up) * edge * 0.28f * (1 + MathF.Cos(time * 2.6f))),
-            SeaWay.Lazy => new Vector2(0, 0.2f * tail * MathF.Sin(time * 1.7f + along * 2)),
-            SeaWay.Tail => new Vector2(0.12f * tail * MathF.Sin(time * 2), 0.03f * MathF.Sin(time * 2 + along * 4)),
-            SeaWay.Arms => new Vector2(0.09f * down * down * MathF.Sin(time * 2.6f + down * 5 + along * 3), 0.06f * down * MathF.Sin(time * 2.6f)),
-            SeaWay.Skirt => new Vector2(0, 0.09f * edge * edge * MathF.Sin(time * 7 + along * 13)),
-            SeaWay.Waggle => new Vector2(0.1f * (0.6f - along) * MathF.Sin(time * 10), 0.04f * MathF.Sin(time * 10 + along * 5)),
-            SeaWay.Upright => new Vector2(along < 0.35f && edge < 0.4f ? 0.05f * MathF.Sin(time * 26) : 0.02f * MathF.Sin(time * 1.4f + up * 4), 0),
-            SeaWay.Cloth => new Vector2(0, 0.11f * edge * MathF.Sin(time * 3.6f - along * 7)),
-            SeaWay.Boat => new Vector2(0.1f * tail * tail * MathF.Sin(time * 13), 0),
-            SeaWay.Roll => new Vector2(0.1f * tail * MathF.Sin(time * 6), 0.1f * tail * MathF.Sin(time * 3)),
-            SeaWay.Long => new Vector2(0.06f * tail * MathF.Sin(time * 1.6f), 0.09f * tail * MathF.Sin(time * 1.6f + along * 4)),
-            SeaWay.Strokes => new Vector2(0.14f * tail * MathF.Sin(time * 6), 0),
-            _ => new Vector2(0.04f * MathF.Sin(time * 4 + up * 8), 0.08f * MathF.Sin(time * 3 + along * 7)),
+            SeaWay.Waves => new Vector2(0, 0.26f * tail * (float)Math.Sin(time * 5 + along * 3)),
+            SeaWay.Wings => new Vector2(-0.13f * edge * edge * (float)Math.Sin(time * 2.6f), (0.5f - up) * edge * 0.28f * (1 + (float)Math.Cos(time * 2.6f))),
+            SeaWay.Lazy => new Vector2(0, 0.2f * tail * (float)Math.Sin(time * 1.7f + along * 2)),
+            SeaWay.Tail => new Vector2(0.12f * tail * (float)Math.Sin(time * 2), 0.03f * (float)Math.Sin(time * 2 + along * 4)),
+            SeaWay.Arms => new Vector2(0.09f * down * down * (float)Math.Sin(time * 2.6f + down * 5 + along * 3), 0.06f * down * (float)Math.Sin(time * 2.6f)),
+            SeaWay.Skirt => new Vector2(0, 0.09f * edge * edge * (float)Math.Sin(time * 7 + along * 13)),
+            SeaWay.Waggle => new Vector2(0.1f * (0.6f - along) * (float)Math.Sin(time * 10), 0.04f * (float)Math.Sin(time * 10 + along * 5)),
+            SeaWay.Upright => new Vector2(along < 0.35f && edge < 0.4f ? 0.05f * (float)Math.Sin(time * 26) : 0.02f * (float)Math.Sin(time * 1.4f + up * 4), 0),
+            SeaWay.Cloth => new Vector2(0, 0.11f * edge * (float)Math.Sin(time * 3.6f - along * 7)),
+            SeaWay.Boat => new Vector2(0.1f * tail * tail * (float)Math.Sin(time * 13), 0),
+            SeaWay.Roll => new Vector2(0.1f * tail * (float)Math.Sin(time * 6), 0.1f * tail * (float)Math.Sin(time * 3)),
+            SeaWay.Long => new Vector2(0.06f * tail * (float)Math.Sin(time * 1.6f), 0.09f * tail * (float)Math.Sin(time * 1.6f + along * 4)),
+            SeaWay.Strokes => new Vector2(0.14f * tail * (float)Math.Sin(time * 6), 0),
+            _ => new Vector2(0.04f * (float)Math.Sin(time * 4 + up * 8), 0.08f * (float)Math.Sin(time * 3 + along * 7)),
         };
     }
 }

@@ -33,10 +33,10 @@ public sealed class SwimmerLook : Component
     /// <summary>A new stroke is always heard; while he goes on climbing, one now and then.</summary>
     public void PlaySwimSFX(bool isNew = true)
     {
-        if (isNew || Clock.NowExact >= nextSwimSound)
+        if (isNew || Clock.Now >= nextSwimSound)
         {
             Sounds.PlayAt(Deck.Draw(swims), Position, 0.5f);
-            nextSwimSound = Clock.NowExact + swimSoundInterval;
+            nextSwimSound = Clock.Now + swimSoundInterval;
         }
     }
 }

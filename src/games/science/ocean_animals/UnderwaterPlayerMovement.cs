@@ -72,7 +72,7 @@ public sealed class UnderwaterPlayerMovement : Component
 
     private Body Body => Need<Body>();
 
-    private bool IsHolding => activeFingerId is not null || Clock.NowExact < gliding;
+    private bool IsHolding => activeFingerId is not null || Clock.Now < gliding;
 
     /// <summary>That is where the child leads him.</summary>
     public bool SwimsTo(Vector2 place) => IsHolding && Vector2.Distance(target, place) < Meant;
@@ -124,7 +124,7 @@ public sealed class UnderwaterPlayerMovement : Component
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
             {
                 // The newest finger leads him.
-                (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.NowExact, 0, touch.World, 1);
+                (activeFingerId, touchBegan, gliding, target, pace) = (touch.Id, Clock.Now, 0, touch.World, 1);
                 (pressed, isOnHim) = (touch.World, Vector2.Distance(Position, touch.World) < Waist);
                 WasLed = true;
                 look.PlaySwimSFX();
@@ -136,7 +136,7 @@ public sealed class UnderwaterPlayerMovement : Component
                 {
                     activeFingerId = null;
                     // Small fingers stay long: on himself it is a tap all the same, since it leads him nowhere.
-                    if (Clock.NowExact - touchBegan <= tapTimeThreshold || (isOnHim && Vector2.Distance(pressed, target) < Waist / 2))
+                    if (Clock.Now - touchBegan <= tapTimeThreshold || (isOnHim && Vector2.Distance(pressed, target) < Waist / 2))
                     {
                         Tap(target);
                     }
@@ -194,7 +194,7 @@ public sealed class UnderwaterPlayerMovement : Component
         {
             if (!touch.IsOver && !Touches.IsOverInterface(touch.Id))
             {
-                (activeFingerId, touchBegan, target, pace) = (touch.Id, Clock.NowExact, touch.World, 1);
+                (activeFingerId, touchBegan, target, pace) = (touch.Id, Clock.Now, touch.World, 1);
             }
         }
     }
@@ -206,12 +206,12 @@ public sealed class UnderwaterPlayerMovement : Component
         if (way.Length() < 1.1f)
         {
             target = game.Towards(Position, game.Nearest(Position));
-            (gliding, pace) = (Clock.NowExact + Himself, Leisurely);
+            (gliding, pace) = (Clock.Now + Himself, Leisurely);
             return;
         }
         var direction = Vector2.Normalize(way);
         Body.Velocity = Vector2.Normalize(new Vector2(direction.X, Math.Max(direction.Y, 0.4f))) * tapUpwardImpulse * (direction.Y >= 0 ? 1 : 0.4f);
-        gliding = Clock.NowExact + Glides;
+        gliding = Clock.Now + Glides;
         Change(MovementState.MovingUp);
         look.PlaySwimSFX();
     }

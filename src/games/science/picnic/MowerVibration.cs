@@ -49,8 +49,8 @@ public sealed class MowerVibration : Component
         }
         lastWorldPosition = Position;
         var strength = isInMoveState ? 1 : 0.4f;
-        visualTransform.LocalPosition = strength * positionStrength * new Vector2(MathF.Sin(Clock.Now * 83), 0.7f * MathF.Sin(Clock.Now * 97));
-        visualTransform.LocalAngle = strength * rotationStrength * MathF.Sin(Clock.Now * 61);
+        visualTransform.LocalPosition = strength * positionStrength * new Vector2((float)Math.Sin(Clock.Now * 83), 0.7f * (float)Math.Sin(Clock.Now * 97));
+        visualTransform.LocalAngle = strength * rotationStrength * (float)Math.Sin(Clock.Now * 61);
     }
 
     protected override void OnDisable() => PlayIdleAnimation();

@@ -28,7 +28,7 @@ public sealed class Comet : Component
 
     protected override void OnFrame()
     {
-        way += Speed * Clock.Delta;
+        way = (way + Speed * Clock.Delta) % track.Length;
         var (place, angle) = track.At(way);
         Position = Vector2.Lerp(Position, place, Math.Min(1, 8 * Clock.Delta));
         Object.Angle = angle;
@@ -37,7 +37,7 @@ public sealed class Comet : Component
         if (Loot is { } planet && planet.Object.Parent == Object)
         {
             planet.Object.Position = Vector2.Lerp(planet.Position, Object.ToWorld(new Vector2(-0.9f, 0)), Math.Min(1, 9 * Clock.Delta));
-            planet.Object.Angle = 12 * MathF.Sin(Clock.Now * 6);
+            planet.Object.Angle = 12 * (float)Math.Sin(Clock.Now * 6);
         }
     }
 

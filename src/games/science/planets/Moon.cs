@@ -12,7 +12,7 @@ public sealed class Moon : Component
 
     protected override void OnFrame()
     {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * ((Clock.Now / round) + begin));
+        var (sin, cos) = MathF.SinCos(MathF.Tau * (float)((Clock.Now / round + begin) % 1));
         Object.LocalPosition = new Vector2(cos, sin) * way;
         Need<SpriteRenderer>().Order = sin > 0 ? -1 : 3;
     }

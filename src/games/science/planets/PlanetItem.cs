@@ -17,7 +17,7 @@ public sealed class PlanetItem : Carried
     private Step1OrbitManager orbits = null!;
     private bool isInHand;
     private float rolling;
-    private float time;
+    private double time;
 
     [NotInScene]
     public PlanetData Data { get; private set; } = null!;
@@ -159,7 +159,7 @@ public sealed class PlanetItem : Carried
         {
             // To and fro on its ring.
             time += Clock.Delta;
-            var sway = MathF.Sin(time * 0.9f);
+            var sway = (float)Math.Sin(time * 0.9f);
             var ring = Vector2.Normalize(new Vector2(-slot.LocalPosition.Y, slot.LocalPosition.X));
             Object.LocalPosition = ring * (sway * rolling);
             Object.LocalAngle = -sway * 7;

@@ -17,7 +17,7 @@ public sealed class Object_Interactive : Component
     protected override void OnFrame()
     {
         var time = Clock.Now * 0.5f + phase;
-        Object.LocalPosition = home + new Vector2(MathF.Sin(time * 0.7f) * 0.25f, MathF.Sin(time) * 0.2f);
+        Object.LocalPosition = home + new Vector2((float)Math.Sin(time * 0.7f) * 0.25f, (float)Math.Sin(time) * 0.2f);
     }
 
     protected override void OnContactEnter(Collider other)

@@ -61,7 +61,7 @@ public sealed class SlingshotLauncher : Component
     private bool isShot;
     private bool isWild;
     private bool isActive;
-    private float clearHead;
+    private double clearHead;
 
     public bool isInputActive => isActive && Clock.Now >= clearHead;
 

@@ -11,7 +11,7 @@ public sealed class Starter : Component
 
     public SoundClip? sound;
 
-    private float? startedAt;
+    private double? startedAt;
 
     /// <summary>The finale has it, and waits for it.</summary>
     public bool IsExpected { get; private set; }

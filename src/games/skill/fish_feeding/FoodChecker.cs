@@ -85,7 +85,7 @@ public sealed class FoodChecker : Component
     {
         if (IsHungry)
         {
-            Object.LocalAngle = MathF.Sin(Clock.Now * 1.6f + phase) * 3;
+            Object.LocalAngle = (float)Math.Sin(Clock.Now * 1.6f + phase) * 3;
         }
     }
 

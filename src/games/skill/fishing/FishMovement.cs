@@ -65,7 +65,7 @@ public sealed class FishMovement : Component
             depth = Position.Y > water ? water : null;
         }
         var right = Position.Y < BelowHook ? FarRight : Right;
-        Position += new Vector2(moveSpeed * haste * dirX, MathF.Cos(Clock.Now * 1.3f + phase) * 0.12f) * Clock.Delta;
+        Position += new Vector2(moveSpeed * haste * dirX, (float)Math.Cos(Clock.Now * 1.3f + phase) * 0.12f) * Clock.Delta;
         if (leaves)
         {
             if (Position.X < -12)

@@ -67,7 +67,7 @@ public sealed class Garden1GameController : ClassicSkillGame
     private bool isTurned;
     private bool isOpen;
     private bool isSinging;
-    private float sneezed = -Sneeze;
+    private double sneezed = -Sneeze;
 
     protected override IReadOnlyList<string> Skills => ["Intelligence", "Promptitude"];
 

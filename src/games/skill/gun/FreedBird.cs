@@ -11,7 +11,7 @@ public sealed class FreedBird : Component
     private Animal bird = null!;
     private GunManager game = null!;
     private SceneObject? seen;
-    private float age;
+    private double age;
     private bool isFree;
 
     protected override void OnStart() => (bird, game) = (Need<Animal>(), Find.First<GunManager>()!);
@@ -47,7 +47,7 @@ public sealed class FreedBird : Component
         if (!isFree)
         {
             age += Clock.Delta;
-            Position += new Vector2(MathF.Cos(age * 0.7f) * 0.5f, MathF.Sin(age * 1.1f) * 0.6f) * Clock.Delta;
+            Position += new Vector2((float)Math.Cos(age * 0.7f) * 0.5f, (float)Math.Sin(age * 1.1f) * 0.6f) * Clock.Delta;
             return;
         }
         var next = game.Flying.FirstOrDefault(one => one.Exists() && one.Tag == GunManager.Wanted && one.Position.Y is > -2.6f and < 0);

@@ -16,13 +16,13 @@ public sealed partial class GunManager
     private double gustBegan = -2 * Gust;
 
     /// <summary>All bubbles whirl about, and what is looked for gets out of the way.</summary>
-    public bool IsWindy => Clock.NowExact < gustBegan + Gust;
+    public bool IsWindy => Clock.Now < gustBegan + Gust;
 
     public void Blow()
     {
-        if (Clock.NowExact > gustBegan + 2 * Gust)
+        if (Clock.Now > gustBegan + 2 * Gust)
         {
-            gustBegan = Clock.NowExact;
+            gustBegan = Clock.Now;
             Sounds.PlayAt(wind, Position, 0.7f);
         }
     }

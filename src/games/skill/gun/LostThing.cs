@@ -13,7 +13,7 @@ public sealed class LostThing : Component
 
     public SceneObject? bubble;
 
-    private float age;
+    private double age;
     private Tween? wobbling;
 
     /// <param name="inFront">What is looked for is never hidden by other bubbles.</param>
@@ -50,8 +50,8 @@ public sealed class LostThing : Component
         }
         age += Clock.Delta;
         // The light on the bubble stays above while the thing in it turns.
-        bubble.Angle = 3 * MathF.Sin(age * 1.1f);
-        var breath = 0.025f * MathF.Sin(age * 2.6f);
+        bubble.Angle = 3 * (float)Math.Sin(age * 1.1f);
+        var breath = 0.025f * (float)Math.Sin(age * 2.6f);
         bubble.LocalScale = new Vector2(1 + breath, 1 - breath);
         MakeRoom();
     }

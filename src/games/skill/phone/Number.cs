@@ -40,7 +40,7 @@ public sealed class Number : Component
             Sounds.PlayAt(snore, Position, 0.4f, 1.6f);
             Find.First<PhoneGameController>()?.Snored();
         }
-        else if (Clock.NowExact < heardUntil && Find.First<PhoneGameController>()?.IsSlip(digit) == true)
+        else if (Clock.Now < heardUntil && Find.First<PhoneGameController>()?.IsSlip(digit) == true)
         {
             Sound();
         }
@@ -48,7 +48,7 @@ public sealed class Number : Component
         {
             btn(digit);
         }
-        heardUntil = Clock.NowExact + Twice;
+        heardUntil = Clock.Now + Twice;
     }
 
     public void btn(string number)

@@ -19,7 +19,7 @@ public sealed class DraggingAndDE : ReturningItem
     {
         if (swings && !IsHeld)
         {
-            Object.LocalAngle = MathF.Sin(Clock.Now * 2 + phase) * 7;
+            Object.LocalAngle = (float)Math.Sin(Clock.Now * 2 + phase) * 7;
         }
     }
 

@@ -50,7 +50,7 @@ public sealed class Shade : Component
     {
         if (sway > 0)
         {
-            Object.LocalPosition = home + new Vector2(MathF.Sin(Clock.Now * 1.5f + phase * 0.2f) * sway, 0);
+            Object.LocalPosition = home + new Vector2((float)Math.Sin(Clock.Now * 1.5f + phase * 0.2f) * sway, 0);
         }
     }
 }

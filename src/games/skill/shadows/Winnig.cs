@@ -38,7 +38,7 @@ public sealed class Winnig : ClassicSkillGame
 
     private readonly List<Picture> found = [];
     private List<(MoveSystem Food, DropPlace Shadow)> pairs = [];
-    private float began;
+    private double began;
     private bool isWindy;
     private int vain;
 
@@ -79,7 +79,7 @@ public sealed class Winnig : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
-        lamp.LocalAngle = MathF.Sin(Clock.Now * 1.5f) * (isWindy ? 15 : 2);
+        lamp.LocalAngle = (float)Math.Sin(Clock.Now * 1.5f) * (isWindy ? 15 : 2);
     }
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
@@ -123,7 +123,7 @@ public sealed class Winnig : ClassicSkillGame
 
     private float Leave(int stage)
     {
-        NumberOFfoods = RandomiseFood2B.WhiteCount(Clock.Now - began);
+        NumberOFfoods = RandomiseFood2B.WhiteCount((float)(Clock.Now - began));
         GameSounds.Effects?.PlayOneShot(WinSound);
         pe?.Play();
         CallLater(Collect, 0.9f);

@@ -15,7 +15,7 @@ public sealed class SipFrog : Component
 
     private Vector2 away;
     private bool isSipping;
-    private float phase;
+    private double phase;
 
     public void Come(AudioSource zumi)
     {
@@ -28,7 +28,7 @@ public sealed class SipFrog : Component
     protected override void OnFrame()
     {
         phase += Clock.Delta;
-        Object.Angle = isSipping ? 4 * MathF.Sin(phase * 9) : Object.Angle;
+        Object.Angle = isSipping ? 4 * (float)Math.Sin(phase * 9) : Object.Angle;
     }
 
     protected override void OnPress(Touch touch)

@@ -55,9 +55,9 @@ public sealed class PlatformerCar : Component
 
     private Body rigid = null!;
     private Car car = null!;
-    private float lastGround = -1;
-    private float pressed = float.NegativeInfinity;
-    private float jumped;
+    private double lastGround = -1;
+    private double pressed = float.NegativeInfinity;
+    private double jumped;
     private bool forceFall;
     private bool isInAir;
 

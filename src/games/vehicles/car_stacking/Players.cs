@@ -47,7 +47,7 @@ public sealed class Players : Component
         announced.Get<Animator>()?.Play("Announce");
     }
 
-    protected override void OnFrame() => next?.LocalScale = new Vector2(1.12f + 0.05f * MathF.Sin(Clock.Now * 2 * MathF.PI / 1.6f));
+    protected override void OnFrame() => next?.LocalScale = new Vector2(1.12f + 0.05f * (float)Math.Sin(Clock.Now * 2 * MathF.PI / 1.6f));
 
     private void Show(SceneObject playing, SceneObject waiting, Picture? face)
     {

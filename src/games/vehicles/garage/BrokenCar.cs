@@ -50,7 +50,7 @@ public sealed class BrokenCar : Component
     private double laughsUntil;
 
     /// <summary>It giggles too much for anything to be put on it.</summary>
-    public bool IsLaughing => Clock.NowExact < laughsUntil;
+    public bool IsLaughing => Clock.Now < laughsUntil;
 
     public Car Car => body.Need<Car>();
 
@@ -117,7 +117,7 @@ public sealed class BrokenCar : Component
 
     public void Laugh()
     {
-        laughsUntil = Clock.NowExact + Laughing;
+        laughsUntil = Clock.Now + Laughing;
         Car.ShowWeakness();
     }
 

@@ -81,8 +81,8 @@ public sealed class GarageCar : Component
             return;
         }
         carSelectEffect?.Position = touch.World;
-        clicks = Clock.NowExact < clickUntil ? clicks + 1 : 1;
-        clickUntil = Clock.NowExact + doubleClickDuration;
+        clicks = Clock.Now < clickUntil ? clicks + 1 : 1;
+        clickUntil = Clock.Now + doubleClickDuration;
         if (clicks >= (singleClick ? 1 : 2) + MoreClicks)
         {
             SelectCarAction();

@@ -79,7 +79,7 @@ public abstract class LoosePart : Component
             return;
         }
         pull *= grip.IsHeld ? 1 : MathF.Exp(-14 * Clock.Delta);
-        var rattle = IsFree ? 3 * MathF.Sin(Clock.Now * 7 + Position.X) : 0;
+        var rattle = IsFree ? 3 * (float)Math.Sin(Clock.Now * 7 + Position.X) : 0;
         Object.Angle = Car.body.Angle - Askew + rattle + pull.X * 14;
     }
 
@@ -121,9 +121,9 @@ public abstract class LoosePart : Component
         {
             Tear();
         }
-        else if (Clock.NowExact > creaksAt)
+        else if (Clock.Now > creaksAt)
         {
-            creaksAt = Clock.NowExact + 0.4;
+            creaksAt = Clock.Now + 0.4;
             Sounds.PlayAt(creak, Position, 0.7f);
         }
     }

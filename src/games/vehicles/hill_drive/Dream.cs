@@ -23,7 +23,7 @@ public sealed class Dream : Component
     private bool isBedtime;
 
     /// <summary>What floats is never quite still.</summary>
-    public static float Sway(float place) => 0.25f * MathF.Sin(Clock.Now * 1.7f + place);
+    public static float Sway(float place) => 0.25f * (float)Math.Sin(Clock.Now * 1.7f + place);
 
     public void Add(DreamSheep sheep)
     {

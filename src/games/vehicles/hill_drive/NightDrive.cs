@@ -98,7 +98,7 @@ public sealed class NightDrive : Component
     {
         // He breathes: the whole quilt rises and sinks before the wall.
         away = Math.Clamp(away + (car.Speed > 1 ? Clock.Delta / 2 : 0), 0, 1);
-        view.offset = standpoint + ToThePillow * (1 - Ease.InOutSine.At(away)) + new Vector2(0, Breath * MathF.Sin(Clock.Now * MathF.Tau / BreathTime));
+        view.offset = standpoint + ToThePillow * (1 - Ease.InOutSine.At(away)) + new Vector2(0, Breath * (float)Math.Sin(Clock.Now * MathF.Tau / BreathTime));
         exhaust.Emits = car.Drives && Plays.Bring(3);
         sinceRemark += Clock.Delta;
         straightened |= car.Brakes && !car.IsOnGround;

@@ -106,12 +106,12 @@ public sealed class TaxiRide : Component, IKeepsScore
         var isDirt = segment is { isDirt: true };
         speed += ((stops ? 0 : isDirt ? Slow : Fast) - speed) * Math.Min(1, 4 * Clock.Delta);
         road.SetSpeed(speed);
-        crow.Position = crowPlace + new Vector2(MathF.Sin(Clock.Now * 0.7f) * 0.5f, MathF.Sin(Clock.Now * 1.1f) * 0.4f);
+        crow.Position = crowPlace + new Vector2((float)Math.Sin(Clock.Now * 0.7f) * 0.5f, (float)Math.Sin(Clock.Now * 1.1f) * 0.4f);
         if (jumps || segment is null)
         {
             return;
         }
-        var shake = isDirt ? MathF.Sin(Clock.Now * 47) * 0.06f : 0;
+        var shake = isDirt ? (float)Math.Sin(Clock.Now * 47) * 0.06f : 0;
         taxi.Position = taxi.Position with { X = segment.MiddleAt(part) + shake };
         // It looks where it is going.
         var ahead = segment.MiddleAt(Math.Min(1, part + 0.05f)) - segment.MiddleAt(part);

@@ -77,7 +77,7 @@ public sealed class SingingRoad : Component
             Shine();
         }
         var shake = road.IsDirt ? 0.035f : 0.008f;
-        van.Position = vanPlace + new Vector2(0, shake * MathF.Sin(Clock.Now * (road.IsDirt ? 41 : 7)));
+        van.Position = vanPlace + new Vector2(0, shake * (float)Math.Sin(Clock.Now * (road.IsDirt ? 41 : 7)));
         if (waiting.Count > 0 && !road.isTransitioning && !IsSinging)
         {
             Sing(waiting.Dequeue());

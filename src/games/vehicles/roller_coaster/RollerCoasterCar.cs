@@ -19,7 +19,7 @@ public sealed class RollerCoasterCar : Component
     public AudioSource rumble = null!;
 
     private float clicked;
-    private float screamed = -9;
+    private double screamed = -9;
 
     public void RaiseArms()
     {

@@ -14,7 +14,7 @@ public sealed class RollerCoaster_DraggableObjects : Component
     public ParticleSystem? trick;
     public SoundClip? SFXClip;
 
-    private float lastClickTime = -9;
+    private double lastClickTime = -9;
 
     [NotInScene]
     public bool isEnabled { get; private set; }

@@ -84,7 +84,7 @@ public sealed class HornTunnel : Component
         wind.Rate = 26 * near;
         foreach (var ear in new[] { "ear-left", "ear-right" })
         {
-            driver.Joint(ear).MoreTurn = -near * (30 + 9 * MathF.Sin(Clock.Now * 30));
+            driver.Joint(ear).MoreTurn = -near * (30 + 9 * (float)Math.Sin(Clock.Now * 30));
         }
         // On tiptoe, so that nobody wakes.
         pahlavoon.Rise = hasLadybird && truck.canMove ? 14 * MathF.Abs(MathF.Sin(truck.truckBody.Position.X * 3)) : 0;

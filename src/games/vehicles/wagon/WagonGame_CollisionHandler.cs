@@ -37,7 +37,7 @@ public sealed class WagonGame_CollisionHandler : Component
     public SoundClip? pull;
 
     private readonly List<WagonGame_Item> passengers = [];
-    private float magnetEnds;
+    private double magnetEnds;
     private int blocks;
 
     /// <summary>Something that isn't wanted has touched the bus: its tag, or nothing for an animal.</summary>

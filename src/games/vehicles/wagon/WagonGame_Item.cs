@@ -20,7 +20,7 @@ public sealed class WagonGame_Item : Component
     [NotInScene]
     public float fall;
 
-    private float phase;
+    private double phase;
 
     /// <summary>On the roof, from the middle.</summary>
     [NotInScene]
@@ -68,10 +68,10 @@ public sealed class WagonGame_Item : Component
             return;
         }
         phase += Clock.Delta * rotationSpeed;
-        Object.Angle = maxAngle * MathF.Sin(phase);
+        Object.Angle = maxAngle * (float)Math.Sin(phase);
         if (Get<Body>() is { } body)
         {
-            body.Velocity = new Vector2(0.5f * MathF.Cos(phase), -fall);
+            body.Velocity = new Vector2(0.5f * (float)Math.Cos(phase), -fall);
         }
         if (Position.Y < Ground)
         {

@@ -30,7 +30,7 @@ public sealed class AnswerButton : Component
     private Vector2 restingScale = Vector2.One;
     private bool isLocked;
     private bool wasSeen;
-    private float seenFrom;
+    private double seenFrom;
 
     [NotInScene]
     public int Value { get; private set; }

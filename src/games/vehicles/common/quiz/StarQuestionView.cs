@@ -121,7 +121,7 @@ public sealed class StarQuestionView : Component
         {
             for (var i = 0; i < stars.Count; i++)
             {
-                stars[i].Drift(new Vector2(MathF.Sin(Clock.Now * 1.9f + i * 1.1f), MathF.Sin(Clock.Now * 2.6f + i * 1.7f) * 0.7f) * Sway);
+                stars[i].Drift(new Vector2((float)Math.Sin(Clock.Now * 1.9f + i * 1.1f), (float)Math.Sin(Clock.Now * 2.6f + i * 1.7f) * 0.7f) * Sway);
             }
         }
     }

@@ -17,7 +17,7 @@ public sealed class ColorSprayController : CarTool
     /// <summary>In the order of the cars.</summary>
     public Color[] carColor = [];
 
-    private float heardAt;
+    private double heardAt;
 
     protected override Vector2? ToDo => Nearest?.Position;
 

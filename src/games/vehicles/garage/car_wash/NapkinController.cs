@@ -8,7 +8,7 @@ public sealed class NapkinController : CarTool
     public ParticleSystem gleam = null!;
     public SoundClip? squeak;
 
-    private float heardAt;
+    private double heardAt;
 
     protected override Vector2? ToDo => Car.waterDropSprites.Count == 0 ? null
         : Car.waterDropSprites.MaxBy(drop => Vector2.Distance(drop.Position, Position))!.Position;

@@ -40,7 +40,7 @@ public sealed class Pliers : CarTool
     protected override bool HasDone => Car.nails.Count == 0 && !hasTrash;
 
     /// <summary>It holds still.</summary>
-    protected override Vector2 Rub(float time) => Vector2.Zero;
+    protected override Vector2 Rub(double time) => Vector2.Zero;
 
     protected override void Work(Vector2 from, Vector2 to)
     {

@@ -25,7 +25,7 @@ public sealed class ShowerControl : CarTool
 
     protected override Vector2 Aim(Vector2 place) => new(place.X, Target.Y);
 
-    protected override Vector2 Rub(float time) => new(MathF.Sin(time * 6) * 0.5f, 0);
+    protected override Vector2 Rub(double time) => new((float)Math.Sin(time * 6) * 0.5f, 0);
 
     protected override void Work(Vector2 from, Vector2 to)
     {

@@ -71,7 +71,7 @@ public sealed class LiquidSimulator : Renderer
             wavePoints[i] -= wavePoints[i] * FrameConsistentSmoothnes.Smoothness(waveReturnSmoothness);
             shown[i] += (wavePoints[i] - shown[i]) * FrameConsistentSmoothnes.Smoothness(waveSmoothness);
         }
-        if ((int)(Clock.NowExact * 30) is var now && now != drawnAt)
+        if ((int)(Clock.Now * 30) is var now && now != drawnAt)
         {
             drawnAt = now;
             shown.CopyTo(drawn, 0);

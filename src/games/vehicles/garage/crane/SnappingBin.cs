@@ -28,13 +28,13 @@ public sealed class SnappingBin : Component
 
     protected override void OnFrame()
     {
-        var wanted = IsOpen || Clock.NowExact < opensUntil ? Wide : Ajar;
+        var wanted = IsOpen || Clock.Now < opensUntil ? Wide : Ajar;
         jaw.LocalAngle += (wanted - jaw.LocalAngle) * FrameConsistentSmoothnes.Smoothness(wanted > Ajar ? 12 : 22);
     }
 
     protected override void OnPress(Touch touch)
     {
-        opensUntil = Clock.NowExact + 0.4;
+        opensUntil = Clock.Now + 0.4;
         CallLater(Snap, 0.4f);
     }
 }

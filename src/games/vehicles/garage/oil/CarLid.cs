@@ -39,7 +39,7 @@ public sealed class CarLid : Component
 
     protected override void OnFrame()
     {
-        if (!grip.IsHeld && Clock.NowExact > hoversUntil && !IsOpen)
+        if (!grip.IsHeld && Clock.Now > hoversUntil && !IsOpen)
         {
             if (carLidPos > 12 && fell == 0)
             {
@@ -72,7 +72,7 @@ public sealed class CarLid : Component
         if (grip.Release(touch, out var isTap) && isTap && !IsOpen)
         {
             carLidPos += Lift;
-            hoversUntil = Clock.NowExact + Hovers;
+            hoversUntil = Clock.Now + Hovers;
             Check();
         }
     }

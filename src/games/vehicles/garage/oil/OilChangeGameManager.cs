@@ -66,9 +66,9 @@ public sealed class OilChangeGameManager : Component
     public void Swallow()
     {
         HandTutorial.Here?.Succeed();
-        if (Clock.NowExact > chewsAt)
+        if (Clock.Now > chewsAt)
         {
-            chewsAt = Clock.NowExact + 0.45;
+            chewsAt = Clock.Now + 0.45;
             hungry.engine.PunchScale(new Vector2(0.05f, -0.08f), 0.4f, 3);
             Sounds.PlayAt(Content.Sound(Own + "glug"), car.Position, 0.7f, Chance.Range(0.9f, 1.15f));
         }
@@ -76,9 +76,9 @@ public sealed class OilChangeGameManager : Component
 
     private void Drink()
     {
-        if (Clock.NowExact > chewsAt)
+        if (Clock.Now > chewsAt)
         {
-            chewsAt = Clock.NowExact + 0.55;
+            chewsAt = Clock.Now + 0.55;
             car.Do("Land");
         }
     }

@@ -26,7 +26,7 @@ public abstract class OilTool : Component
 
     protected Vector2 initialPumpPos { get; private set; }
 
-    protected bool Pressing => grip.IsHeld || Clock.NowExact < worksUntil;
+    protected bool Pressing => grip.IsHeld || Clock.Now < worksUntil;
 
     protected bool IsThere => Vector2.Distance(Position, target.Position) <= targetInitiateDist;
 
@@ -89,7 +89,7 @@ public abstract class OilTool : Component
         if (isTap)
         {
             pumpPos = target.Position;
-            worksUntil = Clock.NowExact + SecondsOfTap;
+            worksUntil = Clock.Now + SecondsOfTap;
         }
         else
         {
@@ -98,7 +98,7 @@ public abstract class OilTool : Component
             if (isThere && Afterwards > 0)
             {
                 pumpPos = target.Position;
-                worksUntil = Clock.NowExact + Afterwards;
+                worksUntil = Clock.Now + Afterwards;
             }
             else
             {

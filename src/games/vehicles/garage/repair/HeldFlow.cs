@@ -14,15 +14,15 @@ public sealed class HeldFlow(float gulp)
     private double pressedAt;
     private double runsUntil;
 
-    public bool Runs => grip.IsHeld || Clock.NowExact < runsUntil;
+    public bool Runs => grip.IsHeld || Clock.Now < runsUntil;
 
     public bool Press(Touch touch)
     {
-        if (Clock.NowExact < runsUntil + Rest || !grip.Take(touch))
+        if (Clock.Now < runsUntil + Rest || !grip.Take(touch))
         {
             return false;
         }
-        pressedAt = Clock.NowExact;
+        pressedAt = Clock.Now;
         return true;
     }
 
@@ -33,13 +33,13 @@ public sealed class HeldFlow(float gulp)
         {
             return false;
         }
-        runsUntil = Clock.NowExact < pressedAt + Tap ? pressedAt + gulp : Clock.NowExact;
+        runsUntil = Clock.Now < pressedAt + Tap ? pressedAt + gulp : Clock.Now;
         return true;
     }
 
     public void Stop()
     {
         grip.LetGo();
-        runsUntil = Clock.NowExact;
+        runsUntil = Clock.Now;
     }
 }

@@ -59,12 +59,12 @@ public sealed class Sleeper : Component
     {
         if (gallops)
         {
-            blanket.LocalAngle = 9 + 8 * MathF.Sin(Clock.Now * 17);
+            blanket.LocalAngle = 9 + 8 * (float)Math.Sin(Clock.Now * 17);
         }
         else if (blanket.LocalPosition.Y < 2.2f)
         {
             // It breathes, each at its own pace.
-            var breath = MathF.Sin(Clock.Now * 1.55f + car.selectedCar);
+            var breath = (float)Math.Sin(Clock.Now * 1.55f + car.selectedCar);
             blanket.LocalPosition = new Vector2(0, 2.03f + 0.035f * breath);
         }
     }

@@ -174,19 +174,19 @@ public sealed class Pump : Component
         }
         if (touch.Phase == TouchPhase.Began)
         {
-            (pressedAt, restsSince, pressedSince) = (touch.Screen, Clock.NowExact, Clock.NowExact);
+            (pressedAt, restsSince, pressedSince) = (touch.Screen, Clock.Now, Clock.Now);
         }
         handlePos += touch.Delta.Y / Screen.PixelsPerUnit * handleSpeed;
         if (touch.Delta.Length() > 3)
         {
-            restsSince = Clock.NowExact;
+            restsSince = Clock.Now;
         }
         // A small hand slides while it taps.
-        var isQuick = !pumped && Clock.NowExact - pressedSince < 0.4;
+        var isQuick = !pumped && Clock.Now - pressedSince < 0.4;
         var isTap = touch.Phase == TouchPhase.Ended && Vector2.Distance(pressedAt, touch.Screen) < (isQuick ? 108 : 34);
-        if (isTap || Clock.NowExact > restsSince + Resting)
+        if (isTap || Clock.Now > restsSince + Resting)
         {
-            restsSince = Clock.NowExact;
+            restsSince = Clock.Now;
             Run(StrokeByItself());
         }
         else if (touch.IsOver)
