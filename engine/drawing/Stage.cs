@@ -24,14 +24,12 @@ internal sealed class Stage
     private const int SmallSteps = 3;
     private const int SmallStepsAtRest = 6;
 
-    /// <summary>Pictures in which the far background has to rest before what goes on around the view follows it.</summary>
-    private const int FarSteps = 10;
-
     private readonly Stale stale = new();
     private readonly List<SKRectI> small = new(Stale.Most), single = [default];
     private readonly SKRegion region = new();
     private readonly Strips strips = new();
     private readonly Plates plates = new();
+    private readonly Surroundings around = new();
     private readonly SKPaint over = new();
     private readonly Func<Renderer, bool> isStill;
     private readonly List<Renderer> touched = [];
@@ -43,10 +41,6 @@ internal sealed class Stage
 
     // The present picture, where the window does not keep it or shows more than that.
     private Sheet? picture;
-    // What shows around the view in a window of another shape, and the colour that lies over it now.
-    private Sheet? around;
-    private Color veil;
-    private (int Shown, int Last) farLook;
     private bool isDrawn, isQuiet;
     private long smallAt;
 
@@ -69,7 +63,7 @@ internal sealed class Stage
     public void Drop()
     {
         picture?.Dispose();
-        around?.Dispose();
+        around.Drop();
         if (ahead is not null && backdrop is not null)
         {
             ahead.After(backdrop);
@@ -83,7 +77,7 @@ internal sealed class Stage
         plates.Drop();
         Print.DropAll();
         Specks.DropAll();
-        (picture, backdrop, around, covered, isDrawn) = (null, null, null, 0, false);
+        (picture, backdrop, covered, isDrawn) = (null, null, 0, false);
         DropGone();
     }
 
@@ -174,36 +168,18 @@ internal sealed class Stage
 
     private void DrawAround(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
-        if (around is not null && drawn % FarSteps == 0)
-        {
-            var far = Beyond.LookOf(renderers, setting.Area);
-            if (far == farLook.Last && far != farLook.Shown)
-            {
-                around.Dispose();
-                around = null;
-            }
-            farLook.Last = far;
-        }
-        var now = Beyond.VeilOf(renderers, setting.Area);
-        if (around is not null && veil == now)
+        if (!around.Follow(canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground, drawn))
         {
             return;
         }
         stale.Add(Above);
-        if (around is null)
-        {
-            around = new Sheet(canvas, setting.Window);
-            Beyond.Draw(around.Canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground);
-            farLook.Shown = farLook.Last = Beyond.LookOf(renderers, setting.Area);
-        }
-        veil = now;
         IsLost = true;
         var target = picture?.Canvas ?? canvas;
         target.Save();
         target.ResetMatrix();
         target.ClipRect(Whole(setting.Area), SKClipOperation.Difference);
-        around.Draw(target, paint);
-        target.DrawColor(veil, SKBlendMode.SrcOver);
+        around.Draw(target);
+        around.DrawVeil(target);
         target.Restore();
     }
 
@@ -323,7 +299,7 @@ internal sealed class Stage
                 strips.End(canvas, region.Bounds);
             }
         }
-        if (isAbove && around is not null)
+        if (isAbove && around.AreThere)
         {
             DrawAbove(canvas, painter, view, renderers);
         }
@@ -381,14 +357,14 @@ internal sealed class Stage
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(Above);
-        around!.Draw(canvas, paint);
+        around.Draw(canvas);
         var veiled = renderers.Length;
         while (veiled > 0 && !Beyond.IsVeil(renderers[veiled - 1]))
         {
             veiled--;
         }
         DrawAllAbove(canvas, painter, view, renderers[..veiled]);
-        canvas.DrawColor(veil, SKBlendMode.SrcOver);
+        around.DrawVeil(canvas);
         DrawAllAbove(canvas, painter, view, renderers[veiled..]);
         canvas.Restore();
     }
