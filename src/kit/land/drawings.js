@@ -22,7 +22,7 @@
 //   bank-left       300, 950    near ground that does not scroll: here stands
 //   bank-right     1560, 950    the jar, there Zumi, feet at 1650, 1034
 //   tulip-COLOUR    their feet: 1888, 1092; 1832, 1104; 26, 1100; 88, 1112
-//   grass daisy     their feet; butterfly anywhere but before a signpost
+//   grass           their feet; butterfly anywhere but before a signpost
 import {
   archOutline,
   box,
@@ -133,7 +133,6 @@ for (const [time, { air, lamp }] of Object.entries(times)) {
     "bank-left": land([0, 820, 600, 260], bank("left")),
     "bank-right": land([1200, 820, 720, 260], bank("right")),
     grass: plant(80, 100, grass(0, 0, 1.3)),
-    daisy: plant(40, 40, daisy(0, 0, 12)),
     duck: plant(80, 80, icon("duck", 0, 0, 74, { shadow: false })),
   };
   for (const color of ["red", "saffron", "violet"]) {

@@ -17,7 +17,7 @@
 //   big-star-empty big-star 300 × 300   for prizes
 //   star-rays               480 × 480   turns slowly behind a big star just won
 //   ray ray-short                      turn around what shines, each by itself: all between them is left as it is
-//   heart-empty heart        84 × 84    76 apart
+//   heart                    84 × 84    76 apart
 //   hold-ring hold-ring-full 180 × 180  around a round button, 5 lower; the full one
 //                                       is uncovered clockwise from the top
 //   bar                     120 × 60    slices 30; progress, 52 high
@@ -89,7 +89,6 @@ const pictures = {
   "star-rays": sprite(480, 480, starRays(120)),
   ray: sprite(24, 52, line("M0 -14V14", 13, { color: "#FFF3B8" })),
   "ray-short": sprite(24, 38, line("M0 -7V7", 13, { color: "#FFF3B8" })),
-  "heart-empty": sprite(84, 84, heart(0, 0, 31, { full: false })),
   heart: sprite(84, 84, heart(0, 0, 31)),
 
   "hold-ring": sprite(180, 180, ring({ color: white, opacity: 0.55 })),
