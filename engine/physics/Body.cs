@@ -124,8 +124,6 @@ public sealed class Body : Component
     /// <summary>Pushes at a point of the world, which also turns it.</summary>
     public void AddForce(Vector2 force, Vector2 at) => Rigid.ApplyForce(force.ToSimulation(), at.ToSimulation());
 
-    public void AddTorque(float torque) => Rigid.ApplyTorque(torque);
-
     /// <summary>A single blow: the velocity changes at once by impulse ÷ mass.</summary>
     public void AddImpulse(Vector2 impulse)
     {

@@ -84,14 +84,6 @@ public class ImageView : Graphic, IContent
 
     float IContent.WantedSize(int axis) => Picture is null ? 100 : (axis == 0 ? Picture.Width : Picture.Height) - 2 * Bleed;
 
-    public void SetNativeSize()
-    {
-        if (Picture is not null)
-        {
-            Element.Size = new Vector2(Picture.Width - 2 * Bleed, Picture.Height - 2 * Bleed);
-        }
-    }
-
     protected internal override SKRect? Bounds
     {
         get

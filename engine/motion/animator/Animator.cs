@@ -44,15 +44,10 @@ public sealed class Animator : Component
 
     public AnimatorState StateOf(int layer) => Layers.Length > layer && layer >= 0 ? Layers[layer].State : new AnimatorState("", 0, 0, false);
 
-    /// <summary>The state it fades to, or none. <see cref="StateOf"/> names it already.</summary>
-    public AnimatorState? NextOf(int layer) => IsChanging(layer) ? StateOf(layer) : null;
-
     public bool IsChanging(int layer = 0) => layer >= 0 && layer < Layers.Length && Layers[layer].IsFading;
 
     /// <summary>-1 where there is no such layer.</summary>
     public int LayerNamed(string name) => Array.FindIndex(Layers, layer => layer.Name == name);
-
-    public float WeightOf(int layer) => Layers[layer].Weight;
 
     /// <summary>How much a layer counts over those before it, from 0 to 1.</summary>
     public void SetWeight(int layer, float weight) => Layers[layer].Weight = weight;
