@@ -1,6 +1,6 @@
 namespace Velundra.Wardrobe;
 
-/// <summary>A price for those who can't read: so many stars, in rows of five. As many shine as the child has.</summary>
+/// <summary>A price for those who can't read: so many stars, in rows of five, no higher than its element. As many shine as the child has.</summary>
 public sealed class StarPrice : Component
 {
     private const int InRow = 5;
@@ -26,6 +26,9 @@ public sealed class StarPrice : Component
         }
         this.stars.Clear();
         var rows = (price + InRow - 1) / InRow;
+        // A high price stays within its place, too.
+        var height = Math.Max(0, rows - 1) * step.Y + star.Need<Element>().Size.Y;
+        Object.LocalScale = new Vector2(Math.Min(1, Need<Element>().Size.Y / height));
         for (var i = 0; i < price; i++)
         {
             var (row, column) = (i / InRow, i % InRow);

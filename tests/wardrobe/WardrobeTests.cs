@@ -13,6 +13,23 @@ public sealed class WardrobeTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
+    [Theory]
+    [InlineData("Prow")]
+    [InlineData("ShirtShop")]
+    public void HoweverHighAPriceIsItsStarsStayOnTheirTag(string place)
+    {
+        play.Open(place);
+        play.Run(0.5f);
+        Assert.All(Find.All<StarPrice>(), price =>
+        {
+            var room = price.Need<Element>().Size.Y / 2 + 1;
+            foreach (var star in price.Object.Children.Where(star => star.ActiveSelf).Select(star => star.Need<Element>()))
+            {
+                Assert.InRange((Math.Abs(star.AnchoredPosition.Y) + star.Size.Y / 2) * price.Object.LocalScale.Y, 0, room);
+            }
+        });
+    }
+
     [Fact]
     public void WhatWasTriedOnAndBoughtIsWornEverywhereAndIsThereTheNextTime()
     {
