@@ -13,6 +13,9 @@ public sealed class TaxiRide : Component, IKeepsScore
     /// <summary>Units a second, on the road and on dirt.</summary>
     private const float Fast = 12, Slow = 8;
 
+    /// <summary>With which a touch sends him over the bumps.</summary>
+    private const float Leap = 40;
+
     /// <summary>From a right answer to the next question at least.</summary>
     private const float ShortRide = 2.4f;
 
@@ -71,11 +74,16 @@ public sealed class TaxiRide : Component, IKeepsScore
     /// <summary>Of the present question; the right one has the value 0.</summary>
     public IReadOnlyList<AnswerButton> Cards => cards;
 
-    /// <summary>A touch on Limoo.</summary>
+    /// <summary>A touch on Limoo; on the dirt road he leaps, and is out of it sooner.</summary>
     public void Honk()
     {
-        taxi.Hop(0.08f);
+        taxi.Hop(IsOnDirt ? 0.3f : 0.08f);
         Sounds.PlayAt(Content.Sound("cars/limoo-horn"));
+        if (IsOnDirt)
+        {
+            speed = Leap;
+            HandTutorial.Here?.Succeed();
+        }
     }
 
     /// <summary>The passenger is helped.</summary>
@@ -96,7 +104,7 @@ public sealed class TaxiRide : Component, IKeepsScore
         guest.Object.ActiveSelf = false;
         pile.ActiveSelf = false;
         crowPlace = crow.Position;
-        Find.First<Reminder>()?.Task = () => waiting is not null ? Line(waiting) : road.IsAsking ? Line($"{question}-ask") : null;
+        Find.First<Reminder>()?.Task = () => waiting is not null ? Line(waiting) : IsOnDirt ? Line("leap") : road.IsAsking ? Line($"{question}-ask") : null;
         Run(Drive());
     }
 
@@ -248,6 +256,8 @@ public sealed class TaxiRide : Component, IKeepsScore
     {
         yield return Wait.Until(() => IsOnDirt, 8, "the dirt road");
         dust?.Play();
+        Show(taxi);
+        GameSounds.Narrator.SayWhenQuiet(Line("leap"), () => !IsOnDirt);
         var rattled = false;
         while (IsOnDirt)
         {
@@ -257,9 +267,11 @@ public sealed class TaxiRide : Component, IKeepsScore
                 rattled = true;
                 (Chance.OneIn(2) ? voice : zumi.Get<AudioSource>())?.Play(Deck.Draw([Line("rattle1"), Line("rattle2")]));
             }
-            yield return Wait.Seconds(1.2f);
+            var next = Clock.Now + 1.2f;
+            yield return Wait.Until(() => !IsOnDirt || Clock.Now > next);
         }
         dust?.Stop();
+        HandTutorial.Here?.PauseTutorial();
         yield return Speech.Silence(3);
     }
 
