@@ -303,7 +303,6 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
         yield return Run(waiter.RunAlong(path));
         yield return Run(waiter.Serve(currentRound.friend));
         Run(goalDiscoveryUI.RevealNextGoal());
-        yield return Wait.Seconds(1);
         yield return Run(PlayGoalReachedSequence());
         isMoving = false;
     }
