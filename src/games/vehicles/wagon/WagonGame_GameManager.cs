@@ -14,6 +14,9 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
     /// <summary>Seconds until the passengers have gone.</summary>
     private const float Farewell = 6.5f;
 
+    /// <summary>So far behind its owner an umbrella stands that was left at the garage.</summary>
+    private const float Forgotten = 2.9f;
+
     public float sequenceStartDelay = 0.5f;
     public WagonGame_Spawner spawner = null!;
     public WagonGame_Controller wagonController = null!;
@@ -217,10 +220,13 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         yield return garage.Open();
         yield return Speech.Silence(2.5f);
         roof.Empty();
+        var forgets = Chance.OneIn(2);
+        Walker last = null!;
         for (var i = 0; i < all.Count; i++)
         {
-            var one = walker.Copy<Walker>(null, garage.Position + new Vector2(0, -1.2f));
-            one.Begin(all[i], way, (all.Count - i) * 1.25f + 1.6f);
+            var one = last = walker.Copy<Walker>(null, garage.Position + new Vector2(0, -1.2f));
+            one.Begin(all[i], way, (all.Count - i) * 1.25f + 2.6f);
+            one.Behind = forgets && i == all.Count - 1 ? Forgotten : 0;
             yield return Speech.Silence(0.4f);
             Voice.Play(Content.Sound($"Audio/Numbers/{i + 1}"));
             yield return Wait.Seconds(Apart - 0.1f);
@@ -228,8 +234,10 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         yield return Speech.Silence(1);
         Say("goodbye");
         yield return Speech.Silence(2.5f);
-        Say("win1", "win2");
+        Say(forgets ? "win2" : "win1");
         zumi?.Wave();
+        yield return Wait.Seconds(1.6f);
+        this.Change(last.Behind, 0, 1, behind => last.Behind = behind).Ease(Ease.InOutSine);
     }
 
     private void Miss(WagonGame_Item item)

@@ -8,6 +8,10 @@ public sealed class Walker : Component
     public SpriteRenderer figure = null!;
     public SpriteRenderer umbrella = null!;
 
+    /// <summary>So far behind it the umbrella is still on its way.</summary>
+    [NotInScene]
+    public float Behind { get; set; }
+
     private float goal;
     private int way;
     private float time;
@@ -31,7 +35,7 @@ public sealed class Walker : Component
             Position += new Vector2(way * Pace * Clock.Delta, 0);
         }
         figure.Object.LocalPosition = new Vector2(0, 0.32f * MathF.Abs(MathF.Sin(time * 6)));
-        umbrella.Object.LocalPosition = new Vector2(-way * 0.3f, 1.25f + 0.3f * MathF.Abs(MathF.Sin(time * 6 - 0.9f)));
+        umbrella.Object.LocalPosition = new Vector2(-way * (0.3f + Behind), 1.25f + 0.3f * MathF.Abs(MathF.Sin(time * 6 - 0.9f)));
         umbrella.Object.LocalAngle = 16 * MathF.Sin(time * 3);
     }
 
