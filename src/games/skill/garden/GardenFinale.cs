@@ -11,6 +11,10 @@ public sealed class GardenFinale : Component
     public Zumi zumi = null!;
     public SceneObject fountain = null!;
     public SceneObject bird = null!;
+
+    /// <summary>On the wall, where everybody sees it.</summary>
+    public SceneObject perch = null!;
+    public ParticleSystem? notes;
     public Picture? singing;
     public SoundClip? song;
     public SceneObject butterfly = null!;
@@ -37,7 +41,9 @@ public sealed class GardenFinale : Component
         OpenFountain();
         Run(Sway(flowers.OrderBy(one => one.Position.X).ToList()));
         bird.Get<SpriteRenderer>()?.Picture = singing;
-        bird.JumpTo(bird.Position, 0.6f, 2.4f, 4);
+        bird.ScaleTo(1.7f, 0.8f).Ease(Ease.OutBack);
+        bird.JumpTo(perch.Position, 1.2f, 0.8f).Then(() => bird.JumpTo(perch.Position, 0.4f, 3.6f, 6));
+        notes?.Play();
         GameSounds.Effects?.PlayOneShot(song);
         CallLater(() => GameSounds.Effects?.PlayOneShot(song), 1.6f);
         butterfly.ActiveSelf = Plays.Bring(2);
@@ -58,7 +64,8 @@ public sealed class GardenFinale : Component
         {
             foreach (var one in row)
             {
-                one.Object.PunchTurn(14, 1.1f, 3);
+                one.Object.PunchTurn(16, 1.1f, 3);
+                one.Object.Hop(0.14f);
                 yield return Wait.Seconds(0.06f);
             }
             yield return Wait.Seconds(0.6f);

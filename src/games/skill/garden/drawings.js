@@ -68,6 +68,8 @@ const pictures = {
   tile: sprite(330, 350, medallion()),
   "nightingale": sprite(190, 170, nightingale()),
   "nightingale-sings": sprite(190, 170, nightingale(true)),
+  // White, for each takes the colour of a flower.
+  note: sprite(70, 70, [line("M-9 16V-20L20 -27V9", 7, { color: "#FFFFFF" }), ellipse(-15, 17, 11, 9, { fill: "#FFFFFF", turn: -20 }), ellipse(14, 10, 11, 9, { fill: "#FFFFFF", turn: -20 })]),
   "tile-back": sprite(330, 350, medallionBack()),
   caterpillar: sprite(300, 190, caterpillar()),
   butterfly: prop("butterfly", 190),
