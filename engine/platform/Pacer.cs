@@ -10,7 +10,11 @@ internal sealed class Pacer(Func<long> now, Action<long> sleep)
     public const long Frame = 1_000_000_000 / 60;
     private const int MostAtOnce = 4;
 
+    /// <summary>After so many hitches in a row it is a slow machine: it runs as many frames as it may, or the game would creep beside its voices.</summary>
+    private const int MostHitches = 3;
+
     private long due = now();
+    private int hitches;
 
     /// <summary>Sleeps if need be; returns the number of frames to run before the next picture, at least one.</summary>
     public int Next()
@@ -21,13 +25,15 @@ internal sealed class Pacer(Func<long> now, Action<long> sleep)
             sleep(early);
         }
         var frames = 1 + Math.Max(0, now() - due) / Frame;
-        if (frames > MostAtOnce)
+        if (frames <= MostAtOnce)
         {
-            Restart();
-            frames = 1;
+            hitches = 0;
+            due += frames * Frame;
+            return (int)frames;
         }
-        due += frames * Frame;
-        return (int)frames;
+        Restart();
+        due += Frame;
+        return ++hitches > MostHitches ? MostAtOnce : 1;
     }
 
     /// <summary>Forgets the time that has passed: after a pause nothing is to be caught up.</summary>

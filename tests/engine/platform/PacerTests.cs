@@ -3,11 +3,13 @@ namespace Velundra.Tests.Engine.Platform;
 public class PacerTests
 {
     [Theory]
+    [InlineData(6, 23)]
+    [InlineData(12, 47)]
     [InlineData(30, 60)]
     [InlineData(60, 60)]
     [InlineData(75, 60)]
     [InlineData(144, 60)]
-    public void The_game_runs_sixty_frames_a_second_on_any_screen(int picturesPerSecond, int expected)
+    public void The_game_runs_sixty_frames_a_second_on_any_screen_and_nearly_so_on_a_slow_machine(int picturesPerSecond, int expected)
     {
         var now = 0L;
         var picture = 1_000_000_000L / picturesPerSecond;
