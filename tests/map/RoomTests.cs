@@ -57,7 +57,7 @@ public sealed class RoomTests : IDisposable
             play.Press(Camera.Main.Position + new Vector2(-8, -3));
         }
         play.RunUntil(() => Gift is { IsWaitingForPlayerInput: true }, "the gift", 5);
-        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", restsAHand ? 18 : 10);
+        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", restsAHand ? 13 : 5);
         play.Run(1.5f);
         Assert.True(Vector2.Distance(HandTutorial.Here!.Position, Find.Named("GiftBox")!.Position) < 1);
         // Anywhere will do.

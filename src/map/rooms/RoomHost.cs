@@ -9,6 +9,9 @@ public sealed class RoomHost : Component, INaturalStop
     /// <summary>Seconds without a touch after which the hand shows something.</summary>
     private const float Patience = 9;
 
+    /// <summary>A box that hides everything else wants to be opened: there is nothing to find out first.</summary>
+    private const float BoxPatience = 4;
+
     public Zumi zumi = null!;
 
     /// <summary>The way back to the town.</summary>
@@ -63,10 +66,11 @@ public sealed class RoomHost : Component, INaturalStop
     protected override void OnFrame()
     {
         GoAlong();
-        var isBusy = !Touches.AreAtRest || Find.First<RewardPanelManager>() is { IsGiving: true, ClosedBox: null };
+        var gift = Find.First<RewardPanelManager>();
+        var isBusy = !Touches.AreAtRest || gift is { IsGiving: true, ClosedBox: null };
         stillFor = isBusy ? 0 : stillFor + Clock.Delta;
         longer = isBusy ? 1 : longer;
-        if (stillFor >= Patience * longer)
+        if (stillFor >= (gift?.ClosedBox is null ? Patience : BoxPatience) * longer)
         {
             // Ever more seldom: the app may lie open on a table.
             longer *= 1.6f;
