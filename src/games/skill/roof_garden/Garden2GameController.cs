@@ -231,7 +231,17 @@ public sealed class Garden2GameController : ClassicSkillGame
             stork.ActiveSelf = true;
             yield return stork.MoveTo(nest.Position + new Vector2(0.1f, 0.95f), 1.5f).Ease(Ease.OutQuad);
             GameSounds.Effects?.PlayOneShot(clap);
-            stork.PunchTurn(8, 1, 6);
+            stork.PunchTurn(8, 2.4f, 14);
+            zumi?.Clap();
+            // All that bloom hop along, on this roof and on the neighbours'.
+            var note = 1f;
+            foreach (var one in pots.Select(pot => pot.Object).Concat(neighbours.Take(moved)).OrderBy(one => one.Position.X))
+            {
+                one.Hop(0.35f);
+                Sounds.PlayAt(Content.Sound("effects/count"), one.Position, 0.6f, note);
+                note *= 1.122f;
+                yield return Wait.Seconds(0.16f);
+            }
         }
     }
 }
