@@ -17,10 +17,20 @@ public sealed class Parallax : Component
     /// </summary>
     public float every;
 
+    /// <summary>So many design pixels one piece lies over the next: between two that only touch, a line would flicker.</summary>
+    private const float Over = 1.5f;
+
     private Vector2 home;
     private Vector2 cameraHome;
 
-    protected override void OnStart() => (home, cameraHome) = (Position, Camera.Main.Standpoint);
+    protected override void OnStart()
+    {
+        (home, cameraHome) = (Position, Camera.Main.Standpoint);
+        foreach (var piece in Object.Children.Where(_ => every > 0))
+        {
+            piece.LocalPosition *= new Vector2(1 - Over / every, 1);
+        }
+    }
 
     // A camera that follows has moved by now: it stands first in a scene.
     protected override void OnLateFrame()

@@ -25,6 +25,9 @@ public sealed class ChunkTrackScroller : Component
 {
     private const float UsualWidth = 20;
 
+    /// <summary>So far one piece lies over the next: between two that only touch, a line would flicker.</summary>
+    private const float Over = 0.015f;
+
     public List<ParallaxLayer> layers = [];
 
     /// <summary>The layer that carries the finish line.</summary>
@@ -120,7 +123,7 @@ public sealed class ChunkTrackScroller : Component
     {
         foreach (var layer in layers.Where(layer => layer.pieces.Count > 0))
         {
-            layer.calculatedWidth = layer.manualWidth > 0.05f ? layer.manualWidth : CalculatePieceWidth(layer.pieces[0]);
+            layer.calculatedWidth = (layer.manualWidth > 0.05f ? layer.manualWidth : CalculatePieceWidth(layer.pieces[0])) - Over;
             for (var i = 1; i < layer.pieces.Count; i++)
             {
                 layer.pieces[i].Position = new Vector2(layer.pieces[i - 1].Position.X + layer.calculatedWidth, layer.pieces[i].Position.Y);

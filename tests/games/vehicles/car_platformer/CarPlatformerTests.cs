@@ -114,6 +114,25 @@ public class CarPlatformerTests
         }
     }
 
+    /// <summary>Where one piece of the lake ends and the next begins, mountains used to shine through in a line.</summary>
+    [Fact]
+    public void TheLakeHasNoGaps()
+    {
+        using var play = new Play("CarPlatformer");
+        play.RunUntil(() => Car.Races, "the race", 10);
+        using var picture = new SKBitmap(960, 540);
+        using var canvas = new SKCanvas(picture);
+        for (var i = 0; i < 40; i++)
+        {
+            play.Run(0.4f);
+            Velundra.Engine.Game.Draw(canvas, picture.Width, picture.Height);
+            // Just below the far shore, where the water is pink and the mountains behind it are blue.
+            Assert.DoesNotContain(Enumerable.Range(2, picture.Width - 4), x => !IsPink(x) && IsPink(x - 2) && IsPink(x + 2));
+        }
+
+        bool IsPink(int x) => picture.GetPixel(x, 298) is var seen && seen.Red >= seen.Blue;
+    }
+
     /// <summary>Half of a wheel over the edge, it used to hang there until the slab was gone.</summary>
     [Fact]
     public void NobodyHangsAtTheEdgeOfASlab()
