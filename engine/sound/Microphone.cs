@@ -5,7 +5,7 @@ namespace Velundra.Engine;
 
 /// <summary>
 /// Listens to the computer's microphone and keeps what it hears as a clip. It is open only between <see cref="Listen"/>
-/// and <see cref="Finish"/>; switched off, or when the scene goes, it closes.
+/// and <see cref="Finish"/>, and while the window is there; switched off, or when the scene goes, it closes.
 /// </summary>
 public sealed class Microphone : Component
 {
@@ -41,8 +41,7 @@ public sealed class Microphone : Component
         Close();
         heard = new float[(int)(seconds * Rate)];
         (count, looks, IsListening, IsMissing) = (0, MostLooks, true, false);
-        // Only a real window has a real microphone.
-        opening = Made is null && Mixer.IsWanted ? Task.Run(MicrophoneLine.Open) : null;
+        Open();
         IsMissing = Made is null && opening is null;
     }
 
@@ -64,7 +63,23 @@ public sealed class Microphone : Component
         }
     }
 
+    /// <summary>Nobody reads what it would hear behind a window that is put away, and hours of it would fill the memory.</summary>
+    protected internal override void OnPause(bool paused)
+    {
+        if (IsListening)
+        {
+            HangUp();
+            if (!paused)
+            {
+                Open();
+            }
+        }
+    }
+
     protected internal override void OnDisable() => Close();
+
+    // Only a real window has a real microphone.
+    private void Open() => opening = Made is null && Mixer.IsWanted ? Task.Run(MicrophoneLine.Open) : null;
 
     private void Take()
     {
@@ -119,6 +134,11 @@ public sealed class Microphone : Component
     private void Close()
     {
         IsListening = false;
+        HangUp();
+    }
+
+    private void HangUp()
+    {
         Loudness = 0;
         if (line is { IsOpen: true } open)
         {

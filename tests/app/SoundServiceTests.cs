@@ -20,5 +20,19 @@ public sealed class SoundServiceTests : IDisposable
         Assert.False(program.HasExited);
     }
 
+    [Fact]
+    public void Zumi_listens_only_while_his_window_is_there()
+    {
+        screen.ServeSound();
+        screen.Open("VoiceRecorder");
+        Eventually.Seen(() => screen.Hear().Listens, "Nobody listens");
+        screen.Mouse("search --onlyvisible --name Velundra windowunmap");
+        Eventually.Seen(() => !screen.Hear().Listens, "The microphone stays open");
+        Thread.Sleep(2000);
+        Assert.False(screen.Hear().Listens);
+        screen.Mouse("search --name Velundra windowmap");
+        Eventually.Seen(() => screen.Hear().Listens, "He doesn't listen again");
+    }
+
     public void Dispose() => screen.Dispose();
 }
