@@ -110,6 +110,7 @@ internal static class Bench
     public static int MeasureChanges(string[] scenes, Action<string?> begin)
     {
         Store.OpenInMemory();
+        Folders.Borrow();
         using var window = Window.Open("Velundra", () => begin(scenes[0]), Size);
         Mixer.Open();
         Play(window, Frames);

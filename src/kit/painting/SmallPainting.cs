@@ -18,7 +18,9 @@ public sealed class SmallPainting : Component
     /// <summary>How much finer it is, for what grows.</summary>
     public int fineness = 1;
 
-    private Task<SKBitmap?>? reading;
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private Task<(PaintingPrint Paint, Picture? Lines)?>? reading;
 
     /// <summary>What else lies on it comes between its paint and its lines; told with the name under which it is kept.</summary>
     public event Action<PaintingPrint, string>? Printing;
@@ -32,20 +34,46 @@ public sealed class SmallPainting : Component
         Object.LocalScale = new Vector2((float)width / painting.Width);
     }
 
-    protected override void OnEnable() => reading = IsThere ? PaintSurface.ReadKept(keep) : null;
+    protected override void OnEnable() => reading = IsThere ? Read() : null;
 
     protected override void OnFrame()
     {
         if (reading is { IsCompleted: true })
         {
-            if (reading.Result is { } painted)
+            if (reading.Result is { } small)
             {
-                using var print = new PaintingPrint(new Vector2(painted.Width, painted.Height), width * fineness).Add(Content.MakePicture(painted));
+                using var print = small.Paint;
                 Printing?.Invoke(print, keep);
-                Show(print.Add(lines).ToPicture(keep));
-                painted.Dispose();
+                Show(print.Add(small.Lines).ToPicture(keep));
             }
             reading = null;
         }
+    }
+
+    /// <summary>Both are large, and no frame has time to make them small.</summary>
+    private Task<(PaintingPrint Paint, Picture? Lines)?> Read()
+    {
+        var (over, size) = (lines, width * fineness);
+        return PaintSurface.ReadKept(keep).ContinueWith<(PaintingPrint, Picture?)?>(
+            read =>
+            {
+                using var painted = read.Result;
+                if (painted is null)
+                {
+                    return null;
+                }
+                var print = new PaintingPrint(new Vector2(painted.Width, painted.Height), size).Add(Content.MakePicture(painted));
+                return (print, over is null ? null : Small(over, print.Pixels.Info));
+            },
+            TaskScheduler.Default);
+    }
+
+    private static Picture Small(Picture picture, SKImageInfo size)
+    {
+        using var pixels = new SKBitmap(size);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+        canvas.DrawImage(picture.Image, SKRect.Create(size.Width, size.Height), Smooth);
+        return Content.MakePicture(pixels);
     }
 }
