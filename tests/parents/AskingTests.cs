@@ -69,6 +69,36 @@ public sealed class AskingTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_back_at_an_earlier_question_keeps_what_was_marked()
+    {
+        OpenTest("ToPlayWatching");
+        Key(EditKey.Enter);
+        Answer(1);
+        Answer(1);
+        Mark(3);
+        Back();
+        Mark(2);
+        Back();
+        Key(EditKey.Enter);
+        Assert.True(Find.Named<AnswerCard>("PlayWatchingA2")!.IsChosen);
+        Key(EditKey.Enter);
+        Assert.True(Find.Named<AnswerCard>("PlayWatchingA3")!.IsChosen);
+        Assert.Equal("1|2", Store.Text("Completed_Utism_answers"));
+
+        void Mark(int answer)
+        {
+            play.Tap(Find.Named("PlayWatchingA" + answer)!);
+            play.Run(0.3f);
+        }
+
+        void Back()
+        {
+            play.Tap(Find.Named("PlayWatchingBack")!);
+            play.Run(0.3f);
+        }
+    }
+
+    [Fact]
     public void The_questions_on_feelings_lead_to_the_scale_that_was_seen_least()
     {
         OpenTest("ToEmotions");

@@ -22,6 +22,7 @@ public sealed class SupportTests : IDisposable
     public void Dispose()
     {
         play.Dispose();
+        Screen.Window = default;
         server.Dispose();
     }
 
@@ -82,6 +83,29 @@ public sealed class SupportTests : IDisposable
         play.Tap(bubble.state.Object);
         play.Await(() => bubble.HasArrived);
         Assert.Single(Sent());
+    }
+
+    [Fact]
+    public void What_has_not_arrived_says_so_in_sight_and_whoever_looks_in_again_is_not_greeted_twice()
+    {
+        Screen.Window = new SKSizeI(1366, 768);
+        OpenPage();
+        Typing.Feed(EditKey.Back);
+        Typing.Feed(EditKey.Back);
+        play.Run(0.5f);
+        OpenPage();
+        Assert.Single(Said);
+
+        server.Status = request => request.Path.Contains("send_message") ? 500 : 200;
+        for (var number = 1; number <= 5; number++)
+        {
+            Write($"پیام {number}");
+        }
+        play.Await(() => Said.Last().state.Text.StartsWith("نرسید"));
+        play.Run(1);
+        var (window, told) = (Find.Named<Element>("SupportScroll")!, Said.Last().state.Object);
+        var lowest = window.Object.ToLocal(told.Position).Y - told.Need<Element>().Height / 2;
+        Assert.InRange(lowest, Math.Min(window.Rect.Top, window.Rect.Bottom), Math.Max(window.Rect.Top, window.Rect.Bottom));
     }
 
     [Fact]

@@ -146,6 +146,7 @@ public sealed class EQTest : Component
         nothing.ActiveSelf = list.Length == 0;
         if (list.Length == 0)
         {
+            question.Text = "";
             return;
         }
         Array.Fill(answer, -1);
@@ -183,7 +184,8 @@ public sealed class EQTest : Component
     private void Clear()
     {
         nothing.ActiveSelf = false;
-        (question.Text, id.Text, progress.Value) = ("", "", 0);
+        (question.Text, id.Text, progress.Value) = ("پرسش‌ها در راه است…", "", 0);
+        hint.ActiveSelf = false;
         (back.Interactable, next.Interactable) = (false, false);
         foreach (var one in ans)
         {

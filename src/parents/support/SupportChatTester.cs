@@ -8,6 +8,7 @@ public sealed class SupportChatTester : Component
 {
     private const int MostAttempts = 3;
     private const float AttemptPause = 3, PollPause = 10;
+    private const float NearEnd = 0.02f;
     private const string Welcome = "پشتیبانی ولوندرا در خدمت شماست \nهر سوال یا مشکلی دارید بفرمایید.";
     private const string Elsewhere = "\n\nدر صورت عدم دریافت پاسخ، از طریق بله به آیدی زیر پیام دهید:\n";
 
@@ -30,6 +31,7 @@ public sealed class SupportChatTester : Component
 
     private readonly HashSet<SupportMessage> displayedMessages = [];
     private readonly List<ChatBubble> written = [];
+    private ChatBubble? lastSaid;
     private bool hasConnectedOnce;
 
     public void SendMessage()
@@ -119,13 +121,23 @@ public sealed class SupportChatTester : Component
         }
         Allow(true);
         ShowUnsent();
-        var handle = Settings.Text("support.handle");
-        AddAdminMessage(handle == "" ? Welcome : Welcome + Elsewhere + "\u2066" + handle + "\u2069");
+        Greet();
         messageInput.Focus();
         while (true)
         {
             RefreshMessages();
             yield return Wait.Seconds(PollPause);
+        }
+    }
+
+    /// <summary>Whoever only looks in again isn't greeted twice in a row.</summary>
+    private void Greet()
+    {
+        var handle = Settings.Text("support.handle");
+        var greeting = handle == "" ? Welcome : Welcome + Elsewhere + "\u2066" + handle + "\u2069";
+        if (lastSaid?.Message != greeting)
+        {
+            AddAdminMessage(greeting);
         }
     }
 
@@ -151,7 +163,7 @@ public sealed class SupportChatTester : Component
 
     private IEnumerator<Wait> SendWithRetry(ChatBubble bubble)
     {
-        bubble.TellOnWay();
+        KeepEndInSight(bubble.TellOnWay);
         for (var attempt = 1; attempt <= MostAttempts && !bubble.HasArrived; attempt++)
         {
             var isOver = false;
@@ -168,7 +180,7 @@ public sealed class SupportChatTester : Component
         if (!bubble.HasArrived)
         {
             Log.Warn("❌ پیام بعد از چند تلاش ارسال نشد");
-            bubble.TellLost();
+            KeepEndInSight(bubble.TellLost);
         }
         KeepUnsent();
     }
@@ -181,7 +193,7 @@ public sealed class SupportChatTester : Component
         var known = displayedMessages.Select(one => one.message).Concat(written.Select(bubble => bubble.Message)).ToList();
         foreach (var message in Store.Text(Unsent).Split('\n', StringSplitOptions.RemoveEmptyEntries).Except(known))
         {
-            AddOwn(message).TellLost();
+            KeepEndInSight(AddOwn(message).TellLost);
         }
     }
 
@@ -210,10 +222,23 @@ public sealed class SupportChatTester : Component
         });
     }
 
+    /// <summary>The line below a message that says it has not arrived must not grow out of the window.</summary>
+    private void KeepEndInSight(Action change)
+    {
+        var fits = chatContent.Content!.Height <= chatContent.Object.Need<Element>().Height;
+        var isAtEnd = fits || chatContent.VerticalPosition < NearEnd;
+        change();
+        if (isAtEnd)
+        {
+            chatContent.VerticalPosition = 0;
+        }
+    }
+
     private ChatBubble Add(ChatBubble template, string text, bool markup)
     {
         var bubble = template.Object.Copy(template.Object.Parent).Need<ChatBubble>();
         bubble.Say(text, markup);
+        lastSaid = bubble;
         chatContent.Velocity = default;
         chatContent.VerticalPosition = 0;
         return bubble;

@@ -63,11 +63,11 @@ public sealed class DisorderTest : Component
         {
             return;
         }
-        questionScores[currentQuestionIndex] = Math.Max(0, Array.FindIndex(answer.RadioButtons, option => option.Enabled));
+        TakeAnswer(answer);
         answered = Math.Max(answered, currentQuestionIndex + 1);
         if (currentQuestionIndex + 1 < questions.Length)
         {
-            Store.Set(AnswersKey, string.Join('|', questionScores.Take(answered).Select(score => score.ToString(CultureInfo.InvariantCulture))));
+            KeepAnswers();
             Show(currentQuestionIndex + 1);
         }
         else
@@ -76,7 +76,16 @@ public sealed class DisorderTest : Component
         }
     }
 
-    public void PreviousQuestion() => Show(Math.Max(0, currentQuestionIndex - 1));
+    /// <summary>What is marked here stays marked.</summary>
+    public void PreviousQuestion()
+    {
+        TakeAnswer(radio);
+        if (answered > 0)
+        {
+            KeepAnswers();
+        }
+        Show(Math.Max(0, currentQuestionIndex - 1));
+    }
 
     public void EndTestAndCalculateResult()
     {
@@ -130,6 +139,12 @@ public sealed class DisorderTest : Component
         Array.Copy(scores, questionScores, answered);
     }
 
+    private void TakeAnswer(VelundraRadioSelection answer) =>
+        questionScores[currentQuestionIndex] = Math.Max(0, Array.FindIndex(answer.RadioButtons, option => option.Enabled));
+
+    private void KeepAnswers() =>
+        Store.Set(AnswersKey, string.Join('|', questionScores.Take(answered).Select(score => score.ToString(CultureInfo.InvariantCulture))));
+
     private void Show(int question)
     {
         (currentQuestionIndex, shownAt) = (question, Clock.Now);
@@ -137,7 +152,7 @@ public sealed class DisorderTest : Component
         remainingtext.Text = $"سوال {question + 1} از {questions.Length}";
         progress.Value = (question + 1f) / questions.Length;
         previousButton.Interactable = question > 0;
-        radio.SelectButton(question < answered ? questionScores[question] : 0);
+        radio.SelectButton(questionScores[question]);
         NexSectionButton(Questions);
     }
 
