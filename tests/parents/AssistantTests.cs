@@ -109,6 +109,12 @@ public sealed class AssistantTests : IDisposable
         Scenes.Put("AssistantPage");
         play.Run(0.1f);
         Assert.Equal("و اگر", Find.Named<InputField>("QuestionLine")!.Value);
+
+        // The next question takes the place of the one that was asked.
+        Typing.Feed(EditKey.Enter);
+        Assert.Equal("و اگر", Find.Named<InputField>("QuestionLine")!.Value);
+        Paste("چطور");
+        Assert.Equal("چطور", Find.Named<InputField>("QuestionLine")!.Value);
     }
 
     private static void Paste(string text)

@@ -95,6 +95,9 @@ public sealed class ContactTests : IDisposable
         Settings.Set("site.mail", "help@example.org");
         Settings.Set("site.telephone", "02112345678");
         Open("ContactPage");
+        // Where nothing on the machine can write or ring, the family still reads where to.
+        Assert.Contains("help@example.org", Find.Named<Label>("ToMailHint")!.Text);
+        Assert.Contains("02112345678", Find.Named<Label>("ToCallHint")!.Text);
         Find.Named<Button>("ToMail")!.Push();
         Assert.StartsWith("mailto:help@example.org?subject=%D9%BE%D8%B1%D8%B3%D8%B4%20", Desktop.OpenedLink);
         Find.Named<Button>("ToCall")!.Push();

@@ -27,6 +27,8 @@ public sealed partial class AIChat : Component
     {
         var question = userInputField.Value;
         userInputField.Focus();
+        // The question stays to be read beside its answer, and the next one takes its place.
+        Typing.Feed(EditKey.SelectAll);
         Stop(asking);
         if (question.Length == 0)
         {
