@@ -127,6 +127,14 @@ public sealed class FirstVisitTests : IDisposable
         Assert.NotNull(Find.Named("Page8"));
         Press("Page8Next");
         Assert.NotNull(Find.Named("Page21"));
+
+        // Called away here, the family goes on here the next evening.
+        play.Open("New Scene");
+        play.Run(1);
+        Press("PlaceFamily");
+        Press("HomeQuestions");
+        play.RunUntil(() => Find.Named("Page21") is not null, "The question that was left", 5);
+        play.Run(0.6f);
         foreach (var page in (int[])[21, 15, 17, 18, 19, 22, 25, 29, 31, 32, 33, 34])
         {
             Press($"Page{page}Later");

@@ -6,7 +6,7 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed partial class SectionObjectPulling : Component
 {
-    private const int Number = 1, Code = 2, AfterCode = 3, BeforeMore = 10, More = 20, Preparing = 34, WayBack = 37, Thanks = 38, End = 39;
+    private const int Number = 1, Code = 2, AfterCode = 3, FirstIdea = 7, BeforeMore = 10, More = 20, Gender = 23, Age = 24, Preparing = 34, WayBack = 37, Thanks = 38, End = 39;
     private const float SplashTime = 0.5f, PreparingTime = 10;
     private const string LastKey = "LastActiveSectionIndexnewScene";
     private const string RestrictKey = "RestrictSections";
@@ -139,7 +139,7 @@ public sealed partial class SectionObjectPulling : Component
         BeginAnswers();
         if (AsksMore)
         {
-            ActivateSection(More);
+            ActivateSection(Store.Int(LastKey) is var last && IsAmongMore(last) ? last : More);
         }
         var wasHere = Store.Int(LastKey) != 0;
         family.Switch(wasHere);
@@ -160,6 +160,9 @@ public sealed partial class SectionObjectPulling : Component
     protected override void OnFrame() => names?.Refresh();
 
     protected override void OnDestroy() => AsksMore = false;
+
+    /// <summary>Whoever left one of these pages, a question or an idea, goes on there.</summary>
+    private static bool IsAmongMore(int page) => page is >= FirstIdea and <= Preparing and not (BeforeMore or Gender or Age);
 
     private void Finish()
     {
