@@ -97,6 +97,11 @@ public sealed class MatchingCard : Component
 
     protected override void OnPress(Touch touch)
     {
+        if (mgms.BeginWith(this))
+        {
+            Run(RevealCard());
+            return;
+        }
         if (isCorrect || inAnimation || (mgms.selectIsForbidden && !mgms.HasPendingWrongCards))
         {
             PlayForbidden();
@@ -113,7 +118,10 @@ public sealed class MatchingCard : Component
     private IEnumerator<Wait> RevealCard()
     {
         inAnimation = true;
-        Open();
+        if (!IsOpen)
+        {
+            Open();
+        }
         mgms.orchestra.PlayOn(plays);
         return mgms.Judge(this);
     }

@@ -12,6 +12,9 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
     /// <summary>Seconds for which all windows stand open.</summary>
     private const float Look = 4;
 
+    /// <summary>Who touches a window after so much of it has seen enough.</summary>
+    private const float Glance = 1;
+
     /// <summary>Seconds in which a found pair is listened to.</summary>
     private const float Enjoy = 0.9f;
 
@@ -73,6 +76,9 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
     private readonly List<MatchingCard> pendingWrongCards = [];
     private bool initializing;
     private bool randomizeCards;
+
+    /// <summary>When all windows have opened for a look; null once they are shut.</summary>
+    private double? lookBegan;
     private int endLevelSuccessfullAttempts;
     private int currentLevel;
     private int currentDiffLevel;
@@ -100,6 +106,19 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
 
     /// <summary>Once they are shut, the windows change places. For a street's event.</summary>
     public void RandomizeCards() => randomizeCards = true;
+
+    /// <summary>Who has seen enough needn't wait: a touched window stays open as the first of a pair, and all others shut.</summary>
+    /// <returns>Whether the game begins with it. Where windows wander, it shuts like the others.</returns>
+    public bool BeginWith(MatchingCard first)
+    {
+        if (lookBegan is not { } began || Clock.Now < began + Glance)
+        {
+            return false;
+        }
+        EndLook(randomizeCards ? null : first);
+        initializing = selectIsForbidden = randomizeCards;
+        return !randomizeCards;
+    }
 
     protected override void OnStart()
     {
@@ -159,26 +178,26 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         var neighbours = Deal();
         if (currentLevel == 0 && nextLevelSuccessfulAttempts <= 3)
         {
-            var hello = Deck.Draw(startingClip);
-            audio.Play(hello);
-            yield return Wait.Seconds((hello?.Length ?? 0) + 0.1f);
+            audio.Play(Deck.Draw(startingClip));
         }
-        else
-        {
-            yield return Wait.Seconds(0.5f);
-        }
-        audio.SayNext(neighbours.Exists(card => card.from == Twins) ? twinsClip : Deck.Draw(rememberTheCardsClip));
+        // They open while he still speaks of them.
+        yield return Wait.Seconds(0.5f);
+        lookBegan = Clock.Now;
+        audio.SayWhenQuiet(neighbours.Exists(card => card.from == Twins) ? twinsClip : Deck.Draw(rememberTheCardsClip), () => lookBegan is null);
         effectAudio.PlayOneShot(foldEffectClip);
         foreach (var card in InPlay)
         {
             card.Open();
         }
-        yield return Wait.Seconds(Look);
-        foreach (var card in InPlay)
+        yield return Wait.Until(() => lookBegan is null || Clock.Now >= lookBegan + Look);
+        if (lookBegan is not null)
         {
-            card.Shut();
+            EndLook(null);
         }
-        yield return Wait.Seconds(0.5f);
+        if (initializing)
+        {
+            yield return Wait.Seconds(0.5f);
+        }
         if (randomizeCards)
         {
             layoutManager.RandomizeChildren(1);
@@ -187,9 +206,22 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         }
         else if (currentLevel == 0 || !Speech.IsBrisk)
         {
-            audio.SayNext(Deck.Draw(hitTheCard));
+            var tried = found + missed;
+            audio.SayWhenQuiet(selectedCard is null ? Deck.Draw(hitTheCard) : secondClip, () => found + missed > tried);
         }
-        initializing = selectIsForbidden = false;
+        if (initializing)
+        {
+            initializing = selectIsForbidden = false;
+        }
+    }
+
+    private void EndLook(MatchingCard? stays)
+    {
+        lookBegan = null;
+        foreach (var card in InPlay.Where(card => card != stays))
+        {
+            card.Shut();
+        }
     }
 
     /// <returns>Who lives in the street.</returns>
@@ -237,10 +269,9 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         randomizeCards = false;
         initializing = true;
         PraiseStage(currentLevel);
-        // The name of the last neighbour comes to its end.
-        yield return Speech.Silence(2);
-        yield return audio.Tell(Deck.Draw(victoryClip));
-        yield return Wait.Seconds(0.1f);
+        // He says it on the stairs, after the name of the last neighbour.
+        audio.SayWhenQuiet(Deck.Draw(victoryClip), () => !initializing);
+        yield return Wait.Seconds(Enjoy);
         selectedCard = null;
         currentLevel++;
         selectedCards = Changing;

@@ -60,4 +60,24 @@ public class MatchingCardsTests
         play.Run(1);
         Assert.True(others[1].IsOpen);
     }
+
+    /// <summary>It used to take ten seconds from the last pair of a street to the first of the next one.</summary>
+    [Fact]
+    public void WhoHasSeenEnoughOfANewStreetPlaysOn()
+    {
+        using var play = new Play(Scene);
+        for (var street = 0; street < 3; street++)
+        {
+            var since = Clock.Now;
+            while (Game.selectedCard is null)
+            {
+                play.Tap(Windows[0].Object);
+                play.Run(0.3f);
+            }
+            Assert.InRange(Clock.Now - since, 1, 5);
+            Assert.Equal(Windows[0], Windows.Single(card => card.IsOpen));
+            Children.FollowHints(play, () => Windows.TrueForAll(card => card.isCorrect));
+        }
+        play.RunUntil(() => Game.hasWon, "the star");
+    }
 }
