@@ -9,6 +9,9 @@ public static class PipeRecordList
     /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
     public static IReadOnlyList<string[]?> Read(string text) => [.. text.Split(';', Most + 1).Take(Most).Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
 
+    /// <summary>False for whatever else has answered in the makers' place: the page of a hotel's network, for one.</summary>
+    public static bool IsList(string text) => Read(text).Any(record => record is not null);
+
     /// <summary>Empty where the record is shorter.</summary>
     public static string At(this string[] record, int field) => field < record.Length ? record[field] : "";
 }

@@ -103,6 +103,27 @@ public sealed class MenuTests : IDisposable
         Settings.Forget();
     }
 
+    [Theory]
+    [InlineData("<html><body>Please log in</body></html>")]
+    [InlineData("{\"status\":\"ok\",\"data\":[null]}")]
+    [InlineData("")]
+    public void What_is_no_news_at_all_leaves_no_empty_card(string answer)
+    {
+        using var server = new Server();
+        Settings.Set("server.address", server.Address);
+        Settings.Set("parents.stories", server.Address + "/Parents/story");
+        Settings.Set("parents.counsellors", server.Address + "/Parents/counsellors");
+        server.Add("/Parents/get_story_icons.php", _ => Answer.Text(answer));
+        server.Add("/Parents/counsellors", _ => Answer.Text(answer));
+        ChildProfile.Begin();
+        play.Open("ParentsMenu");
+        play.Await(() => Find.Named("DailyStoriesWaits") is null && Find.Named("CounsellorsWaits") is null);
+        play.Run(0.3f);
+        Assert.NotEmpty(Find.All<StoryIcon>());
+        Assert.NotEmpty(Find.Named<Label>("CounsellorsTodayTitle")!.Text);
+        Settings.Forget();
+    }
+
     [Fact]
     public void It_has_the_days_stories_with_their_pictures_in_the_text()
     {

@@ -37,8 +37,8 @@ public sealed class Councles : OpensMessages
             var call = Web.Get(getCouncelsURL, owner: this);
             yield return Wait.On(call);
             // Else they are asked for at the next visit.
-            isLoaded = call.Ok;
-            if (call.Ok)
+            isLoaded = call.Ok && PipeRecordList.IsList(call.Text);
+            if (isLoaded)
             {
                 messages = [.. PipeRecordList.Read(call.Text).Take(Most)];
             }

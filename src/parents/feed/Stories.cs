@@ -45,7 +45,7 @@ public sealed class Stories : Component
         {
             var call = Web.Get(DataServer.Address + Icons, owner: this);
             yield return Wait.On(call);
-            if (call.Ok)
+            if (call.Ok && PipeRecordList.IsList(call.Text))
             {
                 (text, areOwn) = (call.Text, false);
             }
@@ -84,7 +84,7 @@ public sealed class Stories : Component
         {
             var call = Web.PostForm(URL, [new("storyID", storyIndex.ToString(CultureInfo.InvariantCulture))], owner: this);
             yield return Wait.On(call);
-            if (!call.Ok)
+            if (!call.Ok || !PipeRecordList.IsList(call.Text))
             {
                 Log.Warn($"A story did not come: {call.Error}");
                 storyPage.CloseStoryPanel();
