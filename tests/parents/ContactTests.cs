@@ -50,9 +50,16 @@ public sealed class ContactTests : IDisposable
         play.Await(() => Find.Named("RequestTrouble") is not null);
         Assert.Null(Find.Named("Thanks"));
         server.Status = _ => 200;
+        var path = "/userdata/addUser/addUser.php";
+        server.Add(path, _ => Answer.Text("""{"success":false,"message":"The list is full"}"""));
+        send.Push();
+        play.Await(() => Find.Named("RequestTrouble") is null);
+        play.Await(() => Find.Named("RequestTrouble") is not null);
+        Assert.Null(Find.Named("Thanks"));
+        server.Add(path, _ => Answer.Text("""{"status":"success"}"""));
         send.Push();
         play.Await(() => Find.Named("Thanks") is not null);
-        Assert.Equal("""{"userId":"09121234567","userName":"مریم \"م\"","ClinicORCourse":"clinic"}""", server.Taken.Single(one => one.Path == "/userdata/addUser/addUser.php").Body);
+        Assert.Equal("""{"userId":"09121234567","userName":"مریم \"م\"","ClinicORCourse":"clinic"}""", server.Taken.Last(one => one.Path == path).Body);
         Assert.NotNull(Find.Named("ThanksClinic"));
         Assert.Null(Find.Named("ThanksFood"));
         Find.Named<Button>("ThanksClose")!.Push();

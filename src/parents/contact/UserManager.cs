@@ -74,6 +74,11 @@ public sealed class UserManager : Component
 
     private static bool IsWhole(string phone, string name) => IsValidPhone(phone) && name.Length is > 0 and <= LongestName;
 
+    /// <summary>"success", but not {"success": false}.</summary>
+    private static bool IsYes(string answer) =>
+        answer.Contains("success", StringComparison.OrdinalIgnoreCase)
+        && !string.Concat(answer.Where(letter => !char.IsWhiteSpace(letter))).Contains("\"success\":false", StringComparison.OrdinalIgnoreCase);
+
     private IEnumerator<Wait> Send(string phone, string name)
     {
         (isSending, trouble.ActiveSelf, btnSubmitText.Text) = (true, false, "در راه است…");
@@ -81,7 +86,7 @@ public sealed class UserManager : Component
         var call = Web.PostJson(DataServer.Address == "" ? "" : DataServer.Address + Path, body, owner: this);
         yield return Wait.On(call);
         (isSending, btnSubmitText.Text) = (false, "بفرستید");
-        if (!call.Ok || !call.Text.Contains("success", StringComparison.OrdinalIgnoreCase))
+        if (!call.Ok || !IsYes(call.Text))
         {
             Log.Warn($"خطا در ارسال: {call.Error}");
             trouble.ActiveSelf = true;
