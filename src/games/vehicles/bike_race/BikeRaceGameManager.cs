@@ -14,6 +14,9 @@ public sealed class BikeRaceGameManager : Component
     /// <summary>The last stretch belongs to the line, also to the slowest.</summary>
     private const float LeastToTheLine = 0.25f;
 
+    /// <summary>So fast rolls whoever is pushed: right answers are still the quicker way.</summary>
+    private const float Pushed = 0.45f;
+
     /// <summary>Even the slowest has reached the line by then.</summary>
     private const float LongestWay = 30;
 
@@ -120,9 +123,9 @@ public sealed class BikeRaceGameManager : Component
     /// <summary>Who crawls to the line can be pushed: for a moment he rolls faster.</summary>
     public void Push()
     {
-        if (isGameEnded && !hasFinished && currentSpeedMultiplier < 1)
+        if (isGameEnded && !hasFinished && currentSpeedMultiplier < Pushed)
         {
-            trackScroller.SetSpeedSmooth(trackScroller.baseSpeed, 0.15f, Ease.OutQuad);
+            trackScroller.SetSpeedSmooth(trackScroller.baseSpeed * Pushed, 0.15f, Ease.OutQuad);
             CancelCalls(SlowDown);
             CallLater(SlowDown, 0.5f);
         }
@@ -145,7 +148,7 @@ public sealed class BikeRaceGameManager : Component
     private IEnumerator<Wait> PlayIntroSequence()
     {
         // The board comes with what stands on it.
-        yield return Speech.Silence(3);
+        yield return countdownText.Quiet();
         yield return questionBar.ShowQuestionUI();
         yield return Run(countdownText.CountDown());
         yield return Run(Ride());

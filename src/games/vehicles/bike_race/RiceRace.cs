@@ -49,6 +49,7 @@ public sealed class RiceRace : Component
     {
         Sounds.PlayAt(Content.Sound(Own + "ring"), Position);
         riders[0].Object.Hop(0.04f);
+        HandTutorial.Here?.Succeed();
         race.Push();
     }
 
@@ -59,6 +60,7 @@ public sealed class RiceRace : Component
             race.playerAge = 7;
         }
         ChooseQuestions();
+        race.Started += () => HandTutorial.Here?.PauseTutorial();
         race.Answered += Answer;
         race.Won += Fill;
         race.Ended += ShowLine;
@@ -71,6 +73,8 @@ public sealed class RiceRace : Component
         {
             quiz.count = Line("near");
         }
+        // Until he sets off: each ring brings the start nearer.
+        HandTutorial.Here?.Show(riders[0].Object);
         zumi.Play(Plays.Number == 5 ? Line("many") : Line("start1", "start2", "start3"));
     }
 
@@ -154,6 +158,8 @@ public sealed class RiceRace : Component
 
     private void ShowLine()
     {
+        // Until the line is there one can ring, and push whoever crawls.
+        HandTutorial.Here?.Show(riders[0].Object);
         if (race.Rounds.Right == 0)
         {
             snail.Pass();

@@ -9,6 +9,9 @@ public sealed class Train : Component
     /// <summary>Its motor, which helps everywhere.</summary>
     private const float Push = 2;
 
+    /// <summary>What one cheer adds, in units a second.</summary>
+    private const float Spur = 4;
+
     public Track track = null!;
 
     /// <summary>From the first to the last. They stand with their wheels on the rail.</summary>
@@ -39,6 +42,15 @@ public sealed class Train : Component
         {
             way = value;
             Show();
+        }
+    }
+
+    /// <summary>Somebody cheers it on: for a while it goes faster.</summary>
+    public void Hurry()
+    {
+        if (Speed > 0)
+        {
+            Speed += Spur;
         }
     }
 

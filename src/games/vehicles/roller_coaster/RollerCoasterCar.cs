@@ -21,6 +21,19 @@ public sealed class RollerCoasterCar : Component
     private float clicked;
     private double screamed = -9;
 
+    /// <summary>How often the child has touched him.</summary>
+    [NotInScene]
+    public int Cheers { get; private set; }
+
+    /// <summary>A touch: he likes it, and off they go even faster.</summary>
+    public void Cheer()
+    {
+        Cheers++;
+        HandTutorial.Here?.Succeed();
+        train.Hurry();
+        RaiseArms();
+    }
+
     public void RaiseArms()
     {
         zumi.Do("ArmsUp");

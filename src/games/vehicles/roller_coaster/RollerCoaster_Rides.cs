@@ -11,6 +11,9 @@ public sealed class RollerCoaster_Rides : CrossingRide
     /// <summary>From there a car has turned over.</summary>
     private const float Over = 165;
 
+    /// <summary>So near its stop the view shows the whole platform.</summary>
+    private const float Braking = 4.5f;
+
     /// <summary>Semitones by which the music rises with each ride.</summary>
     private const float Higher = 1;
 
@@ -65,10 +68,11 @@ public sealed class RollerCoaster_Rides : CrossingRide
         if (step > 0)
         {
             yield return Run(Ride(step));
-            GetOff();
-            voices.narratorAudioSource.Remark(stopVoice);
+            var arrival = Run(Arrive());
+            // While the train brakes, the next cars come already, unless it gets dark.
             if (step == stations.Count - 2 && Plays.Bring(3))
             {
+                yield return arrival;
                 yield return Run(tunnel.Play());
             }
             yield break;
@@ -134,16 +138,48 @@ public sealed class RollerCoaster_Rides : CrossingRide
         Sounds.PlayAt(coupling, rider.Position);
     }
 
+    /// <summary>Until the train brakes. Meanwhile the hand shows that Zumi can be touched.</summary>
     private IEnumerator<Wait> Ride(int step)
     {
         yield return Wait.Until(() => coupled.TrueForAll(rider => rider.ActiveSelf), atMost: 3, "the last car");
         Find.Named<AudioSource>("Music")?.Pitch = MathF.Pow(2, Higher * step / 12);
         voices.PlaySFX("CarMove");
         front.RaiseArms();
-        voices.narratorAudioSource.SayWhenQuiet(step <= invitations.Count ? invitations[step - 1] : upVoice, () => train.IsThere);
+        // Whoever has only looked on so far is invited once more.
+        var invitation = step > invitations.Count ? upVoice : invitations[front.Cheers > 0 ? step - 1 : 0];
+        voices.narratorAudioSource.SayWhenQuiet(invitation, () => train.IsThere);
+        ShowWhomToTouch();
         yield return Wait.Seconds(0.4f);
         train.stop = track.To(stations[step]);
-        yield return Wait.Until(() => train.IsThere, atMost: 14, "the end of the ride");
+        yield return Wait.Until(() => train.Way > train.stop - Braking, atMost: 14, "the end of the ride");
+        if (HandTutorial.Here is { } hand)
+        {
+            hand.PauseTutorial();
+            (hand.gameType, hand.IsFree) = ("drag", false);
+        }
+    }
+
+    private void ShowWhomToTouch()
+    {
+        if (HandTutorial.Here is { } hand)
+        {
+            hand.ResetValues();
+            hand.IsFree = true;
+            hand.Point(front.Object, null, () => invitations[0]);
+            if (front.Cheers == 0)
+            {
+                hand.SetTutorial("");
+            }
+        }
+    }
+
+    private IEnumerator<Wait> Arrive()
+    {
+        yield return Wait.Until(() => train.IsThere, atMost: 4, "the platform");
+        // Nobody jumps off before it stands.
+        yield return Wait.Seconds(0.15f);
+        GetOff();
+        voices.narratorAudioSource.Remark(stopVoice);
     }
 
     private IEnumerator<Wait> LastRide()
@@ -155,6 +191,7 @@ public sealed class RollerCoaster_Rides : CrossingRide
             voices.narratorAudioSource.SayWhenQuiet(aboutGuests[guest], () => train.IsThere);
         }
         yield return Run(Ride(stations.Count - 1));
+        yield return Wait.Until(() => train.IsThere, atMost: 4, "the last platform");
         yield return Run(snapshot.Show());
         yield return Speech.Silence();
         voices.PlayVoiceLine("GameCompleteVoices");

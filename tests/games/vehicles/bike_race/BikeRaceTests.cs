@@ -60,6 +60,29 @@ public class BikeRaceTests
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>Whoever looks on sees the whole countdown; whoever rings the bell needn't wait for it.</summary>
+    [Fact]
+    public void RingingBringsTheStartNearer()
+    {
+        Assert.InRange(Start(rings: false) - Start(rings: true), 3, 6);
+
+        static double Start(bool rings)
+        {
+            using var play = new Play("BikeRace");
+            var begun = Clock.Now;
+            while (Race.trackScroller.currentSpeed == 0)
+            {
+                Assert.True(Clock.Now < begun + 12, "Nobody sets off");
+                play.Run(0.4f);
+                if (rings)
+                {
+                    play.Tap(HandTutorial.Here!.NextMove!.Value.Thing);
+                }
+            }
+            return Clock.Now - begun;
+        }
+    }
+
     [Fact]
     public void WhoLeavesOnTheWayHasNotWon()
     {

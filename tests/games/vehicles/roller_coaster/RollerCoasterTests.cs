@@ -59,6 +59,28 @@ public class RollerCoasterTests
     }
 
     [Fact]
+    public void WhoCheersZumiOnArrivesSooner()
+    {
+        Assert.InRange(Ride(cheers: false) - Ride(cheers: true), 1, 4);
+
+        static double Ride(bool cheers)
+        {
+            using var play = new Play("RollerCoaster");
+            Children.FollowHints(play, () => Manager.step == 1 && Train.Speed > 4);
+            var begun = Clock.Now;
+            while (!Train.IsThere)
+            {
+                play.Run(0.3f);
+                if (cheers && HandTutorial.Here!.NextMove is { Place: null } move)
+                {
+                    play.Tap(move.Thing);
+                }
+            }
+            return Clock.Now - begun;
+        }
+    }
+
+    [Fact]
     public void ThePictureFromTheLoopHangsAtTheBoothNextTime()
     {
         using var play = new Play("RollerCoaster");

@@ -1,8 +1,14 @@
 namespace Velundra.Games.Vehicles.Common;
 
-/// <summary>"Three, two, one!" before a race, on this label.</summary>
+/// <summary>"Three, two, one!" before a race, on this label. Who can't wait brings the next word with a touch.</summary>
 public sealed class StartCount : Component
 {
+    /// <summary>Longer than this nobody is listened to first.</summary>
+    private const float Patience = 3;
+
+    /// <summary>A word can be read after so long, and stays so long for whoever only looks on.</summary>
+    private const float Shortest = 0.3f, Longest = 0.8f;
+
     public List<string> countdownSteps = ["3", "2", "1"];
     public string goText = "برو!";
 
@@ -13,28 +19,39 @@ public sealed class StartCount : Component
     public AudioSource? starter;
     public SoundClip? goVoice;
 
+    private bool isHurried;
+
+    /// <summary>Until nobody speaks any more, or the child touches something.</summary>
+    public Wait Quiet()
+    {
+        var end = Clock.Now + Patience;
+        return Wait.Until(() => IsHurried() || Sounds.Said is null || Clock.Now >= end);
+    }
+
     /// <summary>Until the race begins.</summary>
     public IEnumerator<Wait> CountDown()
     {
-        // Somebody may still be saying something.
-        yield return Speech.Silence(3);
+        yield return Quiet();
         Object.ActiveSelf = true;
         for (var i = 0; i < countdownSteps.Count; i++)
         {
-            GameSounds.Narrator?.Play(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
+            GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
             yield return Show(countdownSteps[i]);
-            yield return Wait.Seconds(0.5f);
         }
         GameSounds.Effects?.PlayOneShot(signal);
-        starter?.Play(goVoice);
+        starter.SayNext(goVoice);
         yield return Show(goText);
-        yield return Wait.Seconds(0.5f);
         Object.ActiveSelf = false;
     }
 
-    private Tween Show(string text)
+    private Wait Show(string text)
     {
         Need<Label>().Text = text;
-        return Object.ScaleTo(1, 0.3f).From(new Vector2(0.7f)).Ease(Ease.OutBack);
+        Object.ScaleTo(1, Shortest).From(new Vector2(0.7f)).Ease(Ease.OutBack);
+        var (readable, end) = (Clock.Now + Shortest, Clock.Now + Longest);
+        isHurried = false;
+        return Wait.Until(() => (IsHurried() && Clock.Now >= readable) || Clock.Now >= end);
     }
+
+    private bool IsHurried() => isHurried |= Touches.First is { Phase: TouchPhase.Began };
 }

@@ -29,10 +29,8 @@ public sealed partial class CarRepairWorkshopMnagaer
         yield return Run(magnetScript.GetCar(Car));
         view.target = magnetScript.Object;
         Car.Voice.SayWhenQuiet(Line($"fly-{Car.Car.Who}"), () => !magnetScript.gotCar || flights > 1);
-        if (flights == 1)
-        {
-            Ask(() => "swing", () => magnetScript.Pushes > 0 || !magnetScript.gotCar, () => (Car.body, null));
-        }
+        // Said and shown until the child has done it once.
+        Ask(() => "swing", () => magnetScript.Pushes > 0 || !magnetScript.gotCar, () => (Car.body, null));
         if (Plays.Bring(3))
         {
             Run(Catch(strays[(flights - 1) % strays.Length]));

@@ -1,0 +1,23 @@
+using Velundra.Kit;
+
+namespace Velundra.Tests.Games.Vehicles;
+
+public class WaitingTests
+{
+    /// <summary>Also while something is to be looked at, the hand knows what a touch can do there: small children leave sooner than a ride ends.</summary>
+    [Theory]
+    [InlineData("RollerCoaster")]
+    [InlineData("CraneWorkshop")]
+    [InlineData("BikeRace")]
+    public void NobodyIsLeftWithoutSomethingToDo(string game)
+    {
+        using var play = new Play(game);
+        var busy = Clock.Now;
+        Children.FollowHints(play, () =>
+        {
+            busy = HandTutorial.Here?.NextMove is null ? busy : Clock.Now;
+            Assert.True(Clock.Now < busy + 5, $"Nothing to do for five seconds, {Clock.Now:0} s after the start");
+            return Store.Int("Coins") == 1;
+        });
+    }
+}
