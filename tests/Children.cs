@@ -21,7 +21,8 @@ internal static partial class Children
     /// <param name="Score">What parents will see, where the game gives a score.</param>
     /// <param name="CutLines">Who could not finish speaking.</param>
     /// <param name="Talk">In so many of a hundred seconds somebody spoke.</param>
-    public sealed record Course(float Seconds, int Moves, int? Score, IReadOnlyList<string> CutLines, int Talk)
+    /// <param name="Wait">The longest time between two moves in which there was nothing to do.</param>
+    public sealed record Course(float Seconds, int Moves, int? Score, IReadOnlyList<string> CutLines, int Talk, float Wait)
     {
         public override string ToString() => $"{Seconds:0} s, {Moves} moves{(Score is { } score ? $", {score} points" : "")}, {Talk} % talk";
     }
@@ -227,6 +228,7 @@ internal static partial class Children
         next ??= Own.GetValueOrDefault(game) ?? (() => HandTutorial.Here?.NextMove);
         // Not the game's own luck: else the child would guess what the game has drawn.
         var (luck, moves, begun) = (new Random(seed + 1000), 0, Clock.Now);
+        var (ready, wait) = (begun, 0.0);
         begin?.Invoke(play, luck, next);
         while (Store.Int("Coins") == 0)
         {
@@ -239,17 +241,20 @@ internal static partial class Children
             if (next() is not { } move)
             {
                 play.Run(0.2f);
+                continue;
             }
-            else if (act(play, luck, move))
+            wait = Math.Max(wait, Clock.Now - ready);
+            if (act(play, luck, move))
             {
                 moves++;
             }
+            ready = Clock.Now;
         }
         var (seconds, score, talk) = ((float)(Clock.Now - begun), Score(), play.Talk);
         // The finale and the party come without a fault, too.
         play.Run(9);
         Assert.Equal(1, Store.Int("Coins"));
-        return new Course(seconds, moves, score, play.CutLines, talk);
+        return new Course(seconds, moves, score, play.CutLines, talk, (float)wait);
     }
 
     private static int? Score()

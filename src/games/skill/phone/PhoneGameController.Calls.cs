@@ -87,17 +87,38 @@ public sealed partial class PhoneGameController
             {
                 yield return Run(MakeWay());
             }
-            yield return Run(trouble.Help());
+            yield return Run(trouble.Arrive(1));
+            yield return Run(LendHand());
+            // Whoever answers speaks on, and the next one may be called meanwhile.
+            (isHelped, isOnWay) = (true, false);
+            Run(EndCall());
+            yield break;
         }
         yield return Wait.Until(() => playaudiosource is not { IsPlaying: true }, 12, "the answer on the telephone");
         Music?.FadeTo(musicVolume, 0.6f);
-        if (isNeeded)
+        playaudiosource?.Play(lernSound[Nothing]);
+    }
+
+    /// <summary>The child can help outside, too; else they manage alone.</summary>
+    private IEnumerator<Wait> LendHand()
+    {
+        var help = Run(trouble.Help());
+        Hint?.ResetValues();
+        PointHint();
+        if (isGuided)
         {
-            (isHelped, isOnWay) = (true, false);
+            Hint?.SetTutorial("");
         }
-        else
+        yield return help;
+        Hint?.PauseTutorial();
+    }
+
+    private IEnumerator<Wait> EndCall()
+    {
+        yield return Speech.Silence();
+        if (!IsCalling)
         {
-            playaudiosource?.Play(lernSound[Nothing]);
+            Music?.FadeTo(musicVolume, 0.6f);
         }
     }
 
@@ -116,13 +137,15 @@ public sealed partial class PhoneGameController
         Hint?.PauseTutorial();
     }
 
+    /// <summary>Zumi has an idea, and grandmother a better one. A brisk child is spared both.</summary>
     private IEnumerator<Wait> Warn()
     {
-        if (winzumy is not { IsPlaying: true })
+        yield return Speech.Silence();
+        if (Speech.IsBrisk)
         {
-            // A brisk child has been spared his idea.
             yield break;
         }
+        winzumy?.Play(stageVoices[1]);
         yield return Wait.Until(() => winzumy is not { IsPlaying: true }, 6, "Zumi's idea");
         grandmother?.Do("Talking");
         if (grandmother is not null)

@@ -52,6 +52,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     private readonly List<StreetTrouble> order = [];
     private StreetTrouble trouble = null!;
     private Routine? call;
+    private Routine? warning;
     private bool isHelped;
     private bool isOnWay;
     private bool isGuided;
@@ -183,7 +184,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         {
             key.Need<Number>().IsAsleep = wrongDigits >= Patience && key != digit;
         }
-        Hint?.GetObject(flock.Next ?? (hen.IsInTheWay ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
+        Hint?.GetObject(flock.Next ?? trouble.AtWork ?? (hen.IsInTheWay ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
     }
 
     private void Build(int stage)
@@ -195,7 +196,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         {
             card.IsHidden = stage == Steps - 1;
         }
-        playaudiosource.SayWhenQuiet(trouble.ask, () => isHelped || IsCalling || (Speech.IsBrisk && PhoneNumber.Text != ""));
+        Run(Ask());
         if (isGuided)
         {
             if (hen.IsInTheWay)
@@ -212,6 +213,16 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         }
     }
 
+    /// <summary>Grandmother has the last word about the call before.</summary>
+    private IEnumerator<Wait> Ask()
+    {
+        if (warning is { IsDone: false })
+        {
+            yield return warning;
+        }
+        playaudiosource.SayWhenQuiet(trouble.ask, () => isOnWay || isHelped || IsCalling || (Speech.IsBrisk && PhoneNumber.Text != ""));
+    }
+
     /// <summary>What there is to do now.</summary>
     private SoundClip? Task() => flock.Next is not null ? flock.task
         : isOnWay || isHelped ? null
@@ -221,7 +232,16 @@ public sealed partial class PhoneGameController : ClassicSkillGame
 
     private float Leave(int stage)
     {
-        PraiseStage(stage);
+        if (stage == 1)
+        {
+            ChangeImageColor(stage);
+            zumi?.Cheer();
+            warning = Run(Warn());
+        }
+        else
+        {
+            PraiseStage(stage);
+        }
         GameSounds.Effects?.PlayOneShot(WinSound);
         foreach (var card in cards)
         {
@@ -231,13 +251,8 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         {
             return 1.4f;
         }
-        CallLater(trouble.End, 1.6f);
-        if (stage == 0)
-        {
-            return 3;
-        }
-        // Zumi has an idea, and grandmother a better one; meanwhile the next one is seen outside.
-        Run(Warn());
-        return 4;
+        // They wave goodbye, and the next one is seen outside.
+        CallLater(trouble.End, 1.2f);
+        return 1.8f;
     }
 }

@@ -3,6 +3,9 @@ namespace Velundra.Games.Skill.Phone;
 /// <summary>Somebody outside who needs help. Whoever has that number comes with a car, helps, and stays until all is well.</summary>
 public sealed class StreetTrouble : Component
 {
+    /// <summary>Seconds that the work takes, and how many of them a touch saves.</summary>
+    private const float Work = 2, Hand = 0.7f;
+
     public string number = "";
 
     /// <summary>What has happened, in words.</summary>
@@ -21,6 +24,10 @@ public sealed class StreetTrouble : Component
 
     private Vector2 carHome;
     private Vector2 helperHome;
+    private float left;
+
+    /// <summary>Who is at work now and can be helped with it.</summary>
+    public SceneObject? AtWork => left > 0 ? helper.Object : null;
 
     /// <summary>Remembers where help comes from.</summary>
     public void Prepare() => (carHome, helperHome) = (car.Position, helper.Position);
@@ -39,16 +46,31 @@ public sealed class StreetTrouble : Component
         yield return car.MoveXTo(float.Lerp(carHome.X, helperHome.X + 0.9f, part), 1.3f).Ease(Ease.OutCubic);
     }
 
-    /// <summary>The car comes, somebody gets out and helps.</summary>
+    /// <summary>A touch on whoever is at work: then it is done sooner.</summary>
+    public void LendHand()
+    {
+        if (AtWork is not null)
+        {
+            HandTutorial.Here?.Succeed();
+            heals?.Play();
+            left -= Hand;
+        }
+    }
+
+    /// <summary>Somebody gets out of the car and helps.</summary>
     public IEnumerator<Wait> Help()
     {
-        yield return Run(Arrive(1));
+        left = Work;
         helper.Object.ActiveSelf = true;
         helper.Object.ScaleTo(1, 0.25f).From(new Vector2(0.4f));
         yield return helper.WalkTo(new Vector2(Position.X + 1.25f, helperHome.Y), runs: true);
         heals?.Play();
-        harm?.ScaleTo(0, 1.3f).Ease(Ease.InQuad);
-        yield return Wait.Seconds(1.2f);
+        for (; left > 0; left -= Clock.Delta)
+        {
+            harm?.LocalScale = new Vector2(Ease.OutQuad.At(left / Work));
+            yield return Wait.Frame;
+        }
+        harm?.LocalScale = Vector2.Zero;
         who.Feel(Feeling.Glad);
         who.Cheer();
         helper.Clap();

@@ -20,10 +20,20 @@ public class PhoneGameTests
     [Fact]
     public void WhoDialsAtOnceInterruptsNobody() => Assert.Empty(Children.Brisk("PhoneGame", number: 3).CutLines);
 
+    /// <summary>Ten seconds used to pass between two calls, in which one could only look on.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void ThereIsSoonSomethingToDoAgainAfterACall(int number)
+    {
+        Assert.InRange(Children.Brisk("PhoneGame", number: number).Wait, 0, 4);
+        Assert.InRange(Children.Listening("PhoneGame", number: number).Wait, 0, 4);
+    }
+
     /// <summary>The second number is called while the first car is still coming, and once more while everybody is glad.</summary>
     [Theory]
     [InlineData(3)]
-    [InlineData(11)]
+    [InlineData(6.5f)]
     public void AnotherCallDoesNotSendHelpHomeAgain(float later)
     {
         using var play = new Play("PhoneGame");
