@@ -57,11 +57,33 @@ public sealed class Painter
         {
             var image = picture.Image;
             SetTint(tint);
-            Canvas.DrawImage(image, upright, Sampling(image, upright), Paint);
+            var sampling = Sampling(image, upright);
+            if (sampling == AsItIs && InkOf(picture) is { } ink)
+            {
+                var (across, down) = (upright.Width / picture.Width, upright.Height / picture.Height);
+                Canvas.DrawImage(image, ink, SKRect.Create(upright.Left + ink.Left * across, upright.Top + ink.Top * down, ink.Width * across, ink.Height * down), sampling, Paint);
+            }
+            else
+            {
+                Canvas.DrawImage(image, upright, sampling, Paint);
+            }
         }
         Paint.IsAntialias = true;
         Canvas.Restore();
         ClearTint();
+    }
+
+    /// <summary>The part of a picture that is worth drawing, where most of it is clear.</summary>
+    private static SKRect? InkOf(Picture picture)
+    {
+        if (picture.KnownInk is not { IsEmpty: false } ink || 2L * ink.Width * ink.Height > (long)picture.Width * picture.Height)
+        {
+            return null;
+        }
+        // Drawn larger or smaller, its last pixels are mixed with clear ones.
+        ink.Inflate(4, 4);
+        ink.Intersect(new SKRectI(0, 0, picture.Width, picture.Height));
+        return ink;
     }
 
     /// <summary>

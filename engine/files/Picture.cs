@@ -66,9 +66,12 @@ public sealed class Picture
         get
         {
             ink ??= Aside.Tasks.StartNew(static picture => ((Picture)picture!).FindInk(), this);
-            return ink.IsCompletedSuccessfully ? ink.Result : null;
+            return KnownInk;
         }
     }
+
+    /// <summary>The same without causing anybody to look.</summary>
+    internal SKRectI? KnownInk => ink is { IsCompletedSuccessfully: true } ? ink.Result : null;
 
     /// <summary>To be drawn now. Ask again for every drawing: a picture that no scene shows any more is let go.</summary>
     public SKImage Image
