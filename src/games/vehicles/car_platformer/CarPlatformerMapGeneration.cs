@@ -16,7 +16,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     private const float Nearest = 1.4f, Farthest = 7;
 
     /// <summary>The same for mud; up to <see cref="Landing"/> the car would come down in it.</summary>
-    private const float NearestMud = 2.4f, FarthestMud = 5, Landing = 10;
+    private const float NearestMud = 2.4f, FarthestMud = 4.6f, Landing = 10;
 
     /// <summary>With something to jump for so near, nobody talks just for fun.</summary>
     private const float Soon = 20;
@@ -142,9 +142,10 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             5 => Content.Sound(Own + "four"),
             _ => Deck.Draw(insializeClips),
         });
-        yield return Speech.Silence(4);
+        HandTutorial.Here?.Show(tapHere);
+        yield return counter.Quiet();
         yield return Run(counter.ChangeNum());
-        audio.Play(Content.Sound(Own + "go"));
+        audio.SayNext(Content.Sound(Own + "go"));
         (car.Races, car.carSpeed) = (true, car.carSpeedNormal);
         AskFor(cptms.Current);
         Run(SpawnObsticals());

@@ -1,3 +1,5 @@
+using Velundra.Games.Vehicles.Common;
+
 namespace Velundra.Games.Vehicles.CarPlatformer;
 
 /// <summary>Three, two, one: said and shown, and the car can hardly wait.</summary>
@@ -7,6 +9,11 @@ public sealed class Counter : Component
     public int time = 4;
     public PlatformerCar car = null!;
 
+    private readonly Impatience child = new();
+
+    /// <summary>Until nobody speaks any more, or the child touches something.</summary>
+    public Wait Quiet() => child.Quiet(4);
+
     /// <summary>Counts to the end; wait for it.</summary>
     public IEnumerator<Wait> ChangeNum()
     {
@@ -15,12 +22,23 @@ public sealed class Counter : Component
         {
             text.Text = $"{time}";
             text.Object.PunchScale(0.5f, 0.5f, 2);
-            GameSounds.Narrator?.Play(Content.Sound($"Audio/Numbers/{time}"));
+            GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{time}"));
             car.shown.Hop(0.05f);
-            yield return Wait.Seconds(0.8f);
+            yield return child.Word();
         }
         text.Text = "بزن بریم!";
         text.Object.PunchScale(0.4f, 0.5f, 2);
         CallLater(() => text.Object.ActiveSelf = false, 1);
+    }
+
+    /// <summary>It may not jump yet: it answers each touch where it stands.</summary>
+    protected override void OnFrame()
+    {
+        if (time > 0 && Touches.First is { Phase: TouchPhase.Began } touch && !Touches.IsOverInterface(touch.Id))
+        {
+            HandTutorial.Here?.Succeed();
+            car.shown.Hop();
+            car.shown.Need<Car>().Honk();
+        }
     }
 }

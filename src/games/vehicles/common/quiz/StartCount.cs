@@ -6,9 +6,6 @@ public sealed class StartCount : Component
     /// <summary>Longer than this nobody is listened to first.</summary>
     private const float Patience = 3;
 
-    /// <summary>A word can be read after so long, and stays so long for whoever only looks on.</summary>
-    private const float Shortest = 0.3f, Longest = 0.8f;
-
     public List<string> countdownSteps = ["3", "2", "1"];
     public string goText = "برو!";
 
@@ -19,19 +16,19 @@ public sealed class StartCount : Component
     public AudioSource? starter;
     public SoundClip? goVoice;
 
-    private bool isHurried;
+    private readonly Impatience child = new();
 
     /// <summary>Until nobody speaks any more, or the child touches something.</summary>
-    public Wait Quiet()
-    {
-        var end = Clock.Now + Patience;
-        return Wait.Until(() => IsHurried() || Sounds.Said is null || Clock.Now >= end);
-    }
+    public Wait Quiet() => child.Quiet(Patience);
 
     /// <summary>Until the race begins.</summary>
     public IEnumerator<Wait> CountDown()
     {
-        yield return Quiet();
+        if (!child.IsThere)
+        {
+            // Somebody may still be saying something.
+            yield return Speech.Silence(Patience);
+        }
         Object.ActiveSelf = true;
         for (var i = 0; i < countdownSteps.Count; i++)
         {
@@ -47,11 +44,7 @@ public sealed class StartCount : Component
     private Wait Show(string text)
     {
         Need<Label>().Text = text;
-        Object.ScaleTo(1, Shortest).From(new Vector2(0.7f)).Ease(Ease.OutBack);
-        var (readable, end) = (Clock.Now + Shortest, Clock.Now + Longest);
-        isHurried = false;
-        return Wait.Until(() => (IsHurried() && Clock.Now >= readable) || Clock.Now >= end);
+        Object.ScaleTo(1, 0.3f).From(new Vector2(0.7f)).Ease(Ease.OutBack);
+        return child.Word();
     }
-
-    private bool IsHurried() => isHurried |= Touches.First is { Phase: TouchPhase.Began };
 }
