@@ -7,6 +7,7 @@ public class WaitingTests
     /// <summary>Also while something is to be looked at, the hand knows what a touch can do there: small children leave sooner than a ride ends.</summary>
     [Theory]
     [InlineData("RollerCoaster")]
+    [InlineData("CarCrossing")]
     [InlineData("CraneWorkshop")]
     [InlineData("BikeRace")]
     public void NobodyIsLeftWithoutSomethingToDo(string game)

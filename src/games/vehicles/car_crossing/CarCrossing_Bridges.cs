@@ -101,11 +101,13 @@ public sealed class CarCrossing_Bridges : CrossingRide
         {
             Run(Surface(step - 1));
         }
+        BeginWatching(car.Chosen.Object, isNew: step == 1);
         car.DriveTo(signs[step]);
         view.target = car.Object;
         this.Change(view.offset.X, views[step] - signs[step], 1.6f, x => view.offset = new Vector2(x, 0)).Ease(Ease.InOutSine);
         // While it rolls to a stop, the next ones come already.
         yield return Wait.Until(() => car.Position.X > signs[step] - Braking);
+        EndWatching();
     }
 
     public override float RideAway()

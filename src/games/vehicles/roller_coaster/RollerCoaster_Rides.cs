@@ -148,29 +148,11 @@ public sealed class RollerCoaster_Rides : CrossingRide
         // Whoever has only looked on so far is invited once more.
         var invitation = step > invitations.Count ? upVoice : invitations[front.Cheers > 0 ? step - 1 : 0];
         voices.narratorAudioSource.SayWhenQuiet(invitation, () => train.IsThere);
-        ShowWhomToTouch();
+        BeginWatching(front.Object, front.Cheers == 0, () => invitations[0]);
         yield return Wait.Seconds(0.4f);
         train.stop = track.To(stations[step]);
         yield return Wait.Until(() => train.Way > train.stop - Braking, atMost: 14, "the end of the ride");
-        if (HandTutorial.Here is { } hand)
-        {
-            hand.PauseTutorial();
-            (hand.gameType, hand.IsFree) = ("drag", false);
-        }
-    }
-
-    private void ShowWhomToTouch()
-    {
-        if (HandTutorial.Here is { } hand)
-        {
-            hand.ResetValues();
-            hand.IsFree = true;
-            hand.Point(front.Object, null, () => invitations[0]);
-            if (front.Cheers == 0)
-            {
-                hand.SetTutorial("");
-            }
-        }
+        EndWatching();
     }
 
     private IEnumerator<Wait> Arrive()

@@ -16,4 +16,32 @@ public abstract class CrossingRide : Component
     /// <summary>The last ride, and the surprise at its end.</summary>
     /// <returns>Seconds until everybody celebrates.</returns>
     public abstract float RideAway();
+
+    /// <summary>Until <see cref="EndWatching"/> there is only to look on: then the hand knows what answers a touch.</summary>
+    /// <param name="toy">What does.</param>
+    /// <param name="isNew">The child hasn't tried it yet, and is shown.</param>
+    /// <param name="asks">What is said for it.</param>
+    protected static void BeginWatching(SceneObject toy, bool isNew, Func<SoundClip?>? asks = null)
+    {
+        if (HandTutorial.Here is { } hand)
+        {
+            hand.ResetValues();
+            hand.IsFree = true;
+            hand.Point(toy, null, asks);
+            if (isNew)
+            {
+                hand.SetTutorial("");
+            }
+        }
+    }
+
+    /// <summary>The next cars are coming.</summary>
+    protected static void EndWatching()
+    {
+        if (HandTutorial.Here is { } hand)
+        {
+            hand.PauseTutorial();
+            (hand.gameType, hand.IsFree) = ("drag", false);
+        }
+    }
 }
