@@ -3,10 +3,10 @@ namespace Velundra.Engine;
 /// <summary>Where the object is: two dimensions, y up, and a depth that only orders the drawing.</summary>
 public sealed partial class SceneObject
 {
-    private Vector2 localPosition;
     /// <summary>What turns by itself turns for weeks: after so many degrees it counts from the beginning, or it would turn in jerks.</summary>
     private const float ManyTurns = 360 * 100;
 
+    private Vector2 localPosition;
     private float localAngle;
     private Vector2 localScale = Vector2.One;
     private Matrix3x2 world = Matrix3x2.Identity;

@@ -59,9 +59,7 @@ internal sealed class FittedCopy : IDisposable
     private FittedCopy(FittedCopy white, SKImage part) => (size, isBand, place, this.part) = (white.size, white.isBand, white.place, part);
 
     /// <summary>Where in the whole anything shows, from 0 to 1; null where that is all of it.</summary>
-    public SKRect? Ink => place.Size == size
-        ? null
-        : new SKRect((float)place.Left / size.Width, (float)place.Top / size.Height, (float)place.Right / size.Width, (float)place.Bottom / size.Height);
+    public SKRect? Ink => place.Size == size ? null : VisiblePart.Within(SKRect.Create(1, 1), place, size);
 
     /// <summary>So much longer than it was drawn that it may be a sky of nothing but rows.</summary>
     public static bool IsLong(float shown, int drawn) => shown > Long * drawn;
@@ -93,9 +91,7 @@ internal sealed class FittedCopy : IDisposable
         }
         if (!isExact)
         {
-            var (x, y) = (whole.Width / size.Width, whole.Height / size.Height);
-            var shown = place.Size == size ? whole : SKRect.Create(whole.Left + place.Left * x, whole.Top + place.Top * y, place.Width * x, place.Height * y);
-            canvas.DrawImage(part, shown, Zoomed, paint);
+            canvas.DrawImage(part, place.Size == size ? whole : VisiblePart.Within(whole, place, size), Zoomed, paint);
         }
         else if (isBand)
         {

@@ -8,7 +8,7 @@ public sealed class OffScreenCamera : Component
     public float Size { get; set; } = 5;
 
     /// <summary>Only what stands on these layers is in the picture; see <see cref="Layers.Mask"/>.</summary>
-    public int Sees { get; set; } = Layers.All;
+    public int Sees { get; set; } = ~Layers.Mask(Layers.Pointers);
 
     public Color Background { get; set; }
 

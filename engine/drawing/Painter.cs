@@ -60,8 +60,7 @@ public sealed class Painter
             var sampling = Sampling(image, upright);
             if (sampling == AsItIs && InkOf(picture) is { } ink)
             {
-                var (across, down) = (upright.Width / picture.Width, upright.Height / picture.Height);
-                Canvas.DrawImage(image, ink, SKRect.Create(upright.Left + ink.Left * across, upright.Top + ink.Top * down, ink.Width * across, ink.Height * down), sampling, Paint);
+                Canvas.DrawImage(image, ink, VisiblePart.Within(upright, ink, new SKSizeI(picture.Width, picture.Height)), sampling, Paint);
             }
             else
             {

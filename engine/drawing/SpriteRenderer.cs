@@ -68,9 +68,8 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     /// <summary>Where anything shows of the picture, from 0 to 1; null for all of it, and where nobody keeps the pixels that would tell.</summary>
     private SKRect? Ink => FittedPictures.Shown is { } fitted ? fitted.InkOf(this)
-        : !Pictures.AreOnCard && Picture is { Ink: { } ink } picture
-            ? new SKRect((float)ink.Left / picture.Width, (float)ink.Top / picture.Height, (float)ink.Right / picture.Width, (float)ink.Bottom / picture.Height)
-            : null;
+        : !Pictures.AreOnCard && Picture is { Ink: { } ink } picture ? VisiblePart.Within(SKRect.Create(1, 1), ink, new SKSizeI(picture.Width, picture.Height))
+        : null;
 
     /// <summary>Whether it is as large as in an earlier frame; in one frame it can be drawn for several parts of the window.</summary>
     internal bool KeepsSize()

@@ -3,6 +3,14 @@ namespace Velundra.Engine;
 /// <summary>Finds what lies between the clear margins of a picture.</summary>
 internal static class VisiblePart
 {
+    /// <summary>Where it lies when the whole picture fills a place.</summary>
+    /// <param name="part">In pixels of the picture.</param>
+    public static SKRect Within(SKRect place, SKRect part, SKSizeI whole)
+    {
+        var (across, down) = (place.Width / whole.Width, place.Height / whole.Height);
+        return SKRect.Create(place.Left + part.Left * across, place.Top + part.Top * down, part.Width * across, part.Height * down);
+    }
+
     /// <param name="pixels">0 where it is clear.</param>
     /// <param name="width">Of a whole row.</param>
     /// <param name="area">Only there it looks.</param>

@@ -5,6 +5,9 @@ public static class Layers
 {
     public const int All = -1;
 
+    /// <summary>For what only shows where to touch: it is on no photo.</summary>
+    public const int Pointers = 30;
+
     private static readonly int[] Ignored = new int[32];
 
     /// <summary>Changes whenever two layers begin or cease to ignore each other.</summary>

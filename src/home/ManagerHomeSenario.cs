@@ -73,11 +73,7 @@ public sealed class ManagerHomeSenario : Component
     public void Tickle()
     {
         zumi.Cheer();
-        // Whoever does it again and again hears whole words all the same.
-        if (Sounds.Said is null)
-        {
-            zumi.Say(Deck.Draw(tickles));
-        }
+        zumi.Giggle(tickles);
     }
 
     /// <summary>To the hub.</summary>

@@ -147,11 +147,7 @@ public sealed class HubGuide : Component
     public void Tickle()
     {
         Chance.Pick<Action>([zumi.Cheer, zumi.Clap, zumi.Wonder])();
-        // Whoever does it again and again hears whole words all the same.
-        if (Sounds.Said is null)
-        {
-            zumi.Say(Deck.Draw(tickles));
-        }
+        zumi.Giggle(tickles);
     }
 
     public void OpenWardrobe()

@@ -203,8 +203,7 @@ internal sealed class PuppetSheet
     public (SKRect From, SKRect To) PlaceOf(PuppetCut picture, SKRect box)
     {
         var (onSheet, ink, whole) = places[picture];
-        var (across, down) = (box.Width / whole.Width, box.Height / whole.Height);
-        return (onSheet, SKRect.Create(box.Left + ink.Left * across, box.Top + ink.Top * down, ink.Width * across, ink.Height * down));
+        return (onSheet, VisiblePart.Within(box, ink, whole));
     }
 
     /// <summary>A sheet, or one on its way, and when it was wanted last.</summary>

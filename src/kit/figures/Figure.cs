@@ -44,6 +44,15 @@ public abstract class Figure : Component, IAnimated
         return Wait.Until(() => !voice.Exists() || !voice.IsPlaying);
     }
 
+    /// <summary>Says one of these in turn to whoever tickles it. Who does so without end hears whole words all the same.</summary>
+    public void Giggle(IReadOnlyList<SoundClip> lines)
+    {
+        if (Sounds.Said is null)
+        {
+            Say(Deck.Draw(lines));
+        }
+    }
+
     public void Wave() => Do("Hi");
 
     /// <summary>Jumps for joy.</summary>

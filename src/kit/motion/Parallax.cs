@@ -8,6 +8,9 @@ namespace Velundra.Kit;
 [InBundles]
 public sealed class Parallax : Component
 {
+    /// <summary>So many design pixels one piece lies over the next: between two that only touch, a line would flicker.</summary>
+    private const float Over = 1.5f;
+
     /// <summary>Sideways and upwards. Where it is 0, others may move it.</summary>
     public Vector2 share = new(0.5f, 0);
 
@@ -17,18 +20,18 @@ public sealed class Parallax : Component
     /// </summary>
     public float every;
 
-    /// <summary>So many design pixels one piece lies over the next: between two that only touch, a line would flicker.</summary>
-    private const float Over = 1.5f;
-
     private Vector2 home;
     private Vector2 cameraHome;
 
     protected override void OnStart()
     {
         (home, cameraHome) = (Position, Camera.Main.Standpoint);
-        foreach (var piece in Object.Children.Where(_ => every > 0))
+        if (every > 0)
         {
-            piece.LocalPosition *= new Vector2(1 - Over / every, 1);
+            foreach (var piece in Object.Children)
+            {
+                piece.LocalPosition *= new Vector2(1 - Over / every, 1);
+            }
         }
     }
 
