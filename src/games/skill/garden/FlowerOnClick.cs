@@ -6,12 +6,20 @@ public sealed class FlowerOnClick : Component
     /// <summary>Its foot, below its middle.</summary>
     private const float Foot = 1.4f;
 
+    /// <summary>What peeps out of the earth.</summary>
+    private const float Tip = 0.12f;
+
     public Picture? colored;
     public ParticleSystem? MagicDust;
 
     /// <summary>Its place in the list of colours.</summary>
     [NotInScene]
     public int shapeNum { get; set; }
+
+    private BoxCollider reach = null!;
+    private (Vector2 Size, Vector2 Offset) whole;
+    private float height = 1;
+    private Tween? growing;
 
     [NotInScene]
     public bool IsAwake { get; private set; }
@@ -20,7 +28,10 @@ public sealed class FlowerOnClick : Component
     {
         IsAwake = true;
         Need<SpriteRenderer>().Picture = colored;
-        Object.Hop(0.16f);
+        if (!ComeOut())
+        {
+            Object.Hop(0.16f);
+        }
     }
 
     /// <summary>Ducks into the earth and peeps out again.</summary>
@@ -28,10 +39,14 @@ public sealed class FlowerOnClick : Component
     {
         if (Get<ComeIn>() is { IsHere: true })
         {
-            this.Change(1f, 0.12f, 0.2f, Rise).Then(() => this.Change(0.12f, 1f, 0.4f, Rise).After(seconds).Ease(Ease.OutBack));
+            Grow(Tip, 0.2f).Then(() => Grow(1, 0.4f).After(seconds).Ease(Ease.OutBack));
         }
+    }
 
-        void Rise(float part) => (Object.LocalScale, Object.LocalPosition) = (new Vector2(1, part), new Vector2(0, (part - 1) * Foot));
+    protected override void OnCreate()
+    {
+        reach = Need<BoxCollider>();
+        whole = (reach.Size, reach.Offset);
     }
 
     protected override void OnPress(Touch touch)
@@ -46,9 +61,34 @@ public sealed class FlowerOnClick : Component
             MagicDust?.Play();
             Wake();
         }
-        else
+        else if (!ComeOut())
         {
             Object.Refuse();
         }
+    }
+
+    /// <returns>Whether it was hiding.</returns>
+    private bool ComeOut()
+    {
+        if (height == 1)
+        {
+            return false;
+        }
+        Grow(1, 0.25f).Ease(Ease.OutBack);
+        return true;
+    }
+
+    private Tween Grow(float to, float seconds)
+    {
+        growing?.Stop();
+        return growing = this.Change(height, to, seconds, Rise);
+    }
+
+    private void Rise(float part)
+    {
+        height = part;
+        (Object.LocalScale, Object.LocalPosition) = (new Vector2(1, part), new Vector2(0, (part - 1) * Foot));
+        // A finger finds it where it stood.
+        (reach.Size, reach.Offset) = (whole.Size with { Y = whole.Size.Y / part }, whole.Offset with { Y = (whole.Offset.Y - (part - 1) * Foot) / part });
     }
 }

@@ -124,9 +124,9 @@ public sealed class Garden1GameController : ClassicSkillGame
     /// <returns>Whether it is one of those that are looked for.</returns>
     public bool Check1(FlowerOnClick one)
     {
-        if (isTurned || InTheWay.Now is not null || Clock.Now < sneezed + Sneeze)
+        if (isTurned || InTheWay.Now is not null)
         {
-            // Nobody can know yet, or all are hiding.
+            // Nobody can know yet.
             return false;
         }
         if (selectFlower.Count == 0)
@@ -148,7 +148,11 @@ public sealed class Garden1GameController : ClassicSkillGame
             }
             return true;
         }
-        Refuse(one);
+        AddTime();
+        if (Clock.Now > sneezed + Sneeze)
+        {
+            Refuse(one);
+        }
         return false;
     }
 
@@ -185,7 +189,6 @@ public sealed class Garden1GameController : ClassicSkillGame
     /// <summary>A wrong flower sneezes, and all others hide for a while.</summary>
     private void Refuse(FlowerOnClick one)
     {
-        AddTime();
         sneezed = Clock.Now;
         foreach (var other in flowers.Where(other => other != one && !other.IsAwake))
         {
