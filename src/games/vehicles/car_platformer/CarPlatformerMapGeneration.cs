@@ -31,7 +31,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
 
     public CarPlatformerTaskManager cptms = null!;
     public ResultPanel rps = null!;
-    public Counter counter = null!;
+    public StartCount countdown = null!;
     public PlatformerCar car = null!;
 
     /// <summary>In the first play the word's picture lies on the road, later its letters.</summary>
@@ -119,6 +119,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         report.Progress = CalculateProgress();
         if (!car.Races && !gameWon)
         {
+            AnswerOnTheSpot();
             return;
         }
         currentGameTime -= isWaiting ? 0 : Clock.Delta;
@@ -143,9 +144,9 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             _ => Deck.Draw(insializeClips),
         });
         HandTutorial.Here?.Show(tapHere);
-        yield return counter.Quiet();
-        yield return Run(counter.ChangeNum());
-        audio.SayNext(Content.Sound(Own + "go"));
+        // It can hardly wait.
+        countdown.Counted += () => car.shown.Hop(0.05f);
+        yield return Run(countdown.CountDown());
         (car.Races, car.carSpeed) = (true, car.carSpeedNormal);
         AskFor(cptms.Current);
         Run(SpawnObsticals());
@@ -157,6 +158,17 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         yield return Wait.Seconds(6);
         var who = car.shown.Need<Car>();
         who.Need<AudioSource>().Remark(Content.Sound($"{Own}drive-{who.Who}"));
+    }
+
+    /// <summary>Before the race it may not jump yet: it answers each touch where it stands.</summary>
+    private void AnswerOnTheSpot()
+    {
+        if (Touches.First is { Phase: TouchPhase.Began } touch && !Touches.IsOverInterface(touch.Id))
+        {
+            HandTutorial.Here?.Succeed();
+            car.shown.Hop();
+            car.shown.Need<Car>().Honk();
+        }
     }
 
     private void AskFor(Word? word)

@@ -67,8 +67,9 @@ public sealed class GarageCar : Component
 
     private IEnumerator<Wait> Leave(SceneObject curtain)
     {
-        yield return Wait.Seconds(leaving);
-        yield return Speech.Silence(3);
+        var chosen = Clock.Now;
+        yield return Wait.Until(() => Clock.Now >= chosen + leaving);
+        yield return new Impatience().Quiet(3);
         yield return gms.Run(TransitionInitiation.initiate(curtain, 0, 0, loadSceneName));
     }
 

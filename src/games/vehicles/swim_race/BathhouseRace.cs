@@ -82,7 +82,7 @@ public sealed class BathhouseRace : Component
         ChooseQuestions();
         race.Chosen += Greet;
         race.Answered += Answer;
-        race.Ended += () => Say("rope");
+        race.Ended += ShowRope;
         race.Dawdle = DrinkTea;
         race.Finale = Finale;
     }
@@ -94,7 +94,7 @@ public sealed class BathhouseRace : Component
         GameSounds.Narrator.SayWhenQuiet(Line("choose"), () => race.SelectedOptionIndex >= 0);
         Find.First<Reminder>()?.Task = () => race.SelectedOptionIndex < 0 ? Line("choose-again") : quiz.Task();
         HandTutorial.Here?.GetObject(race.choices[Chance.Range(0, race.choices.Count)].Object, null, () => Line("choose-again"));
-        race.Chosen += _ => HandTutorial.Here?.PauseTutorial();
+        race.Started += () => HandTutorial.Here?.PauseTutorial();
         quiz.questionView!.Sway = Sway;
     }
 
@@ -124,11 +124,12 @@ public sealed class BathhouseRace : Component
         }
     }
 
-    /// <summary>It says who it is, and stays a little larger than the others: one sees whom one has chosen.</summary>
+    /// <summary>It says who it is, and stays a little larger than the others: one sees whom one has chosen. Until it sets off, each touch brings the start nearer.</summary>
     private void Greet(int index)
     {
         lanes[index].GetBelow<AudioSource>().FirstOrDefault()?.Play(Content.Sound(Own + names[index]));
         lanes[index].ScaleTo(1.14f, 0.4f).Ease(Ease.OutBack);
+        HandTutorial.Here?.Show(lanes[index]);
     }
 
     /// <summary>In the middle of the race there is tea, until it is drunk: each touch is a sip.</summary>
@@ -167,6 +168,14 @@ public sealed class BathhouseRace : Component
                 Say($"back{which + 1}");
             }
         }
+    }
+
+    private void ShowRope()
+    {
+        Say("rope");
+        // Until it is cut, one can touch who swims there.
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(lanes[race.SelectedOptionIndex]);
     }
 
     private IEnumerator<Wait> Finale()

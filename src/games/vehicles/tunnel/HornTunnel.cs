@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.Tunnel;
 
 /// <summary>
 /// The tunnel remembers every horn that it has heard, answers it lower and twice, and sings them all back at its gate. That opens
-/// on the first light, and behind it the stable lies.
+/// on the first light, sooner where it is touched, and behind it the stable lies.
 /// </summary>
 public sealed class HornTunnel : Component
 {
@@ -35,6 +35,7 @@ public sealed class HornTunnel : Component
     private Car hanging = null!;
     private bool isSaid;
     private bool isHornAsked;
+    private bool isOpen;
     private bool hasBat;
     private bool hasLadybird;
 
@@ -49,6 +50,11 @@ public sealed class HornTunnel : Component
     {
         HandTutorial.Here?.Succeed();
         car.Honk();
+        if (truck.IsAtStop)
+        {
+            // It sings already, and they are leaving.
+            return;
+        }
         var horn = car.Voice("horn")!;
         song.Add(horn);
         if (song.Count > LongestSong)
@@ -77,8 +83,15 @@ public sealed class HornTunnel : Component
 
     protected override void OnFrame()
     {
-        var wantsHorn = isHornAsked && song.Count == 0;
-        HandTutorial.Here?.Point(truck.IsAtStop ? null : truck.truckBody, wantsHorn ? null : ahead, () => Line(wantsHorn ? "honk" : "push-again"));
+        var wantsHorn = isOpen || (isHornAsked && song.Count == 0);
+        if (truck.IsAtStop && !isOpen)
+        {
+            HandTutorial.Here?.Point(gate);
+        }
+        else
+        {
+            HandTutorial.Here?.Point(truck.truckBody, wantsHorn ? null : ahead, () => Line(wantsHorn ? "honk" : "push-again"));
+        }
         var near = Math.Clamp(1.6f - Math.Abs(truck.truckBody.Position.X - fan.Position.X) / 3, 0, 1);
         fan.Angle -= (60 + 700 * near) * Clock.Delta;
         wind.Rate = 26 * near;
@@ -139,7 +152,6 @@ public sealed class HornTunnel : Component
     /// <summary>Note by note the gate goes up.</summary>
     private IEnumerator<Wait> Open()
     {
-        HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
         // On to the gate.
         (view.offset, view.softness) = (view.offset with { X = 2 }, new Vector2(0.6f, 0));
@@ -149,17 +161,19 @@ public sealed class HornTunnel : Component
         }
         var step = 8.4f / song.Count;
         Sounds.PlayAt(Line("gate"), gate.Position);
+        var child = new Impatience();
         foreach (var horn in song.ToList())
         {
             Sounds.PlayAt(horn, Camera.Main.Position, 0.8f, 0.84f);
             gate.MoveBy(new Vector2(0, step), 0.4f).Ease(Ease.OutCubic);
             night.FadeTo(Math.Max(0, night.Alpha - 0.9f / song.Count), 0.4f);
-            yield return Wait.Seconds(0.45f);
+            yield return child.Next(0.2f, 0.45f);
         }
+        isOpen = true;
         night.FadeTo(0, 0.3f);
         var latest = Clock.Now + 0.6f;
         zumi.SayWhenQuiet(Line(song.Count > 3 ? "end1" : "end2"), () => Clock.Now >= latest);
         yield return Wait.Until(() => Clock.Now >= latest);
-        yield return Speech.Silence(4);
+        yield return new Impatience().Quiet(4);
     }
 }

@@ -18,33 +18,33 @@ public sealed class StartCount : Component
 
     private readonly Impatience child = new();
 
+    /// <summary>With each number.</summary>
+    public event Action? Counted;
+
     /// <summary>Until nobody speaks any more, or the child touches something.</summary>
     public Wait Quiet() => child.Quiet(Patience);
 
-    /// <summary>Until the race begins.</summary>
+    /// <summary>Until the race begins: with the last word, which stays for a moment.</summary>
     public IEnumerator<Wait> CountDown()
     {
-        if (!child.IsThere)
-        {
-            // Somebody may still be saying something.
-            yield return Speech.Silence(Patience);
-        }
+        yield return Quiet();
         Object.ActiveSelf = true;
         for (var i = 0; i < countdownSteps.Count; i++)
         {
             GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
-            yield return Show(countdownSteps[i]);
+            Show(countdownSteps[i]);
+            Counted?.Invoke();
+            yield return child.Word();
         }
         GameSounds.Effects?.PlayOneShot(signal);
         starter.SayNext(goVoice);
-        yield return Show(goText);
-        Object.ActiveSelf = false;
+        Show(goText);
+        CallLater(() => Object.ActiveSelf = false, Impatience.Shortest);
     }
 
-    private Wait Show(string text)
+    private void Show(string text)
     {
         Need<Label>().Text = text;
         Object.ScaleTo(1, 0.3f).From(new Vector2(0.7f)).Ease(Ease.OutBack);
-        return child.Word();
     }
 }

@@ -1,8 +1,10 @@
+using Velundra.Games.Vehicles.Common;
+
 namespace Velundra.Games.Vehicles.Garage.Stable;
 
 /// <summary>
 /// Sleeps under its blanket: it breathes steam, and a touch lets it murmur. Woken, it opens its eyes, floods the stable with light
-/// and gallops out with the blanket as a cape.
+/// and gallops out with the blanket as a cape, at once when it is touched again.
 /// </summary>
 public sealed class Sleeper : Component
 {
@@ -12,12 +14,16 @@ public sealed class Sleeper : Component
     private static readonly Vector2 Behind = new(-2.1f, 2.9f);
     private const float Cape = 0.72f;
 
+    /// <summary>Seconds until it gallops: when it is touched, and by itself.</summary>
+    private const float Soonest = 0.8f, Latest = 2.2f;
+
     public GarageCar car = null!;
     public SceneObject blanket = null!;
     public SceneObject beam = null!;
     public ParticleSystem steam = null!;
     public ParticleSystem dust = null!;
 
+    private bool isAwake;
     private bool gallops;
 
     private Puppet Seen => car.body.Need<Puppet>();
@@ -34,6 +40,7 @@ public sealed class Sleeper : Component
 
     public void Wake(SoundClip words)
     {
+        isAwake = true;
         steam.Stop();
         dust.Play();
         Sounds.PlayAt(Content.Sound("stable/blanket"), Position);
@@ -69,9 +76,19 @@ public sealed class Sleeper : Component
         }
     }
 
+    protected override void OnPress(Touch touch)
+    {
+        if (isAwake && !gallops)
+        {
+            car.Car.Honk();
+        }
+    }
+
     private IEnumerator<Wait> Gallop()
     {
-        yield return Wait.Seconds(2.2f);
+        var woken = Clock.Now;
+        yield return new Impatience().Next(Soonest, Latest);
+        car.leaving -= Latest - (float)(Clock.Now - woken);
         gallops = true;
         // The others sleep on where they are.
         car.gms.Enabled = false;

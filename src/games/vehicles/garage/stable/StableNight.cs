@@ -98,7 +98,8 @@ public sealed class StableNight : Component
 
     private void Wake(GarageCar car)
     {
-        HandTutorial.Here?.PauseTutorial();
+        // One more touch, and it gallops.
+        HandTutorial.Here?.Point(car.Object);
         Find.First<Reminder>()?.Forget();
         car.Need<Sleeper>().Wake(Line($"awake-{car.Car.Who}"));
         if (car == withHen)

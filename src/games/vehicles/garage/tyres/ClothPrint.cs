@@ -139,34 +139,33 @@ public sealed class ClothPrint : Component
         {
             Touched++;
             HandTutorial.Here?.Succeed();
+            ShowSpot();
             Stamp(surface.ToPixels(touch.World), Chance.Range(-18f, 18f));
             surface.EndStep();
         }
     }
 
-    /// <summary>Wherever the child touches there is one more.</summary>
+    /// <summary>Wherever the child touches there is one more. It may have begun while the car still rolled.</summary>
     private IEnumerator<Wait> PrintByHand()
     {
         GameSounds.Narrator.SayWhenQuiet(Line("print"), () => Touched > 0);
         Find.First<Reminder>()?.Task = () => Line("print");
-        var hand = HandTutorial.Here;
-        hand?.ResetValues();
-        var latest = Clock.Now + Longest;
-        for (var i = 0; i < ByHand && Clock.Now < latest; i++)
+        if (Touched == 0)
         {
-            // Between those of the car.
-            spot.Position = surface.ToWorld(new Vector2(Apart * (2 + i * 2) + 15, Heights[1 - row]));
-            hand?.GetObject(spot, null);
-            if (i == 0)
-            {
-                hand?.SetTutorial("click");
-            }
-            var before = Touched;
-            yield return Wait.Until(() => Touched > before || Clock.Now > latest);
+            HandTutorial.Here?.SetTutorial("");
         }
-        hand?.PauseTutorial();
+        var latest = Clock.Now + Longest;
+        yield return Wait.Until(() => Touched >= ByHand || Clock.Now > latest);
+        HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
         yield return Wait.Seconds(0.7f);
+    }
+
+    private void ShowSpot()
+    {
+        // Between those of the car.
+        spot.Position = surface.ToWorld(new Vector2(Apart * (2 + Touched % ByHand * 2) + 15, Heights[1 - row]));
+        HandTutorial.Here?.Point(spot);
     }
 
     private static SoundClip Line(string name) => TIreChangeGameManager.Line(name);
@@ -179,6 +178,8 @@ public sealed class ClothPrint : Component
         shade.FadeTo(1, 0.8f).From(0);
         yield return surface.Object.ScaleTo(new Vector2(1), 0.8f).From(new Vector2(0.03f, 1)).Ease(Ease.OutCubic);
         isOpen = true;
+        HandTutorial.Here?.ResetValues();
+        ShowSpot();
     }
 
     private void Stamp(Vector2 at, float angle)

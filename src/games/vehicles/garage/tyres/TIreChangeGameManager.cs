@@ -134,7 +134,7 @@ public sealed class TIreChangeGameManager : Component
 
     private IEnumerator<Wait> Ask()
     {
-        HandTutorial.Here?.GetObject(Chance.Pick(designs).Object, null);
+        HandTutorial.Here?.Point(Chance.Pick(designs).Object);
         zumi.Play(Deck.Draw([Line("start1"), Line("start2"), Line("start3")]));
         yield return Speech.Silence();
         Car.Need<AudioSource>().Play(Line($"flat-{Car.Who}"));
