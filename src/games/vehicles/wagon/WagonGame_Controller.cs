@@ -1,6 +1,9 @@
 namespace Velundra.Games.Vehicles.Wagon;
 
-/// <summary>Whoever holds a finger on the right half drives right, on the left half left; a tap drives a little. It also finds its way out of the garage and into it.</summary>
+/// <summary>
+/// Whoever holds a finger on the right half drives right, on the left half left; a tap drives a little. It also finds its way out
+/// of the garage and into it, under a finger twice as fast.
+/// </summary>
 public sealed class WagonGame_Controller : Component
 {
     /// <summary>Seconds that a tap drives on.</summary>
@@ -20,6 +23,9 @@ public sealed class WagonGame_Controller : Component
     public float brakeTime = 0.5f;
     public float enterGarageSpeed = 8;
 
+    /// <summary>So long a tap lets it hurry home.</summary>
+    private const float Touched = 0.8f;
+
     /// <summary>After so many seconds without a finger nobody drives.</summary>
     private const float Alone = 8;
 
@@ -29,6 +35,9 @@ public sealed class WagonGame_Controller : Component
 
     private float since = 99;
     private int side;
+
+    /// <summary>How fast time goes by for whoever can't wait.</summary>
+    public float Haste => since < Touched ? 2 : 1;
 
     /// <summary>Nobody drives: then nobody falls onto the roof by chance either.</summary>
     public bool IsAlone => since > Alone;
@@ -47,11 +56,11 @@ public sealed class WagonGame_Controller : Component
     {
         canDrive = enteredGarage = false;
         var way = Position.X > 0 ? -1 : 1;
-        for (var t = 0f; t < accelTime + cruiseTime + brakeTime; t += Clock.Delta)
+        for (var t = 0f; t < accelTime + cruiseTime + brakeTime; t += Clock.Delta * Haste)
         {
             var braked = Math.Clamp((t - accelTime - cruiseTime) / brakeTime, 0, 1);
             currentSpeed = way * garageTargetSpeed * Math.Min(t / accelTime, 1) * (1 - braked * (2 - braked));
-            Position += new Vector2(currentSpeed * Clock.Delta, 0);
+            Position += new Vector2(currentSpeed * Clock.Delta * Haste, 0);
             yield return Wait.Frame;
         }
         currentSpeed = 0;
@@ -64,7 +73,7 @@ public sealed class WagonGame_Controller : Component
         while (Math.Abs(Position.X - target) > 0.05f)
         {
             currentSpeed = MathF.Sign(target - Position.X) * enterGarageSpeed;
-            var step = enterGarageSpeed * Clock.Delta;
+            var step = enterGarageSpeed * Clock.Delta * Haste;
             Position = new Vector2(Math.Abs(target - Position.X) <= step ? target : Position.X + MathF.Sign(target - Position.X) * step, Position.Y);
             yield return Wait.Frame;
         }

@@ -129,8 +129,14 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
     protected override void PointHint()
     {
         var bus = wagonController.Position;
+        if (!canDrag)
+        {
+            // It drives by itself, but faster under a finger.
+            Hint?.GetObject(bus.X < 0 == IsParking ? wagonController.left : wagonController.right, null, () => Line("drive"));
+            return;
+        }
         WagonGame_Item? next = null;
-        foreach (var item in canDrag && wagonController.canDrive ? spawner.Falling : [])
+        foreach (var item in wagonController.canDrive ? spawner.Falling : [])
         {
             var left = (item.Position.Y - bus.Y - roof.floor) / item.fall;
             if (item.kind.tag == "Target" && left > 0 && Math.Abs(item.Position.X - bus.X) < 1.4f + left * wagonController.maxSpeed * 0.8f && (next is null || item.Position.Y < next.Position.Y))
@@ -169,13 +175,13 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
             Say("second");
         }
         var garage = garages[wagonController.Position.X < 0 ? 0 : 1];
+        arrows.FadeTo(1, 0.3f);
+        Hint?.ResetValues();
         yield return garage.Open();
         yield return Run(wagonController.LeaveGarageRoutine());
         garage.Close();
         (spawner.startSpawn, spawner.gameIsFinished, canDrag) = (true, false, true);
-        arrows.FadeTo(1, 0.3f);
         yield return monitor.MoveYTo(-84, 0.6f).Ease(Ease.OutBack);
-        Hint?.ResetValues();
         Voice.SayWhenQuiet(wanted.ask, () => itemCaught > 1);
         if (step == 0 && Plays.Number == 1)
         {
@@ -187,8 +193,6 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
     private IEnumerator<Wait> Park()
     {
         (canDrag, IsParking, spawner.gameIsFinished) = (false, true, true);
-        Hint?.PauseTutorial();
-        arrows.FadeTo(0, 0.3f);
         all.AddRange(roof.Passengers.Select(passenger => passenger.kind));
         yield return Wait.Seconds(0.5f);
         spawner.DespawnItems();
@@ -203,6 +207,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         step++;
         if (step == Trips)
         {
+            arrows.FadeTo(0, 0.3f);
             Win();
             yield break;
         }
