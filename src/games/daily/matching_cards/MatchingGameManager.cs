@@ -104,6 +104,9 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
 
     private IEnumerable<MatchingCard> InPlay => allCards.Take(numberOfCards);
 
+    /// <summary>The windows still stand open, but a touch may begin.</summary>
+    private bool HasGlanced => lookBegan is { } began && Clock.Now >= began + Glance;
+
     /// <summary>Once they are shut, the windows change places. For a street's event.</summary>
     public void RandomizeCards() => randomizeCards = true;
 
@@ -111,7 +114,7 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
     /// <returns>Whether the game begins with it. Where windows wander, it shuts like the others.</returns>
     public bool BeginWith(MatchingCard first)
     {
-        if (lookBegan is not { } began || Clock.Now < began + Glance)
+        if (!HasGlanced)
         {
             return false;
         }
@@ -148,10 +151,10 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
         }
     }
 
-    /// <summary>The partner of an open window, or any that is still alone.</summary>
+    /// <summary>The partner of an open window, or any that is still alone; while all stand open, any at all.</summary>
     protected override void PointHint()
     {
-        var isOpen = !initializing && !selectIsForbidden && !hasWon;
+        var isOpen = HasGlanced || (!initializing && !selectIsForbidden && !hasWon);
         var next = isOpen ? InPlay.FirstOrDefault(card => !card.isCorrect && card != selectedCard && (selectedCard is null || card.matchingIndex == selectedCard.matchingIndex)) : null;
         Hint?.GetObject(next?.Object, null);
     }
