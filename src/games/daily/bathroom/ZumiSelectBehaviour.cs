@@ -32,7 +32,6 @@ public sealed class ZumiSelectBehaviour : BathroomScene
             return;
         }
         zumiSelected = true;
-        HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
         GameSounds.Effects?.PlayOneShot(openDoorClipSound);
         steam.Play();
@@ -59,10 +58,12 @@ public sealed class ZumiSelectBehaviour : BathroomScene
         dialogue.InitiateDialogue(entrance);
         yield return Wait.Until(() => zumiSelected);
         yield return Wait.Seconds(0.6f);
-        yield return Speech.Silence(1.5f);
+        var child = new Impatience();
+        yield return child.Quiet(1.5f);
         zumi.Cheer();
         dialogue.InitiateDialogue(OneOf("inside"));
-        yield return Wait.Seconds(1.1f);
+        yield return child.Next(0.3f, 1.1f);
+        HandTutorial.Here?.PauseTutorial();
         yield return Run(GoIn(room));
     }
 

@@ -74,20 +74,30 @@ public sealed partial class ZumiToothbrushManager
         glass.pos = glassAtTap.Position;
     }
 
-    /// <summary>It gurgles until the foam is gone, and the teeth shine.</summary>
+    /// <summary>It gurgles until the foam is gone, and the teeth shine; sooner for whoever touches him meanwhile.</summary>
     private IEnumerator<Wait> Gargle()
     {
+        var hand = HandTutorial.Here;
+        hand?.ResetValues();
+        hand?.Point(grin);
         GameSounds.Effects?.PlayOneShot(golupgolupClip);
         var head = grin.Parent!;
         head.ShakeTurn(3, 1.6f, 16);
         for (var time = 0f; time < 1.7f; time += Clock.Delta)
         {
+            if (Touches.First is { Phase: TouchPhase.Began })
+            {
+                time += 0.5f;
+                grin.Hop(0.06f);
+                spat.Play();
+            }
             foreach (var patch in toothbrush.foams)
             {
                 patch.Rinse(2, 0.1f);
             }
             yield return Wait.Frame;
         }
+        hand?.PauseTutorial();
         GameSounds.Effects?.PlayOneShot(spitClip);
         spat.Play();
         toothbrush.foams.ForEach(patch => patch.Clean());

@@ -1,5 +1,3 @@
-using Velundra.Games.Vehicles.Common;
-
 namespace Velundra.Games.Vehicles.Garage.Stable;
 
 /// <summary>

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Vehicles.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// Before a start much is said and counted, and a gate sings as it opens. Whoever only looks on sees and hears all of it; whoever
