@@ -58,12 +58,11 @@ public sealed partial class CharacterProw
         }
     }
 
-    /// <summary>What was bought is no gift any more.</summary>
-    public void RegisterCollectedShirtByItem(ItemProw record) => Clothes.Collect(Clothes.ShopIndex(record.outfitType));
+    public void RegisterCollectedShirtByItem(ItemProw record) => Clothes.Buy(Clothes.ShopIndex(record.outfitType));
 
     public static void AddCollectedShirt(int shopIndex)
     {
-        Clothes.Collect(shopIndex);
+        Clothes.Buy(shopIndex);
         Store.Set($"{ShopUnlocked}{shopIndex}", 1);
     }
 

@@ -25,7 +25,7 @@ public sealed class DayPresent : Component
     public void Open()
     {
         voice?.Play(choose);
-        Next = box.shirtObj[1];
+        Next = box.shirtObj[box.shirtIndex.Count / 2];
     }
 
     /// <summary>The shirt at that place of the box.</summary>

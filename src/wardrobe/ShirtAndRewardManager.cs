@@ -60,7 +60,11 @@ public sealed class ShirtAndRewardManager : Component
 
     public void OnShirtButtonClicked(int _shirtIndex)
     {
-        Day.CollectGift();
+        if (Day.CollectGift() is > 0 and var given)
+        {
+            // At home they fly out of their row into the jar.
+            Day.LeaveStars(given);
+        }
         shirtAnimator?.Trigger("Shirt_OnClick");
         PlayWardrobeAnimation(_shirtIndex);
     }

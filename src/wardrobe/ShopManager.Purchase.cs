@@ -41,7 +41,6 @@ public sealed partial class ShopManager
         playParticllShop?.Play();
         PlaySoundParticll?.Play();
         Store.Set($"{CoinPurchased}{index}", 1);
-        Store.Set(LastNewUnlockIndex, index);
         PlayRandomVoice(voiceClips_GiftUnlock, interrupt: true, avoidRepeat: true);
         scrollControllerAnimator?.MoveToIndex(0, false);
         ShowNew(shopItems[index]);
@@ -51,6 +50,10 @@ public sealed partial class ShopManager
             // He has it on already, and keeps it on.
             fittingRoom.Leave();
             playerTShirt.SetShirt(index);
+        }
+        else
+        {
+            Store.Set(LastNewUnlockIndex, index);
         }
         starCounterTxt?.Text = "";
         spamPanel.Switch(true);

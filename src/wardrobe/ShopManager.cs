@@ -50,8 +50,7 @@ public sealed partial class ShopManager : Component
 
     private int Balance => starManager?.GetCoins() ?? Store.Int(ReturnProtocol.Coins);
 
-    /// <summary>What was bought is no gift any more.</summary>
-    public static void AddCollectedShirt(int index) => Clothes.Collect(index);
+    public static void AddCollectedShirt(int index) => Clothes.Buy(index);
 
     public void ClickItem(int index)
     {

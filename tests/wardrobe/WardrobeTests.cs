@@ -142,6 +142,10 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(
             new HashSet<string> { "Default", "Blue", outfit },
             Wardrobe.itemProw.Where(record => CharacterProw.IsOutfitUnlocked(record, -1)).Select(record => $"{record.outfitType}").ToHashSet());
+        // Nobody calls it a gift later.
+        play.Open("ShirtShop");
+        play.Run(1);
+        Assert.False(Store.Has("Latest_Gift_Shirt_Outfit") || Store.Has("LastNewUnlockIndex"));
     }
 
     [Fact]
@@ -156,6 +160,8 @@ public sealed class WardrobeTests : IDisposable
         play.Tap(Find.Named("ShopOrange")!);
         play.Run(1);
         Assert.Equal((2, 1, 1), (Store.Int("Coins"), Store.Int("SelectedShirt"), Store.Int("ShopCoinPurchased_1")));
+        // He has it on already: nothing invites to touch it.
+        Assert.False(Store.Has("LastNewUnlockIndex"));
         var jar = Find.First<StarContainer>()!;
         Assert.Equal(5, jar.currentStars);
         play.RunUntil(() => jar.updateMode, "the end of the count");
@@ -183,7 +189,7 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(box.shirtIndex.Distinct().Select(index => box.shirtSp[index]), box.shirtObj.Select(shirt => shirt.Need<SpriteRenderer>().Picture));
         play.Tap(box.shirtObj[2]);
         play.Run(1);
-        Assert.Equal((1, 0), (Store.Int("HasCollectedShirtGift"), Day.Stars));
+        Assert.Equal((1, 0, 5), (Store.Int("HasCollectedShirtGift"), Day.Stars, Day.TakeLeftStars()));
         Assert.Contains(Worn, new[] { "Dojo", "Violet", "SpaceMan" });
         Assert.Equal(Worn, Store.Text("Selected_Character_Outfit"));
     }

@@ -41,13 +41,22 @@ public static class Clothes
     /// <summary>The gifts stored under a key, in their order.</summary>
     public static List<int> Ids(string key) => [.. Store.Text(key).Where(char.IsAsciiDigit).Select(digit => digit - '0')];
 
-    /// <summary>What was bought is no gift any more. Only some of the clothes are ever given.</summary>
-    public static void Collect(int shopIndex)
+    /// <summary>No box brings it again. Only some of the clothes are ever given.</summary>
+    public static void Collect(int shopIndex) => Note(Collected, shopIndex);
+
+    /// <summary>What was bought is no gift any more, and no wardrobe brings it out as one.</summary>
+    public static void Buy(int shopIndex)
+    {
+        Collect(shopIndex);
+        Note(Processed, shopIndex);
+    }
+
+    private static void Note(string key, int shopIndex)
     {
         var id = Array.IndexOf(Gifts, shopIndex);
-        if (id >= 0 && !Ids(Collected).Contains(id))
+        if (id >= 0 && !Ids(key).Contains(id))
         {
-            Store.Set(Collected, $"{Store.Text(Collected)}{id}");
+            Store.Set(key, $"{Store.Text(key)}{id}");
         }
     }
 }
