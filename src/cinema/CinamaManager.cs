@@ -135,6 +135,11 @@ public sealed partial class CinamaManager : Component, INaturalStop
                 CheckAndPlayFilm(film);
             }
         }
+        else
+        {
+            // The app may have been closed in the middle of a film from home: who browses today stays here after a film.
+            Store.Delete(BackFromVideo);
+        }
     }
 
     protected override void OnFrame()

@@ -86,6 +86,8 @@ public sealed class CinemaTests : IDisposable
     [Fact]
     public void AfterItsEndAFilmMakesRoomForThePosters()
     {
+        // Yesterday the app was closed in the middle of a film that was chosen at home.
+        Store.Set("BackFromVideo", 1);
         play.Open("cinama");
         play.Run(2);
         play.Tap(Cinema.filmEntries[0].submitButton!.Object);
