@@ -10,9 +10,6 @@ public abstract partial class HubManager : Component, INaturalStop
 
     private const string ClickedToPlay = "ClickedToPlay";
 
-    /// <summary>The family's reminders know what a child has begun and not won yet.</summary>
-    private const string UnfinishedSession = "unfinished_session";
-
     /// <summary>Zumi has told how things go here.</summary>
     protected const string FirstCategoryEntered = "FirstCategoryEntered";
 
@@ -138,7 +135,7 @@ public abstract partial class HubManager : Component, INaturalStop
             Store.Set(ReturnProtocol.LastPlayedIndex, number);
             Store.Set(ClickedToPlay, 1);
             Store.Set("last_session_time", Clock.WallClock().ToString(CultureInfo.InvariantCulture));
-            Store.Set(UnfinishedSession, 1);
+            Store.Set(ReturnProtocol.UnfinishedSession, 1);
         });
 
     /// <summary>From a list of games.</summary>
@@ -211,10 +208,6 @@ public abstract partial class HubManager : Component, INaturalStop
         if (PlayTime.IsOver)
         {
             ForgetShelf();
-        }
-        if (JustWon is not null)
-        {
-            Store.Delete(UnfinishedSession);
         }
         CallEvery(WatchDay, 1, 1);
         KeepDefaultSizes();

@@ -228,7 +228,7 @@ public sealed class HomeTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name != "Category", "a game", 3);
         Assert.Equal(1, Store.Int("unfinished_session"));
         ReturnProtocol.MarkWon();
-        play.Open("Category");
+        // The app may be closed before the child is home.
         Assert.False(Store.Has("unfinished_session"));
     }
 

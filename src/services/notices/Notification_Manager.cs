@@ -108,7 +108,7 @@ public sealed class Notification_Manager : Component
 
     private static IEnumerable<(TriggerType Trigger, DateTime Time)> Triggers(DateTime now)
     {
-        if (Store.Int("unfinished_session") == 1)
+        if (Store.Int(ReturnProtocol.UnfinishedSession) == 1)
         {
             var began = DateTime.TryParse(Store.Text("last_session_time"), CultureInfo.InvariantCulture, out var last) ? last : now;
             yield return (TriggerType.UnfinishedSession, NormalizeToAllowedWindow(began.AddHours(2)));

@@ -13,6 +13,9 @@ public static class ReturnProtocol
     public const string LastWonScene = "LastWonScene";
     public const string Coins = "Coins";
 
+    /// <summary>The family's reminders know what a child has begun and not won yet.</summary>
+    public const string UnfinishedSession = "unfinished_session";
+
     /// <summary>With a scene's name: where the child was before it.</summary>
     private const string EnteredFrom = "EnteredFrom";
 
@@ -58,6 +61,7 @@ public static class ReturnProtocol
         // From one game on to the next: an earlier win that no hub has seen yet keeps its star.
         Day.Begin();
         Store.Set(LastPlayedResult, 1);
+        Store.Delete(UnfinishedSession);
         Store.Set(LastWonScene, Catalogue.ResolveSceneName(Scenes.Active.Name));
         SceneFlowManager.Instance?.GameWon();
     }
