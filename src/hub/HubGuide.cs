@@ -150,12 +150,6 @@ public sealed class HubGuide : Component
         zumi.Giggle(tickles);
     }
 
-    public void OpenWardrobe()
-    {
-        hub.SaveCurrentScene();
-        Scenes.Load(bar.targetSceneName);
-    }
-
     /// <summary>His house stands in the land behind the path.</summary>
     public void OpenHouse()
     {

@@ -59,14 +59,19 @@ public sealed class StarProgressUI : Component
         }
         else if (targetSceneName.Length > 0 && Scenes.CanLoad(targetSceneName))
         {
-            PostHogClient.Track("on_prow_button_clicked");
-            managerCategoryOR?.SaveCurrentScene();
-            Scenes.Load(targetSceneName);
+            OpenWardrobe();
         }
         else
         {
             managerCategoryOR?.guide?.ExplainGift();
         }
+    }
+
+    public void OpenWardrobe()
+    {
+        PostHogClient.Track("on_prow_button_clicked");
+        managerCategoryOR?.SaveCurrentScene();
+        Scenes.Load(targetSceneName);
     }
 
     /// <summary>With so many stars in the row; one that waits from another day needs none.</summary>
