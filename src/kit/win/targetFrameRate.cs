@@ -28,4 +28,6 @@ public sealed class targetFrameRate : Component
     }
 
     protected override void OnStart() => Desktop.KeepAwake = true;
+
+    protected override void OnDestroy() => Desktop.KeepAwake = false;
 }
