@@ -40,6 +40,8 @@ public class MatchingCardsTests
             Children.FollowHints(play, () => Windows.TrueForAll(card => card.isCorrect));
         }
         play.RunUntil(() => Game.hasWon, "the star");
+        Assert.Equal(Store.Text("Memory"), Store.Text("Attention"));
+        Assert.Equal(Scene + "|", Store.Text("PuzzleExpert"));
     }
 
     /// <summary>Who is quick needn't wait: a third window shuts the wrong pair and is the first of a new one.</summary>
