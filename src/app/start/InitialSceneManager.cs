@@ -30,6 +30,7 @@ public sealed class InitialSceneManager : Component
             return;
         }
         PostHogClient.Track("onboarding_role_selected", ("page", 0), ("role", "child"));
+        UserDataSender.Instance?.SaveFirstLoginType(0);
         SavePref(EnteredCategory, 1);
         isLeaving = true;
         CallLater(GoHome, 0.1f);

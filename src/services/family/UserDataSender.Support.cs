@@ -4,6 +4,7 @@ namespace Velundra.Services;
 public sealed partial class UserDataSender
 {
     internal const string ReferralSent = "ReferralSent";
+    private const string NumberField = "phoneNumber";
 
     /// <summary>The conversation as the server keeps it, for the screen that shows it.</summary>
     public static event Action<string>? MessagesReceived;
@@ -38,7 +39,23 @@ public sealed partial class UserDataSender
     {
         var call = DataServer.Letter("New/support_send_message.php", this, ("message", message));
         yield return Wait.On(call);
-        onResult?.Invoke(call.Ok && IsTaken(call.Text));
+        var isTaken = call.Ok && IsTaken(call.Text);
+        onResult?.Invoke(isTaken);
+        if (isTaken && PhoneNumber.Own is { Length: > 0 } number && Store.Text(SentMark + NumberField) != number)
+        {
+            yield return Run(SendPhoneNumber(number));
+        }
+    }
+
+    /// <summary>With its first letter goes the number that a family has confirmed, as it was told: so the makers know who asks.</summary>
+    private IEnumerator<Wait> SendPhoneNumber(string number)
+    {
+        var call = DataServer.Letter(UpdatePath, this, (NumberField, number));
+        yield return Wait.On(call);
+        if (call.Ok && call.Text.Trim() == "success")
+        {
+            Store.Set(SentMark + NumberField, number);
+        }
     }
 
     /// <summary>Any words are a yes, but not a page that stands in between or the server's own trouble.</summary>

@@ -132,6 +132,39 @@ public sealed class UserDataTests : IDisposable
         void Listen(string text) => received = text;
     }
 
+    /// <summary>So it is promised where a family gives its number: "it goes along with your messages to the support".</summary>
+    [Fact]
+    public void The_confirmed_number_goes_along_with_the_first_letter_and_no_sooner()
+    {
+        PhoneNumber.Own = "09120000000";
+        AnalyticsManager.Begin();
+        play.Run(0.1f);
+        play.Await(() => !DataServer.Queue.Waiting.Any());
+        Assert.DoesNotContain(server.Taken, one => one["phoneNumber"] != "");
+        Write();
+        play.Await(() => Store.Has("UDS_Sent_phoneNumber"));
+        Write();
+        play.Run(0.5f);
+        Assert.Single(server.Taken, one => one["phoneNumber"] == "09120000000");
+
+        void Write()
+        {
+            bool? sent = null;
+            Sender.SendSupportMessage("کسی هست؟", ok => sent = ok);
+            play.Await(() => sent == true);
+        }
+    }
+
+    [Fact]
+    public void A_child_that_comes_first_is_told_apart_from_a_family()
+    {
+        AnalyticsManager.Begin();
+        play.Open("Zodiridador Ovivez");
+        play.Run(2);
+        play.Tap(Find.Named("Children")!);
+        play.Await(() => server.Taken.Any(one => one["firstLoginType"] == "0"));
+    }
+
     /// <summary>Whoever lets the app tell more has to tell the parents.</summary>
     [Fact]
     public void Nothing_leaves_that_is_not_on_the_parents_list_and_nothing_at_all_once_they_said_no()
