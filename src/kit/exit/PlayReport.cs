@@ -10,6 +10,7 @@ public sealed class PlayReport : Component
     private int gameIndex;
     private HoldButton? exit;
     private bool isFinished;
+    private float secondsBefore;
 
     /// <summary>From 0 to 100.</summary>
     [NotInScene]
@@ -22,6 +23,8 @@ public sealed class PlayReport : Component
             exit?.progressPercent = value;
         }
     }
+
+    private float Seconds => secondsBefore + TimeSpentManager.Seconds;
 
     public static PlayReport Begin(Component game, string gameName, int gameIndex, HoldButton? exit)
     {
@@ -37,13 +40,16 @@ public sealed class PlayReport : Component
         return report;
     }
 
+    /// <summary>For a game that takes it along into its next scene, where the time is counted from 0.</summary>
+    public void GoOn() => secondsBefore = Seconds;
+
     /// <summary>Once for each play.</summary>
     public void Finish()
     {
         if (!isFinished)
         {
             isFinished = true;
-            AnalyticsManager.TrackGameFinished(gameName, gameIndex, TimeSpentManager.Seconds);
+            AnalyticsManager.TrackGameFinished(gameName, gameIndex, Seconds);
         }
     }
 
@@ -67,7 +73,7 @@ public sealed class PlayReport : Component
     {
         if (exit is not { isExitingGame: true })
         {
-            AnalyticsManager.TrackAppClosed(gameName, gameIndex, Progress, TimeSpentManager.Seconds);
+            AnalyticsManager.TrackAppClosed(gameName, gameIndex, Progress, Seconds);
         }
     }
 }

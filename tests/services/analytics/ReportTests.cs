@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using Velundra.Kit;
+using Velundra.Tests.Kit;
 
 namespace Velundra.Tests.Services;
 
@@ -198,6 +199,25 @@ public sealed class ReportTests : IDisposable
         Assert.Contains("scene_stay:CarStacking:1_minute", counted);
         Assert.Contains("game_exited:CarStacking", counted);
         Assert.Contains("game_exit_app", counted);
+    }
+
+    [Fact]
+    public void AGameOfSeveralScenesTookAsLongAsAllOfThem()
+    {
+        const string Clockwork = "<Object name=\"Time\"><TimeSpentManager /></Object>";
+        using var scenes = new TestScenes($"First={Clockwork}<Object name=\"Game\"><AudioSource /></Object>", $"Second={Clockwork}");
+        AnalyticsManager.Begin();
+        play.Open("First");
+        var game = Find.Named("Game")!;
+        var report = PlayReport.Begin(game.Need<AudioSource>(), "Game", 1, null);
+        play.Run(30);
+        report.GoOn();
+        Scenes.Keep(game);
+        play.Open("Second");
+        play.Run(10);
+        report.Finish();
+        var finished = Waiting.Select(one => JsonDocument.Parse(one).RootElement).Single(one => one.GetProperty("event").GetString() == "game_finished");
+        Assert.InRange(finished.GetProperty("properties").GetProperty("time_spent").GetInt32(), 39, 41);
     }
 
     [Fact]

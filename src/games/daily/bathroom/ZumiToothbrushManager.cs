@@ -146,6 +146,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         DashRight();
         yield return Wait.Seconds(0.9f);
         room.Stay();
+        report.GoOn();
         Scenes.Keep(Object);
         Scenes.Load(Next);
     }
