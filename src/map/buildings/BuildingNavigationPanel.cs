@@ -55,7 +55,7 @@ public sealed class BuildingNavigationPanel : Component
         {
             return;
         }
-        TaskGuidanceManager.Instance?.SetRewardBlocking(true);
+        TaskGuidanceManager.Instance?.Enabled = false;
         Find.First<Map_PlayerController>()?.DisableMovement();
         Hit.Switch(false);
         cameraController?.EnterOverviewMode(mapCenterPoint, overviewCameraSize, cameraTransitionDuration, Ease.OutCubic);
@@ -111,7 +111,7 @@ public sealed class BuildingNavigationPanel : Component
             binding.buttonRect.Object.ScaleTo(0, fadeDuration * 0.8f).Ease(Ease.InQuad).InRealTime();
         }
         Find.First<Map_PlayerController>()?.EnableMovement();
-        TaskGuidanceManager.Instance?.SetRewardBlocking(false);
+        TaskGuidanceManager.Instance?.Enabled = true;
     }
 
     public void ClosePanelImmediate()

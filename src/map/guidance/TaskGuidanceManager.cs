@@ -177,9 +177,11 @@ public sealed class TaskGuidanceManager : Component, INaturalStop
 
     protected override void OnEnable() => TaskManager.Instance?.ActiveTaskChanged += TaskChanged;
 
+    /// <summary>While the child looks at the whole town, it is shown no way.</summary>
     protected override void OnDisable()
     {
         StopWaiting();
+        Hide();
         TaskManager.Instance?.ActiveTaskChanged -= TaskChanged;
     }
 
@@ -217,7 +219,7 @@ public sealed class TaskGuidanceManager : Component, INaturalStop
 
     private void RequestActivation()
     {
-        if (IsBlockedByReward || activeHandlers.Count == 0 || currentTarget is null || !hasStarted)
+        if (!Enabled || IsBlockedByReward || activeHandlers.Count == 0 || currentTarget is null || !hasStarted)
         {
             return;
         }

@@ -69,6 +69,9 @@ public sealed class HeartBarUI : Component
         }
     }
 
+    /// <summary>Whoever has looked at the town from above meanwhile is back.</summary>
+    protected override void OnEnable() => AwaitBox();
+
     protected override void OnStart()
     {
         lastHappinessValue = PlayerDataManager.Instance?.ShownHappiness ?? 0;
@@ -85,7 +88,7 @@ public sealed class HeartBarUI : Component
 
     protected override void OnFrame()
     {
-        if (isWaitingForPlayerInput && Touches.First is { Phase: TouchPhase.Began })
+        if (isWaitingForPlayerInput && !CategorizedGameSuggestionManager.IsOpen && Touches.First is { Phase: TouchPhase.Began })
         {
             OnRewardBoxTapped();
         }
@@ -106,7 +109,7 @@ public sealed class HeartBarUI : Component
         if (happiness >= PlayerDataManager.MaxHappiness)
         {
             isRewardActive = true;
-            Run(ShowBox());
+            AwaitBox();
         }
         if (happiness > lastHappinessValue)
         {
@@ -120,11 +123,21 @@ public sealed class HeartBarUI : Component
         lastHappinessValue = happiness;
     }
 
+    private void AwaitBox()
+    {
+        if (isRewardActive && Object.IsActive)
+        {
+            Run(ShowBox());
+        }
+    }
+
     private IEnumerator<Wait> ShowBox()
     {
         // The hearts that are still on their way arrive first.
         yield return Wait.Seconds(1.2f);
         yield return Wait.Until(() => RewardFlowManager.Instance is not { IsRewardActive: true }, 12, "the end of the task's reward");
+        // Nobody opens what lies behind the games of a house.
+        yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
         TaskGuidanceManager.Instance?.SetRewardBlocking(true);
         Find.First<Map_PlayerController>()?.DisableMovement();
         rewardPanel.ActiveSelf = true;
@@ -146,10 +159,9 @@ public sealed class HeartBarUI : Component
         yield return Wait.RealSeconds(2.7f);
         yield return BoxGroup.FadeTo(0, 0.5f);
         rewardPanel.ActiveSelf = false;
-        lastHappinessValue = PlayerDataManager.Instance?.ShownHappiness ?? 0;
-        yield return fillRectTransform.MoveTo(PlaceOf(lastHappinessValue), 0.6f).Ease(Ease.InOutQuad);
         isRewardActive = false;
-        HidePanel();
+        lastHappinessValue = PlayerDataManager.Instance?.ShownHappiness ?? 0;
+        filling = fillRectTransform.MoveTo(PlaceOf(lastHappinessValue), 0.6f).Ease(Ease.InOutQuad).Then(() => HidePanel());
         Find.First<Map_PlayerController>()?.EnableMovement();
         TaskGuidanceManager.Instance?.SetRewardBlocking(false);
     }
