@@ -209,6 +209,46 @@ public sealed class TownTests : IDisposable
         Assert.True(Find.First<Map_PlayerController>()!.IsMovementEnabled);
     }
 
+    /// <summary>The bar is full while the child looks at something else: nobody opens a box unseen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_box_waits_until_the_child_sees_the_town(bool isInHouse)
+    {
+        OpenTown();
+        var (flow, games, overview) = (TownFlow.Instance!, Find.First<CategorizedGameSuggestionManager>(inactive: true)!, Find.First<BuildingNavigationPanel>()!);
+        var seconds = TaskGuidanceManager.Instance!.timer;
+        if (isInHouse)
+        {
+            flow.EnterMiniGameSuggestionByLocation("Home");
+        }
+        else
+        {
+            overview.OpenPanel();
+        }
+        PlayerDataManager.Instance!.SetHappiness(PlayerDataManager.MaxHappiness);
+        play.Run(4);
+        if (isInHouse)
+        {
+            play.Tap(Camera.Main.Position + new Vector2(0, Camera.Main.HalfHeight - 0.2f));
+            play.Run(0.2f);
+            games.CloseSuggestionPanel();
+        }
+        else
+        {
+            // Whoever looks from above is not under way.
+            Assert.Equal(seconds, TaskGuidanceManager.Instance.timer);
+            overview.CancelNavigation();
+        }
+        Assert.Null(Find.Named("Box"));
+        Assert.Equal(PlayerDataManager.MaxHappiness, Store.Number("PlayerHappiness"));
+        play.RunUntil(() => Find.Named("Box") is not null, "the box", 5);
+        play.Run(2);
+        play.Tap(Find.Named("Box")!);
+        play.RunUntil(() => Find.Named("Box") is null, "the end of the box", 10);
+        play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way to the next house", 12);
+    }
+
     [Fact]
     public void Whoever_asks_for_help_waits_until_the_game_is_won()
     {
@@ -256,6 +296,23 @@ public sealed class TownTests : IDisposable
             Find.First<DynamicChallengeSpawner>()!.spawnChance = 1;
             Zumi.Position = zone.Position;
             play.Run(0.2f);
+        }
+    }
+
+    [Fact]
+    public void Who_was_helped_before_another_one_may_ask_again()
+    {
+        OpenTown();
+        var zones = Find.All<SpawnZone>().Select(zone => zone.Object.Name).ToList();
+        Store.Set("LastCompletedSideTaskID", $"SideTask_{zones[0]}");
+        Store.Set("PendingSideTaskExists", 1);
+        foreach (var zone in (string[])[zones[1], zones[0]])
+        {
+            Store.Set("PendingSideTaskID", $"SideTask_{zone}");
+            Store.Set("PendingSideTaskZone", zone);
+            play.Open("Map");
+            play.Run(0.5f);
+            Assert.Contains(Find.All<SideTaskInteractable>(), one => one.sourceZone?.Object.Name == zone);
         }
     }
 

@@ -82,15 +82,16 @@ public sealed class DynamicChallengeSpawner : Component
 
     private void RestorePendingSideTaskIfNeeded()
     {
+        // Whoever asks next in the same place is somebody else.
+        var helped = Store.Text(SideTaskManager.LastCompletedSideTaskID);
+        Store.Delete(SideTaskManager.LastCompletedSideTaskID);
         if (Store.Int(Exists) != 1)
         {
             return;
         }
         var id = Store.Text(Id);
-        if (id == Store.Text(SideTaskManager.LastCompletedSideTaskID))
+        if (id == helped)
         {
-            // It was helped. Whoever asks next is somebody else.
-            Store.Delete(SideTaskManager.LastCompletedSideTaskID);
             ClearPendingSideTask();
             return;
         }
