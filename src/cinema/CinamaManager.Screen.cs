@@ -45,6 +45,7 @@ public sealed partial class CinamaManager
         if (Store.Int(BackFromVideo) == 1 && !Store.Has(DataFilm.VideoIndex))
         {
             Store.Delete(BackFromVideo);
+            Store.Set(ReturnProtocol.LeftScene, Scenes.Active.Name);
             Scenes.Load("Category");
         }
     }

@@ -6,7 +6,6 @@ namespace Velundra.Library;
 /// </summary>
 public sealed partial class AudioButtonFumctions : Component
 {
-    private const string SavedBookScene = "SavedSceneName_CategoryORS";
     private const float PanelTime = 3;
     private const float Sunk = -39.4f;
 
@@ -124,7 +123,7 @@ public sealed partial class AudioButtonFumctions : Component
     /// <summary>Home, where the hub opens its books again.</summary>
     public void laodscenemamager()
     {
-        Store.Set(SavedBookScene, Scenes.Active.Name);
+        Store.Set(ReturnProtocol.LeftScene, Scenes.Active.Name);
         LoadSavedScene();
     }
 

@@ -29,6 +29,9 @@ public sealed class CinemaTests : IDisposable
         Assert.Equal("Category", Scenes.Active.Name);
         Assert.False(CinamaManager.IsVideoPlaying);
         Assert.False(Store.Has("BackFromVideo"));
+        // Among the films, where the next one can be chosen.
+        play.Run(1);
+        Assert.NotNull(Find.Named("SongRow"));
     }
 
     /// <summary>A link or a reminder may have noted the cinema itself as the place to go back to.</summary>

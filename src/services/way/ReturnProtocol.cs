@@ -13,6 +13,9 @@ public static class ReturnProtocol
     public const string LastWonScene = "LastWonScene";
     public const string Coins = "Coins";
 
+    /// <summary>The book or film from which the child comes home: its shelf opens again.</summary>
+    public const string LeftScene = "SavedSceneName_CategoryORS";
+
     /// <summary>The family's reminders know what a child has begun and not won yet.</summary>
     public const string UnfinishedSession = "unfinished_session";
 
