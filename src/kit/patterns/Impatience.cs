@@ -1,8 +1,9 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Before a start much is said and counted, and a gate sings as it opens. Whoever only looks on sees and hears all of it; whoever
-/// can't wait brings the next word with a touch.
+/// Before a start much is said and counted, boxes change places, a gate sings as it opens. Whoever only looks on sees and hears all
+/// of it; whoever can't wait brings what comes next with a touch.
+/// <code>var child = new Impatience(); … yield return child.Seconds(0.6f);</code>
 /// </summary>
 public sealed class Impatience
 {
@@ -10,14 +11,22 @@ public sealed class Impatience
     public const float Shortest = 0.5f;
     private const float Longest = 0.8f;
 
+    /// <summary>So much faster all goes for so many seconds after a touch.</summary>
+    private const float Haste = 3, Moment = 1;
+
+    private double touched = double.NegativeInfinity;
+
     /// <summary>The child has touched something since the last word.</summary>
-    private bool isThere;
+    public bool IsThere { get; private set; }
 
     /// <summary>Until nobody speaks any more.</summary>
-    public Wait Quiet(float atMost)
+    public Wait Quiet(float atMost) => Until(() => Sounds.Said is null, atMost);
+
+    /// <summary>Until this is so.</summary>
+    public Wait Until(Func<bool> isOver, float atMost)
     {
         var end = Clock.Now + atMost;
-        return Wait.Until(() => IsTouched() || Sounds.Said is null || Clock.Now >= end);
+        return Wait.Until(() => IsTouched() || isOver() || Clock.Now >= end);
     }
 
     /// <summary>As long as a word of the countdown stays.</summary>
@@ -28,9 +37,21 @@ public sealed class Impatience
     public Wait Next(float shortest, float longest)
     {
         var (early, end) = (Clock.Now + shortest, Clock.Now + longest);
-        isThere = false;
+        IsThere = false;
         return Wait.Until(() => (IsTouched() && Clock.Now >= early) || Clock.Now >= end);
     }
 
-    private bool IsTouched() => isThere |= Touches.First is { Phase: TouchPhase.Began };
+    /// <summary>Of something that is only looked at: while the child touches anything, a third of it.</summary>
+    public Wait Seconds(float seconds)
+    {
+        var left = seconds;
+        return Wait.Until(() =>
+        {
+            touched = Touches.First is { Phase: TouchPhase.Began } ? Clock.Now : touched;
+            left -= Clock.Delta * (Clock.Now < touched + Moment ? Haste : 1);
+            return left <= 0;
+        });
+    }
+
+    private bool IsTouched() => IsThere |= Touches.First is { Phase: TouchPhase.Began };
 }

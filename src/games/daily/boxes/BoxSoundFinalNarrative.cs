@@ -150,22 +150,34 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         yield return Run(Shuffle());
         yield return Run(ShakeAll());
         yield return Run(AskForAll());
-        yield return Run(Remark(Draw("found", 2)));
+        var child = new Impatience();
+        var praise = Run(Praise(child));
+        Begin("click");
+        yield return child.Until(() => praise.IsDone, 9);
         report.Progress = 50;
         if (isLastRound)
         {
             Win();
             yield break;
         }
-        yield return Run(Remark(Line("again1")));
         Store.Set(Rounds, 0);
         resultCloud.Object.ActiveSelf = false;
         boxes.ForEach(box => box.Disappear());
         objects.ForEach(thing => thing.Object.ScaleTo(0, 0.35f).Ease(Ease.InBack));
         zumiController.GoHome();
         yield return Wait.Seconds(0.4f);
-        yield return Speech.Silence(3);
+        yield return child.Quiet(3);
         Scenes.Load(Scenes.Active.Name);
+    }
+
+    /// <summary>Who can't wait for the next round needn't hear all of it.</summary>
+    private IEnumerator<Wait> Praise(Impatience child)
+    {
+        yield return Run(Remark(Draw("found", 2)));
+        if (!isLastRound)
+        {
+            yield return Run(Remark(Line("again1"), () => child.IsThere));
+        }
     }
 
     /// <summary>The next thing comes, and the child drops it into a box, which tells how it sounds.</summary>
@@ -193,21 +205,25 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
 
     private IEnumerator<Wait> Shuffle()
     {
-        yield return Speech.Silence();
+        // A touch can't choose yet, but they hurry.
+        Begin("click");
+        var child = new Impatience();
+        yield return child.Quiet(5);
         Run(Say(Line(isLastRound ? "swap-same" : "swap")));
-        yield return Wait.Seconds(0.8f);
+        yield return child.Seconds(0.8f);
         yield return Run(Swap(boxes, Swaps));
     }
 
     private IEnumerator<Wait> Swap(List<BoxSoundBoxFinal> some, int times)
     {
+        var child = new Impatience();
         for (var swap = 0; swap < times; swap++)
         {
             var one = Chance.Range(0, some.Count);
             var other = (one + Chance.Range(1, some.Count)) % some.Count;
             (some[one].pos, some[other].pos) = (some[other].pos, some[one].pos);
             GameSounds.Effects?.PlayOneShot(boxesSwipe, 0.7f);
-            yield return Wait.Seconds(boxesShiffleFrequency);
+            yield return child.Seconds(boxesShiffleFrequency);
         }
     }
 

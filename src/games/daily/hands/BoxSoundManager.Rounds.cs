@@ -29,6 +29,7 @@ public sealed partial class BoxSoundManager
             yield return Wait.Seconds(0.2f);
         }
         Choosetarget();
+        PointHint();
         yield return Wait.Seconds(0.5f);
         foreach (var box in boxes)
         {
@@ -44,15 +45,17 @@ public sealed partial class BoxSoundManager
         }
     }
 
+    /// <summary>Under a finger they hurry.</summary>
     private IEnumerator<Wait> Shuffle(int times)
     {
+        var child = new Impatience();
         var left = Closed.ToList();
         for (var time = 0; time < times; time++)
         {
             var (one, other) = (Chance.Pick(left).boxScript, Chance.Pick(left).boxScript);
             (one.initialPos, other.initialPos) = (other.initialPos, one.initialPos);
             Sounds.PlayAt(swap, 0.3f);
-            yield return Wait.Seconds(boxesShiffleFrequency);
+            yield return child.Seconds(boxesShiffleFrequency);
         }
         yield return Wait.Seconds(0.3f);
     }
