@@ -1,6 +1,6 @@
 namespace Velundra.Games.Daily.Claw;
 
-/// <summary>The parcels change places, until only their sound tells what is in them.</summary>
+/// <summary>The parcels change places, until only their sound tells what is in them. Under a finger they hurry.</summary>
 public sealed partial class BoxSoundGameManager
 {
     /// <summary>While the parcels whirl, they change places so often.</summary>
@@ -44,7 +44,8 @@ public sealed partial class BoxSoundGameManager
         {
             slot.offset = new Vector2(0, height);
         }
-        yield return Wait.Seconds(0.4f);
+        var child = new Impatience();
+        yield return child.Seconds(0.4f);
         for (var passes = 0; passes < bound(); passes++)
         {
             for (var i = 0; i < slots.Length; i++)
@@ -53,7 +54,7 @@ public sealed partial class BoxSoundGameManager
                 (slots[i].box, slots[j].box) = (slots[j].box, slots[i].box);
             }
             Sounds.PlayAt(whirl, 0.4f);
-            yield return Wait.Seconds(Pass);
+            yield return child.Seconds(Pass);
         }
         foreach (var slot in slots)
         {

@@ -207,7 +207,8 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
     {
         var wanted = boxes.FirstOrDefault(box => IsOnTable(box) && (AsksNow ? box.item == targetItem : !heard.Contains(box)))?.Object;
         var (thing, place) = packing is not null ? (packing.Object, boxes.First(box => box.item is null).Object)
-            : !shuffled || hook.IsBusy ? (null, null)
+            : hook.IsBusy ? (null, null)
+            : !shuffled ? (boxes[0].Object, null)
             : !AsksNow || prefersTaps ? (wanted, null)
             : (hook.Object, wanted);
         Hint?.Point(thing, place);
@@ -266,7 +267,7 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
         filledBoxes++;
         if (filledBoxes == Count)
         {
-            yield return Wait.Seconds(Box.Shaking + 0.2f);
+            yield return new Impatience().Seconds(Box.Shaking + 0.2f);
             yield return Run(ShuffleBoxessS());
         }
     }
