@@ -12,12 +12,22 @@ public sealed class Impatience
     private const float Longest = 0.8f;
 
     /// <summary>So much faster all goes for so many seconds after a touch.</summary>
-    private const float Haste = 3, Moment = 1;
+    private const float Haste = 2.5f, Moment = 1;
 
     private double touched = double.NegativeInfinity;
 
     /// <summary>The child has touched something since the last word.</summary>
     public bool IsThere { get; private set; }
+
+    /// <summary>How fast all goes now, for whatever moves by itself; to be asked in each frame.</summary>
+    public float Pace
+    {
+        get
+        {
+            touched = Touches.First is { Phase: TouchPhase.Began } ? Clock.Now : touched;
+            return Clock.Now < touched + Moment ? Haste : 1;
+        }
+    }
 
     /// <summary>Until nobody speaks any more.</summary>
     public Wait Quiet(float atMost) => Until(() => Sounds.Said is null, atMost);
@@ -41,16 +51,11 @@ public sealed class Impatience
         return Wait.Until(() => (IsTouched() && Clock.Now >= early) || Clock.Now >= end);
     }
 
-    /// <summary>Of something that is only looked at: while the child touches anything, a third of it.</summary>
+    /// <summary>Of something that is only looked at: fewer while the child touches anything.</summary>
     public Wait Seconds(float seconds)
     {
         var left = seconds;
-        return Wait.Until(() =>
-        {
-            touched = Touches.First is { Phase: TouchPhase.Began } ? Clock.Now : touched;
-            left -= Clock.Delta * (Clock.Now < touched + Moment ? Haste : 1);
-            return left <= 0;
-        });
+        return Wait.Until(() => (left -= Clock.Delta * Pace) <= 0);
     }
 
     private bool IsTouched() => IsThere |= Touches.First is { Phase: TouchPhase.Began };

@@ -297,7 +297,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
     private IEnumerator<Wait> BringTea(List<PipeTile> path)
     {
         (isMoving, CanInteract) = (true, false);
-        Hint?.PauseTutorial();
+        Hint?.Point(waiter.player);
         flowers.Remember(path);
         (Round % 2 == 0 ? ZumiVoice : GameSounds.Narrator).Remark(Line(Round % 2 == 0 ? "run1" : "run2"));
         yield return Run(waiter.RunAlong(path));

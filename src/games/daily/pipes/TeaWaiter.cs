@@ -1,6 +1,6 @@
 namespace Velundra.Games.Daily.Pipes;
 
-/// <summary>Zumi with his tray: he runs over the jetties and brings everybody a glass of tea.</summary>
+/// <summary>Zumi with his tray: he runs over the jetties and brings everybody a glass of tea. A touch spurs him on.</summary>
 public sealed class TeaWaiter : Component
 {
     private const float NearEnough = 0.02f;
@@ -25,6 +25,7 @@ public sealed class TeaWaiter : Component
 
     public IEnumerator<Wait> RunAlong(List<PipeTile> path)
     {
+        var child = new Impatience();
         foreach (var tile in path.Skip(1))
         {
             var target = tile.Position + Runs;
@@ -34,7 +35,7 @@ public sealed class TeaWaiter : Component
             while (Vector2.Distance(player.Position, target) > NearEnough)
             {
                 var left = target - player.Position;
-                player.Position += left * Math.Min(1, moveSpeed * Clock.Delta / left.Length());
+                player.Position += left * Math.Min(1, moveSpeed * child.Pace * Clock.Delta / left.Length());
                 yield return Wait.Frame;
             }
             player.Position = target;
