@@ -33,7 +33,7 @@ public sealed class BraceStep : DentistGame_TaskManager
         ShowHint("drag", NextPiece?.Object, PlaceOf(NextPiece));
         yield return Wait.Until(() => shapePlacedCount >= Pieces);
         End();
-        yield return Run(Advance());
+        yield return Run(Advance(Find.First<DentistGame_Shape>()?.Object));
     }
 
     private SceneObject? PlaceOf(DentistGame_Shape? piece) => spawner.blanks.Find(blank => piece is not null && blank.Takes(piece.Object))?.Object;

@@ -24,6 +24,6 @@ public sealed class CameraStep : DentistGame_TaskManager
         monitor.Object.MoveTo(monitor.germ.Position, 0.25f).Ease(Ease.OutCubic);
         monitor.germ.PunchScale(0.3f, 0.8f, 3);
         Audio.PlayVoiceLine("GermFound");
-        yield return Run(Advance());
+        yield return Run(Advance(mouth?.Object));
     }
 }

@@ -56,6 +56,7 @@ public abstract class DentistGame_TaskManager : StepScript
         Audio.PlaySFX("Slide");
         tool.ComeFrom(from);
         mouth?.Tool = tool;
+        ShowToTouch(tool.Object, tool.spot);
         Audio.Ask(line, isDone);
         CallLater(() =>
         {
@@ -77,11 +78,22 @@ public abstract class DentistGame_TaskManager : StepScript
         Audio.PlaySFX("StarParticle");
     }
 
-    /// <summary>Whoever has just done something hears what is said of it before the curtain.</summary>
-    protected IEnumerator<Wait> Advance()
+    /// <summary>Whoever has just done something hears what is said of it before the curtain; whoever can't wait goes on with a touch.</summary>
+    /// <param name="toy">Answers that touch.</param>
+    protected IEnumerator<Wait> Advance(SceneObject? toy)
     {
-        yield return Wait.Seconds(sequenceEndDelay);
-        yield return Speech.Silence(3);
+        ShowToTouch(toy);
+        var child = new Impatience();
+        yield return child.Seconds(sequenceEndDelay);
+        yield return child.Quiet(3);
+        HandTutorial.Here?.PauseTutorial();
         gameManager.StepCompleted();
+    }
+
+    /// <summary>For whoever rests; the hand doesn't come yet.</summary>
+    protected static void ShowToTouch(SceneObject? thing, SceneObject? place = null)
+    {
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(thing, place);
     }
 }

@@ -20,6 +20,6 @@ public sealed class HoleStep : DentistGame_TaskManager
         yield return Wait.Until(() => filledCount >= Holes);
         End(liquid);
         Audio.PlayVoiceLine("Filled");
-        yield return Run(Advance());
+        yield return Run(Advance(mouth?.Object));
     }
 }

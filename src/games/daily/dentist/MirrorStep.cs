@@ -1,6 +1,6 @@
 namespace Velundra.Games.Daily.Dentist;
 
-/// <summary>Zumi looks into the mirror, and the brace throws its shapes among the cranes.</summary>
+/// <summary>Zumi looks into the mirror, and the brace throws its shapes among the cranes. Who has heard enough of his song touches him.</summary>
 public sealed class MirrorStep : DentistGame_TaskManager
 {
     public SceneObject mirror = null!;
@@ -19,12 +19,13 @@ public sealed class MirrorStep : DentistGame_TaskManager
         Audio.PlaySFX("Slide");
         mirror.MoveTo(mirror.Position, 0.6f).From(mirror.Position - new Vector2(0, 9)).Ease(Ease.OutBack);
         gameManager.zumi.LookAt(mirror.Position, 6);
+        ShowToTouch(gameManager.zumi.Object);
         yield return Wait.Seconds(0.7f);
         if (Deck.Draw("DentistGame.end", 2) == 1)
         {
             zumiAnim?.FadeTo("Sing", 0.2f);
             Audio.PlayVoiceLine("Sing");
-            yield return Speech.Silence(9);
+            yield return new Impatience().Quiet(9);
         }
         gameManager.zumi.Cheer();
         thrown?.Play();
@@ -35,7 +36,7 @@ public sealed class MirrorStep : DentistGame_TaskManager
         }
         Audio.PlayVoiceLine("Happy");
         yield return Wait.Seconds(1.5f);
-        yield return Speech.Silence(4);
+        yield return new Impatience().Quiet(4);
         GameIsFinished(sequenceEndDelay);
     }
 }

@@ -41,7 +41,7 @@ public sealed class PartyStep : DentistGame_TaskManager
         tooth.Object.PunchScale(0.12f, 0.8f, 3);
         glow.Switch(true);
         Audio.PlayVoiceLine("GermsGone");
-        yield return Run(Advance());
+        yield return Run(Advance(tooth.Object));
     }
 
     /// <returns>What is said of it.</returns>

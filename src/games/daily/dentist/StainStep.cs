@@ -35,6 +35,6 @@ public sealed class StainStep : DentistGame_TaskManager
         End(tool);
         fillBar.Hide();
         Audio.PlayVoiceLine("HasCleaned");
-        yield return Run(Advance());
+        yield return Run(Advance(mouth?.Object));
     }
 }
