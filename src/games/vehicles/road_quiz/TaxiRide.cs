@@ -132,8 +132,10 @@ public sealed class TaxiRide : Component, IKeepsScore
         var asked = left.Count;
         zumi.Get<AudioSource>()?.Play(Plays.Number == 5 ? Line("signs") : null);
         voice.SayWhenQuiet(Deck.Draw([Line("start1"), Line("start3")]));
+        // Who honks hears the first question sooner.
+        HandTutorial.Here?.Point(taxi);
         yield return Wait.Seconds(0.5f);
-        yield return Speech.Silence(4);
+        yield return new Impatience().Quiet(4);
         while (left.Count > 0)
         {
             question = left[0];
