@@ -196,6 +196,12 @@ public sealed partial class ZumiToothbrushManager
         Blown = dryer.IsOneSided ? fur.Look : FurLook.Ball;
         fur.Set(Blown);
         zumi.Wonder();
-        yield return Run(Say(Line(Blown == FurLook.Ball ? "dry-ball" : "dry-side")));
+        yield return Speech.Silence(3);
+        dialogue.InitiateDialogue(Line(Blown == FurLook.Ball ? "dry-ball" : "dry-side"));
+        // A touch sends him to bed.
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(zumi.Object);
+        yield return new Impatience().Until(() => !dialogue.indialogue, 9);
+        HandTutorial.Here?.PauseTutorial();
     }
 }

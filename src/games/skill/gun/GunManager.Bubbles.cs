@@ -27,17 +27,18 @@ public sealed partial class GunManager
         }
     }
 
-    /// <summary>Lets the things rise, one after the other.</summary>
+    /// <summary>Lets the things rise, one after the other; sooner while the child pops whatever there is.</summary>
     private IEnumerator<Wait> LoadScenario2()
     {
         isLoadingScenario2 = true;
         usedPositions.Clear();
         taggedObjectCount = found = 0;
         Hint?.ResetValues();
+        var child = new Impatience();
         foreach (var thing in Mixture())
         {
             var place = GetUniquePosition();
-            yield return Wait.Seconds(Chance.Range(1f, 2f));
+            yield return child.Seconds(Chance.Range(1f, 2f));
             Release(thing, place);
         }
         yield return Wait.EndOfFrame;

@@ -1,6 +1,6 @@
 using Velundra.Kit;
 
-namespace Velundra.Tests.Games.Vehicles;
+namespace Velundra.Tests.Games;
 
 public class WaitingTests
 {
@@ -10,6 +10,16 @@ public class WaitingTests
     [InlineData("CarCrossing")]
     [InlineData("CraneWorkshop")]
     [InlineData("BikeRace")]
+    [InlineData("SwimRace")]
+    [InlineData("TyreChange")]
+    [InlineData("WagonGame")]
+    [InlineData("MatchingCards")]
+    [InlineData("Healthcare")]
+    [InlineData("DentistGame")]
+    [InlineData("PipeGame")]
+    [InlineData("BoxSound")]
+    [InlineData("BoxSoundHands")]
+    [InlineData("BoxSoundClaw")]
     public void NobodyIsLeftWithoutSomethingToDo(string game)
     {
         using var play = new Play(game);
