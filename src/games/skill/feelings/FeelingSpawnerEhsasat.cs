@@ -122,6 +122,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
             yield return Run(Help(drum));
         }
         RandomCart(stage);
+        PointHint();
         if (stage > 0)
         {
             yield return Said(winzumy, twists.ElementAtOrDefault(stage - 1));
@@ -142,7 +143,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
 
     private SoundClip Name(SceneObject card) => audioClips[feelingPrefabs.FindIndex(one => one.Tag == card.Tag)];
 
-    /// <summary>One line follows the other without a pause in which somebody else would begin.</summary>
+    /// <summary>One line follows the other without a pause in which somebody else would begin, and at once for whoever can't wait.</summary>
     private static Wait Said(AudioSource? speaker, SoundClip? line)
     {
         if (Speech.IsEnough)
@@ -150,7 +151,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
             return Wait.Seconds(Beat);
         }
         speaker?.Play(line);
-        return Wait.Seconds((line?.Length ?? 0) - Breath);
+        return new Impatience().Next(Beat, (line?.Length ?? 0) - Breath);
     }
 
     /// <summary>The cards of a stage, and which of them are looked for.</summary>
@@ -187,7 +188,8 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
     private IEnumerator<Wait> GoOn()
     {
         PointHint();
-        yield return Wait.Until(() => !carton.IsPlaying, 9, "the puppet's scene");
+        // Who takes the next card has seen enough.
+        yield return new Impatience().Until(() => !carton.IsPlaying, 9);
         if (wanted.Count > 0)
         {
             yield return Wait.Seconds(Show());

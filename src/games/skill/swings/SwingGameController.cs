@@ -81,7 +81,11 @@ public sealed partial class SwingGameController : ClassicSkillGame
     {
         Stop(asking);
         audioSource1.SayNext(piece.voice);
-        SpawnAdditionalShape();
+        if (!isAsked)
+        {
+            // The tap itself can't know yet what is looked for.
+            CallLater(AskAtOnce, 0.25f);
+        }
     }
 
     /// <summary>How many swings are taken next time. Exactly on a border it stays as it is.</summary>
@@ -148,7 +152,12 @@ public sealed partial class SwingGameController : ClassicSkillGame
 
     protected override void PointHint()
     {
-        if (trspown.room > 0 && pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
+        if (!isAsked && pieces.Count > 0)
+        {
+            // Whoever takes any needn't hear the names of all.
+            Hint?.Point(pieces[0].Object);
+        }
+        else if (trspown.room > 0 && pieces.Find(piece => piece.shapeNum == selectedShape && !piece.IsAtHome) is { } piece)
         {
             var (thing, place) = crab.IsThere ? (crab.Object, null) : piece.IsTurned ? (piece.Object, null) : (piece.Object, trspown.Object);
             Hint?.Point(thing, place, () => crab.IsThere ? crabVoice : shortQuestion);
@@ -198,6 +207,13 @@ public sealed partial class SwingGameController : ClassicSkillGame
         {
             PointHint();
         }
+    }
+
+    private void AskAtOnce()
+    {
+        var asked = round;
+        SpawnAdditionalShape();
+        audioSource1.SayWhenQuiet(round == 0 ? question : shortQuestion, () => score > asked);
     }
 
     private void Disturb(Carried thing)
