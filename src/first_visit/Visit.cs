@@ -67,7 +67,7 @@ public sealed class Visit : Component
         Find.First<SceneManagerCustom>()?.OnPurchaseButtonClick(game);
     }
 
-    /// <summary>Offers the games that were wished for, and the first where nothing was.</summary>
+    /// <summary>Beside the balloon stands what was wished for.</summary>
     public void ShowWishes()
     {
         for (var i = 0; i < wishes.Count; i++)

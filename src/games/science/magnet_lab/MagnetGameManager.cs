@@ -98,9 +98,8 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.Append("Intelligence", MathF.Round(100f * sortingDragManager.RightAtOnce / sortingDragManager.Count));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * sortingDragManager.RightAtOnce / sortingDragManager.Count));
         SkillRecords.CountPlay();
-        SkillRecords.AddBadge("NatureFan");
     }
 
     /// <summary>The lamp shines, and out on the sea it is seen.</summary>

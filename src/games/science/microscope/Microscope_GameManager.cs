@@ -87,9 +87,8 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.Append("Intelligence", MathF.Round(100f * (Looks - mistaken.Count) / Looks));
+        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * (Looks - mistaken.Count) / Looks));
         SkillRecords.CountPlay();
-        SkillRecords.AddBadge("NatureFan");
     }
 
     protected override float Finale()

@@ -33,9 +33,11 @@ public abstract class TimedKitchen : ProductKitchen
 
     private void FinalTime()
     {
+        var score = SkillRecords.TimingScore(time1, minTime, maxTime);
+        SkillRecords.KeepResult(Scenes.Active.Name, score);
         foreach (var skill in Skills)
         {
-            SkillRecords.Append(skill, SkillRecords.TimingScore(time1, minTime, maxTime));
+            SkillRecords.Append(skill, score);
         }
         SkillRecords.CountPlay();
     }
