@@ -105,7 +105,7 @@ public sealed class FirstVisitTests : IDisposable
         play.RunUntil(() => IsIn("KeysGame"), "The game", 10);
 
         var told = string.Join('\n', Reports.File.Keys.Select(key => (string)Reports.File.Get(key)!)) + string.Join('\n', server.Taken.Where(one => !one.Path.Contains("sms")).Select(one => one.Body));
-        Assert.Contains("onboarding", told);
+        Assert.Contains("\"child_age_group\":\"۴ سال\"", told);
         Assert.DoesNotContain("گل", Uri.UnescapeDataString(told));
         Assert.DoesNotContain("912345", told);
     }

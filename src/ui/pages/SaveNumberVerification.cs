@@ -81,6 +81,7 @@ public sealed class SaveNumberVerification : NumberAndCode
         PhoneNumber.Own = number;
         if (sectionObjectPulling is not null)
         {
+            sectionObjectPulling.PostHogEventSender(SectionObjectPulling.CodeStep);
             sectionObjectPulling.SetSectionActive(3);
             sectionObjectPulling.RestrictSections(true);
         }
@@ -192,6 +193,7 @@ public sealed class SaveNumberVerification : NumberAndCode
         if (isConnected)
         {
             debugText?.Text = "اتصال اینترنت برقرار است (احتمالاً).";
+            sectionObjectPulling?.PostHogEventSender(SectionObjectPulling.NumberStep);
             SendVerificationCode();
             yield break;
         }

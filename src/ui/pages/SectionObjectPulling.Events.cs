@@ -3,6 +3,8 @@ namespace Velundra.Ui;
 /// <summary>What the makers are told of the way through the pages. What was written on them is not among it.</summary>
 public sealed partial class SectionObjectPulling
 {
+    internal const int NumberStep = 1, CodeStep = 2;
+
     private const int TargetStep = 3, NameStep = 4, AgeStep = 5, SkillStep = 6, RoleStep = 7, Completed = 8;
 
     private const string FunnelKey = "VelundraParentFunnelPage";
@@ -17,8 +19,6 @@ public sealed partial class SectionObjectPulling
     private static readonly string[] Roles = ["بابا", "مامان", "سایر بستگان"];
 
     private string role = "";
-
-    private string childAge = "";
 
     /// <summary>How many pages were passed, over all visits.</summary>
     [NotInScene]
@@ -36,10 +36,10 @@ public sealed partial class SectionObjectPulling
             case 0:
                 PostHogClient.Track("onboarding_role_selected", ("page", step), ("role", "parent"));
                 break;
-            case 1:
+            case NumberStep:
                 Complete(step, ("step_name", "phone_number"));
                 break;
-            case 2:
+            case CodeStep:
                 Complete(step);
                 break;
             case TargetStep:
@@ -50,8 +50,7 @@ public sealed partial class SectionObjectPulling
                 Complete(step, ("step_name", "child_name"));
                 break;
             case AgeStep:
-                childAge = Title(Ages, _Onboarding7.page);
-                Complete(step, ("step_name", "child_age"), ("option_index", _Onboarding7.page), ("option_title", childAge));
+                Complete(step, ("step_name", "child_age"), ("option_index", _Onboarding7.page), ("option_title", Title(Ages, _Onboarding7.page)));
                 break;
             case SkillStep:
                 Complete(step, ("step_name", "target_skill"), ("question_title", "دوست دارید فرزندتون با ولوندرا چه مهارت هایی رو کشف و تقویت کنه؟"),
@@ -62,7 +61,8 @@ public sealed partial class SectionObjectPulling
                 Complete(step, ("role", role));
                 break;
             case Completed:
-                PostHogClient.Track("onboarding_completed", ("page", step), ("role", role), ("child_age_group", childAge));
+                // The short panels ask for the age as well.
+                PostHogClient.Track("onboarding_completed", ("page", step), ("role", role), ("child_age_group", Title(Ages, ChildProfile.AgeGroup ?? -1)));
                 break;
             default:
                 break;
