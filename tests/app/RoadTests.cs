@@ -152,6 +152,17 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void The_app_that_a_link_has_started_stays_with_the_question_for_a_grown_up()
+    {
+        AppLinks.Add("velundra://open?scene=New%20Scene");
+        play.Open(Startup.FirstScene);
+        play.Run(3);
+        Assert.True(IsIn(Startup.FirstScene));
+        play.Tap(Find.Named("CloseSheet")!);
+        play.RunUntil(() => IsIn("Zodiridador Ovivez"), "the usual way", 3);
+    }
+
+    [Fact]
     public void A_link_takes_no_child_out_of_its_game_and_leaves_no_letter_behind()
     {
         play.Open("SomeGame");

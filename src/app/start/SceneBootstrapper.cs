@@ -20,6 +20,8 @@ public sealed class SceneBootstrapper : Component
             Show(0.9f * elapsed / fakeWaitTime);
             yield return Wait.Frame;
         }
+        // Whoever comes by a link or a reminder is on the way elsewhere, or is asked for a grown-up's yes first.
+        yield return Wait.Until(() => !Scenes.IsOpening && !Covers.Scene);
         var load = Scenes.LoadInBackground(homeSceneName.Length > 0 && InitialSceneManager.IsAtHome ? homeSceneName : targetSceneName);
         while (!load.IsDone)
         {
