@@ -121,7 +121,7 @@ public abstract class GameCards : Component
     /// <summary>A game that could not be fetched, or was not waited for, leaves the child with the others.</summary>
     private IEnumerator<Wait> ComeBackFrom(SceneManagerCustom launcher)
     {
-        yield return Wait.Until(() => !launcher.IsCovered);
+        yield return Wait.Until(() => launcher is { IsOpening: false, IsCovered: false });
         panelDownloadManager.Switch(false);
         isProcessingClick = false;
         foreach (var card in Cards)

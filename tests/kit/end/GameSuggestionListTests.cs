@@ -70,6 +70,20 @@ public sealed class GameSuggestionListTests : IDisposable
     }
 
     [Fact]
+    public void The_chosen_card_stays_in_the_middle_until_its_game_opens()
+    {
+        Open("Game", "Game A");
+        play.Run(1.5f);
+        var (list, chosen) = (List, List.game1!);
+        play.Tap(chosen);
+        play.Run(0.9f);
+        for (var size = chosen.LocalScale; Scenes.Active.Name == "Game"; play.Run(0.02f))
+        {
+            Assert.True(list.isProcessingClick && chosen.LocalScale.X >= size.X);
+        }
+    }
+
+    [Fact]
     public void A_game_that_cannot_be_fetched_leaves_the_choice()
     {
         Open("Game", "Missing Game");
