@@ -30,7 +30,10 @@ public static class Plays
     /// <summary>How often a game has been won. Many a game chooses by it: whatever stands in the store, it can be counted on from there.</summary>
     public static int Won(string scene) => Math.Clamp(Store.Int(Key(scene)), 0, Most);
 
-    /// <summary>A won play pays a star. One that went on by itself, without a touch, earns nothing.</summary>
+    /// <summary>
+    /// A won play pays a star, and the day and the town know of it: neither the way out nor a closed window takes it away. One that went
+    /// on by itself, without a touch, earns nothing.
+    /// </summary>
     /// <returns>Whether it was earned.</returns>
     internal static bool Earn()
     {
@@ -40,6 +43,7 @@ public static class Plays
             return false;
         }
         ReturnProtocol.GrantStar();
+        ReturnProtocol.MarkWon();
         CountWin();
         return true;
     }

@@ -3,13 +3,9 @@ namespace Velundra.Kit;
 /// <summary>The last steps that all won games share.</summary>
 internal static class GameEnd
 {
-    /// <summary>
-    /// The hub will know of the win even if the window is closed during the celebration. From here on the way leads
-    /// over it, and no hint disturbs it.
-    /// </summary>
+    /// <summary>The star is paid. From here on the way leads over the celebration, and no hint disturbs it.</summary>
     public static void Begin()
     {
-        ReturnProtocol.MarkWon();
         TimeLimitTimer.Instance?.LetCelebrate();
         if (Find.Named("ExitePrefabs") is { } exits)
         {

@@ -18,7 +18,6 @@ public sealed class FallenStar : Component
             return;
         }
         HasCome = true;
-        ReturnProtocol.MarkWon();
         end.GrantWinReward();
         Object.ActiveSelf = true;
         Run(Shine());

@@ -33,7 +33,6 @@ public sealed class TowerStar : Component
         }
         isWon = true;
         Need<targetFrameRate>().GrantWinReward();
-        ReturnProtocol.MarkWon();
         Run(Celebrate());
         Run(Cheer());
         if (Plays.Bring(5))

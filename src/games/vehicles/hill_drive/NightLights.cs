@@ -39,7 +39,6 @@ public sealed class NightLights : Component
         }
         if (cans > 0)
         {
-            // From here on the star and the day know of it, whatever happens to the window.
             GameEnd.Begin();
         }
         yield return Wait.Seconds(1.2f);

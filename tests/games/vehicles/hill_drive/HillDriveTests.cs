@@ -75,6 +75,17 @@ public class HillDriveTests
         play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 40);
     }
 
+    [Fact]
+    public void WhoGoesHomeWithTheStarHasItThereAsWell()
+    {
+        using var play = new Play("HillDrive");
+        play.Press(Find.Named("Gas")!.Position);
+        play.RunUntil(() => Store.Int("Coins") == 1, "the third can", 60);
+        Find.First<HoldButton>()!.LoadSavedSceneGame();
+        play.RunUntil(() => Scenes.Active.Name == "_CategoryORS", "home", 3);
+        Assert.Equal(1, Day.Stars);
+    }
+
     /// <summary>The star is for the third can, but nobody who has got on goes to bed without one.</summary>
     [Fact]
     public void WhoStopsAfterTheFirstCanHasTheStarOnArrival()
