@@ -6,6 +6,9 @@ namespace Velundra.Library;
 /// </summary>
 public sealed partial class AudioButtonFumctions : Component
 {
+    /// <summary>The reader's medal: every book counts, from whatever shelf it was taken.</summary>
+    private const string VureRovad = "VureRovad";
+
     private const float PanelTime = 3;
     private const float Sunk = -39.4f;
 
@@ -144,6 +147,7 @@ public sealed partial class AudioButtonFumctions : Component
 
     protected override void OnStart()
     {
+        Badges.Add(VureRovad, Scenes.Active.Name);
         (initialIndexY, initialIndexB) = (objectY?.SiblingIndex ?? 0, objectB?.SiblingIndex ?? 0);
         pauseButton?.Clicked += Pause;
         resumeButton?.Clicked += Resume;

@@ -5,7 +5,6 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
 {
     private const string Executed = "Executed";
     private const string EnteredLibrary = "entered_library";
-    private const string VureRovad = "VureRovad";
     private const float SlideTime = 0.2f;
 
     /// <summary>Where the child was before it came to the shelf.</summary>
@@ -85,7 +84,6 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
         }
         else if (data.downloadAndLoad)
         {
-            Badges.Add(VureRovad, data.nameScene);
             Open(data);
         }
         else if (PlayTime.MayBegin())
@@ -94,12 +92,8 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
         }
     }
 
-    /// <summary>Opens a book that is here, and counts it for the reader's badge.</summary>
-    public void LoadScene(string sceneName)
-    {
-        Badges.Add(VureRovad, sceneName);
-        Scenes.Load(sceneName);
-    }
+    /// <summary>Opens a book that is here.</summary>
+    public void LoadScene(string sceneName) => Scenes.Load(sceneName);
 
     /// <summary>For a button of the scene: the book shows how much of it has come, and opens as soon as it is there.</summary>
     public void LoadAndDownload(int index)

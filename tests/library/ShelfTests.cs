@@ -34,5 +34,9 @@ public sealed class ShelfTests : IDisposable
         play.Tap(Find.Named("Leave")!);
         play.Run(0.1f);
         Assert.Equal("Category", Scenes.Active.Name);
+
+        // Taken from the shelf at home, a book counts for the medal as well.
+        play.Open("bookEcho");
+        Assert.Equal("bookPool|bookHat|bookEcho|", Store.Text("VureRovad"));
     }
 }
