@@ -29,7 +29,8 @@ public sealed class EventQueue(string name, string service, string path = "", in
     {
         get
         {
-            if (readFrom != Reports.File)
+            // Its file is emptied when the family says no: what was in it is gone for good.
+            if (readFrom != Reports.File || (waiting.TryPeek(out var oldest) && Reports.File.Get(oldest.Key) is null))
             {
                 Read(readFrom = Reports.File);
             }

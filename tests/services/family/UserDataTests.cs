@@ -199,6 +199,9 @@ public sealed class UserDataTests : IDisposable
         PostHogClient.Track("more");
         Sender.SendUserId();
         Assert.Empty(Reports.File.Keys);
+        // Who says yes again later has not said it of what was told before.
+        Reports.AreAllowed = true;
+        Assert.Empty(DataServer.Queue.Waiting.Concat(PostHogClient.Queue.Waiting));
     }
 
     private static IEnumerable<string> Names(string body) => body.StartsWith('{')
