@@ -3,6 +3,7 @@ namespace Velundra.Services;
 /// <summary>Reports the steps of the family's first questions, to a project of their own. A scene that asks holds one.</summary>
 public sealed class AnalyticsClient : Component
 {
+    /// <summary>These projects know the machine by a number of its own.</summary>
     private const string UserIdKey = "analytics_user_id";
     private static readonly string[] Keys = ["events.first-steps-key", "events.key", "events.third-key"];
 
@@ -13,19 +14,6 @@ public sealed class AnalyticsClient : Component
 
     /// <summary>Pictures of the screen are large.</summary>
     internal static EventQueue Queue { get; } = new("analytics_queue", "events", "/capture/", 1_000_000, pace: 5);
-
-    /// <summary>These projects know the machine by a number of its own, drawn with the first report.</summary>
-    private static string DistinctId
-    {
-        get
-        {
-            if (Store.Text(UserIdKey) == "")
-            {
-                Store.Set(UserIdKey, Guid.NewGuid().ToString());
-            }
-            return Store.Text(UserIdKey);
-        }
-    }
 
     private string ApiKey
     {
@@ -46,7 +34,7 @@ public sealed class AnalyticsClient : Component
         {
             var all = new OrderedDictionary<string, object?>
             {
-                ["distinct_id"] = DistinctId,
+                ["distinct_id"] = UserIdentityService.Kept(UserIdKey),
                 ["platform"] = "cafebazar",
                 ["app_version"] = Edition.Version,
             };

@@ -5,12 +5,12 @@ namespace Velundra.Services;
 /// <summary>What happens in the app, told to its makers: every screen, game and service reports here.</summary>
 public static class PostHogClient
 {
-    /// <summary>Where the service knows an installation by a number of its own.</summary>
+    /// <summary>The service knows the machine by a number of its own.</summary>
     private const string UserIdKey = "ph_distinct_id";
 
     internal static EventQueue Queue { get; } = new("ph_event_queue", "events", "/capture/");
 
-    public static string DistinctId => Store.Text(UserIdKey) is { Length: > 0 } id ? id : UserIdentityService.UserId;
+    public static string DistinctId => UserIdentityService.Kept(UserIdKey);
 
     /// <summary>Costs a moment: the report is sent when its turn has come.</summary>
     public static void Track(string eventName, params (string Key, object? Value)[] properties)

@@ -15,7 +15,8 @@ public static class UserIdentityService
 
     public static void MarkFirstLoginDone() => Store.Set(KEY_FIRST_LOGIN, 1);
 
-    private static string Kept(string key)
+    /// <summary>Drawn when it is first asked for.</summary>
+    internal static string Kept(string key)
     {
         if (Store.Text(key) == "")
         {

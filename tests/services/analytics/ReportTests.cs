@@ -49,7 +49,8 @@ public sealed class ReportTests : IDisposable
         AnalyticsClient.TrackEvent("two");
         var numbers = AnalyticsClient.Queue.Waiting.Select(one => JsonDocument.Parse(one).RootElement.GetProperty("properties").GetProperty("distinct_id").GetString()!).ToArray();
         Assert.Equal([Store.Text("analytics_user_id"), Store.Text("analytics_user_id")], numbers);
-        Assert.True(Guid.TryParse(numbers[0], out _) && numbers[0] != PostHogClient.DistinctId);
+        Assert.True(Guid.TryParse(numbers[0], out _));
+        Assert.Distinct([numbers[0], PostHogClient.DistinctId, UserIdentityService.UserId]);
     }
 
     [Fact]
