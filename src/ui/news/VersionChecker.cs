@@ -51,7 +51,6 @@ public sealed class VersionChecker : Component
         Instance = this;
         Scenes.Keep(Object);
         Scenes.Loaded += Check;
-        Check(Scenes.Active);
     }
 
     protected override void OnDestroy() => Scenes.Loaded -= Check;

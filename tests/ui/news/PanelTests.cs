@@ -29,8 +29,8 @@ public sealed class PanelTests : IDisposable
     public void An_outdated_version_is_told_to_grown_ups_and_never_in_a_game(string scene, string outdated, bool isForced, string? sheet, int stored)
     {
         server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = outdated, isForced } }, updateUrl = "https://new.example/" }));
-        play.Open(scene);
         new SceneObject("Versions").Add<VersionChecker>();
+        play.Open(scene);
         play.Await(() => Store.Has("update_available"));
         Assert.Equal(stored, Store.Int("update_available"));
         play.Run(0.5f);
@@ -50,6 +50,9 @@ public sealed class PanelTests : IDisposable
         server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = Edition.Version, isForced = false } }, updateUrl = "https://new.example/" }));
         ChildProfile.Begin();
         play.Open("Start");
+        play.Run(0.1f);
+        play.Await(() => Store.Has("update_available"));
+        Assert.Single(server.Taken, request => request.Path == "/game_versions/api.php");
         play.Await(() => Scenes.Active.Name != "Start" && Find.Named("OptionalUpdate") is not null, "The offer");
         play.Open("Map");
         play.Await(() => Find.Named("OptionalUpdate") is not null, "The offer that went with its scene");
