@@ -46,10 +46,11 @@ public sealed class DressingRoom : Component, INaturalStop
         if (fittingRoom.Tried != offered)
         {
             offered = fittingRoom.Tried;
+            // Whoever has just bought something watches the stars fly, and touches nothing meanwhile.
+            CancelCalls(ShowNext);
             if (CanBuy)
             {
                 voice.SayWhenQuiet(like, () => fittingRoom.Tried is null);
-                CancelCalls(ShowNext);
                 CallLater(ShowNext, HandComes);
             }
         }

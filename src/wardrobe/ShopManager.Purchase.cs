@@ -30,7 +30,7 @@ public sealed partial class ShopManager
         {
             AddCollectedShirt(index);
         }
-        Run(OpenJar((balance - cost) * CountTime));
+        Run(OpenJar(cost, (balance - cost) * CountTime));
         Run(CountDown(index, balance, cost));
     }
 
@@ -73,7 +73,7 @@ public sealed partial class ShopManager
         starContainer.updateMode = true;
     }
 
-    private IEnumerator<Wait> OpenJar(float delay)
+    private IEnumerator<Wait> OpenJar(int cost, float delay)
     {
         Run(SlideBar(SlideWay));
         starContainer.ShowContainer();
@@ -82,7 +82,7 @@ public sealed partial class ShopManager
         yield return Wait.Seconds(0.1f);
         soundOFMusic?.Play();
         yield return Wait.Seconds(0.9f);
-        foreach (var one in star)
+        foreach (var one in star.Take(cost))
         {
             one.Need<SpriteRenderer>().Alpha = 1;
             Run(Fly(one));
