@@ -163,6 +163,7 @@ public sealed partial class GymManager
         StarLevel?.Play();
         Particlreward?.Play();
         staridk?.Play();
+        handscale.Get<Zumi>()?.Cheer();
         CallLater(EndExercise, Celebration);
     }
 
