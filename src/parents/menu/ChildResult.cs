@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velundra.Parents.Menu;
 
 /// <summary>A bar that fills up to the average of all games that the child has finished; after one game there is only a note.</summary>
@@ -8,11 +10,14 @@ public sealed class ChildResult : Component
     /// <summary>Scenes; without any all that there are.</summary>
     public string[] GameNames = [];
     public Slider slider = null!;
+    public Label? average;
     public float childResultFillSmoothnes = 3;
     public SceneObject? text;
 
     private float sliderValue;
     private int timePlayed;
+
+    private float Target => Math.Min(Most, sliderValue / timePlayed) / 100;
 
     protected override void OnStart()
     {
@@ -23,6 +28,10 @@ public sealed class ChildResult : Component
             sliderValue += sum;
             timePlayed += count;
         }
+        if (timePlayed > 1)
+        {
+            average?.Text = string.Create(CultureInfo.InvariantCulture, $"{Target * 100:F0}%");
+        }
     }
 
     protected override void OnFrame()
@@ -30,8 +39,7 @@ public sealed class ChildResult : Component
         text.Switch(timePlayed <= 1);
         if (timePlayed > 1)
         {
-            var target = Math.Min(Most, sliderValue / timePlayed) / 100;
-            slider.Value += (target - slider.Value) * Math.Clamp(Clock.Delta * childResultFillSmoothnes, 0, 1);
+            slider.Value += (Target - slider.Value) * Math.Clamp(Clock.Delta * childResultFillSmoothnes, 0, 1);
         }
     }
 

@@ -17,6 +17,7 @@ public sealed class OTPLogin : NumberAndCode
     public SceneObject? surveyName;
     public InputField? textinpuName;
     public Button? nextsubmit;
+    public Label? nextText;
     public Label? namemember;
     public Label? numbermember;
     public SceneObject? parentfamily;
@@ -86,13 +87,15 @@ public sealed class OTPLogin : NumberAndCode
     /// <summary>What was pressed here is sent to the makers' own server, and nowhere else.</summary>
     public void SaveName()
     {
-        if (textinpuName is not { Value: { Length: > 0 } name } || !PhoneNumber.IsWhole(number))
+        if (textinpuName is not { Value: { Length: > 0 } name })
         {
-            Log.Warn("Phone or Name is empty - data not sent");
             return;
         }
         ChildProfile.Name = name;
-        Run(Register(number, ChildProfile.Name));
+        if (OneTimeCode.CanBeSent && PhoneNumber.IsWhole(number))
+        {
+            Run(Register(number, ChildProfile.Name));
+        }
         ShowLogin();
     }
 
@@ -134,7 +137,9 @@ public sealed class OTPLogin : NumberAndCode
             textinpuName.Value = ChildProfile.Name;
             NameOFMember(textinpuName.Value);
         }
-        ShowStep(registerNumber);
+        // Where no code can be sent, nobody is asked for a number, and the name stays here.
+        ShowStep(OneTimeCode.CanBeSent ? registerNumber : surveyName);
+        nextText?.Text = OneTimeCode.CanBeSent ? "برای ما بفرستید" : "ثبت کنید";
         ShowLogin();
         parentfamily.Switch(true);
         btnLogin(0);

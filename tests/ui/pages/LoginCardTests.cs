@@ -42,6 +42,22 @@ public sealed class LoginCardTests : IDisposable
         play.Await(() => server.Taken.Any(one => one.Path == "/gamekid/register.php" && one["phone"] == "09123456789" && one["name"] == "سارا"));
     }
 
+    /// <summary>The name can be told all the same, and stays on this machine.</summary>
+    [Fact]
+    public void Without_messages_nobody_is_asked_for_a_number()
+    {
+        Settings.Set("sms.address", "");
+        play.Open("CardPage");
+        play.Run(0.3f);
+        Assert.Null(Find.Named("FamilyNumber"));
+        Press("FamilyChild");
+        Typing.Feed("سارا");
+        Press("FamilySave");
+        Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
+        play.Run(0.5f);
+        Assert.DoesNotContain(server.Taken, one => one.Path == "/gamekid/register.php");
+    }
+
     /// <summary>The keys lie on the card, between the field and what saves the name.</summary>
     [Fact]
     public void Who_has_no_Persian_keyboard_taps_the_letters_of_the_name()

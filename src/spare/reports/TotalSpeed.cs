@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velundra.Parents.Menu;
+namespace Velundra.Spare;
 
 /// <summary>The average of a few figures that are stored.</summary>
 public sealed class TotalSpeed : Component
