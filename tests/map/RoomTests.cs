@@ -44,6 +44,16 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(place.X, Piece("bed").Position.X, 0.01f);
         Assert.Equal(look, Piece("bed").Get<FurnitureLooks>()!.shown.Picture);
         Assert.True(Piece("korsi").Position.X < place.X);
+        // A touch changes its look, and neither its place nor its neighbour's.
+        OpenGift();
+        play.RunUntil(() => Gift is null, "the next piece in its place", 10);
+        var neighbour = Piece("korsi");
+        neighbour.swapBoxSize = new Vector2(20);
+        play.Tap(place + new Vector2(0, 0.5f));
+        play.Run(0.5f);
+        Assert.Equal(place.X, Piece("bed").Position.X, 0.01f);
+        Assert.True(neighbour.Position.X < place.X);
+        Assert.NotEqual(look, Piece("bed").Get<FurnitureLooks>()!.shown.Picture);
     }
 
     [Theory]

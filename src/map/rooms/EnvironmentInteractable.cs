@@ -105,7 +105,8 @@ public sealed class EnvironmentInteractable : Component, IFurnishing
         }
         activePointerId = null;
         AudioManager_Map.Instance?.PlayOneShot(Place, P_Volume, 0.95f, 1.05f);
-        if (EnvironmentSwapManager.Instance is { } manager)
+        var isTap = Vector2.Distance(point, pickedUpAt) < Tap;
+        if (!isTap && EnvironmentSwapManager.Instance is { } manager)
         {
             manager.ResolveDrop(this, point);
         }
@@ -113,7 +114,7 @@ public sealed class EnvironmentInteractable : Component, IFurnishing
         {
             SnapToAnchor(true);
         }
-        Answer(isTap: Vector2.Distance(point, pickedUpAt) < Tap);
+        Answer(isTap);
     }
 
     public void SnapToAnchor(bool animated)

@@ -116,7 +116,6 @@ public sealed class RewardPanelManager : Component
         foreach (var (id, thing) in Furniture())
         {
             thing.ActiveSelf = true;
-            thing.Get<EnvironmentInteractable>()?.CurrentAnchorPosition = thing.Position;
             AnimatorOf(thing)?.Play(IsUnlocked(id) ? completedStateName : Locked);
         }
         rewardClaimAllowed = TaskManager.Instance?.HasGift(Room) == true
