@@ -4,12 +4,9 @@ namespace Velundra.Services;
 public sealed class ReferralUI : Component
 {
     public Label? referralLinkText;
-    public Label? invitedCountText;
 
     /// <summary>Says that the link is copied.</summary>
     public Label? said;
-
-    public void UpdateInviteCount() => invitedCountText?.Text = $"{Store.Int("invited_count")} / 3";
 
     public void CopyLink()
     {
@@ -19,11 +16,8 @@ public sealed class ReferralUI : Component
 
     public void RegisterReferralClick() => UserDataSender.Instance?.RegisterReferralClick();
 
-    protected override void OnStart()
-    {
+    protected override void OnStart() =>
         referralLinkText?.Text = $"{DataServer.Address}/userdata/invite.php?ref={UserIdentityService.DeviceId}";
-        UpdateInviteCount();
-    }
 }
 
 /// <summary>Asks the makers who invited this family, where no link has said so.</summary>
