@@ -3,9 +3,10 @@ using Velundra.App;
 // For the starter beside it, which speaks for a program that couldn't.
 const int Told = 3, Untold = 4;
 
+Collector.Wait();
 Content.Open();
-Catalogue.ReadAhead();
 Game.Prepare(typeof(Startup).Assembly);
+Catalogue.ReadAhead();
 try
 {
     switch (args)

@@ -16,7 +16,7 @@ public static class Content
     private static readonly Dictionary<string, SoundClip> missingSounds = [];
 
     /// <summary>Several threads may ask at once; all wait for the one that looks through it.</summary>
-    private static Lazy<FolderSource> folder = new(Read);
+    private static Lazy<FolderSource> folder = Read(FindRoot());
     private static ContentWatch? watch;
     private static FolderLayers? layers;
 
@@ -32,7 +32,7 @@ public static class Content
     public static void Open(string? root = null)
     {
         Root = root ?? FindRoot();
-        folder = new Lazy<FolderSource>(Read);
+        folder = Read(Root);
         layers = null;
         Damaged = null;
         watch?.Dispose();
@@ -273,7 +273,7 @@ public static class Content
 
     private static FolderSource Folder() => folder.Value;
 
-    private static FolderSource Read() => new(Root);
+    private static Lazy<FolderSource> Read(string root) => new(() => new FolderSource(root));
 
     private static string FindRoot()
     {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velundra.Engine;
 
 public enum ContentKind
@@ -66,8 +68,9 @@ public sealed class ContentFile
 
     public string ReadText()
     {
-        using var reader = new StreamReader(Open());
-        return reader.ReadToEnd();
+        ReadOnlySpan<byte> bytes = ReadAll();
+        var mark = Encoding.UTF8.Preamble;
+        return Encoding.UTF8.GetString(bytes.StartsWith(mark) ? bytes[mark.Length..] : bytes);
     }
 
     /// <summary>It was edited.</summary>

@@ -228,6 +228,16 @@ internal sealed unsafe class ProcessorSurface : Surface
         static bool Holds(string folder, string name) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, name).Any();
     }
 
+    /// <summary>The system finds the window's memory while its first picture is still being made.</summary>
+    public override void WarmUp(int width, int height)
+    {
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels != null)
+        {
+            SystemMemory.Fetch(pixels->pixels, (long)pixels->pitch * pixels->h);
+        }
+    }
+
     public override SKCanvas? Begin(int width, int height)
     {
         var pixels = SDL_GetWindowSurface(window);

@@ -116,17 +116,18 @@ public sealed unsafe class Window : IDisposable
     /// <param name="fullScreen">Whether it fills the screen from the start; asked late, so that the answer may take its time.</param>
     public static Window Open(string title, Action begin, SKSizeI? size = null, Func<bool>? fullScreen = null)
     {
-        Pictures.AreShown = true;
-        var ready = Task.Run(() =>
+        // A thread of its own: the others may all be busy with what can wait.
+        var ready = Task.Factory.StartNew(() =>
         {
+            Pictures.AreShown = true;
             begin();
             Game.Frame();
-        });
+        }, TaskCreationOptions.LongRunning);
         var window = new Window(title, size, fullScreen);
         window.surface.WarmUp(window.width, window.height);
         ready.GetAwaiter().GetResult();
-        SettleIn();
         window.Show();
+        Collector.SettleIn();
         return window;
     }
 
@@ -182,7 +183,7 @@ public sealed unsafe class Window : IDisposable
         if (isNew || Scenes.Active != before)
         {
             (framesForPictures, isForeseen) = (MostFramesForPictures, false);
-            SettleIn();
+            Collector.SettleIn();
             onlooker.Stir();
         }
         else if (!CanSparePicture())
@@ -191,16 +192,6 @@ public sealed unsafe class Window : IDisposable
         }
         isNew = false;
     }
-
-    /// <summary>
-    /// As long as nothing moves, has the collector take a new scene's things to where they stay: it holds up everything meanwhile, and
-    /// would else do so in the midst of a frame.
-    /// </summary>
-    private static void SettleIn() => Task.Run(static () =>
-    {
-        GC.Collect(0);
-        GC.Collect(1);
-    });
 
     private bool CanSparePicture()
     {

@@ -92,18 +92,21 @@ internal static class ComponentTypes
             return;
         }
         var root = assembly.GetName().Name!;
-        foreach (var type in assembly.GetTypes())
+        foreach (var (name, space, type) in assembly.GetCustomAttribute<ComponentsAttribute>()?.All ?? FindIn(assembly))
         {
-            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            if (!Known.TryGetValue(name, out var types))
             {
-                if (!Known.TryGetValue(type.Name, out var types))
-                {
-                    Known[type.Name] = types = [];
-                }
-                types.Add((type, FolderOf(type.Namespace ?? "", root)));
+                Known[name] = types = [];
             }
+            types.Add((type, FolderOf(space, root)));
         }
     }
+
+    /// <summary>Takes longer than a first picture may: only where nobody has written them down, as in tests.</summary>
+    private static IEnumerable<(string Name, string Space, Type Type)> FindIn(Assembly assembly) =>
+        from type in assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Component)) && !type.IsAbstract
+        select (type.Name, type.Namespace ?? "", type);
 
     /// <summary>Velundra.Games.Skill.Keys is games/skill/keys; whatever has no folder of the app is the engine's.</summary>
     private static string FolderOf(string space, string root) =>
