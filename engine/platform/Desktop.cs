@@ -63,11 +63,12 @@ public static class Desktop
         }
     }
 
+    public static bool CanOpenLink(string address) => LinkOf(address) is not null;
+
     /// <summary>Opens a page or a letter in the program the person uses for it; false where that cannot be.</summary>
     public static bool OpenLink(string address)
     {
-        // A link can come from a server's answer: it must not start programs or open files.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("https" or "http" or "mailto" or "tel"))
+        if (LinkOf(address) is not { } link)
         {
             return false;
         }
@@ -110,6 +111,10 @@ public static class Desktop
         HasCome();
         TellScreenSaver();
     }
+
+    /// <summary>It can come from a server's answer: it must not start programs or open files.</summary>
+    private static Uri? LinkOf(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "https" or "http" or "mailto" or "tel" ? link : null;
 
     /// <returns>False where this desktop hasn't got that program.</returns>
     private static bool IsToldBy(string program, params string[] words)

@@ -92,7 +92,8 @@ public sealed class VersionChecker : Component
         {
             shown!.Destroy();
         }
-        if (outdated is { isForced: var must } && (must || !wasOffered) && !Catalogue.Has(Catalogue.ResolveSceneName(scene.Name)))
+        // Where the new version can't be had, as in a telephone's store, nobody is kept from the one that is here.
+        if (outdated is { isForced: var must } && Desktop.CanOpenLink(updateUrl) && (must || !wasOffered) && !Catalogue.Has(Catalogue.ResolveSceneName(scene.Name)))
         {
             shown = Scenes.Put(must ? forcedUpdatePanel : optionalUpdatePanel);
             offeredIn = scene;

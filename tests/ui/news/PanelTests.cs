@@ -44,6 +44,19 @@ public sealed class PanelTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("bazaar://details?id=velundra")]
+    public void Nobody_is_locked_out_for_a_version_that_cannot_be_had(string where)
+    {
+        server.Add("/game_versions/api.php", _ => Answer.Json(new { versions = new[] { new { version = Edition.Version, isForced = true } }, updateUrl = where }));
+        new SceneObject("Versions").Add<VersionChecker>();
+        play.Open("Category");
+        play.Await(() => Store.Has("update_available"));
+        play.Run(0.5f);
+        Assert.Null(Find.Named("ForcedUpdate"));
+    }
+
     [Fact]
     public void An_update_is_offered_until_somebody_has_seen_it()
     {
