@@ -57,10 +57,13 @@ public abstract class StepScript : Component
     }
 
     /// <summary>The star, the celebration, and the question what comes next.</summary>
-    public virtual void LoadSavedScene()
+    public virtual void LoadSavedScene() => Win(Wait.Seconds(0));
+
+    /// <param name="finale">The game's own surprise, after which the party begins; the star is safe before it.</param>
+    protected void Win(Wait finale)
     {
         Get<GalleryScreenshot>()?.HideReward();
-        Find.Named<WinHandler>("WinManager")?.OnWin();
+        Find.Named<WinHandler>("WinManager")?.OnWin(finale);
     }
 
     protected override void OnStart() => Run(ProgressSequence());

@@ -13,9 +13,8 @@ public abstract class CookingStep : StepScript
     {
         if (Surprise is { } finale)
         {
-            Get<GalleryScreenshot>()?.HideReward();
             cameraBtn.Switch(false);
-            Run(EndAfter(finale));
+            Win(Run(finale));
         }
         else
         {
@@ -33,14 +32,6 @@ public abstract class CookingStep : StepScript
             Run(KeepHintOnTrack(tray, shelves));
         }
     }
-
-    private IEnumerator<Wait> EndAfter(IEnumerator<Wait> finale)
-    {
-        yield return Run(finale);
-        End();
-    }
-
-    private void End() => base.LoadSavedScene();
 
     /// <summary>Something that the tray would take now.</summary>
     private static SceneObject? Next(IngredientTray tray, SceneObject shelves)

@@ -72,6 +72,22 @@ public sealed class JellyGameTests : IDisposable
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>Zumi jumps on the jelly before the party: whoever closes the window meanwhile has the star all the same.</summary>
+    [Fact]
+    public void TheStarIsSafeBeforeTheLastSurprise()
+    {
+        using var play = new Play("JellyGame", number: 5);
+        play.Tap(Vector2.Zero);
+        var step = Find.First<JellyGame_GameManager>()!.stepPrefabs[3].Copy().Need<RevealStep>();
+        play.Run(0.1f);
+        step.LoadSavedScene();
+        Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
+        play.Run(2);
+        Assert.Null(Find.First<WinStage>());
+        play.RunUntil(() => Find.First<WinStage>() is not null, "the party", 10);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
+
     /// <summary>In its third play a child begins by itself; it is told what to do when it waits, or asks Zumi.</summary>
     [Fact]
     public void WhoKnowsTheGameIsToldWhatToDoOnlyWhenItWaits()
