@@ -211,6 +211,15 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
 
     protected override void OnQuit() => ResetPlayerPrefs();
 
+    /// <summary>However the child was led away, by the evening too: only the next round remembers.</summary>
+    protected override void OnDestroy()
+    {
+        if (endgame)
+        {
+            ResetPlayerPrefs();
+        }
+    }
+
     private void PlayMusic(SoundClip? music, bool loop)
     {
         if (backMusicAudioSource is not null && music is not null)

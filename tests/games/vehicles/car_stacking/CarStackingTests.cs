@@ -118,6 +118,12 @@ public class CarStackingTests
         play.Press(Find.Named("HoldToExit")!.Position);
         play.RunUntil(() => Scenes.Active.Name != "CarStacking", "the way out", 5);
         Assert.False(Store.Has(Mode) || Store.Has("LastPlayedResult"));
+
+        // The evening leads home by a way of its own.
+        Store.Set(Mode, 2);
+        play.Open("CarStacking");
+        play.Open("_CategoryORS");
+        Assert.False(Store.Has(Mode));
     }
 
     [Theory]
