@@ -40,6 +40,22 @@ public class CarCrossingTests
         Assert.Equal(75, Find.First<Velundra.Kit.HoldButton>()!.progressPercent);
     }
 
+    /// <summary>From the third play on the first gorge is wider, and takes more moves: a skilled child still earns the widest bridge.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void ALongerWayIsNoMistake(int seed)
+    {
+        using var play = new Play("CarCrossing", seed, number: 3);
+        Children.FollowHints(play, () => Game.step == 3);
+        play.RunUntil(() => Grid.IsFree, "the last gorge", 15);
+        Assert.Equal((5, 0), (Grid.currentLevel.columns, Game.moveCount));
+    }
+
     /// <summary>Drawn out from below, let go on a full stack: it comes back, what lay on it has come down, and nothing is lost.</summary>
     [Fact]
     public void NoCarIsEverLost()

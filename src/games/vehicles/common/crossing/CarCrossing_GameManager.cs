@@ -49,6 +49,9 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     private int needed;
     private int made;
 
+    /// <summary>Moves that the first crossing takes beyond the single one of the first lesson: they say nothing about the child.</summary>
+    private int longer;
+
     /// <summary>Stacks done at this crossing.</summary>
     [NotInScene]
     public int score { get; private set; }
@@ -80,6 +83,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     public void BeginSorting()
     {
         needed += gridManager.Guide.MovesLeft;
+        longer = step == 0 ? needed - 1 : longer;
         HandTutorial.Here?.ResetValues();
         var isNew = !teachesOnce || !SortingLesson.IsKnown;
         if (step == 1 && teachesOnce)
@@ -125,7 +129,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     public void CheckForDifficulty()
     {
         var next = gridManager.levels[step];
-        var (difficulty, open) = (sameDifficulty, step, moveCount) switch
+        var (difficulty, open) = (sameDifficulty, step, moveCount - longer) switch
         {
             (true, _, _) => ("Hard", 6),
             (_, 1, _) => ("Tutorial", 0),
