@@ -35,13 +35,18 @@ public class GalleryScreenshot : Component
     public SceneObject? starReward;
 
     private Routine? popUp;
-    private int taking;
+    private bool taking;
 
     /// <summary>From the press until the photo has left the screen.</summary>
-    public bool IsTaking => taking > 0 || popUp is { IsDone: false };
+    public bool IsTaking => taking || popUp is { IsDone: false };
 
     public void TakeScreenshot()
     {
+        // Small fingers press twice and mean one photo.
+        if (taking)
+        {
+            return;
+        }
         Run(CaptureScreenshot());
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/camera"));
         if (btnAnim is not null)
@@ -71,7 +76,7 @@ public class GalleryScreenshot : Component
 
     private IEnumerator<Wait> CaptureScreenshot()
     {
-        taking++;
+        taking = true;
         yield return Wait.Seconds(0.5f);
         if (objectToHide1 is not null && objectToHide2 is not null)
         {
@@ -92,7 +97,7 @@ public class GalleryScreenshot : Component
         {
             popUp = Run(ShowScreenshotAnimation(Content.MakePicture(texture), screenshotCanvasGroup, screenshotDisplayImage));
         }
-        taking--;
+        taking = false;
         var file = FamilyAlbum.NewFile(Folders.FileName(gameName) + "_", "yyyyMMdd_HHmmss");
         var saving = PictureSaving.Begin(texture, Folders.DataFile("photos", Path.GetFileName(file)), file);
         yield return Wait.On(saving);
