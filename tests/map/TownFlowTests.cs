@@ -182,6 +182,18 @@ public sealed class TownFlowTests : IDisposable
         Assert.Equal([rows], ((string[])["GamesRows", "FilmRows", "BookRows"]).Where(name => Find.Named(name) is not null));
     }
 
+    [Fact]
+    public void Who_goes_home_before_the_library_opens_stays_there()
+    {
+        Flow.EnterRewardLocationFromMap("Library");
+        play.Run(0.4f);
+        Find.First<BuildingNavigationPanel>()!.backmap();
+        ComeTo("Category");
+        var home = Scenes.Active;
+        play.Run(3);
+        Assert.Same(home, Scenes.Active);
+    }
+
     private static void Enter(Guest guest)
     {
         switch (guest)

@@ -231,9 +231,13 @@ public sealed class TownFlow : SceneFlowManager
     private IEnumerator<Wait> OpenHub(string section)
     {
         stage = VisitStage.Leaving;
-        Store.Set(TargetCategoryType, section);
         yield return Wait.Seconds(1.5f);
-        Scenes.Load("Category");
+        // Who couldn't wait is somewhere else by now, and stays there.
+        if (stage == VisitStage.Leaving)
+        {
+            Store.Set(TargetCategoryType, section);
+            Scenes.Load("Category");
+        }
     }
 
     private void Offer(Visit next, string games)
