@@ -85,6 +85,8 @@ public sealed class SlingshotLauncher : Component
         isActive = active;
         if (!active)
         {
+            // A word that is whole stays so, whoever floats on his way.
+            isShot = false;
             grip.LetGo();
             aim.HideArrow();
         }

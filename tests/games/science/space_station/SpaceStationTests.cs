@@ -33,6 +33,32 @@ public sealed class SpaceStationTests
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 
+    /// <summary>Who shoots quickly sends him to somebody who isn't in the word while its last letter still flies home.</summary>
+    [Fact]
+    public void AWholeWordStaysWholeWhomeverHeMeetsThen()
+    {
+        using var play = new Play("SpaceStation");
+        var letters = Find.First<LetterFlock>()!;
+        var zumi = Find.First<SlingshotLauncher>()!;
+        Children.FollowHints(play, () => letters.IsCatching && !letters.OpenLetters.Any());
+        var stranger = letters.OpenCards.First();
+        var near = Enumerable.Range(0, 8).Select(turn => stranger.Position + 1.7f * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.PI / 4)))
+            .First(place => Course.IsFree(place, stranger.Position));
+        var finger = play.Press(zumi.Position);
+        zumi.Position = near;
+        play.Release(finger, zumi.aim.PullFor(Vector2.Normalize(stranger.Position - near), 9));
+        play.RunUntil(() =>
+        {
+            zumi.Position = near;
+            return Find.All<SlotItemUI>().All(slot => slot.IsFilled);
+        }, "the whole word");
+        var met = letters.StrangersMet;
+        zumi.Position = stranger.Position;
+        play.Run(0.5f);
+        Assert.Equal(met, letters.StrangersMet);
+        Assert.All(Find.All<SlotItemUI>(), slot => Assert.True(slot.IsFilled));
+    }
+
     [Fact]
     public void APillowAndAWhiskDoNotThrowHimToAndFroForEver()
     {
