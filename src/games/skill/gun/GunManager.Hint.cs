@@ -21,7 +21,7 @@ public sealed partial class GunManager
             return;
         }
         pointedAt = pump.IsAwaited ? pump.Hand : Reachable();
-        hand.GetObject(pointedAt, null);
+        hand.GetObject(pointedAt ?? EmptyBubble, null);
         if (owesHint && pointedAt is { Position.Y: < 0 })
         {
             owesHint = false;
@@ -29,6 +29,9 @@ public sealed partial class GunManager
             hand.SetTutorial("");
         }
     }
+
+    /// <summary>Until something is found there is this to pop.</summary>
+    private static SceneObject? EmptyBubble => Find.All<Balloon>().Where(bubble => bubble.Position.Y is > -2 and < 3).MinBy(bubble => bubble.Position.Y)?.Object;
 
     /// <summary>The wanted thing that can be reached longest: the lowest that has come up behind the wall and the car.</summary>
     private SceneObject? Reachable()

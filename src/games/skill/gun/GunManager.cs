@@ -84,6 +84,7 @@ public sealed partial class GunManager : ClassicSkillGame
             Log.Error("The police game has nothing to look for, or no place to show it");
             return;
         }
+        Hint?.ResetValues();
         taggedObject = Deck.Draw("Gun.wanted", listObjectGun);
         returned.Add(taggedObject.Need<SpriteRenderer>().Picture);
         Run(Timee());
@@ -179,7 +180,9 @@ public sealed partial class GunManager : ClassicSkillGame
     /// <summary>Shows the thing to look for.</summary>
     private IEnumerator<Wait> Timee()
     {
-        yield return Wait.Seconds(1);
+        // Popping empty bubbles shortens it.
+        var child = new Impatience();
+        yield return child.Seconds(1);
         var shown = taggedObject!.Copy(null, trLoadShape!.Position);
         shown.LocalScale = trLoadShape.Scale;
         shown.Add<ComeIn>();
@@ -190,12 +193,12 @@ public sealed partial class GunManager : ClassicSkillGame
         zumi?.LookAt(trLoadShape.Position, 2);
         // A child may well listen to a lesson or two first.
         winzumy.SayWhenQuiet(taggedObject.Get<LostThing>()?.search, () => hasWon);
-        Run(SpawnAndDestroy(shown));
+        Run(SpawnAndDestroy(shown, child));
     }
 
-    private IEnumerator<Wait> SpawnAndDestroy(SceneObject shown)
+    private IEnumerator<Wait> SpawnAndDestroy(SceneObject shown, Impatience child)
     {
-        yield return Wait.Seconds(2);
+        yield return child.Seconds(2);
         if (shown.Exists())
         {
             taggedObjectCount = Math.Max(0, taggedObjectCount - 1);

@@ -55,11 +55,7 @@ public sealed class TaskManagement : Component
 
     private DirtyCar Car => gms.selectedCar!.Need<DirtyCar>();
 
-    public IEnumerator<Wait> InitializeTasksDelayed(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        Ask(0);
-    }
+    public void InitializeTasks() => Ask(0);
 
     /// <summary>The tool in hand has done its work.</summary>
     public IEnumerator<Wait> NextTask()

@@ -161,14 +161,17 @@ public sealed class WashDay : Component
     {
         var words = Line($"dirty-{chosen.Car.Who}");
         yield return Wait.Seconds(0.7f);
-        yield return Speech.Silence(2.5f);
+        // Whoever wants to wash needn't hear all of it.
+        var child = new Impatience();
+        yield return child.Quiet(2.5f);
         chosen.Car.Need<AudioSource>().Play(words);
         var kind = kinds[gms.cars.ToList().IndexOf(chosen)];
         if (kind != Dirt.Mud)
         {
             zumi.SayWhenQuiet(Line(kind.ToString().ToLowerInvariant()), () => tms.Tool is { Works: true });
         }
-        tms.Run(tms.InitializeTasksDelayed(Math.Min(2.2f, words.Length)));
+        yield return child.Next(0.3f, Math.Min(2.2f, words.Length));
+        tms.InitializeTasks();
     }
 
     /// <summary>It lived under the dirt. The child takes it to the pool, where it stays.</summary>
