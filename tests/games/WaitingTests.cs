@@ -20,6 +20,9 @@ public class WaitingTests
     [InlineData("BoxSound")]
     [InlineData("BoxSoundHands")]
     [InlineData("BoxSoundClaw")]
+    [InlineData("MazeGame1")]
+    [InlineData("MazeGame2")]
+    [InlineData("MazeGame3")]
     public void NobodyIsLeftWithoutSomethingToDo(string game)
     {
         using var play = new Play(game);

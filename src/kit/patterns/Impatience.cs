@@ -24,7 +24,7 @@ public sealed class Impatience
     {
         get
         {
-            touched = Touches.First is { Phase: TouchPhase.Began } ? Clock.Now : touched;
+            touched = HasTouched() ? Clock.Now : touched;
             return Clock.Now < touched + Moment ? Haste : 1;
         }
     }
@@ -58,5 +58,16 @@ public sealed class Impatience
         return Wait.Until(() => (left -= Clock.Delta * Pace) <= 0);
     }
 
-    private bool IsTouched() => IsThere |= Touches.First is { Phase: TouchPhase.Began };
+    private bool IsTouched() => IsThere |= HasTouched();
+
+    /// <summary>No such touch was in vain.</summary>
+    private static bool HasTouched()
+    {
+        if (Touches.First is not { Phase: TouchPhase.Began })
+        {
+            return false;
+        }
+        HandTutorial.Here?.Succeed();
+        return true;
+    }
 }

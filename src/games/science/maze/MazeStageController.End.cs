@@ -80,10 +80,11 @@ public sealed partial class MazeStageController
             yield return camera.Object.MoveTo(gate, zoomDuration).Ease(Ease.Smooth);
         }
         Voice?.PlayExitRevealVoice();
-        yield return Wait.Seconds(0.5f);
+        var child = new Impatience();
+        yield return child.Seconds(0.5f);
         exitObject?.Open();
         Maze_SFXManager.Instance?.Play("gate");
-        yield return Wait.Seconds(1);
+        yield return child.Seconds(1);
         yield return ZoomToPlayer();
         view?.Enabled = true;
         exitPoint?.Get<BoxCollider>()?.Enabled = true;

@@ -211,7 +211,8 @@ public sealed partial class MazeStageController : Component
 
     private IEnumerator<Wait> Begin()
     {
-        yield return Wait.Until(() => Voice is not { startGameVoiceFinished: false }, 4, "the first words");
+        // Whoever can't wait drives off while they are still said.
+        yield return new Impatience().Until(() => Voice is not { startGameVoiceFinished: false }, 4);
         yield return ZoomToPlayer();
         Play();
         Voice?.PlayStageIntro(stageNumber, () => Voice?.PlayTutorialVoice());
@@ -223,19 +224,20 @@ public sealed partial class MazeStageController : Component
     private IEnumerator<Wait> BeginInFog()
     {
         DisableDrag();
+        var child = new Impatience();
         yield return ZoomToPlayer();
         if (Voice is not null)
         {
             // The cloud doesn't wait for the last word.
-            var (isSaid, enough) = (false, Clock.Now + LongestLook);
+            var isSaid = false;
             Voice.PlayStageIntro(stageNumber, () => isSaid = true);
-            yield return Wait.Until(() => isSaid || Clock.Now > enough);
+            yield return child.Until(() => isSaid, LongestLook);
         }
         yield return ReturnToMazeView();
         var fog = Find.First<GridFogController>();
         fog?.EnableFogGradually(0);
         lightningRoutine = Lightning is null ? null : Run(Flash());
-        yield return Wait.Seconds(1.2f);
+        yield return child.Seconds(1.2f);
         Voice?.PlayFogOfWarVoice();
         yield return Wait.Until(() => fog is not { isFogActive: false }, 5, "the cloud");
         yield return ZoomToPlayer();

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Science.Maze;
 
-/// <summary>Tells the hint hand where to tap next: down the road as far as one can see, or on the sight that is to be photographed.</summary>
+/// <summary>Tells the hint hand where to tap next: down the road as far as one can see, on the sight that is to be photographed, or on its photo.</summary>
 public sealed class NextStep : Component
 {
     /// <summary>As many cells as are surely in view.</summary>
@@ -17,9 +17,14 @@ public sealed class NextStep : Component
 
     private SceneObject? Next()
     {
-        if (PlayerController.Instance is not { } player || player.Posing is { } sight)
+        if (PlayerController.Instance is not { Posing: null, Shown: null } player)
         {
-            return PlayerController.Instance?.Posing;
+            return PlayerController.Instance?.Posing ?? PlayerController.Instance?.Shown;
+        }
+        if (Find.First<MazeStageController>() is { currentState: < StageState.Playing })
+        {
+            // Whoever spurs him on needn't see and hear all of the beginning.
+            return player.ride.Zumi.Object;
         }
         if (!steering.canDrag || steering.inputLocked || ObjectiveArrowController.Instance?.currentTarget is not { } target
             || pathfinder.FindPath(player.Position, target.Position, isShortest: true) is not { Count: > 0 } way)

@@ -31,6 +31,10 @@ public sealed partial class PlayerController
     [NotInScene]
     public SceneObject? Posing => pose is { IsDone: false } ? sight : null;
 
+    /// <summary>The photo that is looked at: a touch puts it away.</summary>
+    [NotInScene]
+    public SceneObject? Shown => TakePhoto is { CatchesTouches: true } photo ? photo.Object : null;
+
     /// <summary>He takes his photos. The voice manager says when.</summary>
     public void Zumi_TakePhoto() => pose = Run(HopAround());
 
@@ -104,8 +108,9 @@ public sealed partial class PlayerController
         PhotoPanelController.Instance?.OpenPhoto(id);
         AlbumManager.Instance?.AddPhoto(id);
         yield return Wait.On(TakePhoto?.FadeTo(1, 0.4f));
-        yield return Wait.Seconds(1);
-        yield return Speech.Silence(3);
+        var child = new Impatience();
+        yield return child.Seconds(1);
+        yield return child.Quiet(3);
         foreach (var wait in TapOrNarrationEnd(voice, id))
         {
             yield return wait;
