@@ -187,11 +187,12 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
     {
         runnerS.zumi.Wave();
         NextWord();
-        yield return Wait.Seconds(1.1f);
+        var child = new Impatience();
+        yield return child.Seconds(1.1f);
         for (var count = 3; count > 0; count--)
         {
             Count($"{count}", Line($"count{count}"));
-            yield return Wait.Seconds(0.75f);
+            yield return child.Word();
         }
         Count("بدو!", Line("go"));
         musicManager.Begin();

@@ -51,7 +51,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
 
     protected override void OnFrame() => PointHint();
 
-    protected override (SceneObject? Thing, SceneObject? Place) NextMove => isTransitioning ? default : Step1.ActiveSelf ? watering.Next : Step2.ActiveSelf ? sorting.Next : bridge.Next;
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove => isTransitioning ? (zumi?.Object, null) : Step1.ActiveSelf ? watering.Next : Step2.ActiveSelf ? sorting.Next : bridge.Next;
 
     protected override void OnWon()
     {
@@ -82,8 +82,10 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
     private IEnumerator<Wait> Change(int finishedStep)
     {
         PraiseStage(finishedStep - 1);
-        yield return Wait.Seconds(0.6f);
-        yield return Speech.Silence(3);
+        // A touch brings the next field.
+        var child = new Impatience();
+        yield return child.Seconds(0.6f);
+        yield return child.Quiet(3);
         yield return Run(TransitionManager.Instance!.PlayTransitionRoutine(() => ApplyStepState(finishedStep + 1)));
         isTransitioning = false;
         GameSounds.Narrator.SayWhenQuiet(finishedStep == 1 ? Line("sort1") : Line("lay1"));

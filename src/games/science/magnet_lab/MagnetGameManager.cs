@@ -168,8 +168,7 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
         yield return Wait.Until(() => remainingItemsCount == 0);
         PraiseStage(0);
         yield return magnetController.ReturnToInitialPosition();
-        yield return Wait.Seconds(step1CompleteDelay);
-        yield return Speech.Silence(3);
+        yield return Run(Listen(step1CompleteDelay));
     }
 
     /// <summary>What a magnet takes into one box, what it leaves into the other.</summary>
@@ -187,8 +186,15 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
         Hint?.ResetValues();
         yield return Wait.Until(() => allSorted);
         PraiseStage(1);
-        yield return Wait.Seconds(step2CompleteDelay);
-        yield return Speech.Silence(3);
+        yield return Run(Listen(step2CompleteDelay));
+    }
+
+    /// <summary>To what is said of a finished step; a touch brings the next one.</summary>
+    private static IEnumerator<Wait> Listen(float atLeast)
+    {
+        var child = new Impatience();
+        yield return child.Seconds(atLeast);
+        yield return child.Quiet(3);
     }
 
     /// <summary>Two magnets, up beside the lamp.</summary>

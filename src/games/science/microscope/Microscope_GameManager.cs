@@ -141,7 +141,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
             yield return Run(LookAtOne(look));
         }
         PraiseStage(1);
-        yield return Speech.Silence();
+        yield return new Impatience().Quiet(5);
         open.AddRange(specimens);
         // The one that was seen last would be too easy.
         open.Remove(laid!);

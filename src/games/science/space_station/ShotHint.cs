@@ -12,6 +12,10 @@ public sealed class ShotHint : Component
     public LetterFlock letters = null!;
     public SlingshotLauncher playerLauncher = null!;
 
+    /// <summary>What there is to touch between two words.</summary>
+    [NotInScene]
+    public SceneObject? Toy { get; set; }
+
     private float nextThought;
     private int missed;
 
@@ -27,7 +31,7 @@ public sealed class ShotHint : Component
         if (playerLauncher is not { isInputActive: true, IsAtRest: true } || letters.FindClosestLetter() is not { } letter)
         {
             // Where to pull to from there is known when he is there.
-            hand?.GetObject(null, null);
+            hand?.Point(Toy);
             return;
         }
         Position = playerLauncher.aim.PullTo(letter.Position);

@@ -142,7 +142,7 @@ public sealed class SpaceStation_Manager : Component, IKeepsScore
             voice.PlayIntro();
         }
         voice.SayWord(currentWordData);
-        yield return Wait.Seconds(playerEnterDuration + previewDuration);
+        yield return new Impatience().Seconds(playerEnterDuration + previewDuration);
         voice.PlayScatter();
         wordFrame.SetAllSlotsToGhost(!Plays.Bring(EmptyGaps));
         letters.Scatter(currentWordData.Text, activeMap.spawnPoints, Strangers);
@@ -187,8 +187,12 @@ public sealed class SpaceStation_Manager : Component, IKeepsScore
         if (!isLast)
         {
             voice.SayArrives();
-            yield return Wait.Seconds(2.4f);
-            yield return Speech.Silence(2);
+            // Whoever plays with it is soon in the next room.
+            hint.Toy = arrived.Object;
+            var child = new Impatience();
+            yield return child.Seconds(2.4f);
+            yield return child.Quiet(2);
+            hint.Toy = null;
             yield return Run(TransitionManager.Instance!.PlayTransitionRoutineAt(arrived.Object, () =>
             {
                 arrived.Object.Destroy();
