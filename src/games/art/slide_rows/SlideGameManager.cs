@@ -228,7 +228,8 @@ public sealed class SlideGameManager : Component
         zumi.Enabled = false;
         yield return hero.Say(Deck.Draw(theme.themeVoices));
         zumi.Enabled = true;
-        yield return Wait.Until(() => stageCompletionAnimator.State.Progress >= 1, 4, $"the play of the {theme.themeName}");
+        // Who has heard him may bring the next picture.
+        yield return new Impatience().Until(() => stageCompletionAnimator.State.Progress >= 1, 4);
         if (round < totalRounds)
         {
             Voice.SayWhenQuiet(round == 1 ? Line("next1") : null);

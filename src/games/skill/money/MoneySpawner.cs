@@ -160,6 +160,7 @@ public sealed class MoneySpawner : ClassicSkillGame
     /// <summary>An example of each colour goes over its compartment; then the notes are dealt.</summary>
     private IEnumerator<Wait> ShowHintMoneyWithMovement(int round, List<SceneObject> asked)
     {
+        var child = new Impatience();
         for (var i = 0; i < asked.Count; i++)
         {
             pools[i].takes = [asked[i].Tag];
@@ -169,8 +170,9 @@ public sealed class MoneySpawner : ClassicSkillGame
             example.Need<SpriteRenderer>().Order = InFront;
             examples.Add(example);
             GameSounds.Effects?.PlayOneShot(dealing);
-            yield return Wait.Seconds(0.5f);
-            yield return example.MoveTo(hintMoveTargets[i].Position, 0.5f).Ease(Ease.InOutSine);
+            yield return child.Seconds(0.5f);
+            example.MoveTo(hintMoveTargets[i].Position, 0.5f).Ease(Ease.InOutSine);
+            yield return child.Seconds(0.5f);
             pools[i].Call();
         }
         AskAgain();
