@@ -23,7 +23,7 @@ public sealed partial class CameraManager
             // Later the light on the floor says it.
             GameSounds.Narrator.SayNext(place);
         }
-        yield return Wait.Until(() => rawImage.IsLive || rawImage.IsMissing, 10, "a picture of the camera");
+        yield return CameraIsThere();
         var photos = new List<Picture>();
         foreach (var pose in Deck.Draw("PhotoBooth.poses", poses, Poses))
         {
@@ -41,6 +41,8 @@ public sealed partial class CameraManager
         HandTutorial.Here?.ResetValues();
         HandTutorial.Here?.Point(exitButton);
     }
+
+    private Wait CameraIsThere() => Wait.Until(() => rawImage.IsLive || rawImage.IsMissing, 10, "a picture of the camera");
 
     private IEnumerator<Wait> TakePose(Pose pose, List<Picture> photos)
     {
@@ -63,6 +65,8 @@ public sealed partial class CameraManager
             }
             yield return Wait.Seconds(1);
         }
+        // The window may have been away meanwhile, and with it the camera.
+        yield return CameraIsThere();
         countdownText.Text = "";
         GameSounds.Effects?.PlayOneShot(shutter);
         if (TakePhoto() is { } photo)

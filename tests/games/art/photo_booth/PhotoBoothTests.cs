@@ -44,6 +44,25 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
     }
 
+    /// <summary>The camera goes out with the window and takes its time to come back: no photo is missing for that.</summary>
+    [Fact]
+    public void AWindowThatWasAwayInTheMiddleOfTheCountCostsNoPhoto()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth");
+        play.Run(1);
+        play.Tap(Find.Named("Ball")!);
+        play.RunUntil(() => Booth.countdownText.Text == "2", "the count", 20);
+        LiveCamera.Made = _ => null!;
+        Booth.rawImage.Object.ActiveSelf = false;
+        play.Run(0.1f);
+        Booth.rawImage.Object.ActiveSelf = true;
+        play.Run(4);
+        LiveCamera.Made = Somebody;
+        play.RunUntil(() => !Booth.isScenarioRunning, "the end of the shoot", 90);
+        Assert.Equal(3, Find.First<PhotoCord>()!.Count);
+    }
+
     [Fact]
     public void TheFamilyDeletesWhatTheBoothHasKept()
     {
