@@ -63,7 +63,7 @@ public sealed class Impatience
     /// <summary>No such touch was in vain.</summary>
     private static bool HasTouched()
     {
-        if (Touches.First is not { Phase: TouchPhase.Began })
+        if (!Touches.All.Any(touch => touch.Phase == TouchPhase.Began))
         {
             return false;
         }

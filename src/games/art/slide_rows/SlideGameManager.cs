@@ -223,18 +223,26 @@ public sealed class SlideGameManager : Component
         hero.Do(theme.name_anim);
         musicManager.SwitchTo(theme.themeMusic);
         stageCompletionAnimator.Play(theme.themeName);
-        yield return Speech.Silence(atMost: 3);
-        // One Zumi moves his mouth, the other marvels.
-        zumi.Enabled = false;
-        yield return hero.Say(Deck.Draw(theme.themeVoices));
+        // Who has seen enough brings the next picture.
+        var (play, child) = (Run(TellPlay(theme)), new Impatience());
+        yield return child.Until(() => play.IsDone, 12);
+        Stop(play);
         zumi.Enabled = true;
-        // Who has heard him may bring the next picture.
-        yield return new Impatience().Until(() => stageCompletionAnimator.State.Progress >= 1, 4);
         if (round < totalRounds)
         {
             Voice.SayWhenQuiet(round == 1 ? Line("next1") : null);
             HideCompletedStage(theme);
         }
+    }
+
+    /// <summary>One Zumi moves his mouth, the other marvels.</summary>
+    private IEnumerator<Wait> TellPlay(ThemeData theme)
+    {
+        yield return Speech.Silence(atMost: 3);
+        zumi.Enabled = false;
+        yield return hero.Say(Deck.Draw(theme.themeVoices));
+        zumi.Enabled = true;
+        yield return Wait.Until(() => stageCompletionAnimator.State.Progress >= 1, 4, $"the play of the {theme.themeName}");
     }
 
     /// <summary>The whole picture, in which he has just nodded off.</summary>
