@@ -24,6 +24,9 @@ internal sealed class FittedCopy : IDisposable
     /// <summary>Clear pixels that stay around what shows: drawn a little larger, that is mixed with them.</summary>
     private const int Rim = 1;
 
+    /// <summary>So far within it, in pixels, each one has neighbours to be mixed with.</summary>
+    private const float Inside = 0.6f;
+
     private static readonly SKSamplingOptions Fine = new(SKCubicResampler.Mitchell);
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Zoomed = new(SKFilterMode.Linear);
@@ -34,6 +37,7 @@ internal sealed class FittedCopy : IDisposable
     /// <summary>Of the whole; null where nothing of it shows.</summary>
     private readonly SKImage? part;
     private readonly SKRectI place;
+    private PixelSource pixels;
 
     private FittedCopy(SKImage whole, SKSizeI size)
     {
@@ -80,20 +84,52 @@ internal sealed class FittedCopy : IDisposable
         return new FittedCopy(this, surface.Snapshot());
     }
 
-    /// <param name="canvas">Stands in the window's pixels.</param>
+    /// <summary>Draws it larger or smaller, with the shared paint. The canvas stands in the window's pixels.</summary>
     /// <param name="whole">Where the whole picture lies.</param>
-    /// <param name="isExact">That is just as large as the copy, and lies on whole pixels.</param>
-    public void Draw(SKCanvas canvas, SKRect whole, bool isExact, SKPaint paint)
+    public void DrawZoomed(Painter painter, Print print, SKRect whole)
     {
         if (part is null)
         {
             return;
         }
-        if (!isExact)
+        var shown = VisiblePart.Within(whole, place, size);
+        if (!DrawPrint(painter, print, shown))
         {
-            canvas.DrawImage(part, place.Size == size ? whole : VisiblePart.Within(whole, place, size), Zoomed, paint);
+            painter.Canvas.DrawImage(part, shown, Zoomed, painter.Paint);
         }
-        else if (isBand)
+    }
+
+    /// <summary>In half the time that the drawing library takes.</summary>
+    private bool DrawPrint(Painter painter, Print print, SKRect shown)
+    {
+        if (painter.PrintArea.IsEmpty || painter.Paint.ColorFilter is not null || isBand || part!.AlphaType == SKAlphaType.Opaque)
+        {
+            return false;
+        }
+        if (pixels.First == 0)
+        {
+            using var all = part.PeekPixels();
+            pixels = new PixelSource(all.GetPixels(), all.RowBytes);
+        }
+        var inside = new SKRect(Inside, Inside, part.Width - Inside, part.Height - Inside);
+        var place = Matrix3x2.CreateScale(shown.Width / part.Width, shown.Height / part.Height) * Matrix3x2.CreateTranslation(shown.Left, shown.Top)
+            * Painter.FromSkia(painter.Canvas.TotalMatrix);
+        painter.Canvas.Save();
+        painter.Canvas.ResetMatrix();
+        var isDrawn = print.Draw(painter, this, pixels, inside, place, SKColors.White);
+        painter.Canvas.Restore();
+        return isDrawn;
+    }
+
+    /// <summary>Draws it as large as it is. The canvas stands in the window's pixels.</summary>
+    /// <param name="whole">Where the whole picture lies, on whole pixels.</param>
+    public void Draw(SKCanvas canvas, SKRect whole, SKPaint paint)
+    {
+        if (part is null)
+        {
+            return;
+        }
+        if (isBand)
         {
             DrawBands(canvas, part, whole, paint);
         }

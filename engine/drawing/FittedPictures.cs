@@ -144,7 +144,14 @@ internal sealed class FittedPictures : IDisposable
         {
             canvas.Scale(isMirrored ? -1 : 1, isOnItsHead ? -1 : 1, shown.MidX, shown.MidY);
         }
-        copy.Draw(canvas, shown, isExact, paint);
+        if (isExact)
+        {
+            copy.Draw(canvas, shown, paint);
+        }
+        else
+        {
+            copy.DrawZoomed(painter, sprite.Print, shown);
+        }
         paint.IsAntialias = true;
         painter.ClearTint();
         canvas.Restore();

@@ -87,12 +87,13 @@ internal sealed unsafe class Print
     }
 
     /// <summary>Draws a part of a sheet, around which it is clear. The canvas stands in the window's pixels.</summary>
+    /// <param name="sheet">To whom the pixels belong.</param>
     /// <param name="place">From pixels of the sheet to those of the window.</param>
     /// <returns>False where it has to be drawn in the usual way.</returns>
-    public bool Draw(Painter painter, PuppetSheet sheet, SKRect from, in Matrix3x2 place, SKColor tint)
+    public bool Draw(Painter painter, object sheet, in PixelSource pixels, SKRect from, in Matrix3x2 place, SKColor tint)
     {
         var look = new Look(sheet, 0, from, place, tint);
-        if (!(isMade && Fits(look)) && !Make(look, sheet.Pixels, painter.PrintArea, mayBorrow: true))
+        if (!(isMade && Fits(look)) && !Make(look, pixels, painter.PrintArea, mayBorrow: true))
         {
             return false;
         }
@@ -104,23 +105,32 @@ internal sealed unsafe class Print
     /// <returns>False where it has to be drawn in the usual way.</returns>
     public bool Draw(Painter painter, Picture picture, SKRect to, Color tint)
     {
-        var matrix = painter.Canvas.TotalMatrix;
         var place = Matrix3x2.CreateScale(to.Width / picture.Width, to.Height / picture.Height) * Matrix3x2.CreateTranslation(to.Left, to.Top)
-            * Painter.FromSkia(matrix);
-        if (IsWhole(place) || !CanMake(picture, place))
-        {
-            return false;
-        }
-        var look = new Look(picture, picture.Look, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1));
+            * Painter.FromSkia(painter.Canvas.TotalMatrix);
+        return !IsWhole(place) && CanMake(picture, place)
+            && Draw(painter, picture, new Look(picture, picture.Look, SKRect.Create(picture.Width, picture.Height), place, (SKColor)tint.WithAlpha(1)), SKRectI.Empty);
+    }
+
+    /// <summary>Draws a picture that is only stretched between its corners.</summary>
+    /// <param name="middle">The part that is stretched in both directions, in pixels of the picture.</param>
+    /// <returns>False where it has to be drawn in the usual way.</returns>
+    public bool Draw(Painter painter, Picture picture, SKRectI middle, SKRect to, Color tint)
+    {
+        var place = Painter.FromSkia(painter.Canvas.TotalMatrix);
+        return place is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && CanMake(picture, place)
+            && to.Width > picture.Width - middle.Width && to.Height > picture.Height - middle.Height
+            && Draw(painter, picture, new Look(picture, HashCode.Combine(picture.Look, middle), to, place, (SKColor)tint.WithAlpha(1)), middle);
+    }
+
+    private bool Draw(Painter painter, Picture picture, in Look look, SKRectI middle)
+    {
         if (!Fits(look))
         {
             moves |= shown.Source == picture;
             (shown, since, isMade) = (look, Clock.Frame, false);
         }
-        // What is neither turned nor coloured the library sizes as quickly, as long as that has to be done anew each time.
-        var isSlow = moves && (Math.Abs(place.M12) + Math.Abs(place.M21) > Hair || look.Tint != SKColors.White);
         var isInTheWay = painter.KeepsPrints && Clock.Frame - since > Patience && HasTime;
-        if (!isMade && !((isSlow || isInTheWay) && !picture.IsLeftToOthers && MayRead(picture) && Make(look, Decode(picture), painter.PrintArea, mayBorrow: isSlow)))
+        if (!isMade && !((moves || isInTheWay) && !picture.IsLeftToOthers && MayRead(picture) && Make(look, Decode(picture), painter.PrintArea, mayBorrow: moves, middle)))
         {
             return false;
         }
@@ -202,7 +212,8 @@ internal sealed unsafe class Print
         (long)picture.Width * picture.Height <= LargestRead && Math.Abs(place.GetDeterminant()) >= 0.25f;
 
     /// <summary>Quick enough for what turns on and on.</summary>
-    private bool Make(in Look look, in PixelSource pixels, SKRectI window, bool mayBorrow)
+    /// <param name="middle">See <see cref="NineParts"/>; empty for a picture that is sized as a whole.</param>
+    private bool Make(in Look look, in PixelSource pixels, SKRectI window, bool mayBorrow, SKRectI middle = default)
     {
         if (!Begin(look, window, mayBorrow))
         {
@@ -210,7 +221,16 @@ internal sealed unsafe class Print
         }
         if (!area.IsEmpty)
         {
-            Warp.Draw(pixels, look.From, look.Place, Target, SKRectI.Create(area.Left, area.Top, room.Width, room.Height));
+            if (middle.IsEmpty)
+            {
+                Warp.Draw(pixels, look.From, look.Place, Target, SKRectI.Create(area.Left, area.Top, room.Width, room.Height));
+            }
+            else
+            {
+                new Span<byte>((void*)memory, Target.RowBytes * room.Height).Clear();
+                var picture = (Picture)look.Source!;
+                NineParts.Draw(pixels, new SKSizeI(picture.Width, picture.Height), middle, look.From, look.Place, Target, area);
+            }
             Warp.Colour(Target, new SKSizeI(room.Width, area.Height), look.Tint);
             if (!mayBorrow)
             {

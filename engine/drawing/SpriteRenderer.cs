@@ -9,7 +9,6 @@ public sealed class SpriteRenderer : Renderer, ITintable
 
     private (Vector2 Scale, long Since) sized;
     private (SKColor Light, long Since) lit;
-    private Print? print;
     private bool standsOnPixels;
     private bool moves;
 
@@ -31,6 +30,9 @@ public sealed class SpriteRenderer : Renderer, ITintable
         get => Tint.Alpha;
         set => Tint = Tint.WithAlpha(value);
     }
+
+    /// <summary>As it looks in the window, where the processor draws that.</summary>
+    internal Print Print => field ??= new Print();
 
     /// <summary>The copy from which it was drawn last.</summary>
     internal FittedPictures.Key Fitted { get; set; }
@@ -60,7 +62,7 @@ public sealed class SpriteRenderer : Renderer, ITintable
         {
             painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
         }
-        painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint, print ??= new Print());
+        painter.DrawPicture(painter.IsBeside ? Picture.Beside : Picture, Area(Picture, Pivot), Tint, Print);
     }
 
     /// <summary>While it was seen, it has come to another place in the window.</summary>

@@ -35,13 +35,14 @@ internal static unsafe class Warp
             (from, back) = (SKRect.Empty, default);
         }
         var way = new Way(source.First, source.RowBytes, (nint)MathF.Round(back.M11 * One), (nint)MathF.Round(back.M12 * One));
+        var (perRight, perDown) = (1 / back.M11, 1 / back.M12);
         for (var y = 0; y < area.Height; y++)
         {
             // From the middle of a pixel to the middle of a pixel.
             var first = Vector2.Transform(new Vector2(area.Left + 0.5f, area.Top + y + 0.5f), back);
             var (begin, end) = (0, area.Width);
-            Narrow(first.X, back.M11, from.Left, from.Right, ref begin, ref end);
-            Narrow(first.Y, back.M12, from.Top, from.Bottom, ref begin, ref end);
+            Narrow(first.X, perRight, from.Left, from.Right, ref begin, ref end);
+            Narrow(first.Y, perDown, from.Top, from.Bottom, ref begin, ref end);
             var row = (uint*)(target.First + (nint)y * target.RowBytes);
             if (begin >= end)
             {
@@ -113,17 +114,24 @@ internal static unsafe class Warp
         {
             return;
         }
-        var shares = Vector128.Create(ShareOf(colour.Blue), ShareOf(colour.Green), ShareOf(colour.Red), 256, 0, 0, 0, 0);
+        var shares = Vector128.Create(ShareOf(colour.Blue), ShareOf(colour.Green), ShareOf(colour.Red), 256, ShareOf(colour.Blue), ShareOf(colour.Green), ShareOf(colour.Red), 256);
         for (var y = 0; y < size.Height; y++)
         {
             var pixel = (uint*)(target.First + (nint)y * target.RowBytes);
-            for (var end = pixel + size.Width; pixel < end; pixel++)
+            var end = pixel + size.Width;
+            for (; pixel + 4 <= end; pixel += 4)
             {
-                if (*pixel != 0)
+                var four = Vector128.Load(pixel).AsByte();
+                if (four != Vector128<byte>.Zero)
                 {
-                    var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(*pixel).AsByte()) * shares >> 8;
-                    *pixel = Vector128.Narrow(channels, channels).AsUInt32().ToScalar();
+                    var (one, other) = Vector128.Widen(four);
+                    Vector128.Narrow(one * shares >> 8, other * shares >> 8).AsUInt32().Store(pixel);
                 }
+            }
+            for (; pixel < end; pixel++)
+            {
+                var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(*pixel).AsByte()) * shares >> 8;
+                *pixel = Vector128.Narrow(channels, channels).AsUInt32().ToScalar();
             }
         }
 
@@ -202,16 +210,23 @@ internal static unsafe class Warp
     private static nint At(nint place) => place >> 6 & (Steps - 1) * 16;
 
     /// <summary>Leaves only those steps of a row that lie between two edges.</summary>
-    private static void Narrow(float first, float step, float least, float most, ref int begin, ref int end)
+    /// <param name="perStep">Steps for one pixel; endless where the row runs along the edges.</param>
+    private static void Narrow(float first, float perStep, float least, float most, ref int begin, ref int end)
     {
-        if (MathF.Abs(step) < 1e-6f)
+        if (!(MathF.Abs(perStep) < 1e5f))
         {
             end = first >= least && first < most ? end : begin;
             return;
         }
-        var (a, b) = ((least - first) / step, (most - first) / step);
-        begin = (int)Math.Clamp(MathF.Ceiling(Math.Min(a, b)), begin, end);
-        end = (int)Math.Clamp(MathF.Ceiling(Math.Max(a, b)), begin, end);
+        var (a, b) = ((least - first) * perStep, (most - first) * perStep);
+        (begin, end) = (Math.Clamp(Ceiling(Math.Min(a, b)), begin, end), Math.Clamp(Ceiling(Math.Max(a, b)), begin, end));
+    }
+
+    /// <summary>For what fits into a whole number. The usual way asks a library, for each row anew.</summary>
+    private static int Ceiling(float number)
+    {
+        var whole = float.ConvertToIntegerNative<int>(number);
+        return whole < number ? whole + 1 : whole;
     }
 
     private static byte* MakeShares()

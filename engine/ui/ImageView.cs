@@ -183,13 +183,13 @@ public class ImageView : Graphic, IContent
         painter.Paint.IsAntialias = Slices.Length == 0 && Sunk == 0 && image.AlphaType == SKAlphaType.Opaque;
         if (Slices.Length > 0)
         {
-            DrawSliced(canvas, image, rect, painter.Paint);
+            DrawSliced(painter, image, rect);
         }
         else if (Sunk != 0)
         {
             DrawSunk(painter, image, rect);
         }
-        else if (IsOff || image.AlphaType == SKAlphaType.Opaque || !DrawPrint(painter, rect))
+        else if (image.AlphaType == SKAlphaType.Opaque || !DrawPrint(painter, rect, SKRectI.Empty))
         {
             canvas.DrawImage(image, rect, painter.Sampling(image, rect), painter.Paint);
         }
@@ -197,9 +197,10 @@ public class ImageView : Graphic, IContent
         painter.ClearTint();
     }
 
-    private bool DrawPrint(Painter painter, SKRect rect)
+    /// <param name="middle">See <see cref="Slices"/>; empty for a picture without.</param>
+    private bool DrawPrint(Painter painter, SKRect rect, SKRectI middle)
     {
-        if (painter.PrintArea.IsEmpty)
+        if (painter.PrintArea.IsEmpty || IsOff)
         {
             return false;
         }
@@ -207,19 +208,24 @@ public class ImageView : Graphic, IContent
         painter.ClearTint();
         painter.SetTint(new Color(1, 1, 1, Color.Alpha));
         painter.Canvas.Save();
-        var isDrawn = (print ??= new Print()).Draw(painter, Picture!, rect, Color);
+        print ??= new Print();
+        var isDrawn = middle.IsEmpty ? print.Draw(painter, Picture!, rect, Color) : print.Draw(painter, Picture!, middle, rect, Color);
         painter.Canvas.Restore();
         painter.SetTint(Color);
         return isDrawn;
     }
 
-    private void DrawSliced(SKCanvas canvas, SKImage image, SKRect rect, SKPaint paint)
+    private void DrawSliced(Painter painter, SKImage image, SKRect rect)
     {
         var edges = new Edges(Slices);
         var (left, right) = Middle(edges.Left, image.Width - edges.Right);
         var (top, bottom) = Middle(edges.Top, image.Height - edges.Bottom);
         rect.Bottom -= Sunk;
-        canvas.DrawImageNinePatch(image, new SKRectI(left, top, right, bottom), rect, SKFilterMode.Linear, paint);
+        var middle = new SKRectI(left, top, right, bottom);
+        if (!DrawPrint(painter, rect, middle))
+        {
+            painter.Canvas.DrawImageNinePatch(image, middle, rect, SKFilterMode.Linear, painter.Paint);
+        }
     }
 
     // Edges that meet in the picture still leave a line to stretch.

@@ -120,7 +120,7 @@ public sealed partial class Puppet
                 canvas.ResetMatrix();
                 var inWindow = Matrix3x2.CreateTranslation(-from.Left, -from.Top) * Matrix3x2.CreateScale(to.Width / from.Width, to.Height / from.Height)
                     * Matrix3x2.CreateTranslation(to.Left, to.Top) * place * world;
-                if (piece.Print.Draw(painter, pictures, from, inWindow, tint))
+                if (piece.Print.Draw(painter, pictures, pictures.Pixels, from, inWindow, tint))
                 {
                     continue;
                 }

@@ -55,6 +55,31 @@ public sealed class WarpTests
     }
 
     [Fact]
+    public void A_picture_that_keeps_its_corners_is_that_of_the_drawing_library()
+    {
+        using var drawn = Drawn();
+        var (inner, middle, whole) = (SKRectI.Create(1, 1, Size - 2, Size - 2), new SKRectI(24, 26, 33, 30), new SKRect(3, 4, 130, 95));
+        var place = Matrix3x2.CreateScale(0.9f) * Matrix3x2.CreateTranslation(5.3f, 2.6f);
+        using var expected = new SKBitmap(new SKImageInfo(130, 100));
+        using var printed = new SKBitmap(expected.Info);
+        using (var canvas = new SKCanvas(expected))
+        using (var picture = SKImage.FromBitmap(drawn))
+        using (var part = picture.Subset(inner))
+        {
+            canvas.Clear();
+            canvas.SetMatrix(Painter.ToSkia(place));
+            canvas.DrawImageNinePatch(part, middle, whole, SKFilterMode.Linear, null);
+        }
+        printed.Erase(SKColors.Empty);
+
+        NineParts.Draw(new PixelSource(drawn.GetPixels() + drawn.RowBytes + 4, drawn.RowBytes), inner.Size, middle, whole, place, Pixels(printed), printed.Info.Rect);
+
+        var unlike = expected.Bytes.Zip(printed.Bytes, (one, other) => Math.Abs(one - other)).ToArray();
+        Assert.InRange(unlike.Max(), 0, 12);
+        Assert.InRange(unlike.Average(), 0, 0.5);
+    }
+
+    [Fact]
     public void A_coloured_picture_stays_as_opaque_as_it_was()
     {
         using var drawn = Drawn();
