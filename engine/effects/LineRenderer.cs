@@ -19,6 +19,7 @@ public sealed class LineRenderer : Renderer
     private readonly List<Vector2> shown = [];
     private bool haveMoved;
     private readonly TriangleSheet sheet = new();
+    private SKPath? path;
     private int built = -1;
     private float length;
 
@@ -105,10 +106,21 @@ public sealed class LineRenderer : Renderer
         {
             return;
         }
+        var isPlain = Picture is null && Widths.Length == 1 && Colors.Length <= 1 && painter.Canvas.Context is null;
         if (built != Changes)
         {
             built = Changes;
-            Build();
+            path?.Dispose();
+            path = isPlain ? PathOf(Way()) : null;
+            if (!isPlain)
+            {
+                Build();
+            }
+        }
+        if (isPlain)
+        {
+            DrawPath(painter);
+            return;
         }
         var alpha = Thickest * painter.Alpha;
         if (alpha >= 1)
@@ -123,7 +135,11 @@ public sealed class LineRenderer : Renderer
         painter.Canvas.Restore();
     }
 
-    protected internal override void OnDestroy() => sheet.Free();
+    protected internal override void OnDestroy()
+    {
+        sheet.Free();
+        path?.Dispose();
+    }
 
     /// <summary>A rope that hardly sways isn't drawn anew.</summary>
     internal override void Follow(float pixels, in Matrix3x2 view)
@@ -132,6 +148,34 @@ public sealed class LineRenderer : Renderer
         {
             TakeOver();
         }
+    }
+
+    /// <summary>In one colour and width, without a graphics card: so many triangles would take ten times as long.</summary>
+    private void DrawPath(Painter painter)
+    {
+        var paint = painter.Filled(Curves.At(Colors, 0));
+        (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, Width * Widths[0], SKStrokeCap.Round, SKStrokeJoin.Round);
+        painter.Canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    private SKPath PathOf(List<Vector2> way)
+    {
+        using var builder = new SKPathBuilder();
+        for (var i = 0; i < way.Count; i++)
+        {
+            if (i == 0)
+            {
+                builder.MoveTo(way[i].X, way[i].Y);
+            }
+            // A single point is a dot.
+            builder.LineTo(way[i].X, way[i].Y);
+        }
+        if (Closed)
+        {
+            builder.Close();
+        }
+        return builder.Detach();
     }
 
     private float FarthestWay()
