@@ -12,6 +12,9 @@ internal sealed class Plates
     /// <summary>Fewer pixels than that are drawn sooner than kept.</summary>
     private const long Least = 60_000;
 
+    /// <summary>To paint a plate takes as long as to draw what is on it so often: where nothing else moves, none is needed.</summary>
+    private const int FewDrawings = 10;
+
     private readonly List<Plate> plates = [];
 
     public void Drop()
@@ -61,9 +64,10 @@ internal sealed class Plates
             var (best, bestArea) = (first, SKRectI.Empty);
             while (end < renderers.Length && isCalm(renderers[end]) && At(renderers[end]) is null)
             {
-                var own = renderers[end++].Trace.Area;
+                var own = renderers[end].Trace.Area;
                 seen += own.IsEmpty ? 0 : 1;
-                pixels += (long)own.Width * own.Height;
+                pixels += renderers[end].Redrawn < FewDrawings ? 0 : (long)own.Width * own.Height;
+                end++;
                 area = area.IsEmpty ? own : own.IsEmpty ? area : SKRectI.Union(area, own);
                 // Little things far apart leave most of what lies between them clear.
                 if (seen > 1 && pixels >= Least && pixels * 4 > (long)area.Width * area.Height * 3)

@@ -60,6 +60,9 @@ public abstract class Renderer : Component
     /// <summary>So many pictures more than others it has to stand still to count as at rest.</summary>
     internal int Restlessness { get; set; }
 
+    /// <summary>In so many pictures it had to be drawn again since it last changed, because something else did there.</summary>
+    internal int Redrawn { get; set; }
+
     /// <summary>Called in the object's own space, y up, or in the world's.</summary>
     public abstract void Draw(Painter painter);
 

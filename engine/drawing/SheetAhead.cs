@@ -14,7 +14,7 @@ internal sealed class SheetAhead : IDisposable
     private SKImage? plate;
     private SKRectI area;
 
-    /// <param name="sheet">Becomes the caller's with <see cref="Take"/>.</param>
+    /// <param name="sheet">As large as the window, or as the area where that is to be clear. Becomes the caller's with <see cref="Take"/>.</param>
     /// <param name="below">What is copied to it first. It must stay until this is done: see <see cref="After"/>.</param>
     /// <param name="ground">Its colour where nothing lies below; null leaves it clear.</param>
     /// <param name="known">So many of the members, from the back, already are on what lies below.</param>
@@ -34,6 +34,11 @@ internal sealed class SheetAhead : IDisposable
                 picture.DecodeNow();
             }
             var canvas = sheet.Canvas;
+            if (IsClear)
+            {
+                canvas.Clear();
+                canvas.Translate(-area.Left, -area.Top);
+            }
             canvas.ClipRect(area);
             if (below is not null)
             {
@@ -47,7 +52,9 @@ internal sealed class SheetAhead : IDisposable
             canvas.DrawPicture(drawing);
             if (IsClear)
             {
-                plate = sheet.Cut(ref this.area);
+                plate = sheet.Cut(out var seen);
+                seen.Offset(area.Location);
+                this.area = seen;
                 sheet.Dispose();
             }
         });

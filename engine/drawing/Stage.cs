@@ -233,7 +233,7 @@ internal sealed class Stage
         }
         else if (!plate.IsEmpty)
         {
-            ahead = new SheetAhead(new Sheet(canvas, setting.Window, isClear: true), null, null, painter, view, members, 0, plate);
+            ahead = new SheetAhead(new Sheet(canvas, plate.Size, isClear: true), null, null, painter, view, members, 0, plate);
         }
     }
 
@@ -344,6 +344,7 @@ internal sealed class Stage
             }
             else if (renderers[i].IsIn(parts))
             {
+                renderers[i].Redrawn++;
                 touched.Add(renderers[i]);
             }
         }
@@ -489,6 +490,7 @@ internal sealed class Stage
             {
                 Spoil(renderer, before, now);
                 // What moves again and again has to rest longer and longer until it is believed.
+                renderer.Redrawn = 0;
                 renderer.Restlessness = IsCalm(renderer) ? Math.Min(renderer.Restlessness * 2 + Rest, MostRest) : renderer.Restlessness;
                 renderer.ChangedAt = rank == 0 && !Scenes.Active.IsSpread ? drawn - Rest + FirstRest : drawn + (way <= 1 ? CreepingRest : renderer.Restlessness);
             }
