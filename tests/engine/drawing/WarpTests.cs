@@ -75,7 +75,8 @@ public sealed class WarpTests
         NineParts.Draw(new PixelSource(drawn.GetPixels() + drawn.RowBytes + 4, drawn.RowBytes), inner.Size, middle, whole, place, Pixels(printed), printed.Info.Rect);
 
         var unlike = expected.Bytes.Zip(printed.Bytes, (one, other) => Math.Abs(one - other)).ToArray();
-        Assert.InRange(unlike.Max(), 0, 12);
+        // The library doesn't mix the pixels on both sides of a seam.
+        Assert.InRange(unlike.Max(), 0, 40);
         Assert.InRange(unlike.Average(), 0, 0.5);
     }
 
