@@ -19,6 +19,16 @@ public sealed class BirthdayCandle : Component
         Object.ScaleTo(1, 0.3f).From(new Vector2(1, 0)).Ease(Ease.OutBack);
     }
 
+    public void GoOut()
+    {
+        if (!IsOut)
+        {
+            IsOut = true;
+            flame.ScaleTo(0, 0.2f).Ease(Ease.InBack);
+            smoke?.Play();
+        }
+    }
+
     protected override void OnPress(Touch touch)
     {
         if (IsOut)
@@ -26,10 +36,8 @@ public sealed class BirthdayCandle : Component
             Object.Hop();
             return;
         }
-        IsOut = true;
         GameSounds.Effects?.PlayOneShot(blow);
-        flame.ScaleTo(0, 0.2f).Ease(Ease.InBack);
-        smoke?.Play();
+        GoOut();
     }
 
     protected override void OnFrame() => flame.LocalAngle = 7 * (float)Math.Sin(Clock.Now * 9 + stands.X * 4);

@@ -5,6 +5,9 @@ namespace Velundra.Games.Cooking.Cake;
 /// <summary>Later cakes have more in them than cream: a birthday has candles to blow out, and on some days somebody sits in the cake.</summary>
 public sealed class CakeSurprises : Component
 {
+    /// <summary>So many seconds a candle waits for a breath; then it has burnt down.</summary>
+    private const float Burning = 10;
+
     public ProductView made = null!;
     public Zumi zumi = null!;
     public List<BirthdayCandle> candles = [];
@@ -37,7 +40,9 @@ public sealed class CakeSurprises : Component
         for (var next = candles.Find(one => !one.IsOut); next is not null; next = candles.Find(one => !one.IsOut))
         {
             HandTutorial.Here?.Show(next.Object);
-            yield return Wait.Until(() => next.IsOut);
+            var end = Clock.Now + Burning;
+            yield return Wait.Until(() => next.IsOut || Clock.Now >= end);
+            next.GoOut();
             GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
         }
         HandTutorial.Here?.PauseTutorial();

@@ -1,5 +1,6 @@
 using Velundra.Games.Cooking.Cake;
 using Velundra.Games.Cooking.Common.Products;
+using Velundra.Kit;
 using Velundra.Tests.Games.Cooking.Common.Products;
 
 namespace Velundra.Tests.Games.Cooking.Cake;
@@ -26,6 +27,20 @@ public sealed class CakeGameTests
 
     [Fact]
     public void AChildWhoGuesses() => Children.Guesses("CakeGame");
+
+    /// <summary>Whoever closes the window before the candles are out has the star all the same, and whoever leaves them alone comes to the party.</summary>
+    [Fact]
+    public void TheStarIsSafeBeforeTheCandles()
+    {
+        using var play = new Play("CakeGame", number: 2);
+        Children.FollowHints(play, () => Store.Int("Coins") == 1);
+        Assert.Equal((1, true), (Store.Int("LastPlayedResult"), Fridge.At(0) is not null));
+        play.RunUntil(() => Find.First<BirthdayCandle>() is not null, "the candles", 3);
+        play.Run(5);
+        Assert.Null(Find.First<WinStage>());
+        play.RunUntil(() => Find.First<WinStage>() is not null, "the party", 60);
+        Assert.Equal(1, Store.Int("Coins"));
+    }
 
     /// <summary>Hands at work: poured in the hand, thrown together, whisked, pressed, baked, spread.</summary>
     [Fact]

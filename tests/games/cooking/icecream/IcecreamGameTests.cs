@@ -86,7 +86,7 @@ public sealed class IcecreamGameTests
         play.Finish(takesPhoto: true);
         // The first order ever served shows how one sells from the fridge.
         Assert.Equal((true, null, order), (CustomerOrder.IsServed, CustomerOrder.Pending, Fridge.At(0)));
-        Assert.Equal("IcecreamGame|", Store.Text("Creative"));
+        Assert.Equal(("IcecreamGame|", "IcecreamGame|"), (Store.Text("Creative"), Store.Text("LittleCook")));
         Assert.Matches(@"^\d+(\.\d+)?\|$", Store.Text("Attention"));
     }
 

@@ -109,7 +109,8 @@ public abstract class ProductKitchen : Component, IKeepsScore
         screenShotButton.ActiveSelf = false;
         ring.PunchTurn(14, 0.8f, 6);
         Rate();
-        Run(NextScene(CustomerOrder.CheckOrder(Made, board2.allSet && HasOrder)));
+        var delivery = CustomerOrder.CheckOrder(Made, board2.allSet && HasOrder);
+        Find.Named<WinHandler>("WinManager")?.OnWin(Run(Deliver(delivery)));
     }
 
     protected override void OnStart()
@@ -280,8 +281,8 @@ public abstract class ProductKitchen : Component, IKeepsScore
         : screenShotHasTaken ? Deck.Draw(ringVoices)
         : photoVoice;
 
-    /// <summary>It goes to whoever gets it, and the child has its star.</summary>
-    private IEnumerator<Wait> NextScene(Delivery delivery)
+    /// <summary>It goes to whoever gets it, before the party begins.</summary>
+    private IEnumerator<Wait> Deliver(Delivery delivery)
     {
         var handover = Find.First<Handover>()!;
         handover.Tell(delivery);
@@ -291,6 +292,5 @@ public abstract class ProductKitchen : Component, IKeepsScore
         yield return Run(Surprise());
         yield return handover.Run(handover.Bring(delivery));
         yield return Wait.Seconds(0.4f);
-        Find.Named<WinHandler>("WinManager")?.OnWin();
     }
 }

@@ -21,6 +21,7 @@ public abstract class TimedKitchen : ProductKitchen
     protected override void Rate()
     {
         SkillRecords.AddBadge("Creative");
+        SkillRecords.AddBadge("LittleCook");
         if (HasOrder)
         {
             FinalTime();
