@@ -282,8 +282,10 @@ public sealed class ButtonManager : Component, IKeepsScore
     private IEnumerator<Wait> ShowResult()
     {
         Log.Info("Game Finished");
-        yield return Wait.Seconds(4);
-        yield return Wait.Until(() => !audioManager.IsSpeaking);
+        // A touch brings the paper.
+        var child = new Impatience();
+        yield return child.Seconds(4);
+        yield return child.Until(() => !audioManager.IsSpeaking, 9);
         timer.ActiveSelf = false;
         yield return Run(result.Show(Ship.Filled, measureManager.Height));
         audioManager.PlayVoiceLine("Record");

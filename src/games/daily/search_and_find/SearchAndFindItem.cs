@@ -11,7 +11,7 @@ public sealed class SearchAndFindItem : Component
     /// <summary>How quickly a found thing comes, and how quickly it grows.</summary>
     private const float Pace = 6, Growth = 4;
 
-    private const float ShownFor = 1.8f, GoesFor = 0.7f;
+    private const float Glance = 0.5f, ShownFor = 1.8f, GoesFor = 0.7f;
 
     /// <summary>A mouse runs off with what it uses so often before it gives up.</summary>
     private const int Escapes = 2;
@@ -139,7 +139,8 @@ public sealed class SearchAndFindItem : Component
         sfms.Run(ObjectIdentfier.ShowObjectNameAndDissapear(name, ShownFor + GoesFor));
         sfms.selectedPanel.Switch(true);
         Need<BoxCollider>().Enabled = false;
-        yield return Wait.Seconds(ShownFor);
+        // Who looks for the next one already needn't admire it.
+        yield return new Impatience().Next(Glance, ShownFor);
         itemPos = new Vector2(0, 25);
         itemUI?.TintTo(new Color(1, 1, 1), 0.3f);
         itemUI?.Object.PunchScale(0.3f, 0.6f, 3);
