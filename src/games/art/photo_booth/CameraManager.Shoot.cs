@@ -1,6 +1,6 @@
 namespace Velundra.Games.Art.PhotoBooth;
 
-/// <summary>Three poses, each counted down from five.</summary>
+/// <summary>Three poses, each counted down from five; who presses the ball again is ready, and hears "one!" at once.</summary>
 public sealed partial class CameraManager
 {
     private const int Poses = 3;
@@ -17,7 +17,7 @@ public sealed partial class CameraManager
         zumi.Wave();
         GameSounds.Narrator.SayNext(Deck.Draw(shoot));
         outline.FadeTo(1, 0.4f);
-        yield return Speech.Silence();
+        yield return new Impatience().Quiet(5);
         if (Plays.Number <= 2)
         {
             // Later the light on the floor says it.
@@ -49,6 +49,7 @@ public sealed partial class CameraManager
         yield return Speech.Silence(3);
         zumi.Do(pose.name);
         GameSounds.Narrator.SayNext(pose.voice);
+        isPressed = false;
         for (var number = Count; number > 0; number--)
         {
             countdownText.Text = $"{number}";
@@ -63,7 +64,9 @@ public sealed partial class CameraManager
             {
                 Run(FlyThrough());
             }
-            yield return Wait.Seconds(1);
+            var next = Clock.Now + 1;
+            yield return Wait.Until(() => (isPressed && number > 1) || Clock.Now >= next);
+            number = isPressed ? Math.Min(number, 2) : number;
         }
         // The window may have been away meanwhile, and with it the camera.
         yield return CameraIsThere();
@@ -134,10 +137,11 @@ public sealed partial class CameraManager
             backdrop.MoveBy(new Vector2(0, -9), 0.7f).Ease(Ease.InQuad);
             Tell(backdropVoice, 5);
         }
-        yield return Wait.Seconds(1);
-        yield return Speech.Silence(3);
+        var child = new Impatience();
+        yield return child.Seconds(1);
+        yield return child.Quiet(3);
         // The photo wants to be looked at.
-        yield return Wait.Seconds(1.5f);
+        yield return child.Seconds(1.5f);
     }
 
     /// <summary>Who knows a mishap sees it without being told.</summary>
@@ -151,7 +155,7 @@ public sealed partial class CameraManager
 
     private IEnumerator<Wait> ShowAll(List<Picture> photos)
     {
-        yield return Speech.Silence(4);
+        yield return new Impatience().Quiet(4);
         mirror.ActiveSelf = false;
         finall.ActiveSelf = true;
         for (var i = 0; i < oreImages.Count; i++)

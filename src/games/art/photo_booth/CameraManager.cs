@@ -73,6 +73,9 @@ public sealed partial class CameraManager : Component
     private int borderIndex;
     private bool isMissing;
 
+    /// <summary>Once more, in the middle of a count: the child is ready.</summary>
+    private bool isPressed;
+
     [NotInScene]
     public bool isScenarioRunning { get; private set; }
 
@@ -91,6 +94,7 @@ public sealed partial class CameraManager : Component
         {
             Run(Shoot());
         }
+        isPressed = true;
     }
 
     public void ChangeBorders()

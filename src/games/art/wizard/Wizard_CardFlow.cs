@@ -152,7 +152,8 @@ public sealed class Wizard_CardFlow : Component
         movementParticle?.Play();
         yield return this.Change(0, 1, moveDuration, t =>
             Position = GetQuadraticPoint(start, control, end, t) + aside * (wobbleStrength * MathF.Sin(t * MathF.PI * wobbleFrequency))).Ease(Ease.InOutSine);
-        for (var hover = 0f; hover < delayBeforeSettle; hover += Clock.Delta)
+        var child = new Impatience();
+        for (var hover = 0f; hover < delayBeforeSettle; hover += Clock.Delta * child.Pace)
         {
             var at = hover * hoverSpeed * MathF.PI;
             Position = end + hoverRadius * new Vector2(0.7f * MathF.Sin(0.8f * at), MathF.Sin(at));
@@ -169,9 +170,11 @@ public sealed class Wizard_CardFlow : Component
 
     private IEnumerator<Wait> Leave()
     {
-        yield return Speech.Silence(atMost: 2);
+        // A touch brings the next one.
+        var child = new Impatience();
+        yield return child.Quiet(2);
         ShowTitle();
-        yield return Wait.Seconds(displayWaitDelay);
+        yield return child.Seconds(displayWaitDelay);
         yield return Object.ScaleTo(inPlaceShrinkScale, inPlaceShrinkDuration).Ease(Ease.InOutSine);
         SetSortingOrder(exitSortingOrder);
         if (exitPoint is not null)

@@ -17,9 +17,9 @@ public sealed class NextStep : Component
 
     private SceneObject? Next()
     {
-        if (PlayerController.Instance is not { Posing: null, Shown: null } player)
+        if (PlayerController.Instance is not { ToTouch: null } player)
         {
-            return PlayerController.Instance?.Posing ?? PlayerController.Instance?.Shown;
+            return PlayerController.Instance?.ToTouch;
         }
         if (Find.First<MazeStageController>() is { currentState: < StageState.Playing })
         {

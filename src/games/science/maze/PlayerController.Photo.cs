@@ -26,14 +26,15 @@ public sealed partial class PlayerController
     private readonly HashSet<SceneObject> photographed = [];
     private SceneObject? sight;
     private Routine? pose;
+    private bool isSnowed;
 
     /// <summary>The sight that is being photographed: a touch is the shutter.</summary>
     [NotInScene]
     public SceneObject? Posing => pose is { IsDone: false } ? sight : null;
 
-    /// <summary>The photo that is looked at: a touch puts it away.</summary>
+    /// <summary>What a finger is for at a sight: it frees that from its snow, is the shutter, and puts the photo away.</summary>
     [NotInScene]
-    public SceneObject? Shown => TakePhoto is { CatchesTouches: true } photo ? photo.Object : null;
+    public SceneObject? ToTouch => isSnowed ? sight : Posing ?? (TakePhoto is { CatchesTouches: true } photo ? photo.Object : null);
 
     /// <summary>He takes his photos. The voice manager says when.</summary>
     public void Zumi_TakePhoto() => pose = Run(HopAround());
@@ -92,7 +93,9 @@ public sealed partial class PlayerController
         var (voice, id) = (VoiceManager.Instance, IdOf(landmark.Name));
         if (landmark.GetBelow<SnowCover>().FirstOrDefault() is { } snow)
         {
+            isSnowed = true;
             yield return snow.Run(snow.Clear());
+            isSnowed = false;
         }
         if (voice is not null)
         {

@@ -44,6 +44,22 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
     }
 
+    [Fact]
+    public void WhoIsReadyPressesTheBallAgainAndIsPhotographedAtOnce()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth");
+        play.Run(1);
+        play.Tap(Find.Named("Ball")!);
+        var cord = Find.First<PhotoCord>()!;
+        for (var photo = 1; photo <= 3; photo++)
+        {
+            play.RunUntil(() => Booth.countdownText.Text == "5", "the count", 15);
+            play.Tap(Find.Named("Ball")!);
+            play.RunUntil(() => cord.Count == photo, "the photo", 1.5f);
+        }
+    }
+
     /// <summary>The camera goes out with the window and takes its time to come back: no photo is missing for that.</summary>
     [Fact]
     public void AWindowThatWasAwayInTheMiddleOfTheCountCostsNoPhoto()
