@@ -34,6 +34,10 @@ internal static partial class Children
             {
                 return $"a star or a score after {Clock.Now - end + Absence:0} s";
             }
+            if (Catalogue.Games.SelectMany(known => known.medals).FirstOrDefault(medal => Store.Has(medal)) is { } medal)
+            {
+                return $"a place among the {medal}s after {Clock.Now - end + Absence:0} s";
+            }
         }
         return "";
     }

@@ -130,8 +130,12 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     public void Arrive()
     {
         hasArrived = true;
-        SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, (float)(Clock.Now - begun))));
-        SkillRecords.CountPlay();
+        // Who only sinks is carried from friend to friend, and has looked for none.
+        if (ReturnProtocol.WasPlayed)
+        {
+            SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, (float)(Clock.Now - begun))));
+            SkillRecords.CountPlay();
+        }
         Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));
         Voice.SayWhenQuiet(Line(collected.Count == 0 ? "found0" : "end1"));
     }
