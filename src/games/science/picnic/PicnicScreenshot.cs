@@ -39,15 +39,11 @@ public sealed class PicnicScreenshot : Component
         previewRawImage.Picture = Content.MakePicture(photo);
         previewPanel.FadeTo(1, 0.2f);
         yield return previewPanel.Object.ScaleTo(1, 0.4f).From(new Vector2(0.3f)).Ease(Ease.OutBack);
-        var saving = FamilyAlbum.Save(photo, time: "yyyyMMdd_HHmmss");
+        var saving = PictureSaving.Keep(photo, FamilyAlbum.NewFile(time: "yyyyMMdd_HHmmss"));
         yield return Wait.Seconds(autoClosePreviewDelay);
         yield return previewPanel.FadeTo(0, 0.25f);
         IsCapturing = false;
         yield return Wait.On(saving);
-        if (saving.Error is { } error)
-        {
-            Log.Warn($"The photo of the picnic is not saved: {error}");
-        }
         photo.Dispose();
     }
 
