@@ -21,29 +21,43 @@ internal static class Members
 {
     private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
 
-    private static readonly Dictionary<Type, Member[]> Known = [];
-    private static readonly Dictionary<(Type, string), Member?> ByName = [];
+    private static readonly Dictionary<Type, Asked> Known = [];
 
-    public static Member[] Of(Type type)
-    {
-        if (!Known.TryGetValue(type, out var members))
-        {
-            members = Read(type);
-            Known[type] = members;
-        }
-        return members;
-    }
+    public static Member[] Of(Type type) => Ask(type).All ??= Read(type);
 
     /// <summary>Scene files may write the first letter small.</summary>
     public static Member? Named(Type type, string name)
     {
-        if (!ByName.TryGetValue((type, name), out var member))
+        var byName = Ask(type).ByName;
+        if (!byName.TryGetValue(name, out var member))
         {
             // A scene sets a few of a component's many members: to look at all of them takes long.
-            ByName[(type, name)] = member = Exactly(type, name) ?? (name is [var first, .. var rest] ? Exactly(type, char.ToUpperInvariant(first) + rest) : null)
+            byName[name] = member = Exactly(type, name) ?? (name is [var first, .. var rest] ? Exactly(type, char.ToUpperInvariant(first) + rest) : null)
                 ?? Array.Find(Of(type), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         }
         return member;
+    }
+
+    /// <summary>For each class that is asked, .NET keeps ten thousand bytes until nobody holds any of its answers.</summary>
+    public static void ForgetPast()
+    {
+        foreach (var (type, asked) in Known)
+        {
+            if (asked.Scene < Pictures.Scene)
+            {
+                Known.Remove(type);
+            }
+        }
+    }
+
+    private static Asked Ask(Type type)
+    {
+        if (!Known.TryGetValue(type, out var asked))
+        {
+            Known[type] = asked = new Asked();
+        }
+        asked.Scene = Pictures.Scene;
+        return asked;
     }
 
     private static Member? Exactly(Type type, string name) =>
@@ -65,6 +79,16 @@ internal static class Members
         && !Attribute.IsDefined(property, typeof(NotInSceneAttribute));
 
     private static bool IsClosed(MemberInfo member) => Attribute.IsDefined(member, typeof(NotInBundlesAttribute));
+
+    private sealed class Asked
+    {
+        public Member[]? All { get; set; }
+
+        public Dictionary<string, Member?> ByName { get; } = [];
+
+        /// <summary>The last one that needed it.</summary>
+        public int Scene { get; set; }
+    }
 
     private sealed class FieldMember(FieldInfo own) : Member(own.Name, own.FieldType)
     {

@@ -98,6 +98,7 @@ internal static class Pictures
         Settled = Scene;
         PuppetSheet.ForgetPast();
         DecodedClips.ForgetPast();
+        Members.ForgetPast();
         LetGoUnused();
         decodedAhead = 0;
         SKGraphics.SetResourceCacheTotalByteLimit(DecodedBytes);
