@@ -82,23 +82,9 @@ public abstract class Component
         DelayedCalls.Add(this, operation, first, Math.Max(interval, 0.001f));
 
     /// <summary>Forgets every waiting call of this operation.</summary>
-    public void CancelCalls(Action operation)
-    {
-        foreach (var call in Calls)
-        {
-            call.IsCancelled |= call.Operation == operation;
-        }
-        Calls.RemoveAll(call => call.IsCancelled);
-    }
+    public void CancelCalls(Action operation) => Calls.RemoveAll(call => call.Operation == operation && DelayedCalls.Cancel(call));
 
-    public void CancelCalls()
-    {
-        foreach (var call in Calls)
-        {
-            call.IsCancelled = true;
-        }
-        Calls.Clear();
-    }
+    public void CancelCalls() => Calls.RemoveAll(DelayedCalls.Cancel);
 
     /// <summary>Removes this component alone; the object stays. <c>Object.Destroy()</c> takes the whole thing.</summary>
     public void Destroy() => Lifecycle.Destroy(this);

@@ -15,13 +15,16 @@ internal static class DelayedCalls
         Queue.Enqueue(call, (Clock.Now + seconds, order++));
     }
 
+    /// <summary>It isn't only passed over: its turn may be far off, and until then it would hold all that it knows.</summary>
+    public static bool Cancel(Call call) => Queue.Remove(call, out _, out _);
+
     public static void Frame()
     {
         var now = Clock.Now + 0.0001;
         while (Queue.TryPeek(out var call, out var place) && place.Due <= now)
         {
             Queue.Dequeue();
-            if (call.IsCancelled || !call.Owner.Exists())
+            if (!call.Owner.Exists())
             {
                 continue;
             }
@@ -51,7 +54,5 @@ internal static class DelayedCalls
         public Action Operation { get; } = operation;
 
         public float Interval { get; } = interval;
-
-        public bool IsCancelled { get; set; }
     }
 }

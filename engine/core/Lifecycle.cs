@@ -155,7 +155,7 @@ internal static class Lifecycle
     {
         for (var i = Dying.Count - 1; i >= 0; i--)
         {
-            if (Dying[i].Due <= Clock.Now)
+            if (Dying[i].Object.IsDestroyed || Dying[i].Due <= Clock.Now)
             {
                 var thing = Dying[i].Object;
                 Dying.RemoveAt(i);

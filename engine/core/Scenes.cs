@@ -207,6 +207,7 @@ public static class Scenes
     {
         Empty(Active);
         Active.Fitted?.Dispose();
+        Active.Templates.Clear();
         Content.BeginScene();
         open = scene;
     }

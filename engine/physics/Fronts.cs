@@ -4,7 +4,8 @@ namespace Velundra.Engine;
 internal static class Fronts
 {
     /// <summary>
-    /// First the front-most whole, as it is drawn; then the part of it that is meant, such as the hand of a figure.
+    /// First the front-most whole, as it is drawn; then the part of it that is meant, such as the hand of a figure. The list is empty
+    /// afterwards, and holds nobody.
     /// </summary>
     public static Collider? Of(List<Collider> colliders)
     {
@@ -13,6 +14,7 @@ internal static class Fronts
         {
             front = part;
         }
+        colliders.Clear();
         return front;
     }
 

@@ -18,7 +18,6 @@ public static class Physics
     /// <summary>The front-most collider at a point.</summary>
     public static Collider? At(Vector2 point, int mask = Layers.All)
     {
-        Hit.Clear();
         foreach (var collider in Colliders.All)
         {
             if (Layers.Has(mask, collider.Object.Layer) && collider.Contains(point))

@@ -26,6 +26,7 @@ internal static class QuickTaps
     public static bool Mean(Touch touch, SceneObject? thing, bool isInterface)
     {
         var (now, scene) = (Clock.UnscaledNow, Scenes.Active);
+        (string Scene, string Name)? meant = thing is null ? null : (thing.Scene.Name, thing.Name);
         var number = Taps.FindIndex(tap => Vector2.Distance(tap.Place, touch.Screen) < Reach);
         if (number >= 0)
         {
@@ -35,11 +36,11 @@ internal static class QuickTaps
             {
                 Taps[number] = first with { Id = touch.Id, Last = now };
                 // A list that was made anew has the same button there.
-                return first.Thing == thing || (first.Scene.Name == scene.Name && first.Thing?.Name == thing?.Name);
+                return first.Thing == meant;
             }
             Taps.RemoveAt(number);
         }
-        Taps.Add(new Tap(touch.Id, touch.Screen, now, now, thing, isInterface, scene));
+        Taps.Add(new Tap(touch.Id, touch.Screen, now, now, meant, isInterface, scene));
         return true;
     }
 
@@ -61,5 +62,5 @@ internal static class QuickTaps
         }
     }
 
-    private readonly record struct Tap(long Id, Vector2 Place, double Begun, double Last, SceneObject? Thing, bool IsInterface, Scene Scene);
+    private readonly record struct Tap(long Id, Vector2 Place, double Begun, double Last, (string Scene, string Name)? Thing, bool IsInterface, Scene Scene);
 }

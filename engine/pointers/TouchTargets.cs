@@ -18,7 +18,6 @@ internal static class TouchTargets
     /// <summary>What can neither be seen nor hears of fingers, such as a place to drop things, is in nobody's way.</summary>
     public static Collider? FrontAt(Vector2 world)
     {
-        Hit.Clear();
         foreach (var collider in Colliders.All)
         {
             if (collider.Contains(world) && (TouchHandlers.Above(collider.Object) is not null || IsSeen(collider.Object)))

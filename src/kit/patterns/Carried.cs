@@ -51,7 +51,7 @@ public partial class Carried : Component
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
     [NotInScene]
-    public static Carried? Lifted { get => field.Exists() ? field : null; private set; }
+    public static Carried? Lifted { get => Only<Carried>.Here; private set => Only<Carried>.Here = value; }
 
     /// <summary>It has found its place: it can't be taken any more and doesn't glide back.</summary>
     [NotInScene]

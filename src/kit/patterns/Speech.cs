@@ -35,8 +35,8 @@ public static class Speech
     /// <summary>In which the game is won.</summary>
     private static Scene? over;
 
-    /// <summary>Who says the newest of <see cref="SayNext"/>, and by when: it goes before all that only waits for silence.</summary>
-    private static (AudioSource? Speaker, double AtLatest) answer;
+    /// <summary>Where the newest of <see cref="SayNext"/> is said, and by when: it goes before all that only waits for silence.</summary>
+    private static (Scene? Where, double AtLatest) answer;
 
     /// <summary>
     /// The child plays on while somebody speaks, again and again. Who could go on and doesn't listens again, and so does everybody
@@ -51,7 +51,7 @@ public static class Speech
     /// <summary>There is room for what needn't be said: nobody speaks, and there was some silence in the last moments.</summary>
     public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough && !IsEnough;
 
-    private static bool IsAnswerComing => answer.AtLatest > Clock.Now && answer.Speaker.Exists();
+    private static bool IsAnswerComing => answer.AtLatest > Clock.Now && answer.Where == Scenes.Active;
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
@@ -126,7 +126,7 @@ public static class Speech
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
         var atLatest = Clock.Now + Word;
-        answer = (speaker, atLatest);
+        answer = (Scenes.Active, atLatest);
         yield return Wait.Until(() => Sounds.Said is null || Clock.Now >= atLatest || turn != newest);
         if (turn != newest)
         {

@@ -15,7 +15,7 @@ public sealed class TransitionManager : Component
     public Ease openEase = Ease.OutQuad;
 
     [NotInScene]
-    public static TransitionManager? Instance { get; private set; }
+    public static TransitionManager? Instance { get => Only<TransitionManager>.Here; private set => Only<TransitionManager>.Here = value; }
 
     [NotInScene]
     public bool isTransitioning { get; private set; }

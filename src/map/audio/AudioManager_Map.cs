@@ -16,11 +16,7 @@ public sealed class AudioManager_Map : Component
     private (float Pitch, double Time) basket;
 
     [NotInScene]
-    public static AudioManager_Map? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static AudioManager_Map? Instance { get => Only<AudioManager_Map>.Here; private set => Only<AudioManager_Map>.Here = value; }
 
     public void PlayOneShot(SoundClip? clip, float volume, float minPitch, float maxPitch) => Play(sfxSource!, clip, volume, Chance.Range(minPitch, maxPitch));
 

@@ -11,11 +11,7 @@ public sealed class VoiceManager_Reward : Component
     private AudioSource voiceAudioSource = null!;
 
     [NotInScene]
-    public static VoiceManager_Reward? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static VoiceManager_Reward? Instance { get => Only<VoiceManager_Reward>.Here; private set => Only<VoiceManager_Reward>.Here = value; }
 
     public bool IsPlaying => voiceAudioSource.IsPlaying;
 

@@ -88,11 +88,7 @@ public sealed class VoiceManager_Map : Component
     private double lastPoemTime = -999;
 
     [NotInScene]
-    public static VoiceManager_Map? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static VoiceManager_Map? Instance { get => Only<VoiceManager_Map>.Here; private set => Only<VoiceManager_Map>.Here = value; }
 
     public bool IsPlaying
     {

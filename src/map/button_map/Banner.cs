@@ -12,11 +12,7 @@ public sealed class BannerActivator : Component
     private SceneObject? activeBanner;
 
     [NotInScene]
-    public static BannerActivator? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static BannerActivator? Instance { get => Only<BannerActivator>.Here; private set => Only<BannerActivator>.Here = value; }
 
     protected override void OnCreate()
     {

@@ -4,11 +4,7 @@ namespace Velundra.Map;
 public sealed class MapPlayerReturnState : Component
 {
     [NotInScene]
-    public static MapPlayerReturnState? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static MapPlayerReturnState? Instance { get => Only<MapPlayerReturnState>.Here; private set => Only<MapPlayerReturnState>.Here = value; }
 
     /// <summary>The town has introduced itself since the app began.</summary>
     [NotInScene]

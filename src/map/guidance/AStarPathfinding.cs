@@ -14,11 +14,7 @@ public sealed class AStarPathfinding : Component
     private (Cell From, Cell To) told;
 
     [NotInScene]
-    public static AStarPathfinding? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static AStarPathfinding? Instance { get => Only<AStarPathfinding>.Here; private set => Only<AStarPathfinding>.Here = value; }
 
     /// <summary>The road's cell at a place or next to it; the place's own where no road is near.</summary>
     public Cell FindNearestPathTile(Vector2 place, int maxRadius) => ways.OpenCellNear(place, maxRadius) ?? pathTilemap.CellAt(place);

@@ -44,11 +44,7 @@ public sealed class TaskGuidanceManager : Component, INaturalStop
     private bool isWaitingForGreeting;
 
     [NotInScene]
-    public static TaskGuidanceManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static TaskGuidanceManager? Instance { get => Only<TaskGuidanceManager>.Here; private set => Only<TaskGuidanceManager>.Here = value; }
 
     /// <summary>Seconds in the town.</summary>
     [NotInScene]

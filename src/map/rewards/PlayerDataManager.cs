@@ -32,11 +32,7 @@ public sealed class PlayerDataManager : Component
     private SceneLayoutSaveData cachedSceneLayoutData = new();
 
     [NotInScene]
-    public static PlayerDataManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static PlayerDataManager? Instance { get => Only<PlayerDataManager>.Here; private set => Only<PlayerDataManager>.Here = value; }
 
     /// <summary>With what the heart bar shows from now on.</summary>
     public event Action<float>? OnHappinessChanged;

@@ -10,11 +10,7 @@ public sealed class RewardFlowManager : Component
     public float delayBeforeGuidance = 0.4f;
 
     [NotInScene]
-    public static RewardFlowManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static RewardFlowManager? Instance { get => Only<RewardFlowManager>.Here; private set => Only<RewardFlowManager>.Here = value; }
 
     public bool IsRewardActive { get; private set; }
 

@@ -27,11 +27,7 @@ public sealed class RewardFlyToUIManager : Component
     private int activeRewardEffects;
 
     [NotInScene]
-    public static RewardFlyToUIManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static RewardFlyToUIManager? Instance { get => Only<RewardFlyToUIManager>.Here; private set => Only<RewardFlyToUIManager>.Here = value; }
 
     /// <summary>Ten hearts for happiness that is already booked.</summary>
     public IEnumerator<Wait> PlayHeartFlyEffect(SceneObject player, float totalReward)

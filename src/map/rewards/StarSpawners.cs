@@ -13,11 +13,7 @@ public sealed class StarSpawnManager : Component
     public float spawnScaleMultiplier = 1;
 
     [NotInScene]
-    public static StarSpawnManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static StarSpawnManager? Instance { get => Only<StarSpawnManager>.Here; private set => Only<StarSpawnManager>.Here = value; }
 
     public void SpawnStarAndSendToJar(Vector2 place) => Run(Spawn(place));
 

@@ -44,11 +44,7 @@ public sealed class EnvironmentSwapManager : Component
     private Tween? move;
 
     [NotInScene]
-    public static EnvironmentSwapManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static EnvironmentSwapManager? Instance { get => Only<EnvironmentSwapManager>.Here; private set => Only<EnvironmentSwapManager>.Here = value; }
 
     private static bool IsDirectVisit => TownFlow.Instance is { WasDirectRewardVisit: true };
 

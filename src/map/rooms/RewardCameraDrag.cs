@@ -21,11 +21,7 @@ public sealed class RewardCameraDrag : Component
     private Vector2 lastPointerPosition;
 
     [NotInScene]
-    public static RewardCameraDrag? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static RewardCameraDrag? Instance { get => Only<RewardCameraDrag>.Here; private set => Only<RewardCameraDrag>.Here = value; }
 
     /// <summary>While furniture is held the view rests.</summary>
     public void SetObjectDragging(bool isDragging)

@@ -140,11 +140,7 @@ public sealed class FruitCollectSystem : Component
     public float randomPushX = 35;
 
     [NotInScene]
-    public static FruitCollectSystem? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static FruitCollectSystem? Instance { get => Only<FruitCollectSystem>.Here; private set => Only<FruitCollectSystem>.Here = value; }
 
     public void Collect(FruitItem fruit)
     {

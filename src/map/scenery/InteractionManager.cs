@@ -7,11 +7,7 @@ public sealed class InteractionManager : Component
     public bool ignoreUI = true;
 
     [NotInScene]
-    public static InteractionManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static InteractionManager? Instance { get => Only<InteractionManager>.Here; private set => Only<InteractionManager>.Here = value; }
 
     public bool IsPointerOverUI => Touches.First is { } touch && Touches.IsOverInterface(touch.Id);
 

@@ -13,11 +13,7 @@ public sealed class TownGround : Component
     private Ways ways = null!;
 
     [NotInScene]
-    public static TownGround? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static TownGround? Instance { get => Only<TownGround>.Here; private set => Only<TownGround>.Here = value; }
 
     public bool IsOpen(Vector2 place) => ways.IsOpen(land.CellAt(place));
 

@@ -25,11 +25,7 @@ public sealed class TownScenery : Component
     public List<SceneryKind> kinds = [];
 
     [NotInScene]
-    public static TownScenery? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static TownScenery? Instance { get => Only<TownScenery>.Here; private set => Only<TownScenery>.Here = value; }
 
     /// <summary>The nearest plant or plaything at a place.</summary>
     public MapInteractable? At(Vector2 place)

@@ -9,11 +9,7 @@ public sealed class SideTaskManager : Component
     public string nameMap = "Map";
 
     [NotInScene]
-    public static SideTaskManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static SideTaskManager? Instance { get => Only<SideTaskManager>.Here; private set => Only<SideTaskManager>.Here = value; }
 
     [NotInScene]
     public SideTaskDefinition? ActiveSideTask { get; private set; }

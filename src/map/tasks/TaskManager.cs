@@ -16,11 +16,7 @@ public sealed class TaskManager : Component
     private bool isCompletingTask;
 
     [NotInScene]
-    public static TaskManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static TaskManager? Instance { get => Only<TaskManager>.Here; private set => Only<TaskManager>.Here = value; }
 
     /// <summary>Raised every time the active task is set, also to the same one.</summary>
     public event Action<TaskDefinition?>? ActiveTaskChanged;

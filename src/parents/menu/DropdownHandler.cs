@@ -14,7 +14,6 @@ public sealed class DropdownHandler : Component
     /// <summary>Shown when the time has come.</summary>
     public string objectToActivate = "";
 
-    private DropDown? dropdown;
     private Routine? countdown;
     private int chosen;
 
@@ -24,11 +23,10 @@ public sealed class DropdownHandler : Component
     /// <summary>Each opening of the menu has a list of its own.</summary>
     public void Use(DropDown list)
     {
-        dropdown = list;
-        dropdown.Options = Labels;
-        dropdown.Value = chosen;
-        dropdown.ShowCaption();
-        dropdown.Changed += Choose;
+        list.Options = Labels;
+        list.Value = chosen;
+        list.ShowCaption();
+        list.Changed += Choose;
     }
 
     protected override void OnCreate()

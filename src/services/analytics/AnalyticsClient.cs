@@ -10,7 +10,7 @@ public sealed class AnalyticsClient : Component
     /// <summary>0 for the first steps, 1 for the app's common project, 2 for a third.</summary>
     public int activeProject;
 
-    public static AnalyticsClient? Instance { get; private set; }
+    public static AnalyticsClient? Instance { get => Only<AnalyticsClient>.Here; private set => Only<AnalyticsClient>.Here = value; }
 
     /// <summary>Pictures of the screen are large.</summary>
     internal static EventQueue Queue { get; } = new("analytics_queue", "events", "/capture/", 1_000_000, pace: 5);

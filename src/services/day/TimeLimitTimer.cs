@@ -56,11 +56,7 @@ public sealed class TimeLimitTimer : Component
     private bool isLeaving;
 
     [NotInScene]
-    public static TimeLimitTimer? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static TimeLimitTimer? Instance { get => Only<TimeLimitTimer>.Here; private set => Only<TimeLimitTimer>.Here = value; }
 
     /// <summary>Seconds played today.</summary>
     [NotInScene]

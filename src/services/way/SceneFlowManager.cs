@@ -10,11 +10,7 @@ public class SceneFlowManager : Component
 
     /// <summary>The one that lives; null where no town was visited.</summary>
     [NotInScene]
-    public static SceneFlowManager? Instance
-    {
-        get => field.Exists() ? field : null;
-        private set;
-    }
+    public static SceneFlowManager? Instance { get => Only<SceneFlowManager>.Here; private set => Only<SceneFlowManager>.Here = value; }
 
     public string MapSceneName => mapSceneName;
 

@@ -32,7 +32,7 @@ public sealed class PaintingSFXManager : Component
     private AudioSource source = null!;
 
     [NotInScene]
-    public static PaintingSFXManager? Instance { get; private set; }
+    public static PaintingSFXManager? Instance { get => Only<PaintingSFXManager>.Here; private set => Only<PaintingSFXManager>.Here = value; }
 
     public static void Play(SFXType type)
     {

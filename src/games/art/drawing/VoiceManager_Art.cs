@@ -21,7 +21,7 @@ public sealed class VoiceManager_Art : Component
     private float due;
 
     [NotInScene]
-    public static VoiceManager_Art? instance { get; private set; }
+    public static VoiceManager_Art? instance { get => Only<VoiceManager_Art>.Here; private set => Only<VoiceManager_Art>.Here = value; }
 
     /// <summary>A name; it cuts off whatever is being said.</summary>
     public static void Say(SoundClip? clip)

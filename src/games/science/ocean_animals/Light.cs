@@ -10,16 +10,14 @@ public sealed class Light : Component
     public ParticleSystem swimmer = null!;
     public UnderwaterPlayerMovement zumi = null!;
 
-    private static Light? here;
-
     private Vector2 last;
     private float since = Afterglow;
 
     /// <summary>Whether it is light there.</summary>
     public static bool IsNear(Vector2 place, float reach) =>
-        here.Exists() && (Vector2.Distance(here.zumi.Position, place) < reach || (here.since < Afterglow && Vector2.Distance(here.last, place) < reach));
+        Only<Light>.Here is { } here && (Vector2.Distance(here.zumi.Position, place) < reach || (here.since < Afterglow && Vector2.Distance(here.last, place) < reach));
 
-    protected override void OnCreate() => here = this;
+    protected override void OnCreate() => Only<Light>.Here = this;
 
     protected override void OnFrame()
     {

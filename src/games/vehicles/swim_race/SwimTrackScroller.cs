@@ -61,7 +61,7 @@ public sealed class SwimTrackScroller : Component
     public event Action? OnFinishLineReached;
 
     [NotInScene]
-    public static SwimTrackScroller? Instance { get; private set; }
+    public static SwimTrackScroller? Instance { get => Only<SwimTrackScroller>.Here; private set => Only<SwimTrackScroller>.Here = value; }
 
     [NotInScene]
     public float currentSpeed { get; set; }
