@@ -21,6 +21,20 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_system_has_no_loudspeaker_the_app_opens_in_silence_until_there_is_one()
+    {
+        var service = screen.ServeSound(hasDevices: false);
+        var program = screen.Open("KeysGame");
+        var isSilent = false;
+        program.ErrorDataReceived += (_, line) => isSilent |= line.Data?.Contains("No sound device", StringComparison.Ordinal) == true;
+        Eventually.Seen(() => isSilent, "It doesn't get so far");
+
+        service.Kill();
+        screen.ServeSound();
+        Eventually.Seen(() => screen.Hear().Plays, "The app stays silent");
+    }
+
+    [Fact]
     public void Zumi_listens_only_while_his_window_is_there()
     {
         screen.ServeSound();

@@ -58,12 +58,14 @@ public sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>The system's sound, with a loudspeaker and a microphone. It ends when it is killed, and can begin anew.</summary>
-    public Process ServeSound()
+    /// <param name="hasDevices">Without them it knows of nothing that could be heard.</param>
+    public Process ServeSound(bool hasDevices = true)
     {
         var place = Directory.CreateDirectory(Path.Combine(folder.FullName, "pulse"));
+        string[] devices = ["-L", "module-null-sink sink_name=speaker", "-L", "module-always-sink", "-L", "module-remap-source master=speaker.monitor source_name=ear"];
         var service = Start("pulseaudio", [
-            "-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-null-sink sink_name=speaker", "-L", "module-always-sink",
-            "-L", "module-remap-source master=speaker.monitor source_name=ear", "-L", $"module-native-protocol-unix socket={place}/native auth-anonymous=1"], display);
+            "-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", .. hasDevices ? devices : [],
+            "-L", $"module-native-protocol-unix socket={place}/native auth-anonymous=1"], display);
         programs.Add(service);
         return service;
     }
