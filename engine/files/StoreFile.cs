@@ -165,7 +165,7 @@ public sealed class StoreFile : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            hold = new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+            hold = OpenHold();
             file = OpenToWrite();
             IsHeldElsewhere = false;
         }
@@ -208,6 +208,20 @@ public sealed class StoreFile : IDisposable
             LetGo();
         }
         return file is not null;
+    }
+
+    private FileStream OpenHold()
+    {
+        var place = path + ".lock";
+        try
+        {
+            return new FileStream(place, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+        }
+        catch (UnauthorizedAccessException) when (File.Exists(place))
+        {
+            // Another user has left it, who may have started the app as the administrator. It can be held all the same.
+            return new FileStream(place, FileMode.Open, FileAccess.Read, FileShare.None, 1);
+        }
     }
 
     private void LetGo()

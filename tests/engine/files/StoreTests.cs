@@ -289,9 +289,8 @@ public sealed class StoreTests : IDisposable
         Store.Open(Place);
         Store.Set("stars", 7);
         Store.Close();
-        File.Delete(Place + ".lock");
         // Nothing is closed to root.
-        using var child = Process.Start(new ProcessStartInfo("bash", ["-c", $"chmod 444 {Place}; chmod 777 {folder}; as=$([ $(id -u) = 0 ] && echo 'setpriv --reuid=65534 --regid=65534 --clear-groups'); HOME={folder} $as dotnet {typeof(StoreTests).Assembly.Location} fill {Place}"])
+        using var child = Process.Start(new ProcessStartInfo("bash", ["-c", $"chmod 444 {Place}*; chmod 777 {folder}; as=$([ $(id -u) = 0 ] && echo 'setpriv --reuid=65534 --regid=65534 --clear-groups'); HOME={folder} $as dotnet {typeof(StoreTests).Assembly.Location} fill {Place}"])
         {
             RedirectStandardOutput = true,
         })!;
