@@ -63,6 +63,7 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
     {
         if (!shuffled || hook.IsBusy || !IsOnTable(box) || IsSounding)
         {
+            box.Object.Hop();
             return;
         }
         taps[box] = taps.GetValueOrDefault(box) + (AsksNow ? 1 : 0);
