@@ -114,7 +114,7 @@ public sealed class SofaGameManager : ClassicSkillGame
         if (SceneFlowManager.Instance is { IsInMapMiniGameFlow: true } && Get<MiniGameCompletionReporter>() is { } reporter)
         {
             Plays.CountWin();
-            Find.First<Reminder>()?.Forget();
+            GameEnd.Begin();
             reporter.CompleteSuccess(finale);
         }
         else

@@ -142,7 +142,8 @@ public sealed class JuiceGameTests : IDisposable
         play.Tap(Game.ring);
         play.Run(1);
         Assert.True(Game.board2.IsOpen);
-        play.Choose(0, 3);
+        // Who rings while the straw still flies has it in the glass.
+        play.Choose(0, 3, rest: 0);
         play.Tap(Game.ring);
         play.RunUntil(() => Find.First<Cooler>()?.IsClosed == true, "the fridge", 4);
         // Behind its glass door.

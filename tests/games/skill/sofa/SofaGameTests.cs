@@ -46,6 +46,8 @@ public class SofaGameTests
 
         // Not only after the finale: somebody may close the window by then.
         Assert.Equal((1, 1), (town.Won, Plays.Won("SofaGame")));
+        // Nobody leaves a won game as if it weren't, and misses the room with the gift.
+        Assert.Null(Find.Named("ExitePrefabs"));
         play.Run(12);
         Assert.Equal((1, 0, 0), (town.Won, Store.Int("Coins"), Store.Int("LastPlayedResult")));
         Assert.NotEqual("SofaGame", Scenes.Active.Name);

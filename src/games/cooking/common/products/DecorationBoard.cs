@@ -32,6 +32,7 @@ public abstract class DecorationBoard : Component
     private readonly List<SceneObject> things = [];
     private Element self = null!;
     private float rest;
+    private int flights;
 
     /// <summary>A child has chosen something: on which tab, and whether it is the first from there.</summary>
     public event Action<int, bool>? Chosen;
@@ -49,6 +50,9 @@ public abstract class DecorationBoard : Component
 
     [NotInScene]
     public bool IsOpen { get; private set; }
+
+    /// <summary>Something is still on its way to the product.</summary>
+    public bool IsFlying => flights > 0;
 
     /// <summary>What the customer has ordered, tab by tab; the belts begin near it, so that nobody has to search long.</summary>
     [NotInScene]
@@ -130,19 +134,17 @@ public abstract class DecorationBoard : Component
         }
         var tab = Tab;
         GameSounds.Effects?.PlayOneShot(click);
+        flights++;
         var copy = flying.Object.Copy(null, from);
         copy.ActiveSelf = true;
         copy.Need<SpriteRenderer>().Picture = picture;
         copy.JumpTo(Target?.Position ?? Vector2.Zero, 1.2f, 0.4f).Ease(Ease.InOutSine).Then(() =>
         {
             copy.Destroy();
-            // The last bell may have rung meanwhile.
-            if (IsOpen)
-            {
-                var isFirst = numbers[tab] < 0;
-                numbers[tab] = number;
-                Chosen?.Invoke(tab, isFirst);
-            }
+            flights--;
+            var isFirst = numbers[tab] < 0;
+            numbers[tab] = number;
+            Chosen?.Invoke(tab, isFirst);
         });
     }
 

@@ -95,6 +95,12 @@ public abstract class ProductKitchen : Component, IKeepsScore
         {
             return;
         }
+        if (board2.IsFlying)
+        {
+            // A quick hand rings before its last decoration has arrived.
+            CallLater(Done, 0.1f);
+            return;
+        }
         if (Decorations.All(number => number < 0))
         {
             // A bare one is not finished: the bell has called nobody, and the hand shows the board.

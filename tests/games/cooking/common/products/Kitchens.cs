@@ -20,7 +20,7 @@ internal static class Kitchens
     }
 
     /// <summary>Taps on the belt's thing of that number as soon as it comes by.</summary>
-    public static void Choose(this Play play, int tab, int number)
+    public static void Choose(this Play play, int tab, int number, float rest = 0.6f)
     {
         if (Board.Tab != tab)
         {
@@ -31,7 +31,7 @@ internal static class Kitchens
         SceneObject? Shown() => Find.All<BoardThing>().FirstOrDefault(thing => thing.image.Picture?.Name == wanted && Math.Abs(thing.Position.Y - Board.middle.Position.Y) < 3)?.Object;
         play.RunUntil(() => Shown() is not null, wanted, 200);
         play.Tap(Shown()!);
-        play.Run(0.6f);
+        play.Run(rest);
     }
 
     /// <summary>The photo, the last bell, the star.</summary>
