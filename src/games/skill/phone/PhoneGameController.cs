@@ -124,7 +124,6 @@ public sealed partial class PhoneGameController : ClassicSkillGame
 
     public override void playeMusic(int number)
     {
-        SkillRecords.CountPlay();
         if (number == Calling)
         {
             // It rings beside whoever speaks.
@@ -136,6 +135,13 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         }
         SkillRecords.AddBadge("MathGenius");
         SkillRecords.MarkPlayed();
+    }
+
+    /// <summary>Parents read how many games were finished, not how many calls were made.</summary>
+    protected override void OnWon()
+    {
+        base.OnWon();
+        SkillRecords.CountPlay();
     }
 
     protected override void OnStart()

@@ -129,9 +129,12 @@ public class PhoneGameTests
         // Whoever speaks comes to an end before somebody answers.
         play.Run(5);
 
-        Assert.Equal(2, Store.Int("ActivityPlayed"));
         Assert.Equal("PhoneGame|", Store.Text("MathGenius"));
         Assert.Equal(1, Store.Int("PhoneGame"));
+        // Parents are told of one finished game, however often was called in it.
+        Assert.Equal(0, Store.Int("ActivityPlayed"));
+        game.Win();
+        Assert.Equal(1, Store.Int("ActivityPlayed"));
     }
 
     [Theory]
