@@ -39,7 +39,7 @@ public sealed class EndOfDayTests : IDisposable
     public static TheoryData<string, bool> WaysOut()
     {
         var ways = new TheoryData<string, bool>();
-        foreach (var way in new[] { "won", "left", "balloon", "book", "wardrobe", "Home", "Map", "ButtonMap", "VoiceRecorder", "HomeLibrery 1", "Map_Home" })
+        foreach (var way in new[] { "won", "left", "balloon", "book", "wardrobe", "Home", "Map", "ButtonMap", "VoiceRecorder", "HomeLibrery 1", "Map_Home", "RoadWorld", "RoadViews" })
         {
             ways.Add(way, true);
             ways.Add(way, false);

@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.RoadViews;
 /// A road through rose fields that sings under the wheels: smooth it hums, of gravel it rattles. Each touch on a button is a piece of
 /// a song and brings the morning nearer. When the sun is up the road sings all of it, and the roses open to its beat.
 /// </summary>
-public sealed class SingingRoad : Component
+public sealed class SingingRoad : Component, INaturalStop
 {
     private const string Own = "road_views/";
 
@@ -49,6 +49,9 @@ public sealed class SingingRoad : Component
 
     [NotInScene]
     public bool IsSinging { get; private set; }
+
+    /// <summary>The child's song is heard to its end.</summary>
+    public bool IsUnderWay => IsSinging;
 
     public void Smooth() => Press(isGravel: false);
 

@@ -6,7 +6,7 @@ namespace Velundra.Games.Vehicles.RoadWorld;
 /// A ride in Bibi's first row, without task or end. She slows down for friends that are touched, and whoever was found nods on
 /// her dashboard. After a minute without a touch she stops and waits.
 /// </summary>
-public sealed class BusRide : Component
+public sealed class BusRide : Component, INaturalStop
 {
     private const string Own = "road_world/";
     private const float BeforeRest = 60;
