@@ -105,6 +105,7 @@ public sealed class MenuTests : IDisposable
 
     [Theory]
     [InlineData("<html><body>Please log in</body></html>")]
+    [InlineData("<!DOCTYPE html><script>let f = a => a || 1; f();</script>Please log in")]
     [InlineData("{\"status\":\"ok\",\"data\":[null]}")]
     [InlineData("")]
     public void What_is_no_news_at_all_leaves_no_empty_card(string answer)

@@ -14,7 +14,7 @@ public sealed record HomeFeedText(IReadOnlyList<string[]?> Stories, IReadOnlyLis
 
     public static HomeFeedText Read(string text)
     {
-        var sections = text.Split('@', 6);
+        var sections = PipeRecordList.IsWebPage(text) ? [] : text.Split('@', 6);
         return new(Section(1), Section(2), Section(3), Section(4));
 
         IReadOnlyList<string[]?> Section(int place) => place < sections.Length ? [.. PipeRecordList.Read(sections[place]).Take(Most)] : [];
