@@ -103,6 +103,21 @@ public sealed class MenuTests : IDisposable
         Settings.Forget();
     }
 
+    [Fact]
+    public void While_the_makers_take_their_time_it_shows_its_own_stories_and_message()
+    {
+        using var server = new Server { Status = _ => -1 };
+        Settings.Set("server.address", server.Address);
+        Settings.Set("parents.stories", server.Address + "/Parents/story");
+        Settings.Set("parents.counsellors", server.Address + "/Parents/counsellors");
+        ChildProfile.Begin();
+        play.Open("ParentsMenu");
+        play.Run(6);
+        Assert.NotEmpty(Find.All<StoryIcon>());
+        Assert.NotEmpty(Find.Named<Label>("CounsellorsTodayTitle")!.Text);
+        Settings.Forget();
+    }
+
     [Theory]
     [InlineData("<html><body>Please log in</body></html>")]
     [InlineData("<!DOCTYPE html><script>let f = a => a || 1; f();</script>Please log in")]

@@ -29,26 +29,33 @@ public sealed class Councles : OpensMessages
 
     public IEnumerator<Wait> LoadCouncles()
     {
-        Show(loadingScreen);
-        var messages = HomeFeedText.Read(Content.Text("feed/home-feed") ?? "").Messages;
-        isLoaded = getCouncelsURL.Length == 0;
-        if (!isLoaded)
+        if (getCouncelsURL.Length == 0)
         {
-            var call = Web.Get(getCouncelsURL, owner: this);
-            yield return Wait.On(call);
-            // Else they are asked for at the next visit.
-            isLoaded = call.Ok && PipeRecordList.IsList(call.Text);
-            if (isLoaded)
-            {
-                messages = [.. PipeRecordList.Read(call.Text).Take(Most)];
-            }
-            else
-            {
-                Log.Warn($"The messages did not come: {call.Error}");
-            }
+            isLoaded = true;
+            ShowOwn();
+            yield break;
         }
-        Fill([.. messages.OfType<string[]>()]);
-        Show(internetPanel);
+        Show(councles.Count > 0 ? internetPanel : loadingScreen);
+        var paleUntil = Clock.Now + GetHomeContents.LongestPale;
+        var call = Web.Get(getCouncelsURL, owner: this);
+        yield return Wait.Until(() => call.IsDone || Clock.Now >= paleUntil);
+        if (!HasCome())
+        {
+            ShowOwn();
+        }
+        yield return Wait.On(call);
+        // Else they are asked for at the next visit.
+        isLoaded = HasCome();
+        if (isLoaded)
+        {
+            Fill(PipeRecordList.Read(call.Text).Take(Most));
+        }
+        else
+        {
+            Log.Warn($"The messages did not come: {call.Error}");
+        }
+
+        bool HasCome() => call.Ok && PipeRecordList.IsList(call.Text);
     }
 
     public override void OpenCounclePanel(Councle card)
@@ -69,14 +76,16 @@ public sealed class Councles : OpensMessages
         }
     }
 
-    private void Fill(string[][] messages)
+    private void ShowOwn() => Fill(HomeFeedText.Read(Content.Text("feed/home-feed") ?? "").Messages);
+
+    private void Fill(IEnumerable<string[]?> messages)
     {
         foreach (var old in councles)
         {
             old.Object.Destroy();
         }
         councles.Clear();
-        foreach (var one in messages)
+        foreach (var one in messages.OfType<string[]>())
         {
             var card = messageCard.Object.Copy(messageCard.Object.Parent).Need<Councle>();
             card.Set(one[0], one[1], one.At(2), one.At(4));
@@ -88,6 +97,7 @@ public sealed class Councles : OpensMessages
             showC.Set(today.titleText.Text, today.hiddenTexts[0], today.time.Text, today.stringDay);
         }
         showC.Object.ActiveSelf = showC.titleText.Text.Length > 0;
+        Show(internetPanel);
     }
 
     private void Show(SceneObject one)

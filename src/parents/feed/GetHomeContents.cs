@@ -13,7 +13,7 @@ public sealed partial class GetHomeContents : OpensMessages
     private const float FirstRest = 10, LongestRest = 160;
 
     /// <summary>Nobody looks at pale cards for longer; what comes later takes the place of the app's own edition.</summary>
-    private const float LongestPale = 4;
+    internal const float LongestPale = 4;
 
     public string url = Settings.Text("parents.feed");
     public string bannerV2Url = Settings.Text("parents.banners");

@@ -38,32 +38,30 @@ public sealed class Stories : Component
 
     public IEnumerator<Wait> LoadStoies()
     {
-        Show(storyLoadings);
-        var text = OwnIcons;
-        areOwn = true;
-        if (HasServer)
+        if (!HasServer)
         {
-            var call = Web.Get(DataServer.Address + Icons, owner: this);
-            yield return Wait.On(call);
-            if (call.Ok && PipeRecordList.IsList(call.Text))
-            {
-                (text, areOwn) = (call.Text, false);
-            }
-            else
-            {
-                Log.Warn($"The stories did not come: {call.Error}");
-            }
+            ShowIcons(OwnIcons, own: true);
+            yield break;
         }
-        var stories = PipeRecordList.Read(text).OfType<string[]>().Take(Most).ToArray();
-        storyIcon.Fill(storyIcons, stories.Length);
-        for (var i = 0; i < stories.Length; i++)
+        Show(storyIcons.Count > 0 ? storiesCard : storyLoadings);
+        var paleUntil = Clock.Now + GetHomeContents.LongestPale;
+        var call = Web.Get(DataServer.Address + Icons, owner: this);
+        yield return Wait.Until(() => call.IsDone || Clock.Now >= paleUntil);
+        if (!HasCome())
         {
-            storyIcons[i].Set(int.TryParse(stories[i][1], NumberStyles.None, CultureInfo.InvariantCulture, out var story) ? story : -1, stories[i].At(2), OpenStories);
-            storyIcons[i].picture.Show(PictureInText.Read(stories[i][0]));
+            ShowIcons(OwnIcons, own: true);
         }
-        // Where the makers' own could not come, they are asked for at the next visit.
-        isLoaded = areOwn != HasServer;
-        Show(storiesCard);
+        yield return Wait.On(call);
+        if (HasCome())
+        {
+            ShowIcons(call.Text, own: false);
+        }
+        else
+        {
+            Log.Warn($"The stories did not come: {call.Error}");
+        }
+
+        bool HasCome() => call.Ok && PipeRecordList.IsList(call.Text);
     }
 
     /// <param name="SI">The story's number.</param>
@@ -108,6 +106,21 @@ public sealed class Stories : Component
         {
             Run(LoadStoies());
         }
+    }
+
+    private void ShowIcons(string text, bool own)
+    {
+        var stories = PipeRecordList.Read(text).OfType<string[]>().Take(Most).ToArray();
+        storyIcon.Fill(storyIcons, stories.Length);
+        for (var i = 0; i < stories.Length; i++)
+        {
+            storyIcons[i].Set(int.TryParse(stories[i][1], NumberStyles.None, CultureInfo.InvariantCulture, out var story) ? story : -1, stories[i].At(2), OpenStories);
+            storyIcons[i].picture.Show(PictureInText.Read(stories[i][0]));
+        }
+        areOwn = own;
+        // Where the makers' own could not come, they are asked for at the next visit.
+        isLoaded = areOwn != HasServer;
+        Show(storiesCard);
     }
 
     private static HomeFeedText Own => HomeFeedText.Read(Content.Text("feed/home-feed") ?? "");
