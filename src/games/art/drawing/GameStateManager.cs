@@ -275,13 +275,13 @@ public sealed class GameStateManager : Component
             artScreenshotService.BuildKite(board), Plays.Bring(3) ? board.Colors : [], place.Position with { Y = height }, zumiHand, Plays.Bring(5), HasBell(board));
         button.Object.ActiveSelf = false;
         menuRoot.Remember(button, isBegun: false);
-        if (board.outlineTexture is null && board.IsPainted)
+        if (board.IsPainted)
         {
             Run(HandOver(board));
         }
     }
 
-    /// <summary>A new sheet waits here the next time, once this one is the family's. Where their folder takes nothing, it stays.</summary>
+    /// <summary>The next time this kite, too, is there to be painted anew, once this one is the family's. Where their folder takes nothing, it stays.</summary>
     private static IEnumerator<Wait> HandOver(GpuDrawingCanvas board)
     {
         var copy = board.Object.Need<FamilyCopy>();

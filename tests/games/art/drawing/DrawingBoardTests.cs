@@ -146,7 +146,7 @@ public class DrawingBoardTests
         Assert.Equal(SKColors.White, saved.GetPixel(800, 120));
     }
 
-    /// <summary>A blank sheet that has flown makes room for a new one, without its stickers; but not before the family has it.</summary>
+    /// <summary>Whatever has flown makes room for a new sheet, without stickers; but not before the family has it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -168,6 +168,7 @@ public class DrawingBoardTests
         play.Tap(Find.First<TemplateMenuSpawner>()!.Buttons[0].Object);
         play.RunUntil(() => Game.currentArtBoard is not null, "the fish", 3);
         play.Run(0.6f);
+        var fish = Game.currentArtBoard!.Surface.Keep;
         Paint(play);
         HangBack(play);
         PictureSaving.Finish();
@@ -175,6 +176,7 @@ public class DrawingBoardTests
         Assert.Equal(hasFolder ? 2 : 0, home.Folder.GetFiles("Screenshot_*.png", SearchOption.AllDirectories).Length);
 
         play.Open("PaintBoard");
+        Assert.Equal(!hasFolder, PaintSurface.IsKept(fish));
         play.Open("DrawingBoard");
         OpenBlank(play);
         Assert.Equal(!hasFolder, IsRed(Game.currentArtBoard!, Sheet));
