@@ -142,4 +142,20 @@ public sealed class WinTests : IDisposable
         play.Tap(balloon.Position + new Vector2(0, 0.85f));
         Assert.False(balloon.Exists());
     }
+
+    [Fact]
+    public void The_screen_stays_on_while_somebody_plays_and_may_go_dark_when_nobody_is_left()
+    {
+        play.Open("OldGame");
+        play.Touch();
+        play.Run(120);
+        Assert.True(Desktop.KeepAwake);
+        play.Run(200);
+        Assert.False(Desktop.KeepAwake);
+        play.Touch();
+        play.Run(0.1f);
+        Assert.True(Desktop.KeepAwake);
+        play.Open("Home");
+        Assert.False(Desktop.KeepAwake);
+    }
 }
