@@ -106,21 +106,22 @@ public sealed class LineRenderer : Renderer
         {
             return;
         }
-        var isPlain = Picture is null && Widths.Length == 1 && Colors.Length <= 1 && painter.Canvas.Context is null;
         if (built != Changes)
         {
             built = Changes;
             path?.Dispose();
-            path = isPlain ? PathOf(Way()) : null;
-            if (!isPlain)
-            {
-                Build();
-            }
+            path = null;
+            sheet.Clear();
         }
-        if (isPlain)
+        // A photo is drawn without the card that draws the window.
+        if (Picture is null && Widths.Length == 1 && Colors.Length <= 1 && painter.Canvas.Context is null)
         {
             DrawPath(painter);
             return;
+        }
+        if (sheet.PointCount == 0)
+        {
+            Build();
         }
         var alpha = Thickest * painter.Alpha;
         if (alpha >= 1)
@@ -155,7 +156,7 @@ public sealed class LineRenderer : Renderer
     {
         var paint = painter.Filled(Curves.At(Colors, 0));
         (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, Width * Widths[0], SKStrokeCap.Round, SKStrokeJoin.Round);
-        painter.Canvas.DrawPath(path, paint);
+        painter.Canvas.DrawPath(path ??= PathOf(Way()), paint);
         paint.Style = SKPaintStyle.Fill;
     }
 
@@ -215,7 +216,6 @@ public sealed class LineRenderer : Renderer
 
     private void Build()
     {
-        sheet.Clear();
         var way = Way();
         length = 0;
         for (var i = 1; i < way.Count; i++)
