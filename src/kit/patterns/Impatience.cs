@@ -35,8 +35,13 @@ public sealed class Impatience
     /// <summary>Until this is so.</summary>
     public Wait Until(Func<bool> isOver, float atMost)
     {
-        var end = Clock.Now + atMost;
-        return Wait.Until(() => IsTouched() || isOver() || Clock.Now >= end);
+        var (early, end) = (Clock.Now + Shortest, Clock.Now + atMost);
+        return Wait.Until(() =>
+        {
+            // Small fingers tap twice: the second tap still means what the first has just done.
+            IsThere |= HasTouched() && Clock.Now >= early;
+            return IsThere || isOver() || Clock.Now >= end;
+        });
     }
 
     /// <summary>As long as a word of the countdown stays.</summary>

@@ -30,6 +30,26 @@ public class ImpatienceTests
         Assert.InRange(Clock.Now - begun, seconds, seconds + 0.3);
     }
 
+    /// <summary>Small fingers tap twice: what the first tap has just brought isn't over with the second.</summary>
+    [Fact]
+    public void AQuickSecondTapEndsNothing()
+    {
+        using var play = new Play();
+        var looking = new SceneObject("Looking").Add<AudioSource>().Run(LookOn());
+        play.Run(0.25f);
+        play.Touch();
+        play.Run(0.8f);
+        Assert.False(looking.IsDone);
+        play.Touch();
+        play.Run(0.1f);
+        Assert.True(looking.IsDone);
+
+        static IEnumerator<Wait> LookOn()
+        {
+            yield return new Impatience().Until(() => false, 9);
+        }
+    }
+
     private static IEnumerator<Wait> Look(Impatience child)
     {
         yield return child.Seconds(3);

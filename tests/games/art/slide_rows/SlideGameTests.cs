@@ -16,6 +16,21 @@ public sealed class SlideGameTests
         Assert.InRange(Children.Guessing("SlideGame").Score!.Value, 0, 50);
     }
 
+    /// <summary>A touch wakes him, and small fingers touch twice.</summary>
+    [Fact]
+    public void WhoWakesHimWithTwoTapsSeesWhatHeDreamtOf()
+    {
+        using var play = new Play("SlideGame");
+        var game = Find.First<SlideGameManager>()!;
+        Children.FollowHints(play, () => game.stage.ActiveSelf);
+        play.Run(0.5f);
+        play.Tap(game.heroTouch);
+        play.Run(0.15f);
+        play.Tap(game.heroTouch);
+        play.Run(1.5f);
+        Assert.True(game.stage.ActiveSelf);
+    }
+
     [Fact]
     public void InTheFifthPlayAllPicturesTurnAndAFlySitsOnTheWrongRoll()
     {
