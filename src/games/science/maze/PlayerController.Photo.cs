@@ -26,7 +26,7 @@ public sealed partial class PlayerController
     private readonly HashSet<SceneObject> photographed = [];
     private SceneObject? sight;
     private Routine? pose;
-    private bool isSnowed;
+    private Routine? thaw;
 
     /// <summary>The sight that is being photographed: a touch is the shutter.</summary>
     [NotInScene]
@@ -34,7 +34,7 @@ public sealed partial class PlayerController
 
     /// <summary>What a finger is for at a sight: it frees that from its snow, is the shutter, and puts the photo away.</summary>
     [NotInScene]
-    public SceneObject? ToTouch => isSnowed ? sight : Posing ?? (TakePhoto is { CatchesTouches: true } photo ? photo.Object : null);
+    public SceneObject? ToTouch => thaw is { IsDone: false } ? sight : Posing ?? (TakePhoto is { CatchesTouches: true } photo ? photo.Object : null);
 
     /// <summary>He takes his photos. The voice manager says when.</summary>
     public void Zumi_TakePhoto() => pose = Run(HopAround());
@@ -93,9 +93,8 @@ public sealed partial class PlayerController
         var (voice, id) = (VoiceManager.Instance, IdOf(landmark.Name));
         if (landmark.GetBelow<SnowCover>().FirstOrDefault() is { } snow)
         {
-            isSnowed = true;
-            yield return snow.Run(snow.Clear());
-            isSnowed = false;
+            thaw = snow.Run(snow.Clear());
+            yield return thaw;
         }
         if (voice is not null)
         {

@@ -12,14 +12,14 @@ public sealed class FlowerOnClick : Component
     public Picture? colored;
     public ParticleSystem? MagicDust;
 
-    /// <summary>Its place in the list of colours.</summary>
-    [NotInScene]
-    public int shapeNum { get; set; }
-
     private BoxCollider reach = null!;
     private (Vector2 Size, Vector2 Offset) whole;
     private float height = 1;
     private Tween? growing;
+
+    /// <summary>Its place in the list of colours.</summary>
+    [NotInScene]
+    public int shapeNum { get; set; }
 
     [NotInScene]
     public bool IsAwake { get; private set; }
