@@ -21,7 +21,7 @@ internal sealed partial class Aside : TaskScheduler
     {
         for (var i = 0; i < MaximumConcurrencyLevel; i++)
         {
-            new Thread(Work) { IsBackground = true, Name = "aside", Priority = ThreadPriority.BelowNormal }.Start();
+            new Thread(Work) { IsBackground = true, Name = "aside" }.Start();
         }
     }
 
@@ -38,14 +38,26 @@ internal sealed partial class Aside : TaskScheduler
 
     private void Work()
     {
+        var yields = false;
+        foreach (var task in waiting.GetConsumingEnumerable())
+        {
+            // The first picture waits for these threads, too.
+            if (!yields && !Pictures.AreAwaited)
+            {
+                yields = true;
+                Yield();
+            }
+            TryExecuteTask(task);
+        }
+    }
+
+    private static void Yield()
+    {
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         if (OperatingSystem.IsLinux())
         {
             // There .NET leaves all threads alike. This asks for the calling one alone.
             _ = SetPriority(0, 0, Yielding);
-        }
-        foreach (var task in waiting.GetConsumingEnumerable())
-        {
-            TryExecuteTask(task);
         }
     }
 

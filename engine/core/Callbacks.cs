@@ -27,7 +27,8 @@ internal static class CallbackTable
     {
         if (!Known.TryGetValue(type, out var callbacks))
         {
-            callbacks = Read(type);
+            // What a class takes over from another is known since that one was looked at.
+            callbacks = type == typeof(Component) ? Callbacks.None : Read(type) | Of(type.BaseType!);
             Known[type] = callbacks;
         }
         return callbacks;
@@ -43,12 +44,12 @@ internal static class CallbackTable
 
     private static Callbacks If(Type type, Callbacks callback, params string[] methods)
     {
-        const BindingFlags flags = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+        const BindingFlags flags = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
         foreach (var name in methods)
         {
             foreach (var method in type.GetMember(name, MemberTypes.Method, flags))
             {
-                if (((MethodInfo)method).IsVirtual && method.DeclaringType != typeof(Component))
+                if (((MethodInfo)method).IsVirtual)
                 {
                     return callback;
                 }

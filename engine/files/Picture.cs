@@ -254,7 +254,7 @@ public sealed class Picture
         {
             if (Interlocked.CompareExchange(ref ahead, Decoding, Queued) == Queued)
             {
-                if (Pictures.HasRoomFor(4L * Width * Height))
+                if (!Pictures.CanWait(this) && Pictures.HasRoomFor(4L * Width * Height))
                 {
                     Decode();
                 }

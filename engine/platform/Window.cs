@@ -119,14 +119,21 @@ public sealed unsafe class Window : IDisposable
         // A thread of its own: the others may all be busy with what can wait.
         var ready = Task.Factory.StartNew(() =>
         {
-            Pictures.AreShown = true;
+            Pictures.Await();
             begin();
             Game.Frame();
         }, TaskCreationOptions.LongRunning);
         var window = new Window(title, size, fullScreen);
         window.surface.WarmUp(window.width, window.height);
         ready.GetAwaiter().GetResult();
+        if (Pictures.AreOnCard)
+        {
+            // One thread alone draws there: others decode for it.
+            Pictures.DecodeStore();
+            DrawOrder.Foresee(window.width, window.height);
+        }
         window.Show();
+        Pictures.DecodeStore();
         Collector.SettleIn();
         return window;
     }

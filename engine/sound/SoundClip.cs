@@ -153,7 +153,7 @@ public sealed class SoundClip
         {
             return envelope;
         }
-        if (!Mixer.IsWanted)
+        if (!Mixer.IsWanted && !Pictures.AreShown)
         {
             // Nobody watches who would notice a pause, and a test sees the mouth move from the first frame.
             MeasureAll();
