@@ -4,6 +4,9 @@ namespace Velundra.Games.Vehicles.RoadViews;
 public sealed class RoadPerspectiveDisplayQuiz : RoadView
 {
     private const float Interval = 0.2f;
+
+    /// <summary>Once the scene has been drawn, a picture of it takes a fortieth of the time.</summary>
+    private const float FirstLook = 0.05f;
     private const int Wide = 150, High = 110;
 
     public OffScreenCamera roadRenderCamera = null!;
@@ -22,17 +25,17 @@ public sealed class RoadPerspectiveDisplayQuiz : RoadView
 
     protected override float PictureAt(float t) => t * 0.999f;
 
-    protected override void OnStart()
-    {
-        Look();
-        base.OnStart();
-        CallEvery(Look, Interval, Interval);
-    }
+    protected override void OnStart() => CallEvery(Look, FirstLook, Interval);
 
     private void Look()
     {
         using var seen = roadRenderCamera.Shoot(Wide, High);
+        var isFirst = roadSprite is null;
         roadSprite = Content.MakePicture(seen);
+        if (isFirst)
+        {
+            base.OnStart();
+        }
         Draw();
     }
 }
