@@ -55,8 +55,11 @@ public sealed class Painter
         SetTint(new Color(1, 1, 1, tint.Alpha));
         if (PrintArea.IsEmpty || print?.Draw(this, picture, upright, tint) != true)
         {
-            var image = picture.Image;
-            SetTint(tint);
+            var image = print is not null && Canvas.Context is null && IsBlownUp(picture, upright) ? print.Coloured(picture, (SKColor)tint.WithAlpha(1)) : picture.Image;
+            if (image == picture.Image)
+            {
+                SetTint(tint);
+            }
             var sampling = Sampling(image, upright);
             if (sampling == AsItIs && InkOf(picture) is { } ink)
             {
@@ -70,6 +73,13 @@ public sealed class Painter
         Paint.IsAntialias = true;
         Canvas.Restore();
         ClearTint();
+    }
+
+    /// <summary>A few pixels that make a whole sky are coloured sooner than the sky.</summary>
+    private bool IsBlownUp(Picture picture, SKRect place)
+    {
+        const int Many = 16;
+        return Math.Abs(FromSkia(Canvas.TotalMatrix).GetDeterminant()) * place.Width * place.Height > Many * (float)picture.Width * picture.Height;
     }
 
     /// <summary>The part of a picture that is worth drawing, where most of it is clear.</summary>

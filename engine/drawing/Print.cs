@@ -52,6 +52,7 @@ internal sealed unsafe class Print
     private SKPointI moved;
     private bool isMade, isWhole, moves, isLent;
     private long since, drawnAt;
+    private (SKImage? Image, Picture? Of, int Look, SKColor Colour) coloured;
 
     /// <summary>Gives back what hasn't been drawn for some time.</summary>
     public static void Tidy()
@@ -120,6 +121,25 @@ internal sealed unsafe class Print
         return place is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && CanMake(picture, place)
             && to.Width > picture.Width - middle.Width && to.Height > picture.Height - middle.Height
             && Draw(painter, picture, new Look(picture, HashCode.Combine(picture.Look, middle), to, place, (SKColor)tint.WithAlpha(1)), middle);
+    }
+
+    /// <summary>The picture in its own size, with all colours multiplied with one.</summary>
+    public SKImage Coloured(Picture picture, SKColor colour)
+    {
+        if (colour == SKColors.White)
+        {
+            return picture.Image;
+        }
+        if (coloured.Image is null || coloured != (coloured.Image, picture, picture.Look, colour))
+        {
+            coloured.Image?.Dispose();
+            using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height, Sheet.Format, picture.Image.AlphaType));
+            using var tint = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+            using var paint = new SKPaint { ColorFilter = tint, BlendMode = SKBlendMode.Src };
+            surface.Canvas.DrawImage(picture.Image, 0, 0, SKSamplingOptions.Default, paint);
+            coloured = (surface.Snapshot(), picture, picture.Look, colour);
+        }
+        return coloured.Image!;
     }
 
     private bool Draw(Painter painter, Picture picture, in Look look, SKRectI middle)

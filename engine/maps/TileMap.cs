@@ -120,6 +120,11 @@ public sealed class TileMap : Renderer
 
     public override void Draw(Painter painter)
     {
+        if (!Slanted && PictureCells == 1 && painter.Canvas.Context is null)
+        {
+            DrawCells(painter);
+            return;
+        }
         if (blocks.Length == 0)
         {
             blocks = [.. Enumerable.Range(0, BlocksAcross * ((Height + BlockSize - 1) / BlockSize)).Select(_ => new Block())];
@@ -139,6 +144,20 @@ public sealed class TileMap : Renderer
             foreach (var (kind, sheet) in blocks[i].Sheets)
             {
                 sheet.Draw(painter, Pictures[kind], repeats: true, Tint);
+            }
+        }
+    }
+
+    /// <summary>Where each cell is a picture of its own, without a graphics card: triangles would take ten times as long.</summary>
+    private void DrawCells(Painter painter)
+    {
+        for (var i = 0; i < cells.Length; i++)
+        {
+            var kind = Kinds.IndexOf(cells[i]);
+            var (x, y) = (i % Width, i / Width);
+            if (kind >= 0 && kind < Pictures.Count && AreaOf(x, y, x + 1, y + 1) is var area && !painter.Canvas.QuickReject(area))
+            {
+                painter.DrawPicture(Pictures[kind], area, Tint);
             }
         }
     }
