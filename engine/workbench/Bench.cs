@@ -26,6 +26,9 @@ internal static class Bench
 
     private const int GreetingSeconds = 8;
     private const int IdleSeconds = 4;
+
+    /// <summary>A feast is over after that, and the next game is there.</summary>
+    private const int LongestFeast = 60;
     private static readonly SKSizeI Size = new(1920, 1080);
 
     // First frame, the 99th of a hundred frames, the share of one core that an untouched scene takes, memory.
@@ -49,7 +52,7 @@ internal static class Bench
         }
         var fits = true;
         Console.WriteLine($"{"scene",-24}{"first-frame-ms",16}{"open-ms",10}{"frame-p99-ms",14}{"idle-%",8}{"resident-mb",13}");
-        Console.WriteLine($"{"! is above its goal:",-24}{StartGoals[0],16}{OpenGoals[0],10}{StartGoals[1],14}{CalmGoal,8}{StartGoals[3],13}   ({StartGoals[2]} % where the camera roams)");
+        Console.WriteLine($"{"! is above its goal:",-24}{StartGoals[0],16}{OpenGoals[0],10}{StartGoals[1],14}{CalmGoal,8}{StartGoals[3],13}   ({StartGoals[2]} % where the camera roams, none where another scene follows by itself)");
         foreach (var scene in scenes)
         {
             var start = Best([.. StartGoals, double.PositiveInfinity], Start, scene);
@@ -87,10 +90,28 @@ internal static class Bench
         // Things have moved on unseen; to show where they are now isn't idling.
         Play(window, 60);
         var (worked, began) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
-        Play(window, IdleSeconds * 60);
+        var idling = Play(window, IdleSeconds * 60);
         var idle = (Environment.CpuUsage.TotalTime - worked) / Stopwatch.GetElapsedTime(began);
-        Console.WriteLine($"{first.TotalMilliseconds:0} {Worst(times):0.0} {idle * 100:0.0} {Environment.WorkingSet >> 20} {(Camera.Main.Roams ? StartGoals[2] : CalmGoal)}");
+        var (memory, goal) = (Environment.WorkingSet >> 20, Camera.Main.Roams ? StartGoals[2] : CalmGoal);
+        var slowest = Worst(times);
+        if (LeadsOn())
+        {
+            // It never stands still, so what counts is whether it stutters.
+            (slowest, goal) = (Math.Max(slowest, Worst(idling)), double.PositiveInfinity);
+        }
+        Console.WriteLine($"{first.TotalMilliseconds:0} {slowest:0.0} {idle * 100:0.0} {memory} {goal}");
         return 0;
+    }
+
+    /// <summary>Whether another scene follows though nobody touches this one, as after a feast.</summary>
+    private static bool LeadsOn()
+    {
+        var here = Scenes.Active;
+        for (var i = 0; i < LongestFeast * 60 && Scenes.Active == here; i++)
+        {
+            Game.Frame();
+        }
+        return Scenes.Active != here;
     }
 
     /// <summary>From another scene into this one, for the first time, as a child comes to it.</summary>
@@ -171,7 +192,7 @@ internal static class Bench
     }
 
     /// <summary>The 99th of a hundred.</summary>
-    private static double Worst(double[] times) => times.Order().ElementAt(times.Length - 2);
+    private static double Worst(double[] times) => times.Order().ElementAt(times.Length * 99 / 100 - 1);
 
     /// <summary>
     /// Other programs on the machine can only make a number worse: what misses its goal is measured again, and the best
