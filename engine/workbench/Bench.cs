@@ -22,7 +22,7 @@ internal static class Bench
     private const int ChangesAnHour = 32;
 
     /// <summary>Until the scene before has faded and what opening left behind is cleared away.</summary>
-    private const int ChangeFrames = 80;
+    private const int ChangeFrames = 120;
 
     private const int GreetingSeconds = 8;
     private const int IdleSeconds = 4;
