@@ -41,6 +41,9 @@ public sealed class OTPLogin : NumberAndCode
     /// <summary>The makers' own, for whoever wants to talk.</summary>
     public string phoneNumber = Settings.Text("site.telephone");
 
+    /// <summary>The message whose code is awaited.</summary>
+    private WebCall? message;
+    private double resendAt;
     private Routine? resendTimer;
 
     public void SendVerificationCode()
@@ -50,9 +53,10 @@ public sealed class OTPLogin : NumberAndCode
             numberInput?.Get<FieldFault>()?.Ask("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
             return;
         }
-        var call = code.Send(number, this);
+        message = code.Send(number, this);
+        resendAt = Clock.Now + resendSeconds;
         Stop(resendTimer);
-        resendTimer = Run(CountDown(call));
+        resendTimer = Run(CountDown(message));
         CallLater(() => ShowStep(registerOTP), UntilCode);
     }
 
@@ -61,11 +65,14 @@ public sealed class OTPLogin : NumberAndCode
         if (code.Accepts(codeInput?.Value ?? ""))
         {
             PhoneNumber.Own = number;
+            message = null;
             ShowStep(surveyName);
         }
         else
         {
             AskForCodeAgain();
+            // The seconds would go over it at once.
+            Stop(resendTimer);
             otp?.Text = Fault;
         }
     }
@@ -73,6 +80,7 @@ public sealed class OTPLogin : NumberAndCode
     /// <summary>For the number: the first time, or for another message.</summary>
     public void AskAgain()
     {
+        message = null;
         Login.Switch(false);
         endSingup.Switch(true);
         ShowStep(registerNumber);
@@ -124,6 +132,16 @@ public sealed class OTPLogin : NumberAndCode
 
     public void SetVersionText() => versionText?.Text = $"تقدیم به بچه‌های خوب ایران، نسخهٔ {Edition.Version}";
 
+    /// <summary>Whoever has looked at another page until the message came finds where to write its code.</summary>
+    protected override void OnEnable()
+    {
+        if (message is not null)
+        {
+            ShowStep(registerOTP);
+            resendTimer = Run(CountDown(message));
+        }
+    }
+
     protected override void OnStart()
     {
         AnalyticsManager.SetLastScreen("parent_panel");
@@ -172,7 +190,7 @@ public sealed class OTPLogin : NumberAndCode
     private IEnumerator<Wait> CountDown(WebCall call)
     {
         numbercod?.Text = $"کد تأیید به شمارهٔ {number} فرستاده شد.";
-        for (var left = resendSeconds; left > 0; left--)
+        while ((int)Math.Ceiling(resendAt - Clock.Now) is > 0 and var left)
         {
             if (call is { IsDone: true, Ok: false })
             {

@@ -76,6 +76,29 @@ public sealed class LoginCardTests : IDisposable
         Assert.Equal("سارا", ChildProfile.Name);
     }
 
+    [Fact]
+    public void Who_looks_at_another_page_until_the_message_comes_finds_where_to_write_its_code()
+    {
+        play.Open("CardPage");
+        play.Run(0.3f);
+        Press("FamilyNumber");
+        Typing.Feed("09123456789");
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.5f);
+        var card = Find.Named("Family")!;
+        card.ActiveSelf = false;
+        play.Run(10);
+        card.ActiveSelf = true;
+        play.Run(2);
+        Assert.Contains("1:47", Find.Named<Label>("FamilyWait")!.Text);
+
+        Press("FamilyCode");
+        Typing.Feed("00000");
+        Press("FamilyVerify");
+        play.Run(3);
+        Assert.Equal("کد تأیید صحیح نیست.", Find.Named<Label>("FamilyWait")!.Text);
+    }
+
     private void GiveNumber()
     {
         Press("FamilyNumber");
