@@ -30,7 +30,8 @@ internal sealed class Strips : IDisposable
     {
         Pictures.Undecoded = null;
         using var all = recorder.EndRecording();
-        // Each strip would decode them for itself.
+        // Each strip would decode them for itself. The largest come first, so that nobody begins with one when the others are done.
+        undecoded.Sort(static (one, other) => (other.Width * other.Height).CompareTo(one.Width * one.Height));
         Crew.Do(undecoded.Count, i => undecoded[i].DecodeNow());
         using var window = canvas.Surface!.PeekPixels();
         var (pixels, info, row) = (window.GetPixels(), window.Info, window.RowBytes);
