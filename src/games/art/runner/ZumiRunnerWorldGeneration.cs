@@ -36,6 +36,9 @@ public sealed class ZumiRunnerWorldGeneration : Component
     public void GenerateWorld(int letters)
     {
         chunkStartPos = chunkLength;
+        // There the hand shows how one hops: who doesn't know it needn't wait long.
+        Generate("Runner.first", wordedChuncks.FindAll(piece => piece.Need<ZumiRunnerChunk>().hop != Vector2.Zero));
+        letters--;
         var plain = nonWordedChunkCount;
         while (letters + plain > 0)
         {
