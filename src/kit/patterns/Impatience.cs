@@ -1,8 +1,8 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Before a start much is said and counted, boxes change places, a gate sings as it opens. Whoever only looks on sees and hears all
-/// of it; whoever can't wait brings what comes next with a touch.
+/// Waits that a touch shortens. Whoever only looks on sees and hears all that is told, counted or shown; whoever can't wait brings
+/// what comes next.
 /// <code>var child = new Impatience(); … yield return child.Seconds(0.6f);</code>
 /// </summary>
 public sealed class Impatience
