@@ -27,35 +27,21 @@ public sealed class Councles : OpensMessages
     private readonly List<Councle> councles = [];
     private bool isLoaded;
 
-    public IEnumerator<Wait> LoadCouncles()
+    /// <summary>What couldn't come is asked for at the next visit.</summary>
+    public void LoadCouncles()
     {
         if (getCouncelsURL.Length == 0)
         {
             isLoaded = true;
             ShowOwn();
-            yield break;
+            return;
         }
         Show(councles.Count > 0 ? internetPanel : loadingScreen);
-        var paleUntil = Clock.Now + GetHomeContents.LongestPale;
-        var call = Web.Get(getCouncelsURL, owner: this);
-        yield return Wait.Until(() => call.IsDone || Clock.Now >= paleUntil);
-        if (!HasCome())
+        Run(SentList.Load(this, getCouncelsURL, text =>
         {
-            ShowOwn();
-        }
-        yield return Wait.On(call);
-        // Else they are asked for at the next visit.
-        isLoaded = HasCome();
-        if (isLoaded)
-        {
-            Fill(PipeRecordList.Read(call.Text).Take(Most));
-        }
-        else
-        {
-            Log.Warn($"The messages did not come: {call.Error}");
-        }
-
-        bool HasCome() => call.Ok && PipeRecordList.IsList(call.Text);
+            isLoaded = true;
+            Fill(PipeRecordList.Read(text).Take(Most));
+        }, ShowOwn));
     }
 
     public override void OpenCounclePanel(Councle card)
@@ -72,7 +58,7 @@ public sealed class Councles : OpensMessages
     {
         if (!isLoaded)
         {
-            Run(LoadCouncles());
+            LoadCouncles();
         }
     }
 

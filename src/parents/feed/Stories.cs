@@ -34,34 +34,15 @@ public sealed class Stories : Component
 
     private bool HasServer => URL.Length > 0 && DataServer.Address.Length > 0;
 
-    public void LoadStoriesButton() => Run(LoadStoies());
-
-    public IEnumerator<Wait> LoadStoies()
+    public void LoadStoriesButton()
     {
         if (!HasServer)
         {
-            ShowIcons(OwnIcons, own: true);
-            yield break;
+            ShowOwn();
+            return;
         }
         Show(storyIcons.Count > 0 ? storiesCard : storyLoadings);
-        var paleUntil = Clock.Now + GetHomeContents.LongestPale;
-        var call = Web.Get(DataServer.Address + Icons, owner: this);
-        yield return Wait.Until(() => call.IsDone || Clock.Now >= paleUntil);
-        if (!HasCome())
-        {
-            ShowIcons(OwnIcons, own: true);
-        }
-        yield return Wait.On(call);
-        if (HasCome())
-        {
-            ShowIcons(call.Text, own: false);
-        }
-        else
-        {
-            Log.Warn($"The stories did not come: {call.Error}");
-        }
-
-        bool HasCome() => call.Ok && PipeRecordList.IsList(call.Text);
+        Run(SentList.Load(this, DataServer.Address + Icons, text => ShowIcons(text, own: false), ShowOwn));
     }
 
     /// <param name="SI">The story's number.</param>
@@ -104,9 +85,11 @@ public sealed class Stories : Component
     {
         if (!isLoaded)
         {
-            Run(LoadStoies());
+            LoadStoriesButton();
         }
     }
+
+    private void ShowOwn() => ShowIcons(OwnIcons, own: true);
 
     private void ShowIcons(string text, bool own)
     {
