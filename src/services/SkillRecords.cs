@@ -96,8 +96,9 @@ public static class SkillRecords
     }
 
     /// <summary>For a game that counts what was right: a score for each skill that it trains, as its line in the catalogue says.</summary>
-    public static void AppendFor(string scene, float score)
+    public static void KeepScore(float score)
     {
+        var scene = Catalogue.ResolveSceneName(Scenes.Active.Name);
         AddMedals(scene);
         AppendTo(scene, score);
     }

@@ -289,7 +289,7 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
         collectedTaskWords.AddRange(chosenTaskWords.Select(word => (word, 0)));
         musicManager.Finish();
         var letters = collectedTaskWords.Sum(word => word.Letters);
-        SkillRecords.AppendFor(Scenes.Active.Name, 100f * letters / Math.Max(1, letters + allMissed));
+        SkillRecords.KeepScore(100f * letters / Math.Max(1, letters + allMissed));
         Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
         runnerS.zumi.Turn(Vector2.Zero);
         runnerS.zumi.Cheer();

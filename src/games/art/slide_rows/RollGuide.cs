@@ -58,7 +58,7 @@ public sealed class RollGuide : Component, IKeepsScore
     }
 
     /// <summary>Whoever needs half as many pushes again has still thought about each.</summary>
-    public void KeepScore() => SkillRecords.AppendFor(Scenes.Active.Name, Math.Min(100, 150f * neededPushes / Math.Max(1, pushes)));
+    public void KeepScore() => SkillRecords.KeepScore(Math.Min(100, 150f * neededPushes / Math.Max(1, pushes)));
 
     /// <summary>How many pushes make the nearest picture of what the rolls would show.</summary>
     public int PushesLeft(params IEnumerable<int> places) => unsolved().Min(theme => places.Sum(place => PushesTo(theme, place)));

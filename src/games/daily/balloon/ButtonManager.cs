@@ -151,7 +151,7 @@ public sealed class ButtonManager : Component, IKeepsScore
         report?.Finish();
         Ship.Remember();
         // Of all presses, those of somebody who was awake.
-        SkillRecords.AppendFor("BalloonGame", MathF.Round(100f * totalScore / Math.Max(1, totalScore + Buttons.AllHonks)));
+        SkillRecords.KeepScore(MathF.Round(100f * totalScore / Math.Max(1, totalScore + Buttons.AllHonks)));
         SkillRecords.CountPlay();
         if (hasParty)
         {

@@ -83,7 +83,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
     protected override void OnWon()
     {
         const int all = InFirstRound + InLastRound;
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Math.Max(0, all - Store.Int(Mistakes)) / all));
+        SkillRecords.KeepScore(MathF.Round(100f * Math.Max(0, all - Store.Int(Mistakes)) / all));
         SkillRecords.CountPlay();
         Store.Delete(Rounds);
         Store.Delete(Mistakes);

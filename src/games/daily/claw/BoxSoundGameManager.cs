@@ -199,7 +199,7 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100 * Care(Count)));
+        SkillRecords.KeepScore(MathF.Round(100 * Care(Count)));
         SkillRecords.CountPlay();
     }
 

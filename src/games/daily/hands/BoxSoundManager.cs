@@ -139,7 +139,7 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * firstRight / Math.Max(1, choices)));
+        SkillRecords.KeepScore(MathF.Round(100f * firstRight / Math.Max(1, choices)));
         SkillRecords.CountPlay();
     }
 

@@ -161,7 +161,7 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * found / (found + missed)));
+        SkillRecords.KeepScore(MathF.Round(100f * found / (found + missed)));
         SkillRecords.CountPlay();
     }
 

@@ -95,7 +95,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * needed / Math.Max(needed, made)));
+        SkillRecords.KeepScore(MathF.Round(100f * needed / Math.Max(needed, made)));
         SkillRecords.CountPlay();
     }
 

@@ -246,7 +246,7 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
         audio.SayWhenQuiet(Line("load"), () => train.IsFull);
         yield return Run(train.BeLoaded(found));
         var end = Find.Named<targetFrameRate>("targetFrameRate");
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * Wanted / (Wanted + wrong)));
+        SkillRecords.KeepScore(MathF.Round(100f * Wanted / (Wanted + wrong)));
         SkillRecords.CountPlay();
         end?.GrantWinReward();
         Hint?.PauseTutorial();

@@ -55,7 +55,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor("FarmGame", MathF.Round(100f * sorting.rounds / (sorting.rounds + sorting.Mistakes)));
+        SkillRecords.KeepScore(MathF.Round(100f * sorting.rounds / (sorting.rounds + sorting.Mistakes)));
         SkillRecords.CountPlay();
     }
 

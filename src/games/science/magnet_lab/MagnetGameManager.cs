@@ -98,7 +98,7 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * sortingDragManager.RightAtOnce / sortingDragManager.Count));
+        SkillRecords.KeepScore(MathF.Round(100f * sortingDragManager.RightAtOnce / sortingDragManager.Count));
         SkillRecords.CountPlay();
     }
 

@@ -87,7 +87,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * (Looks - mistaken.Count) / Looks));
+        SkillRecords.KeepScore(MathF.Round(100f * (Looks - mistaken.Count) / Looks));
         SkillRecords.CountPlay();
     }
 

@@ -133,7 +133,7 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         // Who only sinks is carried from friend to friend, and has looked for none.
         if (ReturnProtocol.WasPlayed)
         {
-            SkillRecords.AppendFor("OceanGame", MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, (float)(Clock.Now - begun))));
+            SkillRecords.KeepScore(MathF.Round(100f * (metAtOnce ?? 0) / (activeRoute.spawnPoints.Length + woken) * Straight / Math.Max(Straight, (float)(Clock.Now - begun))));
             SkillRecords.CountPlay();
         }
         Find.Named<WinHandler>("WinManager")!.OnWin(Wait.Until(() => isPartyOver));

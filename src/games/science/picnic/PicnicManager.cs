@@ -79,7 +79,7 @@ public sealed class PicnicManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor("PicnicGame", recycling.Score);
+        SkillRecords.KeepScore(recycling.Score);
         SkillRecords.CountPlay();
     }
 

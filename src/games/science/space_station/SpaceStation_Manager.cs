@@ -216,7 +216,7 @@ public sealed class SpaceStation_Manager : Component, IKeepsScore
     private void Win()
     {
         var right = made.Sum(word => word.Text.Length);
-        SkillRecords.AppendFor("SpaceStation", MathF.Round(100f * right / (right + 2 * (playerLauncher.WildShots + letters.StrangersMet))));
+        SkillRecords.KeepScore(MathF.Round(100f * right / (right + 2 * (playerLauncher.WildShots + letters.StrangersMet))));
         SkillRecords.CountPlay();
         Find.Named<WinHandler>("WinManager")?.OnWin(FinaleTime);
     }

@@ -253,7 +253,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             rps.Build(cptms.Words.Count);
             // Of all letters and pools of mud that came, what was caught and leapt over.
             var done = cptms.Collected.Sum() + leapt;
-            SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), MathF.Round(100f * done / Math.Max(1, done + missed + stuck)));
+            SkillRecords.KeepScore(MathF.Round(100f * done / Math.Max(1, done + missed + stuck)));
             Find.Named<WinHandler>("WinManager")!.OnWin(finale: 7 + 2.6f * cptms.Words.Count);
             report.Finish();
         }

@@ -154,7 +154,7 @@ public sealed class TaxiRide : Component, IKeepsScore
                 yield return Run(TakeGuest());
             }
         }
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * rightAtOnce / asked);
+        SkillRecords.KeepScore(100f * rightAtOnce / asked);
         Find.Named<WinHandler>("WinManager")?.OnWin(Run(JumpIntoLeaves()));
     }
 

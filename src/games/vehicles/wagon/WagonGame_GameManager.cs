@@ -151,7 +151,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
     /// <summary>Caught of those who were wanted and fell. While one is caught another may fall, so each counts half that was missed.</summary>
     protected override void OnWon()
     {
-        SkillRecords.AppendFor("WagonGame", MathF.Round(100f * all.Count / (all.Count + 0.5f * missed)));
+        SkillRecords.KeepScore(MathF.Round(100f * all.Count / (all.Count + 0.5f * missed)));
         SkillRecords.CountPlay();
     }
 

@@ -240,7 +240,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     }
 
     /// <summary>How many of the picks were right at once.</summary>
-    protected void RatePicks() => SkillRecords.AppendFor(Scenes.Active.Name, MathF.Round(100f * picks / (picks + mistakes)));
+    protected void RatePicks() => SkillRecords.KeepScore(MathF.Round(100f * picks / (picks + mistakes)));
 
     /// <summary>"Here we are": the camera until it was used, and the bell, in turn.</summary>
     private IEnumerator<Wait> ButtonSmoothMoveWithDelay()

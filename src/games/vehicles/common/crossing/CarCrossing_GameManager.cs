@@ -169,7 +169,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
 
     protected override void OnWon()
     {
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * Math.Min(1, (float)needed / Math.Max(1, made)));
+        SkillRecords.KeepScore(100f * Math.Min(1, (float)needed / Math.Max(1, made)));
         SkillRecords.CountPlay();
         report.Progress = 100;
         report.Finish();

@@ -36,7 +36,7 @@ public abstract class RaceQuiz : Component, IKeepsScore
 
     /// <summary>Of all that was asked, how much was right.</summary>
     public static void KeepScore(RaceRounds rounds) =>
-        SkillRecords.AppendFor(Catalogue.ResolveSceneName(Scenes.Active.Name), 100f * rounds.Right / Math.Max(1, rounds.Answered));
+        SkillRecords.KeepScore(100f * rounds.Right / Math.Max(1, rounds.Answered));
 
     public void StartQuiz(IReadOnlyList<QuestionData> questions)
     {
