@@ -137,7 +137,7 @@ internal static class Beyond
     /// <summary>However far the window goes on, mirror image follows mirror image.</summary>
     private static void Mirror(SKCanvas canvas, SKImage far, SKRectI area)
     {
-        using var view = far.Subset(area);
+        using var view = far.Subset(canvas.Context, area);
         using var paint = new SKPaint { Shader = view.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Mirror, SKMatrix.CreateTranslation(area.Left, area.Top)) };
         canvas.DrawPaint(paint);
         paint.Shader.Dispose();
