@@ -1,0 +1,73 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Velundra.Tests.Engine.Drawing;
+
+/// <summary>Drawing on a graphics card; the processor plays one here.</summary>
+[Trait("kind", "window")]
+public sealed unsafe class CardTests : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRGlInterface api;
+    private readonly GRContext card;
+
+    public CardTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
+        window = SDL_CreateWindow("", 64, 64, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        gl = SDL_GL_CreateContext(window);
+        Assert.True(gl != null, SDL_GetError());
+        api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        card = GRContext.CreateGl(api);
+    }
+
+    [Theory]
+    [InlineData(1280, 540)]
+    [InlineData(800, 600)]
+    public void What_lies_beside_the_view_goes_on_in_a_window_of_any_shape(int width, int height)
+    {
+        using var play = new Play("KeysGame");
+        play.Run(0.5f);
+        using var shown = Draw(width, height);
+        Assert.DoesNotContain(SKColors.Empty, shown.Pixels);
+        Assert.True(shown.Pixels.Distinct().Count() > 1000);
+        Assert.NotEqual(shown.GetPixel(0, 0), shown.GetPixel(0, height - 1));
+    }
+
+    [Fact]
+    public void A_photo_shows_the_rope_that_the_window_shows()
+    {
+        using var play = new Play();
+        var rope = new SceneObject("Rope").Add<LineRenderer>();
+        (rope.Points, rope.Width, rope.Colors) = ([new Vector2(-5, 0), new Vector2(5, 0)], 1, [new Color(1, 0, 0)]);
+        play.Run(0.1f);
+        for (var times = 0; times < 2; times++)
+        {
+            using var shown = Draw(960, 540);
+            using var photo = Screen.Capture();
+            Assert.Equal((SKColors.Red, SKColors.Red), (shown.GetPixel(480, 270), photo.GetPixel(photo.Width / 2, photo.Height / 2)));
+        }
+    }
+
+    public void Dispose()
+    {
+        DrawOrder.LeaveWindow();
+        card.Dispose();
+        api.Dispose();
+        SDL_GL_DestroyContext(gl);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+    }
+
+    private SKBitmap Draw(int width, int height)
+    {
+        using var surface = SKSurface.Create(card, budgeted: true, new SKImageInfo(width, height));
+        DrawOrder.Draw(surface.Canvas, width, height, holdsPicture: false);
+        var seen = new SKBitmap(new SKImageInfo(width, height));
+        Assert.True(surface.ReadPixels(seen.Info, seen.GetPixels(), seen.RowBytes, 0, 0));
+        return seen;
+    }
+}
