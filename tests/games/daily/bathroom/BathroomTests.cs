@@ -83,11 +83,12 @@ public class BathroomTests
     }
 
     /// <summary>Foam comes where the sponge rubs and nowhere else, and goes where water runs and nowhere else.</summary>
-    [Fact]
-    public void FoamIsWhereTheChildRubbedUntilWaterRanThere()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void FoamIsWhereTheChildRubbedUntilWaterRanThere(int seed)
     {
-        // With this luck the shower's first tap leaves the right side alone.
-        using var play = new Play(Washing, seed: 2);
+        using var play = new Play(Washing, seed);
         Children.FollowHints(play, () => Evening.step == 2);
         Children.FollowHints(play, () => Evening.sponge.Object.IsActive);
         // A tap lets it begin by itself.
@@ -103,14 +104,19 @@ public class BathroomTests
         Children.FollowHints(play, () => Evening.spongeOver);
         Children.FollowHints(play, () => Evening.shower.Object.IsActive);
         play.Run(1.5f);
-        var (left, right) = (Side(-1), Side(1));
-        var before = right.Sum(patch => patch.Size);
-        finger = play.Press(new Vector2(left[1].Place.X, 0));
-        play.RunUntil(() => left.TrueForAll(patch => patch.IsRinsed), "a clean left side", 4);
+        // A tap has let it begin by itself, on one side or the other.
+        var (wet, dry) = Foam(Side(-1)) < Foam(Side(1)) ? (Side(-1), Side(1)) : (Side(1), Side(-1));
+        finger = play.Press(new Vector2(wet[1].Place.X, 0));
+        play.Run(0.5f);
+        var before = Foam(dry);
+        Assert.True(before > 0.1f);
+        play.RunUntil(() => wet.TrueForAll(patch => patch.IsRinsed), "a clean side", 4);
         play.Release(finger, default);
-        Assert.Equal(before, right.Sum(patch => patch.Size), 0.01f);
+        Assert.Equal(before, Foam(dry), 0.01f);
 
         static float Ears() => Evening.sponge.foams.Where(patch => patch.region == "ears").Sum(patch => patch.Size);
+
+        static float Foam(List<FoamPatch> patches) => patches.Sum(patch => patch.Size);
 
         static List<FoamPatch> Side(int side) => [.. Evening.shower.bathFoams.OrderBy(patch => patch.Place.X * side).TakeLast(3)];
     }
