@@ -14,13 +14,17 @@ internal static unsafe partial class SystemSounds
     /// <summary>The microphones that are inside.</summary>
     public static List<MicrophoneLine> Microphones { get; } = [];
 
+    /// <summary>The sound service has no loudspeaker just now, and SDL was led past it.</summary>
+    private static bool isAroundPulse;
+
     public static bool Enter()
     {
         lock (Door)
         {
-            if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0)
+            if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && isAroundPulse != IsPulseEmpty())
             {
-                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, IsPulseEmpty() ? "alsa" : null);
+                isAroundPulse = !isAroundPulse;
+                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, isAroundPulse ? "alsa" : null);
             }
             return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }

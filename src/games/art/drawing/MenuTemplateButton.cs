@@ -83,7 +83,7 @@ public sealed class MenuTemplateButton : Component
     {
         if (!isAnimating)
         {
-            Object.LocalAngle = 3.5f * Wind.At(Position.X) + 0.8f * (float)Math.Sin(Clock.Now * 9 + Position.X);
+            Object.LocalAngle = Wind.GustAt(Position.X) * (3.5f * Wind.At(Position.X) + 0.8f * (float)Math.Sin(Clock.Now * 9 + Position.X));
         }
     }
 

@@ -3,6 +3,9 @@ namespace Velundra.Games.Art.Drawing;
 /// <summary>It comes over the roof in gusts, from the left.</summary>
 public static class Wind
 {
+    /// <summary>How strongly it tugs at what hangs low: from 0, between two gusts, to 1.</summary>
+    public static float GustAt(float x) => Math.Clamp(0.5f + (float)Math.Sin((Clock.Now - x * 0.16f) * 1.4f), 0, 1);
+
     /// <summary>From about -1 to 1.</summary>
     public static float At(float x)
     {

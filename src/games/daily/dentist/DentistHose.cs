@@ -15,9 +15,11 @@ public sealed class DentistHose : DentistGame_Drag
     public SceneObject nose = null!;
 
     private const int Links = 18;
-    private const int SwaysASecond = 15;
 
     private float tickles;
+
+    /// <summary>Seconds that the tube has swayed: in a hand it does, on its hook it hangs still.</summary>
+    private float swayed;
     private StainStep step = null!;
 
     protected override Vector2? ToDo => Stains.MinBy(stain => Vector2.Distance(stain.Position, Tip))?.Position;
@@ -68,14 +70,13 @@ public sealed class DentistHose : DentistGame_Drag
     {
         var (start, end) = (Object.ToWorld(new Vector2(1.15f, 0)), from.Position);
         var slack = Math.Min(1, Vector2.Distance(start, end) / 4);
-        // In steps too small to be seen: only for them is it drawn anew.
-        var sway = Math.Floor(Clock.Now * SwaysASecond) / SwaysASecond;
+        swayed += Works ? Clock.Delta : 0;
         for (var i = 0; i <= Links; i++)
         {
             var share = (float)i / Links;
             // Both ends are tied.
             var hang = MathF.Sin(share * MathF.PI) * slack;
-            tube[i] = Vector2.Lerp(start, end, share) + new Vector2(0.35f * (float)Math.Sin(share * Math.PI * 2 + sway), -1.2f) * hang;
+            tube[i] = Vector2.Lerp(start, end, share) + new Vector2(0.35f * (float)Math.Sin(share * Math.PI * 2 + swayed), -1.2f) * hang;
         }
         var lean = Math.Clamp(-Velocity.X * 1.4f, -16, 16);
         Object.Angle += (lean - Object.Angle) * FrameConsistentSmoothnes.Smoothness(9);

@@ -45,6 +45,7 @@ public sealed class BikeRaceGameManager : Component
 
     public float firstQuestionDelay = 0.6f;
     public float wrongAnswerDelay = 1.5f;
+    public float postDrinkExtraDelay = 0.4f;
 
     public QuestionBar questionBar = null!;
     public StartCount countdownText = null!;
@@ -222,22 +223,13 @@ public sealed class BikeRaceGameManager : Component
         {
             yield break;
         }
-        Run(Drink());
-        CompleteCurrentRound();
-    }
-
-    /// <summary>The next question comes meanwhile.</summary>
-    private IEnumerator<Wait> Drink()
-    {
         SetAnimatorSpeed(1);
         Fire(correctTriggerName);
         yield return Wait.Frame;
         yield return Wait.Frame;
-        yield return Wait.RealSeconds(GetClipLength(drinkClipName));
-        if (!hasFinished)
-        {
-            SetAnimatorSpeed(currentSpeedMultiplier);
-        }
+        yield return Wait.RealSeconds(GetClipLength(drinkClipName) + postDrinkExtraDelay);
+        SetAnimatorSpeed(currentSpeedMultiplier);
+        CompleteCurrentRound();
     }
 
     private IEnumerator<Wait> GoOn()
