@@ -3,13 +3,8 @@ namespace Velundra.Tests;
 /// <summary>The app's content with some of it left out and other scenes put in. The user's data folder is a new one, too.</summary>
 public sealed class TestContent : IDisposable
 {
-    /// <summary>That of the last test: workers may still be about to decode its pictures.</summary>
-    private static string? left;
-
     private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
     private readonly TestHome home = new();
-
-    static TestContent() => AppDomain.CurrentDomain.ProcessExit += (_, _) => DeleteLeft();
 
     /// <param name="parts">Folders and files of the real content.</param>
     /// <param name="files">What stands beside them: its place and its text.</param>
@@ -34,16 +29,8 @@ public sealed class TestContent : IDisposable
         home.Dispose();
         Content.Open();
         Settings.Forget();
-        DeleteLeft();
-        left = folder;
-    }
-
-    private static void DeleteLeft()
-    {
-        if (left is not null)
-        {
-            Directory.Delete(left, recursive: true);
-        }
+        // Workers may still be about to decode its pictures.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 
     private string PlaceOf(string part)

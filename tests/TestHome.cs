@@ -15,8 +15,6 @@ public sealed class TestHome : IDisposable
     [ModuleInitializer]
     internal static void MoveOut()
     {
-        // Programs that tests start and kill would leave what debuggers need in the system's temporary folder.
-        Environment.SetEnvironmentVariable("DOTNET_EnableDiagnostics", "0");
         if (!Folders.AreElsewhere)
         {
             var folder = Directory.CreateTempSubdirectory("velundra-tests").FullName;

@@ -192,10 +192,7 @@ public sealed class TileMap : Renderer
         return Engine.Bounds.Around(places).ToRect();
     }
 
-    /// <summary>
-    /// Neighbours of one kind in a row become one long piece, as far as the picture reaches: where it begins again within a piece, that
-    /// takes the processor many times as long.
-    /// </summary>
+    /// <summary>Neighbours of one kind in a row become one long piece.</summary>
     private void Build(Block block, int left, int bottom, int right, int top)
     {
         block.Clear();
@@ -204,7 +201,7 @@ public sealed class TileMap : Renderer
             for (var x = left; x < right;)
             {
                 var (letter, start) = (this[new Cell(x, y)], x);
-                while (x < right && this[new Cell(x, y)] == letter && (x == start || x % PictureCells != 0))
+                while (x < right && this[new Cell(x, y)] == letter)
                 {
                     x++;
                 }
