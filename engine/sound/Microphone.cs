@@ -1,6 +1,3 @@
-using SDL;
-using static SDL.SDL3;
-
 namespace Velundra.Engine;
 
 /// <summary>
@@ -149,81 +146,5 @@ public sealed class Microphone : Component
         // One that is still being opened closes as soon as it is.
         opening?.ContinueWith(static opened => opened.Result.Close(), TaskScheduler.Default);
         opening = null;
-    }
-}
-
-/// <summary>The window library's side of a microphone.</summary>
-internal sealed unsafe class MicrophoneLine
-{
-    private SDL_AudioStream* stream;
-
-    private MicrophoneLine(SDL_AudioStream* stream, string? problem)
-    {
-        this.stream = stream;
-        Problem = problem;
-    }
-
-    /// <summary>Why it never was open.</summary>
-    public string? Problem { get; }
-
-    /// <summary>False also after the system's sound has ended.</summary>
-    public bool IsOpen => stream != null;
-
-    public static MicrophoneLine Open()
-    {
-        lock (SystemSounds.Door)
-        {
-            if (!SystemSounds.Enter())
-            {
-                return new MicrophoneLine(null, SDL_GetError());
-            }
-            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = Microphone.Rate };
-            var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
-            if (stream != null && SDL_ResumeAudioStreamDevice(stream))
-            {
-                var line = new MicrophoneLine(stream, null);
-                SystemSounds.Microphones.Add(line);
-                return line;
-            }
-            var problem = SDL_GetError() ?? "it does not answer";
-            SDL_DestroyAudioStream(stream);
-            SystemSounds.Leave();
-            return new MicrophoneLine(null, problem);
-        }
-    }
-
-    /// <summary>What came since the last time, as far as there is room. Returns how many samples.</summary>
-    public int Read(Span<float> room)
-    {
-        // What has come waits while somebody is at the door.
-        if (room.IsEmpty || !SystemSounds.Door.TryEnter())
-        {
-            return 0;
-        }
-        try
-        {
-            fixed (float* samples = room)
-            {
-                return stream == null ? 0 : Math.Max(0, SDL_GetAudioStreamData(stream, (nint)samples, room.Length * sizeof(float))) / sizeof(float);
-            }
-        }
-        finally
-        {
-            SystemSounds.Door.Exit();
-        }
-    }
-
-    public void Close()
-    {
-        lock (SystemSounds.Door)
-        {
-            if (stream != null)
-            {
-                SDL_DestroyAudioStream(stream);
-                stream = null;
-                SystemSounds.Microphones.Remove(this);
-                SystemSounds.Leave();
-            }
-        }
     }
 }

@@ -50,23 +50,69 @@ internal sealed unsafe class SoundDevice
         SystemSounds.Hush();
         while (!stopping.IsSet)
         {
-            var stream = OpenStream();
-            if (stream == null)
+            if (!PlaysByService() && !PlaysBySdl())
             {
+                TellMissing();
                 WaitForDevices();
-                continue;
             }
-            looks = 1;
-            mix.Clear();
-            opening++;
-            isPlaying = true;
-            Feed(stream);
-            isPlaying = false;
-            SDL_DestroyAudioStream(stream);
-            // If it was the system's sound that has ended, SDL would go on with devices that nobody hears.
-            LeaveSystem();
         }
         LeaveSystem();
+    }
+
+    /// <summary>Returns when that has ended, or false at once where there is none.</summary>
+    private bool PlaysByService()
+    {
+        if (ServiceLine.ToSpeaker() is not { } line)
+        {
+            return false;
+        }
+        Begin();
+        do
+        {
+            mix.Render(block);
+        }
+        while (!stopping.IsSet && line.Write(block));
+        isPlaying = false;
+        line.Close();
+        return true;
+    }
+
+    private bool PlaysBySdl()
+    {
+        var stream = ServiceLine.IsThere ? null : OpenStream();
+        if (stream == null)
+        {
+            return false;
+        }
+        Begin();
+        Feed(stream);
+        isPlaying = false;
+        SDL_DestroyAudioStream(stream);
+        // If it was the system's sound that has ended, SDL would go on with devices that nobody hears.
+        LeaveSystem();
+        return true;
+    }
+
+    private void Begin()
+    {
+        if (toldMissing)
+        {
+            Mixer.Report("The sound device is back.");
+        }
+        (toldMissing, looks) = (false, 1);
+        mix.Clear();
+        opening++;
+        isPlaying = true;
+    }
+
+    private void TellMissing()
+    {
+        if (!toldMissing)
+        {
+            toldMissing = true;
+            var problem = ServiceLine.IsThere ? "the sound service has none" : SDL_GetError();
+            Mixer.Report($"No sound device: {problem}. The app goes on in silence until there is one.");
+        }
     }
 
     private void LeaveSystem()
@@ -87,19 +133,9 @@ internal sealed unsafe class SoundDevice
             var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
             if (stream != null && SDL_ResumeAudioStreamDevice(stream))
             {
-                if (toldMissing)
-                {
-                    Mixer.Report("The sound device is back.");
-                }
-                toldMissing = false;
                 return stream;
             }
             SDL_DestroyAudioStream(stream);
-        }
-        if (!toldMissing)
-        {
-            toldMissing = true;
-            Mixer.Report($"No sound device: {SDL_GetError()}. The app goes on in silence until there is one.");
         }
         return null;
     }
@@ -115,7 +151,8 @@ internal sealed unsafe class SoundDevice
                 return;
             }
         }
-        looks = Math.Min(2 * looks, MostLooks);
+        // The service is only asked, which costs next to nothing.
+        looks = ServiceLine.IsThere ? 1 : Math.Min(2 * looks, MostLooks);
         LeaveSystem();
     }
 

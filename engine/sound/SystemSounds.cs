@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Velundra.Engine;
 
-/// <summary>The door to the system's sound, for loudspeaker and microphone alike. The last to leave it closes it.</summary>
+/// <summary>The door to the system's sound by way of SDL, for loudspeaker and microphone alike. The last to leave it closes it.</summary>
 internal static unsafe partial class SystemSounds
 {
     /// <summary>SDL counts who is inside, but not two who come or go at once: whoever opens or closes anything in there holds this.</summary>
@@ -14,18 +14,10 @@ internal static unsafe partial class SystemSounds
     /// <summary>The microphones that are inside.</summary>
     public static List<MicrophoneLine> Microphones { get; } = [];
 
-    /// <summary>The sound service has no loudspeaker just now, and SDL was led past it.</summary>
-    private static bool isAroundPulse;
-
     public static bool Enter()
     {
         lock (Door)
         {
-            if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && isAroundPulse != IsPulseEmpty())
-            {
-                isAroundPulse = !isAroundPulse;
-                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, isAroundPulse ? "alsa" : null);
-            }
             return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         }
     }
@@ -66,33 +58,6 @@ internal static unsafe partial class SystemSounds
         }
     }
 
-    /// <summary>
-    /// Linux's sound service can run without any loudspeaker, not even the silent one that it mostly makes then. SDL would crash
-    /// in there.
-    /// </summary>
-    private static bool IsPulseEmpty()
-    {
-        const int Play = 1, NoSuchThing = 5;
-        try
-        {
-            if (!OperatingSystem.IsLinux())
-            {
-                return false;
-            }
-            var line = OpenLine(0, "Velundra", Play, 0, "Velundra", new LineFormat(5, MixDown.Rate, 2), 0, 0, out var problem);
-            if (line == 0)
-            {
-                return problem == NoSuchThing;
-            }
-            CloseLine(line);
-            return false;
-        }
-        catch (Exception absent) when (absent is DllNotFoundException or EntryPointNotFoundException)
-        {
-            return false;
-        }
-    }
-
     private static bool Opens(SDL_AudioDeviceID known)
     {
         var device = SDL_OpenAudioDevice(known, null);
@@ -125,14 +90,4 @@ internal static unsafe partial class SystemSounds
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
     private static partial int SetErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
-
-    [LibraryImport("libpulse-simple.so.0", EntryPoint = "pa_simple_new", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint OpenLine(
-        nint server, string program, int direction, nint device, string name, in LineFormat format, nint places, nint buffer, out int problem);
-
-    [LibraryImport("libpulse-simple.so.0", EntryPoint = "pa_simple_free")]
-    private static partial void CloseLine(nint line);
-
-    /// <param name="Kind">Of a sample; 5 is a float.</param>
-    private readonly record struct LineFormat(int Kind, int Rate, byte Channels);
 }

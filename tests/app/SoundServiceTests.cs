@@ -35,6 +35,20 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_unplugs_the_last_loudspeaker_plays_on_in_silence_until_there_is_another()
+    {
+        var service = screen.ServeSound();
+        var program = screen.Open("VoiceRecorder");
+        Eventually.Seen(() => screen.Hear() == (true, true), "Nobody listens");
+        screen.Unplug();
+        Eventually.Seen(() => screen.Hear() == (false, false), "The sound does not end");
+        service.Kill();
+        screen.ServeSound();
+        Eventually.Seen(() => screen.Hear() == (true, true), "The app stays deaf or silent");
+        Assert.False(program.HasExited);
+    }
+
+    [Fact]
     public void Zumi_listens_only_while_his_window_is_there()
     {
         screen.ServeSound();

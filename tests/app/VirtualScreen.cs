@@ -70,6 +70,17 @@ public sealed class VirtualScreen : IDisposable
         return service;
     }
 
+    /// <summary>As if the last loudspeaker were unplugged, and the microphone with it.</summary>
+    public void Unplug()
+    {
+        foreach (var device in new[] { "module-always-sink", "module-remap-source", "module-null-sink" })
+        {
+            using var tool = Start("pactl", ["unload-module", device], display);
+            tool.WaitForExit();
+            Assert.Equal(0, tool.ExitCode);
+        }
+    }
+
     /// <summary>Whether a program plays in the system's sound, and whether one listens.</summary>
     public (bool Plays, bool Listens) Hear()
     {
