@@ -132,28 +132,58 @@ public sealed class AskingTests : IDisposable
     }
 
     [Fact]
-    public void Questions_of_the_makers_bring_their_pictures_and_may_be_asked_for_again()
+    public void Questions_of_the_makers_bring_their_pictures()
     {
         Settings.Set("parents.questions", server.Address + "/Parents/questions");
-        server.Status = request => request.Path.EndsWith("questions") ? 500 : 200;
         OpenTest("ToEmotions");
         Key(EditKey.Enter);
-        Key(EditKey.Enter);
-        play.Await(() => Find.Named("EmotionsNothing") is not null);
-        play.TakeErrors();
-        server.Status = _ => 200;
-        play.Tap(Find.Named("EmotionsAgain")!);
         play.Await(() => Find.Named("Emotion1") is not null);
-        Assert.Null(Find.Named("EmotionsNothing"));
         Assert.Equal("answer", Find.Named<ImageView>("Emotion3View")!.Picture!.Name);
+    }
 
-        // Whatever else comes, nothing breaks.
-        foreach (var text in (string[])["no list", "{}", "[1, []]", """[{"a": 5, "b": "!"}]"""])
+    [Theory]
+    [InlineData("no list")]
+    [InlineData("{}")]
+    [InlineData("[1, []]")]
+    [InlineData("""[{"a": "What?", "b": "!"}]""")]
+    public void Where_no_sensible_questions_come_the_apps_own_are_asked_and_two_lists_never_mix(string rubbish)
+    {
+        const string own = "وقتی", makers = "اگر";
+        Settings.Set("parents.questions", server.Address + "/Parents/questions");
+        var answer = rubbish;
+        server.Add("/Parents/questions", _ => Velundra.StandIn.Answer.Text(answer));
+        Begin("EmotionsTake");
+        AnswerOne(own, 1);
+
+        // The makers are there again.
+        answer = Content.Text("emotions/questions")!.Replace(own, makers);
+        Begin("EmotionsGoOn");
+        AnswerOne(own, 2);
+        Begin("EmotionsAnew");
+        Key(EditKey.Enter);
+        AnswerOne(makers, 1);
+
+        (var good, answer) = (answer, rubbish);
+        Begin("EmotionsGoOn");
+        play.Await(() => Find.Named("EmotionsNothing") is not null);
+        answer = good;
+        play.Tap(Find.Named("EmotionsAgain")!);
+        AnswerOne(makers, 2);
+
+        void Begin(string button)
         {
-            foreach (var question in Situation.Read(text))
-            {
-                Assert.Null(question.PictureOf(0));
-            }
+            OpenTest("ToEmotions");
+            play.Tap(Find.Named(button)!);
+            play.Run(0.3f);
+        }
+
+        void AnswerOne(string list, int number)
+        {
+            play.Await(() => Find.Named("Emotion1") is not null);
+            Assert.Equal($"سوال {number} از 31", Text("EmotionsAsksStep"));
+            Assert.StartsWith(list, Text("EmotionsAsksTitle"));
+            Key(EditKey.Tab);
+            Key(EditKey.Back);
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class EQTest : Component
     internal const string Completed = "GameCompletedTest";
     private const string Answers = "EQTest_answers";
 
+    /// <summary>Which list of questions the answers belong to.</summary>
+    private const string List = "EQTest_questions";
+
     internal const string Worst = "WorstResult";
 
     /// <summary>Without it the app asks its own questions.</summary>
@@ -68,7 +71,7 @@ public sealed class EQTest : Component
     public IEnumerator<Wait> GetData()
     {
         Clear();
-        return Situation.Load(URL, this, Begin);
+        return Situation.Load(URL, this, Begin, Store.Has(Answers) ? Store.Text(List, "earlier") : "");
     }
 
     public void Button1() => Choose(0);
@@ -151,6 +154,13 @@ public sealed class EQTest : Component
         }
         Array.Fill(answer, -1);
         num = 0;
+        var trace = Situation.Trace(list);
+        if (Store.Text(List, trace) != trace)
+        {
+            // The makers have written other questions since.
+            Store.Delete(Answers);
+        }
+        Store.Set(List, trace);
         foreach (var piece in Store.Text(Answers).Split('|').Take(End))
         {
             if (!int.TryParse(piece, NumberStyles.None, CultureInfo.InvariantCulture, out var k) || k > 2)

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Velundra.Parents.Emotions;
@@ -13,32 +15,49 @@ public sealed record Situation(string Text, string[] Pictures, int[] Flags, int[
 {
     public const int Most = 31;
 
-    /// <summary>From the makers, or the app's own while there is no address. What doesn't come is an empty list.</summary>
-    public static IEnumerator<Wait> Load(string address, Component owner, Action<Situation[]> done)
+    /// <summary>Seconds. Whoever has five minutes for this waits no longer: the app has questions of its own.</summary>
+    private const float Patience = 6;
+
+    private bool IsWhole => Text.Length > 0 && Pictures.All(picture => picture.Length > 0);
+
+    /// <summary>
+    /// From the makers, or the app's own where no address is set or nothing sensible comes. What was begun with one list goes on with
+    /// that list alone: while it can't be had, none comes.
+    /// </summary>
+    /// <param name="begun">The <see cref="Trace"/> of that list; empty where the questions begin anew.</param>
+    public static IEnumerator<Wait> Load(string address, Component owner, Action<Situation[]> done, string begun = "")
     {
-        var text = Content.Text("emotions/questions") ?? "";
-        if (address.Length > 0)
+        var own = Read(Content.Text("emotions/questions") ?? "");
+        if (address.Length == 0 || begun == Trace(own))
         {
-            var call = Web.Get(address, owner: owner);
-            yield return Wait.On(call);
-            text = call.Ok ? call.Text : "[]";
-            if (!call.Ok)
-            {
-                Log.Error($"The questions did not come: {call.Error}");
-            }
+            done(own);
+            yield break;
         }
-        done(Read(text));
+        var call = Web.Get(address, Patience, owner: owner);
+        yield return Wait.On(call);
+        var list = call.Ok ? Read(call.Text) : [];
+        if (list.Length == 0)
+        {
+            Log.Warn($"The makers' questions did not come: {(call.Ok ? "no list" : call.Error)}");
+            list = begun.Length == 0 ? own : list;
+        }
+        done(list);
     }
 
-    /// <summary>Empty where the text is no list.</summary>
+    /// <summary>Tells lists apart by all that their answers depend on.</summary>
+    public static string Trace(Situation[] list) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
+        string.Join('\n', list.Select(one => $"{one.Text}|{string.Join(' ', one.Flags)}|{string.Join(' ', one.Scores)}")))))[..16];
+
+    /// <summary>Empty where the text is no list, or one that nobody could answer.</summary>
     public static Situation[] Read(string text)
     {
         try
         {
             using var list = JsonDocument.Parse(text);
-            return list.RootElement.ValueKind == JsonValueKind.Array
-                ? [.. list.RootElement.EnumerateArray().Where(one => one.ValueKind == JsonValueKind.Object).Take(Most).Select(Read)]
+            var questions = list.RootElement.ValueKind == JsonValueKind.Array
+                ? list.RootElement.EnumerateArray().Where(one => one.ValueKind == JsonValueKind.Object).Take(Most).Select(Read).ToArray()
                 : [];
+            return questions.All(one => one.IsWhole) ? questions : [];
         }
         catch (JsonException fault)
         {
