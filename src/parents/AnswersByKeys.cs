@@ -3,12 +3,14 @@ using Velundra.Ui;
 namespace Velundra.Parents;
 
 /// <summary>On a page with buttons: Tab and the arrows go from answer to answer, Enter presses what leads on.</summary>
-public sealed class AnswersByKeys : Component
+public sealed class AnswersByKeys : Component, ITakesTab
 {
     public Button[] answers = [];
 
     /// <summary>The first of them that can be seen and pressed.</summary>
     public Button[] go = [];
+
+    public bool TakesTab => answers.Length > 0;
 
     protected override void OnEnable() => Typing.Pressed += PressKey;
 
@@ -27,7 +29,7 @@ public sealed class AnswersByKeys : Component
             case EditKey.Up or EditKey.Right:
                 Choose(-1);
                 break;
-            case EditKey.Enter:
+            case EditKey.Enter when !WalksByKeys.HasChosen:
                 go.FirstOrDefault(button => button.Object.IsActive && button.IsUsable)?.Push();
                 break;
         }

@@ -57,6 +57,34 @@ public sealed class FamilyTests : IDisposable
         Assert.Equal(0, pages.Count(page => Find.Named(page) is not null));
     }
 
+    [Fact]
+    public void Who_has_only_a_keyboard_gets_everywhere_and_is_led_back_to_where_he_was()
+    {
+        ChildProfile.Begin();
+        play.Open("Parents");
+        play.Run(0.5f);
+        // The last thing of the area is its last place.
+        Key(EditKey.Tab, shift: true);
+        Key(EditKey.Enter);
+        Assert.NotNull(Find.Named("ProfileCard"));
+        Key(EditKey.Tab);
+        while (!IsAt("ToReports"))
+        {
+            Key(EditKey.Tab);
+        }
+        var list = Find.Named<ScrollView>("Pages")!;
+        Assert.True(list.Need<Element>().Contains(Find.Named("ToReports")!.Position), "What is chosen can't be seen");
+        Key(EditKey.Enter);
+        Assert.NotNull(Find.Named("ReportsSheet"));
+        Key(EditKey.Tab);
+        Assert.True(IsAt("CloseSheet"));
+        Key(EditKey.Enter);
+        Assert.Null(Find.Named("ReportsSheet"));
+        Assert.True(IsAt("ToReports"));
+
+        static bool IsAt(string name) => Vector2.Distance(Find.Named("KeysRing")!.Position, Find.Named(name)!.Position) < 0.1f;
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(900, 1400)]
@@ -94,6 +122,12 @@ public sealed class FamilyTests : IDisposable
         Typing.Feed(EditKey.Back);
         play.Run(0.4f);
         Assert.NotNull(Find.Named("ProfileName"));
+    }
+
+    private void Key(EditKey key, bool shift = false)
+    {
+        Typing.Feed(key, shift);
+        play.Run(0.4f);
     }
 
     private void Press(string name)

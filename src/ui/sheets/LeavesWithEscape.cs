@@ -11,6 +11,9 @@ public sealed class LeavesWithEscape : Component
     /// <summary>Escape belongs to what lies above the page.</summary>
     public static bool IsAny => open.Exists(one => one.Exists());
 
+    /// <summary>What lies above all else.</summary>
+    internal static SceneObject? Top => open.FindLast(one => one.Exists())?.Object;
+
     protected override void OnEnable()
     {
         open.Add(this);
