@@ -49,6 +49,7 @@ public sealed class Profile : Component
         childName?.Markup = false;
         childName?.Text = ChildProfile.Name.Length > 0 ? ChildProfile.Name : "فرزند شما";
         phoneNumber?.Text = PhoneNumber.Own;
+        phoneNumber?.Object.ActiveSelf = PhoneNumber.Own.Length > 0;
         // "0|" is a choice, "0" only says that the family was here.
         var picture = Store.Text("Sex") switch
         {

@@ -5,8 +5,6 @@ namespace Velundra.Parents.Menu;
 /// <summary>A bar that fills up to the average of all games that the child has finished; after one game there is only a note.</summary>
 public sealed class ChildResult : Component
 {
-    private const float Most = 95;
-
     /// <summary>Scenes; without any all that there are.</summary>
     public string[] GameNames = [];
     public Slider slider = null!;
@@ -14,10 +12,13 @@ public sealed class ChildResult : Component
     public float childResultFillSmoothnes = 3;
     public SceneObject? text;
 
+    /// <summary>Says what the average tells, once there is one.</summary>
+    public SceneObject? meaning;
+
     private float sliderValue;
     private int timePlayed;
 
-    private float Target => Math.Min(Most, sliderValue / timePlayed) / 100;
+    private float Target => Math.Min(1, sliderValue / timePlayed / 100);
 
     protected override void OnStart()
     {
@@ -37,6 +38,7 @@ public sealed class ChildResult : Component
     protected override void OnFrame()
     {
         text.Switch(timePlayed <= 1);
+        meaning.Switch(timePlayed > 1);
         if (timePlayed > 1)
         {
             slider.Value += (Target - slider.Value) * Math.Clamp(Clock.Delta * childResultFillSmoothnes, 0, 1);

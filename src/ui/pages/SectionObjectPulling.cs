@@ -6,7 +6,7 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed partial class SectionObjectPulling : Component
 {
-    private const int Number = 1, Code = 2, AfterCode = 3, FirstIdea = 7, BeforeMore = 10, More = 20, Gender = 23, Age = 24, Preparing = 34, WayBack = 37, Thanks = 38, End = 39;
+    private const int Number = 1, Code = 2, AfterCode = 3, FirstIdea = 7, BeforeMore = 10, More = 20, Gender = 23, Age = 24, LastQuestion = 34, WayBack = 37, Thanks = 38, End = 39;
     private const float SplashTime = 0.5f, PreparingTime = 10;
     private const string LastKey = "LastActiveSectionIndexnewScene";
     private const string RestrictKey = "RestrictSections";
@@ -117,6 +117,7 @@ public sealed partial class SectionObjectPulling : Component
     /// <summary>The number is confirmed: its pages open no more.</summary>
     public void RestrictSections(bool restrict) => Store.Set(RestrictKey, restrict ? 1 : 0);
 
+    /// <summary>Fills a bar, for a page on which something is made ready. A question has none: nobody would know what it waits for.</summary>
     public void startAnimationTimer() => Run(Prepare());
 
     /// <summary>Nothing here trembles.</summary>
@@ -162,7 +163,7 @@ public sealed partial class SectionObjectPulling : Component
     protected override void OnDestroy() => AsksMore = false;
 
     /// <summary>Whoever left one of these pages, a question or an idea, goes on there.</summary>
-    private static bool IsAmongMore(int page) => page is >= FirstIdea and <= Preparing and not (BeforeMore or Gender or Age);
+    private static bool IsAmongMore(int page) => page is >= FirstIdea and <= LastQuestion and not (BeforeMore or Gender or Age);
 
     private void Finish()
     {
@@ -183,10 +184,6 @@ public sealed partial class SectionObjectPulling : Component
             Sections[i].ActiveSelf = i == index;
         }
         previousActiveIndex = index;
-        if (index == Preparing)
-        {
-            startAnimationTimer();
-        }
         return true;
     }
 
