@@ -24,6 +24,7 @@ internal sealed class FittedPictures : IDisposable
         new(new ConcurrentExclusiveSchedulerPair(Aside.Tasks.Scheduler!, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
 
     private readonly Dictionary<Key, Task<FittedCopy?>> copies = [];
+    private readonly CancellationTokenSource over = new();
 
     /// <summary>White copies that are shown as they are, or in a light that still changes. All others only serve to make coloured ones.</summary>
     private readonly HashSet<Key> plain = [];
@@ -90,6 +91,8 @@ internal sealed class FittedPictures : IDisposable
     {
         next?.Dispose();
         shapes.Dispose();
+        // Hundreds may not have begun.
+        over.Cancel();
         // Those still being made are made from one another.
         Task<FittedCopy?>[] all = [.. copies.Values];
         Task.WhenAll(all).ContinueWith(
@@ -319,8 +322,8 @@ internal sealed class FittedPictures : IDisposable
         {
             hasWhites |= key.Tint != SKColors.White;
             copies[key] = copy = key.Tint == SKColors.White
-                ? Workers.StartNew(() => FittedCopy.Make(key.Picture, key.Size))
-                : Add(key with { Tint = SKColors.White }).ContinueWith(white => white.Result?.Tinted(key.Tint), Workers.Scheduler!);
+                ? Workers.StartNew(() => FittedCopy.Make(key.Picture, key.Size), over.Token)
+                : Add(key with { Tint = SKColors.White }).ContinueWith(white => white.Result?.Tinted(key.Tint), over.Token, TaskContinuationOptions.None, Workers.Scheduler!);
         }
         return copy;
     }

@@ -6,6 +6,10 @@ public sealed class Painter
     // Between two sizes of a picture nobody sees a difference, but the processor would take twenty times as long.
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     private static readonly SKSamplingOptions AsItIs = new(SKFilterMode.Linear);
+
+    /// <summary>A dusk alone goes through hundreds.</summary>
+    private const int MostTints = 500;
+
     private readonly Dictionary<SKColor, SKColorFilter> tints = [];
     private readonly SKPaint layerPaint = new();
     private Matrix3x2 view;
@@ -346,6 +350,14 @@ public sealed class Painter
     {
         if (!tints.TryGetValue(color, out var filter))
         {
+            if (tints.Count == MostTints)
+            {
+                foreach (var old in tints.Values)
+                {
+                    old.Dispose();
+                }
+                tints.Clear();
+            }
             tints[color] = filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
         }
         return filter;

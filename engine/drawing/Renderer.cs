@@ -74,6 +74,11 @@ public abstract class Renderer : Component
     {
     }
 
+    /// <summary>
+    /// It has come into sight: has workers make ready what it can't be drawn without. Tells whether they still have to do with it.
+    /// </summary>
+    internal virtual bool Summon() => false;
+
     /// <summary>Whether it draws in the world's space, wherever its object stands.</summary>
     protected internal virtual bool IsInWorldSpace => false;
 

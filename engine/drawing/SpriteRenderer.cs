@@ -104,6 +104,8 @@ public sealed class SpriteRenderer : Renderer, ITintable
         }
     }
 
+    internal override bool Summon() => Picture?.Summon() == true;
+
     /// <summary>What moves leaves alone what lies behind its clear margins.</summary>
     internal override void Spoil(Stale stale, in Trace before, in Trace now)
     {

@@ -10,6 +10,9 @@ public sealed class Picture
     private const long MostPixels = 4096 * 4096;
     private const int LatelyRead = 25;
 
+    /// <summary>So few pixels are decoded while a frame is drawn, and nobody notices.</summary>
+    private const long Few = 60_000;
+
     private readonly ContentFile? file;
     private readonly Lock loading = new();
     private readonly Lock decoding = new();
@@ -19,6 +22,7 @@ public sealed class Picture
     private int width, height;
     private int version;
     private bool wasDrawn;
+    private volatile bool isDecoded, isAwaited;
     private long readAt;
     private Task<SKRectI>? ink;
 
@@ -160,6 +164,7 @@ public sealed class Picture
     {
         var pixel = 0;
         Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
+        isDecoded = true;
     }
 
     /// <summary>
@@ -198,13 +203,35 @@ public sealed class Picture
         }
     }
 
-    /// <summary>It has come into sight: unless the graphics card has it already, it is decoded ahead.</summary>
+    /// <summary>It will soon come into sight: unless the graphics card has it already, it is decoded ahead.</summary>
     internal void Expect()
     {
         if (Pictures.AreShown && !wasDrawn)
         {
+            Use();
             DecodeAhead();
         }
+    }
+
+    /// <summary>It is in sight: a thread of the system's own decodes it at once, whatever else waits for its turn.</summary>
+    /// <returns>Whether it still has to do with it.</returns>
+    internal bool Summon()
+    {
+        if (wasDrawn || isDecoded || file is null || !Pictures.AreShown || (long)Width * Height < Few)
+        {
+            return false;
+        }
+        if (!isAwaited)
+        {
+            isAwaited = true;
+            Use();
+            if (Interlocked.CompareExchange(ref ahead, Queued, Idle) != Decoding)
+            {
+                Pictures.CountAhead(1);
+                Task.Run(TakeTurn);
+            }
+        }
+        return IsOnItsWay;
     }
 
     /// <summary>Whether it is a picture at all, and of a size that memory can hold. Nothing is decoded for the answer.</summary>
@@ -222,7 +249,7 @@ public sealed class Picture
         {
             var decoded = wasDrawn ? 4L * width * height : 0;
             image = null;
-            wasDrawn = false;
+            wasDrawn = isDecoded = isAwaited = false;
             return decoded;
         }
     }
@@ -233,6 +260,7 @@ public sealed class Picture
         lock (loading)
         {
             image = null;
+            isDecoded = isAwaited = false;
             ink = null;
             width = height = 0;
             version++;
@@ -254,7 +282,8 @@ public sealed class Picture
         {
             if (Interlocked.CompareExchange(ref ahead, Decoding, Queued) == Queued)
             {
-                if (!Pictures.CanWait(this) && Pictures.HasRoomFor(4L * Width * Height))
+                var isPast = Scene < Pictures.Open;
+                if (!isPast && !Pictures.CanWait(this) && (isAwaited || Pictures.HasRoomFor(4L * Width * Height)))
                 {
                     Decode();
                 }

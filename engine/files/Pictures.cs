@@ -22,7 +22,6 @@ internal static class Pictures
     private static List<Picture>? store;
     [ThreadStatic]
     private static List<Picture>? undecoded;
-    private static int open;
     private static int framesLeft;
     private static long decodedAhead;
     private static int ahead;
@@ -37,7 +36,10 @@ internal static class Pictures
     }
 
     /// <summary>The number of the scene that is open, or of the next while that is being built.</summary>
-    public static int Scene => open + (Scenes.IsAhead ? 1 : 0);
+    public static int Scene => Open + (Scenes.IsAhead ? 1 : 0);
+
+    /// <summary>The number of the scene that is open, for workers, who never build one.</summary>
+    public static int Open { get; private set; }
 
     /// <summary>The last scene that has long been open; by then the one before has faded.</summary>
     public static int Settled { get; private set; }
@@ -122,9 +124,10 @@ internal static class Pictures
     /// <summary>Called before a scene is created: what it names and what is drawn from now on stays.</summary>
     public static void BeginScene()
     {
-        open++;
+        Open++;
         framesLeft = FramesUntilDrawn;
         decodedAhead = 0;
+        PuppetSheet.GiveUpPast();
     }
 
     public static void Frame()

@@ -153,6 +153,8 @@ public class ImageView : Graphic, IContent
         }
     }
 
+    internal override bool Summon() => Picture?.Summon() == true;
+
     internal override void Enter()
     {
         base.Enter();

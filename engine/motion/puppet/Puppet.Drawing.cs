@@ -76,16 +76,16 @@ public sealed partial class Puppet
         View = now;
     }
 
+    internal override bool Summon() => !wasShown && Pictures.AreShown && PrepareSheet(Screen.Fineness) is { IsCompleted: false };
+
     /// <summary>A window will show it soon.</summary>
-    private void PrepareSheet(float fineness)
+    /// <returns>Done when its pictures are ready; null where it has none.</returns>
+    private Task? PrepareSheet(float fineness)
     {
         Build();
         var scale = Object.Scale;
         var pixel = fineness * MathF.Sqrt(Math.Abs(scale.X * scale.Y)) * UnitsPerDrawing / PuppetCut.PixelsPerUnit;
-        if (pixel > 0 && drawn.Count > 0)
-        {
-            _ = PuppetSheet.Prepare(sheetName, pixel, drawn);
-        }
+        return pixel > 0 && drawn.Count > 0 ? PuppetSheet.Prepare(sheetName, pixel, drawn).Sheet : null;
     }
 
     private void DrawParts(Painter painter)

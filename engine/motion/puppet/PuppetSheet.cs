@@ -149,27 +149,36 @@ internal sealed class PuppetSheet
             // Who tries on a whole wardrobe leaves most of it behind.
             Forget(old => Clock.Frame - old.ShownAt > KeptFrames);
             PuppetCut[] pictures = [.. pieces.Select(piece => piece.Cut)];
-            Known[new Key(name, size)] = made = new Made(Pictures.AreShown ? MakeAhead(pictures, Sizes[size]) : Aside.Tasks.StartNew(() => new PuppetSheet(pictures, Sizes[size])));
+            Known[new Key(name, size)] = made = Begin(pictures, Sizes[size]);
         }
         made.Use();
         return made;
     }
 
-    /// <summary>A scene waits for it as for its pictures: piece by piece, a figure takes many times as long.</summary>
-    private static Task<PuppetSheet> MakeAhead(PuppetCut[] pictures, float size)
+    private static Made Begin(PuppetCut[] pictures, float size)
     {
-        Pictures.CountAhead(1);
-        return Aside.Tasks.StartNew(() =>
+        var over = new CancellationTokenSource();
+        var sheet = Aside.Tasks.StartNew(() => new PuppetSheet(pictures, size), over.Token);
+        if (Pictures.AreShown)
         {
-            try
+            // A scene waits for it as for its pictures: piece by piece, a figure takes many times as long.
+            Pictures.CountAhead(1);
+            sheet.ContinueWith(static _ => Pictures.CountAhead(-1), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        }
+        return new Made(sheet, over);
+    }
+
+    /// <summary>Another scene is there: nobody begins any more with what only those before have wanted.</summary>
+    public static void GiveUpPast()
+    {
+        foreach (var (key, made) in Known)
+        {
+            if (made.Scene < Pictures.Scene && !made.Sheet.IsCompleted)
             {
-                return new PuppetSheet(pictures, size);
+                Known.Remove(key);
+                made.GiveUp();
             }
-            finally
-            {
-                Pictures.CountAhead(-1);
-            }
-        });
+        }
     }
 
     /// <summary>The scenes before are gone, and most who played there with them.</summary>
@@ -207,13 +216,15 @@ internal sealed class PuppetSheet
     }
 
     /// <summary>A sheet, or one on its way, and when it was wanted last.</summary>
-    internal sealed class Made(Task<PuppetSheet> sheet)
+    internal sealed class Made(Task<PuppetSheet> sheet, CancellationTokenSource over)
     {
         public Task<PuppetSheet> Sheet => sheet;
 
         public long ShownAt { get; private set; }
 
         public int Scene { get; private set; }
+
+        public void GiveUp() => over.Cancel();
 
         public void Use() => (ShownAt, Scene) = (Clock.Frame, Math.Max(Scene, Pictures.Scene));
     }

@@ -280,6 +280,40 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_into_sight_is_there_as_soon_as_workers_have_decoded_it()
+    {
+        play.Open("JellyGame");
+        Draw();
+        Frames(30);
+        Draw();
+        Pictures.AreShown = true;
+        try
+        {
+            SpriteRenderer? last = null;
+            foreach (var name in (string[])["jelly/freezer", "jelly/freezer-door", "jelly/stand"])
+            {
+                // One takes the place of the other, and goes on.
+                last?.Object.Destroy();
+                last = new SceneObject(name).Add<SpriteRenderer>();
+                (last.SortingLayer, last.Picture) = ("Top", Content.Picture(name));
+                for (var i = 0; i < 3; i++)
+                {
+                    last.Position += new Vector2(0.2f, 0);
+                    Game.Frame();
+                    Draw();
+                }
+                Assert.True(SpinWait.SpinUntil(() => !Pictures.AreOnTheirWay, 10_000));
+                Draw();
+                AssertWhole(Draw(), name);
+            }
+        }
+        finally
+        {
+            Pictures.AreShown = false;
+        }
+    }
+
+    [Fact]
     public void A_surface_that_rested_shows_the_next_stroke_at_once()
     {
         var stroke = sprites[3].Picture!;
