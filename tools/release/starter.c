@@ -66,6 +66,7 @@ int WINAPI wWinMain(HINSTANCE self, HINSTANCE none, wchar_t *arguments, int show
 #include <stdio.h>
 #include <string.h>
 #include <sys/prctl.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -82,6 +83,14 @@ static const char broken[] =
 static pid_t program;
 
 static void pass_on(int signal) { kill(program, signal); }
+
+/* A memory stick doesn't keep which files are programs: whoever has brought the folder on one would be told to unpack it again, for ever. */
+static void make_runnable(char *place, const char *name)
+{
+    strcpy(strrchr(place, '/') + 1, name);
+    if (access(place, X_OK))
+        chmod(place, 0755);
+}
 
 /* In whichever window for messages this desktop has. */
 static int tell(const char *text, const char *latin)
@@ -119,6 +128,8 @@ int main(int count, char **arguments)
     strcpy(name ? name + 1 : place, "program/Velundra");
     if (access(place, F_OK))
         return tell(advice, "Velundra: please extract the whole archive first.");
+    make_runnable(place, "ffmpeg");
+    make_runnable(place, "Velundra");
     arguments[0] = place;
     program = fork();
     if (program <= 0) {

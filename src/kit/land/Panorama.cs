@@ -10,6 +10,9 @@ public sealed class Panorama : Renderer
     private const float Width = 1920;
     private const float Height = 1080;
 
+    /// <summary>Of a pixel: no more than numbers are rounded by.</summary>
+    private const float Hair = 0.01f;
+
     // A child comes back from every game: what was merged once is still there, as long as hour and window are the same.
     private static readonly Dictionary<string, Task<SKImage>> Merged = [];
     private static (string Hour, float Scale) mergedFor;
@@ -71,7 +74,7 @@ public sealed class Panorama : Renderer
         painter.SetTint(new Color(1, 1, 1));
         if (endless)
         {
-            var turn = MathF.Round(Width * scale);
+            var turn = MathF.Round(Width * FitAt(scale).X);
             var first = left + MathF.Round(Shift * scale) % turn;
             canvas.DrawImage(image, first, top, SKSamplingOptions.Default, painter.Paint);
             if (first != left)
@@ -141,10 +144,17 @@ public sealed class Panorama : Renderer
         return merged;
     }
 
+    /// <summary>
+    /// Many a screen is no multiple of the drawing, such as one of 1366 × 768: then all of it is a hair larger, so that it ends with a
+    /// whole pixel, and none stays bare at its edge.
+    /// </summary>
+    private static Vector2 FitAt(float scale) => new(MathF.Ceiling(Width * scale - Hair) / Width, MathF.Ceiling(Height * scale - Hair) / Height);
+
     private SKRectI FrameAt(float scale)
     {
         var seen = SKRect.Intersect(all, new SKRect(0, 0, Width, Height));
-        return SKRectI.Ceiling(new SKRect(seen.Left * scale, seen.Top * scale, seen.Right * scale, seen.Bottom * scale));
+        var fit = FitAt(scale);
+        return SKRectI.Ceiling(new SKRect(seen.Left * fit.X - Hair, seen.Top * fit.Y - Hair, seen.Right * fit.X - Hair, seen.Bottom * fit.Y - Hair));
     }
 
     private SKImage Merge(SKRectI frame, float scale, bool isBeside)
@@ -152,7 +162,8 @@ public sealed class Panorama : Renderer
         var info = new SKImageInfo(frame.Width, frame.Height, SKImageInfo.PlatformColorType, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Translate(-frame.Left, -frame.Top);
-        surface.Canvas.Scale(scale);
+        var fit = FitAt(scale);
+        surface.Canvas.Scale(fit.X, fit.Y);
         foreach (var (picture, middle) in parts)
         {
             surface.Canvas.DrawImage((isBeside ? picture.Beside : picture).Image, PlaceOf(picture, middle), new SKSamplingOptions(SKFilterMode.Linear));

@@ -28,6 +28,20 @@ public sealed class LandTests
         Assert.True(Sounds.Loudness(clip => clip.Name == sound) > 0, $"{sound} is not heard");
     }
 
+    /// <summary>As on a screen of 1366 × 768, where the view ends a third of a pixel after a whole one.</summary>
+    [Fact]
+    public void The_sky_reaches_the_last_column_of_a_screen_that_is_a_hair_too_wide()
+    {
+        Clock.WallClock = () => new DateTime(2026, 3, 2, 12, 0, 0);
+        using var play = new Play();
+        play.Open("Category");
+        using var window = SKSurface.Create(new SKImageInfo(182, 102));
+        Game.Draw(window.Canvas, 182, 102);
+        using var pixels = window.PeekPixels();
+        var (last, before) = (pixels.GetPixelColor(181, 8), pixels.GetPixelColor(180, 8));
+        Assert.True(Math.Abs(last.Blue - before.Blue) < 20, $"{last} beside {before}");
+    }
+
     private static Vector4 Seen(SceneObject thing) =>
         new(thing.Position, thing.LocalScale.Y, thing.LocalAngle / 30 + (thing.Get<SpriteRenderer>()?.Alpha ?? 0));
 }
