@@ -58,6 +58,22 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void What_cant_be_written_down_is_told_to_the_grown_ups_who_have_just_set_it()
+    {
+        using var home = new TestHome();
+        ChildProfile.Begin();
+        play.Open("Parents");
+        play.Run(3);
+        Assert.Null(Find.Named("SavingTrouble"));
+        // A folder stands where the store wants a file.
+        home.Folder.CreateSubdirectory("store.txt");
+        Store.Open(Path.Combine(home.Folder.FullName, "store.txt"));
+        play.Run(2);
+        Assert.NotNull(Find.Named("SavingTrouble"));
+        Store.OpenInMemory();
+    }
+
+    [Fact]
     public void Who_has_only_a_keyboard_gets_everywhere_and_is_led_back_to_where_he_was()
     {
         ChildProfile.Begin();
