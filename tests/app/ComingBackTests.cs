@@ -17,6 +17,7 @@ public sealed class ComingBackTests : IDisposable
     [InlineData("Home")]
     [InlineData("Map")]
     [InlineData("Prow")]
+    [InlineData("ShirtShop")]
     [InlineData("Gym")]
     [InlineData("HomeLibrery 1")]
     public void No_place_greets_twice_in_a_row_with_the_same_words(string place)

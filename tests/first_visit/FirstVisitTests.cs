@@ -101,6 +101,11 @@ public sealed class FirstVisitTests : IDisposable
         Press("soundNext");
         play.RunUntil(() => Find.Named("WishFinding") is not null, "The game that the child felt like", 8);
         Assert.Null(Find.Named("WishCars"));
+
+        // Closed and opened again, it is still on offer.
+        play.Open("New Scene");
+        play.RunUntil(() => Find.Named("WishFinding") is not null, "The game that the child felt like", 8);
+        Assert.Null(Find.Named("WishCars"));
         Press("WishFinding");
         play.RunUntil(() => IsIn("KeysGame"), "The game", 10);
 

@@ -23,6 +23,9 @@ public sealed partial class Map_PlayerController
     private float tutorialIdleTimer;
     private Routine? tutorialWaitRoutine;
 
+    /// <summary>Games are on offer, or a box wants to be opened: nobody asks to be led meanwhile.</summary>
+    private static bool IsAboutSomethingElse => CategorizedGameSuggestionManager.IsOpen || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true };
+
     private void PlanNextRemark() => nextMovingVoiceTime = Chance.Range(movingVoiceIntervalMin, movingVoiceIntervalMax);
 
     private void Remark()
@@ -48,7 +51,7 @@ public sealed partial class Map_PlayerController
         }
         (movingVoiceTimer, wasActuallyMoving) = (0, false);
         patience ??= new Patience(idleVoiceDelay);
-        if (patience.IsOver(CategorizedGameSuggestionManager.IsOpen) && Chance.Range(0, 100f) <= idleVoiceChancePercent)
+        if (patience.IsOver(IsAboutSomethingElse) && Chance.Range(0, 100f) <= idleVoiceChancePercent)
         {
             VoiceManager_Map.Instance?.PlayIdlePoem();
         }
@@ -92,7 +95,7 @@ public sealed partial class Map_PlayerController
             if (tutorialIdleTimer >= idleTutorialDelay)
             {
                 tutorialIdleTimer = 0;
-                if (!CategorizedGameSuggestionManager.IsOpen)
+                if (!IsAboutSomethingElse)
                 {
                     tutorialWaitRoutine = Run(PlayIdleTutorial(tutorialAnimator));
                 }

@@ -18,6 +18,9 @@ public sealed class HeartBarUI : Component
     public string openTriggerName = "Open";
     public string showStateName = "Show";
 
+    /// <summary>Shows who waits that the box wants a touch.</summary>
+    public SceneObject? openHand;
+
     /// <summary>What the box pours out.</summary>
     public RewardStarSpawner? boxStars;
     public Element panelRect = null!;
@@ -28,6 +31,7 @@ public sealed class HeartBarUI : Component
     public float hideDuration = 0.3f;
     public float animationDuration = 0.3f;
 
+    private readonly Patience patience = new(4);
     private Tween? slide;
     private Tween? filling;
     private float lastHappinessValue;
@@ -88,9 +92,18 @@ public sealed class HeartBarUI : Component
 
     protected override void OnFrame()
     {
-        if (isWaitingForPlayerInput && !CategorizedGameSuggestionManager.IsOpen && Touches.First is { Phase: TouchPhase.Began })
+        if (!isWaitingForPlayerInput || CategorizedGameSuggestionManager.IsOpen)
+        {
+            return;
+        }
+        if (Touches.First is { Phase: TouchPhase.Began })
         {
             OnRewardBoxTapped();
+        }
+        else if (patience.IsOver())
+        {
+            openHand.Switch(true);
+            VoiceManager_Reward.Instance?.PlayRewardBoxVoice();
         }
     }
 
@@ -150,6 +163,7 @@ public sealed class HeartBarUI : Component
 
     private IEnumerator<Wait> OpenBox()
     {
+        openHand.Switch(false);
         boxAnimator.Trigger(openTriggerName);
         // The child's from now on, whether it waits for them or not. And the next box has to be earned anew.
         PlayerDataManager.Instance?.ResetHappiness();

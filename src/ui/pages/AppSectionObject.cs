@@ -9,6 +9,7 @@ namespace Velundra.Ui;
 public sealed class AppSectionObject : Component
 {
     private const string PANEL_INDEX_KEY = "AppSelectedPanelIndex";
+    private const string Wishes = "ChildFeelsLike";
     private const int CodePanel = 1, HomePanel = 9;
 
     public List<SceneObject> listPanel = [];
@@ -98,7 +99,11 @@ public sealed class AppSectionObject : Component
         SetActivePanel(4);
     }
 
-    public void SelectQuestionSelect(int index) => questionSelect.Toggle(index, int.MaxValue);
+    public void SelectQuestionSelect(int index)
+    {
+        questionSelect.Toggle(index, int.MaxValue);
+        Store.Set(Wishes, string.Concat(questionSelect.Chosen));
+    }
 
     public void SendquestionSelectBaby() => SetActivePanel(5);
 
@@ -109,6 +114,7 @@ public sealed class AppSectionObject : Component
     protected override void OnCreate()
     {
         _savedIndex = Store.Int(PANEL_INDEX_KEY);
+        questionSelect.Chosen.AddRange(Store.Text(Wishes).Where(char.IsAsciiDigit).Select(digit => digit - '0'));
         names = new ChildNameTexts(listPanel);
     }
 
