@@ -73,6 +73,8 @@ public static class Game
         Content.Frame();
         Web.Frame();
         Sounds.Advance(seconds);
+        // Whoever is impatient touches a scene before it is there.
+        Lifecycle.StartAll();
         Touches.Frame();
         Step();
         Lifecycle.StartAll();

@@ -22,8 +22,8 @@ public sealed class Picture
     private int width, height;
     private int version;
     private bool wasDrawn;
-    private volatile bool isDecoded, isAwaited;
-    private long readAt;
+    private volatile bool isAwaited;
+    private long readAt = -LatelyRead;
     private Task<SKRectI>? ink;
 
     internal Picture(ContentFile file)
@@ -83,10 +83,12 @@ public sealed class Picture
         get
         {
             Use();
+            var mayLackPixels = MayLackPixels;
             readAt = Clock.Frame;
+            isAwaited = false;
             if (Pictures.Undecoded is { } undecoded && file is not null)
             {
-                if (!wasDrawn)
+                if (mayLackPixels)
                 {
                     undecoded.Add(this);
                 }
@@ -135,7 +137,10 @@ public sealed class Picture
     internal void KeepRead() => readAt = Clock.Frame;
 
     /// <summary>This thread only notes what is to be drawn: others will decode it.</summary>
-    internal bool IsLeftToOthers => Pictures.Undecoded is { } undecoded && (!wasDrawn || undecoded.Contains(this));
+    internal bool IsLeftToOthers => Pictures.Undecoded is { } undecoded && (MayLackPixels || undecoded.Contains(this));
+
+    /// <summary>Nobody has decoded it yet, or others may have needed the room since. A graphics card keeps what it has drawn.</summary>
+    private bool MayLackPixels => !wasDrawn || !(IsRead || Pictures.AreOnCard);
 
     internal void Use() => Scene = Math.Max(Scene, Pictures.Scene);
 
@@ -164,7 +169,6 @@ public sealed class Picture
     {
         var pixel = 0;
         Load().ReadPixels(new SKImageInfo(1, 1), (nint)(&pixel), 4, 0, 0, SKImageCachingHint.Allow);
-        isDecoded = true;
     }
 
     /// <summary>
@@ -217,11 +221,11 @@ public sealed class Picture
     /// <returns>Whether it still has to do with it.</returns>
     internal bool Summon()
     {
-        if (wasDrawn || isDecoded || file is null || !Pictures.AreShown || (long)Width * Height < Few)
+        if (file is null || !Pictures.AreShown || (long)Width * Height < Few)
         {
             return false;
         }
-        if (!isAwaited)
+        if (!isAwaited && MayLackPixels)
         {
             isAwaited = true;
             Use();
@@ -231,7 +235,7 @@ public sealed class Picture
                 Task.Run(TakeTurn);
             }
         }
-        return IsOnItsWay;
+        return isAwaited && IsOnItsWay;
     }
 
     /// <summary>Whether it is a picture at all, and of a size that memory can hold. Nothing is decoded for the answer.</summary>
@@ -249,7 +253,7 @@ public sealed class Picture
         {
             var decoded = wasDrawn ? 4L * width * height : 0;
             image = null;
-            wasDrawn = isDecoded = isAwaited = false;
+            wasDrawn = isAwaited = false;
             return decoded;
         }
     }
@@ -260,7 +264,7 @@ public sealed class Picture
         lock (loading)
         {
             image = null;
-            isDecoded = isAwaited = false;
+            isAwaited = false;
             ink = null;
             width = height = 0;
             version++;

@@ -206,7 +206,7 @@ public class ObjectTouchesTests
             return text;
         }
 
-        protected internal override void OnPress(Touch touch) => told.Add("press");
+        protected internal override void OnPress(Touch touch) => told.Add(IsStarted ? "press" : "press before its start");
 
         protected internal override void OnDrag(Touch touch) => told.Add("drag");
 
