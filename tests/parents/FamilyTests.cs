@@ -98,6 +98,12 @@ public sealed class FamilyTests : IDisposable
         Assert.Null(Find.Named("ReportsSheet"));
         Assert.True(IsAt("ToReports"));
 
+        // It is late, and a child may hold this.
+        Scenes.Put("TimeUp");
+        play.Run(1);
+        Key(EditKey.Enter);
+        Assert.Null(Find.Named("ReportsSheet"));
+
         static bool IsAt(string name) => Vector2.Distance(Find.Named("KeysRing")!.Position, Find.Named(name)!.Position) < 0.1f;
     }
 

@@ -24,11 +24,14 @@ public sealed class WalksByKeys : Component
     public Element ring = null!;
 
     /// <summary>Enter belongs to what the ring shows.</summary>
-    public static bool HasChosen => here?.Chosen is not null;
+    public static bool HasChosen => here?.Shown is not null;
 
     private SceneObject Front => LeavesWithEscape.Top ?? page;
 
     private Component? Chosen => places.GetValueOrDefault(Front) is { } one && one.Exists() && one.Object.IsActive ? one : null;
+
+    /// <summary>What no finger could press, keys don't press either: a child may hold the device by now.</summary>
+    private Button? Shown => Chosen is Button button && IsOnTop(button) ? button : null;
 
     protected override void OnEnable()
     {
@@ -48,7 +51,7 @@ public sealed class WalksByKeys : Component
         {
             places.Clear();
         }
-        var button = Chosen as Button;
+        var button = Shown;
         ring.Object.ActiveSelf = button is not null;
         if (button is not null)
         {
@@ -61,6 +64,17 @@ public sealed class WalksByKeys : Component
     /// <summary>A button without any size only lends others what it does.</summary>
     private static bool CanBeChosen(Component one) =>
         (one is Button { IsUsable: true } && one.Need<Element>().Width > 0) || (one is InputField { Interactable: true } && Group.IsInteractable(one.Object));
+
+    private static bool IsOnTop(Button button)
+    {
+        var rect = button.Need<Element>().Rect;
+        var hit = Interface.At(button.Object.ToWorld(new Vector2(rect.MidX, rect.MidY)));
+        while (hit is not null && hit != button.Object)
+        {
+            hit = hit.Parent;
+        }
+        return hit is not null;
+    }
 
     private static (Vector2 Low, Vector2 High) Corners(Component thing, SceneObject space)
     {
@@ -80,7 +94,7 @@ public sealed class WalksByKeys : Component
             case EditKey.Tab when !Front.GetBelow<ITakesTab>().Any(one => one.TakesTab):
                 Go(shift ? -1 : 1);
                 break;
-            case EditKey.Enter when Chosen is Button { IsUsable: true } button:
+            case EditKey.Enter when Shown is { IsUsable: true } button:
                 button.Push();
                 break;
             case EditKey.Up or EditKey.Down when Front.GetBelow<ScrollView>().FirstOrDefault(list => list.Vertical) is { } list:
