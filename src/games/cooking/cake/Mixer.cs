@@ -2,7 +2,7 @@ namespace Velundra.Games.Cooking.Cake;
 
 /// <summary>
 /// The whisk. In the hand it stirs as fast as the child does; let go in the bowl, or tapped, it goes round alone, only slower. Ten
-/// strokes make a batter.
+/// strokes make a batter. Let go anywhere else it comes back to where a hand finds it.
 /// </summary>
 public sealed class Mixer : Component
 {
@@ -22,6 +22,8 @@ public sealed class Mixer : Component
     public SoundClip? effect;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
+    private Vector2 rest;
     private bool isIn;
     private float turns;
 
@@ -31,7 +33,7 @@ public sealed class Mixer : Component
     public void Come()
     {
         Object.ActiveSelf = true;
-        var rest = Position;
+        rest = Position;
         Position = rest + new Vector2(0, 8);
         Object.MoveTo(rest, 0.5f).Ease(Ease.OutBack);
     }
@@ -96,7 +98,11 @@ public sealed class Mixer : Component
     {
         if (grip.Release(touch, out var isTap))
         {
-            isIn |= isTap;
+            isIn = isIn || isTap || hand.GetsThere();
+            if (!isIn)
+            {
+                Object.MoveTo(rest, 0.35f).Ease(Ease.OutCubic);
+            }
         }
     }
 

@@ -77,11 +77,12 @@ public sealed partial class BoxSoundFinalNarrative
         {
             (resultObject, isFound, isGuessed) = (asked[0], false, false);
             resultCloud.Appear(resultObject, AsksBySound);
-            canPickResult = true;
+            // Who opens the next box sooner would still answer the question before.
+            canPickResult = canPickBox = true;
             Begin("click");
             Run(Ask(isFirst));
             yield return Wait.Until(() => isFound);
-            yield return Wait.Until(() => gameWon || canPickBox, 4, "a thing back in its box");
+            yield return Wait.Until(() => gameWon || !resultObject.IsOut, 4, "a thing back in its box");
         }
     }
 

@@ -26,6 +26,10 @@ public sealed class BoxSoundObjectFinal : Component
     [NotInScene]
     public objectTypes type { get; private set; } = null!;
 
+    /// <summary>Of the box that was opened, until it is hidden again.</summary>
+    [NotInScene]
+    public bool IsOut { get; private set; }
+
     public SoundClip audioClip => type.clip;
 
     public void Become(objectTypes type)
@@ -57,6 +61,7 @@ public sealed class BoxSoundObjectFinal : Component
     public IEnumerator<Wait> ShowObjectFromBox(BoxSoundBoxFinal box)
     {
         bsfns.canPickBox = false;
+        IsOut = true;
         box.OpenBox();
         Position = pos = box.Position + Inside;
         (spr.Visible, spr.Order) = (true, InBox);
@@ -71,7 +76,7 @@ public sealed class BoxSoundObjectFinal : Component
                 Object.Hop(0.2f);
                 yield return Wait.Seconds(0.4f);
                 yield return Run(Hide(box));
-                bsfns.canPickBox = true;
+                IsOut = false;
             }
             yield break;
         }

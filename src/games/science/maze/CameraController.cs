@@ -7,9 +7,12 @@ public sealed class CameraController : Component
 
     /// <summary>The share of the way that it makes good in a second, as long as it is small.</summary>
     public float smoothSpeed = 0.125f;
-    public float minX, maxX, minY, maxY;
 
     private SceneObject? hand;
+
+    /// <summary>Half of the ground that may be seen, and half of the height that the view shows of it.</summary>
+    private Vector2 ground;
+    private float near;
 
     [NotInScene]
     public static CameraController? Instance => Find.First<CameraController>();
@@ -30,20 +33,17 @@ public sealed class CameraController : Component
 
     public void FocusOn(SceneObject target) => targetPosition = target.Position;
 
-    public Vector2 GetClampedPosition(Vector2 position) => new(Math.Clamp(position.X, minX, maxX), Math.Clamp(position.Y, minY, maxY));
+    /// <summary>Asked anew each time: the window may have another shape by now.</summary>
+    public Vector2 GetClampedPosition(Vector2 position)
+    {
+        var reach = mainCamera is null ? Vector2.Zero : new Vector2(mainCamera.HalfWidth, mainCamera.HalfHeightSeen) / mainCamera.HalfHeight * near;
+        var far = Vector2.Max(Vector2.Zero, ground - reach);
+        return Vector2.Clamp(position, -far, far);
+    }
 
     /// <summary>How far the view may go over a maze when it shows so much of it.</summary>
-    public void FitTo(MazeLayout layout, float size, float margin)
-    {
-        var (reachX, reachY) = (0f, 0f);
-        if (mainCamera is not null)
-        {
-            (reachX, reachY) = (mainCamera.HalfWidth / mainCamera.HalfHeight * size, mainCamera.HalfHeightSeen / mainCamera.HalfHeight * size);
-        }
-        maxX = Math.Max(0, layout.Width / 2f + margin - reachX);
-        maxY = Math.Max(0, layout.Height / 2f + margin - reachY);
-        (minX, minY) = (-maxX, -maxY);
-    }
+    public void FitTo(MazeLayout layout, float size, float margin) =>
+        (ground, near) = (new Vector2(layout.Width, layout.Height) / 2 + new Vector2(margin), size);
 
     /// <summary>There at once, and it stays.</summary>
     public void LookAt(SceneObject target, float size)

@@ -42,6 +42,19 @@ public sealed class CakeGameTests
         Assert.Equal(1, Store.Int("Coins"));
     }
 
+    /// <summary>Even where only its tip still looks into the window.</summary>
+    [Fact]
+    public void AWhiskLetGoAnywhereComesBack()
+    {
+        using var play = new Play("CakeGame");
+        Children.FollowHints(play, () => Game.mixer.Object.IsActive);
+        play.Run(0.6f);
+        var rest = Game.mixer.Position;
+        play.Drag(rest + new Vector2(0, 2), new Vector2(8, -5));
+        play.Run(0.5f);
+        Assert.True(Vector2.Distance(rest, Game.mixer.Position) < 0.01f);
+    }
+
     /// <summary>Hands at work: poured in the hand, thrown together, whisked, pressed, baked, spread.</summary>
     [Fact]
     public void TheOrderedCakeIsServed()

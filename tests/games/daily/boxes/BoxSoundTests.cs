@@ -64,4 +64,22 @@ public class BoxSoundTests
         Assert.False(game.canPickResult);
         Children.FollowHints(play, () => game.gameWon);
     }
+
+    /// <summary>Else it would be wrong, whatever is in it, and the boxes would wait for an answer that nobody can give.</summary>
+    [Fact]
+    public void TheNextBoxOpensOnlyOnceItIsAskedFor()
+    {
+        using var play = new Play(Scene);
+        var game = Find.First<BoxSoundFinalNarrative>()!;
+        Children.FollowHints(play, () => game.canPickResult);
+        var right = HandTutorial.Here!.NextMove!.Value.Thing;
+        var other = game.boxes.First(box => box.Object != right);
+        play.Tap(right);
+        while (!other.containedObject!.spr.Visible)
+        {
+            // In every frame.
+            play.Press(other.Position);
+        }
+        Assert.NotNull(HandTutorial.Here.NextMove);
+    }
 }

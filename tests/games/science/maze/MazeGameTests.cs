@@ -41,6 +41,26 @@ public sealed class MazeGameTests
         Assert.True(Vector2.Distance(start, player.Position) < 0.1f);
     }
 
+    /// <summary>Else Zumi would stand at its edge, or beyond.</summary>
+    [Fact]
+    public void TheViewReachesTheEndOfTheMazeAlsoInAWindowThatHasGotNarrower()
+    {
+        using var play = new Play("MazeGame2");
+        var (view, maze) = (CameraController.Instance!, new SceneObject("Maze") { ActiveSelf = false }.Add<MazeLayout>());
+        (maze.rows, maze.Object.ActiveSelf) = (Find.All<MazeLayout>(inactive: true).MaxBy(layout => layout.rows.Length)!.rows, true);
+        try
+        {
+            Screen.Window = new SKSizeI(2100, 900);
+            view.FitTo(maze, Camera.Main.HalfHeight, 0);
+            Screen.Window = new SKSizeI(1024, 768);
+            Assert.Equal(-maze.Width / 2f, view.GetClampedPosition(new Vector2(-99, 0)).X - Camera.Main.HalfWidth, 3);
+        }
+        finally
+        {
+            Screen.Window = default;
+        }
+    }
+
     /// <summary>Each maze as it is written, mirrored, upside down and both: who follows the arrow comes to every sight, and from there to the gate.</summary>
     [Theory]
     [MemberData(nameof(Scenes))]
