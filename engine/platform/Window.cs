@@ -43,7 +43,7 @@ public sealed unsafe class Window : IDisposable
         }
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var isFull = fullScreen?.Invoke();
-        var size = wanted ?? SizeForScreen(hasFrame: isFull is not null);
+        var size = wanted ?? SizeForScreen(SDL_GetPrimaryDisplay(), hasFrame: isFull is not null);
         var isBornFull = false;
         if (isFull == true)
         {
@@ -80,11 +80,13 @@ public sealed unsafe class Window : IDisposable
         set
         {
             field = value;
+            // It may have been drawn to a second one, which is smaller.
+            var screen = SDL_GetDisplayForWindow(window);
             SDL_SetWindowFullscreen(window, value);
             if (!value)
             {
                 // One that was born as large as the screen has no other size to go back to.
-                var size = SizeForScreen(hasFrame: true);
+                var size = SizeForScreen(screen, hasFrame: true);
                 SDL_SetWindowSize(window, size.Width, size.Height);
                 SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
             }
@@ -299,10 +301,10 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>Large, but still a window: most of the screen in the shape of the view.</summary>
     /// <param name="hasFrame">Families close and move it by its frame, which must lie on the smallest screen, too.</param>
-    private static SKSizeI SizeForScreen(bool hasFrame)
+    private static SKSizeI SizeForScreen(SDL_DisplayID screen, bool hasFrame)
     {
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        if (!SDL_GetDisplayUsableBounds(screen, &free))
         {
             return new SKSizeI(1280, 720);
         }
