@@ -32,14 +32,7 @@ internal sealed class Latecomers
         {
             var (renderer, place, since) = all[i];
             place = Join(place, renderer.Trace.Area);
-            if (since == drawn)
-            {
-                // What it takes the place of goes with it, not before.
-                foreach (var area in stale.Areas)
-                {
-                    place = area.IntersectsWith(place) ? SKRectI.Union(place, area) : place;
-                }
-            }
+            place = since == drawn ? Spread(place, stale.Areas) : place;
             if (renderer.IsRunning && drawn - since < Patience && renderer.Summon())
             {
                 all[i] = new Latecomer(renderer, place, since);
@@ -81,6 +74,20 @@ internal sealed class Latecomers
         {
             canvas.ClipRect(one.Place, SKClipOperation.Difference);
         }
+    }
+
+    /// <summary>What it takes the place of goes with it, not before, and so does whatever lies half over that.</summary>
+    private static SKRectI Spread(SKRectI place, List<SKRectI> areas)
+    {
+        for (var last = SKRectI.Empty; last != place;)
+        {
+            last = place;
+            foreach (var area in areas)
+            {
+                place = area.IntersectsWith(place) ? SKRectI.Union(place, area) : place;
+            }
+        }
+        return place;
     }
 
     private static SKRectI Join(SKRectI one, SKRectI other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRectI.Union(one, other);
