@@ -26,9 +26,9 @@ public sealed class WalksByKeys : Component
     /// <summary>Enter belongs to what the ring shows.</summary>
     public static bool HasChosen => here?.Shown is not null;
 
-    private SceneObject Front => LeavesWithEscape.Top ?? page;
+    private SceneObject Front => (LeavesWithEscape.Top ?? page) is var top && top.GetBelow<DropDown>().FirstOrDefault(one => one.IsOpen) is { } open ? open.List! : top;
 
-    private Component? Chosen => places.GetValueOrDefault(Front) is { } one && one.Exists() && one.Object.IsActive ? one : null;
+    private Component? Chosen => places.Count > 0 && places.GetValueOrDefault(Front) is { } one && one.Exists() && one.Object.IsActive ? one : null;
 
     /// <summary>What no finger could press, keys don't press either: a child may hold the device by now.</summary>
     private Button? Shown => Chosen is Button button && IsOnTop(button) ? button : null;
