@@ -72,6 +72,23 @@ public sealed class WinTests : IDisposable
     }
 
     [Fact]
+    public void In_a_higher_window_nothing_cuts_the_light_around_the_star()
+    {
+        // The view fills its lower three quarters.
+        const int Width = 960, Height = 720, Edge = Height / 4, Near = 3;
+        Screen.Window = new SKSizeI(Width, Height);
+        play.Open("SomeGame");
+        play.Win();
+        play.Run(2.5f);
+        using var window = SKSurface.Create(new SKImageInfo(Width, Height));
+        Game.Draw(window.Canvas, Width, Height);
+        using var seen = window.Snapshot();
+        using var pixels = SKBitmap.FromImage(seen);
+        var (above, below) = (pixels.GetPixel(Width / 2, Edge - Near), pixels.GetPixel(Width / 2, Edge + Near));
+        Assert.True(Math.Abs(above.Red - below.Red) < 12, $"{above} meets {below}");
+    }
+
+    [Fact]
     public void The_fifth_star_leads_home_where_the_gift_waits()
     {
         Day.Stars = 3;

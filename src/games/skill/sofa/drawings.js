@@ -55,8 +55,9 @@ const pictures = {
     box(0, 0, 1920, 800, { fill: gradient(["#FFE9DC", "#FFD9CF", "#FBC4BE"]) }),
     Array.from({ length: 20 }, (_, i) => Array.from({ length: 8 }, (_, j) => shape(flowerOutline(50 + i * 100 + (j % 2) * 50, 40 + j * 100, 12, 5), { fill: "#F5A9A6", opacity: 0.34 }))),
     glow(420, 120, 900, { color: "#FFF6C8", strength: 0.85 }),
-    once(window(150, 40, 420, 330)),
-    once(window(830, 40, 420, 330)),
+    // Above the rods the wall goes on, in higher windows, too.
+    once(window(150, 66, 420, 330)),
+    once(window(830, 66, 420, 330)),
     once(frame(1420, 120, 210, 170, [circle(1525, 205, 44, { color: colors.saffron, light: 8 }), [0, 45, 90, 135].map((turn) => group(box(-68, -4, 136, 8, { corner: 4, fill: "#F2B53C" }), { at: [1525, 205], turn: turn + 20 }))])),
     once(frame(1690, 90, 150, 190, shape(heartOutline(1765, 184, 46), { color: rose, light: 8 }))),
     once(frame(1650, 330, 190, 140, [shape("M1650 470L1710 380L1760 430L1790 400L1840 470Z", { color: colors.green, light: 6 })])),

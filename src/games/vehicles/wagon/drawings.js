@@ -11,7 +11,8 @@
 //   NAME             120 × 140   an animal, standing on its feet; umbrella-NAME 190 × 170 belongs to it
 //   pillow ice magnet 150 × 150  what else falls
 //   snore frost pull  what they do to the bus
-//   lantern          150 × 150   in the dusk; dusk is its colour
+//   lantern          150 × 150   in the dusk; evening lies over the land then, brightest at its middle, where the sun went down
+//   dusk             the dark inside a garage
 //   arrow            250 × 240   drives to the right
 import {
   backdrop,
@@ -64,6 +65,7 @@ const pictures = {
   above: backdrop(box(0, 0, 16, 16, { fill: "#6FB9E6" }), { size: [16, 16] }),
   under: backdrop(box(0, 0, 16, 16, { fill: straw.deep }), { size: [16, 16] }),
   dusk: backdrop(box(0, 0, 16, 16, { fill: "#2A2460" }), { size: [16, 16] }),
+  evening: sprite(16, 240, box(-8, -120, 16, 240, { fill: gradient([[0, "#2B2A86", 0.62], [0.36, "#3A2E8C", 0.6], [0.44, "#A8478F", 0.5], [0.5, "#FF7E6B", 0.5], [0.55, "#8A3C86", 0.46], [0.64, "#2E2470", 0.56], [1, "#251E62", 0.6]]) }), { bleeds: true }),
   cloud: sprite(460, 150, [[-120, 20, 60], [-40, -4, 70], [50, 6, 62], [130, 26, 46]].map(([x, y, r]) => ellipse(x, y, r * 1.4, r * 0.62, { fill: "#FFFFFF", opacity: 0.85 }))),
   hills: piece([0, 0, wide, 560], hills(), { bleeds: true, scale: 0.6 }),
   grove: piece([0, 0, wide, 420], grove(), { bleeds: true, scale: 0.7 }),
