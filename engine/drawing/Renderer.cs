@@ -150,6 +150,14 @@ public abstract class Renderer : Component
         AddShown(stale, now);
     }
 
+    /// <summary>It has left the scene: what it showed has to go, and where that was counts no more when it comes back into a window of another size.</summary>
+    internal void Forget(Stale stale)
+    {
+        AddShown(stale, Trace);
+        spots?.Clear();
+        (Trace, Rank) = (default, 0);
+    }
+
     /// <summary>Whether it shows in one of these parts of the window.</summary>
     internal bool IsIn(List<SKRectI> parts)
     {

@@ -117,11 +117,7 @@ internal sealed class Stage
     }
 
     /// <summary>It has left the scene.</summary>
-    public void Forget(Renderer renderer)
-    {
-        stale.Add(renderer.Trace.Area);
-        (renderer.Trace, renderer.Rank) = (default, 0);
-    }
+    public void Forget(Renderer renderer) => renderer.Forget(stale);
 
     /// <param name="area">The part of the window that shows the scene.</param>
     public void Draw(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color ground, bool holdsPicture)

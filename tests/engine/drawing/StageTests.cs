@@ -314,6 +314,33 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_into_a_smaller_window_spoils_nothing_beside_it()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(300, 300));
+        surface.Canvas.DrawRect(100, 100, 80, 60, new SKPaint { Color = SKColors.Red });
+        var mover = sprites[3];
+        mover.Picture = Content.MakePicture(surface.Snapshot());
+        Assert.True(SpinWait.SpinUntil(() => mover.Picture.Ink is not null, 10_000));
+        (high, mover.Position) = (360, new Vector2(0, -4));
+        for (var i = 0; i < 5; i++)
+        {
+            mover.Position += new Vector2(0.2f, 0);
+            Game.Frame();
+            Draw();
+        }
+        mover.Object.ActiveSelf = false;
+        high = 270;
+        Frames(1);
+        Draw();
+
+        mover.Object.ActiveSelf = true;
+        Frames(1);
+        Draw();
+
+        Assert.All(DrawOrder.Changes, area => Assert.InRange(area.Bottom, 0, high));
+    }
+
+    [Fact]
     public void A_surface_that_rested_shows_the_next_stroke_at_once()
     {
         var stroke = sprites[3].Picture!;
