@@ -5,6 +5,9 @@ public sealed class CameraController : Component
 {
     public Camera? mainCamera;
 
+    /// <summary>So much lower than in the middle a maze stands: in the corner above it lies the way out, and mustn't hide who starts there.</summary>
+    public const float Headroom = 0.45f;
+
     /// <summary>The share of the way that it makes good in a second, as long as it is small.</summary>
     public float smoothSpeed = 0.125f;
 
@@ -37,8 +40,9 @@ public sealed class CameraController : Component
     public Vector2 GetClampedPosition(Vector2 position)
     {
         var reach = mainCamera is null ? Vector2.Zero : new Vector2(mainCamera.HalfWidth, mainCamera.HalfHeightSeen) / mainCamera.HalfHeight * near;
-        var far = Vector2.Max(Vector2.Zero, ground - reach);
-        return Vector2.Clamp(position, -far, far);
+        var (far, high) = (Math.Max(0, ground.X - reach.X), ground.Y - reach.Y);
+        // One that is seen as a whole stands still.
+        return new Vector2(Math.Clamp(position.X, -far, far), high > 0.1f ? Math.Clamp(position.Y, -high, high + Headroom) : Headroom);
     }
 
     /// <summary>How far the view may go over a maze when it shows so much of it.</summary>

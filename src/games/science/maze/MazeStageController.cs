@@ -168,7 +168,7 @@ public sealed partial class MazeStageController : Component
         mazeZoomSize = Math.Max(layout.WholeView, playerZoomSize);
         playerZoomSize = mazeZoomSize <= SmallMaze ? mazeZoomSize : playerZoomSize;
         Find.First<MazePicture>()?.Paint(layout, playerZoomSize);
-        stageFocusPoint?.Position = layout.Position;
+        stageFocusPoint?.Position = layout.Position + new Vector2(0, CameraController.Headroom);
         exitObject?.PutInto(layout, layout.Exit);
         exitPoint?.Position = layout.Ground.CenterOf(layout.Exit);
         var (start, outwards) = (layout.Ground.CenterOf(layout.Start), layout.Outwards(layout.Start));
@@ -182,9 +182,10 @@ public sealed partial class MazeStageController : Component
     private IEnumerator<Wait> Enter()
     {
         inhabitants.PlaceObstacles(stageNumber, layout);
-        if (stageFocusPoint is not null)
+        if (stageFocusPoint is not null && CameraController.Instance is { } view)
         {
-            CameraController.Instance?.LookAt(stageFocusPoint, mazeZoomSize);
+            view.FitTo(layout, mazeZoomSize, Rim);
+            view.LookAt(stageFocusPoint, mazeZoomSize);
         }
         if (startPoint is not null)
         {
