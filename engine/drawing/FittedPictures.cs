@@ -26,6 +26,9 @@ internal sealed class FittedPictures : IDisposable
     private readonly Dictionary<Key, Task<FittedCopy?>> copies = [];
     private readonly CancellationTokenSource over = new();
 
+    /// <summary>Nobody wants them any more, though some are still being made.</summary>
+    private readonly List<(Picture Picture, Task<FittedCopy?> Copy)> leaving = [];
+
     /// <summary>White copies that are shown as they are, or in a light that still changes. All others only serve to make coloured ones.</summary>
     private readonly HashSet<Key> plain = [];
 
@@ -95,7 +98,7 @@ internal sealed class FittedPictures : IDisposable
         over.Cancel();
         // Those still being made are made from one another.
         Task<FittedCopy?>[] all = [.. copies.Values];
-        Task.WhenAll(all).ContinueWith(
+        Task.WhenAll(all.Concat(leaving.Select(static one => one.Copy))).ContinueWith(
             _ =>
             {
                 Array.ForEach(all, copy => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose());
@@ -310,8 +313,10 @@ internal sealed class FittedPictures : IDisposable
     {
         if (copies.Remove(key, out var copy))
         {
-            // Others may still be made from it.
-            Task.WhenAll(copies.Where(other => other.Key.Picture == key.Picture).Select(other => other.Value).Append(copy))
+            leaving.RemoveAll(static one => one.Copy.IsCompleted);
+            leaving.Add((key.Picture, copy));
+            // Others may still be made from it, even if nobody wants them any more.
+            Task.WhenAll(copies.Where(other => other.Key.Picture == key.Picture).Select(other => other.Value).Concat(leaving.Where(one => one.Picture == key.Picture).Select(one => one.Copy)))
                 .ContinueWith(_ => (copy.IsCompletedSuccessfully ? copy.Result : null)?.Dispose(), TaskScheduler.Default);
         }
     }
