@@ -6,13 +6,20 @@ public sealed class SoundServiceTests : IDisposable
 {
     private readonly VirtualScreen screen = new();
 
-    [Fact]
-    public void Zumi_is_heard_and_hears_again_although_he_was_listening_when_the_systems_sound_ended()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Zumi_is_heard_and_hears_again_although_he_was_listening_when_the_systems_sound_ended(bool isUnpluggedFirst)
     {
         var service = screen.ServeSound();
         var program = screen.Open("VoiceRecorder");
         Eventually.Seen(() => screen.Hear() == (true, true), "Nobody listens");
 
+        if (isUnpluggedFirst)
+        {
+            screen.Unplug();
+            Eventually.Seen(() => screen.Hear() == (false, false), "The loudspeaker is still there");
+        }
         service.Kill();
         Eventually.Seen(() => screen.Hear() == (false, false), "The sound does not end");
         screen.ServeSound();
@@ -32,20 +39,6 @@ public sealed class SoundServiceTests : IDisposable
         service.Kill();
         screen.ServeSound();
         Eventually.Seen(() => screen.Hear().Plays, "The app stays silent");
-    }
-
-    [Fact]
-    public void Who_unplugs_the_last_loudspeaker_plays_on_in_silence_until_there_is_another()
-    {
-        var service = screen.ServeSound();
-        var program = screen.Open("VoiceRecorder");
-        Eventually.Seen(() => screen.Hear() == (true, true), "Nobody listens");
-        screen.Unplug();
-        Eventually.Seen(() => screen.Hear() == (false, false), "The sound does not end");
-        service.Kill();
-        screen.ServeSound();
-        Eventually.Seen(() => screen.Hear() == (true, true), "The app stays deaf or silent");
-        Assert.False(program.HasExited);
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-namespace Velundra.Hub;
+namespace Velundra.Kit;
 
 /// <summary>A finger that taps again and again: this one wants to be touched.</summary>
 public sealed class TappingHand : Component
