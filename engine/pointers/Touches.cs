@@ -82,6 +82,13 @@ public static class Touches
     /// <summary>What of the world hears of this finger from its press to its end, if anything does.</summary>
     public static SceneObject? HeldBy(long id) => ObjectTouches.HeldBy(id);
 
+    /// <summary>What would hear of a finger that came down here.</summary>
+    public static SceneObject? At(Vector2 world) => TouchTargets.At(world);
+
+    /// <summary>This finger neither carries nor draws anything: where it moves, it strokes what lies there.</summary>
+    public static bool IsFree(long id) =>
+        !IsOverInterface(id) && (HeldBy(id) is not { } thing || !TouchHandlers.Has(thing, Callbacks.Drag));
+
     /// <param name="moment">By <see cref="Clock.Now"/>.</param>
     internal static bool IsLongPast(double moment) => Clock.Now - moment > Watching;
 

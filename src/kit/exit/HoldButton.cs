@@ -109,7 +109,8 @@ public sealed class HoldButton : Component
 
     private IEnumerator<Wait> Hold()
     {
-        for (var elapsed = 0f; elapsed < holdTime; elapsed += Clock.Delta)
+        // A second of the child's, however slowly the game runs just now.
+        for (var elapsed = 0f; elapsed < holdTime; elapsed += Clock.UnscaledDelta)
         {
             Show(targetScale, targetScale2, elapsed / holdTime);
             yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Velundra.Kit;
 
-/// <summary>Lies over a thing, as ice or a crate does, until a touch breaks it away.</summary>
+/// <summary>Lies over a thing, as ice or a crate does, until a touch breaks it away; a finger may wipe over several.</summary>
 [InBundles]
 public sealed class Cover : Component
 {
@@ -9,6 +9,8 @@ public sealed class Cover : Component
 
     /// <summary>Can't be seen at all until then, where the cover is too small for it.</summary>
     public SpriteRenderer? hidden;
+
+    private readonly Strokes wipes = new(0.2f);
 
     public void Break()
     {
@@ -25,6 +27,14 @@ public sealed class Cover : Component
     }
 
     protected override void OnStart() => hidden?.Enabled = false;
+
+    protected override void OnFrame()
+    {
+        if (wipes.Over(Object))
+        {
+            Break();
+        }
+    }
 
     protected override void OnPress(Touch touch) => Break();
 }

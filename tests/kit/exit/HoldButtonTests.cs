@@ -22,11 +22,14 @@ public sealed class HoldButtonTests : IDisposable
         scenes.Dispose();
     }
 
-    [Fact]
-    public void A_second_leads_back_to_where_the_child_came_from_and_earns_nothing()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.2f)]
+    public void A_second_leads_back_to_where_the_child_came_from_and_earns_nothing_also_while_the_game_runs_slowly(float speed)
     {
         play.Run(2);
         Assert.InRange(TimeSpentManager.Instance!.timeSpent, 1.9f, 2.1f);
+        Clock.Scale = speed;
         play.Press(Button.Position);
         play.Run(0.9f);
         Assert.InRange(Button.fillamounts!.FillAmount, 0.85f, 1);

@@ -1,7 +1,8 @@
 namespace Velundra.Games.Skill.Common;
 
 /// <summary>
-/// Something that wants a few touches before the game goes on: a cord to pull, a gift to unwrap, a back to pat.
+/// Something that wants a few touches before the game goes on: a cord to pull, a gift to unwrap, a back to pat. Who strokes it needn't
+/// lift the finger.
 /// <code>yield return Run(cord.Await());</code>
 /// </summary>
 public class FewTouches : Component
@@ -22,6 +23,8 @@ public class FewTouches : Component
 
     /// <summary>Where one takes hold, if not in its middle.</summary>
     public SceneObject? hand;
+
+    private readonly Strokes strokes = new();
 
     [NotInScene]
     public int Left { get; private set; }
@@ -45,7 +48,17 @@ public class FewTouches : Component
     /// <summary>That was one more.</summary>
     protected virtual void Answer() => (moved ?? Object).PunchScale(stretch, 0.5f, 2);
 
-    protected override void OnPress(Touch touch)
+    protected override void OnFrame()
+    {
+        if (IsAwaited && strokes.Over(Object))
+        {
+            Count();
+        }
+    }
+
+    protected override void OnPress(Touch touch) => Count();
+
+    private void Count()
     {
         if (IsAwaited)
         {
