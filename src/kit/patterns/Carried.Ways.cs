@@ -88,6 +88,14 @@ public partial class Carried
         isFlying = true;
         Raise();
         yield return Object.JumpTo(place.Position, 0.8f, isShown ? ShownFlight : Flight).Ease(Ease.InOutSine);
+        way = Run(Arrive(place));
+    }
+
+    /// <summary>It is judged as soon as whoever is there has time for it.</summary>
+    private IEnumerator<Wait> Arrive(DropPlace place)
+    {
+        isFlying = true;
+        yield return Wait.Until(() => !place.IsBusy || !place.IsOpen);
         isFlying = false;
         Lower();
         if (place.IsOpen)

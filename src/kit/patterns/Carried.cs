@@ -139,6 +139,11 @@ public partial class Carried : Component
         }
         Lifted = Lifted == this ? null : Lifted;
         Lower();
+        if (PlaceUnder() is { IsBusy: true } busy)
+        {
+            way = Run(Arrive(busy));
+            return;
+        }
         CheckForCollisions();
         if (this.Exists() && !IsAtHome)
         {

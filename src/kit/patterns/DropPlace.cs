@@ -18,6 +18,13 @@ public sealed class DropPlace : Component
 
     public event Action<Carried>? Refused;
 
+    /// <summary>
+    /// Somebody still laughs about what doesn't belong here. What is let go here meanwhile waits, and is judged when that is over: the
+    /// right thing is never sent away.
+    /// </summary>
+    [NotInScene]
+    public bool IsBusy { get; set; }
+
     public bool IsOpen => this.Exists() && Enabled && Object.IsActive && room > 0;
 
     /// <summary>A tapped thing flew here in vain: the next one is to be carried.</summary>

@@ -46,6 +46,22 @@ public sealed class CarriedTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_still_laughs_about_the_wrong_thing_gets_the_right_one_afterwards()
+    {
+        var basket = Find.Named("ForApples")!.Need<DropPlace>();
+        basket.Refused += _ => basket.IsBusy = true;
+        play.Drag(Pear.Position, ForApples);
+        play.Run(1.2f);
+        var apple = Apple.Need<Carried>();
+        play.Drag(Apple.Position, ForApples);
+        play.Run(2);
+        Assert.False(apple.IsAtHome);
+        basket.IsBusy = false;
+        play.Run(0.5f);
+        Assert.Equal((ForApples, true), (Apple.Position, apple.IsAtHome));
+    }
+
+    [Fact]
     public void What_was_carried_often_enough_in_vain_goes_to_its_place_by_itself()
     {
         var apple = Apple.Need<Carried>();

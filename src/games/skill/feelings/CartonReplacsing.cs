@@ -79,7 +79,7 @@ public sealed class CartonReplacsing : Component
     public IEnumerator<Wait> Try(DraggingEhs card)
     {
         var (box, right) = (Need<DropPlace>(), played);
-        box.Enabled = false;
+        box.IsBusy = true;
         GameSounds.Effects?.PlayOneShot(pop);
         var ledge = puppet.Need<BehindLedge>();
         var wasUp = ledge.isUp;
@@ -102,7 +102,7 @@ public sealed class CartonReplacsing : Component
             puppet.Rest();
             Feel(right);
         }
-        box.Enabled = true;
+        box.IsBusy = false;
     }
 
     /// <summary>Whoever knocks at the stage hears her once more, wherever she hides.</summary>

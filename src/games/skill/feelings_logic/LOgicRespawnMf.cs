@@ -174,7 +174,7 @@ public sealed partial class LOgicRespawnMf : ClassicSkillGame
     private IEnumerator<Wait> Try(string card)
     {
         var (who, felt, question) = (now.who, now.who.Feeling, asked.IndexOf(now));
-        carton.Enabled = false;
+        carton.IsBusy = true;
         who.Turn(Vector2.Zero);
         if (happenings.Find(one => one.card == card) is { } other)
         {
@@ -193,7 +193,7 @@ public sealed partial class LOgicRespawnMf : ClassicSkillGame
         {
             who.Turn(new Vector2(0, 1));
         }
-        carton.Enabled = true;
+        carton.IsBusy = false;
     }
 
     /// <summary>That is how it feels; now something can be done about it.</summary>

@@ -112,7 +112,7 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
     public IEnumerator<Wait> Try(SceneObject thing)
     {
         var place = Need<DropPlace>();
-        place.Enabled = false;
+        place.IsBusy = true;
         hat.Picture = thing.Need<SpriteRenderer>().Picture;
         hat.Object.ActiveSelf = true;
         hat.Object.ScaleTo(0.75f, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
@@ -120,7 +120,7 @@ public sealed partial class GameManagerHelp : ClassicSkillGame
         winzumy.Remark(silly);
         yield return Wait.Seconds(Silliness + Math.Min(hats++, MostHats) * MoreSilliness);
         hat.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
-        place.Enabled = true;
+        place.IsBusy = false;
     }
 
     protected override void OnCreate() => puppet = Need<Puppet>();

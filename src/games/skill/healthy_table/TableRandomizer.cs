@@ -201,8 +201,8 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     private void PressLipsTogether(Carried food)
     {
         Object.Refuse();
-        ZumyPos.Enabled = false;
-        CallLater(() => ZumyPos.Enabled = true, Disgust);
+        ZumyPos.IsBusy = true;
+        CallLater(() => ZumyPos.IsBusy = false, Disgust);
         if (stream.IsOpen && food.Object.Tag == "muddy")
         {
             audioSource1.SayWhenQuiet(askWash, () => !stream.IsOpen);

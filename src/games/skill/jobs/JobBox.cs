@@ -31,14 +31,14 @@ public sealed class JobBox : Component
     public IEnumerator<Wait> Try()
     {
         var place = Need<DropPlace>();
-        place.Enabled = false;
+        place.IsBusy = true;
         worker.Need<BehindLedge>().ComeUp();
         worker.Feel(Feeling.Surprised);
         worker.Think();
         yield return Wait.Seconds(Trying);
         worker.Feel(Feeling.Calm);
         worker.Rest();
-        place.Enabled = true;
+        place.IsBusy = false;
     }
 
     public void Celebrate() => worker.Cheer();
