@@ -35,6 +35,8 @@ public sealed class PlayReport : Component
         if (exit is not null)
         {
             (exit.gameName, exit.gameIndex) = (gameName, gameIndex);
+            // Whoever begins anew in the same scene needs it again: the star has hidden it.
+            exit.Object.Parent.Switch(true);
         }
         AnalyticsManager.TrackGameStarted(gameName, gameIndex);
         return report;

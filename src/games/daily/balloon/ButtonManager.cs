@@ -157,6 +157,7 @@ public sealed class ButtonManager : Component, IKeepsScore
         {
             // The party still waits; the play counts like any other.
             Plays.Earn();
+            GameEnd.Begin();
         }
         else
         {

@@ -59,6 +59,7 @@ public class BalloonTests
         Assert.Single(Find.All<PlayReport>());
         play.Run(70);
         Assert.Equal(60, game.countDown);
+        Assert.NotNull(Find.First<HoldButton>());
         play.Tap(Awake(buttons).Object);
         play.RunUntil(() => Store.Int("Coins") == 2, "the second star", 80);
         play.Tap(Find.Named("Onward")!);
