@@ -120,11 +120,12 @@ public sealed class Randomise : ClassicSkillGame
     {
         var season = year[stage];
         List<List<SceneObject>> all = [springPaintings, summerPaintings, fallPaintings, winterPaintings];
-        List<SceneObject> chosen = [.. Deck.Draw($"Paintings{season}", all[season], PointTOwin)];
+        List<SceneObject> chosen = Draw(season, PointTOwin);
         // One of every other season, later a second one of some.
-        for (var other = 1; chosen.Count < Math.Min(spawnPoints.Count, PointTOwin + 3 + stage / 2); other++)
+        var others = Math.Min(spawnPoints.Count, PointTOwin + 3 + stage / 2) - PointTOwin;
+        for (var other = 1; other < all.Count; other++)
         {
-            chosen.Add(Deck.Draw($"Paintings{(season + other) % 4}", all[(season + 1 + (other - 1) % 3) % 4]));
+            chosen.AddRange(Draw((season + other) % all.Count, (others + 3 - other) / 3));
         }
         chosen.Shuffle();
         spawnPoints.Shuffle();
@@ -135,6 +136,8 @@ public sealed class Randomise : ClassicSkillGame
             copy.Need<ComeIn>().delay = i * 0.07f;
             spawnedPaintings.Add(copy.Object);
         }
+
+        List<SceneObject> Draw(int of, int count) => Deck.Draw($"Paintings{of}", all[of], count);
     }
 
     /// <summary>What was painted jumps out of the easel and finds its place on the floor.</summary>

@@ -13,20 +13,26 @@ public sealed class CartonSeason : Component
     public SoundClip? clap;
     public SoundClip? hiccup;
 
+    private Vector2 open;
+
     public void Pack(SpriteRenderer thing)
     {
         heap.Take(thing);
         CallLater(() => Object.Hop(0.05f), 0.7f);
     }
 
-    protected override void OnStart() => Need<DropPlace>().Refused += _ => Run(Hiccup());
+    protected override void OnStart()
+    {
+        open = lid.LocalPosition;
+        Need<DropPlace>().Refused += _ => Run(Hiccup());
+    }
 
     private IEnumerator<Wait> Hiccup()
     {
         var place = Need<DropPlace>();
-        var (top, closed) = (lid.LocalPosition, new Vector2(1, 0.12f));
+        var closed = new Vector2(1, 0.12f);
         place.Enabled = false;
-        lid.MoveLocalTo(top - new Vector2(0, 0.9f), 0.2f);
+        lid.MoveLocalTo(open - new Vector2(0, 0.9f), 0.2f);
         heap.Object.ScaleTo(closed, 0.2f);
         yield return lid.ScaleTo(closed, 0.2f).Ease(Ease.InQuad);
         GameSounds.Effects?.PlayOneShot(clap);
@@ -37,7 +43,7 @@ public sealed class CartonSeason : Component
             Object.PunchPlace(new Vector2(0, 0.25f), 0.35f, 2);
         }
         yield return Wait.Seconds(Shut / 3);
-        lid.MoveLocalTo(top, 0.3f).Ease(Ease.OutBack);
+        lid.MoveLocalTo(open, 0.3f).Ease(Ease.OutBack);
         lid.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         heap.Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         place.Enabled = true;
