@@ -301,6 +301,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
             }
             return AsksBySound ? Line("ask-sound") : resultObject.type.voiceline;
         }
-        return filledBoxes < objects.Count ? Draw("put", 3) : shakedBoxesCount == 0 ? Line("shake1") : Line($"shake-left{Math.Max(1, boxes.Count - shakedBoxesCount)}");
+        var silent = boxes.Count(box => box.Object.ActiveSelf && !box.isBoxShaked);
+        return filledBoxes < objects.Count ? Draw("put", 3) : Line(silent is 1 or 2 ? $"shake-left{silent}" : "shake1");
     }
 }

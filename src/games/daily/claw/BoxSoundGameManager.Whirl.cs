@@ -31,7 +31,7 @@ public sealed partial class BoxSoundGameManager
     {
         shuffled = false;
         heard.Clear();
-        taps.Clear();
+        chosen.Clear();
         PointHint();
         yield return Run(Whirl(1.1f, () => 5));
         shuffled = true;

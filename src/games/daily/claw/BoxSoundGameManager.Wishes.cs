@@ -21,7 +21,7 @@ public sealed partial class BoxSoundGameManager
     private void Ask()
     {
         asked++;
-        taps.Clear();
+        chosen.Clear();
         var stamp = stamps[asked];
         targetItem = stamp.item;
         hook.selectedBox = null;
@@ -41,6 +41,10 @@ public sealed partial class BoxSoundGameManager
         if (targetItem is null)
         {
             return packing is not null ? Line("pack1") : shuffled && asked < 0 ? Line("listen") : null;
+        }
+        if (!AsksNow)
+        {
+            return Line("listen");
         }
         if (AsksBySound)
         {

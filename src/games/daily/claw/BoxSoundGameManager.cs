@@ -8,7 +8,7 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
 {
     private const int Count = 3;
 
-    /// <summary>Who taps the parcels in turn, and never one twice, means the one that it taps for the third time.</summary>
+    /// <summary>The parcel that is chosen for the third time is meant: by who never taps one twice in a row, and by who doesn't listen to the others.</summary>
     private const int Insists = 3;
 
     /// <summary>What is still to be packed.</summary>
@@ -23,8 +23,8 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
 
     private readonly HashSet<Box> heard = [];
 
-    /// <summary>How often each was tapped for the present wish.</summary>
-    private readonly Dictionary<Box, int> taps = [];
+    /// <summary>How often each was chosen for the present wish.</summary>
+    private readonly Dictionary<Box, int> chosen = [];
     private BoxItem? packing;
     private int inBoxItems;
     private int filledBoxes;
@@ -66,8 +66,7 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
             box.Object.Hop();
             return;
         }
-        taps[box] = taps.GetValueOrDefault(box) + (AsksNow ? 1 : 0);
-        if (AsksNow && (hook.selectedBox == box || taps[box] == Insists))
+        if (Insist(box) || (AsksNow && hook.selectedBox == box))
         {
             hook.Grab(box);
             return;
@@ -83,13 +82,13 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
         {
             return;
         }
-        if (!AsksNow)
+        if (Insist(box) || AsksNow)
         {
-            Listen(box);
+            hook.Grab(box);
         }
         else
         {
-            hook.Grab(box);
+            Listen(box);
         }
     }
 
@@ -272,6 +271,8 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
             yield return Run(ShuffleBoxessS());
         }
     }
+
+    private bool Insist(Box box) => targetItem is not null && (chosen[box] = chosen.GetValueOrDefault(box) + 1) == Insists;
 
     private void Listen(Box box)
     {

@@ -12,7 +12,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
     /// </summary>
     private const int VainTaps = 3, LostTaps = 4;
 
-    /// <summary>Who touches a jetty again so soon means it once: else it lies as before.</summary>
+    /// <summary>Who touches a jetty again so soon means it once, unless it wants more: else it lies as before.</summary>
     private const float Twice = 0.4f;
 
     private static readonly string[] Friends = ["heron", "coot", "turtle", "otter"];
@@ -52,6 +52,9 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
     private int helped;
     private (PipeTile? Tile, double Time) turned;
 
+    /// <summary>So many turns the jetty wants that turns now, and so many of them were tapped meanwhile.</summary>
+    private int wanted, owed;
+
     /// <summary>Taps are accepted.</summary>
     public bool CanInteract { get; private set; }
 
@@ -63,15 +66,21 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
 
     public void RotateTile(PipeTile tile)
     {
-        var isSameTouch = turned.Tile == tile && Clock.Now < turned.Time + Twice;
+        var needed = TapsLeft()?.Find(tap => tap.Tile == tile).Taps ?? 0;
+        var isSameTouch = turned.Tile == tile && Clock.Now < turned.Time + Twice && needed == 0;
         if (CanInteract && !isRotating && !isMoving && !roundCompleted && !isSameTouch && tile is { IsVisible: true, IsHeld: false })
         {
-            turned = (tile, Clock.Now);
+            (turned, wanted) = ((tile, Clock.Now), needed);
             Run(ManualRotateRoutine(tile));
         }
         else if (!isRotating)
         {
             tile.Bob();
+        }
+        else if (turned.Tile == tile && owed + 1 < wanted)
+        {
+            // "Tap it three times": a hand is quicker than a jetty.
+            owed++;
         }
     }
 
@@ -171,7 +180,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
     {
         ShowOpenWay();
         currentRound.frogs.ForEach(frog => frog.Settle());
-        (CanInteract, vain, lost, helped) = (true, 0, 0, 0);
+        (CanInteract, vain, lost, helped, owed) = (true, 0, 0, 0, 0);
         needed += TapsLeft()?.Sum(tap => tap.Taps) ?? 0;
         Hint?.ResetValues();
         PointHint();
@@ -216,7 +225,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
             helped++;
             yield return Run(PutRight(crooked, taps));
         }
-        isRotating = false;
+        (isRotating, wanted) = (false, 0);
         ShowOpenWay();
         if (GetPlayerTile() is { } start && Jetties.FindPath(start, currentRound.goalTile) is { } path)
         {
@@ -226,6 +235,11 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
         }
         CanInteract = true;
         Answer();
+        if (owed > 0)
+        {
+            owed--;
+            RotateTile(tile);
+        }
     }
 
     /// <summary>An otter turns a jetty as it should lie, and a flower holds it there.</summary>

@@ -155,6 +155,8 @@ public sealed class WateringStep : Component
             return;
         }
         var ground = new Vector2(spoutTip.Position.X, rime.Position.Y + 0.5f);
+        // From wherever it comes, it falls to the ground.
+        waterParticles.Lifetime = new Vector2(0.8f, 1) * MathF.Sqrt(2 * Math.Max(1, spoutTip.Position.Y - ground.Y) / waterParticles.Gravity);
         if (spoutTip.Position.Y > ground.Y - 1)
         {
             rime.Stroke(rime.ToPixels(ground), rime.ToPixels(ground - new Vector2(0, 0.7f)), new PaintBrush(190, new Color(1, 1, 1)) { Softness = 0.6f, Strength = 0.2f, Erases = true });
@@ -172,7 +174,9 @@ public sealed class WateringStep : Component
         }
     }
 
-    private bool IsNear(Vector2 place) => Vector2.Distance(spoutTip.Position, place) <= waterDistanceThreshold;
+    /// <summary>Beside the spout, or below it, however high somebody holds it.</summary>
+    private bool IsNear(Vector2 place) =>
+        Vector2.Distance(spoutTip.Position with { Y = Math.Min(spoutTip.Position.Y, place.Y) }, place) <= waterDistanceThreshold;
 
     private IEnumerator<Wait> PutCanAway()
     {
