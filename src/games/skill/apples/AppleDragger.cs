@@ -8,25 +8,19 @@ public sealed class AppleDragger : ReturningItem
 
     private int refusals;
 
-    /// <summary>Nobody reaches it, until the tree is shaken.</summary>
+    /// <summary>Nobody reaches it, until the tree is shaken: a finger there means the tree.</summary>
     [NotInScene]
-    public bool IsHigh { get; set; }
+    public bool IsHigh
+    {
+        get => !Need<Collider>().Enabled;
+        set => Need<Collider>().Enabled = !value;
+    }
 
     /// <summary>From now on its place is there.</summary>
     public void Fall(Vector2 place, float delay)
     {
         (IsHigh, StartPosition) = (false, place);
         Object.MoveTo(place, 0.5f).Ease(Ease.InQuad).After(delay);
-    }
-
-    protected override void OnPress(Touch touch)
-    {
-        if (IsHigh)
-        {
-            Object.Hop();
-            return;
-        }
-        base.OnPress(touch);
     }
 
     /// <summary>The narrator counts, so nobody else speaks.</summary>
