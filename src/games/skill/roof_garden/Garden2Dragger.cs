@@ -14,6 +14,9 @@ public sealed class Garden2Dragger : ReturningItem
     public ParticleSystem? stream;
     public SoundClip? pouring;
 
+    /// <summary>Who waters holds the can above the plant.</summary>
+    protected override Vector2 Feeler => Position - new Vector2(0, 1.1f);
+
     protected override void BeTaken(DropPlace place)
     {
         base.BeTaken(place);
