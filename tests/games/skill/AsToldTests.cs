@@ -12,6 +12,8 @@ public class AsToldTests
     /// <param name="to">Where it goes.</param>
     [Theory]
     [InlineData("BasketGame", "Trunk", "apples/shake", "Place1", "Place10")]
+    [InlineData("keshoGame", "Khab", "tidy/ask-bed", "Khab", "Bed")]
+    [InlineData("SwingGame", "Friend(Clone)", "swings/push", "Zumi", "Zumi")]
     public void WhatIsAskedForIsUnderstood(string game, string next, string line, string from, string to)
     {
         using var play = new Play(game);

@@ -29,7 +29,7 @@ public sealed partial class SwingGameController
 
     private bool isPushed;
 
-    /// <summary>A tap on whoever came out of the sand: Zumi's swing goes higher.</summary>
+    /// <summary>A tap on whoever came out of the sand, or on Zumi himself: his swing goes higher.</summary>
     public void Push() => isPushed = true;
 
     protected override float Finale()

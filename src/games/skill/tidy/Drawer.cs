@@ -3,7 +3,7 @@ namespace Velundra.Games.Skill.Tidy;
 /// <summary>An open drawer, or the bed. What belongs into it lies there, to be seen.</summary>
 public abstract class Drawer : Component
 {
-    /// <summary>After something wrong it laughs so long, and takes nothing.</summary>
+    /// <summary>After something wrong it laughs so long, and takes nothing meanwhile.</summary>
     private const float Laughing = 1.8f;
 
     public Heap? heap;
@@ -37,8 +37,8 @@ public abstract class Drawer : Component
         {
             one.PunchPlace(new Vector2(0, 0.3f), Laughing, 6);
         }
-        mouth.Enabled = false;
-        CallLater(() => mouth.Enabled = true, Laughing);
+        mouth.IsBusy = true;
+        CallLater(() => mouth.IsBusy = false, Laughing);
     }
 }
 

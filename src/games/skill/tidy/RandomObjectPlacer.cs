@@ -81,7 +81,7 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (IsTidy ? askLamp : Deck.Draw(audioClipsKesho));
+        Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (IsTidy ? askLamp : NextMove.Place == BedPlace ? askBed : Deck.Draw(audioClipsKesho));
         PlayIntro(audioSource1, audioClipsKesho);
         Run(TryPlayAudio(resetInterval));
         PlayStages(Steps, Randomise, () => IsTidy && (stage < Steps - 1 || isOut), TheEnd);
@@ -118,6 +118,8 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
         return 4.4f;
     }
 
+    private SceneObject BedPlace => bed.Need<Drawer>().mouth.Object;
+
     private bool IsTidy => !lying.Exists(thing => thing.Exists());
 
     private SceneObject HomeOf(SceneObject thing) => thing.Tag switch
@@ -144,7 +146,8 @@ public sealed class RandomObjectPlacer : ClassicSkillGame
             seen.Add(thing);
             var copy = thing.Copy(positionsToPlaceAt[i], positionsToPlaceAt[i].Position);
             copy.Need<ComeIn>().delay = i * 0.15f;
-            lying.Add(copy);
+            // Who wants to sleep comes first: until then not all toys belong into the drawer.
+            lying.Insert(i == 3 ? 0 : i, copy);
         }
         if (stage == 0)
         {
