@@ -81,7 +81,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     public void AskGrandmother()
     {
         grandmother?.Do("Talking");
-        if (!isOnWay && !isHelped && !hen.IsInTheWay)
+        if (!isOnWay && !isHelped && !hen.IsAwaited)
         {
             Card.Show();
         }
@@ -190,7 +190,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         {
             key.Need<Number>().IsAsleep = wrongDigits >= Patience && key != digit;
         }
-        Hint?.GetObject(flock.Next ?? trouble.AtWork ?? (hen.IsInTheWay ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
+        Hint?.GetObject(flock.Next ?? trouble.AtWork ?? (hen.IsAwaited ? hen.Object : digit ?? (offcallButton.ActiveSelf ? offcallButton : oNcallButton)), null);
     }
 
     private void Build(int stage)
@@ -205,9 +205,9 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         Run(Ask());
         if (isGuided)
         {
-            if (hen.IsInTheWay)
+            if (hen.IsAwaited)
             {
-                playaudiosource.SayWhenQuiet(hen.task, () => !hen.IsInTheWay);
+                playaudiosource.SayWhenQuiet(hen.task, () => !hen.IsAwaited);
             }
             playaudiosource.SayWhenQuiet(Card.voice, () => PhoneNumber.Text != "" || IsCalling);
             Card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
@@ -232,7 +232,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
     /// <summary>What there is to do now.</summary>
     private SoundClip? Task() => flock.Next is not null ? flock.task
         : isOnWay || isHelped ? null
-        : hen.IsInTheWay ? hen.task
+        : hen.IsAwaited ? hen.task
         : hasPlayed ? lernSound[Press]
         : trouble.ask;
 

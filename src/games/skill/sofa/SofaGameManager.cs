@@ -85,7 +85,7 @@ public sealed class SofaGameManager : ClassicSkillGame
 
     /// <summary>From a cushion that still lies about to its shade.</summary>
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        cat is { IsAsleep: true } ? (cat.Object, null)
+        cat is { IsAwaited: true } ? (cat.Object, null)
         : lying.Find(piece => !piece.IsAtHome) is not { } piece ? default
         : Covering(piece) is { } cover ? (cover.Object, null)
         : (piece.Object, shades.Find(shade => shade.Takes(piece.Object))?.Object);
@@ -169,7 +169,7 @@ public sealed class SofaGameManager : ClassicSkillGame
             shades[0].Enabled = false;
             cat.Position = shades[0].Position - new Vector2(0, 0.8f);
             cat.Object.ActiveSelf = true;
-            winzumy.SayWhenQuiet(catVoice, () => !cat.IsAsleep);
+            winzumy.SayWhenQuiet(catVoice, () => !cat.IsAwaited);
         }
     }
 
