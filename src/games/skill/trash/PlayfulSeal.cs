@@ -12,12 +12,16 @@ public sealed class PlayfulSeal : FewTouches
     public Animator bobbing = null!;
     public SceneObject body = null!;
 
+    /// <summary>Where its ball is: who taps that means the seal, too.</summary>
+    public SceneObject toss = null!;
+
     private TrashItem? ball;
 
     public void Catch(TrashItem thing)
     {
         ball = thing;
         bobbing.Enabled = false;
+        toss.ActiveSelf = true;
         (body.LocalPosition, body.LocalScale, body.LocalAngle) = (Vector2.Zero, Vector2.One, 0);
         thing.Object.ScaleTo(0.7f, 0.6f);
         thing.Object.JumpTo(Position + Nose, 1.6f, 0.6f);
@@ -33,6 +37,7 @@ public sealed class PlayfulSeal : FewTouches
             return;
         }
         ball!.ComeBack();
+        toss.ActiveSelf = false;
         bobbing.Enabled = true;
     }
 }
