@@ -49,7 +49,7 @@ public sealed class Randomise : ClassicSkillGame
     /// <summary>The child paints the tree.</summary>
     public void Paint(int season)
     {
-        if (InTheWay.Now is not null || hasWon || box.IsPainted)
+        if (hasWon || box.IsPainted)
         {
             return;
         }

@@ -31,7 +31,7 @@ public sealed class CartonSeason : Component
     {
         var place = Need<DropPlace>();
         var closed = new Vector2(1, 0.12f);
-        place.Enabled = false;
+        place.IsBusy = true;
         lid.MoveLocalTo(open - new Vector2(0, 0.9f), 0.2f);
         heap.Object.ScaleTo(closed, 0.2f);
         yield return lid.ScaleTo(closed, 0.2f).Ease(Ease.InQuad);
@@ -46,6 +46,6 @@ public sealed class CartonSeason : Component
         lid.MoveLocalTo(open, 0.3f).Ease(Ease.OutBack);
         lid.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         heap.Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        place.Enabled = true;
+        place.IsBusy = false;
     }
 }
