@@ -11,6 +11,13 @@ internal static class HandsTable
 {
     private const int Column = 28;
 
+    private static readonly Func<string, int, int, Children.Course>[] Hands =
+    [
+        (game, seed, number) => Children.TouchesTwice(game, seed, number: number),
+        Children.TouchesAnywhere,
+        Children.IsClumsy,
+    ];
+
     /// <summary>From the sixth play on, what came in before takes turns.</summary>
     private const int LastNumber = 7;
 
@@ -68,10 +75,13 @@ internal static class HandsTable
         {
             for (var seed = luck; seed < luck + times; seed++)
             {
-                plays++;
-                if (Fault(() => seconds += Children.TouchesTwice(game, seed, number: number).Seconds) is { } fault)
+                foreach (var play in Hands)
                 {
-                    notes.Add($"--luck {seed} --number {number}: {fault}");
+                    plays++;
+                    if (Fault(() => seconds += play(game, seed, number).Seconds) is { } fault)
+                    {
+                        notes.Add($"--luck {seed} --number {number}: {fault}");
+                    }
                 }
             }
             if (Fault(() => Children.OnlyWaits(game, luck, number)) is { } missed)
