@@ -78,10 +78,14 @@ public partial class ManagerCategoryOR : HubManager
     /// <summary>The child has come home.</summary>
     protected virtual void Receive()
     {
-        if (Store.Text(TargetCategoryType) == Gift)
+        var wantsGift = Store.Text(TargetCategoryType) == Gift;
+        if (wantsGift)
         {
-            // The child has touched the gift in another hub.
             Store.Delete(TargetCategoryType);
+        }
+        if (wantsGift && Day.HasGift)
+        {
+            // The child has touched the gift in another hub, and got it nowhere else on the way.
             OnGiftButtonClicked();
         }
         else if (Store.Int(FirstCategoryEntered) == 0)

@@ -5,7 +5,6 @@ public sealed partial class CharacterProw
 {
     private const string Unlocked = "Outfit_Unlocked_";
     private const string ShopUnlocked = "ShopUnlocked_";
-    private const string ShopCoinPurchased = "ShopCoinPurchased_";
 
     /// <summary>How much is seen of what isn't the child's yet.</summary>
     private const float LockedAlpha = 128 / 255f;
@@ -26,7 +25,7 @@ public sealed partial class CharacterProw
             return true;
         }
         var index = stableIndex < 0 ? record.stableIndex : stableIndex;
-        return index >= 0 && (IsSet($"{ShopUnlocked}{index}") || IsSet($"{ShopCoinPurchased}{index}"));
+        return index >= 0 && (IsSet(Clothes.UnlockedKey(index)) || IsSet(Clothes.BoughtKey(index)));
     }
 
     /// <summary>Gifts from home hang here from now on, the newest in front.</summary>
@@ -43,7 +42,7 @@ public sealed partial class CharacterProw
                 UnlockOutfitPermanently(found, index);
                 newest = isNew ? found : newest;
             }
-            Store.Set($"{ShopUnlocked}{index}", 1);
+            Store.Set(Clothes.UnlockedKey(index), 1);
             if (isNew)
             {
                 processed.Add(id);
@@ -63,7 +62,7 @@ public sealed partial class CharacterProw
     public static void AddCollectedShirt(int shopIndex)
     {
         Clothes.Buy(shopIndex);
-        Store.Set($"{ShopUnlocked}{shopIndex}", 1);
+        Store.Set(Clothes.UnlockedKey(shopIndex), 1);
     }
 
     public void BringTopPriorityItemToFront()
@@ -162,8 +161,8 @@ public sealed partial class CharacterProw
         }
         if (stableIndex >= 0)
         {
-            Store.Set($"{ShopUnlocked}{stableIndex}", 1);
-            Store.Set($"{ShopCoinPurchased}{stableIndex}", 1);
+            Store.Set(Clothes.UnlockedKey(stableIndex), 1);
+            Store.Set(Clothes.BoughtKey(stableIndex), 1);
         }
     }
 

@@ -113,10 +113,10 @@ public sealed partial class CharacterProw : Component
         Stop(scrollRoutine);
     }
 
-    /// <summary>A finger on one of the clothes: what isn't the child's yet is tried on first; touched once more, it is bought.</summary>
+    /// <summary>A finger on one of the clothes: what isn't the child's yet is tried on first; touched once more, when its price was seen, it is bought.</summary>
     private void Touch(ItemProw record)
     {
-        if (fittingRoom is null || fittingRoom.Tried == record.outfitType || IsOutfitUnlocked(record, record.stableIndex))
+        if (fittingRoom is null || IsOutfitUnlocked(record, record.stableIndex))
         {
             if (fittingRoom?.Tried is not null && record.outfitType == currentEquippedOutfit)
             {
@@ -125,6 +125,11 @@ public sealed partial class CharacterProw : Component
                 return;
             }
             ButtonClick(record);
+            return;
+        }
+        if (fittingRoom.Tried == record.outfitType)
+        {
+            fittingRoom.TouchAgain();
             return;
         }
         fittingRoom.Change(record.outfitType, isTrial: true);
@@ -169,13 +174,9 @@ public sealed partial class CharacterProw : Component
     private void Buy(ItemProw record)
     {
         purse?.Pay(record.cost, record.item);
-        SpendCoins(record.cost);
         UnlockOutfitPermanently(record, record.stableIndex);
-        RegisterCollectedShirtByItem(record);
-        AddCollectedShirt(record.stableIndex);
-        var seconds = LengthOf(PlayRandomVoice(voicePurchaseSuccess), 2);
-        lockedActionCooldownUntil = Clock.UnscaledNow + seconds;
-        TriggerZumiDialog(defaultDialogTrigger, seconds);
+        Clothes.Purchase(record.stableIndex, record.cost);
+        TriggerZumiDialog(defaultDialogTrigger, LengthOf(PlayRandomVoice(voicePurchaseSuccess), 2));
         EquipOutfit(record);
         RefreshAllPriceUI();
         AnimateScrollToTarget(endIntroPosX, purchaseScrollDuration);

@@ -38,7 +38,7 @@ public sealed class DayPresent : Component
         Next = null;
         var index = Clothes.ShopIndexOfGift(ids[box.shirtIndex[place]]);
         Clothes.Collect(index);
-        Store.Set($"ShopUnlocked_{index}", 1);
+        Store.Set(Clothes.UnlockedKey(index), 1);
         box.OnShirtButtonClicked(place);
         box.giftAnimator!.Object.ActiveSelf = false;
         zumi.SetShirt(index);

@@ -13,8 +13,12 @@ public sealed class FittingRoom : Component
 
     private static readonly string[] Around = ["three-quarter", "side", "three-quarter-back", "back"];
 
+    /// <summary>The curtain is open again by then, and the sign has stood there to be seen.</summary>
+    private const double Seen = 2;
+
     private Routine? change;
     private Action? buy;
+    private double offered;
 
     public Puppet puppet = null!;
 
@@ -47,7 +51,7 @@ public sealed class FittingRoom : Component
     /// <summary>Says what it costs and what a touch on the sign does.</summary>
     public void Offer(int stars, Action buyIt)
     {
-        buy = buyIt;
+        (buy, offered) = (buyIt, Clock.Now);
         if (sign is not null)
         {
             price?.Show(stars);
@@ -56,6 +60,15 @@ public sealed class FittingRoom : Component
             sign.Object.ActiveSelf = true;
             sign.Object.ScaleTo(1, 0.35f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
             shine.Switch(Store.Int(ReturnProtocol.Coins) >= stars);
+        }
+    }
+
+    /// <summary>The clothes that he tries on were touched once more. Who only taps twice buys nothing.</summary>
+    public void TouchAgain()
+    {
+        if (Clock.Now - offered > Seen)
+        {
+            buy?.Invoke();
         }
     }
 

@@ -12,6 +12,9 @@ public sealed class PlayerTShirt : Component
     public List<SoundClip> shirtsAudio = [];
     public AudioSource? shirtsoSource;
 
+    /// <summary>What he only tried on there is off then.</summary>
+    public FittingRoom? fittingRoom;
+
     /// <summary>None yet, so that the first one is always put on.</summary>
     [NotInScene]
     public int currentShirtIndex { get; private set; } = -2;
@@ -23,6 +26,7 @@ public sealed class PlayerTShirt : Component
             return;
         }
         currentShirtIndex = ShirtIndex;
+        fittingRoom?.Leave();
         for (var i = 0; i < Shirts.Count; i++)
         {
             Shirts[i].ActiveSelf = i == ShirtIndex;

@@ -55,7 +55,7 @@ public sealed class ShopItem
     internal void FindParts(int index)
     {
         Index = index;
-        UnlockedKey = $"ShopUnlocked_{index}";
+        UnlockedKey = Clothes.UnlockedKey(index);
         IsThere = item.Exists();
         btn = item?.Child("Btn")?.Get<Button>();
         keyObj = item?.Child("key");

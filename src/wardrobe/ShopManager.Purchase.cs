@@ -6,7 +6,12 @@ public sealed partial class ShopManager
     /// <summary>From one star of the count to the next.</summary>
     private const float CountTime = 0.05f;
     private const float SlideTime = 1;
-    private const float SlideWay = 500;
+
+    /// <summary>From where the bar stands to where it makes way.</summary>
+    private static readonly Vector2 Aside = new(500, 0);
+
+    private Vector2? barPlace;
+    private Routine? jar;
 
     public StarContainer starContainer = null!;
 
@@ -26,29 +31,24 @@ public sealed partial class ShopManager
     private void Buy(int index, int balance)
     {
         var cost = shopItems[index].cost;
-        if (cost <= DearestGift)
-        {
-            AddCollectedShirt(index);
-        }
-        Run(OpenJar(cost, (balance - cost) * CountTime));
+        Clothes.Purchase(index, cost);
+        // Who buys once more before the jar has closed finds it open.
+        Stop(jar);
+        jar = Run(OpenJar(cost));
         Run(CountDown(index, balance, cost));
     }
 
     private IEnumerator<Wait> CountDown(int index, int balance, int cost)
     {
         starContainer.updateMode = false;
-        shopItems[index].IsUnlocked = true;
         playParticllShop?.Play();
         PlaySoundParticll?.Play();
-        Store.Set($"{CoinPurchased}{index}", 1);
         PlayRandomVoice(voiceClips_GiftUnlock, interrupt: true, avoidRepeat: true);
         scrollControllerAnimator?.MoveToIndex(0, false);
         ShowNew(shopItems[index]);
-        Store.Set(ReturnProtocol.Coins, balance - cost);
         if (fittingRoom?.Tried == Clothes.InShop(index))
         {
             // He has it on already, and keeps it on.
-            fittingRoom.Leave();
             playerTShirt.SetShirt(index);
         }
         else
@@ -73,9 +73,10 @@ public sealed partial class ShopManager
         starContainer.updateMode = true;
     }
 
-    private IEnumerator<Wait> OpenJar(int cost, float delay)
+    private IEnumerator<Wait> OpenJar(int cost)
     {
-        Run(SlideBar(SlideWay));
+        barPlace ??= starBar?.LocalPosition;
+        SlideBar(Aside);
         starContainer.ShowContainer();
         yield return Wait.Until(() => starContainer.IsReady, 5, "the jar");
         starContainer.OpenLid();
@@ -88,18 +89,17 @@ public sealed partial class ShopManager
             Run(Fly(one));
             yield return Wait.Seconds(0.3f);
         }
-        yield return Wait.Seconds(delay + 1);
+        yield return Wait.Seconds(cost * CountTime + 1);
         starContainer.StartCloseDelay();
         yield return Wait.Seconds(3);
-        Run(SlideBar(-SlideWay));
+        SlideBar(Vector2.Zero);
     }
 
-    private IEnumerator<Wait> SlideBar(float way)
+    private void SlideBar(Vector2 way)
     {
-        if (starBar.Exists())
+        if (barPlace is { } place)
         {
-            var from = starBar.LocalPosition;
-            yield return starBar.MoveLocalTo(from + new Vector2(way, 0), SlideTime).Ease(Ease.Linear);
+            starBar?.MoveLocalTo(place + way, SlideTime).Ease(Ease.Linear);
         }
     }
 

@@ -8,11 +8,7 @@ namespace Velundra.Wardrobe;
 /// </summary>
 public sealed partial class ShopManager : Component
 {
-    private const string CoinPurchased = "ShopCoinPurchased_";
     private const string LastNewUnlockIndex = "LastNewUnlockIndex";
-
-    /// <summary>What costs more is never a gift.</summary>
-    private const int DearestGift = 69;
 
     /// <summary>Seconds after which gifts from home are hung up.</summary>
     private const float GiftsCome = 0.1f;
@@ -134,7 +130,7 @@ public sealed partial class ShopManager : Component
         ShowWhatCanBeBought();
     }
 
-    /// <summary>What isn't the child's yet is tried on first; touched once more, it is bought.</summary>
+    /// <summary>What isn't the child's yet is tried on first; touched once more, when its price was seen, it is bought.</summary>
     private void Touch(int index)
     {
         var outfit = Clothes.InShop(index);
@@ -143,9 +139,13 @@ public sealed partial class ShopManager : Component
             // Back into his own.
             fittingRoom.Change(outfit, isTrial: false);
         }
-        else if (fittingRoom is null || fittingRoom.Tried == outfit || shopItems[index].IsUnlocked)
+        else if (fittingRoom is null || shopItems[index].IsUnlocked)
         {
             ClickItem(index);
+        }
+        else if (fittingRoom.Tried == outfit)
+        {
+            fittingRoom.TouchAgain();
         }
         else
         {
@@ -163,9 +163,8 @@ public sealed partial class ShopManager : Component
             item.peObj.Switch(false);
             Store.Delete(LastNewUnlockIndex);
         }
-        var isBought = item.key && Store.Int($"{CoinPurchased}{index}") == 1;
+        var isBought = item.key && Store.Int(Clothes.BoughtKey(index)) == 1;
         PlayRandomVoice(isBought ? voiceClips_CoinPurchased : voiceClips_Unlocked, interrupt: true, avoidRepeat: true);
-        fittingRoom?.Leave();
         playerTShirt.SetShirt(index);
     }
 

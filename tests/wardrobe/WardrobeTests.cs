@@ -194,6 +194,71 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal(Worn, Store.Text("Selected_Character_Outfit"));
     }
 
+    /// <summary>A small hand taps twice where once is meant, and pays only where a price stands.</summary>
+    [Theory]
+    [InlineData("Prow", 5)]
+    [InlineData("Prow", 200)]
+    [InlineData("ShirtShop", 5)]
+    [InlineData("ShirtShop", 200)]
+    public void WhoTouchesEverythingTwiceBuysNothing(string scene, int stars)
+    {
+        Store.Set("Coins", stars);
+        play.Open(scene);
+        play.Run(2);
+        var rail = Find.First<ScrollView>()!;
+        foreach (var clothes in rail.Content!.Object.Children.Where(tile => tile.ActiveSelf).ToList())
+        {
+            clothes.SiblingIndex = 0;
+            rail.HorizontalPosition = 1;
+            play.Run(0.1f);
+            play.Tap(clothes);
+            play.Run(0.15f);
+            play.Tap(clothes);
+            play.Run(0.4f);
+            Assert.Equal(stars, Store.Int("Coins"));
+        }
+        Assert.NotNull(Find.Named("PriceSign"));
+    }
+
+    /// <summary>He had another shirt on to try, and its price stood there: the gift ends that.</summary>
+    [Fact]
+    public void TheGiftOfTheDayLeavesNoOtherShirtForSale()
+    {
+        Store.Set("Coins", 20);
+        Day.Begin();
+        Day.Stars = 5;
+        play.Open("ShirtShop");
+        play.Run(1);
+        play.Tap(Find.Named("ShopOrange")!);
+        play.Run(3);
+        play.Tap(Find.Named("Box")!);
+        play.Run(1.5f);
+        play.Tap(Find.Named("ShirtOfDay2")!);
+        play.Run(1);
+        Assert.Null(Find.Named("PriceSign"));
+        Assert.Equal((Worn, 20), (Store.Text("Selected_Character_Outfit"), Store.Int("Coins")));
+    }
+
+    [Fact]
+    public void WhoBuysAgainBeforeTheJarHasClosedFindsTheStarsInTheirPlace()
+    {
+        Store.Set("Coins", 200);
+        play.Open("ShirtShop");
+        play.Run(1);
+        var (bar, place) = (Find.Named("StarBar")!, Find.Named("StarBar")!.LocalPosition);
+        foreach (var shirt in new[] { "ShopOrange", "ShopGreen" })
+        {
+            Find.Named(shirt)!.SiblingIndex = 0;
+            play.Run(0.1f);
+            play.Tap(Find.Named(shirt)!);
+            play.Run(1);
+            play.Tap(Find.Named("PriceSign")!);
+            play.Run(5);
+        }
+        play.Run(6);
+        Assert.Equal((194, place), (Store.Int("Coins"), bar.LocalPosition));
+    }
+
     /// <summary>Everywhere but on the ways out.</summary>
     [Theory]
     [InlineData("Prow", "Blue")]

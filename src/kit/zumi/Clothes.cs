@@ -12,6 +12,9 @@ public static class Clothes
     /// <summary>The gifts whose clothes a wardrobe has already brought out. The wardrobes write it differently and read both ways.</summary>
     public const string Processed = "ShirtsCollected_Processed";
 
+    /// <summary>What costs more is never a gift.</summary>
+    private const int DearestGift = 69;
+
     private static readonly OutfitType[] ByShopIndex =
     [
         OutfitType.Swim, OutfitType.Orange, OutfitType.Police, OutfitType.Blue, OutfitType.Swim2, OutfitType.Violet,
@@ -40,6 +43,23 @@ public static class Clothes
 
     /// <summary>The gifts stored under a key, in their order.</summary>
     public static List<int> Ids(string key) => [.. Store.Text(key).Where(char.IsAsciiDigit).Select(digit => digit - '0')];
+
+    /// <summary>Where the store says that what hangs at that place of the shop is the child's, and that it was paid for.</summary>
+    public static string UnlockedKey(int shopIndex) => $"ShopUnlocked_{shopIndex}";
+
+    public static string BoughtKey(int shopIndex) => $"ShopCoinPurchased_{shopIndex}";
+
+    /// <summary>First the clothes, then the stars: whoever is cut off in between has both, and never neither.</summary>
+    public static void Purchase(int shopIndex, int cost)
+    {
+        Store.Set(UnlockedKey(shopIndex), 1);
+        Store.Set(BoughtKey(shopIndex), 1);
+        if (cost <= DearestGift)
+        {
+            Buy(shopIndex);
+        }
+        Store.Set(ReturnProtocol.Coins, Math.Max(0, Store.Int(ReturnProtocol.Coins) - cost));
+    }
 
     /// <summary>No box brings it again. Only some of the clothes are ever given.</summary>
     public static void Collect(int shopIndex) => Note(Collected, shopIndex);

@@ -23,6 +23,13 @@ public static class Day
     private const string GiftsLeft = "MyGame_GiftsLeft";
     private const char Between = '|';
 
+    /// <summary>Other days and what stood in <see cref="OfDay"/> then, one in a line: a machine's clock can be wrong for a while.</summary>
+    private const string OtherDays = "MyGame_OtherDays";
+    private const int MostOthers = 7;
+
+    /// <summary>What belongs to one day alone.</summary>
+    private static readonly string[] OfDay = [KEY_CURRENT_FEHREST_INDEX, SAVED_STARS_KEY, STAR_GIFT_COLLECTED_KEY, UnlockedIndex, WonScenes, AsideScenes];
+
     /// <summary>Counts on from day to day; each hub wraps it by the number of its own lists.</summary>
     public static int List => Math.Max(0, Store.Int(KEY_CURRENT_FEHREST_INDEX));
 
@@ -126,20 +133,39 @@ public static class Day
                 // The app was closed before any hub saw the fifth star: it belongs to the gift that was earned with it.
                 CheckWinAndAddStar();
             }
-            Store.Set(KEY_CURRENT_FEHREST_INDEX, List == int.MaxValue ? 0 : List + 1);
             Store.Set(LeftStars, StarsInRow);
             if (HasFiveStars)
             {
                 // Nobody has opened it: it is the first thing of the new day.
                 Store.Set(GiftsLeft, Store.Int(GiftsLeft) + 1);
+                Stars = 0;
             }
-            ResetDailyStarProgress();
-            Store.Set(UnlockedIndex, 0);
-            Store.Delete(WonScenes);
-            Store.Delete(AsideScenes);
+            if (!GoBackTo(today, last))
+            {
+                Store.Set(KEY_CURRENT_FEHREST_INDEX, List == int.MaxValue ? 0 : List + 1);
+                ResetDailyStarProgress();
+                Store.Set(UnlockedIndex, 0);
+                Store.Delete(WonScenes);
+                Store.Delete(AsideScenes);
+            }
             Store.Delete(ReturnProtocol.LastPlayedScene);
             Store.Delete(ReturnProtocol.LastPlayedIndex);
         }
+    }
+
+    /// <summary>The clock was wrong, and this day has been before: all is as it was. The day that is left is kept as well.</summary>
+    private static bool GoBackTo(string today, string last)
+    {
+        var days = Store.Text(OtherDays).Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(day => day.Split('\t')).ToList();
+        var known = days.Find(day => day[0] == today);
+        days.RemoveAll(day => day[0] == today || day[0] == last);
+        days.Add([last, .. OfDay.Select(key => Store.Text(key))]);
+        Store.Set(OtherDays, string.Join('\n', days.TakeLast(MostOthers).Select(day => string.Join('\t', day))));
+        for (var i = 0; i < OfDay.Length && known is not null; i++)
+        {
+            Store.Set(OfDay[i], known.ElementAtOrDefault(i + 1) ?? "");
+        }
+        return known is not null;
     }
 
     private static void ResetDailyStarProgress()

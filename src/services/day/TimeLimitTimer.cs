@@ -105,9 +105,9 @@ public sealed class TimeLimitTimer : Component
         if (wasOver && !isTimeOver)
         {
             (sinceOver, hasSaidSoon) = (0, false);
-            if (!IsExcludedScene(currentScene))
+            if (spawnedPanel.Exists())
             {
-                // Whatever the evening has left behind, the new day begins at home.
+                // The evening has covered everything: the new day begins at home. Who still plays after midnight plays on.
                 Scenes.Load(Home);
             }
         }

@@ -27,6 +27,28 @@ public sealed class DayTests : IDisposable
         Assert.Equal(1, Day.Stars);
     }
 
+    /// <summary>For ten seconds, or over a midnight. A gift that was earned is there once, whatever the clock does.</summary>
+    [Theory]
+    [InlineData(4, 4, false, -365)]
+    [InlineData(4, 4, false, 30, 31)]
+    [InlineData(5, 0, true, -365)]
+    public void A_clock_that_is_wrong_for_a_while_takes_no_stars(int stars, int left, bool hasGift, params int[] days)
+    {
+        Day.Begin();
+        var list = Day.List;
+        Day.Stars = stars;
+        Day.SetAside("PhotoBooth");
+        foreach (var day in days)
+        {
+            Clock.WallClock = () => Monday.AddDays(day);
+            Day.Begin();
+            Assert.Equal(0, Day.Stars);
+        }
+        Clock.WallClock = () => Monday;
+        Day.Begin();
+        Assert.Equal((left, hasGift, list, true), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
+    }
+
     [Fact]
     public void Games_won_one_after_another_without_a_hub_between_all_count()
     {

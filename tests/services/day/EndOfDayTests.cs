@@ -124,6 +124,16 @@ public sealed class EndOfDayTests : IDisposable
     }
 
     [Fact]
+    public void Who_still_plays_after_midnight_plays_on()
+    {
+        play.Open("KeysGame");
+        EndTime();
+        now = Evening.AddHours(6.1);
+        play.Run(5);
+        Assert.Equal(("KeysGame", false), (Scenes.Active.Name, PlayTime.IsOver));
+    }
+
+    [Fact]
     public void No_link_leads_past_the_goodbye()
     {
         EndTime();
