@@ -203,30 +203,31 @@ public sealed partial class PhoneGameController : ClassicSkillGame
             card.IsHidden = stage == Steps - 1;
         }
         Run(Ask());
-        if (isGuided)
-        {
-            if (hen.IsAwaited)
-            {
-                playaudiosource.SayWhenQuiet(hen.task, () => !hen.IsAwaited);
-            }
-            playaudiosource.SayWhenQuiet(Card.voice, () => PhoneNumber.Text != "" || IsCalling);
-            Card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
-        }
         PointHint();
         if (isGuided)
         {
+            Card.Object.ScaleTo(1.14f, 0.5f).Ease(Ease.OutBack);
             Hint?.SetTutorial("");
         }
     }
 
-    /// <summary>Grandmother has the last word about the call before.</summary>
+    /// <summary>Grandmother has the last word about the call before, and nobody can dial while the hen sits there.</summary>
     private IEnumerator<Wait> Ask()
     {
         if (warning is { IsDone: false })
         {
             yield return warning;
         }
+        if (hen.IsAwaited)
+        {
+            playaudiosource.SayWhenQuiet(hen.task, () => !hen.IsAwaited);
+            yield return Wait.Until(() => !hen.IsAwaited);
+        }
         playaudiosource.SayWhenQuiet(trouble.ask, () => isOnWay || isHelped || IsCalling || (Speech.IsBrisk && PhoneNumber.Text != ""));
+        if (isGuided)
+        {
+            playaudiosource.SayWhenQuiet(Card.voice, () => PhoneNumber.Text != "" || IsCalling);
+        }
     }
 
     /// <summary>What there is to do now.</summary>

@@ -244,11 +244,22 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         }
     }
 
+    /// <summary>In one breath: what comes next waits for its end.</summary>
+    private IEnumerator<Wait> TellAnswer()
+    {
+        yield return Wait.Until(() => Sounds.Said is null);
+        if (!Speech.IsBrisk)
+        {
+            audioSource1?.Play(made);
+        }
+        audioSource1.SayNext(numbers[Answer]);
+    }
+
     private void Solve(Carried cell)
     {
         correctParticle?.Play();
         Stop(asking);
-        asking = Run(Speech.IsBrisk ? Say(numbers[Answer]) : Say(made, numbers[Answer]));
+        asking = Run(TellAnswer());
         if (stage < Steps - 1)
         {
             inHatch = (ShapesNumDragger)cell;

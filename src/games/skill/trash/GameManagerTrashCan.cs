@@ -152,7 +152,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
             mound.Come();
             if (correctGuesses == 0)
             {
-                GameSounds.Narrator.Remark(Line("dig"));
+                GameSounds.Narrator.SayWhenQuiet(Line("dig"), () => !mound.IsAwaited);
             }
         }
     }

@@ -15,8 +15,6 @@ public sealed class Faucet : Component
     private VaseChecker vase = null!;
     private Picture[] digits = [];
 
-    public event Action? Filled;
-
     /// <summary>The number on the can is that of the flowers.</summary>
     public bool IsEnough => can.IsAtHome || can.Number == vase.Count;
 
@@ -50,7 +48,6 @@ public sealed class Faucet : Component
         {
             vase.Object.Hop(0.05f);
         }
-        Filled?.Invoke();
     }
 
     protected override void OnPress(Touch touch) => Drip();

@@ -83,25 +83,32 @@ public sealed class VaseGameController : ClassicSkillGame
         if (pot is not null && seed is not null && Plays.Bring(Garden))
         {
             (pot.Object.ActiveSelf, seed.Object.ActiveSelf) = (true, true);
-            pot.Need<DropPlace>().Taken += _ => PointHint();
             winzumy.SayWhenQuiet(seedVoice, () => seed.IsAtHome || Plays.Bring(Tap));
         }
-        faucet?.Filled += PointHint;
         PlayStages(Steps, Build, () => score == vase.Count, Leave);
     }
 
     /// <summary>From the first can that is still full to its vase.</summary>
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        seed is { Object.IsActive: true, IsAtHome: false } ? (seed.Object, pot!.Object)
-        : faucet is { Object.IsActive: true, IsEnough: false } ? (faucet.Object, null)
-        : sprinkler.Find(one => !one.IsAtHome && VaseOf(one) is not null) is { } can ? (can.Object, VaseOf(can)!.Object)
-        : default;
+        faucet is { Object.IsActive: true, IsEnough: false } ? (faucet.Object, null)
+        : seed is { Object.IsActive: true, IsAtHome: false } ? (seed.Object, pot!.Object)
+        : !vase[0].Need<DropPlace>().Enabled || sprinkler.Find(one => !one.IsAtHome && VaseOf(one) is not null) is not { } can ? default
+        : can.sparrow is { IsActive: true } bird ? (bird, null)
+        : (can.Object, VaseOf(can)!.Object);
 
     protected override SoundClip? Asks() =>
         Hint?.NextMove?.Thing is not { } thing ? null
         : thing == seed?.Object ? seedVoice
         : thing == faucet?.Object ? faucetVoice
+        : thing.Get<Cover>() is not null ? stageVoices[1]
         : Deck.Draw(VaseGameVoice);
+
+    /// <summary>Sparrows fly off when they like.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        PointHint();
+    }
 
     private VaseChecker? VaseOf(SprinklerDragger can) => vase.Find(one => VaseChecker.TagFor(one.Count) == can.Object.Tag && one.Need<DropPlace>().room > 0);
 
