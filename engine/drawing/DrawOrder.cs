@@ -103,6 +103,10 @@ internal static class DrawOrder
         {
             area = WorldIn(area, view, new SKSizeI(width, height));
         }
+        else if (area.Top > 0 && area.Left == 0 && GoesOnAbove(area, view))
+        {
+            area.Top = 0;
+        }
         var ground = Camera.Main.Background.WithAlpha(1);
         Stage.Draw(canvas, Painter, view, CollectionsMarshal.AsSpan(Renderers), new SKSizeI(width, height), area, ground, holdsPicture);
     }
@@ -129,6 +133,25 @@ internal static class DrawOrder
             }
         }
         return new SKRectI(0, Math.Max(0, (int)MathF.Ceiling(top)), window.Width, Math.Min(window.Height, (int)bottom));
+    }
+
+    /// <summary>Whether the farthest picture itself goes on up to the window's edge: it was made so high, or the camera has come near.</summary>
+    private static bool GoesOnAbove(SKRectI area, Matrix3x2 view)
+    {
+        var above = new SKRect(area.Left + 1, 0, area.Right - 1, area.Top);
+        foreach (var renderer in Renderers)
+        {
+            if (renderer.LayerIndex > 0 || renderer.Order != Renderers[0].Order)
+            {
+                return false;
+            }
+            if (renderer is SpriteRenderer { Visible: true, Alpha: >= 1, Bounds: { } bounds }
+                && Painter.ToSkia(Painter.PlaceOf(renderer, view)).MapRect(bounds).Contains(above))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>The world as another camera sees it, with everything on some layers.</summary>

@@ -30,7 +30,7 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         {
             area = Painter.ToSkia(place).MapRect(box);
             // What waits beside the view until it slides in stays unseen, however large the window is.
-            var isWaiting = renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true } && !area.IntersectsWith(Screen.Place);
+            var isWaiting = renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true } && !area.IntersectsWith(Screen.Place) && !renderer.IsPassing();
             if (isWaiting || !(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
             {
                 return default;

@@ -29,8 +29,6 @@ public abstract class Graphic : Renderer, ITintable
 
     internal override float OwnAlpha => Color.Alpha;
 
-    internal override bool StandsOut => false;
-
     /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>
     protected internal virtual Color? Veil => null;
 

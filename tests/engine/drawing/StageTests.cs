@@ -229,6 +229,63 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Who_flies_out_above_the_view_is_seen_to_the_windows_end_but_nobody_who_waits_there()
+    {
+        var bird = sprites[3].Object;
+        high = 360;
+        for (bird.Position = new Vector2(0, 3); bird.Position.Y < 7.5f; bird.Position += new Vector2(0, 0.1f))
+        {
+            Frames(1);
+            Draw();
+        }
+        Assert.Equal(SKColors.Red, At(240, 40));
+
+        for (var i = 0; i < 10; i++)
+        {
+            Frames(1);
+            Draw();
+        }
+        Assert.NotEqual(SKColors.Red, At(240, 40));
+    }
+
+    [Fact]
+    public void A_camera_that_has_come_near_shows_what_really_lies_above_the_view()
+    {
+        var (cloud, ground) = (sprites[0], sprites[3]);
+        ground.Object.LocalScale = new Vector2(9);
+        (ground.SortingLayer, ground.Order, cloud.SortingLayer) = ("Background", 0, "Background");
+        (cloud.Order, cloud.Object.Position) = (1, new Vector2(0, 4.2f));
+        var camera = new SceneObject("Main Camera").Add<Camera>();
+        high = 360;
+        Frames(1);
+        Draw();
+
+        camera.Size = 2.5f;
+        Frames(1);
+        Draw();
+
+        // The view begins 90 pixels down, below the cloud.
+        Assert.Equal((SKColors.Teal, SKColors.Red), (At(240, 36), At(240, 100)));
+    }
+
+    [Fact]
+    public void Around_a_world_that_never_rests_its_light_changes_too()
+    {
+        var sky = sprites[3];
+        sky.Object.LocalScale = new Vector2(4);
+        (sky.SortingLayer, sky.Order) = ("Background", 0);
+        new SceneObject("Main Camera").Add<Camera>().Roams = true;
+        high = 360;
+        for (var i = 0; i < 200; i++)
+        {
+            sky.Tint = new Color(1 - i / 400f, 0, 0);
+            Frames(1);
+            Draw();
+        }
+        Assert.InRange(At(240, 3).Red, 120, 180);
+    }
+
+    [Fact]
     public void Beside_the_view_nothing_stands_twice_and_a_veil_covers_all()
     {
         var (thing, ground) = (sprites[2], sprites[3]);
@@ -402,6 +459,12 @@ public sealed class StageTests : IDisposable
         {
             Game.Frame();
         }
+    }
+
+    private SKColor At(int x, int y)
+    {
+        using var pixels = window.PeekPixels();
+        return pixels.GetPixelColor(x, y);
     }
 
     private byte[] Draw()
