@@ -14,7 +14,6 @@ public sealed class BookSetPanel : Component
     private const float AsideScale = 0.76f;
     private const float CoverStays = 1.5f;
     private const float TextReach = 900;
-    private const float ContentInX = -1373.967f;
     private const float ContentOutX = 1373.973f;
 
     private PanelInitialState? initialState;
@@ -238,7 +237,7 @@ public sealed class BookSetPanel : Component
         }
         Hold(true);
         MoveOffsets(scrollbarRect, scrollbarRect.OffsetMin with { X = 0 }, scrollbarRect.OffsetMax with { X = 0 }, 0.9f);
-        yield return contentRect.MoveXTo(ContentInX, 0.8f).After(0.45f).Ease(Ease.Smooth);
+        yield return contentRect.MoveXTo(InTheMiddle(contentRect), 0.8f).After(0.45f).Ease(Ease.Smooth);
         if (scrollRect is not null)
         {
             Hold(false);
@@ -287,6 +286,9 @@ public sealed class BookSetPanel : Component
         yield return target.ScaleTo(1, 0.1f).Ease(Ease.Linear);
         isAnimating1 = false;
     }
+
+    /// <summary>Of the view, for an element that hangs at its right edge.</summary>
+    private static float InTheMiddle(Element element) => (element.Pivot.X - 0.5f) * element.Rect.Width - Screen.Width / 2;
 
     private void Hold(bool holds)
     {
