@@ -26,6 +26,7 @@ import {
   leaves,
   line,
   mascot,
+  piece,
   prop,
   shape,
   sprite,
@@ -49,6 +50,7 @@ const sponge = fourTones("#FFF08A", "#FFD23E", "#F0A02E", "#B96C22");
 
 const pictures = {
   garden: backdrop(garden(), { size: [2268, 1254] }),
+  canopy: piece([0, -340, 2268, 460], canopy(), { bleeds: true, scale: 0.6 }),
   grapes: sprite(110, 170, grapes()),
   table: sprite(1290, 520, table()),
   tray: sprite(980, 230, tray()),
@@ -109,8 +111,17 @@ pictures.banner = banner(
 
 export default pictures;
 
+function leaf(x, y, size, turn, color = vine) {
+  return shape("M0 -30C14 -34 22 -22 20 -12C32 -14 38 2 26 10C28 24 12 28 2 20C-10 30 -26 22 -24 10C-38 2 -32 -14 -20 -12C-22 -24 -12 -34 0 -30Z", { color, light: 5, at: [x, y], scale: size, turn });
+}
+
+/** The roof of leaves goes on where a high window shows more. */
+function canopy() {
+  const row = (y, first) => Array.from({ length: 36 }, (_, i) => leaf(i * 66 + (first % 2) * 33, y + ((i * 37 + first * 17) % 34), 1.5 + ((i * 7 + first) % 5) * 0.12, (i * 47 + first * 31) % 90 - 45, (i + first) % 3 ? vine : leaves.fresh));
+  return [box(0, -340, 2268, 340, { fill: vine.deep }), Array.from({ length: 8 }, (_, i) => row(-330 + i * 49, i))];
+}
+
 function garden() {
-  const leaf = (x, y, size, turn, color = vine) => shape("M0 -30C14 -34 22 -22 20 -12C32 -14 38 2 26 10C28 24 12 28 2 20C-10 30 -26 22 -24 10C-38 2 -32 -14 -20 -12C-22 -24 -12 -34 0 -30Z", { color, light: 5, at: [x, y], scale: size, turn });
   const pot = (x, y, size, color) => group([bush(0, -46, 0.62, { color: leaves.fresh, flowers: color, shadow: false }), shape("M-44 -52H44L32 8H-32Z", { color: brick, light: 8 }), box(-50, -64, 100, 22, { corner: 9, color: brick, light: 6 })], { at: [x, y], scale: size });
   const post = (x) => [box(x - 26, 60, 52, 760, { corner: 16, color: wood, light: 9 }), box(x - 40, 780, 80, 60, { corner: 12, color: adobe, light: 8 })];
   const crown = Array.from({ length: 64 }, (_, i) => {
@@ -337,7 +348,7 @@ function howz() {
     // A vine over the wall, as on the terrace.
     Array.from({ length: 46 }, (_, i) => {
       const x = i * 43 + ((i * 29) % 23);
-      return shape("M0 -30C14 -34 22 -22 20 -12C32 -14 38 2 26 10C28 24 12 28 2 20C-10 30 -26 22 -24 10C-38 2 -32 -14 -20 -12C-22 -24 -12 -34 0 -30Z", { color: i % 3 ? vine : leaves.fresh, light: 5, at: [x, 10 + ((i * 37) % 60) + Math.abs(x / 960 - 1) ** 3 * 80], scale: 1.4, turn: (i * 47) % 90 });
+      return leaf(x, 10 + ((i * 37) % 60) + Math.abs(x / 960 - 1) ** 3 * 80, 1.4, (i * 47) % 90, i % 3 ? vine : leaves.fresh);
     }),
     Array.from({ length: 20 }, (_, i) => tile(i * 97 - 10, 470, i)),
     box(-10, 560, 1940, 22, { color: brick, light: 5 }),

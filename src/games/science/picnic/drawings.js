@@ -1,6 +1,6 @@
 // The picnic: striped tea hills above the Caspian, a Friday noon in June.
 //
-//   meadow          960, 510      with room above and below for the camera
+//   meadow          960, 310      with room above and below for the camera
 //   grass           880, 810      tall, over the mown lawn
 //   shade           360, 680      all that is chosen stands on its ground line
 //   toy            1350, 660
@@ -243,7 +243,7 @@ const bins = {
 };
 
 const pictures = {
-  meadow: piece([-120, -190, 2160, 1400], meadow(), { bleeds: true, scale: 0.8 }),
+  meadow: piece([-120, -590, 2160, 1800], meadow(), { bleeds: true, scale: 0.8 }),
   grass: piece([-500, -250, 1000, 500], tallGrass(), { bleeds: true, scale: 0.6 }),
   tuft: sprite(130, 120, tuft()),
   "cloud-shadow": sprite(620, 170, ellipse(0, 0, 250, 44, { fill: "#2C5A4A", opacity: 0.3, blur: 18 }), { scale: 0.4 }),
@@ -298,7 +298,7 @@ for (const [name, [color, sign]] of Object.entries(bins)) pictures[`bin-${name}`
 pictures.icon = sprite(150, 150, [icon("basket", 0, 8, 126), icon("watermelon", -4, -34, 72)], { bleeds: true });
 pictures.banner = banner(
   [copyOf(pictures["mat-blanket"], 270, 340, 440), copyOf(pictures.umbrella, 130, 210, 260), copyOf(pictures.watermelon, 250, 310, 130), copyOf(pictures.tea, 360, 330, 130), mascot(540, 384, 300, { pose: "waving", outfit: "Green" })],
-  { behind: copyOf(pictures.meadow, 330, 130, 1180) },
+  { behind: copyOf(pictures.meadow, 330, 21, 1180) },
 );
 
 export default pictures;
@@ -487,6 +487,7 @@ function meadow() {
   };
   const stripes = times(15, (i) => shape(`M${960 + (i - 7.5) * 150} 430h75L${960 + (i - 7) * 330 - 30} 1220h-165Z`, { fill: "#C6E86A", opacity: 0.35 }));
   return [
+    box(-140, -620, 2200, 424, { fill: gradient(["#3C97DE", "#5FB8EE"]) }),
     box(-140, -200, 2200, 700, { fill: gradient(["#5FB8EE", "#A5DDF6", "#EAF9F0"]) }),
     cloud(220, -50, 0.9),
     cloud(1010, -96, 0.7),

@@ -2,12 +2,11 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   map                 960, 540     parchment, the seas, and the provinces that are always there
+//   map                 960, 360     with room above for high windows: parchment, the seas, and the provinces that are always there
 //   a province          the middle of its box in provinces.js; its landmark stands on its heart
 //   compass            1440, 400     where the next piece lies
 //   balloon            1440, 850     balloon-basket hangs 200 below its middle
 import {
-  backdrop,
   banner,
   box,
   circle,
@@ -23,6 +22,7 @@ import {
   line,
   mascot,
   once,
+  piece,
   prop,
   shape,
   sprite,
@@ -97,7 +97,7 @@ const souvenirs = {
   sistan: "banana",
 };
 
-const pictures = { map: backdrop(map()) };
+const pictures = { map: piece([0, -360, 1920, 1440], map(), { bleeds: true }) };
 
 for (const [name, { box: [x, y, width, height], outline }] of Object.entries(provinces)) {
   const at = [-x - width / 2, -y - height / 2];
@@ -117,7 +117,7 @@ Object.assign(pictures, {
   icon: prop("world-map", 150),
 });
 pictures.banner = banner([copyOf(pictures.balloon, 110, 170, 170), copyOf(pictures.basket, 110, 278, 74), mascot(540, 384, 260, { face: "laughing" })], {
-  behind: [copyOf(pictures.map, 330, 180, 920), ...Object.entries(provinces).map(([name, { box: [x, y, width, height] }]) => copyOf(pictures[name], onBanner(x + width / 2, 960, 330), onBanner(y + height / 2, 540, 180), (width + 44) * 0.479))],
+  behind: [copyOf(pictures.map, 330, 94, 920), ...Object.entries(provinces).map(([name, { box: [x, y, width, height] }]) => copyOf(pictures[name], onBanner(x + width / 2, 960, 330), onBanner(y + height / 2, 540, 180), (width + 44) * 0.479))],
 });
 
 export default pictures;
@@ -136,7 +136,7 @@ function water(points) {
 }
 
 function map() {
-  const caspian = water([[48.2, 42.4], [48.6, 41.7], [49.6, 40.6], [49.3, 39.4], [48.9, 38.4], [48.9, 37], [51, 36], [54, 36.4], [54.3, 37.4], [53.8, 38.8], [53.2, 39.6], [53.6, 40.8], [54.4, 41.6], [54.6, 42.4]]);
+  const caspian = water([[47.5, 43.6], [48.2, 42.4], [48.6, 41.7], [49.6, 40.6], [49.3, 39.4], [48.9, 38.4], [48.9, 37], [51, 36], [54, 36.4], [54.3, 37.4], [53.8, 38.8], [53.2, 39.6], [53.6, 40.8], [54.4, 41.6], [53.4, 42.5], [51.6, 43.4], [50.8, 44.5], [52.6, 45.3], [52.9, 46.4], [51, 46.8], [48.9, 46.3], [47.4, 45]]);
   const gulf = water([[48.2, 30.6], [47.9, 29.6], [48.5, 28.4], [49.4, 27.4], [50.1, 26.6], [50.7, 25.4], [51.2, 26.1], [51.6, 25.2], [51.6, 24.4], [53, 24.1], [54.4, 24.4], [55.6, 25.5], [56.2, 26.2], [56.4, 25], [57, 24], [58, 23.6], [59.4, 22.4], [64, 21.5], [69, 22], [68.6, 23.8], [67, 24.7], [64.5, 25.3], [61.6, 26], [57, 28], [51, 30.6]]);
   const ripple = ([east, north], width) => {
     const [x, y] = at(east, north);
@@ -145,14 +145,14 @@ function map() {
   const seas = (outline) => [
     shape(outline, { color: sea, light: { depth: -16, rim: 0.5, shade: 0.5 } }),
     // Paper waves, one upon the other.
-    group([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((row) => line(`M0 ${row * 92 + 30}${"q42 -34 84 0t84 0".repeat(12)}`, 26, { color: row % 2 ? "#7CCBE2" : "#4AA3C9", opacity: 0.35 })), { clip: outline }),
+    group([-4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((row) => line(`M0 ${row * 92 + 30}${"q42 -34 84 0t84 0".repeat(12)}`, 26, { color: row % 2 ? "#7CCBE2" : "#4AA3C9", opacity: 0.35 })), { clip: outline }),
   ];
   return [
-    box(0, 0, 1920, 1080, { fill: gradient(["#FFF6DF", "#F6E3BA", "#E6C992"], [0, 0], [1, 1]) }),
+    box(0, -360, 1920, 1440, { fill: gradient(["#FFF6DF", "#F6E3BA", "#E6C992"], [0, 0.25], [1, 1]) }),
     glow(1440, 300, 800, { color: "#FFFDEB", strength: 0.9 }),
     // Folds of an old map.
-    [480, 960, 1440].map((x) => [box(x, 0, 3, 1080, { fill: "#B08A55", opacity: 0.22 }), box(x + 3, 0, 5, 1080, { fill: "#FFFFFF", opacity: 0.4 })]),
-    [360, 720].map((y) => [box(0, y, 1920, 3, { fill: "#B08A55", opacity: 0.2 }), box(0, y + 3, 1920, 5, { fill: "#FFFFFF", opacity: 0.35 })]),
+    [480, 960, 1440].map((x) => [box(x, -360, 3, 1440, { fill: "#B08A55", opacity: 0.22 }), box(x + 3, -360, 5, 1440, { fill: "#FFFFFF", opacity: 0.4 })]),
+    [-8, 360, 720].map((y) => [box(0, y, 1920, 3, { fill: "#B08A55", opacity: 0.2 }), box(0, y + 3, 1920, 5, { fill: "#FFFFFF", opacity: 0.35 })]),
     once([[90, 420, 60], [70, 700, 46], [1270, 60, 50], [1250, 700, 40]].map(([x, y, size]) => hills(x, y, size))),
     seas(caspian),
     seas(gulf),

@@ -6,7 +6,7 @@
 //   fog             1920 × 420    the sea of fog before the rocks; under is its colour
 //   land            1240 × 760    between two gorges; the road lies 110 below its upper edge
 //   deep            1240 × 560    the rock below it
-//   valley          1920 × 300    the ground under the fog, endless
+//   valley          1920 × 900    the ground under the fog, endless
 //   turf rock        154 × 170, 154 × 600   what fills a gorge that isn't so wide
 //   plank            156 × 130    a piece of the bridge; its surface is the middle
 //   tortoise        1000 × 500    her shell is flat above; head 260 × 300, and asleep
@@ -62,7 +62,7 @@ const pictures = {
   under: backdrop(box(0, 0, 16, 16, { fill: milk }), { size: [16, 16] }),
   land: piece([-20, -110, 1240, 760], land(), { bleeds: true, scale: 0.8 }),
   deep: piece([-20, 650, 1240, 560], land(), { bleeds: true, scale: 0.5 }),
-  valley: piece([0, 0, wide, 300], valley(), { bleeds: true, scale: 0.5 }),
+  valley: piece([0, 0, wide, 900], valley(), { bleeds: true, scale: 0.5 }),
   turf: sprite(154, 170, turf(), { bleeds: true }),
   rock: sprite(154, 600, column(), { bleeds: true, scale: 0.6 }),
   plank: sprite(160, 130, plank()),
@@ -189,6 +189,7 @@ function land() {
 
 function valley() {
   return [
+    box(0, 316, 1920, 600, { fill: moss.deep }),
     shape(wave([60, 34, 56, 30, 62, 40], 320), { fill: gradient([moss.light, moss.base, moss.deep]) }),
     Array.from({ length: 30 }, (_, i) => icon(i % 3 ? "fallen-leaf" : "mushroom", 50 + ((i * 233) % 1820), 90 + ((i * 67) % 150), 34, { turn: i % 3 ? i * 47 : 0 })),
   ];
