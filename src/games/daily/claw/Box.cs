@@ -43,5 +43,12 @@ public sealed class Box : Component
         shaking = closeBox.PunchTurn(present.Swing, Shaking, present.Shakes);
     }
 
-    protected override void OnClick(Touch touch) => bsgms.Choose(this);
+    /// <summary>"Take my parcel!": who pulls it along means it as well.</summary>
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Ended)
+        {
+            bsgms.Choose(this);
+        }
+    }
 }

@@ -8,6 +8,7 @@ public sealed class CatPaw : Component
 
     public SoundClip? mew;
 
+    private readonly Strokes strokes = new();
     private int tickled;
     private Vector2 reach;
     private Tween? wriggling;
@@ -30,7 +31,17 @@ public sealed class CatPaw : Component
 
     protected override void OnCreate() => reach = Position;
 
-    protected override void OnPress(Touch touch)
+    protected override void OnFrame()
+    {
+        if (strokes.Over(Object))
+        {
+            BeTickled();
+        }
+    }
+
+    protected override void OnPress(Touch touch) => BeTickled();
+
+    private void BeTickled()
     {
         tickled++;
         HandTutorial.Here?.Succeed();

@@ -65,7 +65,18 @@ public sealed class SearchAndFindItem : Component
     /// <summary>From the innermost to the outermost.</summary>
     private Cover[] Before => field ??= [.. Holder.Parent!.GetBelow<Cover>()];
 
-    protected override void OnPress(Touch touch)
+    /// <summary>"First catch me!", says the mouse that uses it: whoever touches that one means the thing, if it is looked for.</summary>
+    public void BeGivenUp()
+    {
+        if (sfms.targetItems.Contains(this))
+        {
+            BeTaken();
+        }
+    }
+
+    protected override void OnPress(Touch touch) => BeTaken();
+
+    private void BeTaken()
     {
         if (CoversLeft > 0)
         {

@@ -15,18 +15,13 @@ public sealed partial class SearchAndFindManager
         wrong++;
         inAnimation = true;
         effectAudio?.PlayOneShot(wrongeClip);
-        audio.Remark(wrongeClipVoice);
         items.Remove(item);
         CallLater(item.BeTakenAway, Sneezing / 2);
         dust?.Position = item.Position;
         dust?.Play();
-        if (wrong <= Dusty)
-        {
-            foreach (var cover in Find.All<Cover>())
-            {
-                cover.Shut();
-            }
-        }
+        var falling = wrong <= Dusty ? Find.All<Cover>().Where(cover => cover.IsOpen).ToList() : [];
+        falling.ForEach(cover => cover.Shut());
+        audio.Remark(falling.Count > 0 ? wrongeClipVoice : [Line("wrong2")]);
         Hint?.AddMistake();
         CallLater(() => inAnimation = false, Sneezing);
     }

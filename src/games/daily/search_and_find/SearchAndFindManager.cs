@@ -202,7 +202,7 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
         }
     }
 
-    /// <summary>How many are left, and then what the next one is called.</summary>
+    /// <summary>How many are left or how the next one is got, and then what it is called.</summary>
     private SoundClip? Task()
     {
         if (inAnimation || targetItems.Count == 0)
@@ -211,8 +211,10 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
         }
         var next = targetItems[0];
         CallLater(() => audio.SayWhenQuiet(next.clip, () => next.selected), 0.3f);
-        return Line($"left{targetItems.Count}");
+        return Line(next.CoversLeft > 0 ? $"left{targetItems.Count}" : WithoutCover(next));
     }
+
+    private static string WithoutCover(SearchAndFindItem item) => item.way == Hiding.Used ? "hint-used" : item.way == Hiding.Peeps ? "hint-peeps" : "hint-open";
 
     private IEnumerator<Wait> GiveHint()
     {
@@ -229,7 +231,7 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
             gleam?.Play();
             if (hints++ % 2 == 0)
             {
-                audio.Remark(Line(item.way == Hiding.Used ? "hint-used" : item.CoversLeft > 1 ? "hint2" : "hint1"));
+                audio.Remark(Line(item.CoversLeft switch { > 1 => "hint2", 1 => "hint1", _ => WithoutCover(item) }));
             }
         }
     }
