@@ -191,7 +191,7 @@ public partial class Carried : Component
     }
 
     /// <summary>The nearest place within reach that takes it, or else the nearest of all.</summary>
-    protected DropPlace? PlaceUnder()
+    protected virtual DropPlace? PlaceUnder()
     {
         var places = new List<DropPlace>();
         foreach (var collider in Physics.InCircle(Feeler, reach))

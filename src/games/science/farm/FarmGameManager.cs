@@ -102,6 +102,6 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
     }
 
     private SoundClip? Task() => isTransitioning || done == 3 ? null
-        : Step1.ActiveSelf ? Line(watering.isHarvestPhase ? "pull-again" : "water-again")
-        : Step2.ActiveSelf ? sorting.Ask : Line("lay-again");
+        : Step1.ActiveSelf ? Line(watering.Task)
+        : Step2.ActiveSelf ? sorting.Ask : Line(bridge.IsNearlyDone ? "lay-again" : "lay1");
 }

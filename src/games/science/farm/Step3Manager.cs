@@ -23,6 +23,9 @@ public sealed class Step3Manager : Component
 
     public (SceneObject? Thing, SceneObject? Place) Next => inBasket is { IsAtHome: false } carrot && targetSlots.Find(slot => slot.IsOpen) is { } free ? (carrot.Object, free.Object) : default;
 
+    /// <summary>Only one shadow is left.</summary>
+    public bool IsNearlyDone => targetSlots.Count(slot => slot.IsOpen) == 1;
+
     protected override void OnStart()
     {
         var count = Plays.Bring(3) ? 5 : 4;

@@ -47,6 +47,10 @@ public sealed class WateringStep : Component
         : isHarvestPhase ? (carrots.Find(carrot => !carrot.IsHarvested && !carrot.isHarvesting)?.Handle ?? carrots.Find(carrot => carrot.Runner is not null)?.Runner, null)
         : (wateringCan, carrots.Find(carrot => !carrot.IsWatered)?.Object);
 
+    /// <summary>The line that says what there is to do now.</summary>
+    public string Task => !isHarvestPhase ? carrots.Count(carrot => !carrot.IsWatered) == 1 ? "water-again" : "water2"
+        : Next.Thing?.Get<RunsAway>() is null ? "pull-again" : "catch";
+
     private bool IsUsed => finger is not null || resting > 0;
 
     private bool IsOverThirsty => carrots.Exists(carrot => !carrot.IsWatered && IsNear(carrot.Position)) || (!stone.IsWet && IsNear(stone.Position));

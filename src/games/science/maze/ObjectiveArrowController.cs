@@ -51,6 +51,9 @@ public sealed class ObjectiveArrowController : Component
     [NotInScene]
     public SceneObject? currentTarget { get; private set; }
 
+    /// <summary>Somebody speaks of it: the child needn't be lost any longer.</summary>
+    public void Come() => hintActive = true;
+
     public void ClearTargets()
     {
         currentTargets = [];

@@ -147,6 +147,8 @@ public sealed partial class VoiceManager : Component
         {
             return;
         }
+        // "Follow the arrow!"
+        ObjectiveArrowController.Instance?.Come();
         var hums = Chance.OneIn(3) && MusicVoices.Count > 0;
         Run(hums ? Say(Deck.Draw(MusicVoices), musicVoiceParticle) : Say(Task()));
     }

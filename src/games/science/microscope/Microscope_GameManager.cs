@@ -254,7 +254,8 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
     private IEnumerator<Wait> AskAgain()
     {
         yield return Wait.Until(() => wheel.IsSharp);
-        question.Enabled = true;
+        // "Tap on it": one tap is enough again, for the muddle has cost enough.
+        (question.Enabled, question.IsWary) = (true, false);
     }
 
     private SoundClip? Task()

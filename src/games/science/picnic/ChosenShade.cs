@@ -7,5 +7,6 @@ public sealed class ChosenShade : Component
 
     protected override void OnPress(Touch touch) => Object.Hop(0.05f);
 
-    protected override void OnClick(Touch touch) => rain.CoverFood();
+    /// <summary>Tapped, or pulled over the food.</summary>
+    protected override void OnRelease(Touch touch) => rain.CoverFood();
 }

@@ -20,5 +20,12 @@ public sealed class PicnicCard : Component
 
     protected override void OnPress(Touch touch) => Object.Hop(0.08f);
 
-    protected override void OnClick(Touch touch) => Find.First<PicnicCustomizer>()?.SelectItem(item);
+    /// <summary>"Take one!": who carries it off means it as well.</summary>
+    protected override void OnRelease(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Ended)
+        {
+            Find.First<PicnicCustomizer>()?.SelectItem(item);
+        }
+    }
 }

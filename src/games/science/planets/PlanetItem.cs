@@ -8,6 +8,9 @@ public sealed class PlanetItem : Carried
 {
     private const float FaceTime = 0.9f;
 
+    /// <summary>So near to its ring it is on it, and so far from the tray nobody puts it back.</summary>
+    private const float OnRing = 0.7f, FromTray = 2;
+
     public Picture? awake;
     public Picture? asleep;
     public Picture? glad;
@@ -138,6 +141,10 @@ public sealed class PlanetItem : Carried
         Object.ScaleTo(Data.trayScale, 0.35f).Ease(Ease.OutQuad);
     }
 
+    /// <summary>"Beside the sun", "after Venus": that is a whole ring, and not only the place where the shadow waits.</summary>
+    protected override DropPlace? PlaceUnder() =>
+        base.PlaceUnder() ?? (IsOnItsRing && Vector2.Distance(Position, StartPosition) > FromTray ? slot.Get<DropPlace>() : null);
+
     protected override void BeTaken(DropPlace place)
     {
         Object.StopTweens();
@@ -151,7 +158,7 @@ public sealed class PlanetItem : Carried
         }
     }
 
-    protected override void BeRefused(DropPlace place) => orbits.voices.SayMissed();
+    protected override void BeRefused(DropPlace place) => orbits.voices.SayMissed(Data);
 
     protected override void OnFrame()
     {
@@ -163,6 +170,15 @@ public sealed class PlanetItem : Carried
             var ring = Vector2.Normalize(new Vector2(-slot.LocalPosition.Y, slot.LocalPosition.X));
             Object.LocalPosition = ring * (sway * rolling);
             Object.LocalAngle = -sway * 7;
+        }
+    }
+
+    private bool IsOnItsRing
+    {
+        get
+        {
+            var sun = slot.Object.Parent!.Position;
+            return Math.Abs(Vector2.Distance(Position, sun) - Vector2.Distance(slot.Position, sun)) < OnRing;
         }
     }
 

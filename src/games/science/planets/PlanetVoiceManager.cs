@@ -54,10 +54,18 @@ public sealed class PlanetVoiceManager : Component
         Zumis.SayWhenQuiet(Line("win1"));
     }
 
-    public void SayMissed()
+    /// <summary>The shadow is too tight for it; where none is seen any more, one hears once more where it belongs.</summary>
+    public void SayMissed(PlanetData planet)
     {
         zumi.Think();
-        Zumis.Remark(Line("miss1"));
+        if (Plays.Bring(Step1OrbitManager.NoShadows))
+        {
+            Narrator.Remark(planet.Place);
+        }
+        else
+        {
+            Zumis.Remark(Line("miss1"));
+        }
     }
 
     public void SayPlaced()
