@@ -4,7 +4,7 @@ namespace Velundra.Tests.Kit.Exit;
 
 public sealed class HoldButtonTests : IDisposable
 {
-    private const string Game = "<Use template=\"HoldToExit\" /><Object name=\"Time\"><TimeSpentManager /></Object>";
+    private const string Game = "<Use template=\"HoldToExit\" /><Use template=\"StepCovers\" /><Object name=\"Time\"><TimeSpentManager /></Object>";
     private readonly TestScenes scenes = new($"SomeGame={Game}", "_CategoryORS", "Home", "Map");
     private readonly Play play = new();
 
@@ -38,6 +38,16 @@ public sealed class HoldButtonTests : IDisposable
         Assert.Equal("Home", Scenes.Active.Name);
         Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
         Assert.False(Store.Has(ReturnProtocol.Coins));
+    }
+
+    [Fact]
+    public void Between_two_steps_the_curtain_closes_behind_it()
+    {
+        Find.Named("Covers")!.Child("CoverIn")!.ActiveSelf = true;
+        play.Run(0.8f);
+        play.Press(Button.Position);
+        play.Run(1.1f);
+        Assert.Equal("Home", Scenes.Active.Name);
     }
 
     [Fact]

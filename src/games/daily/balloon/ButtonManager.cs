@@ -220,6 +220,7 @@ public sealed class ButtonManager : Component, IKeepsScore
         yield return Wait.Seconds(delay);
         timer.ActiveSelf = true;
         isBeginning = idleAnimation = false;
+        Find.First<Reminder>()?.Task = () => Content.Sound("balloon/again");
         Buttons.Wake();
     }
 

@@ -53,11 +53,12 @@ public abstract class FoamTool : HandTool
     protected override void Work(Vector2 from, Vector2 to)
     {
         var rubbed = Vector2.Distance(from, to);
-        var hits = false;
+        var (hits, isThere) = (false, false);
         foreach (var patch in foams)
         {
             if (Vector2.Distance(patch.Place, to) <= brushinInitiateThreshhold * Help)
             {
+                isThere = true;
                 hits |= !patch.IsFoamy;
                 patch.Lather(rubbed * growth);
             }
@@ -68,7 +69,15 @@ public abstract class FoamTool : HandTool
             if (inVain > 1.6f)
             {
                 inVain = -10;
-                ms.Remark(Wrong);
+                if (isThere)
+                {
+                    // Only elsewhere something is left.
+                    Find.First<Reminder>()?.AskAgain();
+                }
+                else
+                {
+                    ms.Remark(Wrong);
+                }
             }
             return;
         }
