@@ -28,6 +28,19 @@ public sealed class FamilyCopy : Component
         file = null;
     }
 
+    /// <summary>For a camera button: what stands there now is theirs, once; it isn't saved again when the child leaves.</summary>
+    /// <param name="picture">Not to be disposed of until it is saved.</param>
+    public PictureSaving Take(PaintingPrint picture)
+    {
+        surface.EndStep();
+        if (Saving is null || known != surface.Edits)
+        {
+            Saving = PictureSaving.Keep(picture.Pixels, file ?? FamilyAlbum.NewFile());
+        }
+        (file, known) = (null, surface.Edits);
+        return Saving;
+    }
+
     /// <param name="always">Even if nothing was painted in this visit.</param>
     public void Save(bool always = false)
     {

@@ -243,14 +243,10 @@ public sealed partial class ColoringBookManager
         GameSounds.Effects?.PlayOneShot(shutter);
         book.PunchScale(0.02f, 0.3f, 2);
         yield return Wait.EndOfFrame;
-        using var print = Print(surface!, 1600);
-        var saving = FamilyAlbum.Save(print.Pixels);
+        var saving = copy!.Take(Print(surface!, 1600));
         yield return Wait.On(saving);
-        if (saving.Error is { } fault)
-        {
-            Log.Warn($"The page is not in the family's pictures: {fault}");
-        }
-        GameSounds.Narrator.SayNext(saving.Error is null ? kept : failed);
+        saving.WarnIfItFails("The page is not in the family's pictures");
+        GameSounds.Narrator.SayNext(saving.IsSafe ? kept : failed);
         buttonCamera.IsUseful = true;
     }
 }

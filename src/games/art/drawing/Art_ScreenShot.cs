@@ -82,15 +82,12 @@ public sealed class Art_ScreenShot : Component
         PaintingSFXManager.Play(SFXType.interact_camerasound);
         screenshotParticle?.Play();
         yield return Wait.EndOfFrame;
-        using var print = Print(canvas, (int)canvas.Surface.Size.X);
+        var print = Print(canvas, (int)canvas.Surface.Size.X);
         previewUI?.Show(print.ToPicture());
-        var saving = FamilyAlbum.Save(print.Pixels);
+        var saving = canvas.Need<FamilyCopy>().Take(print);
         yield return Wait.On(saving);
-        if (saving.Error is { } fault)
-        {
-            Log.Warn($"The painting is not in the family's pictures: {fault}");
-        }
-        GameSounds.Narrator.SayNext(saving.Error is null ? kept : failed);
+        saving.WarnIfItFails("The painting is not in the family's pictures");
+        GameSounds.Narrator.SayNext(saving.IsSafe ? kept : failed);
         isTaking = false;
     }
 }

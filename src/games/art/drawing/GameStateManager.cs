@@ -275,10 +275,7 @@ public sealed class GameStateManager : Component
             artScreenshotService.BuildKite(board), Plays.Bring(3) ? board.Colors : [], place.Position with { Y = height }, zumiHand, Plays.Bring(5), HasBell(board));
         button.Object.ActiveSelf = false;
         menuRoot.Remember(button, isBegun: false);
-        if (board.IsPainted)
-        {
-            Run(HandOver(board));
-        }
+        Run(HandOver(board));
     }
 
     /// <summary>The next time this kite, too, is there to be painted anew, once this one is the family's. Where their folder takes nothing, it stays.</summary>
@@ -289,7 +286,8 @@ public sealed class GameStateManager : Component
         {
             copy.Save(always: true);
         }
-        yield return Wait.Until(() => copy.Saving is { IsSafe: true });
+        // Of white paper there is nothing to save.
+        yield return Wait.Until(() => copy.Saving is null or { IsSafe: true });
         PlacedLabelManager.Forget(board.Surface.Keep);
         board.Surface.Forget();
     }

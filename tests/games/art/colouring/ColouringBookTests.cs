@@ -126,6 +126,9 @@ public class ColouringBookTests
         play.Tap(Button("ToolBucket"));
         play.Tap(Sky);
         var sky = Page.ToPixels(Sky);
+        // Taken with the camera it is the family's, and not once more on the way out.
+        play.Tap(Button("Camera"));
+        play.Run(0.5f);
         play.Tap(Button("Clear"));
         Book.Close();
         play.Run(1);

@@ -139,6 +139,7 @@ public class DrawingBoardTests
         play.Drag(Sheet + new Vector2(-3, 0), Sheet + new Vector2(3, 0));
         Find.Named<Art_ScreenShot>("GameManager")!.TakeScreenshot();
         play.Run(0.1f);
+        HangBack(play);
         PictureSaving.Finish();
         using var saved = SKBitmap.Decode(Assert.Single(Directory.GetFiles(Folders.Album, "Screenshot_*.png")));
         Assert.Equal((1600, 960), (saved.Width, saved.Height));
@@ -146,7 +147,7 @@ public class DrawingBoardTests
         Assert.Equal(SKColors.White, saved.GetPixel(800, 120));
     }
 
-    /// <summary>Whatever has flown makes room for a new sheet, without stickers; but not before the family has it.</summary>
+    /// <summary>Whatever has flown makes room for a new sheet, be it that only a sticker was on it; but not before the family has it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -160,7 +161,6 @@ public class DrawingBoardTests
         }
         using var play = new Play("DrawingBoard");
         OpenBlank(play);
-        Paint(play);
         play.Tap(Button("StickerMode"));
         play.Run(0.6f);
         play.Tap(Sheet + new Vector2(0, 2));
@@ -179,7 +179,6 @@ public class DrawingBoardTests
         Assert.Equal(!hasFolder, PaintSurface.IsKept(fish));
         play.Open("DrawingBoard");
         OpenBlank(play);
-        Assert.Equal(!hasFolder, IsRed(Game.currentArtBoard!, Sheet));
         Assert.Equal(hasFolder ? 0 : 1, Find.Named<PlacedLabelManager>("GameManager")!.Labels.Count);
     }
 
