@@ -65,6 +65,13 @@ public sealed class BrokenCar : Component
     /// <summary>Whether a finger has just come down on it.</summary>
     public bool IsTouched => Touches.First is { Phase: TouchPhase.Began } touch && Physics.At(touch.World)?.Object.GetAbove<Car>() == Car;
 
+    /// <summary>Whether something there is held above it.</summary>
+    public bool IsBelow(Vector2 place)
+    {
+        var bounds = body.Need<BoxCollider>().Bounds;
+        return place.X > bounds.Min.X && place.X < bounds.Max.X && place.Y > bounds.Min.Y;
+    }
+
     /// <summary>What it is called; a light is a light, at the back, too.</summary>
     public static SoundClip? Name(string part)
     {
@@ -118,7 +125,7 @@ public sealed class BrokenCar : Component
     public void Laugh()
     {
         laughsUntil = Clock.Now + Laughing;
-        Car.ShowWeakness();
+        Car.Giggle();
     }
 
     /// <summary>Zumi hops in and drives from now on.</summary>

@@ -54,7 +54,7 @@ public abstract class LoosePart : Component
         // Small things want to be seen, and a finger's room.
         var size = on.Size * (part == "door" ? 1 : on.IsFigure(part) ? 1.45f : BrokenCar.Added);
         Object.LocalScale = new Vector2(size);
-        Need<CircleCollider>().Radius = (part == "door" ? 0.95f : 0.66f) / size;
+        Need<BoxCollider>().Least = 1.3f / size;
         on.Has(part, false);
     }
 

@@ -16,7 +16,7 @@ public sealed class PartGap : Component
         (car, Part) = (on, part);
         Need<SpriteRenderer>().Picture = on.Look(part);
         Object.LocalScale = new Vector2(on.Size * (on.IsFigure(part) ? 1 : BrokenCar.Added));
-        Need<CircleCollider>().Radius = (part == "door" ? 0.8f : 0.5f) / Object.LocalScale.X;
+        Need<BoxCollider>().Least = 1 / Object.LocalScale.X;
         Need<DropPlace>().takes = [takes == "" ? part : takes];
     }
 

@@ -20,7 +20,7 @@ public abstract class SparePart : Carried
         (Car, Part, Object.Tag) = (on, part, part);
         Need<SpriteRenderer>().Picture = on.Look(part);
         Object.LocalScale = new Vector2(size);
-        Need<CircleCollider>().Radius = 0.85f / size;
+        Need<BoxCollider>().Least = 1.7f / size;
     }
 
     /// <summary>There is no gap for it on this car.</summary>
@@ -28,7 +28,7 @@ public abstract class SparePart : Carried
     {
         (Car, Object.Tag) = (on, tag);
         Need<SpriteRenderer>().Picture = look;
-        Need<CircleCollider>().Radius = 0.85f;
+        Need<BoxCollider>().Least = 1.7f;
     }
 
     /// <summary>It sits, and the car looks whole there.</summary>

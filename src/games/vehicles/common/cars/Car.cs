@@ -71,6 +71,13 @@ public sealed class Car : Figure
         Sound();
     }
 
+    /// <summary>For almost three seconds, whoever it is.</summary>
+    public void Giggle()
+    {
+        Do("Giggle");
+        Sound();
+    }
+
     /// <summary>A part comes off, or is put on again: door, bumper, headlight, mirror, wheel-back, wheel-front.</summary>
     public void Has(string part, bool isOn) => puppet.Joint(part).MoreSize = isOn ? Vector2.One : Vector2.Zero;
 

@@ -1,7 +1,7 @@
 namespace Velundra.Games.Vehicles.Garage.Crane;
 
 /// <summary>A barrel. The one with the drop holds oil: over the tank it tips by itself.</summary>
-public sealed class OilBarrel : Carried
+public sealed class OilBarrel : Canister
 {
     public CarRepairWorkshopMnagaer crwms = null!;
     public Jet oilFlow = null!;
@@ -12,17 +12,7 @@ public sealed class OilBarrel : Carried
     [NotInScene]
     public bool IsPoured { get; private set; }
 
-    protected override void OnPress(Touch touch)
-    {
-        if (crwms.Car.IsLaughing)
-        {
-            Object.Hop(0.06f);
-        }
-        else
-        {
-            base.OnPress(touch);
-        }
-    }
+    protected override BrokenCar Car => crwms.Car;
 
     protected override void BeTaken(DropPlace place) => Run(Pour(place.Position));
 

@@ -4,7 +4,7 @@ namespace Velundra.Games.Vehicles.Garage.Repair;
 /// A can of oil. Only the one with the car's own picture fits its tank; there it tips, and pours for as long as it is held. A tap
 /// gives one gulp.
 /// </summary>
-public sealed class OilGallonnFinal : Carried
+public sealed class OilGallonnFinal : Canister
 {
     private const float Tilt = 58;
 
@@ -25,6 +25,8 @@ public sealed class OilGallonnFinal : Carried
     [NotInScene]
     public bool canOil { get; set; }
 
+    protected override BrokenCar Car => rwnfs.Car;
+
     private bool Pours => canOil && !oilMeter.done && pouring.Runs;
 
     protected override void BeTaken(DropPlace place)
@@ -41,10 +43,6 @@ public sealed class OilGallonnFinal : Carried
         if (oilingPhaze2)
         {
             pouring.Press(touch);
-        }
-        else if (rwnfs.Car.IsLaughing)
-        {
-            Object.Hop(0.06f);
         }
         else
         {

@@ -66,13 +66,17 @@ public sealed class PuncturedTire : Component
         return isDone = air >= Full - 0.001f;
     }
 
+    /// <summary>On whichever side.</summary>
+    private bool IsBeside(Vector2 place) =>
+        Vector2.Distance(new Vector2(Position.X + Math.Abs(place.X - Position.X), place.Y), pumpingPos.Position) <= initiatePumpingDistance;
+
     protected override void OnFrame()
     {
         shown += (air - shown) * Math.Clamp(tireStiffness * Clock.Delta, 0, 1);
         var empty = 1 - shown / Full;
         joint.MoreSize = new Vector2(1 + Broad * empty, 1 - Sunk * empty);
         ring.Object.Angle = -joint.Turn + car.Object.Angle;
-        if (!isDone && !pump.isPumping && pump.IsReady && Vector2.Distance(pump.Position, pumpingPos.Position) <= initiatePumpingDistance)
+        if (!isDone && !pump.isPumping && pump.IsReady && IsBeside(pump.Position))
         {
             pump.Dock(this);
         }
