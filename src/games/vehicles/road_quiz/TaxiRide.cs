@@ -48,7 +48,7 @@ public sealed class TaxiRide : Component, IKeepsScore
     public ImageView sign = null!;
 
     /// <summary>A passenger who does it wrong, until he is touched.</summary>
-    public ImageView guest = null!;
+    public Passenger guest = null!;
     public SceneObject pile = null!;
 
     /// <summary>Sails along beside them.</summary>
@@ -58,7 +58,6 @@ public sealed class TaxiRide : Component, IKeepsScore
     private List<string> left = [];
     private string? question;
     private int given;
-    private string? waiting;
 
     /// <summary>What was answered wrongly, and comes back at the end.</summary>
     private readonly List<string> again = [];
@@ -86,25 +85,11 @@ public sealed class TaxiRide : Component, IKeepsScore
         }
     }
 
-    /// <summary>The passenger is helped.</summary>
-    public void Help()
-    {
-        if (waiting is null)
-        {
-            return;
-        }
-        guest.Picture = Content.Picture($"{Own}{waiting}-done");
-        waiting = null;
-        HandTutorial.Here?.PauseTutorial();
-        guest.Object.Hop();
-    }
-
     protected override void OnStart()
     {
-        guest.Object.ActiveSelf = false;
         pile.ActiveSelf = false;
         crowPlace = crow.Position;
-        Find.First<Reminder>()?.Task = () => waiting is not null ? Line(waiting) : IsOnDirt ? Line("leap") : road.IsAsking ? Line($"{question}-ask") : null;
+        Find.First<Reminder>()?.Task = () => guest.Waits is { } who ? Line(who) : IsOnDirt ? Line("leap") : road.IsAsking ? Line($"{question}-ask") : null;
         Run(Drive());
     }
 
@@ -281,19 +266,16 @@ public sealed class TaxiRide : Component, IKeepsScore
 
     private IEnumerator<Wait> TakeGuest()
     {
-        waiting = Deck.Draw("RoadQuiz.guests", Guests);
-        guest.Picture = Content.Picture(Own + waiting);
-        guest.Object.ActiveSelf = true;
-        guest.Object.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
-        GameSounds.Narrator.SayNext(Line(waiting));
-        Show(guest.Object);
-        var who = waiting;
-        yield return Wait.Until(() => waiting is null);
+        var who = Deck.Draw("RoadQuiz.guests", Guests);
+        guest.GetIn(who);
+        GameSounds.Narrator.SayNext(Line(who));
+        Show(guest.Help, guest.Help == guest.Object ? null : guest.Object);
+        yield return Wait.Until(() => guest.Waits is null);
+        HandTutorial.Here?.PauseTutorial();
         yield return Wait.Seconds(0.6f);
         yield return Speech.Silence(3);
         yield return voice.Tell(Line($"{who}-thanks"));
-        yield return guest.Object.ScaleTo(0, 0.3f).Ease(Ease.InBack);
-        guest.Object.ActiveSelf = false;
+        yield return Run(guest.GetOut());
     }
 
     private IEnumerator<Wait> JumpIntoLeaves()
@@ -323,13 +305,10 @@ public sealed class TaxiRide : Component, IKeepsScore
         yield return Speech.Silence(4);
     }
 
-    private static void Show(SceneObject thing)
+    private static void Show(SceneObject thing, SceneObject? place = null)
     {
-        if (HandTutorial.Here is { } hand)
-        {
-            hand.ResetValues();
-            hand.GetObject(thing, null);
-        }
+        HandTutorial.Here?.ResetValues();
+        HandTutorial.Here?.Point(thing, place);
     }
 
     private static SoundClip Line(string name) => Content.Sound(Own + name);

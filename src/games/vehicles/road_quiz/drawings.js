@@ -6,6 +6,7 @@
 //   ID-right ID-wrong1 ID-wrong2  400 × 340   the answers, by the names of the questions in questions.tsv
 //   ID-sign           190 × 190   what some ask about
 //   goat monkey rabbit, -done  300 × 300   passengers
+//   goat-needs monkey-needs    165 × 165   what helps them, beside their seat
 //   pile              560 × 460   leaves
 import {
   backdrop, banner, box, boxOutline, circle, colors, ellipse, fourTones, glow, gradient, group, icon, line, path, piece, portrait, shape, sprite, text,
@@ -89,8 +90,10 @@ const pictures = {
   card: sprite(464, 404, frame(colors.cream)), "card-right": sprite(464, 404, frame(colors.green)), "card-wrong": sprite(464, 404, frame(colors.blue)),
   goat: sprite(300, 300, [seat(0, 1.1), i("goat", 0, 0, 190)]),
   "goat-done": sprite(300, 300, [seat(0, 1.1), i("goat", 0, 0, 190), belt(0, 20, 1.3)]),
+  "goat-needs": sprite(165, 165, [line("M-44 -62Q-50 6 4 30", 27, { color: "#5B6FB8" }), box(-14, 8, 58, 46, { corner: 9, color: colors.red, light: 3 })]),
   monkey: sprite(300, 300, [seat(0, 1.1), i("monkey", 0, -10, 180), i("banana", 70, 60, 90)]),
   "monkey-done": sprite(300, 300, [seat(0, 1.1), i("monkey", 0, -10, 180), i("wastebasket", 84, 70, 100)]),
+  "monkey-needs": sprite(165, 165, i("wastebasket", 0, 0, 130)),
   rabbit: sprite(300, 300, [seat(0, 1.1), i("rabbit", 0, -66, 160)]),
   "rabbit-done": sprite(300, 300, [seat(0, 1.1), i("rabbit", 0, 20, 160), belt(0, 34, 1.1)]),
   pile: sprite(580, 480, pile(), { scale: 0.8 }),

@@ -59,7 +59,7 @@ public sealed class OilChangeGameManager : Component
     /// <summary>Of the tank, where the nozzle's tip belongs.</summary>
     public Vector2 Filler => fillerPlace.Position;
 
-    /// <summary>Let go beside its place.</summary>
+    /// <summary>The funnel was let go beside the engine.</summary>
     public void Miss() => zumi.Remark(Line("miss"));
 
     /// <summary>The engine gulps what runs into the funnel.</summary>

@@ -31,7 +31,10 @@ public sealed class OilCone : OilTool
     {
         if (!isThere)
         {
-            manager.Miss();
+            if (!jobDone)
+            {
+                manager.Miss();
+            }
             pumpPos = jobDone ? seat : initialPumpPos;
             return;
         }

@@ -42,11 +42,7 @@ public sealed class OilGlass : OilTool
 
     protected override void PutDown(bool isThere)
     {
-        if (isEmptying)
-        {
-            GoHome();
-        }
-        else if (isThere)
+        if (isThere && !isEmptying)
         {
             cannotMove = true;
             pumpPos = target.Position;
@@ -54,7 +50,6 @@ public sealed class OilGlass : OilTool
         }
         else
         {
-            manager.Miss();
             GoHome();
         }
     }

@@ -47,7 +47,7 @@ public class OilChangeTests
         play.Run(1);
         Assert.True(Vector2.Distance(home, can.Position) < 0.1f, "Nobody has put the jug under it yet");
         Children.FollowHints(play, () => Game.Tool == can);
-        play.Drag(can.Position, can.target.Position, 0.2f);
+        play.Drag(can.Position, can.target.Position, 0.6f);
         play.RunUntil(() => jug.liquid.Level > 0.05f, "oil in the jug", 3);
         play.RunUntil(() => Vector2.Distance(home, can.Position) < 0.1f, "the can at home", 4);
         Assert.InRange(jug.liquid.Level, 0.05f, 0.8f);
