@@ -69,7 +69,7 @@ public sealed class PlatformerCar : Component
     [NotInScene]
     public bool Races { get; set; }
 
-    /// <summary>Seconds since a finger came down, or since the race began.</summary>
+    /// <summary>Seconds since anybody did anything, or since the race began.</summary>
     [NotInScene]
     public float Untouched { get; private set; }
 
@@ -99,7 +99,7 @@ public sealed class PlatformerCar : Component
 
     protected override void OnFrame()
     {
-        Untouched = Races && Touches.First is null ? Untouched + Clock.Delta : 0;
+        Untouched = Races && Touches.AreAtRest ? Untouched + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {
             if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))

@@ -17,7 +17,7 @@ public sealed class CarGameManager : Component
     /// <summary>The last sip lasts to the first can for whoever still drives: nobody who tries goes to bed without a light.</summary>
     private const float LastSip = 3;
 
-    /// <summary>After so many seconds without a finger nobody drives any more.</summary>
+    /// <summary>After so many seconds without gas nobody drives any more, whatever else is touched.</summary>
     private const float Alone = 20;
 
     /// <summary>From the middle of the car to its nose: there the can stands when it is reached.</summary>
@@ -62,7 +62,7 @@ public sealed class CarGameManager : Component
     private SceneObject? targetFuel;
     private bool fuelReached = true;
     private bool hasWon;
-    private float untouched = Alone;
+    private float undriven = Alone;
     private (int Distance, int Milk) shown = (-1, -1);
 
     /// <summary>A can has been reached; the first is 1.</summary>
@@ -151,8 +151,8 @@ public sealed class CarGameManager : Component
 
     private void UseMilk()
     {
-        untouched = Touches.First is null ? untouched + Clock.Delta : 0;
-        if (Reached > 0 || untouched > Alone || fuelSlider.Value > LastSip)
+        undriven = car!.Drives ? 0 : undriven + Clock.Delta;
+        if (Reached > 0 || undriven > Alone || fuelSlider.Value > LastSip)
         {
             fuelSlider.Value -= Thirst * Clock.Delta;
         }

@@ -85,7 +85,8 @@ public sealed class WagonGame_Controller : Component
         var held = 0;
         foreach (var touch in Touches.All)
         {
-            if (!touch.IsOver && !Touches.IsOverInterface(touch.Id))
+            // A hand that only rests on the glass drives nowhere.
+            if (!touch.IsOver && !Touches.AreAtRest && !Touches.IsOverInterface(touch.Id))
             {
                 held = touch.Screen.X > Screen.Width / 2 ? 1 : -1;
             }
