@@ -45,8 +45,9 @@ public sealed class ScreenshotPromptButton : Component
             seen = board.Strokes;
             panel.Show();
             voice.PlayScreenshotDialog();
-            var end = Clock.Now + visibleTime;
-            yield return Wait.Until(() => Clock.Now >= end || !panel.isVisible);
+            // Whoever listens to the end still finds it there.
+            var left = visibleTime;
+            yield return Wait.Until(() => (left -= Sounds.Said is null ? Clock.Delta : 0) <= 0 || !panel.isVisible);
             panel.Hide();
             yield return Wait.Seconds(Chance.Range(repeatDelayMin, repeatDelayMax));
         }

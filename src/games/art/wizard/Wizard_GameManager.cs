@@ -185,7 +185,10 @@ public sealed class Wizard_GameManager : Component
     private void AskToTrace()
     {
         var light = letterSpawner.currentHandleInstance!;
-        Ask(currentCardIndex == 0 ? Plays.Bring(NoDots) ? Line("blot-trace") : Explain("trace") : null, () => letterSpawner.DotsLeft switch { 0 => Line("trace-again"), 1 => Line("dot"), 2 => Line("dots2"), _ => Line("dots3") }, () => light.Reached > 0);
+        var trace = currentCardIndex == 0 ? Plays.Bring(NoDots) ? Line("blot-trace") : Explain("trace") : null;
+        // Whoever has begun needn't be told how, but who rests in the midst of it hears what is left.
+        GameSounds.Narrator.SayWhenQuiet(trace, () => light.Reached > 0 || light.currentStrokeIndex > 0);
+        task = () => light.IsComplete() ? null : letterSpawner.DotsLeft switch { 0 => Line("trace-again"), 1 => Line("dot"), 2 => Line("dots2"), _ => Line("dots3") };
         if (currentCardIndex == 0)
         {
             Show(light.Object, lightGuide.ahead);

@@ -7,6 +7,7 @@ public sealed partial class CarCrossing_Block
 
     private Routine? waiting;
     private bool isUp;
+    private bool isKnown;
 
     /// <summary>What a tap has lifted.</summary>
     private static CarCrossing_Block? Lifted => Find.All<CarCrossing_Block>().FirstOrDefault(block => block.isUp);
@@ -21,6 +22,12 @@ public sealed partial class CarCrossing_Block
 
     private void BeTapped()
     {
+        if (IsAskedWhoItIs())
+        {
+            SitDown();
+            HandTutorial.Here?.Succeed();
+            return;
+        }
         if (Lifted is { } lifted && lifted != this)
         {
             SitDown();
@@ -50,6 +57,25 @@ public sealed partial class CarCrossing_Block
         Honk();
         way = Object.MoveTo(originalSlot.Position + new Vector2(0, 0.22f), 0.15f).Ease(Ease.OutBack);
         waiting = Run(Call(others));
+    }
+
+    /// <summary>Where they show their backs or wear strange hats, the first tap moves nothing: the car honks, and its hat flies off.</summary>
+    private bool IsAskedWhoItIs()
+    {
+        if (isKnown || !(grid.areTurned || grid.haveHats))
+        {
+            return false;
+        }
+        isKnown = true;
+        if (hat is { Picture: not null, Object: var flying })
+        {
+            hat = null;
+            Honk();
+            flying.SetParent(null);
+            flying.TurnBy(400, 0.8f);
+            flying.JumpTo(Position + new Vector2(Chance.OneIn(2) ? 3 : -3, -1), 2.6f, 0.8f).Then(() => flying.Destroy());
+        }
+        return true;
     }
 
     /// <summary>The stacks that it may mean call, one after the other; after a while it sinks back.</summary>

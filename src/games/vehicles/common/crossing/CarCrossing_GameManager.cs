@@ -218,6 +218,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
         {
             return null;
         }
-        return asksFor.Length > 0 ? Content.Sound(asksFor + type.who) : Deck.Draw(tasks);
+        // Where all are alike, nothing is mixed up.
+        return asksFor.Length > 0 ? Content.Sound(asksFor + type.who) : gridManager.allTheSame ? tasks[0] : Deck.Draw(tasks);
     }
 }
