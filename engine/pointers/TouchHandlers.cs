@@ -11,12 +11,19 @@ internal enum TouchNews
 /// <summary>Knows which components answer to a finger with OnPress, OnDrag, OnRelease or OnClick, and tells them.</summary>
 internal static class TouchHandlers
 {
-    /// <summary>The first object from here upwards that answers to a finger.</summary>
+    /// <summary>The first object from here upwards that answers to a finger, or what is taken by it.</summary>
     public static SceneObject? Above(SceneObject? thing)
     {
-        while (thing is not null && !Has(thing, Callbacks.Touches))
+        for (; thing is not null; thing = thing.Parent)
         {
-            thing = thing.Parent;
+            if (thing.Get<Handle>()?.Taken is { } taken)
+            {
+                return taken;
+            }
+            if (Has(thing, Callbacks.Touches))
+            {
+                break;
+            }
         }
         return thing;
     }

@@ -130,6 +130,12 @@ public sealed class RubOff : Component
 
     private void Rub(Vector2 last, Vector2 at)
     {
+        tool?.Position = surface.ToWorld(at);
+        if (!surface.Has(last) && !surface.Has(at))
+        {
+            // The tool is still on its way.
+            return;
+        }
         (last, at) = (Within(last), Within(at));
         surface.Stroke(last, at, Brush);
         var way = at - last;
@@ -142,11 +148,9 @@ public sealed class RubOff : Component
         {
             HandTutorial.Here?.Succeed();
         }
-        var world = surface.ToWorld(at);
-        tool?.Position = world;
         if (crumbs is not null)
         {
-            crumbs.Position = world;
+            crumbs.Position = surface.ToWorld(at);
             crumbs.Play();
         }
         if (Clock.Now > heardAt)

@@ -6,6 +6,7 @@ public sealed class Clinging : Component
     /// <summary>After so many seconds it goes by itself.</summary>
     private const float Longest = 9;
 
+    private readonly Strokes strokes = new();
     private int left;
     private Vector2 seat;
 
@@ -24,7 +25,17 @@ public sealed class Clinging : Component
         }
     }
 
-    protected override void OnPress(Touch touch)
+    protected override void OnPress(Touch touch) => Answer();
+
+    protected override void OnFrame()
+    {
+        if (left > 0 && strokes.Over(Object))
+        {
+            Answer();
+        }
+    }
+
+    private void Answer()
     {
         if (left == 0)
         {

@@ -121,13 +121,7 @@ public abstract partial class KitchenItem : Component
     }
 
     /// <summary>The shadow at its foot, which stays behind when it is lifted.</summary>
-    protected void ShowFoot(bool on)
-    {
-        if (Object.Children.Count > 0)
-        {
-            Object.Children[0].ActiveSelf = on;
-        }
-    }
+    protected void ShowFoot(bool on) => Object.Child("Foot")?.ActiveSelf = on;
 
     protected void ReturnToStartPosition()
     {

@@ -2,7 +2,7 @@ namespace Velundra.Games.Cooking.Common;
 
 /// <summary>
 /// Packet, jug or spoon: it waits beside the bowl until a finger brings it over it, or a tap calls it there. Over the bowl it
-/// works, in the hand as well as let go.
+/// works, in the hand as well as let go. Called by a finger in the bowl, whose <see cref="Handle"/> means it, it comes to that finger.
 /// </summary>
 public sealed class KitchenTool : Component
 {
@@ -11,6 +11,9 @@ public sealed class KitchenTool : Component
 
     /// <summary>Units of a finger's way that stir as much as a second.</summary>
     private const float Stroke = 6;
+
+    /// <summary>How fast it comes when it is called, as a share of its way in a second.</summary>
+    private const float Coming = 14;
 
     /// <summary>Where it waits and where it works, seen from the bowl's middle.</summary>
     public Vector2 waits = new(5.4f, -0.3f);
@@ -21,6 +24,7 @@ public sealed class KitchenTool : Component
     private readonly Grip grip = new() { MaySlip = true };
     private readonly SmallHand hand = new();
     private bool isWanted;
+    private bool isCalled;
     private Vector2 before;
     private float turns;
 
@@ -68,8 +72,10 @@ public sealed class KitchenTool : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (grip.Take(touch, Position))
+        var calls = !Need<Collider>().Contains(touch.World) && Vector2.Distance(touch.World, bowl.Position) < Near;
+        if (grip.Take(touch, calls ? touch.World + works : Position))
         {
+            isCalled = calls;
             Object.StopTweens();
             GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
         }
@@ -79,7 +85,7 @@ public sealed class KitchenTool : Component
     {
         if (grip.Drag(touch, out var place))
         {
-            Position = place;
+            Position = isCalled ? Vector2.Lerp(Position, place, Math.Min(1, Coming * Clock.Delta)) : place;
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class Chopping : Component
     private readonly Grip grip = new() { MaySlip = true };
     private Vegetable? lying;
     private CutThing? cut;
+    private Collider board = null!;
     private Vector2 knifeHome;
     private int made;
     private int needed;
@@ -45,7 +46,7 @@ public sealed class Chopping : Component
         Run(Prepare(vegetable));
     }
 
-    protected override void OnStart() => knifeHome = knife.Position;
+    protected override void OnStart() => (board, knifeHome) = (Need<Collider>(), knife.Position);
 
     protected override void OnPress(Touch touch)
     {
@@ -62,8 +63,8 @@ public sealed class Chopping : Component
             return;
         }
         knife.Position = touch.World;
-        // One long stroke may cut here and there.
-        if (cut is not null && grip.Stroke(touch, out var start, Stroke))
+        // One long stroke may cut here and there, but not on the way to the board.
+        if (cut is not null && grip.Stroke(touch, out var start, Stroke) && board.Contains(start))
         {
             Cut(start, touch.World);
         }
@@ -77,10 +78,22 @@ public sealed class Chopping : Component
         }
         if (cut is not null && isTap)
         {
-            Cut(touch.World + Vector2.UnitY, touch.World - Vector2.UnitY);
+            var place = board.Contains(touch.World) ? touch.World : (from.Position + to.Position) / 2;
+            knife.MoveTo(place, 0.12f).Then(() => Chop(place));
         }
-        knife.MoveTo(knifeHome, 0.4f).Ease(Ease.OutCubic).After(0.3f);
+        else
+        {
+            PutKnifeBack();
+        }
     }
+
+    private void Chop(Vector2 place)
+    {
+        Cut(place + Vector2.UnitY, place - Vector2.UnitY);
+        PutKnifeBack();
+    }
+
+    private void PutKnifeBack() => knife.MoveTo(knifeHome, 0.4f).Ease(Ease.OutCubic).After(0.3f);
 
     private void Cut(Vector2 start, Vector2 end)
     {

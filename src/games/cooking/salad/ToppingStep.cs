@@ -35,6 +35,7 @@ public sealed class ToppingStep : SaladGame_TaskManager
         EndHint();
         yield return Wait.Seconds(0.4f);
         spoon.Come();
+        Design.pot.Need<Handle>().of = spoon.Object;
         Sounds.Ask("Stir", () => spoon.IsAtWork);
         ShowHint("drag", spoon.Object, Design.pot);
         yield return Run(Stir());

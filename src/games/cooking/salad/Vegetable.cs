@@ -16,7 +16,7 @@ public sealed class Vegetable : SaladGame_Drag
     private CutStep step = null!;
 
     /// <summary>How it looks at the market, with its skin.</summary>
-    public Picture Look => Content.HasPicture($"{voice!.Name}-skin") ? Content.Picture($"{voice.Name}-skin") : Need<SpriteRenderer>().Picture!;
+    public Picture Look => skin is null ? Need<SpriteRenderer>().Picture! : Content.Picture($"{voice!.Name}-skin");
 
     public bool IsClean => mud is null or { IsDone: true };
 

@@ -27,7 +27,8 @@ public abstract class WishStep : SaladGame_TaskManager
         Trips++;
         HandTutorial.Here?.CountWrong();
         Sounds.PlayVoiceLine("Ladybirds");
-        yield return Run(ladybirds.Carry(thing, to));
+        // They fly on when the child is done with this step.
+        yield return ladybirds.Run(ladybirds.Carry(thing, to));
         thing.Angle = 0;
         then();
         canDrag = !IsOver;
