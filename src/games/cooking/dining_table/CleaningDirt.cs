@@ -66,11 +66,4 @@ public sealed class CleaningDirt : Component
         Object.ScaleTo(Object.LocalScale * 0.85f, cleanDuration).Then(() => Object.Destroy());
         manager!.DirtCleaned(this);
     }
-
-    /// <summary>A finger on a spot means the cloth.</summary>
-    protected override void OnPress(Touch touch) => manager?.cleaningCloth.Take(touch);
-
-    protected override void OnDrag(Touch touch) => manager?.cleaningCloth.Drag(touch);
-
-    protected override void OnRelease(Touch touch) => manager?.cleaningCloth.Release(touch);
 }

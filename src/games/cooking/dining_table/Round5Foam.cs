@@ -7,8 +7,6 @@ public sealed class Round5Foam : Component
     public float startScale = 0.2f;
     public float smoothGrowSpeed = 8;
     public Round5ManagerMizGhaza manager = null!;
-    public Round5Sponge sponge = null!;
-    public Round5Faucet faucet = null!;
 
     private float currentScale;
     private float targetScale;
@@ -47,21 +45,6 @@ public sealed class Round5Foam : Component
             manager.FoamReachedFullSize(this);
         }
         Object.LocalScale = new Vector2(currentScale);
-    }
-
-    /// <summary>A finger on it means what it needs.</summary>
-    protected override void OnPress(Touch touch) => (IsFoamFilled ? (HandTool)faucet : sponge).Take(touch);
-
-    protected override void OnDrag(Touch touch)
-    {
-        sponge.Drag(touch);
-        faucet.Drag(touch);
-    }
-
-    protected override void OnRelease(Touch touch)
-    {
-        sponge.Release(touch);
-        faucet.Release(touch);
     }
 
     private IEnumerator<Wait> MoveDownAndDelete()

@@ -105,8 +105,10 @@ public sealed class Round5ManagerMizGhaza : Component
         yield return Wait.Seconds(0.4f);
         GameSounds.Narrator.SayWhenQuiet(Deck.Draw(rinseVoices), () => Foams.Count == 0);
         faucet.EnableFaucet();
+        dishes.ForEach(dish => dish.dish.Need<Handle>().of = faucet.Object);
         yield return Run(DoAll(faucet, rinseVoices, () => Foams.FirstOrDefault()));
         faucet.GoHome();
+        dishes.ForEach(dish => dish.dish.Need<Handle>().of = null);
         Run(Shine());
         Find.Named<WinHandler>("WinManager")!.OnWin(Plays.Bring(Bubbles) ? Finale + Floating : Finale);
     }
