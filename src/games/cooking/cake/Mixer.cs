@@ -76,7 +76,9 @@ public sealed class Mixer : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (grip.Take(touch, Position))
+        // Who stirs in the bowl with a finger means the whisk.
+        var calls = !Need<Collider>().Contains(touch.World);
+        if (grip.Take(touch, calls ? touch.World + standing : Position))
         {
             Object.StopTweens();
         }
@@ -91,7 +93,7 @@ public sealed class Mixer : Component
         var from = place - bowl.Position - standing;
         isIn |= Math.Abs(from.X) < 2.8f && from.Y < 1.2f;
         // In the bowl it stays in the bowl, however wildly one stirs.
-        Position = isIn ? bowl.Position + standing + Vector2.Clamp(from, -reach, reach) : place;
+        Position = isIn ? Vector2.Lerp(Position, bowl.Position + standing + Vector2.Clamp(from, -reach, reach), Math.Min(1, 20 * Clock.Delta)) : place;
     }
 
     protected override void OnRelease(Touch touch)

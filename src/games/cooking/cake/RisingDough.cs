@@ -12,6 +12,7 @@ public sealed class RisingDough : Component
 
     public SoundClip? sound;
 
+    private readonly Strokes strokes = new();
     private int pushes;
     private float size;
 
@@ -25,7 +26,9 @@ public sealed class RisingDough : Component
         size = 0.9f;
     }
 
-    protected override void OnPress(Touch touch)
+    protected override void OnPress(Touch touch) => PushBack();
+
+    private void PushBack()
     {
         if (IsIn)
         {
@@ -45,6 +48,11 @@ public sealed class RisingDough : Component
     {
         if (IsIn)
         {
+            return;
+        }
+        if (strokes.Over(Object))
+        {
+            PushBack();
             return;
         }
         size = Math.Min(Largest, size + Growth * Clock.Delta);

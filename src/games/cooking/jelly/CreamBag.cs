@@ -36,9 +36,10 @@ public sealed class CreamBag : Component
         }
         left--;
         var place = Object.ToLocal(touch.World);
-        for (var tries = 0; tries < 20 && laid.Exists(other => Vector2.Distance(other, place) < Room); tries++)
+        var isBag = !Need<Collider>().Contains(touch.World);
+        for (var tries = 0; tries < 20 && (isBag || laid.Exists(other => Vector2.Distance(other, place) < Room)); tries++, isBag = false)
         {
-            // One beside the other, not one on the other.
+            // One beside the other, not one on the other, and none in the air.
             place = FreePlace();
         }
         laid.Add(place);

@@ -20,6 +20,9 @@ public sealed class PizzaCutter : Component
 
     public PizzaGame_PizzaSlicer slicer = null!;
     public SceneObject cutterParent = null!;
+
+    /// <summary>Held by it, the wheel cuts where its blade is.</summary>
+    public Collider handle = null!;
     public SceneObject bladeChild = null!;
     public LineRenderer activeLine = null!;
     public SceneObject dashedLine = null!;
@@ -49,35 +52,37 @@ public sealed class PizzaCutter : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!Enabled || rolls || cutStage > 1 || !grip.Take(touch))
+        var blade = handle.Contains(touch.World) ? cutterParent.Position : touch.World;
+        if (!Enabled || rolls || cutStage > 1 || !grip.Take(touch, blade))
         {
             return;
         }
-        start = touch.World;
+        start = blade;
         GameSounds.Effects?.PlayOneShot(Content.Sound("effects/pick"));
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (!grip.Holds(touch))
+        if (!grip.Drag(touch, out var blade))
         {
             return;
         }
-        UpdateCutterTransform(touch.World);
+        UpdateCutterTransform(blade);
         activeLine.Clear();
         if (grip.HasMoved(touch))
         {
             activeLine.Add(start);
-            activeLine.Add(touch.World);
+            activeLine.Add(blade);
         }
-        if (Vector2.Distance(start, touch.World) > Long * radius)
+        if (Vector2.Distance(start, blade) > Long * radius)
         {
-            FinishCut(touch.World);
+            FinishCut(blade);
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
+        grip.Drag(touch, out var blade);
         if (!grip.Release(touch, out var isTap))
         {
             return;
@@ -86,9 +91,9 @@ public sealed class PizzaCutter : Component
         {
             Run(RollByItself());
         }
-        else if (Vector2.Distance(start, touch.World) > Short * radius)
+        else if (Vector2.Distance(start, blade) > Short * radius)
         {
-            FinishCut(touch.World);
+            FinishCut(blade);
         }
         else
         {

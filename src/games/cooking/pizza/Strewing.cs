@@ -84,6 +84,11 @@ public sealed class Strewing : Component
     private void Strew(Vector2 world, int count, float wide)
     {
         var middle = surface.ToPixels(world);
+        if (!surface.Has(middle))
+        {
+            // On its way from the bowl the hand is closed.
+            return;
+        }
         for (var i = 0; i < count && Count < Most; i++)
         {
             var (sin, cos) = MathF.SinCos(Chance.Range(0, 2 * MathF.PI));
