@@ -17,8 +17,8 @@ public partial class Carried
     private static (Scene? Scene, int Count) lifts;
 
     /// <summary>The nearest place where it belongs.</summary>
-    private DropPlace? Own =>
-        Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object)).MinBy(place => Vector2.Distance(place.Position, Position));
+    private DropPlace? Own => Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object))
+        .MinBy(place => (place.isOnTheWay, Vector2.Distance(place.Position, Position)));
 
     private void BeTapped()
     {
@@ -27,7 +27,7 @@ public partial class Carried
         {
             GoTo(only);
         }
-        else if ((Lifted == this || (lifts.Scene == Scenes.Active && lifts.Count >= LiftedInVain)) && open.Find(place => place.Takes(Object)) is { } own)
+        else if ((Lifted == this || (lifts.Scene == Scenes.Active && lifts.Count >= LiftedInVain)) && open.Where(place => place.Takes(Object)).MinBy(place => place.isOnTheWay) is { } own)
         {
             // Where every place is right there was nothing to find.
             isShown = open.Exists(place => !place.Takes(Object)) || own.IsWary;
@@ -83,19 +83,20 @@ public partial class Carried
         return KnowsTheWay && !isRefused && Own is { } own ? FlyTo(own) : ReturnToStartPosition();
     }
 
-    private IEnumerator<Wait> FlyTo(DropPlace place)
+    /// <param name="place">Where it is judged, as soon as nobody laughs there.</param>
+    /// <param name="isThere">A hand has brought it.</param>
+    private IEnumerator<Wait> FlyTo(DropPlace place, bool isThere = false)
     {
         isFlying = true;
-        Raise();
-        yield return Object.JumpTo(place.Position, 0.8f, isShown ? ShownFlight : Flight).Ease(Ease.InOutSine);
-        way = Run(Arrive(place));
-    }
-
-    /// <summary>It is judged as soon as whoever is there has time for it.</summary>
-    private IEnumerator<Wait> Arrive(DropPlace place)
-    {
-        isFlying = true;
-        yield return Wait.Until(() => !place.IsBusy || !place.IsOpen);
+        if (!isThere)
+        {
+            Raise();
+            yield return Object.JumpTo(place.Position, 0.8f, isShown ? ShownFlight : Flight).Ease(Ease.InOutSine);
+        }
+        while (place is { IsBusy: true, IsOpen: true })
+        {
+            yield return Wait.Frame;
+        }
         isFlying = false;
         Lower();
         if (place.IsOpen)

@@ -144,7 +144,7 @@ public partial class Carried : Component
         Lower();
         if (PlaceUnder() is { IsBusy: true } busy)
         {
-            way = Run(Arrive(busy));
+            way = Run(FlyTo(busy, isThere: true));
             return;
         }
         CheckForCollisions();

@@ -14,6 +14,9 @@ public sealed class DropPlace : Component
     /// <summary>So many more.</summary>
     public int room = int.MaxValue;
 
+    /// <summary>A pot of icing, a stream: what was here goes on. Whoever is shown the way doesn't come back here.</summary>
+    public bool isOnTheWay;
+
     public event Action<Carried>? Taken;
 
     public event Action<Carried>? Refused;

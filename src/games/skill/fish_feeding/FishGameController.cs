@@ -145,6 +145,10 @@ public sealed class FishGameController : ClassicSkillGame
         {
             octopus.Switch(false);
         }
+        if (hat is { IsAtHome: false, Object.IsActive: true })
+        {
+            hungry.ForEach(one => one.Await(hat));
+        }
         PointHint();
         if (stage == 0)
         {
@@ -167,16 +171,13 @@ public sealed class FishGameController : ClassicSkillGame
         if (Plays.Bring(Party) && hat is not null)
         {
             hat.Object.ActiveSelf = true;
-            foreach (var place in hungry.Select(one => one.Need<DropPlace>()))
-            {
-                (place.takes, place.room) = ([.. place.takes, hat.Object.Tag], 2);
-            }
             audioSource1.SayWhenQuiet(hatVoice, () => hat.IsAtHome);
         }
     }
 
     private void Take(Carried thing, FoodChecker one)
     {
+        one.Wake();
         if (thing is FoodDragger)
         {
             Feed(one);
@@ -233,7 +234,11 @@ public sealed class FishGameController : ClassicSkillGame
         one.Eat();
     }
 
-    private void Refuse(FoodChecker one) => PlayAt(Warning, one);
+    private void Refuse(FoodChecker one)
+    {
+        one.Wake();
+        PlayAt(Warning, one);
+    }
 
     private static void PlayAt(ParticleSystem? particles, FoodChecker one)
     {

@@ -2,7 +2,7 @@ namespace Velundra.Games.Skill.FishFeeding;
 
 /// <summary>
 /// A hungry fish. It eats only what has its own size; then it rolls over with delight and swims up and away. One that sleeps
-/// has to be woken first, with a finger or with the smell of food.
+/// has to be woken, with a finger or by whatever it gets.
 /// </summary>
 public sealed class FoodChecker : Component
 {
@@ -21,6 +21,7 @@ public sealed class FoodChecker : Component
     public SoundClip? sound;
     public SoundClip? bite;
 
+    private readonly Strokes strokes = new();
     private int touched;
     private Picture? awake;
     private float phase;
@@ -44,8 +45,14 @@ public sealed class FoodChecker : Component
         if (isAsleep)
         {
             Need<SpriteRenderer>().Picture = asleep;
-            Need<DropPlace>().Enabled = false;
         }
+    }
+
+    /// <summary>It would like to wear it, too.</summary>
+    public void Await(PartyHat hat)
+    {
+        var place = Need<DropPlace>();
+        (place.takes, place.room) = ([FoodName, hat.Object.Tag], 2);
     }
 
     public void Wake()
@@ -53,7 +60,6 @@ public sealed class FoodChecker : Component
         if (IsAsleep)
         {
             IsAsleep = false;
-            Need<DropPlace>().Enabled = true;
             Need<SpriteRenderer>().Picture = awake;
             GameSounds.Effects?.PlayOneShot(sound);
             Object.Hop(0.2f);
@@ -72,7 +78,7 @@ public sealed class FoodChecker : Component
 
     public void Eat()
     {
-        IsHungry = false;
+        IsHungry = Need<DropPlace>().Enabled = false;
         Need<SpriteRenderer>().Picture = full;
         GameSounds.Effects?.PlayOneShot(bite);
         Run(ZoomThenMove());
@@ -83,13 +89,19 @@ public sealed class FoodChecker : Component
     /// <summary>Hangs in the water as fish do.</summary>
     protected override void OnFrame()
     {
+        if (IsAsleep && strokes.Over(Object))
+        {
+            BeTouched();
+        }
         if (IsHungry)
         {
             Object.LocalAngle = (float)Math.Sin(Clock.Now * 1.6f + phase) * 3;
         }
     }
 
-    protected override void OnPress(Touch touch)
+    protected override void OnPress(Touch touch) => BeTouched();
+
+    private void BeTouched()
     {
         if (IsAsleep && ++touched < TouchesToWake)
         {

@@ -34,15 +34,6 @@ public sealed class FoodDragger : RidingItem
         }
     }
 
-    protected override void CheckForCollisions()
-    {
-        foreach (var collider in Physics.InCircle(Position, reach))
-        {
-            collider.Object.Get<FoodChecker>()?.Wake();
-        }
-        base.CheckForCollisions();
-    }
-
     protected override void BeRefused(DropPlace place)
     {
         base.BeRefused(place);

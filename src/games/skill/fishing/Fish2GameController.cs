@@ -85,14 +85,14 @@ public sealed class Fish2GameController : ClassicSkillGame
     public void Choose(FishChecker one)
     {
         audioSource1.Call(ColorsVoice.ElementAtOrDefault(one.Color));
+        if (one.Color == rand1 && (hook.IsResting || hook.IsFetching))
+        {
+            hook.Fetch(one, home.Position, () => Check(one));
+            return;
+        }
         // Nobody knows whom a finger meant that wipes the mist.
         if (!hook.IsResting || IsMisty)
         {
-            return;
-        }
-        if (one.Color == rand1)
-        {
-            hook.Fetch(one, home.Position, () => Check(one));
             return;
         }
         GameSounds.Effects?.PlayOneShot(WrongSound);

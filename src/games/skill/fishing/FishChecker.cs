@@ -30,7 +30,7 @@ public sealed class FishChecker : Component
 
     public void BeGlad() => Need<SpriteRenderer>().Picture = glad;
 
-    protected override void OnPress(Touch touch)
+    public void BeTapped()
     {
         if (!IsCaught)
         {
@@ -38,4 +38,6 @@ public sealed class FishChecker : Component
             Find.First<Fish2GameController>()?.Choose(this);
         }
     }
+
+    protected override void OnPress(Touch touch) => BeTapped();
 }

@@ -11,6 +11,9 @@ public sealed class Hook : Component
 
     public bool IsResting { get; private set; } = true;
 
+    /// <summary>It is on its way for a right one; others may wait for it meanwhile.</summary>
+    public bool IsFetching { get; private set; }
+
     public void Wear(Picture picture)
     {
         Need<SpriteRenderer>().Picture = picture;
@@ -41,8 +44,12 @@ public sealed class Hook : Component
 
     private IEnumerator<Wait> GoAndCome(FishChecker one, Vector2 home, Action landed)
     {
-        IsResting = false;
         one.Bite();
+        if (IsFetching)
+        {
+            yield return Wait.Until(() => IsResting);
+        }
+        (IsResting, IsFetching) = (false, true);
         yield return Object.MoveTo(one.Position, Vector2.Distance(Position, one.Position) / speed).Ease(Ease.InOutSine);
         if (one.Exists())
         {
@@ -54,6 +61,6 @@ public sealed class Hook : Component
         {
             landed();
         }
-        IsResting = true;
+        (IsResting, IsFetching) = (true, false);
     }
 }

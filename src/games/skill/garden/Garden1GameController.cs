@@ -124,9 +124,9 @@ public sealed class Garden1GameController : ClassicSkillGame
     /// <returns>Whether it is one of those that are looked for.</returns>
     public bool Check1(FlowerOnClick one)
     {
-        if (isTurned || InTheWay.Now is not null)
+        if (isTurned || (InTheWay.Now is not null && !selectFlower.Contains(one.shapeNum)))
         {
-            // Nobody can know yet.
+            // Nobody can know yet, or well.
             return false;
         }
         if (selectFlower.Count == 0)
@@ -163,7 +163,7 @@ public sealed class Garden1GameController : ClassicSkillGame
         Find.First<Reminder>()?.Task = Task;
         audioSource1?.Play(audioClipsGarden.FirstOrDefault());
         Run(TryPlayAudio(resetInterval));
-        PlayStages(Steps, Spawner, () => IsAwake && (stage < OwnChoice || isSinging), Leave);
+        PlayStages(Steps, Spawner, () => IsAwake && InTheWay.Now is null && (stage < OwnChoice || isSinging), Leave);
         Hint?.SetTutorial("");
     }
 

@@ -52,7 +52,10 @@ public sealed class MoveSysteTable : ReturningItem
     protected override void PutDown()
     {
         base.PutDown();
-        Find.First<TableRandomizer>()?.Comment(indexFme);
+        if (Object.Tag != TableRandomizer.ForSquirrel)
+        {
+            Find.First<TableRandomizer>()?.Comment(indexFme);
+        }
     }
 
     protected override void BeTaken(DropPlace place)

@@ -8,6 +8,9 @@ namespace Velundra.Games.Skill.HealthyTable;
 /// </summary>
 public sealed partial class TableRandomizer : ClassicSkillGame
 {
+    /// <summary>The tag of good food that isn't for Zumi today: nobody praises it and refuses it at once.</summary>
+    public const string ForSquirrel = "nut";
+
     private const int Sets = 3;
 
     /// <summary>The squirrel is hungry when all lies under covers.</summary>
@@ -65,7 +68,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     protected override int FirstScenario => 2;
 
     protected override (SceneObject? Thing, SceneObject? Place) NextMove => AwaitsWeight ? (weights[repetitionCount].Object, null)
-        : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? Uncovered(Find.Tagged("nut"), squirrel.Object)
+        : squirrel.IsOpen && (isEaten || good is not { IsAtHome: true }) ? ForTheSquirrel
         : !good.Exists() || isEaten ? default
         : good.IsAtHome ? (good.Object, null)
         : Uncovered(good.Object, (stream.IsOpen ? stream : ZumyPos).Object);
@@ -132,6 +135,8 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         PointHint();
     }
 
+    private (SceneObject? Thing, SceneObject? Place) ForTheSquirrel => Uncovered(Find.Tagged(ForSquirrel), squirrel.Object);
+
     private (SceneObject? Thing, SceneObject? Place) Uncovered(SceneObject? food, SceneObject place)
     {
         var lid = covers.Find(one => one.Exists() && !one.IsOff && one.food?.Object == food);
@@ -152,7 +157,6 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         {
             foods[0] = nuts;
             squirrel.room = 1;
-            audioSource1.SayWhenQuiet(askNuts, () => !squirrel.IsOpen);
         }
         foods.Insert(Chance.Range(0, places.Count), right);
         for (var i = 0; i < places.Count; i++)
@@ -167,7 +171,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
             }
             else
             {
-                food.Tag = foods[i] == nuts ? "nut" : "";
+                food.Tag = foods[i] == nuts ? ForSquirrel : "";
             }
             if (repetitionCount == 1)
             {
@@ -179,6 +183,21 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         {
             Hint?.SetTutorial("");
         }
+        if (covers.Count > 0)
+        {
+            audioSource1.SayWhenQuiet(askCover, () => covers.Exists(lid => lid.IsOff));
+        }
+        if (feedsSquirrel)
+        {
+            Run(Beg());
+        }
+    }
+
+    /// <summary>Nobody can give what is still hidden.</summary>
+    private IEnumerator<Wait> Beg()
+    {
+        yield return Wait.Until(() => ForTheSquirrel.Place is not null);
+        audioSource1.SayWhenQuiet(askNuts, () => !squirrel.IsOpen);
     }
 
     /// <summary>This is what Zumi should have; mud is washed off first.</summary>
@@ -206,6 +225,10 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         if (stream.IsOpen && food.Object.Tag == "muddy")
         {
             audioSource1.SayWhenQuiet(askWash, () => !stream.IsOpen);
+        }
+        else if (food.Object.Tag == ForSquirrel)
+        {
+            audioSource1.SayWhenQuiet(askNuts, () => !squirrel.IsOpen);
         }
     }
 

@@ -88,7 +88,6 @@ public sealed class ManagerKey : ClassicSkillGame
             Log.Error("The keys game needs at least three colours of keys and locks");
             return;
         }
-        var grey = Grey[Plays.Number > 1 ? 1 : 0];
         SceneObject[] lockPlaces = [trCenter, trLtr, trRtr];
         SceneObject[] keyPlaces = [spawnPoint1, spawnPoint2, spawnPoint3];
         keyPlaces.Shuffle();
@@ -99,12 +98,12 @@ public sealed class ManagerKey : ClassicSkillGame
             instantiatedGarbageObjects[i].Need<DropPlace>().takes = [$"key{i + 1}"];
             var chest = instantiatedGarbageObjects[i].Need<TreasureChest>();
             chest.toy = hidden.ElementAtOrDefault(stage * 3 + i);
-            if (3 - i <= grey[stage])
+            if (3 - i <= GreyOnes(stage))
             {
                 chest.TurnGrey();
             }
         }
-        if (stage > 0 && grey[stage - 1] == 0 && grey[stage] > 0)
+        if (stage > 0 && GreyOnes(stage - 1) == 0 && GreyOnes(stage) > 0)
         {
             audioSource1.SayWhenQuiet(greyVoice);
         }
@@ -141,7 +140,7 @@ public sealed class ManagerKey : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        PlayIntro(audioSource1, KeyGameVoice);
+        PlayIntro(audioSource1, Tasks(GreyOnes(0) > 0));
         mouse?.GaveBack += PointHint;
         hidden = Deck.Draw("Keys.toys", toys, Steps * 3);
         StartGame();
@@ -170,7 +169,7 @@ public sealed class ManagerKey : ClassicSkillGame
         { Thing: var thing } when thing.Get<Cover>() is not null => balloonVoice,
         { Thing: var thing } when thing == mouse?.cheese => mouseVoice,
         { Place: { } place } when place.Get<TreasureChest>() is { IsGrey: true } => greyVoice,
-        _ => Deck.Draw(KeyGameVoice),
+        _ => Deck.Draw(Tasks(Find.All<TreasureChest>().Any(chest => chest.IsGrey))),
     };
 
     /// <summary>When a balloon has burst, its key is next.</summary>
@@ -194,6 +193,11 @@ public sealed class ManagerKey : ClassicSkillGame
         Run(Ride());
         return 7;
     }
+
+    private static int GreyOnes(int stage) => Grey[Plays.Number > 1 ? 1 : 0][stage];
+
+    /// <summary>A key of a grey chest finds none of its colour: only the last task is true for all.</summary>
+    private SoundClip[] Tasks(bool isAnyGrey) => isAnyGrey ? KeyGameVoice[^1..] : KeyGameVoice;
 
     /// <summary>The last toy has looked out, too, and says its name before anybody praises.</summary>
     private bool IsAllOpen() => !instantiatedBallObjects.Exists(key => key.Exists()) && Find.All<OpenChest>().All(chest => chest.IsOpen);

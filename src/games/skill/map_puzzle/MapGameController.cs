@@ -77,8 +77,8 @@ public sealed class MapGameController : ClassicSkillGame
     {
         base.OnStart();
         Find.First<Reminder>()?.Task = () => InTheWay.Now?.task ?? (souvenir.Exists() ? askBasket : MapGameVoice[0]);
-        PlayIntro(audioSource1, MapGameVoice);
         RandomNum();
+        Run(Introduce());
         Run(TryPlayAudio(resetInterval));
         PlayStages(Pieces, PuzzleSpawner, () => !piece.Exists() && !souvenir.Exists(), Leave);
     }
@@ -105,6 +105,13 @@ public sealed class MapGameController : ClassicSkillGame
         // Over everything that the child has laid.
         Run(Fly());
         return 8.4f;
+    }
+
+    /// <summary>What is in the way comes first.</summary>
+    private IEnumerator<Wait> Introduce()
+    {
+        yield return Wait.Until(() => InTheWay.Now is null);
+        audioSource1.SayWhenQuiet(MapGameVoice[0]);
     }
 
     private static MapRegion RegionOf(CityDragger province) => Find.Named<MapRegion>(province.CityName)!;

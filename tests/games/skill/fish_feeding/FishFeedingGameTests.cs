@@ -30,4 +30,23 @@ public class FishFeedingGameTests
         Assert.True(small.IsHungry);
         Assert.Equal(2, manager.time1 - played - (Clock.Now - at), 1);
     }
+
+    /// <summary>"Put the party hat on a fish!": on any, also one that sleeps.</summary>
+    [Fact]
+    public void TheHatWaitsForAFishToTheEnd()
+    {
+        using var play = new Play("FishFeedingGame", number: 3);
+        while (!Find.All<FoodChecker>().Any(fish => fish.IsAsleep))
+        {
+            play.Run(1.5f);
+            foreach (var fish in Find.All<FoodChecker>().Where(fish => fish is { IsHungry: true, IsAsleep: false }).ToList())
+            {
+                play.Drag(Find.All<FoodDragger>().First(piece => piece.Object.Tag == fish.FoodName).Position, fish.Position);
+            }
+        }
+        play.Run(1.5f);
+        var guest = Find.All<FoodChecker>().First(fish => fish.IsAsleep);
+        play.Drag(Find.First<PartyHat>()!.Position, guest.Position);
+        Assert.Equal((true, false, 0), (guest.HasHat, guest.IsAsleep, Find.First<FishGameController>()!.WrongMoves));
+    }
 }
