@@ -25,9 +25,15 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
     /// <summary>Steps ahead of the mascot, the best first to be shown to a child.</summary>
     private static readonly int[] Ahead = [4, 5, 3, 6, 2, 7, 8, 1];
 
+    /// <summary>A step under its own feet leads nowhere.</summary>
+    private const float Stride = 0.8f;
+
+    /// <summary>So far away a house is still seen, and no button lies over it.</summary>
+    private const float InSight = 4.5f;
+
     /// <summary>
     /// What to touch to get on: a place on the way a few steps ahead of the mascot, in the end the house. None while no way is
-    /// shown, or where another house or somebody covers it: a touch there would lead astray.
+    /// shown, or where others cover it: a touch there would lead astray.
     /// </summary>
     public Vector2? NextSteps
     {
@@ -39,16 +45,18 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
             }
             foreach (var number in Ahead)
             {
-                if (lineRenderer.Near(number) is { } step && InteractionManager.Instance?.IsFree(step) != false)
+                if (lineRenderer.Near(number) is { } step && Vector2.Distance(step, mascot) > Stride && InteractionManager.Instance?.IsFree(step) != false)
                 {
                     return step;
                 }
             }
-            return null;
+            // Trees may cover all of the last steps: then the house itself is shown.
+            return house is { } walls && Vector2.Distance(walls, mascot) < InSight ? walls : null;
         }
     }
 
     private Vector2? house;
+    private Vector2 mascot;
     private (Cell Player, Cell Target) known;
     private List<Vector2>? road;
 
@@ -69,7 +77,7 @@ public sealed class LinePathGuideHandler : Component, ITaskGuideHandler
     public void Execute(SceneObject player, SceneObject target, Camera camera)
     {
         var goal = target.Get<StructureTargetClickHandler>()?.Door ?? target.Position;
-        house = target.Position + Walls;
+        (house, mascot) = (target.Position + Walls, player.Position);
         if (Vector2.Distance(player.Position, goal) < Doorstep)
         {
             lineRenderer.Clear();
