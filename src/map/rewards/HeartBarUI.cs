@@ -165,9 +165,9 @@ public sealed class HeartBarUI : Component
     {
         openHand.Switch(false);
         boxAnimator.Trigger(openTriggerName);
-        // The child's from now on, whether it waits for them or not. And the next box has to be earned anew.
-        PlayerDataManager.Instance?.ResetHappiness();
+        // The child's from now on, whether it waits for them or not. And then the next box has to be earned anew.
         PlayerDataManager.Instance?.BookReward(boxStars?.starCount ?? 0, 0);
+        PlayerDataManager.Instance?.ResetHappiness();
         yield return Wait.Seconds(0.5f);
         boxStars?.SpawnRewardStars();
         yield return Wait.RealSeconds(2.7f);

@@ -210,13 +210,13 @@ public sealed class RewardPanelManager : Component
 
     private IEnumerator<Wait> Finish()
     {
-        // The child's from now on, whatever happens to the window.
-        TaskManager.Instance?.StartRewardGiftCooldown(Room);
+        // The child's from now on, whatever happens to the window. First it is given: who is cut off between the two still has it.
         if (isFallbackStarReward)
         {
             Store.Set(ReturnProtocol.Coins, Store.Int(ReturnProtocol.Coins) + 1);
         }
         selectedRewardIds.ForEach(id => PlayerDataManager.Instance?.UnlockReward(id));
+        TaskManager.Instance?.StartRewardGiftCooldown(Room);
         yield return Wait.Seconds(1);
         yield return panelCanvasGroup.FadeTo(0, 0.5f);
         // Nothing that can't be seen lies over the room.
