@@ -153,6 +153,16 @@ public sealed class TownTests : IDisposable
         play.RunUntil(() => IsChoosing || Scenes.Active.Name != "Map", "the house", 25);
     }
 
+    [Fact]
+    public void From_above_a_house_is_chosen_by_its_walls_too()
+    {
+        OpenTown();
+        Find.First<BuildingNavigationPanel>()!.OpenPanel();
+        play.Run(1.5f);
+        play.Tap(Find.Named("School")!.Position + new Vector2(0.2f, 0.9f));
+        Assert.Equal("School", TaskGuidanceManager.Instance!.OverrideLocationId);
+    }
+
     [Theory]
     [InlineData("tree", 0.1f)]
     [InlineData("IceCream", 1)]
@@ -346,7 +356,7 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
-    public void The_tasks_go_through_every_game_there_is()
+    public void The_tasks_go_through_every_game_that_has_an_end()
     {
         var first = TaskChain.Build([.. Catalogue.Games, new GamePurchaseData { nameScene = "NotThere", section = "art" }]);
         var tasks = new List<TaskDefinition>();
@@ -355,7 +365,7 @@ public sealed class TownTests : IDisposable
             tasks.Add(task);
         }
         Assert.InRange(tasks.Count, 30, 100);
-        Assert.Equal(Catalogue.Games.ToHashSet(), tasks.Select(task => task.Game!).ToHashSet());
+        Assert.Equal(Catalogue.Games.Where(game => !game.isEndless).ToHashSet(), tasks.Select(task => task.Game!).ToHashSet());
         Assert.Equal(tasks.Count, tasks.DistinctBy(task => task.TaskId).Count());
         Assert.All(tasks.Zip(tasks.Skip(1)), pair => Assert.NotEqual(pair.First.TargetLocationId, pair.Second.TargetLocationId));
     }

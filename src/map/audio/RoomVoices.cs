@@ -36,7 +36,9 @@ public sealed class VoiceManager_Reward : Component
     }
 }
 
-/// <summary>Now and then Zumi has something to say in a room, but never while its gift is open.</summary>
+/// <summary>
+/// Now and then Zumi has something to say in a room, but never while its gift is open, nor where there is nothing yet to play with.
+/// </summary>
 public sealed class VoiceManager_ObjectiveInterior : Component
 {
     public List<SoundClip> objectiveInteriorVoices = [];
@@ -75,6 +77,7 @@ public sealed class VoiceManager_ObjectiveInterior : Component
         {
             yield return Wait.Seconds(Chance.Range(Math.Min(minDelayBetweenAttempts, maxDelayBetweenAttempts), Math.Max(minDelayBetweenAttempts, maxDelayBetweenAttempts)));
             var isCalm = !source.IsPlaying && !wasRewardPanelOpen && Clock.Now - rewardPanelClosedTime >= delayAfterRewardPanelClosed
+                && Find.All<EnvironmentInteractable>().Any(item => item.IsUnlocked)
                 && !(blockWhileRewardVoiceIsPlaying && VoiceManager_Reward.Instance is { IsPlaying: true });
             if (isCalm && playChancePercent > 0 && playChancePercent >= Chance.Range(0, 100f))
             {

@@ -82,6 +82,9 @@ public sealed class VoiceManager_Map : Component
     public List<SoundClip> rewardVoices = [];
     public List<SoundClip> nonTaskEntryPrefixClips = [];
 
+    /// <summary>Somebody in the street has a task for the child.</summary>
+    public List<SoundClip> helpVoices = [];
+
     private readonly Dictionary<List<SoundClip>, (double Time, int Count)> said = [];
     private Routine? chainedVoiceRoutine;
     private VoicePriority currentPriority;
@@ -122,6 +125,8 @@ public sealed class VoiceManager_Map : Component
     public void PlayWelcomeVoice() => PlaySingleClip(Deck.Draw(welcomeVoices), VoicePriority.Guidance);
 
     public void PlayNavigationPanelOpenVoice() => PlaySingleClip(Deck.Draw(navigationPanelOpenVoices), VoicePriority.Guidance);
+
+    public void PlayHelpVoice() => PlaySingleClip(Deck.Draw(helpVoices), VoicePriority.Guidance);
 
     public void PlayIdlePoem() => PlayPoem(idlePoems);
 

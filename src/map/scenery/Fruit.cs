@@ -19,6 +19,9 @@ public sealed class FruitSource : Component
     private readonly List<FruitItem> spawnedFruits = [];
     private bool isEffectScheduled;
 
+    /// <summary>Nothing was picked here of late.</summary>
+    public bool IsFull => spawnedFruits.Count == spawnPoints.Count;
+
     public void SpawnAll()
     {
         StopAll();
@@ -249,14 +252,14 @@ public sealed class BasketUIReceiver : Component
     }
 }
 
-/// <summary>Zumi comes to a tree with fruit and has something to say to it.</summary>
+/// <summary>Zumi comes to a tree full of fruit and has something to say to it.</summary>
 public sealed class FruitProximityZone : Component
 {
     public string playerTag = "Player";
 
     protected override void OnContactEnter(Collider other)
     {
-        if (other.Object.Tag == playerTag)
+        if (other.Object.Tag == playerTag && Get<FruitSource>() is { IsFull: true })
         {
             VoiceManager_Map.Instance?.PlayFruitProximityVoice();
         }

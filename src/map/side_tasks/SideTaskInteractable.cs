@@ -51,6 +51,7 @@ public sealed class SideTaskInteractable : Component, IInteractable
     {
         came = Clock.Now;
         playspawnSFX();
+        Run(CallForHelp());
     }
 
     protected override void OnContactEnter(Collider other)
@@ -71,9 +72,22 @@ public sealed class SideTaskInteractable : Component, IInteractable
         }
     }
 
+    private bool IsNear => Find.Tagged("Player") is { } player && Vector2.Distance(player.Position, Position) <= sfxAudibleDistance;
+
+    /// <summary>Zumi tells of it as soon as he is near and nobody speaks.</summary>
+    private IEnumerator<Wait> CallForHelp()
+    {
+        yield return Wait.Until(() => IsNear && Sounds.Said is null && !CategorizedGameSuggestionManager.IsOpen);
+        if (!isProcessing)
+        {
+            Object.GetBelow<Person>().FirstOrDefault()?.Wave();
+            VoiceManager_Map.Instance?.PlayHelpVoice();
+        }
+    }
+
     private void PlayNear(SoundClip? clip)
     {
-        if (Find.Tagged("Player") is { } player && Vector2.Distance(player.Position, Position) <= sfxAudibleDistance)
+        if (IsNear)
         {
             AudioManager_Map.Instance?.PlayOneShot(clip, 1, 0.95f, 1.05f);
         }
