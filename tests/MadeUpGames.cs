@@ -1,8 +1,10 @@
 namespace Velundra.Tests;
 
-/// <summary>The whole app, but with games that never change: eight of four kinds, each a bare frame.</summary>
+/// <summary>The whole app, but with games that never change: eight of four kinds, each a bare frame. In the last one play never ends.</summary>
 internal static class MadeUpGames
 {
+    public const string Endless = "art2";
+
     private static readonly (string Section, int Count)[] Sections = [("skill", 3), ("cooking", 1), ("vehicles", 2), ("art", 2)];
 
     public static TestContent Open() => new(
@@ -16,7 +18,7 @@ internal static class MadeUpGames
     private static IEnumerable<(string Place, string Text)> Game(string section, int number)
     {
         var (scene, folder) = ($"{section}{number}", $"games/{section}/{section}{number}");
-        yield return ($"{folder}/catalogue.tsv", $"{scene}\t{section}\tبازی\t{number}");
+        yield return ($"{folder}/catalogue.tsv", $"{scene}\t{section}\tبازی\t{number}{(scene == Endless ? "\tends=never" : "")}");
         yield return ($"{folder}/{scene}.xml", $"<Scene name='{scene}'><Use template='GameFrame' /></Scene>");
     }
 }

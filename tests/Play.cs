@@ -69,6 +69,14 @@ public sealed class Play : IDisposable
         Assert.Equal(scene, Scenes.Active.Name);
     }
 
+    /// <summary>As if the window was closed and the app started again: what counts is what is stored.</summary>
+    public void Restart(string scene)
+    {
+        Game.End();
+        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly], Games = Velundra.App.Startup.Games, FirstScene = scene });
+        Run(0.1f);
+    }
+
     public void Run(float seconds)
     {
         for (var frames = (int)MathF.Ceiling(seconds * 60 - 0.01f); frames > 0; frames--)

@@ -86,7 +86,8 @@ public sealed class FamilyLifeTests : IDisposable
                 nights += TimeSpan.FromHours(luck.Next(10, 40));
                 break;
             case 1 when luck.Next(4) == 0:
-                Restart();
+                play.Restart(Velundra.App.Startup.FirstScene);
+                resting = null;
                 break;
             case 2 when Find.First<WinHandler>() is not null && !ReturnProtocol.IsHub(Scenes.Active.Name):
                 play.Win();
@@ -121,15 +122,6 @@ public sealed class FamilyLifeTests : IDisposable
                 }
                 break;
         }
-    }
-
-    /// <summary>As if the window was closed: what counts is what is stored.</summary>
-    private void Restart()
-    {
-        Game.End();
-        Game.Begin(new GameSetup { Assemblies = [typeof(Velundra.App.Startup).Assembly], Games = Velundra.App.Startup.Games, FirstScene = Velundra.App.Startup.FirstScene });
-        resting = null;
-        play.Run(0.1f);
     }
 
     /// <summary>Mostly a button or what else answers a finger.</summary>

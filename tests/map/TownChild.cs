@@ -2,38 +2,45 @@ using Velundra.Map;
 
 namespace Velundra.Tests.Map;
 
-/// <summary>Goes to the house of its task as a child does: taps what the picture shows, and Zumi walks the whole way himself.</summary>
+/// <summary>Goes where the light leads, as a child does: taps what the picture shows, and Zumi walks the whole way himself.</summary>
 internal static class TownChild
 {
     public static SceneObject Zumi => Find.Tagged("Player")!;
 
-    public static StructureTargetClickHandler House => Find.Named(TaskManager.Instance!.ActiveTask!.TargetLocationId)!.Need<StructureTargetClickHandler>();
+    /// <summary>That of its task, or one where a gift waits.</summary>
+    public static StructureTargetClickHandler House => TaskGuidanceManager.Instance!.CurrentTarget!.Need<StructureTargetClickHandler>();
 
-    /// <summary>Until games are on offer there, and nowhere else.</summary>
+    /// <summary>Until games are on offer there, or the gift, and nowhere else.</summary>
     public static void GoToTask(Play play, Random luck)
     {
-        var (house, from) = (House, Zumi.Position);
-        for (var taps = 0; !CategorizedGameSuggestionManager.IsOpen; taps++)
+        var (house, goal, from) = (House, House.LocationId, Zumi.Position);
+        for (var taps = 0; !CategorizedGameSuggestionManager.IsOpen && Scenes.Active.Name == "Map"; taps++)
         {
-            Assert.True(taps < 60, $"From {from} Zumi has come no farther than {Zumi.Position} on his way to {house.LocationId}");
-            play.Tap(Shown(house, luck));
+            Assert.True(taps < 60, $"From {from} Zumi has come no farther than {Zumi.Position} on his way to {goal}");
+            var tapped = Shown(house, luck);
+            play.Tap(tapped);
             play.Run(1.2f);
-            Assert.True(Scenes.Active.Name == "Map", $"From {from} to {house.LocationId} Zumi has left the town for {Scenes.Active.Name}");
+            Assert.True(Scenes.Active.Name == "Map" || Find.First<RewardPanelManager>() is not null, $"From {from} Zumi has left the town for {Scenes.Active.Name} after a tap at {tapped}");
         }
         var entered = MapPlayerReturnState.Instance!.ReturnLocationId;
-        Assert.True(house.LocationId == entered, $"From {from} to {house.LocationId} Zumi has come into {entered}");
+        Assert.True(goal == entered, $"From {from} to {goal} Zumi has come into {entered}");
     }
+
+    /// <summary>Beyond, a house lies under the buttons, or outside of the view.</summary>
+    private const float InSight = 5;
 
     /// <summary>The picture of the house, the light on the ground, or the house itself.</summary>
     private static Vector2 Shown(StructureTargetClickHandler house, Random luck)
     {
+        var pointer = Find.Named("Pointer")!;
+        var isPointed = pointer.Need<Group>().CatchesTouches;
         // The hand shows it, too.
-        if (luck.Next(3) > 0 && Find.First<LinePathGuideHandler>()!.NextSteps is { } light)
+        if ((luck.Next(3) > 0 || !isPointed) && Find.First<LinePathGuideHandler>()!.NextSteps is { } light)
         {
             return light;
         }
-        var pointer = Find.Named("Pointer")!;
-        if (pointer.Need<Group>().CatchesTouches)
+        // Its picture comes in a moment.
+        if (isPointed || Vector2.Distance(house.Position, Zumi.Position) > InSight)
         {
             return pointer.Position;
         }

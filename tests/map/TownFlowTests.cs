@@ -138,6 +138,57 @@ public sealed class TownFlowTests : IDisposable
         Assert.False(Flow.IsInMapMiniGameFlow);
     }
 
+    /// <summary>The child builds or paints on as long as it likes; its gift waits elsewhere.</summary>
+    [Fact]
+    public void Where_play_goes_on_behind_the_star_whoever_waits_is_shown_the_way_to_the_gift()
+    {
+        Enter(Guest.Sent);
+        play.Open(MadeUpGames.Endless);
+        play.Touch();
+        new SceneObject("End").Add<targetFrameRate>().GrantWinReward();
+        Assert.True(IsTaskDone);
+        var (hand, exit) = (HandTutorial.Here!, Find.First<HoldButton>()!.Object);
+        hand.ResetValues();
+        hand.Point(new SceneObject("NextThing"), new SceneObject("ItsPlace"));
+        play.RunUntil(() => hand.IsShowing, "the hand", 8);
+        play.RunUntil(() => Sounds.Said?.Name == "town/awaited", "its word", 20);
+        Assert.Equal((exit, null), hand.NextMove);
+        play.Press(exit.Position);
+        ComeTo("RoomPolice");
+    }
+
+    /// <summary>Where not even the town opens, the way leads home.</summary>
+    [Theory]
+    [InlineData("Map", "Map")]
+    [InlineData("Spoilt", "_CategoryORS")]
+    public void A_room_that_cannot_be_opened_keeps_nobody_in_the_finished_game(string town, string end)
+    {
+        File.WriteAllText(Path.Combine(Content.Root, "games", "Spoilt.xml"), "<Scene");
+        Content.Open(Content.Root);
+        KindWord.Listen();
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        Flow.mapSceneName = town;
+        Flow.locationRewards.ForEach(room => room.rewardSceneName = "Spoilt");
+        ReturnProtocol.MarkWon();
+        GameEnd.ShowWhatIsNext();
+        ComeTo(end);
+        Assert.NotEmpty(play.TakeErrors());
+        Flow.mapSceneName = "Map";
+        play.Open("Map");
+        // All doors are open again.
+        Enter(Guest.Curious);
+    }
+
+    [Fact]
+    public void Who_is_led_to_the_grown_ups_side_out_of_a_game_has_ended_the_visit()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        play.Open("Parents");
+        TheNextGameIsNoBusinessOfTheTown();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

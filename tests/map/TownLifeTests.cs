@@ -3,51 +3,89 @@ using Velundra.Map;
 
 namespace Velundra.Tests.Map;
 
-/// <summary>Lives in the town for a while, with all games there are.</summary>
+/// <summary>
+/// A child does the town's tasks as they come, with all games there are: it goes where the light leads, takes one of the cards, wins, opens
+/// the gift and goes on. Now and then somebody closes the app meanwhile, and hours later it is opened again.
+/// <c>TASKS=160 ./test TownLife</c> lives two whole rounds.
+/// </summary>
 public sealed class TownLifeTests : IDisposable
 {
-    private readonly Play play = new();
+    /// <summary>Some of them belong to the next round.</summary>
+    private static readonly int Tasks = int.Parse(Environment.GetEnvironmentVariable("TASKS") ?? "12");
 
-    private readonly Random luck = new(1);
+    private readonly Play play = new();
+    private readonly Random luck = new(int.Parse(Environment.GetEnvironmentVariable("LUCK") ?? "1"));
+    private TimeSpan away;
+    private int earned = 1;
+    private int opened;
+
+    public TownLifeTests() => Clock.WallClock = () => new DateTime(2026, 3, 2, 9, 0, 0) + away + TimeSpan.FromSeconds(Clock.UnscaledNow);
+
+    private static TaskManager Chain => TaskManager.Instance!;
+
+    private static string Task => Chain.ActiveTask!.TaskId;
+
+    /// <summary>That wait in their rooms.</summary>
+    private static int Gifts => TownFlow.Instance!.locationRewards.Count(room => Chain.HasGift(room.rewardSceneName));
+
+    private static int Owned => Store.Text("UnlockedRewards").Split(',', StringSplitOptions.RemoveEmptyEntries).Length + Store.Int(ReturnProtocol.Coins);
 
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Twelve_tasks_lead_through_the_whole_town_into_games_and_back()
+    public void Task_after_task_is_won_and_every_gift_opened()
     {
-        play.Open("Map");
-        var (houses, gifts) = (new List<string>(), 0);
-        while (houses.Count < 12)
+        var all = new List<string>();
+        for (var task = TaskChain.Build(Catalogue.Games); task is not null; task = task.NextTask)
         {
-            BeFree();
-            houses.Add(TownChild.House.LocationId);
-            // The first of two attempts is given up.
-            TownChild.GoToTask(play, luck);
-            TakeGame();
-            // Some games are left by a slide, others by holding a button: both lead here.
-            WayBack.Take(ReturnProtocol.SavedScene);
-            play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
-            BeFree();
-            Assert.Equal(houses[^1], TownChild.House.LocationId);
-            TownChild.GoToTask(play, luck);
-            TakeGame();
-            ReturnProtocol.MarkWon();
-            GameEnd.ShowWhatIsNext();
-            play.RunUntil(() => !Catalogue.Has(Scenes.Active.Name), "the way out of the game", 3);
-            if (Scenes.Active.Name != "Map")
+            all.Add(task.TaskId);
+        }
+        var next = Math.Max(0, all.Count - Tasks / 2);
+        TaskProgressStorage.Save(new TaskProgressData(all[next], [], [], 0));
+        // An earlier version has left this one where nobody could open it.
+        Store.Set("RewardGiftEarned_PhotoBooth", 1);
+        play.Open("Map");
+        for (var (done, steps) = (0, 0); done < Tasks || Scenes.Active.Name != "Map" || Gifts > 0; steps++)
+        {
+            Assert.True(steps < Tasks * 9, $"After {steps} steps only {done} tasks are done, and Zumi is before {Task} in {Scenes.Active.Name}");
+            if (luck.Next(5) == 0)
             {
-                play.RunUntil(() => Find.First<RewardPanelManager>() is { IsWaitingForPlayerInput: true }, $"the gift of {Scenes.Active.Name}", 5);
-                play.Tap(Camera.Main.Position);
-                play.RunUntil(() => Find.First<RewardPanelManager>() is null, "the end of the gift", 10);
-                play.RunUntil(() => Find.Named<Element>("Back")!.AnchoredPosition.Y < 0, "the way back", 5);
-                play.Run(0.5f);
-                play.Tap(Find.Named("Back")!);
-                play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
-                gifts++;
+                away += TimeSpan.FromHours(luck.Next(12));
+                play.Restart("Map");
+            }
+            Assert.Equal(all[next], Task);
+            GoOn();
+            if (Task != all[next])
+            {
+                next = (next + 1) % all.Count;
+                done++;
             }
         }
-        Assert.True(houses.Distinct().Count() >= 8, string.Join(", ", houses));
-        Assert.Equal(houses.Select(TownFlow.Instance!.GetRewardSceneNameForLocationId).Distinct().Count(), gifts);
+        Assert.Equal(earned, opened);
+    }
+
+    private void GoOn()
+    {
+        if (Find.First<RewardPanelManager>() is not null)
+        {
+            OpenGift();
+        }
+        else if (Scenes.Active.Name != "Map")
+        {
+            Win();
+        }
+        else if (CategorizedGameSuggestionManager.IsOpen)
+        {
+            play.Run(1.5f);
+            play.Tap(Find.Named($"Game{luck.Next(1, 4)}")!);
+            play.RunUntil(() => Scenes.Active.Name != "Map", "the game");
+            play.Run(0.5f);
+        }
+        else
+        {
+            BeFree();
+            TownChild.GoToTask(play, luck);
+        }
     }
 
     /// <summary>Until greetings, rewards and boxes are over.</summary>
@@ -66,11 +104,39 @@ public sealed class TownLifeTests : IDisposable
         }, "that the child may go on", 40);
     }
 
-    private void TakeGame()
+    /// <summary>Each game's real end is tried with the game.</summary>
+    private void Win()
     {
-        play.Run(1.5f);
-        play.Tap(Find.Named("Game2")!);
-        play.RunUntil(() => Catalogue.Has(Scenes.Active.Name), "the game");
+        var (game, before, gifts) = (Scenes.Active.Name, Store.Int(ReturnProtocol.Coins), Gifts);
+        if (Catalogue.Of(game) is { isEndless: true })
+        {
+            play.Touch();
+            Find.First<targetFrameRate>()!.GrantWinReward();
+            // Whoever waits now is shown the way out.
+            play.RunUntil(() => HandTutorial.Here is { IsShowing: true, NextMove: not null }, "the hand", 30);
+            play.Press(HandTutorial.Here!.NextMove!.Value.Thing.Position);
+        }
+        else
+        {
+            play.Win();
+        }
+        Assert.Equal(before + 1 + Chain.PendingReward!.StarsReward, Store.Int(ReturnProtocol.Coins));
+        earned += Gifts - gifts;
+        play.RunUntil(() => Scenes.Active.Name != game, $"the way out of {game}", 30);
+        Assert.True(Scenes.Active.Name == "Map" || Find.First<RewardPanelManager>() is not null, $"{game} has led to {Scenes.Active.Name}");
+    }
+
+    private void OpenGift()
+    {
+        var (room, before) = (Scenes.Active.Name, Owned);
+        play.RunUntil(() => Find.First<RewardPanelManager>() is { IsWaitingForPlayerInput: true }, $"the gift of {room}", 5);
+        play.Tap(Camera.Main.Position);
+        play.RunUntil(() => Find.First<RewardPanelManager>() is null, "the end of the gift", 10);
+        Assert.Equal(before + 1, Owned);
+        opened++;
+        play.RunUntil(() => Find.Named<Element>("Back")!.AnchoredPosition.Y < 0, "the way back", 5);
         play.Run(0.5f);
+        play.Tap(Find.Named("Back")!);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
     }
 }

@@ -20,7 +20,7 @@ public static class DayPlan
         var games = Mixed();
         // Where all games are there every day, at least each day begins with another one.
         var first = (long)day * (games.Count > Day.STARS_REQUIRED_FOR_GIFT ? Day.STARS_REQUIRED_FOR_GIFT : 1);
-        return [.. Enumerable.Range(0, games.Count).Select(i => games[(int)((first + i) % games.Count)]).Where(game => !Day.IsAside(game.nameScene)).Take(most)];
+        return [.. Enumerable.Range(0, games.Count).Select(i => games[(int)((first + i) % games.Count)]).Where(game => game.CanBeOffered).Take(most)];
     }
 
     /// <summary>The first of every section, then the second of every section, and so on.</summary>

@@ -40,14 +40,14 @@ public sealed class GameSuggestionList : GameCards, INaturalStop
         {
             return;
         }
-        activeGameList = gamesToSuggestVelundra.FindAll(game => game is { CanOpen: true }) is { Count: > 0 } named ? named : FromCatalogue();
+        activeGameList = gamesToSuggestVelundra.FindAll(game => game is { CanBeOffered: true }) is { Count: > 0 } named ? named : FromCatalogue();
         SuggestionClickLog.CheckDailyReset();
         SetupSuggestions();
     }
 
     private static List<GamePurchaseData> FromCatalogue()
     {
-        var games = Catalogue.Games.ToList();
+        var games = Catalogue.Games.Where(game => game.CanBeOffered).ToList();
         var own = Catalogue.Of(Catalogue.ResolveSceneName(Scenes.Active.Name))?.section;
         var alike = games.Where(game => game.section == own).ToList();
         return alike.Count > 3 ? alike : games;

@@ -79,7 +79,7 @@ public abstract class NextGameScreen : GameButtons, INaturalStop
         }
         fillAmountBar?.Object.ActiveSelf = false;
         var played = Catalogue.Of(Played);
-        var others = gamePurchaseDataList.FindAll(game => game is { CanOpen: true } && game.nameScene != played?.nameScene);
+        var others = gamePurchaseDataList.FindAll(game => game is { CanBeOffered: true } && game.nameScene != played?.nameScene);
         others.Shuffle();
         var (first, second) = Choose(others, played);
         Offer(Cards.First, first, () => StartDownloadOrLoad(gamePurchaseDataList.IndexOf(first!)));

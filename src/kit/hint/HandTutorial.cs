@@ -60,6 +60,7 @@ public sealed partial class HandTutorial : Component
     private bool tutorialOver;
     private float fixedZ;
     private Routine? tutorialRoutine;
+    private bool isLast;
     private double blockTutorialUntil;
     private int vain;
     private bool owesHelp;
@@ -103,6 +104,10 @@ public sealed partial class HandTutorial : Component
     /// <param name="asks">What is said for this move; without it, the line that asked last.</param>
     public void GetObject(SceneObject? from, SceneObject? to, Func<SoundClip?>? asks = null)
     {
+        if (isLast)
+        {
+            return;
+        }
         Asks = asks;
         if (from == pos1 && to == pos2)
         {
@@ -121,8 +126,18 @@ public sealed partial class HandTutorial : Component
     /// <summary>The next move: a tap on this or, where there is a place for it, carrying it there. Nothing is shown yet.</summary>
     public void Point(SceneObject? thing, SceneObject? place = null, Func<SoundClip?>? asks = null)
     {
-        gameType = place is null ? "click" : "drag";
-        GetObject(thing, place, asks);
+        if (!isLast)
+        {
+            gameType = place is null ? "click" : "drag";
+            GetObject(thing, place, asks);
+        }
+    }
+
+    /// <summary>From now on whoever waits is shown only this, whatever the game still tells the hand.</summary>
+    public void ShowOnly(SceneObject thing, Func<SoundClip?>? asks = null)
+    {
+        Point(thing, null, asks);
+        isLast = true;
     }
 
     /// <summary>Taps this now, and again whenever the child waits.</summary>
@@ -147,7 +162,7 @@ public sealed partial class HandTutorial : Component
         {
             return;
         }
-        if (gameType != "")
+        if (gameType != "" && !isLast)
         {
             this.gameType = gameType;
         }

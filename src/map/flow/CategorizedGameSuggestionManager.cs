@@ -33,11 +33,7 @@ public sealed class CategorizedGameSuggestionManager : GameCards
 
     public void SelectGarageGames() => ProcessAndSetupCategory(Games(garageGames, "vehicles"));
 
-    public void SelectAllGames()
-    {
-        List<GamePurchaseData> all = [.. homeGames, .. policeGames, .. iceCreamGames, .. garageGames];
-        ProcessAndSetupCategory([.. (all.Count > 0 ? all : Games(all)).Distinct()]);
-    }
+    public void SelectAllGames() => ProcessAndSetupCategory(Games([.. homeGames.Concat(policeGames).Concat(iceCreamGames).Concat(garageGames).Distinct()]));
 
     /// <summary>By the operation's name, as tasks have it.</summary>
     /// <param name="games">SelectHomeGames and its kin.</param>
@@ -91,9 +87,9 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     {
         if (given.Count > 0)
         {
-            return given;
+            return given.FindAll(game => game.CanBeOffered);
         }
-        var all = Catalogue.Games.Where(game => Scenes.CanLoad(game.nameScene)).ToList();
+        var all = Catalogue.Games.Where(game => game.CanBeOffered && Scenes.CanLoad(game.nameScene)).ToList();
         var own = all.Where(game => sections.Length == 0 || sections.Contains(game.section)).ToList();
         return own.Count >= Slots ? own : all;
     }

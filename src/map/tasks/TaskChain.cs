@@ -12,10 +12,10 @@ public static class TaskChain
     private const int Stars = 2;
     private const float Happiness = 30;
 
-    /// <summary>The first of them; null where there is nothing to play.</summary>
+    /// <summary>The first of them; null where there is nothing to play. Nobody is sent to a game that goes on for ever.</summary>
     public static TaskDefinition? Build(IEnumerable<GamePurchaseData> games)
     {
-        var mixed = Mix(games.Where(game => Scenes.CanLoad(game.nameScene))).ToList();
+        var mixed = Mix(games.Where(game => !game.isEndless && Scenes.CanLoad(game.nameScene))).ToList();
         var tasks = new List<TaskDefinition>();
         var visits = new Dictionary<string, int>();
         for (var round = 0; mixed.Count > 0 && (round == 0 || tasks.Count < Shortest); round++)

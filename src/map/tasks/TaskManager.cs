@@ -117,6 +117,16 @@ public sealed class TaskManager : Component
         }
     }
 
+    /// <summary>What was earned for one room waits in another.</summary>
+    public void MoveGift(string from, string to)
+    {
+        if (HasGift(from))
+        {
+            Store.Set(EarnedGift + to, 1);
+            Store.Delete(EarnedGift + from);
+        }
+    }
+
     /// <summary>The child has its gift.</summary>
     public void StartRewardGiftCooldown(string room)
     {
@@ -175,7 +185,9 @@ public sealed class TaskManager : Component
         {
             Add(unlockedLocationIds, id);
         }
-        SetActiveTask(tasksById.GetValueOrDefault(data.ActiveTaskId) ?? startingTask);
+        // Where nobody is sent to its game any more, the way goes on behind the last task that was done.
+        var last = completedTaskIds.FindLast(tasksById.ContainsKey);
+        SetActiveTask(tasksById.GetValueOrDefault(data.ActiveTaskId) ?? (last is null ? null : tasksById[last].NextTask) ?? startingTask);
     }
 
     private void Save() =>

@@ -23,7 +23,7 @@ public static class Catalogue
     private const int Last = int.MaxValue;
 
     /// <summary>What a line may say by name; see <see cref="GamePurchaseData"/>.</summary>
-    private static readonly string[] Names = ["version", "house", "thing", "trains", "medals", "finds", "practises", "report"];
+    private static readonly string[] Names = ["version", "house", "thing", "trains", "medals", "finds", "practises", "report", "ends"];
 
     /// <summary>Beside these, each folder of games is a section.</summary>
     private static readonly string[] OwnSections = [Room, "film", "book", Inner, Kind];
@@ -198,6 +198,7 @@ public static class Catalogue
             finds = finds,
             practises = All("practises"),
             startsReport = more["report"].Contains("first"),
+            isEndless = more["ends"].Contains("never"),
             folder = file.Folder,
         };
     }

@@ -36,6 +36,9 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
     /// <summary>One of the few that train all skills between them: who begins with these has a report soonest.</summary>
     public bool startsReport { get; init; }
 
+    /// <summary>Play goes on behind its star, until the child leaves.</summary>
+    public bool isEndless { get; init; }
+
     /// <summary>The smaller, the earlier it is offered.</summary>
     public int order { get; init; }
 
@@ -65,6 +68,9 @@ public sealed record GamePurchaseData : IParsable<GamePurchaseData>
     /// </summary>
     public bool CanOpen =>
         Scenes.CanLoad(sceneFileName) || film is not null || serverURL.Length > 0 || new BundleCacheEntry(sceneBundleName).IsDownloaded;
+
+    /// <summary>Asked by all who suggest games to a child: it is there, and can be won here today.</summary>
+    public bool CanBeOffered => CanOpen && !Day.IsAside(nameScene);
 
     /// <summary>The banner.</summary>
     public Picture? imagepanel => PictureOf("banner");

@@ -6,14 +6,13 @@ public sealed class MiniGameCompletionReporter : Component
 {
     private bool hasCompletedSuccessfully;
 
-    /// <param name="finale">Seconds of the game's own surprise, after which the child is led back; what it has earned is safe before it.</param>
-    public void CompleteSuccess(float finale = 0)
+    public void CompleteSuccess()
     {
         if (!hasCompletedSuccessfully && Town is { } town)
         {
             hasCompletedSuccessfully = true;
             town.GameWon();
-            CallLater(LeadBack, finale);
+            LeadBack();
         }
     }
 

@@ -20,6 +20,9 @@ public class SceneFlowManager : Component
     /// <summary>A game that was opened for a task or in a house of the town is running.</summary>
     public virtual bool IsInMapMiniGameFlow => false;
 
+    /// <summary>The town has sent the child into the running game, and that is won: in the town its reward waits, however long play goes on here.</summary>
+    public virtual bool IsAwaited => false;
+
     /// <summary>The child left a game before it was won: no task is done.</summary>
     public virtual void NotifyMiniGameExit()
     {

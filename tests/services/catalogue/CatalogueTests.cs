@@ -34,7 +34,7 @@ public sealed class CatalogueTests
                 "fish 4: There is no scene GoneGame",
                 "fish 4: There is no section skil, but art, skill, room, film, book, inner, section",
                 "fish 6: FishTank is part of FishGam, which is in no catalogue.tsv",
-                .. new[] { 7, 8 }.Select(line => $"fish {line}: A line is: scene, section, title, order, with tabs between, and then what else there is to say, such as house=Photo, of version, house, thing, trains, medals, finds, practises, report"),
+                .. new[] { 7, 8 }.Select(line => $"fish {line}: A line is: scene, section, title, order, with tabs between, and then what else there is to say, such as house=Photo, of version, house, thing, trains, medals, finds, practises, report, ends"),
                 "boat 1: LostGame has no line in a catalogue.tsv beside it",
             ],
             Catalogue.Problems().Select(problem => $"{problem.File.Split('/')[3]} {problem.Line}: {problem.Text}"));

@@ -108,21 +108,6 @@ public sealed class SofaGameManager : ClassicSkillGame
         return 5.6f;
     }
 
-    /// <summary>Whom the town has sent, it also fetches; everybody else celebrates here.</summary>
-    protected override void End(float finale)
-    {
-        if (SceneFlowManager.Instance is { IsInMapMiniGameFlow: true } && Get<MiniGameCompletionReporter>() is { } reporter)
-        {
-            Plays.CountWin();
-            GameEnd.Begin();
-            reporter.CompleteSuccess(finale);
-        }
-        else
-        {
-            base.End(finale);
-        }
-    }
-
     private void Spawner(int round)
     {
         score = 0;

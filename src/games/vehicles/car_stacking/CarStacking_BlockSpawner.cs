@@ -186,7 +186,7 @@ public sealed partial class CarStacking_BlockSpawner : Component
         {
             return;
         }
-        if (patience.IsOver(!canDrop) && idleClip.Count > 0)
+        if (patience.IsOver(!canDrop || SceneFlowManager.Instance is { IsAwaited: true }) && idleClip.Count > 0)
         {
             narratorAudioSource.Play(Deck.Draw(idleClip));
         }

@@ -109,7 +109,7 @@ public sealed partial class CarStacking_GameManager : Component, ILeftMidway
         }
         endgame = false;
         report.Finish();
-        if (!PlayTime.MayBegin())
+        if (!PlayTime.MayBegin() || SceneFlowManager.Instance is { IsAwaited: true } town && town.LeadBack())
         {
             ResetPlayerPrefs();
             return;

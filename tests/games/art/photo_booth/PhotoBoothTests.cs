@@ -100,7 +100,7 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Equal(0, Find.First<PhotoCord>()!.Count);
     }
 
-    /// <summary>Nothing is photographed, nobody waits, the way out is shown, and the day's path doesn't lead here again and again.</summary>
+    /// <summary>Nothing is photographed, nobody waits, the way out is shown, and nobody leads here again and again: neither the day's path nor the photographer.</summary>
     [Fact]
     public void WithoutACameraZumiSaysSoAndTheDoorLeadsOut()
     {
@@ -116,6 +116,10 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.False(Booth.isScenarioRunning);
         play.Tap(Find.Named("Door")!);
         play.RunUntil(() => Scenes.Active.Name != "PhotoBooth", "the way out", 5);
+        play.Open("Map");
+        Find.First<CategorizedGameSuggestionManager>(inactive: true)!.homeGames = [Catalogue.Of("PhotoBooth")!, Catalogue.Of("KeysGame")!];
+        TownFlow.Instance!.EnterRewardLocationFromMap("Photo");
+        Assert.All(["Game1", "Game2", "Game3"], card => Assert.Equal(Catalogue.Of("KeysGame")!.titlegame, Find.Named(card)!.Child("titlegame/Text")!.Need<Label>().Text));
 
         static bool IsOnPath(int day) => DayPlan.For(day).Exists(game => game.nameScene == "PhotoBooth");
     }

@@ -35,32 +35,4 @@ public class SofaGameTests
             Assert.Equal(cost, manager.time1 - played - (Clock.Now - at), 1);
         }
     }
-
-    [Fact]
-    public void AChildThatTheTownHasSentIsFetchedByIt()
-    {
-        using var play = new Play("SofaGame");
-        var town = new SceneObject("Town").Add<Town>();
-
-        Find.Named<SofaGameManager>("GameManager")!.Win();
-
-        // Not only after the finale: somebody may close the window by then.
-        Assert.Equal((1, 1), (town.Won, Plays.Won("SofaGame")));
-        // Nobody leaves a won game as if it weren't, and misses the room with the gift.
-        Assert.Null(Find.Named("ExitePrefabs"));
-        play.Run(12);
-        Assert.Equal((1, 0, 0), (town.Won, Store.Int("Coins"), Store.Int("LastPlayedResult")));
-        Assert.NotEqual("SofaGame", Scenes.Active.Name);
-    }
-
-    private sealed class Town : SceneFlowManager
-    {
-        public int Won { get; private set; }
-
-        public override bool IsInMapMiniGameFlow => true;
-
-        public override bool shouldReturnToMapOnManualExit => true;
-
-        public override void GameWon() => Won++;
-    }
 }
