@@ -65,9 +65,6 @@ public partial class Carried : Component
     /// <summary>Nobody has to carry it any more.</summary>
     protected bool KnowsTheWay => vain > 0 && vain % (patience > 0 ? patience : SmallHand.Patience) == 0;
 
-    /// <summary>Where it feels for places: a can that pours is held above them.</summary>
-    protected virtual Vector2 Feeler => Position;
-
     protected Vector2 StartPosition { get; set; }
 
     protected Vector2 InitialScale { get; private set; }
@@ -190,18 +187,21 @@ public partial class Carried : Component
     {
     }
 
+    /// <summary>All that is within reach, places among it.</summary>
+    protected virtual IReadOnlyList<Collider> Feel() => Physics.InCircle(Position, reach);
+
     /// <summary>The nearest place within reach that takes it, or else the nearest of all.</summary>
     protected virtual DropPlace? PlaceUnder()
     {
         var places = new List<DropPlace>();
-        foreach (var collider in Physics.InCircle(Feeler, reach))
+        foreach (var collider in Feel())
         {
             if (collider.Object.Get<DropPlace>() is { IsOpen: true } place && place.Object != Object)
             {
                 places.Add(place);
             }
         }
-        return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Feeler)).FirstOrDefault();
+        return places.OrderBy(place => !place.Takes(Object)).ThenBy(place => Vector2.Distance(place.Position, Position)).FirstOrDefault();
     }
 
     /// <summary>It hops home, or is shown its place: meanwhile nobody takes another one.</summary>

@@ -4,6 +4,7 @@ namespace Velundra.Games.Skill.RoofGarden;
 public sealed class Garden2Dragger : ReturningItem
 {
     private const float Pouring = 0.85f;
+    private const float Above = 1.1f;
 
     /// <summary>Where what it pours comes out, seen from its middle.</summary>
     public Vector2 tip;
@@ -15,7 +16,7 @@ public sealed class Garden2Dragger : ReturningItem
     public SoundClip? pouring;
 
     /// <summary>Who waters holds the can above the plant.</summary>
-    protected override Vector2 Feeler => Position - new Vector2(0, 1.1f);
+    protected override IReadOnlyList<Collider> Feel() => [.. base.Feel(), .. Physics.InCircle(Position - new Vector2(0, Above), reach)];
 
     protected override void BeTaken(DropPlace place)
     {
