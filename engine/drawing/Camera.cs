@@ -59,6 +59,9 @@ public sealed class Camera : Component
     /// <summary>Where it <see cref="Roams"/>, it also sees up to the edges of a high window, as far as there is ground.</summary>
     public float HalfHeightSeen => HalfHeight * Reach.Y;
 
+    /// <summary>Where it <see cref="Roams"/>, so much more than the view the window shows at each side, and above and below.</summary>
+    public Vector2 Farther => (Reach - Vector2.One) * HalfHeight * new Vector2(ViewShape, 1);
+
     /// <summary>How far it sees, in shares of the view.</summary>
     internal Vector2 Reach => Roams ? Vector2.Max(Vector2.One, new Vector2(WindowShape / ViewShape, ViewShape / WindowShape)) : Vector2.One;
 

@@ -10,7 +10,11 @@ public sealed class ButtonMapTests : IDisposable
 
     private static SceneObject Place(string name) => Find.Named(name)!;
 
-    public void Dispose() => play.Dispose();
+    public void Dispose()
+    {
+        Screen.Window = default;
+        play.Dispose();
+    }
 
     [Fact]
     public void A_house_opens_by_a_tap_and_not_by_a_drag_that_began_on_it()
@@ -36,6 +40,28 @@ public sealed class ButtonMapTests : IDisposable
         play.Tap(Place("Library"));
         play.RunUntil(() => Scenes.Active.Name == "MapPolice", "the police's yard", 8);
         Assert.Equal("ButtonMap", Store.Text("SavedScene"));
+    }
+
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(1366, 705)]
+    public void In_a_window_of_any_shape_the_view_ends_with_the_town(int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        play.Open("ButtonMap");
+        play.Run(0.5f);
+        var (camera, ground) = (Camera.Main, Place("Ground").Need<SpriteRenderer>());
+        var town = new Vector2(ground.Picture!.Width, ground.Picture.Height) / Screen.PixelsPerUnit / 2 * ground.Object.LocalScale;
+        foreach (var way in new[] { new Vector2(-7, -4), new Vector2(7, 4) })
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                play.Drag(camera.Position - way, camera.Position + way, 0.2f);
+            }
+            play.Run(1);
+            var beyond = Vector2.Abs(camera.Position - ground.Position) + new Vector2(camera.HalfWidth, camera.HalfHeightSeen) - town;
+            Assert.True(beyond is { X: < 0.05f, Y: < 0.05f }, $"It shows {beyond} more");
+        }
     }
 
     [Fact]

@@ -19,7 +19,11 @@ public abstract class CameraDrag : Component
     }
 
     protected float Clamp(float x) =>
-        minPoint.Exists() && maxPoint.Exists() ? Math.Clamp(x, Math.Min(minPoint.Position.X, maxPoint.Position.X), Math.Max(minPoint.Position.X, maxPoint.Position.X)) : x;
+        minPoint.Exists() && maxPoint.Exists() ? Between(x, minPoint.Position.X, maxPoint.Position.X, Camera.Main.Farther.X) : x;
+
+    /// <summary>The ends are those of a view without more of the window around it.</summary>
+    internal static float Between(float place, float one, float other, float farther) =>
+        FollowCamera.Within(place, Math.Min(one, other) + farther, Math.Max(one, other) - farther);
 
     protected override void OnFrame()
     {

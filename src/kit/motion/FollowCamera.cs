@@ -80,5 +80,5 @@ public sealed class FollowCamera : Component
     }
 
     /// <summary>A world smaller than the view stands in its middle.</summary>
-    private static float Within(float place, float low, float high) => low > high ? (low + high) / 2 : Math.Clamp(place, low, high);
+    internal static float Within(float place, float low, float high) => low > high ? (low + high) / 2 : Math.Clamp(place, low, high);
 }

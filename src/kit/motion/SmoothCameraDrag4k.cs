@@ -39,7 +39,7 @@ public sealed class SmoothCameraDrag4k : SmoothCameraDrag
     }
 
     protected override Vector2 Clamp(Vector2 place) =>
-        new(Clamp(place.X, minPointX?.Position.X, maxPointX?.Position.X), Clamp(place.Y, minPointY?.Position.Y, maxPointY?.Position.Y));
+        new(Clamp(place.X, minPointX?.Position.X, maxPointX?.Position.X, Camera.Main.Farther.X), Clamp(place.Y, minPointY?.Position.Y, maxPointY?.Position.Y, Camera.Main.Farther.Y));
 
     protected override void OnLateFrame()
     {
