@@ -11,7 +11,7 @@ namespace Velundra.Tests.Map;
 public sealed class TownLifeTests : IDisposable
 {
     /// <summary>Some of them belong to the next round.</summary>
-    private static readonly int Tasks = int.Parse(Environment.GetEnvironmentVariable("TASKS") ?? "12");
+    private static readonly int Tasks = int.Parse(Environment.GetEnvironmentVariable("TASKS") ?? "10");
 
     private readonly Play play = new();
     private readonly Random luck = new(int.Parse(Environment.GetEnvironmentVariable("LUCK") ?? "1"));

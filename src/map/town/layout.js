@@ -134,8 +134,10 @@ export function things() {
     const luck = dice(x + 5000);
     if (bridges.some((bridge) => Math.abs(bridge.x - x) < 130) || (x > ford[0] - 130 && x < ford[1] + 130)) continue;
     if (!isSeen([x, middle], 200)) continue;
-    add(luck() < 0.35 ? "willow" : luck() < 0.5 ? "bush-white" : "reeds", [x, middle - half - 62]);
-    add(luck() < 0.6 ? "reeds" : luck() < 0.5 ? "bush-pink" : "tree-lime", [x + 60, middle + half + 52]);
+    // Behind the river runs a street: what stands high there would hide the light that leads along it.
+    const isHigh = luck() < 0.35;
+    add(isHigh || luck() < 0.5 ? "bush-white" : "reeds", [x, middle - half - 62]);
+    add(isHigh ? "willow" : luck() < 0.6 ? "reeds" : luck() < 0.5 ? "bush-pink" : "tree-lime", [x + 60, middle + half + 52]);
   }
 
   fill(2, 0, [["slide", -70, -60], ["carousel", 110, -110], ["swing", -120, 120], ["sandbox", 90, 90], ["tree", -210, -210], ["tree-lime", 210, -200], ["bush-white", 206, 200]]);
@@ -151,7 +153,7 @@ export function things() {
   fill(-1, -1, [["pots", -224, 140], ["cypress", -226, -170], ["cypress", 226, -170]]);
   fill(-1, -2, [["cypress", -206, -190], ["cypress", -206, -60], ["cypress", 206, -190], ["cypress", 206, -60], ["bush-white", -196, 90], ["bush-white", 196, 90]]);
 
-  add("boat", [-690, river(-690)[0] + 10], 0);
+  add("boat", [-880, river(-880)[0] + 10], 0);
   add("boat", [620, river(620)[0] - 6], 0);
 
   // Lamps at the corners of the streets.
