@@ -176,7 +176,8 @@ public sealed class TownFlowTests : IDisposable
         Assert.NotEmpty(play.TakeErrors());
         Flow.mapSceneName = "Map";
         play.Open("Map");
-        // All doors are open again.
+        // All doors are open again, and the light leads to the next task, not to the damaged room.
+        Assert.False(Flow.HasGift(task.TargetLocationId));
         Enter(Guest.Curious);
     }
 

@@ -40,9 +40,9 @@ public sealed class TownLifeTests : IDisposable
         {
             all.Add(task.TaskId);
         }
-        var next = Math.Max(0, all.Count - Tasks / 2);
-        TaskProgressStorage.Save(new TaskProgressData(all[next], [], [], 0));
-        // An earlier version has left this one where nobody could open it.
+        var next = Math.Max(1, all.Count - Tasks / 2);
+        // An earlier version has sent the child to the photographer, and has left a gift there that nobody could open.
+        TaskProgressStorage.Save(new TaskProgressData("PhotoBooth.1", [all[next - 1]], [], 0));
         Store.Set("RewardGiftEarned_PhotoBooth", 1);
         play.Open("Map");
         for (var (done, steps) = (0, 0); done < Tasks || Scenes.Active.Name != "Map" || Gifts > 0; steps++)
