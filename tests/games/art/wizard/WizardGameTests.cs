@@ -34,6 +34,14 @@ public sealed class WizardGameTests
         Assert.EndsWith(Find.First<LetterGameplaySpawner>(inactive: true)!.Target!.letter, Store.Text("WizardGame_Letters"));
     }
 
+    [Fact]
+    public void WhoRestsWithinALetterHearsWhatIsLeftOfIt()
+    {
+        using var play = new Play("WizardGame");
+        Children.FollowHints(play, () => Find.First<PathDragHandle>() is { Reached: > 1 });
+        play.RunUntil(() => Sounds.Said?.Name == "wizard/trace-again", "the reminder", 20);
+    }
+
     /// <summary>The other things say their names and hop home.</summary>
     [Fact]
     public void OnlyWhatBeginsWithTheLetterStaysOnItsCard()

@@ -56,6 +56,27 @@ public class CarCrossingTests
         Assert.Equal((5, 0), (Grid.currentLevel.columns, Game.moveCount));
     }
 
+    /// <summary>"Tap them, they honk", "tap, the hat flies off": who does that and no more has moved nothing.</summary>
+    [Theory]
+    [InlineData("CarCrossing", 0)]
+    [InlineData("RollerCoaster", 3)]
+    public void InTheFifthPlayACarAnswersBeforeItMoves(string game, int hats)
+    {
+        using var play = new Play(game, number: 5);
+        play.RunUntil(() => Grid.IsFree, "the cars", 15);
+        var cars = Find.All<CarCrossing_Block>().Take(3).ToList();
+        var (places, worn) = (cars.ConvertAll(car => car.currentSlot), Hats());
+        foreach (var car in cars)
+        {
+            play.Tap(car.Object);
+            play.Run(1.2f);
+        }
+        Assert.Equal((0, hats), (Game.moveCount, worn - Hats()));
+        Assert.Equal(places, cars.ConvertAll(car => car.currentSlot));
+
+        static int Hats() => Find.All<CarCrossing_Block>().Count(car => car.hat is { Picture: not null });
+    }
+
     /// <summary>Drawn out from below, let go on a full stack: it comes back, what lay on it has come down, and nothing is lost.</summary>
     [Fact]
     public void NoCarIsEverLost()

@@ -47,11 +47,23 @@ public class HillDriveTests
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
-    [Fact]
-    public void WhoOnlyLooksOnGoesToSleepWithoutAStar()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoNeverDrivesGoesToSleepWithoutAStar(bool touchesTheScenery)
     {
         using var play = new Play("HillDrive");
-        play.RunUntil(() => Drive.finish, "the end of the milk", 50);
+        play.RunUntil(
+            () =>
+            {
+                if (touchesTheScenery)
+                {
+                    play.Tap(Find.Named("Lamp")!);
+                }
+                return Drive.finish;
+            },
+            "the end of the milk",
+            50);
         Assert.Equal(0, Drive.Reached);
         play.RunUntil(() => Find.All<GameSuggestionList>().Count > 0, "what comes next", 30);
         Assert.False(Store.Has("Coins") || Store.Has("LastPlayedResult"));
