@@ -15,7 +15,7 @@ public sealed class SaidTests
         var (from, to) = (Find.Named(thing)?.Position, Find.Named(place)!.Position);
         Assert.True(from is not null, $"There is no {thing}");
         // What goes under something stays at its own height.
-        play.Drag(from.Value, to with { Y = thing == "Jug" ? from.Value.Y : to.Y });
+        play.Drag(from.Value, to with { Y = thing == "Jug" ? from.Value.Y : to.Y }, 0.8f);
         play.RunUntil(() => Asked != line, line, 3);
     }
 
