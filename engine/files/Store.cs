@@ -34,6 +34,9 @@ public static class Store
         file = StoreFile.InMemory();
     }
 
+    /// <summary>After each write: here the program may be killed.</summary>
+    internal static event Action? Written;
+
     /// <summary>Whether anything stands under the key, whatever its type.</summary>
     public static bool Has(string key) => Ready().Get(key) is not null;
 
@@ -80,6 +83,7 @@ public static class Store
     private static void Write(string key, object? value)
     {
         Ready().Set(key, value);
+        Written?.Invoke();
         Tell();
     }
 

@@ -3,7 +3,6 @@ namespace Velundra.Cinema;
 /// <summary>The cinema: a wall of posters, and a screen behind the curtain. While a film is on, everybody else is quiet.</summary>
 public sealed partial class CinamaManager : Component, INaturalStop
 {
-    private const string EnteredCinema = "entered_cinema";
     private const string BackFromVideo = "BackFromVideo";
     private const string MovieFreak = "MovieFreak";
 
@@ -111,9 +110,9 @@ public sealed partial class CinamaManager : Component, INaturalStop
 
     protected override void OnCreate()
     {
-        if (Store.Int(EnteredCinema) == 0)
+        if (Store.Int(WayMarks.EnteredCinema) == 0)
         {
-            Store.Set(EnteredCinema, 1);
+            Store.Set(WayMarks.EnteredCinema, 1);
         }
         HangPosters();
     }

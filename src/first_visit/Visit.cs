@@ -5,7 +5,6 @@ namespace Velundra.FirstVisit;
 /// <summary>How a family comes out of its first visit: into the play. What it has not answered waits behind the gate.</summary>
 public sealed class Visit : Component
 {
-    private const string EnteredCategory = "EnteredCategory";
 
     public AppSectionObject panels = null!;
     public ParentsPanelInitialize shell = null!;
@@ -34,7 +33,7 @@ public sealed class Visit : Component
     public void AskWhoIsThere()
     {
         // Only there can a child say that it is one.
-        Store.Delete(EnteredCategory);
+        Store.Delete(WayMarks.EnteredCategory);
         Scenes.Load("Zodiridador Ovivez");
     }
 
@@ -63,7 +62,7 @@ public sealed class Visit : Component
     public void Play(GamePurchaseData game)
     {
         panels.Finish();
-        Store.Set(EnteredCategory, 1);
+        Store.Set(WayMarks.EnteredCategory, 1);
         Find.First<SceneManagerCustom>()?.OnPurchaseButtonClick(game);
     }
 
@@ -83,7 +82,7 @@ public sealed class Visit : Component
             return false;
         }
         isLeaving = true;
-        Store.Set(EnteredCategory, 1);
+        Store.Set(WayMarks.EnteredCategory, 1);
         return true;
     }
 }

@@ -7,7 +7,6 @@ namespace Velundra.Home;
 public sealed class ManagerHomeSenario : Component
 {
     private const string Begun = "SceneToLoadTutorialMenuu";
-    private const string HasSatOnSofa = "LoadTutorialSofa";
     private const string WelcomedAgain = "LoginOneHomeMore";
 
     /// <summary>It stands in the living room, where the first visit begins.</summary>
@@ -52,7 +51,7 @@ public sealed class ManagerHomeSenario : Component
         if (loadsenariocutscene && BuyManagerHome.GameOf(thing) is { } game)
         {
             loadsenariocutscene = false;
-            Store.Set(HasSatOnSofa, "1");
+            Store.Set(WayMarks.PointAtGames, "1");
             BuyManagerHome?.LoadSceneWithDownloadCheck(game);
         }
         else if (showCutscene is { ActiveSelf: true })
@@ -126,7 +125,7 @@ public sealed class ManagerHomeSenario : Component
         yield return Wait.Seconds(0.1f);
         Animator?.Trigger("ExiteCload3");
         zumi.Wave();
-        if (Store.Has(HasSatOnSofa) && !Store.Has(WelcomedAgain))
+        if (Store.Has(WayMarks.PointAtGames) && !Store.Has(WelcomedAgain))
         {
             Store.Set(WelcomedAgain, "1");
             PlaySpecificTrack(1);

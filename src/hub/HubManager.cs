@@ -134,7 +134,7 @@ public abstract partial class HubManager : Component, INaturalStop
             Store.Set(ReturnProtocol.LastPlayedScene, game.nameScene);
             Store.Set(ReturnProtocol.LastPlayedIndex, number);
             Store.Set(ClickedToPlay, 1);
-            Store.Set("last_session_time", Clock.WallClock().ToString(CultureInfo.InvariantCulture));
+            Store.Set(WayMarks.LastSessionTime, Clock.WallClock().ToString(CultureInfo.InvariantCulture));
             Store.Set(ReturnProtocol.UnfinishedSession, 1);
         });
 

@@ -78,10 +78,10 @@ public partial class ManagerCategoryOR : HubManager
     /// <summary>The child has come home.</summary>
     protected virtual void Receive()
     {
-        var wantsGift = Store.Text(TargetCategoryType) == Gift;
+        var wantsGift = Store.Text(WayMarks.TargetCategoryType) == Gift;
         if (wantsGift)
         {
-            Store.Delete(TargetCategoryType);
+            Store.Delete(WayMarks.TargetCategoryType);
         }
         if (wantsGift && Day.HasGift)
         {

@@ -6,8 +6,6 @@ namespace Velundra.Hub;
 /// </summary>
 public class ManagerCategoryORS : HubManager
 {
-    private const string UnlockedIndex = "MyGame_UnlockedIndex";
-
     /// <summary>The tenth place of a long path.</summary>
     private const int PlusPlace = 9;
 
@@ -32,7 +30,7 @@ public class ManagerCategoryORS : HubManager
     /// <summary>The box opens at home.</summary>
     public override void OnGiftButtonClicked()
     {
-        Store.Set(TargetCategoryType, ManagerCategoryOR.Gift);
+        Store.Set(WayMarks.TargetCategoryType, ManagerCategoryOR.Gift);
         Scenes.Load("Category");
     }
 
@@ -57,7 +55,7 @@ public class ManagerCategoryORS : HubManager
     public void ResetProgress()
     {
         Day.Stars = 0;
-        Store.Delete(UnlockedIndex);
+        Store.Delete(Day.UnlockedIndex);
     }
 
     public void OnContinueButtonClick()
@@ -135,7 +133,7 @@ public class ManagerCategoryORS : HubManager
         SideBar.Switch(false);
         if (next != PlusPlace)
         {
-            Store.Set(UnlockedIndex, next);
+            Store.Set(Day.UnlockedIndex, next);
         }
         yield return Wait.Seconds(0.1f);
         SideBar.Switch(true);

@@ -4,7 +4,6 @@ namespace Velundra.Library;
 public sealed class BuyBooksManager : GameButtons, INaturalStop
 {
     private const string Executed = "Executed";
-    private const string EnteredLibrary = "entered_library";
     private const float SlideTime = 0.2f;
 
     /// <summary>Where the child was before it came to the shelf.</summary>
@@ -52,7 +51,7 @@ public sealed class BuyBooksManager : GameButtons, INaturalStop
         {
             CallLater(() => zumi?.Say(Deck.Draw(questions)), 0.8f);
         }
-        Store.Set(EnteredLibrary, 1);
+        Store.Set(WayMarks.EnteredLibrary, 1);
     }
 
     /// <summary>At rest it slides out and opens; one that stayed out goes back first.</summary>

@@ -62,6 +62,19 @@ public sealed class SupportTests : IDisposable
         Assert.Single(Said, one => one.Message == "بازی تا آخر نرفت.");
     }
 
+    /// <summary>It takes each letter, answers too late, and takes its time to show the conversation, too.</summary>
+    [Fact]
+    public void A_slow_server_gets_each_letter_once()
+    {
+        OpenPage();
+        var (letters, asked) = (0, 0);
+        server.Add("/userdata/New/support_send_message.php", _ => { letters++; return Answer.Text("<html>Time-out</html>"); });
+        server.Add("/userdata/New/support_get_messages.php", _ => Answer.Text(++asked > 2 ? """[{"sender":"User_1","message":"کسی هست؟","created_at":"1"}]""" : "<html>Time-out</html>"));
+        Write("کسی هست؟");
+        play.Await(() => Said.Any(one => one.HasArrived));
+        Assert.Equal(1, letters);
+    }
+
     [Fact]
     public void What_the_server_refuses_three_times_can_be_sent_again()
     {

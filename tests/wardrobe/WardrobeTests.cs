@@ -239,6 +239,36 @@ public sealed class WardrobeTests : IDisposable
         Assert.Equal((Worn, 20), (Store.Text("Selected_Character_Outfit"), Store.Int("Coins")));
     }
 
+    /// <summary>Killed between any two writes, the app leaves the child the stars or what it got for them.</summary>
+    [Theory]
+    [InlineData("Prow", "Orange", "PriceSign")]
+    [InlineData("ShirtShop", "ShopOrange", "PriceSign")]
+    [InlineData("ShirtShop", "Box", "ShirtOfDay2")]
+    public void WhoIsCutOffHasTheStarsOrTheClothes(string scene, string first, string then)
+    {
+        Store.Set("Coins", 3);
+        Day.Begin();
+        Day.Stars = first == "Box" ? 5 : 0;
+        play.Open(scene);
+        play.Run(3.5f);
+        play.Tap(Find.Named(first)!);
+        play.Run(1.5f);
+        var writes = 0;
+        Store.Written += Check;
+        play.Tap(Find.Named(then)!);
+        play.Run(1);
+        Store.Written -= Check;
+        Assert.NotEqual(0, writes);
+
+        void Check()
+        {
+            writes++;
+            Assert.True(first == "Box"
+                ? Day.HasGift || Store.Text("ShirtsCollected").Length > 0
+                : Store.Int("Coins") == 3 || Store.Int("ShopUnlocked_1") == 1);
+        }
+    }
+
     [Fact]
     public void WhoBuysAgainBeforeTheJarHasClosedFindsTheStarsInTheirPlace()
     {

@@ -29,8 +29,8 @@ public sealed partial class DeepLinkManager : Component
         deeplinkURL = url;
         if (Value(Referrer(), url) is { Length: <= LongestId } referrer && referrer.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_'))
         {
-            Store.Set("ReferrerID", referrer);
-            Store.Set("HasReferrer", 1);
+            Store.Set(WayMarks.Referrer, referrer);
+            Store.Set(WayMarks.HasReferrer, 1);
         }
         if (Value(SceneName(), url) is { Length: > 0 } scene)
         {

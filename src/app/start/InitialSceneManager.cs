@@ -8,8 +8,6 @@ public sealed class InitialSceneManager : Component
 {
     private const string Entry = "Zodiridador Ovivez";
     private const string Home = "Category";
-    private const string EnteredCategory = "EnteredCategory";
-    private const string IsTimeLimitActive = "IsTimeLimitActive";
     private const string HasClickedButton = "HasClickedButton";
 
     private bool isLeaving;
@@ -31,7 +29,7 @@ public sealed class InitialSceneManager : Component
         }
         PostHogClient.Track("onboarding_role_selected", ("page", 0), ("role", "child"));
         UserDataSender.Instance?.SaveFirstLoginType(0);
-        SavePref(EnteredCategory, 1);
+        SavePref(WayMarks.EnteredCategory, 1);
         isLeaving = true;
         CallLater(GoHome, 0.1f);
     }
@@ -41,10 +39,10 @@ public sealed class InitialSceneManager : Component
     /// <summary>Where there is no such notice, the request waits for a scene that has one.</summary>
     public void CheckAndConsumeTimeLimit()
     {
-        if (timeLimitPrefKey is not null && Store.Int(IsTimeLimitActive) == 1)
+        if (timeLimitPrefKey is not null && Store.Int(WayMarks.IsTimeLimitActive) == 1)
         {
             timeLimitPrefKey.Switch(true);
-            Store.Delete(IsTimeLimitActive);
+            Store.Delete(WayMarks.IsTimeLimitActive);
         }
     }
 
@@ -60,7 +58,7 @@ public sealed class InitialSceneManager : Component
     }
 
     /// <summary>A child that has been here before is not asked who it is, nor is a family whose first visit is done, whichever way it left.</summary>
-    internal static bool IsAtHome => Store.Int(ParentsSide.ComingFromScene) == 0 && (Store.Int(EnteredCategory) == 1 || ChildProfile.IsThere);
+    internal static bool IsAtHome => Store.Int(ParentsSide.ComingFromScene) == 0 && (Store.Int(WayMarks.EnteredCategory) == 1 || ChildProfile.IsThere);
 
     protected override void OnStart()
     {

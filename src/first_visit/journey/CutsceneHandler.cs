@@ -267,11 +267,11 @@ public sealed partial class CutsceneHandler : Component
         friend?.Hug(otherObject);
         yield return Wait.Seconds(UntilDark);
         noButionDown = false;
-        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set(WayMarks.HasFlown, 1);
         Store.Set("CutScenePlayed", 0);
-        if (!Store.Has("GameCompletedCutScene"))
+        if (!Store.Has(WayMarks.FilmSeen))
         {
-            Store.Set("GameCompletedCutScene", 1);
+            Store.Set(WayMarks.FilmSeen, 1);
         }
         CallLater(
             () =>

@@ -72,7 +72,7 @@ public sealed class ObjectSwitcher : Component
         CallLater(
             () =>
             {
-                Store.Set("Tutorialisman", 1);
+                Store.Set(WayMarks.TourBegun, 1);
                 (SceneLoader.sceneToLoad, SceneLoader.textsceneToLoad) = (sceneName, textLaodingCut);
                 Scenes.Load("LoadinCutScene");
             },
@@ -90,19 +90,19 @@ public sealed class ObjectSwitcher : Component
             button.Clicked += () => OnButtonClicked4(button, clickedButtonsP4);
         }
         Show(0);
-        if (Store.Has("firstSettings"))
+        if (Store.Has(WayMarks.FirstSettings))
         {
             allPanel.Switch(true);
             StartSwitching();
         }
-        if (Store.Has("sceneLoadtoMenu") || Store.Has("firstSettingstext"))
+        if (Store.Has(WayMarks.ToMenu) || Store.Has(WayMarks.FirstSettingsTold))
         {
             isOver = true;
             allPanel.Switch(false);
             myButton?.Push();
             return;
         }
-        if (!Store.Has("SceneToLoadTutorialMenu"))
+        if (!Store.Has(WayMarks.WantsTour))
         {
             PlayWellcomVelundra?.Play();
         }
@@ -146,7 +146,7 @@ public sealed class ObjectSwitcher : Component
 
     private void WIN()
     {
-        Store.Set("CutSceneHasPlayed", 1);
+        Store.Set(WayMarks.HasFlown, 1);
         StartSwitching();
     }
 

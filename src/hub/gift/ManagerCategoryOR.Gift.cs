@@ -35,7 +35,7 @@ public partial class ManagerCategoryOR
     public override bool IsBusy => base.IsBusy || isGiving || characterZumidialogue is { ActiveSelf: true };
 
     [NotInScene]
-    public override bool IsUnderWay => base.IsUnderWay || isGiving || IsWatching || Store.Text(TargetCategoryType) == Gift;
+    public override bool IsUnderWay => base.IsUnderWay || isGiving || IsWatching || Store.Text(WayMarks.TargetCategoryType) == Gift;
 
     public static List<int> LoadChosenIndexes(string key) => Clothes.Ids(key);
 

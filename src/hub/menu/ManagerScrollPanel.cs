@@ -99,7 +99,7 @@ public sealed class ManagerScrollPanel : Component
         if (!isLeaving)
         {
             isLeaving = true;
-            Store.Set("LoadTutorialMenuMinigames", "1");
+            Store.Set(WayMarks.MenuShown, "1");
             Run(LeaveThroughLoading(sceneName));
         }
     }
@@ -143,13 +143,13 @@ public sealed class ManagerScrollPanel : Component
     protected override void OnStart()
     {
         Run(ComeIn());
-        var isFromTour = Store.Has("towsetactive") && !Store.Has("disman");
+        var isFromTour = Store.Has(WayMarks.WentOn) && !Store.Has(WayMarks.BackFromMenu);
         tutorial.Switch(isFromTour);
         if (isFromTour)
         {
-            Store.Set("disman", "1");
+            Store.Set(WayMarks.BackFromMenu, "1");
         }
-        else if (Store.Has("setatime") && !Store.Has("Exitesetatime"))
+        else if (Store.Has(WayMarks.MenuOpened) && !Store.Has("Exitesetatime"))
         {
             Store.Set("Exitesetatime", "1");
         }

@@ -6,7 +6,6 @@ namespace Velundra.Hub;
 public sealed class CategoryManagerversion : ManagerCategoryORS
 {
     private const string FirstPlayDate = "FirstPlayDate";
-    private const string UnlockedIndex = "MyGame_UnlockedIndex";
     private const float BeforeBalloon = 4;
 
     /// <summary>Comes when Zumi has said hello.</summary>
@@ -47,7 +46,7 @@ public sealed class CategoryManagerversion : ManagerCategoryORS
         balloon.Switch(false);
         foreach (var button in prowButtons)
         {
-            button.Clicked += () => SendProwClickEvent(Store.Int(UnlockedIndex), button.Object.Child("Lock") is { ActiveSelf: true });
+            button.Clicked += () => SendProwClickEvent(Store.Int(Day.UnlockedIndex), button.Object.Child("Lock") is { ActiveSelf: true });
         }
     }
 

@@ -3,7 +3,6 @@ namespace Velundra.Hub;
 /// <summary>The shelf with all games, films and books. A tab without anything to offer stays away.</summary>
 public abstract partial class HubManager
 {
-    protected const string TargetCategoryType = "TargetCategoryType";
     private const int Games = 0, Films = 1, Books = 2;
 
     /// <summary>Earlier versions showed films there, and may have stored it.</summary>
@@ -172,7 +171,7 @@ public abstract partial class HubManager
     protected void Openbook()
     {
         var scene = Store.Text(ReturnProtocol.LeftScene);
-        if (Store.Text(TargetCategoryType) == "Library" || ReturnProtocol.ShelfOf(scene) == "Library" || Catalogue.Of(scene) is { section: "book" })
+        if (Store.Text(WayMarks.TargetCategoryType) == "Library" || ReturnProtocol.ShelfOf(scene) == "Library" || Catalogue.Of(scene) is { section: "book" })
         {
             OpenFrom(myButtonBook);
         }
@@ -181,7 +180,7 @@ public abstract partial class HubManager
     protected void OpenCinema()
     {
         var scene = Store.Text(ReturnProtocol.LeftScene);
-        if (Store.Text(TargetCategoryType) == "Cinema" || ReturnProtocol.ShelfOf(scene) == "Cinema" || OlderFilmScenes.Contains(scene))
+        if (Store.Text(WayMarks.TargetCategoryType) == "Cinema" || ReturnProtocol.ShelfOf(scene) == "Cinema" || OlderFilmScenes.Contains(scene))
         {
             OpenFrom(myButtonCinma);
         }
@@ -194,16 +193,16 @@ public abstract partial class HubManager
             tab.Push();
         }
         Store.Delete(ReturnProtocol.LeftScene);
-        Store.Delete(TargetCategoryType);
+        Store.Delete(WayMarks.TargetCategoryType);
     }
 
     /// <summary>Where the child comes from an evening's last book, the morning doesn't begin before the shelf.</summary>
     private static void ForgetShelf()
     {
         Store.Delete(ReturnProtocol.LeftScene);
-        if (Store.Text(TargetCategoryType) is "Library" or "Cinema")
+        if (Store.Text(WayMarks.TargetCategoryType) is "Library" or "Cinema")
         {
-            Store.Delete(TargetCategoryType);
+            Store.Delete(WayMarks.TargetCategoryType);
         }
     }
 

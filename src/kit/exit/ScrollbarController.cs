@@ -90,7 +90,7 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
     public void loadScne()
     {
         var places = Scenes.Says(Scenes.Active.Name, "leftFor");
-        var scene = places == "" ? namesceneLoad : Store.Text("previousScene");
+        var scene = places == "" ? namesceneLoad : Store.Text(WayMarks.PreviousScene);
         if (places == "" || places.Split(' ').Contains(scene))
         {
             Scenes.Load(scene);

@@ -106,9 +106,9 @@ public sealed class MapBtnScroller : Component
     private IEnumerator<Wait> Open(string scene)
     {
         cloud?.Trigger("Login");
-        if (scene == "MenuMiniGames" && !Store.Has("setatime"))
+        if (scene == "MenuMiniGames" && !Store.Has(WayMarks.MenuOpened))
         {
-            Store.Set("setatime", "1");
+            Store.Set(WayMarks.MenuOpened, "1");
         }
         yield return Wait.Seconds(scene == PolicePlace ? 1.5f : 1);
         SceneLoader.sceneToLoad = scene;

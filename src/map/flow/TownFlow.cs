@@ -10,7 +10,6 @@ namespace Velundra.Map;
 /// </summary>
 public sealed class TownFlow : SceneFlowManager
 {
-    private const string TargetCategoryType = "TargetCategoryType";
 
     /// <summary>Hubs to which a game leads when it is over.</summary>
     public List<string> miniGameCompletionCategoryScenes = ["_CategoryORS"];
@@ -276,7 +275,7 @@ public sealed class TownFlow : SceneFlowManager
         // Who couldn't wait is somewhere else by now, and stays there.
         if (stage == VisitStage.Leaving)
         {
-            Store.Set(TargetCategoryType, section);
+            Store.Set(WayMarks.TargetCategoryType, section);
             Scenes.Load("Category");
         }
     }

@@ -3,9 +3,7 @@ namespace Velundra.Map;
 /// <summary>The child arrives in the town right after the film of the beginning: a cloud opens, Zumi is there, and a hand shows the way home.</summary>
 public sealed class ManagerMapLoadSenatio : Component
 {
-    private const string FilmSeen = "GameCompletedCutScene";
     private const string Arrived = "isfalsecutscene";
-    private const string MenuOpened = "setatime";
     private const float WholeCloud = 1.253265f;
     private const float Arrival = 3.4f;
     private const float CloudLeaves = 2.6f;
@@ -42,9 +40,9 @@ public sealed class ManagerMapLoadSenatio : Component
         {
             hasOpenedMenu = true;
             Store.Set(ReturnProtocol.SavedScene, Scenes.Active.Name);
-            if (nameScene == "MenuMiniGames" && !Store.Has(MenuOpened))
+            if (nameScene == "MenuMiniGames" && !Store.Has(WayMarks.MenuOpened))
             {
-                Store.Set(MenuOpened, "1");
+                Store.Set(WayMarks.MenuOpened, "1");
             }
             Leave(nameScene);
         }
@@ -60,7 +58,7 @@ public sealed class ManagerMapLoadSenatio : Component
 
     protected override void OnStart()
     {
-        if (!Store.Has(FilmSeen) || Store.Has(Arrived))
+        if (!Store.Has(WayMarks.FilmSeen) || Store.Has(Arrived))
         {
             return;
         }

@@ -7,16 +7,9 @@ namespace Velundra.Map;
 public sealed class ManagerTutorialisman : Component
 {
     private const string MapSceneLoaded = "MapSceneLoaded";
-    private const string Tutorialisman = "Tutorialisman";
     private const string FirstStepDone = "Onesetactive";
-    private const string WentOn = "towsetactive";
     private const string ThirdStepShown = "treesetactive";
-    private const string BackFromMenu = "disman";
-    private const string MenuShown = "LoadTutorialMenuMinigames";
-    private const string ToMenu = "sceneLoadtoMenu";
-    private const string FilmSeen = "GameCompletedCutScene";
     private const string FilmFollowed = "endGameCompletedCutScene";
-    private const string PointAtGames = "LoadTutorialSofa";
     private const string PointedAtGames = "LoadTutorialSofaExit";
 
     /// <summary>After the words of the three pictures.</summary>
@@ -78,14 +71,14 @@ public sealed class ManagerTutorialisman : Component
 
     public void SomeFunction(string sceneName)
     {
-        Store.Set(WentOn, sceneName);
+        Store.Set(WayMarks.WentOn, sceneName);
         Leave(sceneName);
     }
 
     public void LoadCutScene(string sceneName)
     {
-        var isSetUp = Store.Has("firstSettings");
-        Store.Set(ToMenu, "1");
+        var isSetUp = Store.Has(WayMarks.FirstSettings);
+        Store.Set(WayMarks.ToMenu, "1");
         if (isSetUp)
         {
             isNullMenu.Switch(false);
@@ -119,25 +112,25 @@ public sealed class ManagerTutorialisman : Component
             return;
         }
         clud.Switch(true);
-        if (Store.Has(FilmSeen) && !Store.Has(FilmFollowed))
+        if (Store.Has(WayMarks.FilmSeen) && !Store.Has(FilmFollowed))
         {
             NoneCamera(false);
             tutorialCutScene.Switch(true);
             loadTutorialisman.Switch(false);
             Store.Set(FilmFollowed, "1");
         }
-        else if (Store.Has(Tutorialisman) && !new[] { FirstStepDone, WentOn, MenuShown, ToMenu }.Any(Store.Has))
+        else if (Store.Has(WayMarks.TourBegun) && !new[] { FirstStepDone, WayMarks.WentOn, WayMarks.MenuShown, WayMarks.ToMenu }.Any(Store.Has))
         {
             managerMapLoadSenatio?.Enabled = false;
             LoadSenario();
         }
-        else if (Store.Has(BackFromMenu) && !Store.Has(ThirdStepShown))
+        else if (Store.Has(WayMarks.BackFromMenu) && !Store.Has(ThirdStepShown))
         {
             managerMapLoadSenatio?.Enabled = false;
             Store.Set(ThirdStepShown, "1");
             OpenTour(s3);
         }
-        else if (Store.Has(PointAtGames) && !Store.Has(PointedAtGames))
+        else if (Store.Has(WayMarks.PointAtGames) && !Store.Has(PointedAtGames))
         {
             managerMapLoadSenatio?.Enabled = false;
             Store.Set(PointedAtGames, "1");

@@ -21,7 +21,7 @@ public sealed class OffersPlay : Component
     {
         if (offered is not null)
         {
-            LoadinManagerParentC.LeadTo(offered.section == "film" || Store.Int("CutSceneHasPlayed") == 1 ? offered.nameScene : Hub);
+            LoadinManagerParentC.LeadTo(offered.section == "film" || Store.Int(WayMarks.HasFlown) == 1 ? offered.nameScene : Hub);
         }
     }
 }

@@ -50,11 +50,10 @@ public sealed class Profile : Component
         childName?.Text = ChildProfile.Name.Length > 0 ? ChildProfile.Name : "فرزند شما";
         phoneNumber?.Text = PhoneNumber.Own;
         phoneNumber?.Object.ActiveSelf = PhoneNumber.Own.Length > 0;
-        // "0|" is a choice, "0" only says that the family was here.
-        var picture = Store.Text("Sex") switch
+        var picture = ChildProfile.Sex switch
         {
-            "0|" => boyS,
-            "1|" => girlS,
+            0 => boyS,
+            1 => girlS,
             _ => null,
         };
         if (picture is not null)

@@ -5,7 +5,7 @@ public sealed class MenuDoor : Component
 {
     public void Go()
     {
-        Store.Set(MnagerUIMenu.WantsTour, "1");
+        Store.Set(WayMarks.WantsTour, "1");
         ParentsSide.Go(ParentsSide.Account);
     }
 }

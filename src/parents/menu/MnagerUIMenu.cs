@@ -8,10 +8,8 @@ namespace Velundra.Parents.Menu;
 /// </summary>
 public sealed class MnagerUIMenu : Component
 {
-    internal const string WantsTour = "SceneToLoadTutorialMenu";
     private const string TourShown = "notSetSceneToLoadTutorialMenu";
     private const string HasLeft = "NotloadTutorial";
-    private const string FirstSettings = "firstSettings";
     private const string Flight = "CutScene";
 
     /// <summary>Whoever turns the window stays where he was.</summary>
@@ -68,11 +66,11 @@ public sealed class MnagerUIMenu : Component
 
     private Label?[] Captions => [textprofile, texttest, textfunction, textlimitation, textsettings];
 
-    private static bool HasFlown => Store.Int("CutSceneHasPlayed") == 1;
+    private static bool HasFlown => Store.Int(WayMarks.HasFlown) == 1;
 
     public void loadSenariotutorial()
     {
-        var begins = Store.Has(WantsTour) && !Store.Has(TourShown) && !Store.Has(HasLeft);
+        var begins = Store.Has(WayMarks.WantsTour) && !Store.Has(TourShown) && !Store.Has(HasLeft);
         tutorialLoginFamily.Switch(begins);
         tutorial.Switch(begins);
         if (begins)
@@ -146,7 +144,7 @@ public sealed class MnagerUIMenu : Component
 
     public void lastscenfirstscen()
     {
-        if (Store.Has(WantsTour) && !HasFlown)
+        if (Store.Has(WayMarks.WantsTour) && !HasFlown)
         {
             opencutScen(Flight);
         }
@@ -158,7 +156,7 @@ public sealed class MnagerUIMenu : Component
 
     public void opencutScen(string sceneName)
     {
-        if (Store.Has(FirstSettings) || Store.Has(HasLeft))
+        if (Store.Has(WayMarks.FirstSettings) || Store.Has(HasLeft))
         {
             return;
         }
@@ -176,11 +174,11 @@ public sealed class MnagerUIMenu : Component
     public void exittutorial()
     {
         ShowProfilePanel();
-        if (!Store.Has(FirstSettings) && !HasFlown)
+        if (!Store.Has(WayMarks.FirstSettings) && !HasFlown)
         {
             opencutScen(Flight);
-            Store.Set(FirstSettings, "1");
-            Store.Set("firstSettingstext", "1");
+            Store.Set(WayMarks.FirstSettings, "1");
+            Store.Set(WayMarks.FirstSettingsTold, "1");
         }
     }
 

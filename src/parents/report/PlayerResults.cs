@@ -174,7 +174,7 @@ public sealed class PlayerResults : Component
 
     /// <summary>Until the balloon has brought the child to its town, all games are found in the hub.</summary>
     private void Load(int place) =>
-        Run(WaitAndExecute(Store.Int("CutSceneHasPlayed") == 1 && sugGame.ElementAtOrDefault(place) is { } game ? game.nameScene : Hub));
+        Run(WaitAndExecute(Store.Int(WayMarks.HasFlown) == 1 && sugGame.ElementAtOrDefault(place) is { } game ? game.nameScene : Hub));
 
     private static IEnumerator<Wait> WaitAndExecute(string sceneName)
     {

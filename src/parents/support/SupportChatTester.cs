@@ -8,6 +8,9 @@ public sealed class SupportChatTester : Component
 {
     private const int MostAttempts = 3;
     private const float AttemptPause = 3, PollPause = 10;
+
+    /// <summary>Seconds that a slow server may take to show the conversation.</summary>
+    private const float SlowServer = 30;
     private const float NearEnd = 0.02f;
     private const string Welcome = "پشتیبانی ولوندرا در خدمت شماست \nهر سوال یا مشکلی دارید بفرمایید.";
     private const string Elsewhere = "\n\nدر صورت عدم دریافت پاسخ، از طریق بله به آیدی زیر پیام دهید:\n";
@@ -34,6 +37,9 @@ public sealed class SupportChatTester : Component
     private ChatBubble? lastSaid;
     private bool hasConnectedOnce;
 
+    /// <summary>So often the conversation was read.</summary>
+    private int readings;
+
     public void SendMessage()
     {
         var message = messageInput.Value.Trim();
@@ -54,6 +60,7 @@ public sealed class SupportChatTester : Component
             return;
         }
         hasConnectedOnce = true;
+        readings++;
         foreach (var one in messages)
         {
             if (!displayedMessages.Add(one))
@@ -164,7 +171,8 @@ public sealed class SupportChatTester : Component
     private IEnumerator<Wait> SendWithRetry(ChatBubble bubble)
     {
         KeepEndInSight(bubble.TellOnWay);
-        for (var attempt = 1; attempt <= MostAttempts && !bubble.HasArrived; attempt++)
+        var isSure = true;
+        for (var attempt = 1; attempt <= MostAttempts && !bubble.HasArrived && isSure; attempt++)
         {
             var isOver = false;
             Post(bubble, () => isOver = true);
@@ -172,9 +180,12 @@ public sealed class SupportChatTester : Component
             if (!bubble.HasArrived)
             {
                 Log.Warn($"ارسال پیام شکست خورد، تلاش {attempt}/{MostAttempts}");
-                // Perhaps only the answer was lost: then the conversation has it, and nobody gets it twice.
+                // Perhaps only the answer was lost or late: then the conversation has it, and nobody gets it twice.
+                var before = readings;
                 RefreshMessages();
                 yield return Wait.Seconds(AttemptPause);
+                yield return Wait.Until(() => readings > before, SlowServer, "the conversation with the support");
+                isSure = readings > before;
             }
         }
         if (!bubble.HasArrived)

@@ -13,7 +13,7 @@ public static class Day
     private const string KEY_LAST_DATE = "KEY_LAST_DATE";
     private const string OlderLastDate = "MyGame_LastPlayedDate";
     private const string KEY_CURRENT_FEHREST_INDEX = "MyGame_CurrentFehrestIndex";
-    private const string UnlockedIndex = "MyGame_UnlockedIndex";
+    public const string UnlockedIndex = "MyGame_UnlockedIndex";
     private const string SAVED_STARS_KEY = "MyGame_ClickScore";
     private const string STARS_COMPLETE_KEY = "MyGame_LevelComplete";
     private const string STAR_GIFT_COLLECTED_KEY = "HasCollectedShirtGift";

@@ -12,6 +12,9 @@ public static class ChildProfile
     private const string AgeKey = "child_age";
     private const string ProfileKey = "Sex";
 
+    /// <summary>Chosen on the first visit, before the profile is there.</summary>
+    private const string EarlyChoice = "SexOnFirstVisit";
+
     /// <summary>Empty while nobody has told it.</summary>
     public static string Name
     {
@@ -48,12 +51,24 @@ public static class ChildProfile
     /// <summary>The family's first visit is done. What stands under the key begins with 0 for a boy and tells no more than the family has chosen.</summary>
     public static bool IsThere => Store.Has(ProfileKey);
 
+    /// <summary>A boy is 0 and a girl 1; null while the family has not chosen.</summary>
+    public static int? Sex
+    {
+        get => Store.Text(ProfileKey) switch
+        {
+            "0|" => 0,
+            "1|" => 1,
+            _ => null,
+        };
+        set => Store.Set(IsThere ? ProfileKey : EarlyChoice, $"{value}|");
+    }
+
     /// <summary>An existing one is left alone.</summary>
     public static void Begin()
     {
         if (!IsThere)
         {
-            Store.Set(ProfileKey, "0");
+            Store.Set(ProfileKey, Store.Text(EarlyChoice, "0"));
         }
     }
 }

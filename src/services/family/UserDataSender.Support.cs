@@ -27,11 +27,11 @@ public sealed partial class UserDataSender
     /// <summary>A link has brought it.</summary>
     private void TrySendStoredReferrer()
     {
-        if (Store.Int("HasReferrer") == 1 && DataServer.Queue.IsOn)
+        if (Store.Int(WayMarks.HasReferrer) == 1 && DataServer.Queue.IsOn)
         {
-            SendReferral(Store.Text("ReferrerID"));
-            Store.Delete("ReferrerID");
-            Store.Delete("HasReferrer");
+            SendReferral(Store.Text(WayMarks.Referrer));
+            Store.Delete(WayMarks.Referrer);
+            Store.Delete(WayMarks.HasReferrer);
         }
     }
 

@@ -23,9 +23,9 @@ public sealed class Notification_Manager : Component
 
     private bool notificationScheduled;
 
-    private static bool HasEnteredCinema => Store.Int("entered_cinema") == 1;
+    private static bool HasEnteredCinema => Store.Int(WayMarks.EnteredCinema) == 1;
 
-    private static bool HasEnteredLibrary => Store.Int("entered_library") == 1;
+    private static bool HasEnteredLibrary => Store.Int(WayMarks.EnteredLibrary) == 1;
 
     /// <summary>Somebody plays: nobody has to be reminded, and the next time the app is put away counts anew.</summary>
     public void ResetNotificationFlowOnPlay()
@@ -110,7 +110,7 @@ public sealed class Notification_Manager : Component
     {
         if (Store.Int(ReturnProtocol.UnfinishedSession) == 1)
         {
-            var began = DateTime.TryParse(Store.Text("last_session_time"), CultureInfo.InvariantCulture, out var last) ? last : now;
+            var began = DateTime.TryParse(Store.Text(WayMarks.LastSessionTime), CultureInfo.InvariantCulture, out var last) ? last : now;
             yield return (TriggerType.UnfinishedSession, NormalizeToAllowedWindow(began.AddHours(2)));
         }
         yield return (TriggerType.RecentActiveUsers, NormalizeToAllowedWindow(now.AddHours(18)));
@@ -131,7 +131,7 @@ public sealed class Notification_Manager : Component
                 yield return (TriggerType.Weekend, thursday);
             }
         }
-        if (Store.Int("update_available") == 1)
+        if (Store.Int(WayMarks.UpdateAvailable) == 1)
         {
             yield return (TriggerType.UpdateAvailable, NormalizeToAllowedWindow(now.AddHours(1)));
         }

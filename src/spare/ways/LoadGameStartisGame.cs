@@ -19,7 +19,7 @@ public sealed class LoadGameStartisGame : Component
 
     protected override void OnCreate()
     {
-        if (Store.Int("GameCompletedCutScene") == 1)
+        if (Store.Int(WayMarks.FilmSeen) == 1)
         {
             Store.Set(sceneToLoadKey, Object.Scene.Name);
             Scenes.Load("Map");

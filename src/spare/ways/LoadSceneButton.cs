@@ -19,7 +19,7 @@ public sealed class LoadSceneButton : Component
         // It goes back to here; see ScrollbarController.loadScne.
         if (Scenes.Says(bg, "leftFor") != "")
         {
-            Store.Set("previousScene", Scenes.Active.Name);
+            Store.Set(WayMarks.PreviousScene, Scenes.Active.Name);
         }
         Scenes.Load(bg);
     }

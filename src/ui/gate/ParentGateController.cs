@@ -24,7 +24,7 @@ public sealed class ParentGateController : Component
 
     /// <summary>It stands on the notice that the day's play time is over.</summary>
     public bool isTimeLimitMode;
-    public string timeLimitPrefKey = "IsTimeLimitActive";
+    public string timeLimitPrefKey = WayMarks.IsTimeLimitActive;
     public SceneObject? parentGatePanel;
 
     /// <summary>"Familly" leads to the parents' area.</summary>

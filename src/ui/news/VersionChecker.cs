@@ -83,7 +83,7 @@ public sealed class VersionChecker : Component
         }
         updateUrl = data.updateUrl;
         var outdated = Array.Find(data.versions, one => one.version == Edition.Version);
-        Store.Set("update_available", outdated is null ? 0 : 1);
+        Store.Set(WayMarks.UpdateAvailable, outdated is null ? 0 : 1);
         if (scene != Scenes.Active || passingScenes.Contains(scene.Name))
         {
             yield break;

@@ -23,7 +23,7 @@ public sealed class ParentsPanelInitialize : Component
         // Also where nobody has passed the family's entry: the next start is the child's again.
         var hasCome = ParentsSide.Arrive();
         Show(ChildProfile.IsThere);
-        if (Store.Int("CutSceneHasPlayed") == 1 && !hasCome && Scenes.CanLoad(Town))
+        if (Store.Int(WayMarks.HasFlown) == 1 && !hasCome && Scenes.CanLoad(Town))
         {
             // No grown-up has opened this, and the child has its town.
             Scenes.Load(Town);

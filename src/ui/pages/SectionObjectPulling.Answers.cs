@@ -46,6 +46,7 @@ public sealed partial class SectionObjectPulling
     {
         if (_selectPlayer.page >= 0)
         {
+            ChildProfile.Sex = _selectPlayer.page;
             Sender?.SendGender(_selectPlayer.page == 0 ? "man" : "woman");
             ActivateSection(4);
         }

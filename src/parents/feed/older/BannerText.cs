@@ -19,7 +19,7 @@ internal static class BannerText
         .Select(one => (one.Picture!, one.Scene))];
 
     /// <summary>Before the child has flown to the town, everything leads to where the games are.</summary>
-    public static string SceneFor(string scene) => Store.Has("CutSceneHasPlayed") ? scene : Hub;
+    public static string SceneFor(string scene) => Store.Has(WayMarks.HasFlown) ? scene : Hub;
 
     public static IEnumerator<Wait> Lead(string scene)
     {
