@@ -47,6 +47,9 @@ public partial class Carried : Component
     private bool isRefused;
     private bool isShown;
     private int orderAtRest;
+
+    /// <summary>Where the finger took it: at rest, or on its way back.</summary>
+    private Vector2 takenAt;
     private int vain;
 
     /// <summary>What a tap has lifted, until it has gone somewhere.</summary>
@@ -111,6 +114,7 @@ public partial class Carried : Component
         }
         PutLiftedBack(except: this);
         Stop(way);
+        takenAt = Position;
         GameSounds.Trail?.Play(TrailSound);
         Raise();
     }
@@ -132,7 +136,7 @@ public partial class Carried : Component
         }
         GameSounds.Trail?.Clip = null;
         // A quick way to a place nearby is one, too.
-        if (isTap && (!hasMoved || Vector2.Distance(Position, StartPosition) < reach || PlaceUnder() is null))
+        if (isTap && (!hasMoved || Vector2.Distance(Position, takenAt) < reach || PlaceUnder() is null))
         {
             BeTapped();
             return;

@@ -243,6 +243,6 @@ public sealed class DonutGameController : ClassicSkillGame
         : candle.IsBurning ? askBlow
         : IsFair ? askBell
         : Hint?.NextMove?.Thing == cloth.Object ? askCloth
-        : Left is { } donut ? donut.Object.Tag == DonutDragger.Plain ? askIcing : Deck.Draw(DonutGameVoice)
-        : askCandle;
+        : Left is null ? askCandle
+        : Hint?.NextMove?.Thing.Tag == DonutDragger.Plain ? askIcing : Deck.Draw(DonutGameVoice);
 }

@@ -87,7 +87,7 @@ public sealed class Garden1GameController : ClassicSkillGame
                 ShowSamples();
                 tile.Object.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
             });
-            audioSource1.SayNext(Task());
+            audioSource1.SayNext(ColorsVoice.ElementAtOrDefault(selectFlower[0]));
         }
         else
         {
@@ -223,7 +223,7 @@ public sealed class Garden1GameController : ClassicSkillGame
         : isOpen ? askBird
         : IsAwake ? askFountain
         : stage == TwoKinds ? askTwo
-        : ColorsVoice.ElementAtOrDefault(selectFlower[0]);
+        : audioClipsGarden.FirstOrDefault();
 
     private void ShowSamples()
     {
