@@ -12,6 +12,7 @@ public sealed class BowlStep : SaladGame_TaskManager
 
     protected override IEnumerator<Wait> ProgressSequence()
     {
+        var middle = pots[1].Position;
         yield return Wait.Seconds(sequenceStartDelay);
         Sounds.Ask("Bowl", () => potIndex is not null);
         ShowHint("click", pots[1]);
@@ -23,7 +24,6 @@ public sealed class BowlStep : SaladGame_TaskManager
         chosen.Hop(0.14f);
         Celebrate(chosen);
         yield return Wait.Seconds(0.5f);
-        var middle = pots[1].Position;
         foreach (var pot in pots)
         {
             if (pot != chosen)
@@ -31,7 +31,7 @@ public sealed class BowlStep : SaladGame_TaskManager
                 MoveToPos(pot, pot.Position - new Vector2(0, 12), 1.6f);
             }
         }
-        if (chosen != pots[1])
+        if (chosen.Position != middle)
         {
             yield return MoveToPos(chosen, middle, 0.6f, 0.3f);
         }

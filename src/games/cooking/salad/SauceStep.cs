@@ -32,6 +32,7 @@ public sealed class SauceStep : SaladGame_TaskManager
         var bottle = sauceBtn[index].Children[0];
         (Sauce.Sauce, Sauce.Bottle) = (index, bottle);
         // It can hardly wait.
+        bottle.StopTweens();
         bottle.MoveTo(Design.served.Position + new Vector2(0.4f, 1.4f), 0.35f).Ease(Ease.OutCubic).Then(() => bottle.PunchPlace(new Vector2(0.12f, 0), 0.9f, 8));
         bottle.TurnTo(145, 0.35f);
         Sounds.PlaySFX("PickUp");

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Cooking.Salad;
 
-/// <summary>One of the bowls to choose from: whoever touches it takes it, wherever the finger goes then.</summary>
+/// <summary>One of the bowls to choose from: whoever touches it takes it, wherever it is let go.</summary>
 public sealed class ServingBowl : SaladGame_Drag
 {
     /// <summary>Which of them it is.</summary>
@@ -8,9 +8,7 @@ public sealed class ServingBowl : SaladGame_Drag
 
     protected override void HandlePickUp(Vector2 finger) => Bounce();
 
-    protected override void HandleDrag(Vector2 place)
-    {
-    }
+    protected override void HandleDrag(Vector2 place) => Position = place;
 
     protected override void HandleDrop(bool isTap) => Find.First<BowlStep>()!.ChoosePot(pot_index);
 }
