@@ -264,6 +264,7 @@ public sealed class TownTests : IDisposable
     {
         OpenTown();
         ComeTo(Find.First<SpawnZone>()!);
+        play.RunUntil(() => Sounds.Said?.Name is "town/help1" or "town/help2", "Zumi's word about it", 12);
         var task = TaskManager.Instance!.ActiveTask;
         for (var isWon = false; ; isWon = true)
         {
