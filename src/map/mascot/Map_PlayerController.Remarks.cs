@@ -82,12 +82,7 @@ public sealed partial class Map_PlayerController
         }
         if (IsLed)
         {
-            tutorialIdleTimer = 0;
-            if (tutorialWaitRoutine is not null || tutorialAnimator.State.Name == tutorialStateName)
-            {
-                Stop(tutorialWaitRoutine);
-                CloseTutorialImmediate();
-            }
+            EndInvitation();
         }
         else if (tutorialWaitRoutine is null)
         {
@@ -100,6 +95,17 @@ public sealed partial class Map_PlayerController
                     tutorialWaitRoutine = Run(PlayIdleTutorial(tutorialAnimator));
                 }
             }
+        }
+    }
+
+    /// <summary>The mascot is led, or can't be: the hand is gone.</summary>
+    private void EndInvitation()
+    {
+        tutorialIdleTimer = 0;
+        if (tutorialWaitRoutine is not null || tutorialAnimator?.State.Name == tutorialStateName)
+        {
+            Stop(tutorialWaitRoutine);
+            CloseTutorialImmediate();
         }
     }
 

@@ -80,6 +80,7 @@ public sealed partial class Map_PlayerController : Component
         if (!enabled)
         {
             CancelMovement();
+            EndInvitation();
             interactionFingerId = -1;
             onHouses.Clear();
         }
