@@ -10,13 +10,6 @@ public sealed class BoxCollider : Collider
         set => Change(ref field, value);
     }
 
-    /// <summary>Where it covers a picture, it is so broad and so high at the least: a small thing has a finger's room.</summary>
-    public float Least
-    {
-        get;
-        set => Change(ref field, value);
-    }
-
     /// <summary>Lies around the size and rounds the corners.</summary>
     public float EdgeRadius
     {
@@ -28,7 +21,7 @@ public sealed class BoxCollider : Collider
 
     internal override Form[] Build(SKRect picture)
     {
-        var size = TakesPicture ? Vector2.Max(new Vector2(picture.Width, picture.Height), new Vector2(Least)) : Size;
+        var size = TakesPicture ? new Vector2(picture.Width, picture.Height) : Size;
         if (size.X <= 0 || size.Y <= 0)
         {
             return [];

@@ -52,9 +52,7 @@ public abstract class LoosePart : Component
         (Car, Part) = (on, part);
         Need<SpriteRenderer>().Picture = on.Look(part, isDented: true);
         // Small things want to be seen, and a finger's room.
-        var size = on.Size * (part == "door" ? 1 : on.IsFigure(part) ? 1.45f : BrokenCar.Added);
-        Object.LocalScale = new Vector2(size);
-        Need<BoxCollider>().Least = 1.3f / size;
+        Object.LocalScale = new Vector2(on.Size * (part == "door" ? 1 : on.IsFigure(part) ? 1.45f : BrokenCar.Added));
         on.Has(part, false);
     }
 

@@ -16,7 +16,6 @@ public sealed class PartGap : Component
         (car, Part) = (on, part);
         Need<SpriteRenderer>().Picture = on.Look(part);
         Object.LocalScale = new Vector2(on.Size * (on.IsFigure(part) ? 1 : BrokenCar.Added));
-        Need<BoxCollider>().Least = 1 / Object.LocalScale.X;
         Need<DropPlace>().takes = [takes == "" ? part : takes];
     }
 

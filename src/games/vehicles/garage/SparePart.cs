@@ -20,7 +20,6 @@ public abstract class SparePart : Carried
         (Car, Part, Object.Tag) = (on, part, part);
         Need<SpriteRenderer>().Picture = on.Look(part);
         Object.LocalScale = new Vector2(size);
-        Need<BoxCollider>().Least = 1.7f / size;
     }
 
     /// <summary>There is no gap for it on this car.</summary>
@@ -28,7 +27,6 @@ public abstract class SparePart : Carried
     {
         (Car, Object.Tag) = (on, tag);
         Need<SpriteRenderer>().Picture = look;
-        Need<BoxCollider>().Least = 1.7f;
     }
 
     /// <summary>It sits, and the car looks whole there.</summary>
