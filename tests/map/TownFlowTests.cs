@@ -1,5 +1,6 @@
 using Velundra.Kit;
 using Velundra.Map;
+using Velundra.Spare;
 
 namespace Velundra.Tests.Map;
 
@@ -31,14 +32,23 @@ public sealed class TownFlowTests : IDisposable
         content.Dispose();
     }
 
-    [Fact]
-    public void Won_for_a_task_leads_to_the_rooms_gift_and_then_to_the_town()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Won_for_a_task_leads_to_the_rooms_gift_and_then_to_the_town(bool reportsIt)
     {
         Enter(Guest.Sent);
         play.Open("skill1");
-        ReturnProtocol.MarkWon();
+        if (reportsIt)
+        {
+            new SceneObject("Reporter").Add<MiniGameCompletionReporter>().CompleteSuccess();
+        }
+        else
+        {
+            ReturnProtocol.MarkWon();
+            GameEnd.ShowWhatIsNext();
+        }
         Assert.True(IsTaskDone);
-        GameEnd.ShowWhatIsNext();
         ComeTo("RoomPolice");
         Assert.False(Flow.WasDirectRewardVisit);
         Assert.False(Flow.shouldReturnToMapOnManualExit);

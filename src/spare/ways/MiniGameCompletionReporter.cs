@@ -1,4 +1,4 @@
-namespace Velundra.Services;
+namespace Velundra.Spare;
 
 /// <summary>For games whose end is not the common one: tells the town how a game that it sent the child to has ended.</summary>
 [InBundles]
