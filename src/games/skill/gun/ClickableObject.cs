@@ -39,9 +39,9 @@ public sealed class ClickableObject : Component
         {
             return;
         }
-        if (Object.Tag == GunManager.Wanted && manager is { IsWindy: true })
+        if (Object.Tag == GunManager.Wanted && manager is { IsWindy: true } && thing is { HasDodged: false })
         {
-            thing?.Dodge();
+            thing.Dodge();
         }
         else if (Object.Tag == GunManager.Wanted)
         {

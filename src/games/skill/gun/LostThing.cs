@@ -13,6 +13,8 @@ public sealed class LostThing : Component
 
     public SceneObject? bubble;
 
+    public bool HasDodged { get; private set; }
+
     private double age;
     private Tween? wobbling;
 
@@ -26,9 +28,10 @@ public sealed class LostThing : Component
 
     public void Unwrap() => bubble!.ActiveSelf = false;
 
-    /// <summary>The wind takes it from under the finger.</summary>
+    /// <summary>The wind takes it from under the finger, once: whoever goes after it gets it.</summary>
     public void Dodge()
     {
+        HasDodged = true;
         Wobble();
         Position += new Vector2(Position.X > -2 ? -1.1f : 1.1f, 0.2f);
     }
