@@ -7,6 +7,9 @@ public class ReturningItem : Carried
     public SoundClip? CorrectSound;
     public SoundClip? WrongSound;
 
+    /// <summary>Whether it is a mistake to bring it to a place that refuses it; what only isn't ready yet costs nothing.</summary>
+    protected virtual bool IsWrong => true;
+
     /// <summary>The game it belongs to.</summary>
     protected static StageGame? ItsGame => Find.First<StageGame>();
 
@@ -24,7 +27,10 @@ public class ReturningItem : Carried
     {
         GameSounds.Effects?.PlayOneShot(WrongSound);
         VoicePool.MaybeEncourage(GameSounds.Narrator);
-        ItsGame?.CountMistake();
+        if (IsWrong)
+        {
+            ItsGame?.CountMistake();
+        }
         ItsGame?.zumi?.Think();
     }
 }

@@ -16,6 +16,8 @@ public sealed class AppleDragger : ReturningItem
         set => Need<Collider>().Enabled = !value;
     }
 
+    protected override bool IsWrong => Object.Tag != Worm.Inhabited;
+
     /// <summary>From now on its place is there.</summary>
     public void Fall(Vector2 place, float delay)
     {

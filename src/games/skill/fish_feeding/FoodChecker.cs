@@ -103,6 +103,10 @@ public sealed class FoodChecker : Component
 
     private void BeTouched()
     {
+        if (IsAsleep)
+        {
+            HandTutorial.Here?.Succeed();
+        }
         if (IsAsleep && ++touched < TouchesToWake)
         {
             GameSounds.Effects?.PlayOneShot(sound);

@@ -123,7 +123,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     protected override void OnStart()
     {
         base.OnStart();
-        PlayIntro(audioSource1, Fish2GameVoice);
+        Run(Introduce());
         Run(TryPlayAudio());
         Find.First<Reminder>()?.Task = () => toCatch > 0 ? tasks.ElementAtOrDefault(rand1) : null;
         PlayStages(Steps, Spawner, () => toCatch == 0, Leave);
@@ -159,6 +159,13 @@ public sealed class Fish2GameController : ClassicSkillGame
     }
 
     private bool IsWanted(FishChecker one) => one.Exists() && !one.IsCaught && one.Color == rand1;
+
+    /// <summary>Nobody is sent to fish that lie under the mist.</summary>
+    private IEnumerator<Wait> Introduce()
+    {
+        yield return Wait.Until(() => !IsMisty);
+        audioSource1.SayWhenQuiet(Deck.Draw(Fish2GameVoice), () => caught.Count > 0);
+    }
 
     private void CoverLake(RubOff cover)
     {

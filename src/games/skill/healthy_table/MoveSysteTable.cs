@@ -17,6 +17,9 @@ public sealed class MoveSysteTable : ReturningItem
 
     private int bitten;
 
+    /// <summary>Healthy is what only wants to be washed, too, and what the squirrel has asked for.</summary>
+    protected override bool IsWrong => Object.Tag is not (TableRandomizer.Muddy or TableRandomizer.ForSquirrel);
+
     /// <summary>Nothing is left of it.</summary>
     public event Action? Eaten;
 

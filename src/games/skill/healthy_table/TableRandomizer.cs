@@ -11,6 +11,9 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     /// <summary>The tag of good food that isn't for Zumi today: nobody praises it and refuses it at once.</summary>
     public const string ForSquirrel = "nut";
 
+    /// <summary>The tag of what has to be washed first.</summary>
+    public const string Muddy = "muddy";
+
     private const int Sets = 3;
 
     /// <summary>The squirrel is hungry when all lies under covers.</summary>
@@ -203,7 +206,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
     /// <summary>This is what Zumi should have; mud is washed off first.</summary>
     private void BeGood(SceneObject food, bool isMuddy)
     {
-        food.Tag = isMuddy ? "muddy" : "man";
+        food.Tag = isMuddy ? Muddy : "man";
         good = food.Need<MoveSysteTable>();
         good.mud.ActiveSelf = stream.Object.ActiveSelf = isMuddy;
         good.Eaten += Swallow;
@@ -222,7 +225,7 @@ public sealed partial class TableRandomizer : ClassicSkillGame
         Object.Refuse();
         ZumyPos.IsBusy = true;
         CallLater(() => ZumyPos.IsBusy = false, Disgust);
-        if (stream.IsOpen && food.Object.Tag == "muddy")
+        if (stream.IsOpen && food.Object.Tag == Muddy)
         {
             audioSource1.SayWhenQuiet(askWash, () => !stream.IsOpen);
         }

@@ -207,14 +207,21 @@ public sealed class MoneySpawner : ClassicSkillGame
         {
             spawnedPrefabs.AddRange(coinPlaces.Select(place => coin.Copy(null, place.Position)));
             snout.room = coinPlaces.Count;
-            audioSource1.SayWhenQuiet(askCoins, () => !snout.IsOpen);
+            Run(AskBesides(askCoins, snout));
         }
         if (round == 1 && Plays.Bring(3))
         {
             spawnedPrefabs.Add(joke.Copy(null, coinPlaces[0].Position));
             joker.room = 1;
-            audioSource1.SayWhenQuiet(askJoke, () => !joker.IsOpen);
+            Run(AskBesides(askJoke, joker));
         }
+    }
+
+    /// <summary>After both colours, not between them.</summary>
+    private IEnumerator<Wait> AskBesides(SoundClip? line, DropPlace place)
+    {
+        yield return naming!;
+        audioSource1.SayWhenQuiet(line, () => !place.IsOpen);
     }
 
     private SoundClip? Task()
