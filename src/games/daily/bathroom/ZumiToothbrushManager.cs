@@ -188,7 +188,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         reminder?.Task = () => ask;
         yield return Run(choice.Offer(tool));
         reminder?.Task = task;
-        body.Tool = tool;
+        body.Tool = duck.Need<ForTool>().Tool = tool;
         taskFillBar.Show(share);
         var hand = HandTutorial.Here;
         hand?.ResetValues();
@@ -209,7 +209,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
-        body.Tool = null;
+        body.Tool = duck.Need<ForTool>().Tool = null;
         dialogue.Hush();
         tool.GoHome();
         tool.Object.MoveBy(Vector2.Zero, 0.8f).Then(() => tool.Object.ScaleTo(0.1f, 0.25f).Then(() => tool.Object.ActiveSelf = false));

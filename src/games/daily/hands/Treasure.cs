@@ -6,7 +6,7 @@ public sealed class Treasure : Component
     private const float OnPlate = 0.62f, InTower = 0.8f;
 
     /// <summary>On its plate it feels a finger only so far up: behind it the boxes want to be touched.</summary>
-    private const float Felt = 0.5f;
+    private const float Felt = 0.35f;
 
     public Tower tower = null!;
     public SoundClip? landing;

@@ -3,6 +3,8 @@ namespace Velundra.Games.Science.Farm;
 /// <summary>Shadows of carrots lie over the ditch; the child takes carrots out of the basket and lays them there, side by side.</summary>
 public sealed class Step3Manager : Component
 {
+    /// <summary>"Take carrots out of here!": who touches it means the one in it.</summary>
+    public SceneObject basket = null!;
     public SceneObject sourceSpawnPoint = null!;
     public SceneObject carrotTemplate = null!;
     public SceneObject slotTemplate = null!;
@@ -28,6 +30,7 @@ public sealed class Step3Manager : Component
 
     protected override void OnStart()
     {
+        basket.Need<Collider>().Enabled = false;
         var count = Plays.Bring(3) ? 5 : 4;
         for (var i = 0; i < count; i++)
         {

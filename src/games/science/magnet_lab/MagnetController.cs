@@ -192,5 +192,8 @@ public sealed class MagnetController : Component
         hanging.MoveLocalTo(beard[caught % beard.Length] - thing.Thing.Head * 0.62f, 0.12f);
         hanging.Add(new Swing { rest = 3, seconds = 1.4f + caught * 0.15f });
         caught++;
+        // Who takes hold of the beard has the magnet in hand.
+        var hold = Need<BoxCollider>();
+        (hold.Size, hold.Offset) = (new Vector2(2.9f, 4.2f), new Vector2(0, -0.8f));
     }
 }

@@ -264,6 +264,6 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         {
             return isWiped ? null : Line("clean-again");
         }
-        return !wheel.IsSharp ? Line("turn-again") : slipper.IsOff ? Line("chase") : asked != "" ? Line("match") : plate.IsOpen ? Line("choose2") : null;
+        return !wheel.IsSharp ? Line("turn-again") : slipper.IsOff ? Line("chase") : asked != "" ? Line("match") : plate.IsOpen ? Line(specimens.TrueForAll(thing => thing.Object.Tag == "new") ? "choose1" : "choose2") : null;
     }
 }
