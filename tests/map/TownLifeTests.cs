@@ -130,13 +130,18 @@ public sealed class TownLifeTests : IDisposable
     {
         var (room, before) = (Scenes.Active.Name, Owned);
         play.RunUntil(() => Find.First<RewardPanelManager>() is { IsWaitingForPlayerInput: true }, $"the gift of {room}", 5);
+        Store.Written += NothingIsLost;
         play.Tap(Camera.Main.Position);
         play.RunUntil(() => Find.First<RewardPanelManager>() is null, "the end of the gift", 10);
+        Store.Written -= NothingIsLost;
         Assert.Equal(before + 1, Owned);
         opened++;
         play.RunUntil(() => Find.Named<Element>("Back")!.AnchoredPosition.Y < 0, "the way back", 5);
         play.Run(0.5f);
         play.Tap(Find.Named("Back")!);
         play.RunUntil(() => Scenes.Active.Name == "Map", "the way back to the town", 3);
+
+        // Killed between any two writes, the app leaves the child its gift, in the box or out of it.
+        void NothingIsLost() => Assert.True(Chain.HasGift(room) || Owned > before);
     }
 }

@@ -208,8 +208,10 @@ public sealed class TownTests : IDisposable
         play.Open("Map");
         play.RunUntil(() => Find.Named("Box") is not null, "the box", 20);
         play.Run(2);
+        Store.Written += NothingIsLost;
         play.Tap(Find.Named("Box")!);
         play.Run(1);
+        Store.Written -= NothingIsLost;
         Assert.Equal(5, Store.Int(ReturnProtocol.Coins));
         // Whoever closes the window now finds neither the same box again nor the stars gone.
         Assert.Equal(0, Store.Number("PlayerHappiness"));
@@ -217,6 +219,8 @@ public sealed class TownTests : IDisposable
         play.Run(1);
         Assert.Equal(5, Store.Int(ReturnProtocol.Coins));
         Assert.True(Find.First<Map_PlayerController>()!.IsMovementEnabled);
+
+        static void NothingIsLost() => Assert.True(Store.Number("PlayerHappiness") == PlayerDataManager.MaxHappiness || Store.Int(ReturnProtocol.Coins) == 5);
     }
 
     /// <summary>The bar is full while the child looks at something else: nobody opens a box unseen.</summary>
