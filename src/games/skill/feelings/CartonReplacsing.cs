@@ -118,9 +118,12 @@ public sealed class CartonReplacsing : Component
         }
     }
 
+    /// <summary>Who breathes deeply doesn't complain any more.</summary>
+    public void Calm() => played = null;
+
     public void Close()
     {
-        played = null;
+        Calm();
         Draw(false);
         puppet.Need<BehindLedge>().Duck();
     }

@@ -201,6 +201,7 @@ public sealed class FeelingSpawnerEhsasat : ClassicSkillGame
         }
         if (asked == 1 && Plays.Bring(Breathing))
         {
+            carton.Calm();
             yield return Run(Help(breath));
             yield return Run(carton.Relax(relief));
         }
