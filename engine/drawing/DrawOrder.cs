@@ -135,23 +135,24 @@ internal static class DrawOrder
         return new SKRectI(0, Math.Max(0, (int)MathF.Ceiling(top)), window.Width, Math.Min(window.Height, (int)bottom));
     }
 
-    /// <summary>Whether the farthest picture itself goes on up to the window's edge: it was made so high, or the camera has come near.</summary>
+    /// <summary>Whether the picture behind all itself goes on up to the window's edge: it was made so high, or the camera has come near.</summary>
     private static bool GoesOnAbove(SKRectI area, Matrix3x2 view)
     {
-        var above = new SKRect(area.Left + 1, 0, area.Right - 1, area.Top);
+        var (seen, whole, goesOn) = (SKRect.Inflate(area, -1, -1), new SKRect(1, 0, area.Right - 1, area.Bottom - 1), false);
         foreach (var renderer in Renderers)
         {
-            if (renderer.LayerIndex > 0 || renderer.Order != Renderers[0].Order)
+            if (renderer.LayerIndex > 0)
             {
-                return false;
+                break;
             }
             if (renderer is SpriteRenderer { Visible: true, Alpha: >= 1, Bounds: { } bounds }
-                && Painter.ToSkia(Painter.PlaceOf(renderer, view)).MapRect(bounds).Contains(above))
+                && Painter.ToSkia(Painter.PlaceOf(renderer, view)).MapRect(bounds) is var place && place.Contains(seen))
             {
-                return true;
+                // One before it may be seen instead.
+                goesOn = place.Contains(whole);
             }
         }
-        return false;
+        return goesOn;
     }
 
     /// <summary>The world as another camera sees it, with everything on some layers.</summary>

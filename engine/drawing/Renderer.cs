@@ -18,7 +18,7 @@ public enum Masking
 public abstract class Renderer : Component
 {
     /// <summary>In the world. Who is so much farther on in the next picture hasn't gone there, but was put there to wait.</summary>
-    private const float Leap = 1.5f;
+    private const float Leap = 3;
 
     /// <summary>So many frames without a step don't yet make somebody who waits.</summary>
     private const int Rest = 6;

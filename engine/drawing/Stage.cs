@@ -16,9 +16,6 @@ internal sealed class Stage
     /// <summary>Pictures until something that creeps counts as standing still: it soon goes on, and the backdrop would be in vain.</summary>
     private const int CreepingRest = 90;
 
-    /// <summary>In shares of a picture.</summary>
-    private const float Margin = 0.12f;
-
     // Nobody sees a movement of a quarter of a pixel, nor slow steps of less than one. In between, a few pictures a second will do,
     // fewer still for somebody who only watches: then only what is quick is drawn anew sixty times a second.
     private const float Unseen = 0.25f;
@@ -445,12 +442,8 @@ internal sealed class Stage
         {
             return true;
         }
-        if (seen.IsEmpty || renderer.Bounds is not { } bounds)
-        {
-            return !seen.IsEmpty;
-        }
-        var all = Painter.ToSkia(now.Place).MapRect(bounds);
-        return isAside ? seen.Width > Margin * all.Width : seen.Height > Margin * all.Height;
+        return !seen.IsEmpty
+            && (renderer.Beside == Beside.Whole || renderer.Bounds is not { } bounds || !Trace.WaitsBeside(area, Painter.ToSkia(now.Place).MapRect(bounds)));
     }
 
     private void Spoil(Renderer renderer, in Trace before, in Trace now)

@@ -13,6 +13,9 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
     private const float Same = 0.00001f;
 
+    /// <summary>In shares of a picture.</summary>
+    private const float Margin = 0.12f;
+
     /// <summary>So many pixels does a picture reach farther when it is drawn much smaller than it is.</summary>
     private const int AroundPart = 3;
 
@@ -30,7 +33,8 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         {
             area = Painter.ToSkia(place).MapRect(box);
             // What waits beside the view until it slides in stays unseen, however large the window is.
-            var isWaiting = renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true } && !area.IntersectsWith(Screen.Place) && !renderer.IsPassing();
+            var isWaiting = renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true }
+                && !Screen.Place.Contains(clip) && WaitsBeside(Screen.Place, area) && !renderer.IsPassing();
             if (isWaiting || !(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
             {
                 return default;
@@ -53,6 +57,13 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
             look = HashCode.Combine(look, renderer.Masking, SpriteMask.LookOfAll);
         }
         return new Trace(SKRectI.Ceiling(area, outwards: true), clip, place, alpha, look);
+    }
+
+    /// <summary>Whether no more of a thing than its shadow reaches into the view.</summary>
+    public static bool WaitsBeside(SKRect view, SKRect thing)
+    {
+        var seen = SKRect.Intersect(view, thing);
+        return seen.Width <= Margin * Math.Min(thing.Width, view.Width) || seen.Height <= Margin * Math.Min(thing.Height, view.Height);
     }
 
     /// <summary>The pixels that a part of it may touch.</summary>
