@@ -1,13 +1,13 @@
 // Neighbours in their windows: a street in Bushehr that climbs from the harbour to the top of the hill on a summer evening.
 //
-//   street            1920 × 3240   three views above each other, the harbour lowest; the windows hang on the wall in its middle
+//   street            1920 × 3600   three views above each other, the harbour lowest; the windows hang on the wall in its middle
 //   frame              236 × 252    a window's frame, with an opening of 152 × 180 in its middle
 //   room room-lit      152 × 180    what is behind it, and the same when somebody plays there
 //   shutter             78 × 184    the left one; the right one is its mirror image
 //   captain … twin-reed             who looks out, as large as the opening
 //   baton                           in the conductor's paw
 import {
-  animalStill, backdrop, banner, box, boxOutline, circle, circleOutline, cloud, colors, copyOf, ellipse, fourTones, glow, gradient, group, icon, line, mascot, portrait, shape, sprite, tree,
+  animalStill, backdrop, banner, box, boxOutline, circle, circleOutline, cloud, colors, copyOf, ellipse, fourTones, glow, gradient, group, icon, line, mascot, piece, portrait, shape, sprite, tree,
 } from "#art";
 
 const apricot = fourTones("#FFE7C6", "#F9C595", "#E39D73", "#A4625A");
@@ -57,7 +57,7 @@ const plays = {
 };
 
 const pictures = {
-  street: backdrop(street(), { size: [1920, 3240], scale: 0.62 }),
+  street: piece([0, -360, 1920, 3600], street(), { bleeds: true, scale: 0.62 }),
   frame: sprite(236, 252, frame(), { scale: 1.35 }),
   room: sprite(156, 184, room("#4B4A8C", "#2B2C66"), { scale: 1.35, bleeds: true }),
   "room-lit": sprite(156, 184, [room("#FFD98A", "#F08E4F"), group(glow(0, -30, 110, { color: "#FFF6C8", strength: 0.9 }), { clip: opening })], { scale: 1.35, bleeds: true }),
@@ -147,6 +147,8 @@ function podium() {
 
 function street() {
   return [
+    box(-20, -380, 1960, 386, { fill: gradient(["#121B58", "#1D2B7C"]) }),
+    Array.from({ length: 24 }, (_, i) => circle(20 + ((i * 149) % 1880), -340 + ((i * 97) % 310), 2 + (i % 3), { fill: white, opacity: 0.5 + (i % 3) * 0.2 })),
     box(0, 0, 1920, 3240, { fill: gradient([[0, "#1D2B7C"], [0.2, "#3D55BE"], [0.36, "#8C83D6"], [0.52, "#E79CB0"], [0.68, "#FFC09A"], [0.84, "#FFE0AE"], [1, "#FFE9C4"]]) }),
     Array.from({ length: 30 }, (_, i) => circle(1380 + ((i * 149) % 530), 20 + ((i * 97) % 760), 2 + (i % 3), { fill: white, opacity: 0.5 + (i % 3) * 0.2 })),
     hillTop(),

@@ -2,11 +2,10 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   forest              960, 540     trees, sunbeams, moss
+//   forest              960, 360     trees, sunbeams, moss
 //   guest-*             200, 545, 890, 1235, 370     behind the log at 715, 606; plates on it at 590
 //   basket              720, 888     two rows of eight donuts, 828 and 948
 import {
-  backdrop,
   banner,
   box,
   circle,
@@ -23,6 +22,7 @@ import {
   hill,
   line,
   mascot,
+  piece,
   prop,
   shape,
   sprite,
@@ -58,18 +58,19 @@ const guests = {
 };
 
 const pictures = {
-  forest: backdrop([
+  forest: piece([0, -360, 1920, 1440], [
+    box(-20, -380, 1960, 384, { fill: "#0D3B3A" }),
     box(0, 0, 1920, 1080, { fill: gradient(["#0D3B3A", "#1A5C48", "#3C8C55"]) }),
     glow(800, -40, 1000, { color: "#F4FFB8", strength: 0.75 }),
     trunks([60, 330, 600, 1010, 1330, 1620, 1880], 60, "#174C43", 0.75),
     hill([470, 430, 480, 440, 470, 420, 480], 1090, { color: dark }),
     trunks([-10, 440, 1130, 1500, 1800], 96, "#12383A", 1),
-    Array.from({ length: 16 }, (_, i) => ellipse(i * 130, (i % 3) * 22 - 10, 150, 96, { color: i % 2 ? dark : moss, light: 14 })),
-    [[300, 220], [640, 200], [960, 240], [1250, 180]].map(([x, width]) => shape(`M${x} -20H${x + width * 0.5}L${x + width * 1.6} 1000H${x - width * 0.3}Z`, { fill: "#F8FFC2", opacity: 0.14, blur: 16 })),
+    [4, 3, 2, 1, 0].map((row) => Array.from({ length: 16 }, (_, i) => ellipse(i * 130 - (row % 2) * 60, ((i + row) % 3) * 22 - 10 - row * 92, 150, 96, { color: (i + row) % 2 ? dark : moss, light: 14 }))),
+    [[300, 220], [640, 200], [960, 240], [1250, 180]].map(([x, width]) => shape(`M${x + width * 0.11} -380L${x + width * 1.6} 1000H${x - width * 0.3}Z`, { fill: "#F8FFC2", opacity: 0.14, blur: 16 })),
     hill([690, 664, 690, 676, 700, 670, 690], 1090, { color: moss }),
     Array.from({ length: 11 }, (_, i) => fern(1380 + (i % 4) * 150, 700 + i * 34, i)),
     [[60, 760, 0.8], [1500, 770, 0.9], [1420, 1000, 1.1], [40, 1030, 1.2]].map(([x, y, scale]) => mushroom(x, y, scale)),
-  ]),
+  ], { bleeds: true }),
   log: sprite(1520, 270, log()),
   dish: sprite(340, 110, [contactShadow(0, 30, 150, 12), ellipse(0, 6, 156, 36, { color: fourTones("#FFFFFF", "#F3F7EC", "#D3E2C8", "#9DB796"), light: 7 }), ellipse(0, 0, 122, 24, { fill: "#E4EFDB" })]),
   basket: sprite(1330, 390, basket()),
@@ -107,7 +108,7 @@ pictures.banner = banner(
     [["strawberry", 100], ["lemon", 190], ["blueberry", 300], ["mint", 390]].map(([name, x]) => copyOf(pictures[`donut-${name}`], x, 258, 100)),
     mascot(560, 388, 240, { face: "laughing" }),
   ],
-  { behind: copyOf(pictures.forest, 400, 180, 960) },
+  { behind: copyOf(pictures.forest, 400, 90, 960) },
 );
 
 export default pictures;

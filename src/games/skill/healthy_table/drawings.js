@@ -2,12 +2,11 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   grove               960, 540     trees, light between them, the stream, and near on the right the bank on which Zumi stands
+//   grove               960, 360     trees, light between them, the stream, and near on the right the bank on which Zumi stands
 //   takht               650, 620     the bed with its carpet; food lies 130 above its middle
 //   samovar             650, 330     on the bed, at the back
 //   leaf-boat           220, 500, 780, 1060 on the water, 990
 import {
-  backdrop,
   banner,
   box,
   circle,
@@ -22,6 +21,7 @@ import {
   group,
   line,
   mascot,
+  piece,
   prop,
   shape,
   sprite,
@@ -65,7 +65,7 @@ export const foods = {
 };
 
 const pictures = {
-  grove: backdrop(grove()),
+  grove: piece([0, -360, 1920, 1440], grove(), { bleeds: true }),
   takht: sprite(1180, 600, takht()),
   samovar: sprite(320, 340, samovar()),
   plate: sprite(240, 90, plate()),
@@ -82,7 +82,7 @@ const pictures = {
 for (const [name, look] of Object.entries(foods)) pictures[name] = prop(look, 160);
 pictures.icon = prop("red-apple", 150);
 pictures.banner = banner([copyOf(pictures.samovar, 130, 200, 150), copyOf(pictures.milk, 250, 300, 100), copyOf(pictures.apple, 350, 310, 100), mascot(540, 384, 270, { outfit: "Sport", face: "laughing" })], {
-  behind: [copyOf(pictures.grove, 330, 160, 900), copyOf(pictures.takht, 230, 350, 520)],
+  behind: [copyOf(pictures.grove, 330, 76, 900), copyOf(pictures.takht, 230, 350, 520)],
 });
 
 export default pictures;
@@ -98,6 +98,8 @@ function grove() {
     trunk(250, 66, -3),
     trunk(1290, 58, 4),
     trunk(1740, 70, -2),
+    box(-20, -380, 1960, 340, { fill: dark.deep }),
+    [-400, -290, -170].map((y, row) => Array.from({ length: 7 }, (_, i) => crown(i * 330 - row * 110, y + ((i * 37) % 50), 190, (i + row) % 2 ? leaf : dark))),
     [[60, 60, 190], [400, 20, 200], [760, -30, 170], [1120, 0, 190], [1480, 30, 190], [1860, 50, 200]].map(([x, y, size], i) => crown(x, y, size, i % 2 ? leaf : dark)),
     [[180, 250], [520, 230], [1010, 190], [1390, 250], [1660, 260]].map(([x, y]) => [circle(x, y, 23, { color: leaf, light: 6 }), circle(x + 40, y - 10, 20, { color: leaf, light: 5 })]),
     sunbeams({ opacity: 0.9 }),

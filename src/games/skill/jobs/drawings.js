@@ -2,13 +2,12 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   bazaar              960, 540     far and middle: two arches, vaults, stalls, the floor with its runner
+//   bazaar              960, 360     far and middle: two arches, vaults, stalls, the floor with its runner
 //   counter             430 or 1050, 660; who works there stands behind its ledge, 572
 //   sign-*              on the counter's front
 //   tools               170 to 1390 on the runner, 900
 //   car                1000, 860     in the end; Zumi sits between its back and its front
 import {
-  backdrop,
   banner,
   box,
   circle,
@@ -26,6 +25,7 @@ import {
   mascot,
   once,
   person,
+  piece,
   portrait,
   prop,
   shape,
@@ -53,7 +53,7 @@ const jobs = {
 
 export const texts = {};
 const pictures = {
-  bazaar: backdrop([
+  bazaar: piece([0, -360, 1920, 1440], [
     box(0, 0, 1920, 1080, { color: brick }),
     courses(),
     once([430, 1050].map(arch)),
@@ -62,9 +62,9 @@ const pictures = {
     floor(),
     goods(),
     [[560, -12, 0.34], [1180, -10, 0.3], [1640, -8, 0.42]].map(([x, turn, strength]) =>
-      shape("M-46 -40H46L190 1100H-170Z", { fill: gradient([[0, "#FFE9A8", strength * 1.5], [0.75, "#FFD98A", strength * 0.5], [1, "#FFD98A", 0]]), at: [x, 0], turn })),
+      shape("M-46 20H46L190 1100H-170Z", { fill: gradient([[0, "#FFE9A8", strength * 1.5], [0.75, "#FFD98A", strength * 0.5], [1, "#FFD98A", 0]]), at: [x, 0], turn })),
     [[560, 22], [1180, 20], [1640, 18]].map(([x, y]) => ellipse(x, y, 58, 26, { fill: "#FFF8D8" })),
-  ]),
+  ], { bleeds: true }),
   "car-back": sprite(620, 330, carBack()),
   "car-front": sprite(640, 370, carFront()),
   puff: sprite(240, 220, [[-50, 10, 56], [44, 16, 60], [0, -34, 62], [-10, 40, 50]].map(([x, y, size]) => circle(x, y, size, { color: fourTones("#FFFFFF", "#FFF3E4", "#E8CBD6", "#A98AB4"), light: 12 }))),
@@ -94,7 +94,7 @@ pictures.banner = banner(
     portrait(330, 424, "doctor", { size: 0.94, feeling: "glad" }),
     mascot(530, 386, 270, { face: "laughing" }),
   ],
-  { behind: copyOf(pictures.bazaar, 400, 190, 960) },
+  { behind: copyOf(pictures.bazaar, 400, 100, 960) },
 );
 
 export default pictures;
@@ -161,8 +161,8 @@ function arch(x) {
 /** Ribs of the roof, far above. */
 function vault() {
   return [
-    shape("M-20 -20H1940V70Q1640 30 1430 190Q1240 20 1050 20Q860 20 740 190Q620 20 430 20Q200 20 60 190Q20 120 -20 110Z", { color: shade, light: 16 }),
-    [740, 1430, 60].map((x) => [0, 1, 2].map((i) => line(`M${x - 120 + i * 30} -20Q${x - 30 + i * 10} 60 ${x} 176`, 6, { color: "#B79AD2", opacity: 0.4 }))),
+    shape("M-20 -380H1940V70Q1640 30 1430 190Q1240 20 1050 20Q860 20 740 190Q620 20 430 20Q200 20 60 190Q20 120 -20 110Z", { color: shade, light: 16 }),
+    [740, 1430, 60].map((x) => [0, 1, 2].map((i) => line(`M${x - 525 + i * 80} -380L${x - 120 + i * 30} -20Q${x - 30 + i * 10} 60 ${x} 176`, 6, { color: "#B79AD2", opacity: 0.4 }))),
   ];
 }
 

@@ -39,6 +39,9 @@ public sealed class SwimTrackScroller : Component
 {
     private const float LeastWidth = 0.1f;
 
+    /// <summary>A wide window shows more at each side.</summary>
+    private const float Beside = 3;
+
     public DualPieceLayer? topStands;
     public List<TrackTreadmill> tracks = [];
     public List<DualPieceLayer> laneDividers = [];
@@ -166,7 +169,7 @@ public sealed class SwimTrackScroller : Component
 
     private void TellFinish() => OnFinishLineReached?.Invoke();
 
-    private static float LeftEdge => Camera.Main.Position.X - Camera.Main.HalfWidth;
+    private static float LeftEdge => Camera.Main.Position.X - Camera.Main.HalfWidth - Beside;
 
     /// <summary>Puts the second beside the first, and says how wide that is.</summary>
     private static float Align(SceneObject? first, SceneObject? second, float usual)

@@ -6,8 +6,8 @@
 //   fan              340 × 340   turns
 //   fan-ring         420 × 420   around it, with the bolts that hold it
 //   exit             230 × 130   a green sign
-//   outside         1300 × 1080  snow, and the stable with a light in its window
-//   frame            260 × 1080  the end of the tunnel
+//   outside         1300 × 1880  snow, and the stable with a light in its window
+//   frame            260 × 1880  the end of the tunnel
 //   gate             120 × 860   seen from its side; it goes up
 //   hook              60 × 80
 import {
@@ -49,8 +49,8 @@ const pictures = {
   fan: sprite(340, 340, blades()),
   "fan-ring": sprite(430, 430, ring()),
   exit: sprite(250, 250, exitSign()),
-  outside: piece([0, 0, 1300, 1080], outside(), { bleeds: true, scale: 0.7 }),
-  frame: piece([0, 0, 260, 1080], frame(), { bleeds: true, scale: 0.8 }),
+  outside: piece([0, -400, 1300, 1880], outside(), { bleeds: true, scale: 0.7 }),
+  frame: piece([0, -400, 260, 1880], frame(), { bleeds: true, scale: 0.8 }),
   gate: sprite(120, 900, gate()),
   hook: sprite(70, 90, hook()),
   bat: sprite(200, 150, icon("bat", 0, 0, 150)),
@@ -139,6 +139,7 @@ function exitSign() {
 
 function outside() {
   return [
+    box(-20, -420, 1340, 424, { fill: gradient(["#2F4AA0", "#4F6FCB"]) }),
     box(0, 0, 1300, 1080, { fill: gradient(["#4F6FCB", "#A9B6EC", "#FFC9B8", "#FFE9B0"]) }),
     glow(420, 640, 460, { color: "#FFF3C0", strength: 0.9 }),
     shape("M0 640C200 560 380 640 620 600S1040 560 1300 620V1080H0Z", { color: fourTones("#FFFFFF", "#E6ECFB", "#BECBEC", "#8798CC"), light: 12 }),
@@ -149,6 +150,7 @@ function outside() {
       glow(0, -40, 120, { color: "#FFD67A", strength: 0.7 }),
     ], { at: [330, 640] }),
     shape("M0 770C260 720 560 800 900 760S1200 750 1300 770V1080H0Z", { color: fourTones("#FFFFFF", "#F3F6FF", "#D2DCF5", "#9DACDA"), light: 12 }),
+    box(-20, 1076, 1340, 424, { fill: "#AEB9DD" }),
     box(0, 850, 1300, 230, { fill: gradient(["#DCE3F6", "#AEB9DD"]) }),
     Array.from({ length: 6 }, (_, i) => box(i * 240 + 40, 962, 150, 18, { corner: 9, fill: white, opacity: 0.8 })),
   ];
@@ -156,9 +158,10 @@ function outside() {
 
 function frame() {
   return [
-    box(0, 0, 260, 1080, { fill: gradient([plum.deep, plum.base, plum.edge], [0, 0], [1, 0]) }),
-    Array.from({ length: 14 }, (_, i) => box(16 + (i % 2) * 26, i * 80 + 6, 200, 68, { corner: 10, color: plum, light: 5 })),
-    Array.from({ length: 10 }, (_, i) => shape(path`M232 ${i * 110}h28v55h-28Z`, { fill: i % 2 ? "#FFD166" : "#FFD166" })),
+    box(0, -420, 260, 1920, { fill: gradient([plum.deep, plum.base, plum.edge], [0, 0], [1, 0]) }),
+    Array.from({ length: 19 }, (_, i) => box(16 + ((i + 1) % 2) * 26, i * 80 - 394, 200, 68, { corner: 10, color: plum, light: 5 })),
+    Array.from({ length: 14 }, (_, i) => shape(path`M232 ${i * 110 - 440}h28v55h-28Z`, { fill: "#FFD166" })),
+    box(0, 1076, 260, 424, { fill: "#2C1C3A" }),
     box(0, 850, 260, 230, { fill: gradient(["#47335A", "#2C1C3A"]) }),
   ];
 }
