@@ -75,8 +75,6 @@ public static class Store
 
     public static void Delete(string key) => Write(key, null);
 
-    public static void DeleteAll() => Ready().Clear();
-
     private static bool ReadNumber(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 

@@ -254,6 +254,9 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDestroy() => Stop();
 
+    /// <summary>Music is heard from it, not voices or effects.</summary>
+    public bool PlaysTune => main is { Group: SoundGroup.Music, IsOver: false };
+
     private bool CanPlay => Enabled && Object.Exists() && Object.IsActive;
 
     private static float LoudnessOf(Voice? voice) => voice is { IsOver: false } ? voice.Clip.LoudnessAt((float)voice.Position) : 0;

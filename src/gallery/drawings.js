@@ -75,7 +75,7 @@ function ground(light, dark, speck) {
 }
 
 function foot(width, height, drawing) {
-  return sprite(width, height, group(drawing, { at: [0, height / 2 - 40] }));
+  return sprite(width, height, group(drawing, { at: [0, height / 2 - 40] }), { bleeds: true });
 }
 
 function hedge() {

@@ -40,7 +40,7 @@ const pictures = {
     shape("M-40 1010C400 980 900 1030 1960 1000V1080H-40Z", { color: fourTones("#C7E27A", "#8DBB57", "#5E914C", "#3F6B45"), light: 8 }),
   ]),
   wheel: sprite(470, 470, wheel()),
-  sack: sprite(230, 270, sack()),
+  sack: sprite(230, 270, sack(), { bleeds: true }),
   bakery: backdrop([
     box(0, 0, 1920, 1080, { fill: gradient(["#8A4D3C", "#A9603F", "#6D3A35"]) }),
     bricks(),
@@ -60,7 +60,7 @@ const pictures = {
     box(284, -40, 46, 170, { corner: 12, color: timber, light: 5 }),
     box(-370, -80, 740, 64, { corner: 26, color: fourTones("#F0C492", "#CE9060", "#9C6245", "#683D36"), light: 8 }),
     ellipse(0, -76, 250, 13, { fill: "#FFFFFF", opacity: 0.75 }),
-  ]),
+  ], { bleeds: true }),
   dough: sprite(260, 170, [
     shape("M-112 60C-128 -10 -70 -70 2 -66C78 -62 126 -8 112 60Q0 82 -112 60Z", { color: dough, light: 14 }),
     ellipse(-34, -26, 34, 16, { fill: "#FFFFFF", opacity: 0.7, blur: 5 }),
@@ -97,18 +97,18 @@ const pictures = {
   sprout: sprite(200, 260, [
     ellipse(0, 98, 50, 8, { color: fourTones("#B98562", "#8A573F", "#633B35", "#40272C"), light: 4 }),
     group(ear(), { at: [0, 84], scale: 0.62 }),
-  ]),
+  ], { bleeds: true }),
   pot: sprite(200, 190, [
     contactShadow(0, 82, 66, 9), shape("M-72 -48H72L50 80H-50Z", { color: clay, light: 9 }), box(-84, -72, 168, 38, { corner: 14, color: clay, light: 6 }), ellipse(0, -66, 72, 13, { fill: "#6B4138" }),
     [-36, 0, 36].map((x) => shape("M0 -13L11 0L0 13L-11 0Z", { color: colors.turquoise, light: 2, at: [x, 14] })),
-  ]),
+  ], { bleeds: true }),
   grain: sprite(60, 60, [shape("M0 -24C18 -14 18 14 0 24C-18 14 -18 -14 0 -24Z", { color: wheat, light: 5 }), line("M0 -16V16", 3, { color: wheat.edge, opacity: 0.6 })]),
   powder: sprite(420, 420, [
     [[-70, -96, 46], [0, -120, 60], [72, -96, 46], [-120, -40, 22], [126, -30, 24], [-30, -80, 40], [40, -84, 40]].map(([x, y, r]) => circle(x, y, r, { fill: "#FFFFFF", opacity: 0.92, blur: 2 })),
     [[-84, 30], [70, 44], [-20, 90], [110, 100], [-110, 120], [30, 150], [-60, 170]].map(([x, y], i) => circle(x, y, 12 + (i % 3) * 6, { fill: "#FFFFFF", opacity: 0.75, blur: 3 })),
   ]),
   flour: sprite(60, 60, [circle(0, 0, 24, { fill: "#FFFFFF", opacity: 0.85, blur: 5 })], { bleeds: true }),
-  spark: sprite(30, 30, [circle(0, 0, 7, { fill: "#FFE08A" }), circle(0, 0, 12, { fill: "#FF9A3C", opacity: 0.4, blur: 3 })]),
+  spark: sprite(30, 30, [circle(0, 0, 7, { fill: "#FFE08A" }), circle(0, 0, 12, { fill: "#FF9A3C", opacity: 0.4, blur: 3 })], { bleeds: true }),
 };
 pictures.icon = prop("baguette-bread", 150);
 pictures.banner = banner([copyOf(pictures.loaf, 232, 300, 400), mascot(500, 384, 270, { face: "laughing", outfit: "Chef" })], { behind: copyOf(pictures.field, 320, 120, 900) });

@@ -27,7 +27,7 @@ const pictures = {
     shape("M500 900H1420L1960 1000V1100H-40V1000Z", { fill: gradient(["#9A5A78", "#6A3C66", "#4B2C58"]) }),
     Array.from({ length: 34 }, (_, i) => ellipse(60 + ((i * 211) % 1800), 948 + ((i * 67) % 120), 34 + (i % 4) * 8, 9, { fill: i % 2 ? "#C48299" : "#4A2B55", opacity: 0.28 })),
     pot(1460, 940, 1), pot(1372, 920, 0.7), pot(452, 936, 0.85),
-  ], { at: [-960, -540] })),
+  ], { at: [-960, -540] }), { bleeds: true }),
   roof: backdrop([
     box(0, 0, 1920, 1080, { fill: gradient(["#141A4C", "#2B2F7C", "#5A4A9C", "#A9699F"]) }),
     shape("M-40 520Q500 260 1000 300T1960 60V230Q1500 330 1040 440T-40 700Z", { fill: "#B9B4F0", opacity: 0.16, blur: 40 }),
@@ -40,7 +40,7 @@ const pictures = {
     Array.from({ length: 30 }, (_, i) => ellipse(60 + ((i * 211) % 1800), 880 + ((i * 67) % 190), 34 + (i % 4) * 8, 8, { fill: i % 2 ? "#E9A59B" : "#4A2B55", opacity: 0.22 })),
     bed(1120, 930),
   ]),
-  rope: sprite(1960, 300, [line("M-980 -110Q-480 90 0 20T980 -110", 7, { color: "#3A2248" }), line("M-980 -113Q-480 87 0 17T980 -113", 2, { color: "#C98BA4" })]),
+  rope: sprite(1960, 300, [line("M-980 -110Q-480 90 0 20T980 -110", 7, { color: "#3A2248" }), line("M-980 -113Q-480 87 0 17T980 -113", 2, { color: "#C98BA4" })], { bleeds: true }),
   glow: sprite(420, 420, [glow(0, 0, 200, { color: "#FFE6A0", strength: 1 })], { bleeds: true }),
   gust: sprite(300, 90, [line("M-130 10Q-40 -40 40 0T130 -16", 9, { color: "#FFE9F0", opacity: 0.6 }), line("M-90 34Q-10 4 70 28", 6, { color: "#FFE9F0", opacity: 0.4 })]),
   star: sprite(90, 90, [shape(starOutline(0, 0, 26), { color: colors.saffron, light: 4 })]),

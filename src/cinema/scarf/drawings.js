@@ -57,7 +57,7 @@ const pictures = {
   stand: sprite(460, 420, [contactShadow(0, 180, 190, 14), line("M-10 -10L-120 180M10 -10L120 180M-150 110H150", 20, { color: timber.base, light: 5 })]),
   ball: sprite(190, 190, yarn(wool)),
   "ball-red": sprite(190, 190, yarn(colors.red)), "ball-saffron": sprite(190, 190, yarn(colors.saffron)), "ball-turquoise": sprite(190, 190, yarn(colors.turquoise)), "ball-violet": sprite(190, 190, yarn(colors.violet)),
-  scarf: sprite(1960, 220, scarf(1900)),
+  scarf: sprite(1960, 220, scarf(1900), { bleeds: true }),
   piece: sprite(420, 330, [[0, 1, 2, 3, 4, 5, 6, 7].map((i) => shape(`M-150 ${-140 + i * 34}H150V${-104 + i * 34}H-150Z`, { color: stripes[i % 4], light: 4 })), line("M-190 -150L150 -132", 11, { color: timber.light }), line("M190 -156L-140 -126", 11, { color: timber.base })]),
   heap: sprite(760, 420, [0, 1, 2, 3, 4, 5, 6, 7].map((i) => line(`M${-330 + (i % 2) * 40} ${150 - i * 38}q${330 - (i % 2) * 30} ${-60 + (i % 3) * 30} ${620 - i * 30} 0`, 60, { color: stripes[i % 4].base, light: 9 }))),
   flake: sprite(40, 40, [circle(0, 0, 12, { fill: "#FFFFFF", opacity: 0.95 })]),

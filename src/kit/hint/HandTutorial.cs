@@ -55,6 +55,8 @@ public sealed partial class HandTutorial : Component
     private float time;
     private float delay = 1;
     private int mistakes;
+
+    /// <summary>A hint is on the screen; meanwhile nobody counts how long the child rests.</summary>
     private bool isCounting;
     private bool isTouching;
     private bool tutorialOver;

@@ -43,7 +43,10 @@ public sealed class WinStage : Component
 
     private IEnumerator<Wait> ShowStar()
     {
-        Find.Named<AudioSource>("Music")?.FadeTo(0.25f, 0.4f);
+        foreach (var tune in Find.All<AudioSource>().Where(source => source.PlaysTune))
+        {
+            tune.FadeTo(Math.Min(tune.Volume, 0.25f), 0.4f);
+        }
         Sounds.PlayAt(fanfare);
         shade.Alpha = 0;
         shade.FadeTo(0.62f, 0.5f);

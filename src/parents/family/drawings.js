@@ -6,8 +6,8 @@ export default {
   boy: child("boy", ["#D8F3F2", "#A3DEDB"]),
   girl: child("girl", ["#FFEFCB", "#FFD596"]),
   // While the family has chosen neither
-  nobody: sprite(200, 200, [circle(0, 0, 96, { fill: gradient(["#FFE7B5", "#FFC978"]) }), mascotHead(0, 22, 118)]),
-  balloon: sprite(320, 540, [contactShadow(0, 258, 84, 9), group([envelope(), lines, basket()])]),
+  nobody: sprite(200, 200, [circle(0, 0, 96, { fill: gradient(["#FFE7B5", "#FFC978"]) }), mascotHead(0, 22, 118)], { bleeds: true }),
+  balloon: sprite(320, 540, [contactShadow(0, 258, 84, 9), group([envelope(), lines, basket()])], { bleeds: true }),
   math: prop("abacus", 150),
   thinking: prop("puzzle-piece", 150),
   reading: prop("open-book", 150),

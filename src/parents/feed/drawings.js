@@ -7,7 +7,7 @@ const white = "#FFFFFF";
 const teal = "#0B6774";
 
 const signs = {
-  ring: sprite(144, 144, line(circleOutline(0, 0, 68), 7, { color: white })),
+  ring: sprite(144, 144, line(circleOutline(0, 0, 68), 7, { color: white }), { bleeds: true }),
   round: sprite(122, 122, circle(0, 0, 61, { fill: "#E6DDE6" }), full),
   plain: sprite(60, 40, box(-30, -20, 60, 40, { fill: "#E6DDE6" }), full),
   seen: sprite(44, 44, [circle(0, 0, 21, { fill: white }), glyph("check", 0, 0, 28, { color: teal })]),

@@ -11,7 +11,7 @@ export default {
   personal: sign("backpack", colors.green),
   social: sign("handshake", coral),
   // Until there is a report
-  thinking: sprite(360, 420, [contactShadow(0, 190, 110, 12), mascot(0, 196, 372, { pose: "thinking" })]),
+  thinking: sprite(360, 420, [contactShadow(0, 190, 110, 12), mascot(0, 196, 372, { pose: "thinking" })], { bleeds: true }),
 };
 
 function sign(name, color) {

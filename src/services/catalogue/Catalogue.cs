@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Velundra.Services;
 
@@ -63,6 +64,7 @@ public static class Catalogue
     {
         var known = new HashSet<string>();
         var files = Files();
+        var others = string.Join('\n', Content.All(ContentKind.Scene).Concat(Content.All(ContentKind.Text)).Except(files).Select(Content.TextOf));
         string[] sections = [.. files.Select(file => file.Folder.Split('/')).Where(path => path is ["games", _, ..]).Select(path => path[1]).Distinct(), .. OwnSections];
         foreach (var (file, number, columns) in Lines(files))
         {
@@ -88,6 +90,17 @@ public static class Catalogue
             if (record.partOf.Length > 0 && !Has(record.partOf))
             {
                 yield return Problem($"{record.nameScene} is part of {record.partOf}, which is in no catalogue.tsv");
+            }
+            if (record.trains.Count == 0 && record.finds > 0)
+            {
+                yield return Problem($"{record.nameScene} says finds= without trains=: that counts for nothing");
+            }
+            foreach (var name in record.houses.Concat(record.trains).Concat(record.medals).Concat(record.practises).Append(record.thing).Distinct())
+            {
+                if (name.Length > 0 && !Regex.IsMatch(others, $@"\b{Regex.Escape(name)}\b"))
+                {
+                    yield return Problem($"Nobody else knows {name}");
+                }
             }
             if (record.section == Inner)
             {

@@ -9,7 +9,7 @@ export default {
     line(boxOutline(-290, -180, 580, 360, 46), 34, { color: gold.base, light: 8 }),
     line(boxOutline(-272, -162, 544, 324, 34), 6, { color: gold.edge, opacity: 0.5 }),
   ]),
-  curtain: sprite(420, 1100, curtain()),
+  curtain: sprite(420, 1100, curtain(), { bleeds: true }),
   pelmet: sprite(1960, 210, [
     shape(`M-980 -105H980V10${Array.from({ length: 7 }, (_, i) => `Q${840 - i * 280} 150 ${700 - i * 280} 10`).join("")}Z`, { color: velvet, light: 12, shadow: 14 }),
     Array.from({ length: 7 }, (_, i) => [
@@ -38,7 +38,7 @@ export default {
     [[-44, -64], [-10, -92], [34, -70], [0, -56], [58, -46], [-66, -42], [24, -106]].map(([x, y]) => [circle(x, y, 26, { color: fourTones("#FFFFFF", "#FFF3CC", "#F2CF85", "#B58A4E"), light: 5 }), circle(x + 8, y + 6, 7, { fill: "#F5C55E", opacity: 0.7 })]),
     shape("M-78 -44H78L58 120H-58Z", { color: fourTones("#FFFFFF", "#FFF6EC", "#E8D6D0", "#A88A94"), light: 8 }),
     [-52, 0, 52].map((x) => shape(`M${x - 14} -44H${x + 14}L${x * 0.76 + 11} 120H${x * 0.76 - 11}Z`, { fill: colors.red.base, opacity: 0.9 })),
-  ]),
+  ], { bleeds: true }),
   ticket: sprite(190, 190, [icon("ticket", 0, 0, 170)]),
   dozing: sprite(660, 400, [
     ellipse(0, 150, 210, 22, { fill: "#2A1440", opacity: 0.3, blur: 6 }),

@@ -38,9 +38,6 @@ public sealed class StoreTests : IDisposable
             Assert.Equal("none", Store.Text("gone", "none"));
             Store.Open(Place);
         }
-        Store.DeleteAll();
-        Store.Open(Place);
-        Assert.False(Store.Has("stars"));
     }
 
     /// <summary>A family may start an older copy of the program once more.</summary>

@@ -9,7 +9,7 @@ public sealed class CatalogueTests
             ["kit/look"],
             ("games/skill/fish/catalogue.tsv", """
                 # scene	section	title	order
-                FishGame	skill	ماهی	20
+                FishGame	skill	ماهی	20	finds=9	house=Fishpond Pond
                 FishGame	skill	ماهی
                 GoneGame	skil	رفته
                 FishPond	inner	FishGame
@@ -18,7 +18,7 @@ public sealed class CatalogueTests
                 FishBowl	skill	ماهی	30	hous=Photo
                 """),
             ("games/skill/fish/FishGame.xml", "<Scene name='FishGame'/>"),
-            ("games/skill/fish/FishPond.xml", "<Scene name='FishPond'/>"),
+            ("games/skill/fish/FishPond.xml", "<Scene name='FishPond'><Object name='Pond'/></Scene>"),
             ("games/skill/fish/FishTank.xml", "<Scene name='FishTank'/>"),
             ("games/skill/fish/pictures/banner.webp", ""),
             ("games/skill/fish/pictures/icon.webp", ""),
@@ -30,6 +30,8 @@ public sealed class CatalogueTests
                 "boat 1: BoatGame has no title",
                 "boat 1: BoatGame has no picture banner",
                 "boat 1: BoatGame has no picture icon",
+                "fish 2: FishGame says finds= without trains=: that counts for nothing",
+                "fish 2: Nobody else knows Fishpond",
                 "fish 3: FishGame is there twice",
                 "fish 4: There is no scene GoneGame",
                 "fish 4: There is no section skil, but art, skill, room, film, book, inner, section",

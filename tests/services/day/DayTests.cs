@@ -81,7 +81,7 @@ public sealed class DayTests : IDisposable
         using var content = MadeUpGames.Open();
         var days = Enumerable.Range(0, 8).Select(day => DayPlan.For(day).ConvertAll(game => game.nameScene)).ToArray();
         Assert.All(days, day => Assert.Equal(day.Count, day.Distinct().Count()));
-        Assert.All(days.Zip(days.Skip(1)), pair => Assert.NotEqual(pair.First[^1], pair.Second[^1]));
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.False(pair.First[^1] == pair.Second[^1] || pair.First[^1] == pair.Second[0]));
     }
 
     private static void Win() => ReturnProtocol.MarkWon();

@@ -69,7 +69,7 @@ const pictures = {
   eggplant: sprite(170, 170, icon("eggplant", 0, 0, 155)),
   cucumber: sprite(170, 170, icon("cucumber", 0, 0, 155)),
   candle: sprite(50, 130, [box(-13, -50, 26, 106, { corner: 10, color: cream, light: 5 }), [-34, -8, 18].map((y) => line(`M-12 ${y + 14}L12 ${y}`, 8, { color: "#FF7E9C" })), line("M0 -50V-62", 4, { color: "#5A3A4A" })]),
-  flame: sprite(60, 80, [circle(0, 6, 26, { fill: "#FFE27A", opacity: 0.5, blur: 6 }), shape("M0 -28C14 -8 17 4 13 15C9 25 -9 25 -13 15C-17 4 -14 -8 0 -28Z", { fill: gradient(["#FFF3A0", "#FFB02E"]) })]),
+  flame: sprite(60, 80, [circle(0, 6, 26, { fill: "#FFE27A", opacity: 0.5, blur: 6 }), shape("M0 -28C14 -8 17 4 13 15C9 25 -9 25 -13 15C-17 4 -14 -8 0 -28Z", { fill: gradient(["#FFF3A0", "#FFB02E"]) })], { bleeds: true }),
   puff: sprite(110, 110, circle(0, 0, 38, { fill: "#FFFDF6", opacity: 0.85, blur: 7 })),
 };
 

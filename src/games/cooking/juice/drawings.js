@@ -73,7 +73,7 @@ const glass = (x, y, width) => [
 ];
 pictures.icon = sprite(150, 150, [circle(0, 0, 64, { color: orange, light: 9 }), copyOf(products["slice-0"], 0, 0, 112)]);
 pictures.banner = banner(
-  [copyOf(products["straw-18"], 262, 96, 96, { turn: 8 }), glass(232, 236, 330), copyOf(products["slice-0"], 150, 128, 104), copyOf(products["umbrella-6"], 330, 110, 120, { turn: 22 }), mascot(500, 392, 250, { face: "laughing" })],
+  [copyOf(products["straw-18"], 260, 134, 108, { turn: 8 }), glass(232, 236, 330), copyOf(products["slice-0"], 150, 128, 104), copyOf(products["umbrella-6"], 330, 110, 120, { turn: 22 }), mascot(500, 392, 250, { face: "laughing" })],
   { behind: copyOf(pictures.grove, 420, 190, 1050) },
 );
 

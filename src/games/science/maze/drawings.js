@@ -88,17 +88,17 @@ const pictures = {
     ellipse(4, 40, 34, 8, { fill: "#7E4A3A", opacity: 0.4 }),
     line("M0 40Q-4 20 -26 4M0 40Q2 14 -8 -16M0 40Q8 16 22 -6M2 34Q22 24 36 12M-2 34Q-24 28 -38 20", 7, { color: "#8E6A4A" }),
     [[-28, 0], [-40, 16], [-18, -6], [-8, -20], [6, -12], [20, -10], [30, 0], [38, 12]].map(([x, y], i) => line(`M${x} ${y + 6}l-12 -12M${x} ${y + 6}l-5 -18M${x} ${y + 6}l4 -19M${x} ${y + 6}l12 -14`, 6, { color: i % 2 ? "#7E9A4C" : "#A3B95E" })),
-  ]),
+  ], { bleeds: true }),
   "top-spruce": sprite(110, 130, [spruce(0, 52, 1)]),
   "top-rock": sprite(100, 80, shape("M-38 26L-26 -14L0 -28L28 -10L38 26Z", { color: steel, light: 6 })),
   "top-palm": sprite(110, 120, icon("palm-tree", 0, 0, 104)),
   "top-salt": sprite(90, 70, shape("M-32 22L-18 -12L4 -24L24 -6L34 22Z", { color: fourTones(white, "#FFF3E8", "#F2C8B0", "#C98A74"), light: 5 })),
-  "track-1": sprite(cell, cell, [tyre("M80 0V160", 9, 13)].map(at0)),
-  "track-1-turn": sprite(cell, cell, [tyre("M80 160A80 80 0 0 0 0 80", 9, 13)].map(at0)),
-  "track-2": sprite(cell, cell, [tyre("M56 0V160", 11, 12), tyre("M104 0V160", 11, 12)].map(at0)),
-  "track-2-turn": sprite(cell, cell, [tyre("M56 160A56 56 0 0 0 0 104", 11, 12), tyre("M104 160A104 104 0 0 0 0 56", 11, 12)].map(at0)),
-  "track-3": sprite(cell, cell, wake("M80 0V160", "M44 0V160M116 0V160")),
-  "track-3-turn": sprite(cell, cell, wake("M80 160A80 80 0 0 0 0 80", "M44 160A44 44 0 0 0 0 116M116 160A116 116 0 0 0 0 44")),
+  "track-1": sprite(cell, cell, [tyre("M80 0V160", 9, 13)].map(at0), { bleeds: true }),
+  "track-1-turn": sprite(cell, cell, [tyre("M80 160A80 80 0 0 0 0 80", 9, 13)].map(at0), { bleeds: true }),
+  "track-2": sprite(cell, cell, [tyre("M56 0V160", 11, 12), tyre("M104 0V160", 11, 12)].map(at0), { bleeds: true }),
+  "track-2-turn": sprite(cell, cell, [tyre("M56 160A56 56 0 0 0 0 104", 11, 12), tyre("M104 160A104 104 0 0 0 0 56", 11, 12)].map(at0), { bleeds: true }),
+  "track-3": sprite(cell, cell, wake("M80 0V160", "M44 0V160M116 0V160"), { bleeds: true }),
+  "track-3-turn": sprite(cell, cell, wake("M80 160A80 80 0 0 0 0 80", "M44 160A44 44 0 0 0 0 116M116 160A116 116 0 0 0 0 44"), { bleeds: true }),
   foam: sprite(190, 190, Array.from({ length: 30 }, (_, i) => {
     const [far, turn] = [74 * Math.sqrt((i + 0.5) / 30), i * 2.4];
     return circle(far * Math.cos(turn), far * Math.sin(turn), 20 - (i % 5) * 3, { fill: roundGradient([[0, white, 0.95], [0.75, "#F0FFFD", 0.85], [1, "#BFF4EE", 0.7]]) });
@@ -149,7 +149,7 @@ for (const view of Object.keys(views)) {
 }
 
 for (const [name, draw] of Object.entries(sights)) {
-  pictures[`sight-${name}`] = sprite(330, 350, draw());
+  pictures[`sight-${name}`] = sprite(330, 350, draw(), { bleeds: true });
 }
 
 const jokers = {
@@ -169,7 +169,7 @@ for (const [name, drawing] of Object.entries(jokers)) {
   pictures[name] = sprite(170, 170, [contactShadow(0, 66, 48, 8), drawing]);
 }
 
-pictures.icon = sprite(150, 150, [mascot(-6, 58, 118, { view: "side", shadow: false }), group(motor("side"), { scale: 0.6, at: [0, 22] })]);
+pictures.icon = sprite(150, 150, [mascot(-6, 58, 118, { view: "side", shadow: false }), group(motor("side"), { scale: 0.6, at: [0, 22] })], { bleeds: true });
 const seaBanner = [
   box(0, 0, 640, 400, { fill: gradient(["#FFD9A0", "#FFB27A", "#35C2C4", "#1595A8"]) }),
   shape("M-20 210Q80 90 180 150T380 130Q470 60 560 140T700 210Z", { color: fourTones("#FF9A6E", "#E2553A", "#B8322C", "#7E2230"), light: 10 }),
@@ -184,7 +184,7 @@ const mountainBanner = [
 const inVehicle = (name, x, ground, size) => [mascot(x, ground - 64 * size, 250 * size, { pose: "waving", shadow: false }), copyOf(pictures[`${name}-side`], x, ground - 70 * size, 330 * size)];
 pictures["MazeGame2-banner"] = banner([copyOf(pictures["sight-Miad"], 480, 150, 250), spruce(90, 330, 2.4), inVehicle("car", 300, 376, 1)], { behind: mountainBanner });
 pictures["MazeGame3-banner"] = banner([copyOf(pictures["sight-Portegal"], 490, 150, 260), copyOf(pictures.dolphin, 96, 300, 150), inVehicle("boat", 310, 376, 1)], { behind: seaBanner });
-pictures["MazeGame2-icon"] = sprite(150, 150, [mascot(-6, 50, 112, { view: "side", shadow: false }), group(car("side"), { scale: 0.58, at: [0, 26] })]);
+pictures["MazeGame2-icon"] = sprite(150, 150, [mascot(-6, 50, 112, { view: "side", shadow: false }), group(car("side"), { scale: 0.58, at: [0, 26] })], { bleeds: true });
 pictures["MazeGame3-icon"] = sprite(150, 150, [mascot(-6, 50, 112, { view: "side", shadow: false }), group(boat("side"), { scale: 0.58, at: [0, 26] })]);
 pictures.banner = banner(
   [copyOf(pictures["sight-Azadi"], 470, 150, 250), copyOf(pictures["sight-Takht"], 150, 140, 230), mascot(318, 350, 270, { pose: "waving" }), copyOf(pictures["motor-side"], 318, 316, 250)],

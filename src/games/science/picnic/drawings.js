@@ -260,7 +260,7 @@ const pictures = {
   tent: sprite(440, 510, shade(tent())),
   awning: sprite(440, 510, shade(awning())),
   ball: sprite(240, 270, toy([contactShadow(6, -3, 58, 10), group(ball(), { at: [0, -62] })])),
-  kite: sprite(240, 270, toy([contactShadow(6, -3, 60, 9), paperKite()])),
+  kite: sprite(240, 270, toy([contactShadow(6, -3, 60, 9), paperKite()]), { bleeds: true }),
   swing: sprite(240, 270, toy(swing())),
   badminton: sprite(240, 270, toy([contactShadow(6, -4, 70, 10), icon("badminton", 0, -72, 148)])),
 

@@ -83,7 +83,7 @@ const pictures = {
   ]),
   saucer: prop("flying-saucer", 380),
   beam: sprite(360, 300, shape("M-60 -140H60L160 140H-160Z", { fill: gradient(["#FFF6A8D0", "#FFF6A800"]), blur: 4 })),
-  count: sprite(260, 260, [circle(0, 4, 112, { color: steel, light: 10, shadow: 8 }), circle(0, 0, 90, { color: lamp, light: 8 })]),
+  count: sprite(260, 260, [circle(0, 4, 112, { color: steel, light: 10, shadow: 8 }), circle(0, 0, 90, { color: lamp, light: 8 })], { bleeds: true }),
   "moon-face": sprite(150, 150, [
     [-26, 26].map((x) => [circle(x, -10, 10, { fill: "#4B3A7A" }), circle(x + 3, -14, 4, { fill: "#FFFFFF" }), ellipse(x * 1.7, 14, 11, 7, { fill: "#FF9CB8", opacity: 0.8 })]),
     shape("M-24 18Q0 56 24 18Z", { fill: "#4B3A7A" }),

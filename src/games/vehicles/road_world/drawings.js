@@ -128,7 +128,7 @@ const pictures = {
     shape("M0 36Q960 -20 1920 36V210H0Z", { fill: gradient(["#FFF1D6", [0.16, "#FFE3B8"], [0.17, "#D8423F"], "#A92B3B"]) }),
   ], { bleeds: true, scale: 0.7 }),
   beam: piece([0, 0, 1920, 84], shape("M0 0H1920V84Q960 20 0 84Z", { fill: gradient(["#C23640", [0.7, "#D8423F"], "#FFE9C6"]) }), { bleeds: true, scale: 0.7 }),
-  mirror: sprite(330, 150, [box(-8, -75, 16, 40, { color: "#6E6A86", light: 3 }), box(-155, -56, 310, 122, { corner: 56, color: "#6E6A86", light: 6 }), box(-140, -42, 280, 94, { corner: 44, fill: gradient(["#DDF2FF", "#A9D2EE"]) })]),
+  mirror: sprite(330, 150, [box(-8, -75, 16, 40, { color: "#6E6A86", light: 3 }), box(-155, -56, 310, 122, { corner: 56, color: "#6E6A86", light: 6 }), box(-140, -42, 280, 94, { corner: 44, fill: gradient(["#DDF2FF", "#A9D2EE"]) })], { bleeds: true }),
 };
 for (const [name, land] of Object.entries(lands)) {
   pictures[`${name}-sky`] = backdrop([box(0, 0, 64, 1080, { fill: gradient([...land.sky.slice(0, -2), [0.465, land.sky.at(-1)], [0.47, land.ground[0]], land.ground[1]]) })], { size: [64, 1080] });

@@ -90,7 +90,7 @@ const pictures = {
 pictures.icon = sprite(150, 150, [
   line("M-70 50C-20 50 54 40 54 -14A44 44 0 1 0 -34 -14C-34 40 30 50 70 50", 11, { color: mint.base, light: 3 }),
   carStill(0, 52, "fandogh", { size: 0.3, pose: { mouth: "open" } }),
-]);
+], { bleeds: true });
 pictures.banner = banner(
   [
     line("M-30 330C150 330 470 330 470 170A120 120 0 1 0 230 170C230 300 420 330 680 330", 18, { color: vanilla.base, light: 5 }),
