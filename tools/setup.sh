@@ -158,7 +158,7 @@ build_app() {
     ! { [ -x $app ] && is_built out/app.built; } || return 0
     need_dotnet
     command -v gcc >/dev/null || command -v clang >/dev/null || install "a program that starts at once" gcc libc6-dev
-    [ -x $app ] || say "Building Velundra; the first time takes a minute."
+    say "Building Velundra$([ -x $app ] || printf '; the first time takes a minute')."
     mkdir -p out
     log=$(mktemp)
     touch out/app.begun

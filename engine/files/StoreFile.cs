@@ -30,9 +30,13 @@ public sealed class StoreFile : IDisposable
     private bool isOnDisk = true;
 
     /// <summary>
-    /// The file has to be written anew: the disk has refused a part. That it drops then, and takes no second order for it.
+    /// The file has to be written anew: it holds what is to be forgotten, or the disk has refused a part. That it drops then,
+    /// and takes no second order for it.
     /// </summary>
     private bool isStale;
+
+    /// <summary>The copies are to be forgotten, too.</summary>
+    private bool forgets;
 
     /// <summary>Keys that change while the file is written anew.</summary>
     private HashSet<string>? meanwhile;
@@ -100,6 +104,23 @@ public sealed class StoreFile : IDisposable
                 unsaved.Add(key);
             }
             SetTimer(unsaved.Count > 0 ? RetryAfter : SyncAfter);
+        }
+    }
+
+    /// <summary>Forgets everything, in all copies.</summary>
+    public void Clear()
+    {
+        lock (gate)
+        {
+            unsaved.UnionWith(values.Keys);
+            values = [];
+            found = null;
+            if (!isClosed)
+            {
+                SaveLate();
+                (isStale, forgets) = (true, true);
+                SetTimer(SyncAfter);
+            }
         }
     }
 
@@ -309,6 +330,10 @@ public sealed class StoreFile : IDisposable
     /// <param name="aside">Where the old one goes if nothing may replace it.</param>
     private void Renew(string? aside = null)
     {
+        if (forgets)
+        {
+            Try(DeleteCopies);
+        }
         byte[] all;
         lock (gate)
         {
@@ -345,6 +370,16 @@ public sealed class StoreFile : IDisposable
             }
             SetTimer(isRenewed ? SyncAfter : RetryAfter);
         }
+    }
+
+    private void DeleteCopies()
+    {
+        File.Delete(StoreReading.OlderCopy(path));
+        foreach (var copy in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(Damaged) + "*"))
+        {
+            File.Delete(copy);
+        }
+        forgets = false;
     }
 
     private void TakePlace(string? aside)

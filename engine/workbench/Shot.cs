@@ -122,6 +122,7 @@ internal static class Shot
         {
             using var image = sheet.Snapshot();
             using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using var stream = File.Create(file);
             data.SaveTo(stream);
             sheet.Dispose();

@@ -21,6 +21,8 @@ public static class Workbench
         [Bench.Open, var scene] => Bench.MeasureOpening(scene, begin),
         [Bench.Changes, .. var scenes] => Bench.MeasureChanges(scenes, begin),
         [Bench.Crowd] => Bench.MeasureCrowd(begin),
+        ["--shot" or "--film" or "--pack" or "--stirs", ..] =>
+            throw new UsageException($"It needs more than that: ./dev {args[0][2..]} SCENE{(args[0] == "--stirs" ? "" : " FILE")}; ./dev help tells the rest."),
         _ => throw new UsageException($"The program has no option {string.Join(' ', args)}."),
     };
 

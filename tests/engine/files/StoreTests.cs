@@ -38,6 +38,13 @@ public sealed class StoreTests : IDisposable
             Assert.Equal("none", Store.Text("gone", "none"));
             Store.Open(Place);
         }
+        Store.Close();
+        using (var file = StoreFile.Open(Place))
+        {
+            file.Clear();
+        }
+        Store.Open(Place);
+        Assert.False(Store.Has("stars"));
     }
 
     /// <summary>A family may start an older copy of the program once more.</summary>

@@ -8,7 +8,7 @@ public sealed class WinTests : IDisposable
         "<Use template=\"HoldToExit\" /><Use template=\"WinParty\" /><Use template=\"WhatNext\" /><Use template=\"Launcher\" />";
 
     private readonly TestScenes scenes = new(
-        $"SomeGame={Frame}", "OldGame=<Use template=\"HoldToExit\" /><Use template=\"WinParty\" /><Object name=\"targetFrameRate\"><targetFrameRate /></Object>",
+        $"SomeGame={Frame}<Object name=\"Wind\"><AudioSource clip=\"music/theatre\" loop=\"true\" playOnStart=\"true\" /></Object>", "OldGame=<Use template=\"HoldToExit\" /><Use template=\"WinParty\" /><Object name=\"targetFrameRate\"><targetFrameRate /></Object>",
         "Red", "Green", "Blue", "Home", "_CategoryORS");
 
     private readonly Play play = new();
@@ -40,6 +40,8 @@ public sealed class WinTests : IDisposable
 
         var won = Clock.Now;
         play.RunUntil(() => Find.Named<Zumi>("WinZumi") is { IsTalking: true }, "Zumi's cheer", atMost: 3.5f);
+        // Whatever it is called.
+        Assert.Equal(0.25f, Find.Named<AudioSource>("Wind")!.Volume, 0.01f);
         play.Run((float)(won + 8.9 - Clock.Now));
         Assert.False(overlay.Object.IsActive);
         play.Run(0.2f);
