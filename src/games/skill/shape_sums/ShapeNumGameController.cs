@@ -134,7 +134,14 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         return flight.Begin(used);
     }
 
-    protected override (SceneObject? Thing, SceneObject? Place) NextMove => (Now.Thing, Now.Place);
+    protected override (SceneObject? Thing, SceneObject? Place) NextMove
+    {
+        get
+        {
+            var (thing, place, _) = Now;
+            return (thing, place);
+        }
+    }
 
     /// <summary>What there is to do, and what is said for it. The sum takes several words: <see cref="AskAgain"/>.</summary>
     private (SceneObject? Thing, SceneObject? Place, SoundClip? Task) Now
@@ -169,11 +176,12 @@ public sealed class ShapeNumGameController : ClassicSkillGame
 
     protected override SoundClip? Asks()
     {
-        if (Now.Task is null)
+        var task = Now.Task;
+        if (task is null)
         {
             AskAgain();
         }
-        return Now.Task;
+        return task;
     }
 
     private void Build(int number)
