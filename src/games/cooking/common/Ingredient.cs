@@ -36,7 +36,7 @@ public abstract class Ingredient : KitchenItem
         base.OnStart();
         zumi = Find.Tagged("Zumi")?.Get<Animator>();
         SmoothScaleUp(0.6f);
-        Need<CircleCollider>().Enabled = true;
+        Need<Collider>().Enabled = true;
     }
 
     protected override void OnFrame()

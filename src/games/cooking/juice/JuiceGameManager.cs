@@ -276,7 +276,7 @@ public sealed class JuiceGameManager : TimedKitchen
             foreach (var piece in fruit.Where(piece => !piece.IsAtHome))
             {
                 // It may have the hiccups, which nobody waits for.
-                juicer.Mouth.Enabled = true;
+                juicer.Mouth.IsBusy = false;
                 piece.GoTo(juicer.Mouth);
                 yield return Wait.Seconds(0.25f);
             }

@@ -31,6 +31,9 @@ public sealed class Chopping : Component
     private int made;
     private int needed;
 
+    /// <summary>Since the knife was taken; who lets it go without a cut means one there.</summary>
+    private bool hasCut;
+
     public event Action? Chopped;
 
     public bool IsFree => lying is null;
@@ -52,6 +55,7 @@ public sealed class Chopping : Component
     {
         if (grip.Take(touch))
         {
+            hasCut = false;
             knife.StopTweens();
         }
     }
@@ -76,9 +80,10 @@ public sealed class Chopping : Component
         {
             return;
         }
-        if (cut is not null && isTap)
+        var isOnBoard = board.Contains(touch.World);
+        if (cut is not null && (isTap || (isOnBoard && !hasCut)))
         {
-            var place = board.Contains(touch.World) ? touch.World : (from.Position + to.Position) / 2;
+            var place = isOnBoard ? touch.World : (from.Position + to.Position) / 2;
             knife.MoveTo(place, 0.12f).Then(() => Chop(place));
         }
         else
@@ -103,6 +108,7 @@ public sealed class Chopping : Component
             return;
         }
         VoiceLineBank.Instance?.PlaySFX("Cut");
+        hasCut = true;
         knife.PunchPlace(new Vector2(0, -0.25f), 0.2f, 4);
         made++;
         AimKnife();

@@ -1,6 +1,6 @@
 namespace Velundra.Games.Cooking.Common.Products;
 
-/// <summary>That was no food: whatever was to take it has the hiccups for a while, and takes nothing.</summary>
+/// <summary>That was no food: whatever was to take it has the hiccups for a while, and only then takes the next.</summary>
 public static class Hiccups
 {
     /// <param name="place">Where it was let go.</param>
@@ -8,12 +8,12 @@ public static class Hiccups
     /// <param name="hiccup">How that looks and sounds.</param>
     public static IEnumerator<Wait> Have(DropPlace place, int times, Action hiccup)
     {
-        place.Enabled = false;
+        place.IsBusy = true;
         for (var time = 0; time < times; time++)
         {
             yield return Wait.Seconds(1);
             hiccup();
         }
-        place.Enabled = true;
+        place.IsBusy = false;
     }
 }
