@@ -11,6 +11,9 @@ public class IngredientTray : Component
     /// <summary>In the order in which they fill.</summary>
     public SceneObject[] slots = [];
 
+    /// <summary>Where things are let go for it. It reaches up to the shelves, and is in no finger's way there.</summary>
+    public Collider area = null!;
+
     public float sequenceDelay = 4;
     public float slotScale = 0.16f;
 
@@ -52,7 +55,7 @@ public class IngredientTray : Component
     protected bool IsMissing(int ingredient) => Wanted.Contains(ingredient) && !selectedIngredients.Contains(ingredient);
 
     /// <summary>Small hands aim at the tray, not at a place on it.</summary>
-    public bool IsUnder(Vector2 thing) => Need<Collider>().Contains(thing);
+    public bool IsUnder(Vector2 thing) => area.Contains(thing);
 
     /// <summary>Not that one! It lands on an end of the tray, and then there is one less to choose from: the tray is a seesaw.</summary>
     public IEnumerator<Wait> Throw(SceneObject thing)
