@@ -73,9 +73,9 @@ public sealed class FishGameController : ClassicSkillGame
         PlayStages(Steps, Build, () => !hungry.Exists(one => one.IsHungry), Leave);
     }
 
-    /// <summary>From the first piece that is left to its fish.</summary>
+    /// <summary>From the first piece that is left to its fish. Who doesn't care for the hat isn't asked for it in each stage.</summary>
     protected override (SceneObject? Thing, SceneObject? Place) NextMove =>
-        hat is { IsAtHome: false, Object.IsActive: true } && hungry.Find(fish => fish.Need<DropPlace>().Takes(hat.Object)) is { } guest ? (hat.Object, guest.Object)
+        fed.Count < Sizes.Length && hat is { IsAtHome: false, Object.IsActive: true } && hungry.Find(fish => fish.Need<DropPlace>().Takes(hat.Object)) is { } guest ? (hat.Object, guest.Object)
         : hungry.Find(fish => fish is { IsHungry: true, IsAsleep: true }) is { } sleeper ? (sleeper.Object, null)
         : hungry.Find(fish => fish.IsHungry) is { } one && pieces.Find(piece => piece.Exists() && piece.Object.Tag == one.FoodName) is { } piece ? (piece.Object, one.Object)
         : default;
