@@ -47,6 +47,7 @@ public sealed partial class AppleSpawner : ClassicSkillGame
     public SpriteRenderer foalWish = null!;
     public SoundClip? askFoal;
     public SoundClip? askWorm;
+    public SoundClip? askLeaf;
 
     public SoundClip? WinSound;
     public ParticleSystem? Warning;
@@ -175,7 +176,13 @@ public sealed partial class AppleSpawner : ClassicSkillGame
         }
     }
 
-    protected override SoundClip? Asks() => Hint?.NextMove?.Thing.Get<Worm>() is null ? null : askWorm;
+    /// <summary>What else than apples the hand shows.</summary>
+    protected override SoundClip? Asks() => Hint?.NextMove?.Thing switch
+    {
+        { } thing when thing.Get<Worm>() is not null => askWorm,
+        { } thing when thing.Get<Cover>() is not null => askLeaf,
+        _ => null,
+    };
 
     /// <summary>On the tree or in the grass; what the hedgehog has stays on its spines.</summary>
     private IEnumerable<SceneObject> Left => hanging.Where(apple => apple.Exists() && apple.Get<AppleDragger>() is not null);
