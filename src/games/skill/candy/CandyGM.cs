@@ -63,7 +63,7 @@ public sealed class CandyGM : ClassicSkillGame
         base.OnStart();
         touches.Done += Fill;
         lidPlace.Taken += _ => Run(CountSweets());
-        Find.First<Reminder>()?.Task = () => power.IsOn ? power.ask : lidPlace.IsOpen ? askLid : !isComplete ? introductions[^1] : touches.Ask;
+        Find.First<Reminder>()?.Task = () => power.IsOn ? power.ask : lidPlace.IsOpen ? askLid : isComplete ? touches.Ask : NextMove.Thing?.Get<Cover>() is null ? introductions[^1] : stageVoices[1];
         Run(Open());
     }
 
@@ -84,7 +84,7 @@ public sealed class CandyGM : ClassicSkillGame
         power.IsOn ? (power.lamps[0].Object, null)
         : lidPlace.IsOpen ? (lid.Object, lidPlace.Object)
         : isComplete ? touches.Next
-        : currentCandy.Exists() ? (spawnedCandyPieces.Find(piece => piece.Exists() && currentCandy.candyPiecePos.Takes(piece)), currentCandy.candyPiecePos.Object)
+        : currentCandy.Exists() ? Fitting(currentCandy.candyPiecePos)
         : default;
 
     /// <summary>The machine has blown a balloon, and off goes the jar. Or it has chewing gum for Zumi.</summary>
@@ -98,6 +98,12 @@ public sealed class CandyGM : ClassicSkillGame
         Run(LiftOff());
         return 5.2f;
     }
+
+    /// <summary>Out of its paper first.</summary>
+    private (SceneObject? Thing, SceneObject? Place) Fitting(DropPlace gap) =>
+        spawnedCandyPieces.Find(piece => piece.Exists() && gap.Takes(piece)) is not { } piece ? default
+        : piece.Need<CandyID>().wrapper is { ActiveSelf: true } paper ? (paper, null)
+        : (piece, gap.Object);
 
     /// <summary>Before the first sweet comes, the light may have to.</summary>
     private IEnumerator<Wait> Open()
