@@ -1,6 +1,7 @@
 using Velundra.Games.Daily.Claw;
 using Velundra.Games.Daily.Pipes;
 using Velundra.Games.Daily.SearchAndFind;
+using Velundra.Games.Science.Microscope;
 
 namespace Velundra.Tests.Games.Daily;
 
@@ -17,6 +18,7 @@ public sealed class SaidTests
     [InlineData("PipeGame", "Tap it three times!", 3, 1)]
     [InlineData("SearchAndFind", "First catch me!", 1, 3)]
     [InlineData("BoxSoundClaw", "Not this one, take mine!", 1, 3)]
+    [InlineData("MicroscopeGame", "Whose picture is this? Tap on it!", 1, 1)]
     public void WhatIsNamedHears(string game, string says, int taps, int times)
     {
         using var play = new Play(game);
@@ -24,6 +26,7 @@ public sealed class SaidTests
         {
             "PipeGame" => Jetty(play),
             "SearchAndFind" => Mouse(play),
+            "MicroscopeGame" => Specimen(play),
             _ => Parcel(play),
         };
         for (var time = 0; time < times; time++)
@@ -56,6 +59,18 @@ public sealed class SaidTests
         play.RunUntil(() => !game.inAnimation, "the child's turn", 8);
         var thing = game.targetItems.Find(item => item.way == Hiding.Used)!;
         return (thing.Object.Parent!.Parent!.Child("Mouse")!, () => thing.selected);
+    }
+
+    /// <summary>After a wrong one, and when its picture is sharp again.</summary>
+    private static (SceneObject Named, Func<bool> HasHeard) Specimen(Play play)
+    {
+        var game = Find.First<Microscope_GameManager>()!;
+        Children.FollowHints(play, () => game.question is { IsOpen: true, takes.Count: > 0 });
+        play.Tap(game.specimens.Find(thing => !game.question.Takes(thing.Object))!.Object);
+        play.RunUntil(() => !game.wheel.IsSharp, "the blurred picture", 3);
+        Children.FollowHints(play, () => game.question.IsOpen);
+        var right = game.specimens.Find(thing => game.question.Takes(thing.Object))!;
+        return (right.Object, () => right.IsAtHome);
     }
 
     /// <summary>After a wrong one.</summary>
