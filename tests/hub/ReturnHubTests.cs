@@ -29,14 +29,28 @@ public class ReturnHubTests
         Assert.Equal("_CategoryORS", Store.Text("SavedScene"));
     }
 
-    [Fact]
-    public void The_gift_is_one_touch_away()
+    /// <summary>Once, also for who touches gift and door with two fingers and takes it behind that door.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_gift_is_one_touch_away(bool isTakenOnTheWay)
     {
         using var play = new Play();
+        Store.Set("FirstCategoryEntered", 1);
         Store.Set("MyGame_ClickScore", 5);
         play.Open("_CategoryORS");
         play.Run(1);
         play.Tap(Find.Named("DayGift")!);
+        if (isTakenOnTheWay)
+        {
+            play.Open("ShirtShop");
+            Day.CollectGift();
+            Day.Stars = 2;
+            play.Open("Category");
+            play.Run(3);
+            Assert.Equal((2, true), (Day.Stars, Find.Named("GiftBox") is null));
+            return;
+        }
         play.RunUntil(() => Find.Named("GiftBox") is { IsActive: true }, "the gift", 3);
         Assert.Equal("Category", Scenes.Active.Name);
     }
