@@ -56,6 +56,14 @@ public sealed class SmallHandsTests : IDisposable
     [MemberData(nameof(Games))]
     public void Whose_finger_slides_while_it_taps_gets_the_star(string game) => Children.Slides(game, number: Later);
 
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void Who_touches_things_anywhere_gets_the_star(string game) => Children.TouchesAnywhere(game, number: Later);
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void Who_is_clumsy_and_then_only_taps_gets_the_star(string game) => Children.IsClumsy(game, number: Later);
+
     /// <summary>Lines and shots go anywhere: that is no slog, but it isn't quicker than thinking either, and has a lower mark.</summary>
     [Theory]
     [InlineData("SpaceStation")]
