@@ -3,6 +3,8 @@ namespace Velundra.Games.Cooking.Pizza;
 /// <summary>Into the clay oven, golden in the fire's light, and out again.</summary>
 public sealed class OvenStep : PizzaStep
 {
+    /// <summary>It is taken by its crust, too.</summary>
+    private const float Crust = 3.2f;
     private static readonly Vector2 Lying = new(0.62f, 0.24f);
 
     public Animator ovenDoorAnim = null!;
@@ -36,7 +38,8 @@ public sealed class OvenStep : PizzaStep
         yield return Run(pizzaSlicer.Portray());
         Game.pizza.Position = pizzaPos.Position;
         LieDown(30);
-        Game.pizza.Need<CircleCollider>().Enabled = true;
+        var touch = Game.pizza.Need<CircleCollider>();
+        (touch.Radius, touch.Enabled) = (Crust, true);
         Pizza.Enabled = true;
         yield return Wait.Frame;
     }

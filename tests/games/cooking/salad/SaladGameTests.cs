@@ -59,6 +59,8 @@ public sealed class SaladGameTests : IDisposable
             play.Run(0.6f);
         }
         play.Run(0.5f);
+        play.Drag(firstHome, firstHome + new Vector2(2, 1));
+        play.Run(0.5f);
         var (left, right) = (play.Press(firstHome), play.Press(secondHome));
         play.Move(left, board.Position);
         play.Move(right, board.Position);
@@ -67,6 +69,31 @@ public sealed class SaladGameTests : IDisposable
         play.Run(0.8f);
         Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
         Assert.Equal(board.Position, first.Position);
+
+        // It has lain beside the board once, and is cut like any other.
+        play.Tap(first.Position);
+        play.Run(0.5f);
+        play.Tap(first.Position);
+        play.RunUntil(() => step.quartersCount == 1, "a cut carrot", 3);
+    }
+
+    /// <summary>They still carry something off when the child is done: nobody hangs in the air.</summary>
+    [Fact]
+    public void TheLadybirdsFlyHomeFromAFinishedSalad()
+    {
+        using var play = new Play("SaladGame", 5);
+        Children.FollowHints(play, () => Find.First<DecorateStep>() is { btnDone.Object.IsActive: true });
+        play.Run(0.6f);
+        var (step, ladybirds) = (Find.First<DecorateStep>()!, Find.First<Ladybirds>()!);
+        for (var slice = 0; step.canDrag; slice++)
+        {
+            play.Tap(step.slices[slice].Object);
+            play.Run(0.6f);
+        }
+        play.Tap(step.btnDone.Object);
+        Children.FollowHints(play, () => Step.sequenceNumber == 6);
+        play.Run(3);
+        Assert.All(new[] { ladybirds.left, ladybirds.right }, one => Assert.True(one.Position.Y > 6, $"a ladybird hangs at {one.Position}"));
     }
 
     /// <summary>What falls into the pot is what is in the bowl and on the photo; a scoop let go beside the bowl goes back.</summary>
