@@ -1,8 +1,8 @@
 namespace Velundra.Games.Vehicles.Garage;
 
 /// <summary>
-/// A dented part that hangs askew and rattles. It sticks to its car, stretches under the finger, and rips off. A tap loosens it,
-/// a second one tears it off.
+/// A dented part that hangs askew and rattles. It sticks to its car, stretches under the finger, and rips off. A tap
+/// or a short pull loosens it, a second one tears it off.
 /// </summary>
 public abstract class LoosePart : Component
 {
@@ -137,17 +137,17 @@ public abstract class LoosePart : Component
             isFlying = true;
             LetGo(byItself: false);
         }
-        else if (isTap && ++taps >= TapsToTear)
+        else if (++taps >= TapsToTear)
         {
             Tear();
             isFlying = true;
             LetGo(byItself: true);
         }
-        else if (isTap)
+        else
         {
             HandTutorial.Here?.Succeed();
             Sounds.PlayAt(creak, Position, 0.8f);
-            pull = new Vector2(0.8f, 0.5f);
+            pull = isTap ? new Vector2(0.8f, 0.5f) : pull;
         }
     }
 

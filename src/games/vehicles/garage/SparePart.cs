@@ -3,6 +3,9 @@ namespace Velundra.Games.Vehicles.Garage;
 /// <summary>A new part on its way to the gap that has its shape. There it becomes a part of the car again.</summary>
 public abstract class SparePart : Carried
 {
+    /// <summary>Lights, mirrors and wheels are round: where things lie side by side, the corners of their pictures belong to others.</summary>
+    private const float Round = 0.72f;
+
     public SoundClip? clack;
     public ParticleSystem? successEffect;
 
@@ -18,7 +21,7 @@ public abstract class SparePart : Carried
     public void Be(BrokenCar on, string part, float size)
     {
         (Car, Part, Object.Tag) = (on, part, part);
-        Need<SpriteRenderer>().Picture = on.Look(part);
+        Show(on.Look(part), part is "door" or "bumper" ? 1 : Round);
         Object.LocalScale = new Vector2(size);
     }
 
@@ -26,7 +29,7 @@ public abstract class SparePart : Carried
     public void BeJoke(BrokenCar on, Picture look, string tag)
     {
         (Car, Object.Tag) = (on, tag);
-        Need<SpriteRenderer>().Picture = look;
+        Show(look, Round);
     }
 
     /// <summary>It sits, and the car looks whole there.</summary>
@@ -67,6 +70,14 @@ public abstract class SparePart : Carried
             Stay();
             Fitted();
         });
+    }
+
+    /// <param name="look">Its picture.</param>
+    /// <param name="share">How much of that a finger feels.</param>
+    private void Show(Picture look, float share)
+    {
+        Need<SpriteRenderer>().Picture = look;
+        Need<BoxCollider>().Size = new Vector2(look.Width, look.Height) / Screen.PixelsPerUnit * share;
     }
 
     /// <summary>The car's own part is there again.</summary>
