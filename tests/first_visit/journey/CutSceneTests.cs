@@ -56,6 +56,28 @@ public sealed class CutSceneTests : IDisposable
         Assert.Equal(2, Store.Int("GameCompletedCutScene"));
     }
 
+    /// <summary>"Put them in", "untie the ropes": by hand, and by the ropes.</summary>
+    [Fact]
+    public void What_is_carried_to_the_basket_is_in_it_and_ropes_are_untied_as_well_as_their_knots()
+    {
+        play.Open("CutScene");
+        play.Run(1);
+        foreach (var thing in (string[])["Paw", "Sleeping", "Pump", "Blanket", "Bread", "Water", "Knot1Felt", "Knot2Felt", "Knot3Felt"])
+        {
+            play.RunUntil(() => Find.Named(thing) is not null, thing, 6);
+            play.Run(1.1f);
+            if (Find.Named("LoadedBasket") is { } basket)
+            {
+                play.Drag(Find.Named(thing)!.Position, basket.Position);
+            }
+            else
+            {
+                play.Tap(Find.Named(thing)!);
+            }
+        }
+        play.RunUntil(() => Find.Named("StartBell") is not null, "The bell", 8);
+    }
+
     [Fact]
     public void A_child_that_taps_everywhere_on_the_meadow_is_shown_what_is_there_now()
     {
