@@ -30,8 +30,11 @@ public sealed class LoginCardTests : IDisposable
     public void A_family_that_comes_later_adds_its_number()
     {
         ChildProfile.Name = "سارا";
+        ChildProfile.Sex = 1;
+        ChildProfile.Begin();
         play.Open("CardPage");
         play.Run(0.3f);
+        Assert.Same(Content.Picture("grown_ups/girl"), Find.Named<ImageView>("FamilyFace")?.Picture);
         Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
         Press("FamilyAdd");
         GiveNumber();
