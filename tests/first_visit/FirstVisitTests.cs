@@ -61,7 +61,14 @@ public sealed class FirstVisitTests : IDisposable
         play.Open("New Scene");
         play.Run(0.3f);
         Press("NumberField");
+        Typing.Feed("+98 912 345 ۶۷۸۸");
+        Typing.Feed(EditKey.Enter);
+        play.Await(() => sentCode != "", "The message to a wrong number");
+        Press("CodeCorrect");
+        Press("NumberField");
+        Typing.Feed(EditKey.SelectAll);
         Typing.Feed("+98 912 345 ۶۷۸۹");
+        sentCode = "";
         Typing.Feed(EditKey.Enter);
         play.Await(() => sentCode != "", "The message");
         Assert.Equal("09123456789", sentTo);
