@@ -8,14 +8,17 @@ public static class PipeRecordList
 
     /// <summary>The records by their places. A place without one is null, so that all that follow keep their own.</summary>
     public static IReadOnlyList<string[]?> Read(string text) =>
-        IsWebPage(text) ? [] : [.. text.Split(';', Most + 1).Take(Most).Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
+        IsForeign(text) ? [] : [.. text.Split(';', Most + 1).Take(Most).Select(piece => piece.Contains('|') ? piece.Split('|') : null)];
 
-    /// <summary>False for whatever else has answered in the makers' place: the page of a hotel's network, for one.</summary>
-    public static bool IsList(string text) => Read(text).Any(record => record is not null);
+    /// <summary>False for whatever else has answered in the makers' place.</summary>
+    public static bool IsList(string text) => Read(text).Any(IsReadable);
 
-    /// <summary>Its scripts are full of the signs that part records.</summary>
-    public static bool IsWebPage(string text) =>
-        text.AsSpan().TrimStart() is var start && (start.StartsWith("<!doctype", StringComparison.OrdinalIgnoreCase) || start.StartsWith("<html", StringComparison.OrdinalIgnoreCase));
+    public static bool IsReadable(this string[]? record) => record is not null && !record.All(string.IsNullOrWhiteSpace);
+
+    /// <summary>The page of a hotel's network, whose scripts are full of the signs that part records, or bytes that are no text.</summary>
+    public static bool IsForeign(string text) =>
+        text.Contains('\uFFFD') || (text.AsSpan().TrimStart() is var start
+            && (start.StartsWith("<!doctype", StringComparison.OrdinalIgnoreCase) || start.StartsWith("<html", StringComparison.OrdinalIgnoreCase)));
 
     /// <summary>Empty where the record is shorter.</summary>
     public static string At(this string[] record, int field) => field < record.Length ? record[field] : "";

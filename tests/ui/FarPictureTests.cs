@@ -84,6 +84,8 @@ public sealed class FarPictureTests : IDisposable
         Assert.Equal([["a", "1"], null, ["b", ""], null], records);
         Assert.Equal(("1", ""), (records[0]!.At(1), records[0]!.At(4)));
         Assert.Equal(1000, PipeRecordList.Read(string.Concat(Enumerable.Repeat("a|b;", 100_000))).Count);
+        // Neither bytes that are no text nor signs alone have come from the makers.
+        Assert.All(["\uFFFDa|b;", " |;|;"], text => Assert.False(PipeRecordList.IsList(text)));
     }
 
     private Picture? Shown(string address, string own)

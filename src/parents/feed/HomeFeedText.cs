@@ -9,12 +9,12 @@ public sealed record HomeFeedText(IReadOnlyList<string[]?> Stories, IReadOnlyLis
     /// <summary>Nobody reads more in a day.</summary>
     private const int Most = 60;
 
-    /// <summary>Whatever it was, news it is not: the page of a hotel's network, for one.</summary>
-    public bool IsEmpty => !Stories.Concat(Messages).Concat(Articles).Any(record => record is not null);
+    /// <summary>Whatever it was, news it is not.</summary>
+    public bool IsEmpty => !Stories.Concat(Messages).Concat(Articles).Any(PipeRecordList.IsReadable);
 
     public static HomeFeedText Read(string text)
     {
-        var sections = PipeRecordList.IsWebPage(text) ? [] : text.Split('@', 6);
+        var sections = PipeRecordList.IsForeign(text) ? [] : text.Split('@', 6);
         return new(Section(1), Section(2), Section(3), Section(4));
 
         IReadOnlyList<string[]?> Section(int place) => place < sections.Length ? [.. PipeRecordList.Read(sections[place]).Take(Most)] : [];
