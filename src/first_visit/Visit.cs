@@ -5,7 +5,6 @@ namespace Velundra.FirstVisit;
 /// <summary>How a family comes out of its first visit: into the play. What it has not answered waits behind the gate.</summary>
 public sealed class Visit : Component
 {
-
     public AppSectionObject panels = null!;
     public ParentsPanelInitialize shell = null!;
 

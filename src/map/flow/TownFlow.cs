@@ -10,7 +10,6 @@ namespace Velundra.Map;
 /// </summary>
 public sealed class TownFlow : SceneFlowManager
 {
-
     /// <summary>Hubs to which a game leads when it is over.</summary>
     public List<string> miniGameCompletionCategoryScenes = ["_CategoryORS"];
 

@@ -3,7 +3,6 @@ namespace Velundra.Parents.Time;
 /// <summary>Who comes because the day's play time is over finds its place open, once.</summary>
 public sealed class OpensAtTime : Component
 {
-
     /// <summary>Which of the area's places it is.</summary>
     public int place;
 

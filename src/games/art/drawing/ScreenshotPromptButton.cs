@@ -46,8 +46,10 @@ public sealed class ScreenshotPromptButton : Component
             panel.Show();
             voice.PlayScreenshotDialog();
             // Whoever listens to the end still finds it there.
-            var left = visibleTime;
-            yield return Wait.Until(() => (left -= Sounds.Said is null ? Clock.Delta : 0) <= 0 || !panel.isVisible);
+            for (var left = visibleTime; left > 0 && panel.isVisible; left -= Sounds.Said is null ? Clock.Delta : 0)
+            {
+                yield return Wait.Frame;
+            }
             panel.Hide();
             yield return Wait.Seconds(Chance.Range(repeatDelayMin, repeatDelayMax));
         }

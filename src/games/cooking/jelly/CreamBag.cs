@@ -35,11 +35,11 @@ public sealed class CreamBag : Component
             return;
         }
         left--;
-        var place = Object.ToLocal(touch.World);
-        var isBag = !Need<Collider>().Contains(touch.World);
-        for (var tries = 0; tries < 20 && (isBag || laid.Exists(other => Vector2.Distance(other, place) < Room)); tries++, isBag = false)
+        // A touch on the bag leaves one, too.
+        var place = Need<Collider>().Contains(touch.World) ? Object.ToLocal(touch.World) : FreePlace();
+        for (var tries = 0; tries < 20 && laid.Exists(other => Vector2.Distance(other, place) < Room); tries++)
         {
-            // One beside the other, not one on the other, and none in the air.
+            // One beside the other, not one on the other.
             place = FreePlace();
         }
         laid.Add(place);

@@ -83,11 +83,12 @@ public sealed class JuiceGameManager : TimedKitchen
             glass[_glass].Object.ActiveSelf = true;
         }
         _glass = index;
-        glass[index].Object.ActiveSelf = false;
         made.Show(Made);
         made.Object.StopTweens();
         var place = tap.glassPlace.Position;
+        // From where a finger has carried it.
         made.Object.Position = glass[index].Position;
+        glass[index].Object.ActiveSelf = false;
         made.Object.JumpTo(place, 0.8f, 0.45f).Ease(Ease.InOutSine);
         ShowRing();
         if (isFirst)

@@ -75,6 +75,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
         }
         else if (!isRotating)
         {
+            owed = 0;
             tile.Bob();
         }
         else if (turned.Tile == tile && owed + 1 < wanted)

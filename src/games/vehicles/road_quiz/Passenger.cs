@@ -82,13 +82,11 @@ public sealed class Passenger : Component
         Waits = null;
         if (needs.Object.ActiveSelf)
         {
-            yield return this.Change(0, 1, 0.25f, Bring(needs.AnchoredPosition)).Ease(Ease.InOutSine);
+            yield return needs.MoveTo(Vector2.Zero, 0.25f).Ease(Ease.InOutSine);
             needs.Object.ActiveSelf = false;
         }
         picture.Picture = Content.Picture($"{Own}{who}-done");
         Sounds.PlayAt(Content.Sound("effects/tick"));
         Object.Hop();
     }
-
-    private Action<float> Bring(Vector2 from) => part => needs.AnchoredPosition = Vector2.Lerp(from, Vector2.Zero, part);
 }

@@ -22,7 +22,7 @@ public sealed partial class CarCrossing_Block
 
     private void BeTapped()
     {
-        if (IsAskedWhoItIs())
+        if (ShowsWhoItIs())
         {
             SitDown();
             HandTutorial.Here?.Succeed();
@@ -60,7 +60,7 @@ public sealed partial class CarCrossing_Block
     }
 
     /// <summary>Where they show their backs or wear strange hats, the first tap moves nothing: the car honks, and its hat flies off.</summary>
-    private bool IsAskedWhoItIs()
+    private bool ShowsWhoItIs()
     {
         if (isKnown || !(grid.areTurned || grid.haveHats))
         {

@@ -186,12 +186,12 @@ public sealed class WashDay : Component
         hand?.SetTutorial("drag");
         var home = made.Need<MoveObjToTarget>();
         home.target = hole;
-        yield return Wait.Until(() =>
+        while (!home.isDone)
         {
             // The pool is as broad as the yard.
             hole.Position = hole.Position with { X = made.Position.X };
-            return home.isDone;
-        });
+            yield return Wait.Frame;
+        }
         hand?.PauseTutorial();
         var lily = Math.Clamp(Store.Int(Frogs), 0, lilies.Count - 1);
         Store.Set(Frogs, lily + 1);
