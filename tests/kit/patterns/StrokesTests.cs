@@ -1,4 +1,3 @@
-using Velundra.Games.Skill.Common;
 using Velundra.Kit;
 
 namespace Velundra.Tests.Kit.Patterns;

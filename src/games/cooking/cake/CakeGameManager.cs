@@ -290,7 +290,7 @@ public sealed class CakeGameManager : ProductKitchen
         rising.Begin(Batter);
         Say([risingVoice!]);
         Hint?.Show(rising.Object);
-        yield return Wait.Until(() => rising.IsIn);
+        yield return Wait.Until(() => !rising.IsAwaited);
         Hint?.PauseTutorial();
     }
 

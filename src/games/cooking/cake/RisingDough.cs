@@ -1,44 +1,27 @@
 namespace Velundra.Games.Cooking.Cake;
 
 /// <summary>There was too much yeast in it: the dough swells out of the oven, until the child has pushed it back often enough.</summary>
-public sealed class RisingDough : Component
+public sealed class RisingDough : FewTouches
 {
-    private const int Pushes = 5;
-
     /// <summary>Its size swells by so much a second, up to this; a push takes so much of it.</summary>
     private const float Growth = 0.5f;
     private const float Largest = 1.9f;
     private const float Push = 0.4f;
 
-    public SoundClip? sound;
-
-    private readonly Strokes strokes = new();
-    private int pushes;
     private float size;
-
-    [NotInScene]
-    public bool IsIn => pushes >= Pushes;
 
     public void Begin(Color color)
     {
+        Begin();
         Object.ActiveSelf = true;
         Need<SpriteRenderer>().Tint = color;
         size = 0.9f;
     }
 
-    protected override void OnPress(Touch touch) => PushBack();
-
-    private void PushBack()
+    protected override void Answer()
     {
-        if (IsIn)
-        {
-            return;
-        }
-        pushes++;
         size = Math.Max(0.8f, size - Push);
-        GameSounds.Effects?.PlayOneShot(sound);
-        HandTutorial.Here?.Succeed();
-        if (IsIn)
+        if (!IsAwaited)
         {
             Object.ScaleTo(0, 0.35f).Ease(Ease.InBack).Then(() => Object.ActiveSelf = false);
         }
@@ -46,17 +29,12 @@ public sealed class RisingDough : Component
 
     protected override void OnFrame()
     {
-        if (IsIn)
+        base.OnFrame();
+        if (IsAwaited)
         {
-            return;
+            size = Math.Min(Largest, size + Growth * Clock.Delta);
+            var wobble = 0.05f * (float)Math.Sin(Clock.Now * 7);
+            Object.LocalScale = new Vector2(size * (1 + wobble), size * (1 - wobble));
         }
-        if (strokes.Over(Object))
-        {
-            PushBack();
-            return;
-        }
-        size = Math.Min(Largest, size + Growth * Clock.Delta);
-        var wobble = 0.05f * (float)Math.Sin(Clock.Now * 7);
-        Object.LocalScale = new Vector2(size * (1 + wobble), size * (1 - wobble));
     }
 }

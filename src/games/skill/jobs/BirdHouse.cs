@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Jobs;
 
 /// <summary>The child works as well: it drives in three nails, and the bird house that it has built hangs on the wall to the end.</summary>

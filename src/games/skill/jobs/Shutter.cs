@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Jobs;
 
 /// <summary>Early in the morning the shops are still shut. A touch sends their shutters up.</summary>

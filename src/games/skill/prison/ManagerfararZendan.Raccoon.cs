@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Prison;
 
 /// <summary>Where he hides, looks out and is caught, and how he gives the biscuits back.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.ShapeSums;
 
 /// <summary>What is no fuel for it gives it the hiccups; what is right runs into its tanks, and then it flies.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Sofa;
 
 /// <summary>Grandmother's cat has found a place that isn't its own. Who tickles it long enough gets the place back.</summary>

@@ -1,5 +1,3 @@
-using Velundra.Games.Skill.Common;
-
 namespace Velundra.Games.Skill.Trash;
 
 /// <summary>Gets hold of what a bin has spat out and tosses it on its nose; after a few taps it throws it back to the beach.</summary>

@@ -1,4 +1,4 @@
-namespace Velundra.Games.Skill.Common;
+namespace Velundra.Kit;
 
 /// <summary>
 /// Something that wants a few touches before the game goes on: a cord to pull, a gift to unwrap, a back to pat. Who strokes it needn't
@@ -27,7 +27,7 @@ public class FewTouches : Component
     private readonly Strokes strokes = new();
 
     [NotInScene]
-    public int Left { get; private set; }
+    public int Left { get; protected set; }
 
     public bool IsAwaited => Left > 0;
 
