@@ -29,7 +29,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
 
     /// <summary>Zumi's mouth, wide open.</summary>
     public SceneObject grin = null!;
-    public ForTool body = null!;
+    public Handle body = null!;
     public Fur fur = null!;
     public ParticleSystem water = null!;
     public SceneObject waterGlassPlace = null!;
@@ -102,13 +102,6 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         base.OnStart();
         report = PlayReport.Begin(this, GameName, 0, Find.First<HoldButton>());
-        body.Touched += () =>
-        {
-            if (choice.IsOpen)
-            {
-                Find.First<Reminder>()?.AskAgain();
-            }
-        };
         Scenes.Loaded += Leave;
         Run(Evening());
     }
@@ -188,7 +181,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         reminder?.Task = () => ask;
         yield return Run(choice.Offer(tool));
         reminder?.Task = task;
-        body.Tool = duck.Need<ForTool>().Tool = tool;
+        body.of = duck.Need<Handle>().of = tool.Object;
         taskFillBar.Show(share);
         var hand = HandTutorial.Here;
         hand?.ResetValues();
@@ -209,7 +202,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
-        body.Tool = duck.Need<ForTool>().Tool = null;
+        body.of = duck.Need<Handle>().of = null;
         dialogue.Hush();
         tool.GoHome();
         tool.Object.MoveBy(Vector2.Zero, 0.8f).Then(() => tool.Object.ScaleTo(0.1f, 0.25f).Then(() => tool.Object.ActiveSelf = false));

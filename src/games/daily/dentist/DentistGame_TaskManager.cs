@@ -1,5 +1,3 @@
-using Velundra.Games.Daily.Common;
-
 namespace Velundra.Games.Daily.Dentist;
 
 /// <summary>What the steps at the dentist's share.</summary>
@@ -15,7 +13,7 @@ public abstract class DentistGame_TaskManager : StepScript
     public DentistView view;
 
     /// <summary>What a finger touches when it means the tool.</summary>
-    public ForTool? mouth;
+    public Handle? mouth;
 
     /// <summary>Played when the step is done.</summary>
     public ParticleSystem? sparkle;
@@ -55,7 +53,7 @@ public abstract class DentistGame_TaskManager : StepScript
     {
         Audio.PlaySFX("Slide");
         tool.ComeFrom(from);
-        mouth?.Tool = tool;
+        mouth?.of = tool.Object;
         ShowToTouch(tool.Object, tool.spot);
         Audio.Ask(line, isDone);
         CallLater(() =>
@@ -71,7 +69,7 @@ public abstract class DentistGame_TaskManager : StepScript
     {
         canDrag = false;
         EndHint();
-        mouth?.Tool = null;
+        mouth?.of = null;
         Audio.StopSFX();
         tool?.GoHome();
         sparkle?.Play();

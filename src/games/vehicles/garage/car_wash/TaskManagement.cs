@@ -146,6 +146,7 @@ public sealed class TaskManagement : Component
     {
         var tool = task.taskObject;
         tool.ComeFrom(task.taskIcon.Position - tool.Position);
+        Car.Need<Handle>().of = tool.Object;
         task.taskIcon.Alpha = 0;
         var hand = HandTutorial.Here;
         hand?.ResetValues();
