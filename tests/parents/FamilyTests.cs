@@ -48,6 +48,8 @@ public sealed class FamilyTests : IDisposable
             Scenes.Put(page);
             play.Run(0.5f);
         }
+        // No service has an address here.
+        Assert.True(Find.Named("NoReports") is not null && Find.Named("ReportsTold") is null);
         for (var open = pages.Length; open > 0; open--)
         {
             Assert.Equal(open, pages.Count(page => Find.Named(page) is not null));

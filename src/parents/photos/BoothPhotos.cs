@@ -19,12 +19,12 @@ public sealed class BoothPhotos : Component
         if (!isAsked)
         {
             isAsked = true;
-            question.Text = "بله، همه را پاک کنید";
+            question.Text = "بله، این‌ها را پاک کنید";
             return;
         }
         var isGone = KeptPhotos.Clear();
         Show();
-        state.Text = isGone ? "همهٔ عکس‌ها پاک شد." : "بعضی از عکس‌ها پاک نشد. دوباره امتحان کنید.";
+        state.Text = isGone ? "این عکس‌ها از آتلیه پاک شد." : "بعضی از عکس‌ها پاک نشد. دوباره امتحان کنید.";
     }
 
     protected override void OnStart() => Show();

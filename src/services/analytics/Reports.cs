@@ -9,6 +9,8 @@ public static class Reports
 {
     private const string Allowed = "ReportsOn";
 
+    private static readonly string[] Services = ["events", "design-events", "attribution", "server"];
+
     internal static StoreFile File { get; private set; } = StoreFile.InMemory();
 
     /// <summary>The family's own switch.</summary>
@@ -24,6 +26,9 @@ public static class Reports
             }
         }
     }
+
+    /// <summary>Whether this edition has anybody to tell anything.</summary>
+    public static bool HaveAddress => Services.Any(service => Settings.Has(service + ".address"));
 
     /// <summary>In words that parents read: one line for each thing that may leave this machine.</summary>
     public static IReadOnlyList<string> List => [.. Lines.Select(columns => columns[1])];

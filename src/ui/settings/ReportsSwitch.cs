@@ -8,6 +8,10 @@ public sealed class ReportsSwitch : Component
     /// <summary>One line of the list; the others are made like it.</summary>
     public Label? line;
 
+    /// <summary>The list with its switch, and what stands there in an edition that sends none.</summary>
+    public SceneObject? told;
+    public SceneObject? none;
+
     public void Toggle()
     {
         Reports.AreAllowed = !Reports.AreAllowed;
@@ -16,6 +20,8 @@ public sealed class ReportsSwitch : Component
 
     protected override void OnStart()
     {
+        told.Switch(Reports.HaveAddress);
+        none.Switch(!Reports.HaveAddress);
         Show();
         if (line is null)
         {
