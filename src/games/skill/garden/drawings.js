@@ -2,13 +2,12 @@
 //
 // Where the middle of each thing belongs, in design pixels from the upper left:
 //
-//   garden              960, 540     far and middle: sky, wall, pavilion, cypresses, beds and channel
+//   garden              960, 360     far and middle: sky, wall, pavilion, cypresses, beds and channel
 //   fountain            700, 660     its jet rises from there
 //   tile                700, 236     shows the flower that is looked for
 //   flower-*            in the beds; -pale until it is tapped
 //   nightingale         880, 250
 import {
-  backdrop,
   banner,
   box,
   circle,
@@ -28,6 +27,7 @@ import {
   line,
   mascot,
   mix,
+  piece,
   prop,
   shape,
   signs,
@@ -49,7 +49,8 @@ const kinds = {
 };
 
 const pictures = {
-  garden: backdrop([
+  garden: piece([0, -360, 1920, 1440], [
+    box(-20, -380, 1960, 384, { fill: gradient(["#37ABE0", "#5CC8EE"]) }),
     box(0, 0, 1920, 560, { fill: gradient(["#5CC8EE", "#A9E6F2", "#E6F8EC"]) }),
     glow(260, 60, 900, { color: "#FFFBD6", strength: 0.8 }),
     cloud(1180, 130, 0.8),
@@ -64,7 +65,7 @@ const pictures = {
     bed([40, 600, 540, 150], [-10, 800, 560, 230]),
     bed([860, 600, 520, 150], [880, 800, 560, 230]),
     Array.from({ length: 22 }, (_, i) => grass((i * 353) % 1900, 1066 - ((i * 71) % 24), 0.9 + (i % 3) * 0.2)),
-  ]),
+  ], { bleeds: true }),
   tile: sprite(330, 350, medallion()),
   "nightingale": sprite(190, 170, nightingale()),
   "nightingale-sings": sprite(190, 170, nightingale(true)),
@@ -89,7 +90,7 @@ pictures.banner = banner(
     [["red", 90, 250], ["yellow", 214, 262], ["blue-pale", 330, 250], ["pink", 436, 270]].map(([name, x, y]) => copyOf(pictures[`flower-${name}`], x, y, 170)),
     mascot(566, 388, 240, { face: "laughing" }),
   ],
-  { behind: copyOf(pictures.garden, 330, 130, 980) },
+  { behind: copyOf(pictures.garden, 330, 38, 980) },
 );
 
 export default pictures;
