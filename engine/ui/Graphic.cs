@@ -29,7 +29,7 @@ public abstract class Graphic : Renderer, ITintable
 
     internal override float OwnAlpha => Color.Alpha;
 
-    /// <summary>A cloth that goes on is cut as before: it ends just outside of the view.</summary>
+    /// <summary>A cloth that goes on ends just outside of the view.</summary>
     internal override bool StandsOut => Beside != Beside.GoesOn && base.StandsOut;
 
     /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>

@@ -62,6 +62,8 @@ public sealed partial class HandTutorial : Component
     private bool tutorialOver;
     private float fixedZ;
     private Routine? tutorialRoutine;
+
+    /// <summary>No other move comes after this one.</summary>
     private bool isLast;
     private double blockTutorialUntil;
     private int vain;

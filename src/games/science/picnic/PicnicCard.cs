@@ -1,6 +1,6 @@
 namespace Velundra.Games.Science.Picnic;
 
-/// <summary>A thing that could come along; a tap puts it on the meadow.</summary>
+/// <summary>A thing that could come along; whoever takes it puts it on the meadow.</summary>
 public sealed class PicnicCard : Component
 {
     /// <summary>How large a thing may be on its card, in units.</summary>
@@ -18,14 +18,5 @@ public sealed class PicnicCard : Component
         thing.Object.LocalScale = new Vector2(Room * Screen.PixelsPerUnit / Math.Max(picture.Width, picture.Height));
     }
 
-    protected override void OnPress(Touch touch) => Object.Hop(0.08f);
-
-    /// <summary>"Take one!": who carries it off means it as well.</summary>
-    protected override void OnRelease(Touch touch)
-    {
-        if (touch.Phase == TouchPhase.Ended)
-        {
-            Find.First<PicnicCustomizer>()?.SelectItem(item);
-        }
-    }
+    public void Take() => Find.First<PicnicCustomizer>()?.SelectItem(item);
 }
