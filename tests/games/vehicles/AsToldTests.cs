@@ -3,7 +3,7 @@ using Velundra.Kit;
 namespace Velundra.Tests.Games.Vehicles;
 
 /// <summary>A child who can't read has only the words: who does what they say, with the thing that they name, gets on.</summary>
-public sealed class SaidTests
+public sealed class AsToldTests
 {
     [Theory]
     [InlineData("RoadQuiz", 3, "road_quiz/goat", "Needed", "Guest")]

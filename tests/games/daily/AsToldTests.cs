@@ -6,7 +6,7 @@ using Velundra.Games.Science.Microscope;
 namespace Velundra.Tests.Games.Daily;
 
 /// <summary>A child who can't read has only the words: who does what they say, with the very thing that they name, gets on.</summary>
-public sealed class SaidTests
+public sealed class AsToldTests
 {
     private static BoxSoundGameManager Post => Find.First<BoxSoundGameManager>()!;
 
