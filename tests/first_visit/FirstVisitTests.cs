@@ -135,8 +135,13 @@ public sealed class FirstVisitTests : IDisposable
         play.RunUntil(() => Find.Named("Page20") is not null, "The first question", 5);
         play.Run(0.6f);
         Press("Page20A1");
-        Press("Page20Next");
-        Assert.NotNull(Find.Named("Page8"));
+        // Enter leads on, and Escape back.
+        foreach (var (key, page) in ((EditKey, string)[])[(EditKey.Enter, "Page8"), (EditKey.Back, "Page20"), (EditKey.Enter, "Page8")])
+        {
+            Typing.Feed(key);
+            play.Run(0.4f);
+            Assert.NotNull(Find.Named(page));
+        }
         Press("Page8Next");
         Assert.NotNull(Find.Named("Page21"));
 

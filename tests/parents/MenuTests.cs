@@ -28,7 +28,7 @@ public sealed class MenuTests : IDisposable
         }
         Assert.Null(Find.Named("Tour"));
         Assert.NotNull(Find.Named("ProfileTab"));
-        Press("MenuOut");
+        Typing.Feed(EditKey.Back);
         play.RunUntil(() => Find.Named("ToMenu") is not null, "The way back to where it began", 5);
         play.Open("ParentsMenu");
         play.Run(0.5f);

@@ -158,12 +158,25 @@ public sealed partial class SectionObjectPulling : Component
             SplashTime);
     }
 
+    protected override void OnEnable() => Typing.Pressed += PressKey;
+
+    protected override void OnDisable() => Typing.Pressed -= PressKey;
+
     protected override void OnFrame() => names?.Refresh();
 
     protected override void OnDestroy() => AsksMore = false;
 
     /// <summary>Whoever left one of these pages, a question or an idea, goes on there.</summary>
     private static bool IsAmongMore(int page) => page is >= FirstIdea and <= LastQuestion and not (BeforeMore or Gender or Age);
+
+    /// <summary>Escape is the page's own way back.</summary>
+    private void PressKey(EditKey key, bool shift)
+    {
+        if (key == EditKey.Back && InputField.Focused is null && !LeavesWithEscape.IsAny && Sections.Find(page => page.IsActive) is { } page)
+        {
+            page.Child(page.Name + "Back")?.Get<Button>()?.Push();
+        }
+    }
 
     private void Finish()
     {

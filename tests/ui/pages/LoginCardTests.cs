@@ -110,7 +110,8 @@ public sealed class LoginCardTests : IDisposable
         play.Await(() => Find.Named("FamilyCode") is not null && sent != "");
         Press("FamilyCode");
         Typing.Feed(sent);
-        Press("FamilyVerify");
+        Typing.Feed(EditKey.Enter);
+        play.Run(0.3f);
     }
 
     private void Press(string name)

@@ -1,6 +1,4 @@
-using Velundra.Ui;
-
-namespace Velundra.Parents;
+namespace Velundra.Ui;
 
 /// <summary>On a page with buttons: Tab and the arrows go from answer to answer, Enter presses what leads on.</summary>
 public sealed class AnswersByKeys : Component, ITakesTab
@@ -18,6 +16,11 @@ public sealed class AnswersByKeys : Component, ITakesTab
 
     private void PressKey(EditKey key, bool shift)
     {
+        // Whoever writes has these keys for the text, and what lies on top has them for itself.
+        if (InputField.Focused is not null || (LeavesWithEscape.Top is { } top && !top.GetBelow<AnswersByKeys>().Contains(this)))
+        {
+            return;
+        }
         switch (key)
         {
             case EditKey.Tab:
