@@ -30,9 +30,7 @@ public sealed class MowerTouchController : Component
     {
         if (Enabled && !grip.IsHeld)
         {
-            drive?.Stop();
-            var goal = Within(place + Position - cutPoint.Position);
-            drive = Object.MoveTo(goal, Math.Max(0.2f, Vector2.Distance(Position, goal) / OwnSpeed)).Ease(Ease.InOutSine);
+            RollTo(Within(place + Position - cutPoint.Position));
         }
     }
 
@@ -56,10 +54,25 @@ public sealed class MowerTouchController : Component
 
     protected override void OnRelease(Touch touch)
     {
-        if (grip.Release(touch, out var isTap) && isTap)
+        if (!grip.Release(touch, out var isTap))
+        {
+            return;
+        }
+        if (isTap)
         {
             DriveTo(progress.next.Position + cutPoint.Position - Position);
         }
+        else
+        {
+            // A quick finger is there long before it.
+            RollTo(targetPosition);
+        }
+    }
+
+    private void RollTo(Vector2 goal)
+    {
+        drive?.Stop();
+        drive = Object.MoveTo(goal, Math.Max(0.2f, Vector2.Distance(Position, goal) / OwnSpeed)).Ease(Ease.InOutSine);
     }
 
     private Vector2 Within(Vector2 place) => Vector2.Clamp(place, minBounds, maxBounds);
