@@ -147,7 +147,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         open.Remove(laid!);
         open.Shuffle();
         open.Insert(Chance.Range(1, Looks), laid!);
-        GameSounds.Narrator.SayWhenQuiet(Line("match"), () => known.Count > 0);
+        GameSounds.Narrator.SayWhenQuiet(Line("match"), () => known.Count > 0 || !wheel.IsSharp);
         while (open.Count > 0)
         {
             yield return Run(AskFor(open[0]));
