@@ -9,6 +9,9 @@ public sealed partial class SearchAndFindManager
     /// <summary>How long everybody has to do with a sneeze.</summary>
     private const float Sneezing = 1.6f;
 
+    /// <summary>From the middle of a place to the wall beside it.</summary>
+    private const float Beside = 0.88f;
+
     /// <summary>A thing that nobody looks for: a mouse sneezes in the dust, and all covers fall shut.</summary>
     public void Sneeze(SearchAndFindItem item)
     {
@@ -30,7 +33,8 @@ public sealed partial class SearchAndFindManager
     public void RunOff(SceneObject mouse)
     {
         inAnimation = true;
-        var refuge = Chance.Pick(places.FindAll(place => Vector2.Distance(place, mouse.Position) is > 3 and < 9));
+        // Whoever is to catch it has to see it.
+        var refuge = Chance.Pick(places.FindAll(place => place.X + 2 * Beside < Camera.Main.HalfWidth && Vector2.Distance(place, mouse.Position) is > 3 and < 9));
         foreach (var part in mouse.GetBelow<SpriteRenderer>())
         {
             part.Order += 12;
@@ -38,7 +42,7 @@ public sealed partial class SearchAndFindManager
         effectAudio?.PlayOneShot(Content.Sound("search_and_find/squeak"));
         audio.Remark(Line("catch"));
         // Between two places, where its feet stand on the floor.
-        mouse.JumpTo(refuge + new Vector2(0.88f, 0), 1.2f, 0.7f, 3).Then(() => inAnimation = false);
+        mouse.JumpTo(refuge + new Vector2(Beside, 0), 1.2f, 0.7f, 3).Then(() => inAnimation = false);
     }
 
     private IEnumerator<Wait> HideFromCat()
