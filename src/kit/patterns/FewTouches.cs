@@ -48,6 +48,11 @@ public class FewTouches : Component
     /// <summary>That was one more.</summary>
     protected virtual void Answer() => (moved ?? Object).PunchScale(stretch, 0.5f, 2);
 
+    /// <summary>A touch for which nothing waits.</summary>
+    protected virtual void Greet()
+    {
+    }
+
     protected override void OnFrame()
     {
         if (IsAwaited && strokes.Over(Object))
@@ -56,18 +61,25 @@ public class FewTouches : Component
         }
     }
 
-    protected override void OnPress(Touch touch) => Count();
-
-    private void Count()
+    protected override void OnPress(Touch touch)
     {
         if (IsAwaited)
         {
-            Sounds.PlayAt(sound, Position, 0.8f, 1 + (times - Left) * 0.12f);
-            Left--;
-            HandTutorial.Here?.Succeed();
-            particles?.Position = Position;
-            particles?.Play();
-            Answer();
+            Count();
         }
+        else
+        {
+            Greet();
+        }
+    }
+
+    private void Count()
+    {
+        Sounds.PlayAt(sound, Position, 0.8f, 1 + (times - Left) * 0.12f);
+        Left--;
+        HandTutorial.Here?.Succeed();
+        particles?.Position = Position;
+        particles?.Play();
+        Answer();
     }
 }

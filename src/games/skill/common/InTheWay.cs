@@ -48,14 +48,10 @@ public sealed class InTheWay : FewTouches
 
     protected override void OnStart() => Run(Ask());
 
-    protected override void OnPress(Touch touch)
+    protected override void Greet()
     {
-        if (!IsAwaited)
-        {
-            GameSounds.Effects?.PlayOneShot(sound);
-            Object.Hop();
-        }
-        base.OnPress(touch);
+        GameSounds.Effects?.PlayOneShot(sound);
+        Object.Hop();
     }
 
     protected override void Answer()

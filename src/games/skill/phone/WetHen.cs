@@ -25,6 +25,8 @@ public sealed class WetHen : FewTouches
 
     protected override void OnEnable() => Begin();
 
+    protected override void Greet() => Need<Animal>().Answer();
+
     protected override void Answer()
     {
         var hen = Need<Animal>();

@@ -14,14 +14,7 @@ public sealed class Sleeper : FewTouches
         Need<Animal>().Do("Sleep");
     }
 
-    protected override void OnPress(Touch touch)
-    {
-        if (!IsAwaited)
-        {
-            Need<Animal>().Answer();
-        }
-        base.OnPress(touch);
-    }
+    protected override void Greet() => Need<Animal>().Answer();
 
     protected override void Answer()
     {
