@@ -61,7 +61,7 @@ public sealed class MazePicture : Component
         PaintGround(canvas, pixels);
         Strew(canvas, layout, pixels);
         PaintShadows(canvas, layout, pixels);
-        PaintWalls(canvas, layout, pixels, Vector2.Zero, null);
+        PaintWalls(canvas, layout, pixels);
         Grow(canvas, layout, pixels);
         return surface.Snapshot();
     }
@@ -105,7 +105,7 @@ public sealed class MazePicture : Component
         }
     }
 
-    private void PaintWalls(SKCanvas canvas, MazeLayout layout, int pixels, Vector2 aside, SKPaint? paint)
+    private void PaintWalls(SKCanvas canvas, MazeLayout layout, int pixels)
     {
         var piece = walls.Image.Width / 4f;
         for (var y = layout.Height - 1; y >= 0; y--)
@@ -116,23 +116,27 @@ public sealed class MazePicture : Component
                 if (layout[cell] == MazeLayout.Wall)
                 {
                     var kind = layout.WallsAround(cell);
-                    var place = PlaceOf(layout, cell) + aside * new Vector2(1, -1);
+                    var place = PlaceOf(layout, cell);
                     var corner = new Vector2(MathF.Round((place.X - 0.5f) * pixels), MathF.Round((place.Y - 0.5f) * pixels));
-                    canvas.DrawImage(walls.Image, SKRect.Create(kind % 4 * piece, kind / 4 * piece, piece, piece), SKRect.Create(corner.X, corner.Y, pixels, pixels), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+                    canvas.DrawImage(walls.Image, SKRect.Create(kind % 4 * piece, kind / 4 * piece, piece, piece), SKRect.Create(corner.X, corner.Y, pixels, pixels), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 }
             }
         }
     }
 
-    /// <summary>Many shadows side by side are one long one, nowhere darker than elsewhere.</summary>
+    /// <summary>Many shadows side by side are one long one, nowhere darker than elsewhere. The walls are put together for them only once.</summary>
     private void PaintShadows(SKCanvas canvas, MazeLayout layout, int pixels)
     {
-        using var dark = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode((SKColor)shadow.WithAlpha(1), SKBlendMode.SrcIn) };
+        using var surface = SKSurface.Create(new SKImageInfo((int)(size.X * pixels), (int)(size.Y * pixels), SKColorType.Alpha8, SKAlphaType.Premul));
+        PaintWalls(surface.Canvas, layout, pixels);
+        using var shape = surface.Snapshot();
+        using var dark = new SKPaint { ColorF = shadow.WithAlpha(1) };
         using var thin = new SKPaint { ColorF = new Color(0, 0, 0, shadow.Alpha) };
         canvas.SaveLayer(thin);
         for (var i = 1; i <= ShadowSteps; i++)
         {
-            PaintWalls(canvas, layout, pixels, shadowFalls * i / ShadowSteps, dark);
+            var aside = shadowFalls * i / ShadowSteps * pixels;
+            canvas.DrawImage(shape, MathF.Round(aside.X), MathF.Round(-aside.Y), new SKSamplingOptions(SKFilterMode.Nearest), dark);
         }
         canvas.Restore();
     }
