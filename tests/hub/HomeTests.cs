@@ -175,7 +175,8 @@ public sealed class HomeTests : IDisposable
         play.Run(2);
         play.Tap(Find.Named("GiftBox")!);
         play.Run(4.5f);
-        play.Tap(Find.Named("Shirt2")!);
+        // "Which one shall I wear?" It may be handed to him as well.
+        play.Drag(Find.Named("Shirt2")!.Position, Find.Named("Zumi")!.Position);
         play.RunUntil(() => Scenes.Active.Name == "Prow", "the wardrobe", 8);
         play.Run(1);
         play.Tap(Find.Named("Leave")!);

@@ -1,6 +1,6 @@
 namespace Velundra.FirstVisit.Journey;
 
-/// <summary>A thing that waits for a finger: tapped or carried off, it hops to where it belongs, and is seen there.</summary>
+/// <summary>A thing that waits for a finger: it hops to where it belongs, and is seen there.</summary>
 public sealed class TaskThing : Component
 {
     /// <summary>What hops; without it only the looks change.</summary>
@@ -16,8 +16,6 @@ public sealed class TaskThing : Component
 
     /// <summary>What comes of it, such as a balloon that rises.</summary>
     public Operation? done;
-
-    private readonly Grip grip = new();
 
     /// <param name="count">The how many-th it is.</param>
     public void Do(int count)
@@ -35,31 +33,5 @@ public sealed class TaskThing : Component
             thing.ScaleTo(0.42f, 0.6f);
         }
         done?.Invoke();
-    }
-
-    protected override void OnPress(Touch touch)
-    {
-        if (thing is not null && Need<ImageView>().Alpha > 0)
-        {
-            grip.Take(touch, thing.Position);
-        }
-    }
-
-    protected override void OnDrag(Touch touch)
-    {
-        if (grip.HasMoved(touch) && grip.Drag(touch, out var place))
-        {
-            Need<ImageView>().Alpha = 0;
-            thing!.Position = place;
-        }
-    }
-
-    /// <summary>Wherever it was let go, it was meant for the basket.</summary>
-    protected override void OnRelease(Touch touch)
-    {
-        if (grip.Release(touch, out var isTap) && !isTap)
-        {
-            Need<Button>().Push();
-        }
     }
 }
