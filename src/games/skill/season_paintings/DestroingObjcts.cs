@@ -75,6 +75,16 @@ public sealed class DestroingObjcts : Component
         return Quarter * (Seasons + 0.5f);
     }
 
+    /// <summary>Who paints with a bare finger is shown the colours.</summary>
+    protected override void OnPress(Touch touch)
+    {
+        var delay = 0f;
+        foreach (var bucket in IsPainted ? [] : Find.All<PaintBucket>())
+        {
+            CallLater(() => bucket.Object.Hop(0.14f), delay += 0.08f);
+        }
+    }
+
     protected override void OnClick(Touch touch)
     {
         if (Carried.Lifted is null)
