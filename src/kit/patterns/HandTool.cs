@@ -97,7 +97,7 @@ public abstract class HandTool : Component
         }
     }
 
-    /// <summary>A finger on what the tool is for means the tool, too.</summary>
+    /// <summary>Also for a finger that came down on its picture on a tray, and goes on with it.</summary>
     public void Take(Touch touch)
     {
         if (Enabled && Object.IsActive && !cannotMove && grip.Take(touch, Position))
