@@ -36,7 +36,7 @@ public class FishFeedingGameTests
     public void TheHatWaitsForAFishToTheEnd()
     {
         using var play = new Play("FishFeedingGame", number: 3);
-        while (!Find.All<FoodChecker>().Any(fish => fish.IsAsleep))
+        for (var tries = 0; tries < 12 && !Find.All<FoodChecker>().Any(fish => fish.IsAsleep); tries++)
         {
             play.Run(1.5f);
             foreach (var fish in Find.All<FoodChecker>().Where(fish => fish is { IsHungry: true, IsAsleep: false }).ToList())
