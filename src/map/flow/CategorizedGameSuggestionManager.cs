@@ -85,9 +85,9 @@ public sealed class CategorizedGameSuggestionManager : GameCards
     /// <summary>Of these kinds; where there are too few to choose from, others join them.</summary>
     private static List<GamePurchaseData> Games(List<GamePurchaseData> given, params string[] sections)
     {
-        if (given.Count > 0)
+        if (given.FindAll(game => game.CanBeOffered) is { Count: > 0 } named)
         {
-            return given.FindAll(game => game.CanBeOffered);
+            return named;
         }
         var all = Catalogue.Games.Where(game => game.CanBeOffered && Scenes.CanLoad(game.nameScene)).ToList();
         var own = all.Where(game => sections.Length == 0 || sections.Contains(game.section)).ToList();
