@@ -1,6 +1,9 @@
 namespace Velundra.Games.Cooking.Common;
 
-/// <summary>What a touch chooses may also be carried off: it goes along with the finger, and home when it is let go.</summary>
+/// <summary>
+/// What a touch chooses may also be carried off: it goes along with the finger, and home when it is let go. A button has
+/// <see cref="CarriedOff"/> for that.
+/// </summary>
 public sealed class GoesAlong : Component
 {
     private const int InHand = 60;
