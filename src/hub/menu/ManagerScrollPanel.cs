@@ -247,6 +247,8 @@ public sealed class ManagerScrollPanel : Component
         }
         content.AnchoredPosition = content.AnchoredPosition with { X = targetPositionX };
         canScrollManually = true;
+        // "Tap the one that you like": the first tap has only brought it here.
+        HandTutorial.Here?.Show(btnitemindex[currentSelectedIndex].Object);
     }
 
     private IEnumerator<Wait> LeaveThroughLoading(string sceneName)
