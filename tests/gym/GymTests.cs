@@ -82,7 +82,10 @@ public sealed class GymTests : IDisposable
         play.Tap(Find.Named("Leave")!);
         play.Run(6);
         play.Tap(Find.Named("Leave")!);
-        play.Run(1);
+        // Whoever listens to the end has time to do it.
+        play.RunUntil(() => Sounds.Said?.Name == "gym/clip1", "The question", 1);
+        play.RunUntil(() => Sounds.Said is null, "Its end", 5);
+        play.Run(2);
         Assert.Equal("Gym", Scenes.Active.Name);
         play.Tap(Find.Named("Leave")!);
         play.Run(0.1f);
