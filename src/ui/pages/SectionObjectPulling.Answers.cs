@@ -8,7 +8,6 @@ namespace Velundra.Ui;
 /// </summary>
 public sealed partial class SectionObjectPulling
 {
-
     private const int MostChosen = 4;
 
     public selectPlayer _selectPlayer = new();
