@@ -29,6 +29,7 @@ public sealed class TaskThing : Component
         if (thing is not null && target is not null)
         {
             Need<ImageView>().Alpha = 0;
+            Get<CarriedOff>()?.Enabled = false;
             thing.JumpTo(target.Position, 1.8f, 0.6f);
             thing.ScaleTo(0.42f, 0.6f);
         }

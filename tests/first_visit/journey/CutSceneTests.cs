@@ -69,6 +69,11 @@ public sealed class CutSceneTests : IDisposable
             if (Find.Named("LoadedBasket") is { } basket)
             {
                 play.Drag(Find.Named(thing)!.Position, basket.Position);
+                play.Run(0.7f);
+                // What is in it stays in it.
+                var packed = Find.Named(thing + "Hops")!.Position;
+                play.Drag(basket.Position, basket.Position - new Vector2(4, 0));
+                Assert.Equal(packed, Find.Named(thing + "Hops")!.Position);
             }
             else
             {
