@@ -8,6 +8,9 @@ public sealed class OilGlass : OilTool
 {
     private const float Full = 0.92f;
 
+    /// <summary>Below the can is a wide place; from farther off than this the oil would fly level into the funnel.</summary>
+    private const float PourReach = 1.5f;
+
     public OilCone ogs = null!;
     public Liquid liquid = null!;
     public Jet oilFlow = null!;
@@ -36,7 +39,7 @@ public sealed class OilGlass : OilTool
         liquid.Level = Math.Min(Full, liquid.Level + amount);
         if (hasOil)
         {
-            (isEmptying, cannotMove, target) = (true, false, pourPlace);
+            (isEmptying, cannotMove, target, targetInitiateDist) = (true, false, pourPlace, PourReach);
         }
     }
 
