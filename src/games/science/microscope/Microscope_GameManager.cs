@@ -231,7 +231,6 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
     {
         mistaken.Add(asked);
         GameSounds.Effects?.PlayOneShot(blurred);
-        ZumiVoice.Remark(Line("match-miss1"), Line("match-miss2"));
         question.Enabled = false;
         if (muddles++ < Muddles)
         {
@@ -240,6 +239,15 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
             TakeMedal(known.LastOrDefault());
         }
         wheel.Begin(isFar: true);
+        if (muddles == 1)
+        {
+            // What helps has to be heard once, whoever is speaking.
+            ZumiVoice.SayWhenQuiet(Line("match-miss2"), () => wheel.IsSharp);
+        }
+        else
+        {
+            ZumiVoice.Remark(Line("match-miss1"), Line("match-miss2"));
+        }
         Run(AskAgain());
     }
 
