@@ -5,6 +5,7 @@ namespace Velundra.Kit;
 /// lift the finger.
 /// <code>yield return Run(cord.Await());</code>
 /// </summary>
+[InBundles]
 public class FewTouches : Component
 {
     /// <summary>So many touches.</summary>
