@@ -48,6 +48,21 @@ public sealed class FirstVisitTests : IDisposable
     }
 
     [Fact]
+    public void Enter_leads_through_the_greeting_and_each_press_counts_once()
+    {
+        play.Open("New Scene");
+        play.Run(0.5f);
+        foreach (var page in (string[])["hello", "yours", "minute", "child_name"])
+        {
+            Assert.NotNull(Find.Named(page));
+            Typing.Feed(EditKey.Enter);
+            play.Run(0.1f);
+        }
+        // Without a name nothing leads on from there.
+        Assert.NotNull(Find.Named("child_name"));
+    }
+
+    [Fact]
     public void Who_tells_everything_is_known_by_it_and_the_makers_know_neither_name_nor_number()
     {
         server.Sent = (number, code) => (sentTo, sentCode) = (number, code);
