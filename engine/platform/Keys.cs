@@ -11,7 +11,8 @@ internal static class Keys
     public static void Press(in SDL_KeyboardEvent key)
     {
         var isShortcut = Holds(key, SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI);
-        if ((isShortcut ? Shortcut(key.scancode) : Edit(key.key)) is { } meant)
+        // Whoever holds the key that leads on or back is led one page far, not through all behind it.
+        if ((isShortcut ? Shortcut(key.scancode) : Edit(key.key)) is { } meant && !(key.repeat && meant is EditKey.Enter or EditKey.Back))
         {
             Typing.Feed(meant, Holds(key, SDL_Keymod.SDL_KMOD_SHIFT));
         }

@@ -57,6 +57,20 @@ public sealed class FamilyTests : IDisposable
             play.Run(0.5f);
         }
         Assert.Equal(0, pages.Count(page => Find.Named(page) is not null));
+        Typing.Feed(EditKey.Back);
+        play.RunUntil(() => Scenes.Active.Name == "Category", "The way back to the play", 8);
+    }
+
+    [Fact]
+    public void Escape_leaves_the_first_questions_for_the_home_and_not_for_the_play()
+    {
+        play.Open("Parents");
+        play.Run(0.5f);
+        Assert.NotNull(Find.Named("Login0"));
+        Key(EditKey.Back);
+        Assert.NotNull(Find.Named("HomePlay"));
+        play.Run(3);
+        Assert.Equal("Parents", Scenes.Active.Name);
     }
 
     [Fact]

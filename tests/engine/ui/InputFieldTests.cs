@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Velundra.Tests.Engine.Ui;
 
 public class InputFieldTests : OnCanvas
@@ -99,6 +101,27 @@ public class InputFieldTests : OnCanvas
         Assert.True(Typing.IsOn);
         Play.Tap(At(800, 400));
         Assert.False(Typing.IsOn);
+    }
+
+    /// <summary>Else it would run through all pages that lie one behind the other.</summary>
+    [Fact]
+    public void A_key_that_is_held_goes_on_erasing_and_leads_back_only_once()
+    {
+        Typing.Feed("سلام");
+        var back = 0;
+        Typing.Pressed += Count;
+        foreach (var key in (SDL_Keycode[])[SDL_Keycode.SDLK_BACKSPACE, SDL_Keycode.SDLK_ESCAPE])
+        {
+            for (var times = 0; times < 3; times++)
+            {
+                Keys.Press(new SDL_KeyboardEvent { key = key, repeat = times > 0 });
+            }
+            Keys.Release(new SDL_KeyboardEvent { key = key });
+        }
+        Typing.Pressed -= Count;
+        Assert.Equal(("س", 1), (field.Value, back));
+
+        void Count(EditKey key, bool shift) => back += key == EditKey.Back ? 1 : 0;
     }
 
     private static void Press(params EditKey[] keys)
