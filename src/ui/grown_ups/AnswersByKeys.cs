@@ -17,7 +17,7 @@ public sealed class AnswersByKeys : Component, ITakesTab
     private void PressKey(EditKey key, bool shift)
     {
         // Whoever writes has these keys for the text, and what lies on top has them for itself.
-        if (InputField.Focused is not null || (LeavesWithEscape.Top is { } top && !top.GetBelow<AnswersByKeys>().Contains(this)))
+        if (InputField.Focused is not null || LeavesWithEscape.IsAbove(this))
         {
             return;
         }

@@ -57,7 +57,7 @@ public sealed class OTPLogin : NumberAndCode
         resendAt = Clock.Now + resendSeconds;
         Stop(resendTimer);
         resendTimer = Run(CountDown(message));
-        CallLater(() => ShowStep(registerOTP), UntilCode);
+        CallLater(() => GoTo(registerOTP), UntilCode);
     }
 
     public override void VerifyCode()
@@ -66,7 +66,7 @@ public sealed class OTPLogin : NumberAndCode
         {
             PhoneNumber.Own = number;
             message = null;
-            ShowStep(surveyName);
+            GoTo(surveyName);
         }
         else
         {
@@ -83,7 +83,7 @@ public sealed class OTPLogin : NumberAndCode
         message = null;
         Login.Switch(false);
         endSingup.Switch(true);
-        ShowStep(registerNumber);
+        GoTo(registerNumber);
     }
 
     public void NameOFMember(string text)
@@ -137,7 +137,7 @@ public sealed class OTPLogin : NumberAndCode
     {
         if (message is not null)
         {
-            ShowStep(registerOTP);
+            GoTo(registerOTP);
             resendTimer = Run(CountDown(message));
         }
     }
@@ -177,6 +177,16 @@ public sealed class OTPLogin : NumberAndCode
         endSingup.Switch(!isKnown);
         // Without a number and a way to give one, the name has the card for itself.
         Login?.Need<Element>().AnchoredPosition = new Vector2(0, PhoneNumber.Own.Length == 0 && !OneTimeCode.CanBeSent ? -96 : 0);
+    }
+
+    /// <summary>Somebody has come to this step and writes on at once, unless he has opened something else meanwhile.</summary>
+    private void GoTo(SceneObject? step)
+    {
+        ShowStep(step);
+        if (InputField.Focused is null && !LeavesWithEscape.IsAbove(this))
+        {
+            step?.GetBelow<InputField>().FirstOrDefault()?.Focus();
+        }
     }
 
     private void ShowStep(SceneObject? step)

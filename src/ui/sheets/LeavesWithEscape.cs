@@ -14,6 +14,9 @@ public sealed class LeavesWithEscape : Component
     /// <summary>What lies above all else.</summary>
     internal static SceneObject? Top => open.FindLast(one => one.Exists())?.Object;
 
+    /// <summary>The keys belong to something that lies above this one.</summary>
+    internal static bool IsAbove(Component one) => Top is { } top && !top.GetBelow<Component>().Contains(one);
+
     protected override void OnEnable()
     {
         open.Add(this);

@@ -68,7 +68,6 @@ public sealed class LoginCardTests : IDisposable
         play.Open("CardPage");
         play.Run(0.3f);
         GiveNumber();
-        Press("FamilyChild");
         Typing.Feed("Sara");
         play.Run(0.5f);
         foreach (var key in "سارا")
@@ -95,20 +94,35 @@ public sealed class LoginCardTests : IDisposable
         play.Run(2);
         Assert.Contains("1:47", Find.Named<Label>("FamilyWait")!.Text);
 
-        Press("FamilyCode");
         Typing.Feed("00000");
         Press("FamilyVerify");
         play.Run(3);
         Assert.Equal("کد تأیید صحیح نیست.", Find.Named<Label>("FamilyWait")!.Text);
     }
 
+    [Fact]
+    public void Who_has_opened_something_else_until_the_message_comes_keeps_the_keyboard_there()
+    {
+        play.Open("CardPage");
+        play.Run(0.3f);
+        Press("FamilyNumber");
+        Typing.Feed("09123456789");
+        Typing.Feed(EditKey.Enter);
+        Scenes.Put("ReportsSheet");
+        play.Run(2);
+        Assert.NotNull(Find.Named("FamilyCode"));
+        Typing.Feed(EditKey.Back);
+        play.Run(0.3f);
+        Assert.Null(Find.Named("ReportsSheet"));
+    }
+
+    /// <summary>What comes next takes the keyboard by itself.</summary>
     private void GiveNumber()
     {
         Press("FamilyNumber");
         Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
         Typing.Feed(EditKey.Enter);
         play.Await(() => Find.Named("FamilyCode") is not null && sent != "");
-        Press("FamilyCode");
         Typing.Feed(sent);
         Typing.Feed(EditKey.Enter);
         play.Run(0.3f);
