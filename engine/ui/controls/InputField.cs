@@ -300,9 +300,11 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         return nearest >= 0 ? nearest : left ? edited.Next : edited.Previous;
     }
 
-    private void GoToNext()
+    /// <summary>As Tab does: to the next field of this page that can be written in.</summary>
+    public void GoToNext()
     {
-        var fields = Find.All<InputField>().Where(field => field.Interactable && Group.IsInteractable(field.Object)).ToList();
+        var page = Object.GetAbove<Canvas>()?.Object.GetBelow<InputField>() ?? Find.All<InputField>();
+        var fields = page.Where(field => field.Interactable && Group.IsInteractable(field.Object)).ToList();
         var next = fields[(fields.IndexOf(this) + 1) % fields.Count];
         Unfocus();
         next.Focus();

@@ -106,6 +106,24 @@ public sealed class PanelTests : IDisposable
         Assert.False(Find.Named("Number")!.Need<InputField>().Interactable);
     }
 
+    /// <summary>Another page with fields lies below the letter.</summary>
+    [Fact]
+    public void Enter_passes_over_the_number_that_is_known_already_and_Tab_stays_in_the_letter()
+    {
+        PhoneNumber.Own = "09120000000";
+        Store.Set("OnboardingDone", 1);
+        play.Open("New Scene");
+        Scenes.Put("Letters");
+        play.Run(0.5f);
+        play.Tap(Find.Named("ParentName")!);
+        foreach (var (field, key) in ((string, EditKey)[])[("ParentName", EditKey.Enter), ("ChildName", EditKey.Enter), ("Age", EditKey.Enter), ("Message", EditKey.Tab), ("ParentName", EditKey.Tab)])
+        {
+            Assert.Equal(field, InputField.Focused?.Object.Name);
+            Assert.Equal("Letters", InputField.Focused!.Object.GetAbove<Canvas>()!.Object.Name);
+            Typing.Feed(key);
+        }
+    }
+
     [Fact]
     public void Where_the_app_has_no_page_to_be_rated_at_nobody_is_asked()
     {
