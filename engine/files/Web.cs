@@ -11,6 +11,7 @@ namespace Velundra.Engine;
 /// </summary>
 public static class Web
 {
+    /// <summary>No connection to the server came about, so it has got nothing.</summary>
     public const string NotReachable = "not reachable";
     public const string NoRoom = "no room on the disk";
 

@@ -31,6 +31,7 @@ public sealed class SupportTests : IDisposable
     {
         OpenPage();
         Write("سلام & <b>خداحافظ</b>\nممنون");
+        Typing.Feed(EditKey.Enter);
         Write("سلام & <b>خداحافظ</b>\nممنون");
         play.Await(() => Said.Count(one => one.HasArrived) == 2);
         play.Run(10);
@@ -71,6 +72,7 @@ public sealed class SupportTests : IDisposable
         server.Add("/userdata/New/support_send_message.php", _ => { letters++; return Answer.Text("<html>Time-out</html>"); });
         server.Add("/userdata/New/support_get_messages.php", _ => Answer.Text(++asked > 2 ? """[{"sender":"User_1","message":"کسی هست؟","created_at":"1"}]""" : "<html>Time-out</html>"));
         Write("کسی هست؟");
+        play.Await(() => Said.Last().state.Text.StartsWith("هنوز خبری"), "What the family hears meanwhile");
         play.Await(() => Said.Any(one => one.HasArrived));
         Assert.Equal(1, letters);
     }
@@ -93,6 +95,20 @@ public sealed class SupportTests : IDisposable
         bubble = Said.Single(one => one.Message == "کسی هست؟");
         Assert.StartsWith("نرسید", bubble.state.Text);
         server.Status = _ => 200;
+        play.Tap(bubble.state.Object);
+        play.Await(() => bubble.HasArrived);
+        Assert.Single(Sent());
+    }
+
+    [Fact]
+    public void Without_a_net_a_letter_is_soon_told_to_have_stayed_here_and_can_be_sent_again()
+    {
+        OpenPage();
+        Web.IsConnected = false;
+        Write("کسی هست؟");
+        var bubble = Said.Last();
+        play.RunUntil(() => bubble.state.Text.StartsWith("نرسید"), "The bad news", 8);
+        Web.IsConnected = true;
         play.Tap(bubble.state.Object);
         play.Await(() => bubble.HasArrived);
         Assert.Single(Sent());

@@ -35,6 +35,9 @@ public sealed class ChatBubble : Component
 
     public void TellOnWay() => Tell("در راه است…", Calm, false);
 
+    /// <summary>It may have arrived, and may not; somebody looks after it.</summary>
+    public void TellNoWord() => Tell("هنوز خبری از رسیدنش نیست. اینترنت را ببینید.", Calm, false);
+
     public void TellLost()
     {
         if (!HasArrived)

@@ -43,12 +43,13 @@ public sealed class SupportChatTester : Component
     public void SendMessage()
     {
         var message = messageInput.Value.Trim();
+        // Also for whoever presses Enter twice.
+        messageInput.Focus();
         if (message == "" || !hasConnectedOnce)
         {
             return;
         }
         messageInput.Value = "";
-        messageInput.Focus();
         Run(SendWithRetry(AddOwn(message)));
         KeepUnsent();
     }
@@ -175,11 +176,18 @@ public sealed class SupportChatTester : Component
         for (var attempt = 1; attempt <= MostAttempts && !bubble.HasArrived && isSure; attempt++)
         {
             var isOver = false;
-            Post(bubble, () => isOver = true);
+            var call = Post(bubble, () => isOver = true);
             yield return Wait.Until(() => isOver);
             if (!bubble.HasArrived)
             {
                 Log.Warn($"ارسال پیام شکست خورد، تلاش {attempt}/{MostAttempts}");
+                KeepEndInSight(bubble.TellNoWord);
+                if (call is null or { Error: Web.NotReachable })
+                {
+                    // It has not left this machine, so there is nothing to look up, and the family hears so soon.
+                    yield return Wait.Seconds(attempt < MostAttempts ? AttemptPause : 0);
+                    continue;
+                }
                 // Perhaps only the answer was lost or late: then the conversation has it, and nobody gets it twice.
                 var before = readings;
                 RefreshMessages();
@@ -216,14 +224,14 @@ public sealed class SupportChatTester : Component
         return bubble;
     }
 
-    private static void Post(ChatBubble bubble, Action over)
+    private static WebCall? Post(ChatBubble bubble, Action over)
     {
         if (UserDataSender.Instance is not { } sender)
         {
             over();
-            return;
+            return null;
         }
-        sender.SendSupportMessage(bubble.Message, hasArrived =>
+        return sender.SendSupportMessage(bubble.Message, hasArrived =>
         {
             if (hasArrived && bubble.Exists())
             {

@@ -9,7 +9,13 @@ public sealed partial class UserDataSender
     /// <summary>The conversation as the server keeps it, for the screen that shows it.</summary>
     public static event Action<string>? MessagesReceived;
 
-    public void SendSupportMessage(string message, Action<bool>? onResult = null) => Run(Send(message, onResult));
+    /// <returns>The call, which also knows whether the server could be reached at all.</returns>
+    public WebCall SendSupportMessage(string message, Action<bool>? onResult = null)
+    {
+        var call = DataServer.Letter("New/support_send_message.php", this, ("message", message));
+        Run(Hear(call, onResult));
+        return call;
+    }
 
     public void GetSupportMessages() => Run(Fetch());
 
@@ -35,9 +41,8 @@ public sealed partial class UserDataSender
         }
     }
 
-    private IEnumerator<Wait> Send(string message, Action<bool>? onResult)
+    private IEnumerator<Wait> Hear(WebCall call, Action<bool>? onResult)
     {
-        var call = DataServer.Letter("New/support_send_message.php", this, ("message", message));
         yield return Wait.On(call);
         var isTaken = call.Ok && IsTaken(call.Text);
         onResult?.Invoke(isTaken);
