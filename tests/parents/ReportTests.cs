@@ -12,13 +12,16 @@ public sealed class ReportTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Theory]
-    [InlineData("10 80 80 30 80 10", "مهارت فردی حافظه هوش", "مهارت اجتماعی")]
-    [InlineData("50 50 50 50 50 50", "مهارت اجتماعی مهارت فردی توجه", "حافظه")]
-    public void Of_equal_skills_the_later_one_counts_and_none_is_both_strong_and_weak(string averages, string strongest, string weakest)
+    [InlineData("10 80 80 30 80 10", "مهارت فردی حافظه هوش", "مهارت اجتماعی", 3)]
+    [InlineData("50 50 50 50 50 50", "مهارت اجتماعی مهارت فردی توجه", "حافظه", 3)]
+    [InlineData("18 22 9 35 12 62", "مهارت اجتماعی توجه هوش", "حافظه", 1)]
+    public void Of_equal_skills_the_later_one_counts_and_none_is_both_strong_and_weak(string averages, string strongest, string weakest, int stars)
     {
         Keep([.. averages.Split(' ').Select(average => average + "|")]);
         Open();
         Assert.Equal(strongest, $"{Text("Strong1Name")} {Text("Strong2Name")} {Text("Strong3Name")}");
+        Assert.Equal(stars, Enumerable.Range(1, 3).Count(place => Find.Named($"Strong{place}Sign")!.Child("Star")!.IsActive));
+        Assert.Equal(stars == 3, Text("StrongestTitle").StartsWith("قوی"));
         Assert.EndsWith(weakest, Text("SuggestionText"));
         Assert.Equal("اولین گزارش", Text("ReportChangeText"));
     }

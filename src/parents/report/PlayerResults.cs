@@ -19,8 +19,9 @@ public sealed class PlayerResults : Component
     public Label? secondSkill;
     public Label? thirdSkill;
 
-    /// <summary>Beside each of the three: its picture.</summary>
+    /// <summary>Beside each of the three: its picture, with a star.</summary>
     public ImageView[] strongest = [];
+    public Label? strongestTitle;
 
     /// <summary>How many games were finished.</summary>
     public Label? Activity;
@@ -108,6 +109,10 @@ public sealed class PlayerResults : Component
         FirstSkill();
         SecondSkill();
         ThirdSkill();
+        if (!Skill.IsStrong(result[thirdSkillIndex]))
+        {
+            strongestTitle?.Text = "بالاترین عددها تا امروز";
+        }
         WorstSkill();
         if (!Store.Has(ActivitiesKey) || Average != Store.Number(ActivitiesKey))
         {
@@ -142,7 +147,11 @@ public sealed class PlayerResults : Component
     {
         var best = Enumerable.Range(0, result.Length).Except(others).OrderByDescending(i => result[i]).ThenByDescending(i => i).First();
         label?.Text = Skill.All[best].Name;
-        strongest.ElementAtOrDefault(place)?.Picture = Skill.All[best].Picture;
+        if (strongest.ElementAtOrDefault(place) is { } sign)
+        {
+            sign.Picture = Skill.All[best].Picture;
+            sign.Object.Child("Star").Switch(Skill.IsStrong(result[best]));
+        }
         return best;
     }
 

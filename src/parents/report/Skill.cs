@@ -6,6 +6,8 @@ namespace Velundra.Parents.Report;
 public sealed record Skill(
     string Key, string Name, Picture Picture, Color Color, string Suggestion, string Means, string Quick, string Fair, string Slow, string AtHome)
 {
+    private const int FromQuick = 70, FromFair = 40;
+
     /// <summary>In the order in which they are always told.</summary>
     public static IReadOnlyList<Skill> All { get; } =
     [
@@ -19,8 +21,11 @@ public sealed record Skill(
     /// <summary>What an average tells, in words.</summary>
     public string Tell(float average) => average switch
     {
-        >= 70 => Quick,
-        >= 40 => Fair,
+        >= FromQuick => Quick,
+        >= FromFair => Fair,
         _ => Slow,
     };
+
+    /// <summary>Below that, the best of all is not called strong yet.</summary>
+    public static bool IsStrong(float average) => average >= FromFair;
 }
