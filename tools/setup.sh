@@ -138,6 +138,7 @@ build_tool() {
     app=src/bin/Release/net10.0/Velundra
     ! { [ -x $app ] && is_built out/tool.built; } || return 0
     need_dotnet
+    [ -x $app ] || say "Building Velundra; the first time takes a minute."
     mkdir -p out
     log=$(mktemp)
     touch out/tool.begun
