@@ -57,8 +57,10 @@ public sealed partial class CharacterProw
         }
     }
 
+    /// <summary>Waits for a caller, as <see cref="SpendCoins"/>.</summary>
     public void RegisterCollectedShirtByItem(ItemProw record) => Clothes.Buy(Clothes.ShopIndex(record.outfitType));
 
+    /// <summary>Waits for a caller, as <see cref="SpendCoins"/>.</summary>
     public static void AddCollectedShirt(int shopIndex)
     {
         Clothes.Buy(shopIndex);

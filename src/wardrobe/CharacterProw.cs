@@ -73,6 +73,7 @@ public sealed partial class CharacterProw : Component
 
     public int GetCoins() => Store.Int(ReturnProtocol.Coins);
 
+    /// <summary>Waits for a caller: a purchase does all at once, with <see cref="Clothes.Purchase"/>.</summary>
     public void SpendCoins(int amount) => Store.Set(ReturnProtocol.Coins, Math.Max(0, GetCoins() - amount));
 
     protected override void OnCreate()

@@ -46,6 +46,7 @@ public sealed partial class ShopManager : Component
 
     private int Balance => starManager?.GetCoins() ?? Store.Int(ReturnProtocol.Coins);
 
+    /// <summary>Waits for a caller: a purchase does all at once, with <see cref="Clothes.Purchase"/>.</summary>
     public static void AddCollectedShirt(int index) => Clothes.Buy(index);
 
     public void ClickItem(int index)

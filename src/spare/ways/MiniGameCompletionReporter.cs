@@ -1,6 +1,6 @@
 namespace Velundra.Spare;
 
-/// <summary>For games whose end is not the common one: tells the town how a game that it sent the child to has ended.</summary>
+/// <summary>Waits for the first game whose end is not the common one: tells the town how a game that it sent the child to has ended.</summary>
 [InBundles]
 public sealed class MiniGameCompletionReporter : Component
 {
