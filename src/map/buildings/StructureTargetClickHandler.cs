@@ -103,7 +103,16 @@ public sealed class StructureTargetClickHandler : Component
 
     public void CheckAndTriggerEntry(Collider other)
     {
-        if (!isProcessingInteraction && other.Object.Tag == playerTag && IsGoal && CanInteract())
+        if (isProcessingInteraction || other.Object.Tag != playerTag)
+        {
+            return;
+        }
+        if (playerController is { IsMovementEnabled: false })
+        {
+            // Somebody else leads him across the doormat, perhaps to whoever needs help beside it: he stays outside afterwards, too.
+            ignoreEntryUntilLeave = true;
+        }
+        else if (IsGoal && CanInteract())
         {
             ignoreEntryUntilLeave = true;
             Run(Enter(TaskManager.Instance?.ActiveTask));
