@@ -237,18 +237,17 @@ public sealed class HomeTests : IDisposable
     public void As_long_as_there_are_new_clothes_the_box_brings_no_others()
     {
         Store.Set("ShirtGift_ExecCount", 6);
-        Store.Set("ShirtsCollected", "012345");
+        Store.Set("ShirtsCollected", "01234567");
         play.Open("Category");
         Home.ShirtRandomizer();
         var shown = Home.giftPanel!.shirtObj.Where(shirt => shirt.ActiveSelf).Select(shirt => shirt.GetBelow<ImageView>(inactive: true).Last().Picture!);
-        Assert.Equal([Home.shirtSp[6], Home.shirtSp[7]], shown.OrderBy(shirt => Array.IndexOf(Home.shirtSp, shirt)));
+        Assert.Equal(["zumi/shirt-SpaceMan", "zumi/shirt-Violet"], shown.Select(shirt => shirt.Name).Order());
     }
 
     /// <summary>The box is never empty: it brings clothes that hang in the wardrobe.</summary>
     [Fact]
     public void With_all_clothes_given_the_child_chooses_what_Zumi_wears_and_the_next_five_begin()
     {
-        // The last two are from the shop, and in no box.
         Store.Set("ShirtsCollected", "0123456789");
         Store.Set("Coins", 12);
         Day.Stars = 5;
