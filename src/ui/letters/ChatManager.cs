@@ -21,7 +21,21 @@ public sealed class ChatManager : Component
     /// <summary>How it went, for whoever has pressed a button.</summary>
     public Label? said;
 
-    public void SaveUserData() => Run(Save());
+    private string Number => PhoneNumber.Read(numberInput?.Value ?? "");
+
+    public void SaveUserData()
+    {
+        // A family may write without one.
+        if (Number is "" || PhoneNumber.IsWhole(Number))
+        {
+            Run(Save(Number));
+        }
+        else
+        {
+            Say("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
+            numberInput!.Focus();
+        }
+    }
 
     public void SendMessage()
     {
@@ -44,13 +58,13 @@ public sealed class ChatManager : Component
         if (PhoneNumber.Own is { Length: > 0 } number && numberInput is not null)
         {
             numberInput.Value = number;
-            numberInput.Interactable = false;
+            // Earlier versions took a half one, too.
+            numberInput.Interactable = !PhoneNumber.IsWhole(Number);
         }
     }
 
-    private IEnumerator<Wait> Save()
+    private IEnumerator<Wait> Save(string number)
     {
-        var number = numberInput?.Value ?? "";
         var call = Post(saveDataUrl, ("name", nameInput?.Value), ("number", number), ("age", ageInput?.Value), ("nameBaby", nameBabyInput?.Value));
         yield return Wait.On(call);
         if (call.Ok)

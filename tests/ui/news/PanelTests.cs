@@ -124,6 +124,28 @@ public sealed class PanelTests : IDisposable
         }
     }
 
+    /// <summary>Earlier versions have stored halves, too, and locked them.</summary>
+    [Theory]
+    [InlineData("", "0912345")]
+    [InlineData("0912345", "09123456")]
+    public void A_number_typed_by_half_can_be_mended(string stored, string half)
+    {
+        PhoneNumber.Own = stored;
+        Scenes.Put("Letters");
+        play.Run(0.5f);
+        var number = Find.Named<InputField>("Number")!;
+        Assert.Equal((stored, true), (number.Value, number.Interactable));
+        number.Value = half;
+        play.Tap(Find.Named("SaveFamily")!);
+        play.Run(0.5f);
+        Assert.Equal((stored, true, 0), (PhoneNumber.Own, number.IsFocused, server.Taken.Count()));
+        Assert.NotEqual("", Find.Named<Label>("Said")!.Text);
+        number.Value = "989123456789";
+        play.Tap(Find.Named("SaveFamily")!);
+        play.Await(() => PhoneNumber.Own == "09123456789");
+        Assert.False(number.Interactable);
+    }
+
     [Fact]
     public void Where_the_app_has_no_page_to_be_rated_at_nobody_is_asked()
     {
