@@ -27,6 +27,12 @@ public static class Day
     private const string OtherDays = "MyGame_OtherDays";
     private const int MostOthers = 7;
 
+    /// <summary>The last day that is whole among the others.</summary>
+    private const string KeptDay = "MyGame_KeptDay";
+
+    /// <summary>In place of a date: this day is over, whatever the clock says.</summary>
+    private const string Over = "over";
+
     /// <summary>What belongs to one day alone.</summary>
     private static readonly string[] OfDay = [KEY_CURRENT_FEHREST_INDEX, SAVED_STARS_KEY, STAR_GIFT_COLLECTED_KEY, UnlockedIndex, WonScenes, AsideScenes];
 
@@ -93,7 +99,7 @@ public static class Day
     /// <summary>As if a night had passed.</summary>
     public static void GoToNextDay()
     {
-        Store.Set(KEY_LAST_DATE, "over");
+        Store.Set(KEY_LAST_DATE, Over);
         Begin();
     }
 
@@ -120,53 +126,71 @@ public static class Day
         var today = Today;
         var last = Store.Text(KEY_LAST_DATE);
         last = last.Length > 0 ? last : Store.Text(OlderLastDate);
-        Store.Set(KEY_LAST_DATE, today);
-        Store.Set(OlderLastDate, today);
         if (last.Length == 0)
         {
             Stars = Stars;
         }
         else if (last != today)
         {
-            if (IsRowJustFilled)
+            if (Store.Text(KeptDay) != last)
             {
-                // The app was closed before any hub saw the fifth star: it belongs to the gift that was earned with it.
-                CheckWinAndAddStar();
+                Keep(last, today);
+                Store.Set(KeptDay, last);
             }
-            Store.Set(LeftStars, StarsInRow);
-            if (HasFiveStars)
-            {
-                // Nobody has opened it: it is the first thing of the new day.
-                Store.Set(GiftsLeft, Store.Int(GiftsLeft) + 1);
-                Stars = 0;
-            }
-            if (!GoBackTo(today, last))
-            {
-                Store.Set(KEY_CURRENT_FEHREST_INDEX, List == int.MaxValue ? 0 : List + 1);
-                ResetDailyStarProgress();
-                Store.Set(UnlockedIndex, 0);
-                Store.Delete(WonScenes);
-                Store.Delete(AsideScenes);
-            }
-            Store.Delete(ReturnProtocol.LastPlayedScene);
-            Store.Delete(ReturnProtocol.LastPlayedIndex);
+            GoTo(today, isNew: last == Over);
         }
+        Store.Set(OlderLastDate, today);
+        // Last of all: who is cut off before that begins the day once more, and everything is still there.
+        Store.Set(KEY_LAST_DATE, today);
+        Store.Delete(KeptDay);
     }
 
-    /// <summary>The clock was wrong, and this day has been before: all is as it was. The day that is left is kept as well.</summary>
-    private static bool GoBackTo(string today, string last)
+    /// <summary>The day is left: the clock may come back to it, as it may now to another one.</summary>
+    private static void Keep(string last, string today)
     {
-        var days = Store.Text(OtherDays).Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(day => day.Split('\t')).ToList();
-        var known = days.Find(day => day[0] == today);
-        days.RemoveAll(day => day[0] == today || day[0] == last);
-        days.Add([last, .. OfDay.Select(key => Store.Text(key))]);
-        Store.Set(OtherDays, string.Join('\n', days.TakeLast(MostOthers).Select(day => string.Join('\t', day))));
-        for (var i = 0; i < OfDay.Length && known is not null; i++)
+        if (IsRowJustFilled)
         {
-            Store.Set(OfDay[i], known.ElementAtOrDefault(i + 1) ?? "");
+            // The app was closed before any hub saw the fifth star: it belongs to the gift that was earned with it.
+            CheckWinAndAddStar();
         }
-        return known is not null;
+        Store.Set(LeftStars, StarsInRow);
+        if (HasFiveStars)
+        {
+            // Nobody has opened it: it is the first thing of the new day.
+            Store.Set(GiftsLeft, Store.Int(GiftsLeft) + 1);
+            Stars = 0;
+        }
+        var days = ReadOtherDays().Where(day => day[0] != last).OrderBy(day => day[0] == today).TakeLast(MostOthers - 1);
+        Store.Set(OtherDays, string.Join('\n', days.Append([last, .. OfDay.Select(key => Store.Text(key))]).Select(day => string.Join('\t', day))));
     }
+
+    private static void GoTo(string today, bool isNew)
+    {
+        var days = ReadOtherDays();
+        if (!isNew && days.Find(day => day[0] == today) is { } known)
+        {
+            // The clock was wrong, and this day has been before: all is as it was.
+            for (var i = 0; i < OfDay.Length; i++)
+            {
+                Store.Set(OfDay[i], known.ElementAtOrDefault(i + 1) ?? "");
+            }
+        }
+        else
+        {
+            // After the newest list, not after that of the day which the clock has just left. After the last number they begin anew.
+            var lists = days.Select(day => int.TryParse(day.ElementAtOrDefault(1), out var list) ? Math.Max(0, list) : 0);
+            Store.Set(KEY_CURRENT_FEHREST_INDEX, lists.Where(list => list < int.MaxValue).DefaultIfEmpty(-1).Max() + 1);
+            ResetDailyStarProgress();
+            Store.Set(UnlockedIndex, 0);
+            Store.Delete(WonScenes);
+            Store.Delete(AsideScenes);
+        }
+        Store.Delete(ReturnProtocol.LastPlayedScene);
+        Store.Delete(ReturnProtocol.LastPlayedIndex);
+    }
+
+    private static List<string[]> ReadOtherDays() =>
+        [.. Store.Text(OtherDays).Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(day => day.Split('\t'))];
 
     private static void ResetDailyStarProgress()
     {

@@ -49,6 +49,84 @@ public sealed class DayTests : IDisposable
         Assert.Equal((left, hasGift, list, true), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
     }
 
+    /// <summary>Its battery is dead: each morning it starts in the same old year, and a little later the net tells it the date.</summary>
+    [Fact]
+    public void Nine_days_on_a_machine_whose_clock_is_corrected_after_each_start_bring_nine_different_paths()
+    {
+        var paths = new List<string>();
+        for (var day = 0; day < 9; day++)
+        {
+            Clock.WallClock = () => new DateTime(2015, 1, 1, 0, 0, 20);
+            Day.Begin();
+            Clock.WallClock = () => Monday.AddDays(day);
+            Day.Begin();
+            Assert.Equal(0, Day.Stars);
+            Day.Stars = 3;
+            paths.Add(string.Join(' ', DayPlan.For(Day.List).Select(game => game.nameScene)));
+        }
+        Assert.Equal(9, paths.Distinct().Count());
+    }
+
+    [Fact]
+    public void The_path_after_the_last_number_is_another_one_every_day_too()
+    {
+        Store.Set("MyGame_CurrentFehrestIndex", int.MaxValue);
+        var lists = new List<int>();
+        for (var day = 0; day < 9; day++)
+        {
+            Clock.WallClock = () => Monday.AddDays(day);
+            Day.Begin();
+            lists.Add(Day.List);
+        }
+        Assert.Equal(9, lists.Distinct().Count());
+    }
+
+    /// <summary>The program is killed after any write while the day changes, there or back, and starts again.</summary>
+    [Theory]
+    [InlineData(4, 4, false)]
+    [InlineData(5, 0, true)]
+    public void A_power_cut_while_the_day_changes_takes_nothing(int stars, int left, bool hasGift)
+    {
+        for (var (cut, wasCut) = (1, true); wasCut; cut++)
+        {
+            Store.OpenInMemory();
+            Clock.WallClock = () => Monday;
+            Day.Begin();
+            Day.GoToNextDay();
+            Day.Stars = stars;
+            Day.SetAside("PhotoBooth");
+            var (list, writes) = (Day.List, 0);
+            Store.Written += Count;
+            foreach (var day in (int[])[-4000, 0, 1])
+            {
+                Clock.WallClock = () => Monday.AddDays(day);
+                if (day == 1)
+                {
+                    Assert.Equal((left, hasGift, list, true), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
+                }
+                try
+                {
+                    Day.Begin();
+                }
+                catch (OperationCanceledException)
+                {
+                    Day.Begin();
+                }
+            }
+            Store.Written -= Count;
+            Assert.Equal((0, hasGift, list + 2, false), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
+            wasCut = writes >= cut;
+
+            void Count()
+            {
+                if (++writes == cut)
+                {
+                    throw new OperationCanceledException();
+                }
+            }
+        }
+    }
+
     [Fact]
     public void Games_won_one_after_another_without_a_hub_between_all_count()
     {
