@@ -9,6 +9,8 @@ public sealed class DayPresent : Component
     private const float BoxComes = 2;
 
     private readonly List<int> ids = [];
+    private bool isSeen;
+
     public ShirtAndRewardManager box = null!;
     public SceneObject parcel = null!;
     public PlayerTShirt zumi = null!;
@@ -22,16 +24,18 @@ public sealed class DayPresent : Component
     [NotInScene]
     public SceneObject? Next { get; private set; }
 
+    /// <summary>The shirts lie where the box was: a finger that goes on tapping there hasn't chosen one.</summary>
     public void Open()
     {
         voice?.Play(choose);
         Next = box.shirtObj[box.shirtIndex.Count / 2];
+        Run(LetChoose());
     }
 
     /// <summary>The shirt at that place of the box.</summary>
     public void Take(int place)
     {
-        if (Next is null)
+        if (Next is null || !isSeen)
         {
             return;
         }
@@ -58,5 +62,11 @@ public sealed class DayPresent : Component
             Next = parcel;
             CallLater(box.PlayGiftAnimation, BoxComes);
         }
+    }
+
+    private IEnumerator<Wait> LetChoose()
+    {
+        yield return Drumming.End();
+        isSeen = true;
     }
 }

@@ -7,6 +7,7 @@ public sealed class DressingRoom : Component, INaturalStop
 
     private readonly Patience patience = new(9);
     private OutfitType? offered;
+    private SceneObject? pointed;
 
     public AudioSource voice = null!;
     public SoundClip[] hello = [];
@@ -26,6 +27,9 @@ public sealed class DressingRoom : Component, INaturalStop
 
     private bool CanBuy => fittingRoom is { Tried: not null, shine.ActiveSelf: true };
 
+    private SceneObject? Next =>
+        present?.Next ?? (CanBuy ? sign : rail.Children.FirstOrDefault(clothes => clothes.ActiveSelf && !IsWorn(clothes)));
+
     /// <summary>Home.</summary>
     public void Leave()
     {
@@ -43,6 +47,12 @@ public sealed class DressingRoom : Component, INaturalStop
 
     protected override void OnFrame()
     {
+        if (Next is var next && next != pointed)
+        {
+            // The hand helps who drums, too, and never taps where the price or the box was.
+            pointed = next;
+            HandTutorial.Here?.Point(next);
+        }
         if (fittingRoom.Tried != offered)
         {
             offered = fittingRoom.Tried;
@@ -63,7 +73,7 @@ public sealed class DressingRoom : Component, INaturalStop
 
     private void ShowNext()
     {
-        if ((present?.Next ?? (CanBuy ? sign : rail.Children.FirstOrDefault(clothes => clothes.ActiveSelf && !IsWorn(clothes)))) is { } next)
+        if (Next is { } next)
         {
             HandTutorial.Here?.Show(next);
         }

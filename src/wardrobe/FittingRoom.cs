@@ -11,14 +11,21 @@ public sealed class FittingRoom : Component
     private const float CloseTime = 0.26f;
     private const float ViewTime = 0.13f;
 
-    private static readonly string[] Around = ["three-quarter", "side", "three-quarter-back", "back"];
-
     /// <summary>The curtain is open again by then, and the sign has stood there to be seen.</summary>
-    private const double Seen = 2;
+    private const float Seen = 2;
+
+    /// <summary>So many quick touches mean one. Who touches more often drums.</summary>
+    private const int Few = 3;
+
+    private static readonly string[] Around = ["three-quarter", "side", "three-quarter-back", "back"];
 
     private Routine? change;
     private Action? buy;
-    private double offered;
+    private int cost;
+
+    /// <summary>When the price came or was last touched, and how many touches have come quickly since one that was meant.</summary>
+    private double touched;
+    private int touches;
 
     public Puppet puppet = null!;
 
@@ -26,7 +33,7 @@ public sealed class FittingRoom : Component
     public SceneObject leftCurtain = null!;
     public SceneObject rightCurtain = null!;
 
-    /// <summary>The sign with the price; a touch on it buys.</summary>
+    /// <summary>The sign with the price; a touch on it buys, drumming doesn't.</summary>
     public Button? sign;
     public StarPrice? price;
     public SceneObject? shine;
@@ -41,6 +48,8 @@ public sealed class FittingRoom : Component
     [NotInScene]
     public OutfitType? Tried { get; private set; }
 
+    private bool IsEnough => Store.Int(ReturnProtocol.Coins) >= cost;
+
     public void Change(OutfitType outfit, bool isTrial)
     {
         Leave();
@@ -51,7 +60,7 @@ public sealed class FittingRoom : Component
     /// <summary>Says what it costs and what a touch on the sign does.</summary>
     public void Offer(int stars, Action buyIt)
     {
-        (buy, offered) = (buyIt, Clock.Now);
+        (buy, cost, touched, touches) = (buyIt, stars, Clock.Now, 0);
         if (sign is not null)
         {
             price?.Show(stars);
@@ -59,18 +68,12 @@ public sealed class FittingRoom : Component
             price?.Object.LocalScale = new Vector2(Math.Clamp(5f / stars, 1, 1.5f));
             sign.Object.ActiveSelf = true;
             sign.Object.ScaleTo(1, 0.35f).From(new Vector2(0.6f)).Ease(Ease.OutBack);
-            shine.Switch(Store.Int(ReturnProtocol.Coins) >= stars);
+            shine.Switch(IsEnough);
         }
     }
 
-    /// <summary>The clothes that he tries on were touched once more. Who only taps twice buys nothing.</summary>
-    public void TouchAgain()
-    {
-        if (Clock.Now - offered > Seen)
-        {
-            buy?.Invoke();
-        }
-    }
+    /// <summary>The clothes that he tries on were touched once more. Who taps twice or on and on buys nothing.</summary>
+    public void TouchAgain() => Ask(Seen);
 
     /// <summary>Who has too few stars sees where there are more.</summary>
     public void ShowWhereStarsAre()
@@ -85,6 +88,7 @@ public sealed class FittingRoom : Component
     public void Leave()
     {
         Stop(change);
+        CancelCalls(Buy);
         change = null;
         Tried = null;
         buy = null;
@@ -93,9 +97,35 @@ public sealed class FittingRoom : Component
         Draw(Gathered);
     }
 
-    protected override void OnCreate() => sign?.Clicked += () => buy?.Invoke();
+    protected override void OnCreate() => sign?.Clicked += () => Ask(Drumming.Pause);
 
     protected override void OnStart() => Leave();
+
+    /// <summary>The price is paid as soon as the finger rests.</summary>
+    /// <param name="rest">So many seconds nobody has touched it before.</param>
+    private void Ask(float rest)
+    {
+        touches = Clock.Now - touched > rest ? 1 : touches == 0 ? 0 : touches + 1;
+        touched = Clock.Now;
+        CancelCalls(Buy);
+        if (touches is 0 or > Few)
+        {
+            return;
+        }
+        HandTutorial.Here?.Succeed();
+        if (IsEnough)
+        {
+            sign?.Object.PunchScale(0.1f, Drumming.Pause, 3);
+            CallLater(Buy, Drumming.Pause);
+        }
+        else if (touches == 1)
+        {
+            // That costs nothing, and tells where more stars are.
+            Buy();
+        }
+    }
+
+    private void Buy() => buy?.Invoke();
 
     private IEnumerator<Wait> Change(OutfitType outfit)
     {

@@ -244,6 +244,26 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(["zumi/shirt-SpaceMan", "zumi/shirt-Violet"], shown.Select(shirt => shirt.Name).Order());
     }
 
+    /// <summary>The clothes come to hang where the box was.</summary>
+    [Fact]
+    public void Who_drums_on_the_box_chooses_nothing_unseen()
+    {
+        Day.Stars = 5;
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(2);
+        var box = Find.Named("GiftBox")!.Position;
+        for (var end = Clock.Now + 5; Clock.Now < end; play.Run(0.3f))
+        {
+            play.Tap(box);
+        }
+        Assert.Equal((true, ""), (Day.HasGift, Store.Text("ShirtsCollected")));
+        play.Run(0.7f);
+        play.Tap(Find.Named("Shirt2")!);
+        Assert.Single(Store.Text("ShirtsCollected"));
+    }
+
     /// <summary>The box is never empty: it brings clothes that hang in the wardrobe.</summary>
     [Fact]
     public void With_all_clothes_given_the_child_chooses_what_Zumi_wears_and_the_next_five_begin()

@@ -48,6 +48,7 @@ public sealed class WardrobeTests : IDisposable
         play.Run(3);
         Assert.Equal(("Orange", 1), (Worn, Store.Int("Coins")));
         Assert.Null(Find.Named("PriceSign"));
+        Assert.True(HandTutorial.Here!.NextMove!.Value.Thing.IsActive);
         Assert.False(Find.Named("Orange")!.Child("OrangeHanging/keyStar")!.ActiveSelf);
         Assert.Equal(0, Find.Named("Orange")!.SiblingIndex);
 
@@ -220,6 +221,86 @@ public sealed class WardrobeTests : IDisposable
         Assert.NotNull(Find.Named("PriceSign"));
     }
 
+    /// <summary>Many small hands don't tap, they drum. One plain touch on the price, or on the same clothes after a while, still buys.</summary>
+    [Theory]
+    [InlineData("Prow", 0, 0.2f)]
+    [InlineData("Prow", 5, 0.5f)]
+    [InlineData("Prow", 200, 0.2f)]
+    [InlineData("Prow", 200, 0.5f)]
+    [InlineData("ShirtShop", 0, 0.5f)]
+    [InlineData("ShirtShop", 5, 0.2f)]
+    [InlineData("ShirtShop", 200, 0.2f)]
+    [InlineData("ShirtShop", 200, 0.5f)]
+    public void Who_drums_on_clothes_and_prices_buys_nothing(string scene, int stars, float pause)
+    {
+        Store.Set("Coins", stars);
+        play.Open(scene);
+        play.Run(2);
+        var clothes = Find.First<ScrollView>()!.Content!.Object.Children.Where(tile => tile.ActiveSelf).ToList();
+        foreach (var one in clothes)
+        {
+            Bring(one);
+            Drum(one.Position, pause);
+            Drum(Find.Named("PriceSign")?.Position ?? one.Position, pause);
+            Assert.Equal(stars, Store.Int("Coins"));
+        }
+
+        // The finger has drummed there before the price came.
+        var (orange, green) = (clothes.Find(one => one.Name.EndsWith("Orange"))!, clothes.Find(one => one.Name.EndsWith("Green"))!);
+        var sign = Find.Named("PriceSign")!.Position;
+        Bring(clothes.Find(one => one.Name.EndsWith("Blue"))!);
+        play.Tap(clothes.Find(one => one.Name.EndsWith("Blue"))!);
+        play.Run(1);
+        Bring(orange);
+        Drum(sign, pause, () => play.Tap(orange));
+        play.Run(2);
+        Assert.Equal(("Orange", stars), (Worn, Store.Int("Coins")));
+
+        // Small fingers tap twice and mean it.
+        play.Tap(sign);
+        play.Run(0.15f);
+        play.Tap(sign);
+        play.Run(8);
+        Bring(green);
+        play.Tap(green);
+        play.Run(2);
+        play.Tap(green);
+        play.Run(1);
+        Assert.Equal(stars switch { 0 => 0, 5 => 2, _ => 194 }, Store.Int("Coins"));
+    }
+
+    /// <summary>Whoever opens the box by drumming on it chooses nothing unseen, and then chooses with one touch.</summary>
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.5f)]
+    public void Who_drums_on_the_gift_still_has_it(float pause)
+    {
+        Day.Begin();
+        Day.Stars = 5;
+        play.Open("ShirtShop");
+        play.Run(3.5f);
+        Drum(Find.Named("Box")!.Position, pause);
+        Assert.Equal((true, ""), (Day.HasGift, Store.Text("ShirtsCollected")));
+        Assert.True(Find.First<DressingRoom>()!.IsUnderWay);
+        play.Run(1);
+        Assert.Equal("ShirtOfDay2", HandTutorial.Here!.NextMove!.Value.Thing.Name);
+        play.Tap(Find.Named("ShirtOfDay2")!);
+        play.Run(0.1f);
+        Assert.Single(Store.Text("ShirtsCollected"));
+    }
+
+    [Fact]
+    public void Who_never_stops_drumming_gets_a_shirt_all_the_same()
+    {
+        Day.Begin();
+        Day.Stars = 5;
+        play.Open("ShirtShop");
+        play.Run(3.5f);
+        Drum(Find.Named("Box")!.Position, 0.3f);
+        Drum(Find.Named("ShirtOfDay2")!.Position, 0.3f);
+        Assert.Single(Store.Text("ShirtsCollected"));
+    }
+
     /// <summary>He had another shirt on to try, and its price stood there: the gift ends that.</summary>
     [Fact]
     public void TheGiftOfTheDayLeavesNoOtherShirtForSale()
@@ -317,6 +398,28 @@ public sealed class WardrobeTests : IDisposable
         }
         Assert.Equal(("Blue", "Blue", "front"), (Worn, Store.Text("Selected_Character_Outfit"), Find.Named("Zumi")!.Need<Puppet>().View));
         Assert.Equal(0.26f, Find.Named("CurtainLeft")!.LocalScale.X, 0.01f);
+    }
+
+    private void Bring(SceneObject clothes)
+    {
+        clothes.SiblingIndex = 0;
+        Find.First<ScrollView>()!.HorizontalPosition = 1;
+        play.Run(0.1f);
+    }
+
+    /// <summary>For three seconds.</summary>
+    private void Drum(Vector2 place, float pause, Action? meanwhile = null)
+    {
+        for (var end = Clock.Now + 3; Clock.Now < end;)
+        {
+            play.Tap(place);
+            if (Clock.Now > end - 1.5)
+            {
+                meanwhile?.Invoke();
+                meanwhile = null;
+            }
+            play.Run(pause);
+        }
     }
 
     private void Touch(string outfit)

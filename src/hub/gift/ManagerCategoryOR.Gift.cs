@@ -108,7 +108,8 @@ public partial class ManagerCategoryOR
         PlayCategory("OutfitChoice");
         reminderRoutine = Run(ReminderLoop("ChoiceReminder"));
         giftPanel!.HangShirts();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(0.3f);
+        yield return Drumming.End();
         giftPanel.LetChoose(true);
     }
 
