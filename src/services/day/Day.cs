@@ -126,13 +126,15 @@ public static class Day
         var today = Today;
         var last = Store.Text(KEY_LAST_DATE);
         last = last.Length > 0 ? last : Store.Text(OlderLastDate);
+        // The program was killed on the way to another day, perhaps a wrong one.
+        var isKept = Store.Text(KeptDay) == last;
         if (last.Length == 0)
         {
             Stars = Stars;
         }
-        else if (last != today)
+        else if (last != today || isKept)
         {
-            if (Store.Text(KeptDay) != last)
+            if (!isKept)
             {
                 Keep(last, today);
                 Store.Set(KeptDay, last);

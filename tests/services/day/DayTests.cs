@@ -81,11 +81,13 @@ public sealed class DayTests : IDisposable
         Assert.Equal(9, lists.Distinct().Count());
     }
 
-    /// <summary>The program is killed after any write while the day changes, there or back, and starts again.</summary>
+    /// <summary>The clock is wrong for a while, and the program is killed after any write while the day changes, there or back.</summary>
     [Theory]
-    [InlineData(4, 4, false)]
-    [InlineData(5, 0, true)]
-    public void A_power_cut_while_the_day_changes_takes_nothing(int stars, int left, bool hasGift)
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    [InlineData(5, true)]
+    public void A_power_cut_while_the_day_changes_takes_nothing(int stars, bool rightsClock)
     {
         for (var (cut, wasCut) = (1, true); wasCut; cut++)
         {
@@ -97,24 +99,14 @@ public sealed class DayTests : IDisposable
             Day.SetAside("PhotoBooth");
             var (list, writes) = (Day.List, 0);
             Store.Written += Count;
-            foreach (var day in (int[])[-4000, 0, 1])
-            {
-                Clock.WallClock = () => Monday.AddDays(day);
-                if (day == 1)
-                {
-                    Assert.Equal((left, hasGift, list, true), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
-                }
-                try
-                {
-                    Day.Begin();
-                }
-                catch (OperationCanceledException)
-                {
-                    Day.Begin();
-                }
-            }
+            Begin(-4000, startsAgain: !rightsClock);
+            Begin(0);
+            Assert.Equal((list, true), (Day.List, Day.IsAside("PhotoBooth")));
+            Assert.True(stars == 5 ? Day.HasGift : Day.Stars == stars);
+            Begin(1);
             Store.Written -= Count;
-            Assert.Equal((0, hasGift, list + 2, false), (Day.Stars, Day.HasGift, Day.List, Day.IsAside("PhotoBooth")));
+            Assert.Equal((0, stars == 5, false), (Day.Stars, Day.HasGift, Day.IsAside("PhotoBooth")));
+            Assert.InRange(Day.List, list + 1, list + 2);
             wasCut = writes >= cut;
 
             void Count()
@@ -160,6 +152,23 @@ public sealed class DayTests : IDisposable
         var days = Enumerable.Range(0, 8).Select(day => DayPlan.For(day).ConvertAll(game => game.nameScene)).ToArray();
         Assert.All(days, day => Assert.Equal(day.Count, day.Distinct().Count()));
         Assert.All(days.Zip(days.Skip(1)), pair => Assert.False(pair.First[^1] == pair.Second[^1] || pair.First[^1] == pair.Second[0]));
+    }
+
+    private static void Begin(int day, bool startsAgain = true)
+    {
+        Clock.WallClock = () => Monday.AddDays(day);
+        try
+        {
+            Day.Begin();
+        }
+        catch (OperationCanceledException) when (startsAgain)
+        {
+            Day.Begin();
+        }
+        catch (OperationCanceledException)
+        {
+            // The next start finds another date.
+        }
     }
 
     private static void Win() => ReturnProtocol.MarkWon();
