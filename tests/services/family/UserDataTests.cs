@@ -193,7 +193,7 @@ public sealed class UserDataTests : IDisposable
         var listed = Reports.Lines.SelectMany(line => line[0].Split(' ')).ToHashSet();
         Assert.True(bodies.Length > 12);
         Assert.Empty(bodies.SelectMany(Names).Except(listed));
-        Assert.DoesNotContain(bodies, body => body.Contains("نیلوفر") || body.Contains("0912") || body.Contains(Uri.EscapeDataString("نیلوفر")));
+        Assert.DoesNotContain(bodies, body => body.Contains("نیلوفر") || body.Contains("9120000000") || body.Contains(Uri.EscapeDataString("نیلوفر")));
 
         Reports.AreAllowed = false;
         PostHogClient.Track("more");
