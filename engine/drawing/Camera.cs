@@ -62,6 +62,16 @@ public sealed class Camera : Component
     /// <summary>Where it <see cref="Roams"/>, so much more than the view the window shows at each side, and above and below.</summary>
     public Vector2 Farther => (Reach - Vector2.One) * HalfHeight * new Vector2(ViewShape, 1);
 
+    /// <summary>So much more than the view a high window shows below it: who is to rise into the picture begins there.</summary>
+    public float Below
+    {
+        get
+        {
+            var place = ViewArea.Fit(Screen.Window.Width, Screen.Window.Height, Scenes.Active.View, Roams);
+            return Screen.Window.Height > 0 ? 2 * HalfHeight * ((Screen.Window.Height - place.Corner.Y) / (place.View.Y * place.Scale) - 1) : 0;
+        }
+    }
+
     /// <summary>How far it sees, in shares of the view.</summary>
     internal Vector2 Reach => Roams ? Vector2.Max(Vector2.One, new Vector2(WindowShape / ViewShape, ViewShape / WindowShape)) : Vector2.One;
 

@@ -5,6 +5,9 @@ public static class SortingLayers
 {
     private static readonly List<string> Names = ["Background", "Default", "Front", "Interface", "Top"];
 
+    /// <summary>Whatever lies there or before it doesn't belong to the scene's own world.</summary>
+    internal static readonly int Interface = IndexOf("Interface");
+
     public static int IndexOf(string name)
     {
         var index = Names.IndexOf(name);

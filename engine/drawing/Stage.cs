@@ -166,23 +166,15 @@ internal sealed class Stage
 
     private void DrawAround(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
     {
-        if (!around.Follow(canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground, drawn))
+        if (around.Follow(canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground, drawn))
         {
-            return;
+            stale.Add(Whole(setting.Window, setting.Area));
+            IsLost = true;
         }
-        stale.Add(Whole(setting.Window, setting.Area));
-        IsLost = true;
-        var target = picture?.Canvas ?? canvas;
-        target.Save();
-        target.ResetMatrix();
-        target.ClipRect(Whole(setting.Window, setting.Area), SKClipOperation.Difference);
-        around.Draw(target);
-        around.DrawVeil(target);
-        target.Restore();
     }
 
-    /// <summary>The view with the parts of the window beside and above it, where whoever reaches out of it isn't cut off.</summary>
-    private static SKRectI Whole(SKSizeI window, SKRectI area) => Surround.Shown is null ? new SKRectI(0, 0, window.Width, area.Bottom) : area;
+    /// <summary>The view with the parts of the window around it, where whoever reaches out of it isn't cut off.</summary>
+    private static SKRectI Whole(SKSizeI window, SKRectI area) => Surround.Shown is null ? SKRectI.Create(window) : area;
 
     private void DrawGone(SKCanvas canvas)
     {
@@ -297,7 +289,10 @@ internal sealed class Stage
         }
         if (around.AreThere)
         {
-            DrawOutside(canvas, painter, view, renderers);
+            var whole = Whole(setting.Window, setting.Area);
+            DrawOutside(canvas, painter, view, renderers, whole with { Bottom = setting.Area.Bottom });
+            // By itself: of who reaches out above, the feet stay cut off.
+            DrawOutside(canvas, painter, view, renderers, whole with { Top = setting.Area.Bottom });
         }
         painter.KeepsPrints = false;
     }
@@ -354,14 +349,15 @@ internal sealed class Stage
 
     /// <summary>What lies around the view, and whoever reaches out of it there.</summary>
     /// <param name="renderers">All: the backdrop shows only what lies in the view.</param>
-    private void DrawOutside(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
+    /// <param name="part">Of the window.</param>
+    private void DrawOutside(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKRectI part)
     {
         region.SetEmpty();
         foreach (var area in stale.Areas)
         {
             region.Op(area, SKRegionOperation.Union);
         }
-        region.Op(Whole(setting.Window, setting.Area), SKRegionOperation.Intersect);
+        region.Op(part, SKRegionOperation.Intersect);
         region.Op(setting.Area, SKRegionOperation.Difference);
         latecomers.CutFrom(region);
         if (region.IsEmpty)
@@ -433,7 +429,7 @@ internal sealed class Stage
         var seen = now.Area;
         var isAside = area.Left > 0;
         // Beside the view, what goes on does so as its own mirror image.
-        if (!renderer.StandsOut || (isAside && renderer.Beside == Beside.GoesOn) || (seen.Top > area.Top && seen.Left > area.Left && seen.Right < area.Right))
+        if (!renderer.StandsOut || (isAside && renderer.Beside == Beside.GoesOn) || (seen.Top > area.Top && seen.Left > area.Left && seen.Right < area.Right && !(renderer.StandsOutBelow && seen.Bottom >= area.Bottom)))
         {
             return false;
         }
@@ -471,6 +467,7 @@ internal sealed class Stage
         var (calm, highest, clip, alpha) = (0, 0, area, 1f);
         TreePlace above = default;
         SKRect whole = Whole(window, SKRectI.Round(area));
+        var toGround = whole with { Bottom = area.Bottom };
         for (var i = 0; i < renderers.Length; i++)
         {
             var renderer = renderers[i];
@@ -490,7 +487,7 @@ internal sealed class Stage
             var now = Trace.Of(renderer, view, clip, alpha);
             if (whole != area && clip == area && ReachesOut(renderer, now, area))
             {
-                now = Trace.Of(renderer, view, whole, alpha);
+                now = Trace.Of(renderer, view, renderer.StandsOutBelow ? whole : toGround, alpha);
             }
             var way = now == before ? 0 : before.WayTo(now, renderer.Bounds, renderer.StandsOnPixels);
             if (way <= least)

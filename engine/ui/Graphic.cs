@@ -32,6 +32,8 @@ public abstract class Graphic : Renderer, ITintable
     /// <summary>A cloth that goes on ends just outside of the view.</summary>
     internal override bool StandsOut => Beside != Beside.GoesOn && base.StandsOut;
 
+    internal override bool StandsOutBelow => Veil is not null || base.StandsOutBelow;
+
     /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>
     protected internal virtual Color? Veil => null;
 
@@ -40,6 +42,9 @@ public abstract class Graphic : Renderer, ITintable
         _ = Element;
         base.Enter();
     }
+
+    /// <summary>A window of any shape shows no more of the world than this around the view, which an element fills.</summary>
+    protected static SKRect Around(SKRect view) => SKRect.Inflate(view, 3 * view.Width, 3 * view.Height);
 
     protected void ContentChanged() => Object?.Get<Element>()?.ContentChanged();
 }

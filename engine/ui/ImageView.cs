@@ -90,12 +90,7 @@ public class ImageView : Graphic, IContent
         {
             var rect = Element.Rect;
             rect.Inflate(Bleed, Bleed);
-            if (IsVeil)
-            {
-                // A wide window may show more of the world than the view.
-                rect.Inflate(rect.Width, rect.Height);
-            }
-            return rect;
+            return IsVeil ? Around(rect) : rect;
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class Iris : Graphic
 
     public float RimWidth { get; set => Change(ref field, value); } = 26;
 
-    protected override SKRect? Bounds => SKRect.Inflate(Element.Rect, Element.Rect.Width, Element.Rect.Height);
+    protected override SKRect? Bounds => Around(Element.Rect);
 
     /// <summary>Closed around the view as soon as the hole leaves its edges.</summary>
     protected override Color? Veil

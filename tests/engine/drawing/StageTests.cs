@@ -312,6 +312,25 @@ public sealed class StageTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(typeof(ImageView))]
+    [InlineData(typeof(Velundra.Kit.Iris))]
+    public void What_covers_the_view_covers_all_of_a_high_window(Type type)
+    {
+        using var upright = SKSurface.Create(new SKImageInfo(180, 320));
+        var cover = new SceneObject("Cover", new SceneObject("Canvas").Add<Canvas>().Object);
+        cover.Add<Element>().Anchor = Anchor.Fill;
+        var shown = (Graphic)cover.Add((Component)Activator.CreateInstance(type)!);
+        shown.Color = new Color(1, 0, 0);
+        (shown as Velundra.Kit.Iris)?.MaskScale = 0;
+
+        Game.Frame();
+        Game.Draw(upright.Canvas, 180, 320);
+
+        using var pixels = upright.PeekPixels();
+        Assert.All([0, 160, 319], y => Assert.Equal(SKColors.Red, pixels.GetPixelColor(90, y)));
+    }
+
     [Fact]
     public void Who_moves_spoils_only_what_it_covers()
     {

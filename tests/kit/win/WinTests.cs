@@ -150,12 +150,30 @@ public sealed class WinTests : IDisposable
     }
 
     [Fact]
+    public void Balloons_rise_from_the_lower_edge_of_a_high_window()
+    {
+        // The view ends a good way above it.
+        const int Width = 180, Height = 320, Ground = 228, Step = 6;
+        Screen.Window = new SKSizeI(Width, Height);
+        WinWithBalloons();
+        using var window = SKSurface.Create(new SKImageInfo(Width, Height));
+        var highest = Height;
+        for (var frames = 300; frames > 0 && highest > Ground; frames--)
+        {
+            play.Run(1 / 60f);
+            Game.Draw(window.Canvas, Width, Height);
+            using var pixels = window.PeekPixels();
+            var seen = Enumerable.Range(Ground, Height - Ground).FirstOrDefault(y => Enumerable.Range(0, Width).Any(x => pixels.GetPixelColor(x, y) != pixels.GetPixelColor(Width / 2, y)), Height);
+            Assert.True(seen > highest - Step, $"From {highest} to {seen} at a blow");
+            highest = seen;
+        }
+        Assert.Equal(Ground, highest);
+    }
+
+    [Fact]
     public void Balloons_pop_under_the_finger()
     {
-        play.Open("SomeGame");
-        var win = Find.Named<WinHandler>("WinManager")!;
-        win.categoryWin = [win.Object.Child("BalloonParty")!];
-        play.Win();
+        WinWithBalloons();
         play.Run(5);
         var balloon = Find.All<Balloon>().First(one => one.Position is { X: < -3, Y: > -4 and < 3 });
         play.Tap(balloon.Position + new Vector2(0, 0.85f));
@@ -176,5 +194,13 @@ public sealed class WinTests : IDisposable
         Assert.True(Desktop.KeepAwake);
         play.Open("Home");
         Assert.False(Desktop.KeepAwake);
+    }
+
+    private void WinWithBalloons()
+    {
+        play.Open("SomeGame");
+        var win = Find.Named<WinHandler>("WinManager")!;
+        win.categoryWin = [win.Object.Child("BalloonParty")!];
+        play.Win();
     }
 }
