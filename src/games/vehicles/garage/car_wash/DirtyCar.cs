@@ -19,6 +19,9 @@ public sealed class DirtyCar : Component
 
     private const int Nails = 3;
 
+    /// <summary>How strongly the water shows the dirt.</summary>
+    private const float Mirrored = 0.7f;
+
     public GarageCar car = null!;
 
     /// <summary>Where nails and scratches may be.</summary>
@@ -39,6 +42,7 @@ public sealed class DirtyCar : Component
     private int[] covered = [];
     private SceneObject load = null!;
     private SceneObject mud = null!;
+    private SpriteRenderer mirrored = null!;
     private PaintSurface? surface;
     private bool foams = true;
     private Dirt kind = Dirt.Mud;
@@ -92,10 +96,13 @@ public sealed class DirtyCar : Component
             }
         }
         // The water shows it as dirty as it is.
-        var mirrored = new SceneObject("Mirrored", Need<Twin>().twin);
-        mirrored.LocalPosition = new Vector2(0, At(Vector2.Zero).Y - car.body.Position.Y);
-        mirrored.Add(new SpriteRenderer { Picture = Look, Tint = Colors[kind].WithAlpha(0.7f), Order = 2 });
+        var inWater = new SceneObject("Mirrored", Need<Twin>().twin);
+        inWater.LocalPosition = new Vector2(0, At(Vector2.Zero).Y - car.body.Position.Y);
+        mirrored = (SpriteRenderer)inWater.Add(new SpriteRenderer { Picture = Look, Tint = Colors[kind].WithAlpha(Mirrored), Order = 2 });
     }
+
+    /// <summary>Once more it looks out of the water as dirty as it was.</summary>
+    public void LookBack(float seconds) => mirrored.FadeTo(Mirrored, 0.4f).Then(() => mirrored.FadeTo(0, 0.6f).After(seconds));
 
     /// <summary>Somebody has drawn on it.</summary>
     public void ShowSketch()
@@ -144,6 +151,7 @@ public sealed class DirtyCar : Component
         surface.Stroke(start, end, new PaintBrush(width, new Color(1, 1, 1)) { Softness = 0.3f, Erases = true });
         var before = left.Count;
         left.RemoveAll(spot => Gap(spot.Place, start, end) < width * 0.46f);
+        mirrored.Alpha = Mirrored * (1 - cleanPrograss);
         foreach (var chunk in chunks.Where(chunk => Gap(surface.ToPixels(chunk.Position), start, end) < width * 0.5f).ToList())
         {
             chunks.Remove(chunk);
@@ -157,6 +165,7 @@ public sealed class DirtyCar : Component
     {
         left.Clear();
         surface?.FadeTo(0, 0.3f).Then(() => mud.ActiveSelf = false);
+        mirrored.FadeTo(0, 0.3f);
         foreach (var chunk in chunks)
         {
             SlideOff(chunk);

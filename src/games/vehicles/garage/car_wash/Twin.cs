@@ -2,9 +2,12 @@ using Velundra.Games.Vehicles.Common;
 
 namespace Velundra.Games.Vehicles.Garage.CarWash;
 
-/// <summary>The car in the water of the pool. It stays as dirty as the real one was.</summary>
+/// <summary>The car in the water of the pool. In the end it waves to the real one.</summary>
 public sealed class Twin : Component
 {
+    /// <summary>In seconds.</summary>
+    public const float Waving = 2.4f;
+
     /// <summary>Its sounds come from below.</summary>
     private const float Deeper = 0.75f;
 
@@ -31,7 +34,7 @@ public sealed class Twin : Component
         twin.GetBelow<AudioSource>().First().Pitch = Deeper;
         car.Honk();
         var door = twin.Need<Puppet>().Joint("door");
-        yield return this.Change(0, 3, 2.4f, share => door.MoreTurn = -26 * MathF.Abs(MathF.Sin(share * MathF.PI)));
+        yield return this.Change(0, 3, Waving, share => door.MoreTurn = -26 * MathF.Abs(MathF.Sin(share * MathF.PI)));
         door.MoreTurn = 0;
     }
 }

@@ -69,9 +69,9 @@ public sealed class WashDay : Component
         yield return Speech.Silence(3);
         car.Need<AudioSource>().Play(Line($"clean-{car.Who}"));
         yield return Speech.Silence(4);
-        // The dirty one of before has stayed in the water.
-        var twin = chosen.Need<Twin>();
-        twin.Wave();
+        // The dirty one of before is still in the water.
+        chosen.Need<DirtyCar>().LookBack(Twin.Waving);
+        chosen.Need<Twin>().Wave();
         zumi.Play(Line("end"));
         yield return Wait.Seconds(1.2f);
         car.Do("Happy");
