@@ -13,8 +13,8 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
     private const float Same = 0.00001f;
 
-    /// <summary>In shares of a picture.</summary>
-    private const float Margin = 0.12f;
+    /// <summary>In shares of a picture: its shadow, and what has to be in the view of a thing that isn't about to leave.</summary>
+    private const float Margin = 0.12f, Half = 0.5f;
 
     /// <summary>So many pixels does a picture reach farther when it is drawn much smaller than it is.</summary>
     private const int AroundPart = 3;
@@ -32,10 +32,12 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         if (bounds is { } box)
         {
             area = Painter.ToSkia(place).MapRect(box);
-            // What waits beside the view until it slides in stays unseen, however large the window is.
-            var isWaiting = renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true }
-                && !Screen.Place.Contains(clip) && WaitsBeside(Screen.Place, area) && !renderer.IsPassing();
-            if (isWaiting || !(area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
+            if (renderer is Graphic && renderer.Place.Group is not Canvas { FillsWindow: true } && !Screen.Place.Contains(clip))
+            {
+                // What waits beside the view until it slides in stays unseen, however large the window is. It fades as it comes and goes.
+                alpha *= Math.Clamp((ShareIn(Screen.Place, area) - Margin) / (Half - Margin), 0, 1);
+            }
+            if (!(alpha > 0 && area.Width > 0 && area.Height > 0 && area.IntersectsWith(clip)))
             {
                 return default;
             }
@@ -60,10 +62,13 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     }
 
     /// <summary>Whether no more of a thing than its shadow reaches into the view.</summary>
-    public static bool WaitsBeside(SKRect view, SKRect thing)
+    public static bool WaitsBeside(SKRect view, SKRect thing) => !(ShareIn(view, thing) > Margin);
+
+    /// <summary>How much of a thing lies in the view, or how much of that it fills.</summary>
+    private static float ShareIn(SKRect view, SKRect thing)
     {
         var seen = SKRect.Intersect(view, thing);
-        return seen.Width <= Margin * Math.Min(thing.Width, view.Width) || seen.Height <= Margin * Math.Min(thing.Height, view.Height);
+        return Math.Min(seen.Width / Math.Min(thing.Width, view.Width), seen.Height / Math.Min(thing.Height, view.Height));
     }
 
     /// <summary>The pixels that a part of it may touch.</summary>

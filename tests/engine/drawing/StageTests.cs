@@ -249,6 +249,22 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_that_slides_out_of_the_view_doesnt_stay_above_it()
+    {
+        var sign = new SceneObject("Sign", new SceneObject("Canvas").Add<Canvas>().Object).Add<Element>();
+        (sign.Anchor, sign.Size) = (Anchor.Top, new Vector2(600, 160));
+        sign.Object.Add<ImageView>().Color = new Color(1, 0, 0);
+        high = 360;
+        for (var place = -200; place <= 100; place += 10)
+        {
+            sign.AnchoredPosition = new Vector2(0, place);
+            Frames(1);
+            Draw();
+            Assert.Equal(place <= 0, At(240, 90 - place / 4) == SKColors.Red);
+        }
+    }
+
+    [Fact]
     public void A_camera_that_has_come_near_shows_what_really_lies_above_the_view()
     {
         var (cloud, ground) = (sprites[0], sprites[3]);
