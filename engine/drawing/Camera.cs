@@ -62,13 +62,18 @@ public sealed class Camera : Component
     /// <summary>Where it <see cref="Roams"/>, so much more than the view the window shows at each side, and above and below.</summary>
     public Vector2 Farther => (Reach - Vector2.One) * HalfHeight * new Vector2(ViewShape, 1);
 
-    /// <summary>So much more than the view a high window shows below it: who is to rise into the picture begins there.</summary>
-    public float Below
+    /// <summary>So much more than the view the window shows at each side, above it and below it: who comes into the picture from there begins farther out.</summary>
+    public (float Aside, float Above, float Below) Outside
     {
         get
         {
+            if (Screen.Window.Height == 0)
+            {
+                return default;
+            }
             var place = ViewArea.Fit(Screen.Window.Width, Screen.Window.Height, Scenes.Active.View, Roams);
-            return Screen.Window.Height > 0 ? 2 * HalfHeight * ((Screen.Window.Height - place.Corner.Y) / (place.View.Y * place.Scale) - 1) : 0;
+            var (height, unit) = (place.View.Y * place.Scale, 2 * HalfHeight / (place.View.Y * place.Scale));
+            return (place.Corner.X * unit, place.Corner.Y * unit, (Screen.Window.Height - place.Corner.Y - height) * unit);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class Balloon : Component
     protected override void OnEnable()
     {
         start = LocalPosition;
-        deeper = Position.Y < Camera.Main.Position.Y - Camera.Main.HalfHeight ? Camera.Main.Below : 0;
+        deeper = Position.Y < Camera.Main.Position.Y - Camera.Main.HalfHeight ? Camera.Main.Outside.Below : 0;
         phase = Chance.Range(0, 6f);
         speed *= Chance.Range(0.8f, 1.25f);
     }

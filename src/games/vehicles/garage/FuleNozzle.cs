@@ -63,13 +63,17 @@ public sealed class FuleNozzle : Component
     [NotInScene]
     public bool IsDone { get; private set; }
 
+    /// <summary>Where the hose comes from: in a high window, too, nobody sees its end.</summary>
+    private Vector2 Above => hoseStart.Position + new Vector2(0, Camera.Main.Outside.Above);
+
     public void ComeDown()
     {
+        Position = Above + new Vector2(0, 2.1f);
         Object.ActiveSelf = hose.Object.ActiveSelf = true;
         nuzzlePos = resetPos = hoseStart.Position - new Vector2(0, 2.6f);
     }
 
-    public void Leave() => nuzzlePos = hoseStart.Position + new Vector2(0, 2.5f);
+    public void Leave() => nuzzlePos = Above + new Vector2(0, 2.5f);
 
     protected override void OnStart() => fuleTrigger.Angle = -Empty;
 
@@ -173,7 +177,7 @@ public sealed class FuleNozzle : Component
 
     private void ShowHose()
     {
-        var (from, to) = (hoseStart.Position, Position + new Vector2(0.3f, 0.35f));
+        var (from, to) = (Above, Position + new Vector2(0.3f, 0.35f));
         hose.Clear();
         for (var i = 0; i <= 12; i++)
         {

@@ -21,17 +21,20 @@ public sealed class SoapNozzle : Component
 
     private Vector2 Home => hoseStart.Position - new Vector2(0, Below);
 
+    /// <summary>Where the hose comes from: in a high window, too, nobody sees its end.</summary>
+    private Vector2 Above => hoseStart.Position + new Vector2(0, Camera.Main.Outside.Above);
+
     public void Come(Car hungry)
     {
         car = hungry;
         Object.ActiveSelf = hose.Object.ActiveSelf = true;
-        Object.MoveTo(Home, 0.6f).From(hoseStart.Position).Ease(Ease.OutBack);
+        Object.MoveTo(Home, 0.6f).From(Above).Ease(Ease.OutBack);
     }
 
     public void Leave()
     {
         isBusy = true;
-        Object.MoveTo(hoseStart.Position + new Vector2(0, 2.5f), 0.6f).Ease(Ease.InQuad);
+        Object.MoveTo(Above + new Vector2(0, 2.5f), 0.6f).Ease(Ease.InQuad);
     }
 
     protected override void OnStart() => Object.ActiveSelf = hose.Object.ActiveSelf = false;
@@ -39,7 +42,7 @@ public sealed class SoapNozzle : Component
     protected override void OnLateFrame()
     {
         hose.Clear();
-        hose.Add(hoseStart.Position + new Vector2(0, 1));
+        hose.Add(Above + new Vector2(0, 1));
         hose.Add(Position + new Vector2(0.3f, 0.35f));
     }
 
