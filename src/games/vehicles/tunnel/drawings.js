@@ -2,6 +2,7 @@
 //
 //   wall           1920 × 1080   without a seam; the road is at y 880
 //   above below      16 × 16     for high windows
+//   snow             16 × 16     the same, outside
 //   lamp lamp-lit    420 × 900   hangs from the ceiling; lit, its cone reaches the road
 //   fan              340 × 340   turns
 //   fan-ring         420 × 420   around it, with the bolts that hold it
@@ -39,11 +40,13 @@ const sodium = fourTones("#FFE0A0", "#FFA63C", "#E8741E", "#9A3F18");
 const steel = fourTones("#D9CFE4", "#9C8CB2", "#6C5C86", "#41345C");
 const exit = fourTones("#A6FFD2", "#3CDB8E", "#1BA86C", "#0F6A4C");
 const white = "#FFFFFF";
+const snow = "#AEB9DD";
 
 const pictures = {
   wall: piece([0, 0, 1920, 1080], wall(), { bleeds: true, scale: 0.7 }),
   above: backdrop(box(0, 0, 16, 16, { fill: "#22102E" }), { size: [16, 16] }),
   below: backdrop(box(0, 0, 16, 16, { fill: "#2C1C3A" }), { size: [16, 16] }),
+  snow: backdrop(box(0, 0, 16, 16, { fill: snow }), { size: [16, 16] }),
   lamp: sprite(240, 170, lamp(false)),
   "lamp-lit": piece([-330, -80, 660, 900], lamp(true), { bleeds: true, scale: 0.6 }),
   fan: sprite(340, 340, blades()),
@@ -150,8 +153,8 @@ function outside() {
       glow(0, -40, 120, { color: "#FFD67A", strength: 0.7 }),
     ], { at: [330, 640] }),
     shape("M0 770C260 720 560 800 900 760S1200 750 1300 770V1080H0Z", { color: fourTones("#FFFFFF", "#F3F6FF", "#D2DCF5", "#9DACDA"), light: 12 }),
-    box(-20, 1076, 1340, 424, { fill: "#AEB9DD" }),
-    box(0, 850, 1300, 230, { fill: gradient(["#DCE3F6", "#AEB9DD"]) }),
+    box(-20, 1076, 1340, 424, { fill: snow }),
+    box(0, 850, 1300, 230, { fill: gradient(["#DCE3F6", snow]) }),
     Array.from({ length: 6 }, (_, i) => box(i * 240 + 40, 962, 150, 18, { corner: 9, fill: white, opacity: 0.8 })),
   ];
 }
