@@ -34,7 +34,8 @@ public sealed class Drift : Lively
     {
         var place = Position;
         place.X -= speed * Clock.Delta;
-        Position = place.X < -Edge ? place with { X = Edge } : place;
+        var edge = Edge + Camera.Main.Outside.Aside;
+        Position = place.X < -edge ? place with { X = edge } : place;
         var puff = 0.2f * Swing(13);
         Object.LocalScale = new Vector2(1 + puff, 1 - puff);
     }
