@@ -41,7 +41,9 @@ public abstract class HandTool : Component
     private double restsSince;
     private double worksUntil;
     private float worked;
-    private bool isComing;
+
+    /// <summary>To the finger that has called it from afar, however that one moves meanwhile.</summary>
+    private float wayLeft;
     private bool isInHand;
     private bool hasMissed;
 
@@ -56,6 +58,9 @@ public abstract class HandTool : Component
     public Vector2 Tip => Position + tip;
 
     protected bool IsHeld => grip.IsHeld;
+
+    /// <summary>Called from afar, it begins where the finger is and leaves the way there alone.</summary>
+    private bool IsComing => wayLeft > 0.4f;
 
     protected Vector2 Home { get; private set; }
 
@@ -105,7 +110,7 @@ public abstract class HandTool : Component
             Stop(byItself);
             (finger, restsSince) = (touch.World, Clock.Now);
             Target = Aim(finger);
-            isComing = Vector2.Distance(Position, Target) > 1.5f;
+            wayLeft = Vector2.Distance(Position, Target) is > 1.5f and var way ? way : 0;
             isInHand = hasMissed = true;
             PickUp();
         }
@@ -170,12 +175,12 @@ public abstract class HandTool : Component
     {
         FollowFinger();
         var before = Position;
-        var lag = (before - Target) * (1 - Math.Clamp(FrameConsistentSmoothnes.Smoothness(cannotMove ? moveSmoothness * 0.4f : moveSmoothness), 0, 1));
-        Position = Target + (grip.IsHeld && !isComing && lag.Length() > FarthestBehind ? Vector2.Normalize(lag) * FarthestBehind : lag);
+        var stays = 1 - Math.Clamp(FrameConsistentSmoothnes.Smoothness(cannotMove ? moveSmoothness * 0.4f : moveSmoothness), 0, 1);
+        var lag = (before - Target) * stays;
+        wayLeft *= stays;
+        Position = Target + (grip.IsHeld && !IsComing && lag.Length() > FarthestBehind ? Vector2.Normalize(lag) * FarthestBehind : lag);
         Velocity = Clock.Delta > 0 ? (Position - before) / Clock.Delta : default;
-        // Called from afar, it begins where the finger is and leaves the way there alone.
-        isComing &= Vector2.Distance(Position, Target) > 0.4f;
-        if (Works && !isComing)
+        if (Works && !IsComing)
         {
             worked += Clock.Delta;
             Work(before + tip, Tip);

@@ -40,6 +40,24 @@ public sealed class HandToolTests : IDisposable
         Assert.Equal(0, Tool.Position.Length(), 0.3f);
     }
 
+    /// <summary>A small hand rubs before the sponge has come: it works there from then on, and nowhere on its way.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void Who_rubs_in_quick_circles_rubs_there_alone(int rounds)
+    {
+        var plate = Find.Named("Plate")!.Position;
+        var finger = play.Press(plate + Vector2.UnitX);
+        for (var time = 0f; time < 1; time += 1 / 60f)
+        {
+            var (sin, cos) = MathF.SinCos(time * rounds * MathF.Tau);
+            play.Move(finger, plate + new Vector2(cos, sin));
+        }
+        Assert.InRange(Tool.Worked.Count, 30, 60);
+        Assert.All(Tool.Worked, place => Assert.InRange(Vector2.Distance(place, plate), 0, 1.8f));
+    }
+
     [Theory]
     [InlineData("HoldToExit")]
     [InlineData("Zumi")]
@@ -50,14 +68,14 @@ public sealed class HandToolTests : IDisposable
         Assert.Equal(0, Tool.Position.Length(), 0.1f);
     }
 
-    /// <summary>Wipes nothing.</summary>
+    /// <summary>Wipes nothing, and remembers where.</summary>
     public sealed class Sponge : HandTool
     {
+        public List<Vector2> Worked { get; } = [];
+
         protected override Vector2? ToDo => null;
 
-        protected override void Work(Vector2 from, Vector2 to)
-        {
-        }
+        protected override void Work(Vector2 from, Vector2 to) => Worked.Add(from);
     }
 
     /// <summary>A finger on it means the sponge.</summary>
