@@ -24,6 +24,7 @@ public sealed class AsToldTests
     [InlineData("CakeGame", "cake/whisk", "Dish", null)]
     [InlineData("CakeGame", "cake/open", "OvenDoor", "Zumi")]
     [InlineData("JellyGame", "jelly/stir", "Pool", null)]
+    [InlineData("DiningTable", "dining_table/feed", "Served", "Mouth")]
     [InlineData("DiningTable", "dining_table/wash", "BigPlate BigBowl BigGlass Cutlery", null)]
     public void WhatIsNamedCanBeTaken(string game, string line, string? things, string? place)
     {

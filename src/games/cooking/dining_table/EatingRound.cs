@@ -67,12 +67,15 @@ public abstract class EatingRound : ServingRound
     {
         yield return Run(Choose());
         yield return Run(DropFoodIntoDish());
+        var onPlate = served.Need<Handle>();
         for (Left = bites; Left > 0;)
         {
             if (Tool is { } tool)
             {
                 tool.bite?.Picture = SelectedFood!.bite;
+                onPlate.of = tool.Object;
                 yield return Run(Give(tool, serving.Position + BesidePlate, -24));
+                onPlate.of = null;
             }
             else
             {

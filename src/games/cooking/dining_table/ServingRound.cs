@@ -26,6 +26,9 @@ public abstract class ServingRound : Component
     public bool showsGiving;
 
     public SoundClip[] gameStartVoices = [];
+
+    /// <summary>One is chosen, and there is more to come out of it.</summary>
+    public SoundClip? goOnVoice;
     public SoundClip[] giveVoices = [];
     public SoundClip[] ThanksVoices = [];
 
@@ -70,7 +73,7 @@ public abstract class ServingRound : Component
             other.Object.StopTweens();
             other.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack).Then(() => other.Object.Destroy());
         }
-        GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object, gameStartVoices);
+        GameManagerMizGhaza.ShowMove(chosen.Object, serving.Object, [goOnVoice]);
         return true;
     }
 

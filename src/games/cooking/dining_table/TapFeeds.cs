@@ -1,6 +1,6 @@
 namespace Velundra.Games.Cooking.DiningTable;
 
-/// <summary>Who taps the food on the plate, or Zumi's open mouth, means the spoon that waits beside them.</summary>
+/// <summary>Who taps Zumi's open mouth means the spoon that waits beside the plate.</summary>
 public sealed class TapFeeds : Component
 {
     public DropPlace mouth = null!;
