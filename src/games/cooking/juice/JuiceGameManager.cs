@@ -66,6 +66,9 @@ public sealed class JuiceGameManager : TimedKitchen
 
     protected override string Kind => Product.Juice;
 
+    /// <summary>While no water comes, no glass can be had.</summary>
+    protected override SoundClip[] Opening => wheel.IsDry ? [dryVoice!] : base.Opening;
+
     protected override Product Made =>
         new(Product.Juice, _glass, Decorations[2], Decorations[0], Decorations[1], step == 1 ? 0 : Product.Packed(Product.Fresh(GetCombinedColor())));
 
@@ -141,6 +144,10 @@ public sealed class JuiceGameManager : TimedKitchen
 
     protected override void OnStart()
     {
+        if (Plays.Bring(2))
+        {
+            wheel.RunDry();
+        }
         base.OnStart();
         for (var i = 0; i < glass.Count; i++)
         {
@@ -179,13 +186,12 @@ public sealed class JuiceGameManager : TimedKitchen
 
     private IEnumerator<Wait> Begin()
     {
-        if (Plays.Bring(2))
+        if (wheel.IsDry)
         {
-            wheel.RunDry();
-            GameSounds.Narrator.SayWhenQuiet(dryVoice, () => !wheel.IsDry);
             AimDrag(wheelFrom, wheelTo);
             Hint?.SetTutorial("drag");
             yield return Wait.Until(() => !wheel.IsDry);
+            Say(Opening);
         }
         Hint?.Show(glass[HasOrder ? wanted.Product!.Values[0] : Deck.Draw("Juice.hint", glass.Count)].Object, () => Deck.Draw(HasOrder ? ordered : free));
     }

@@ -29,6 +29,18 @@ public sealed class JuiceGameTests : IDisposable
     [Fact]
     public void AChildWhoGuesses() => Children.Guesses("JuiceGame");
 
+    [Fact]
+    public void AGlassIsAskedForWhenTheWheelTurns()
+    {
+        using var play = new Play("JuiceGame", number: 2);
+        for (var wheel = Game.wheel; wheel.IsDry; play.Run(0.5f))
+        {
+            Assert.NotEqual("juice/glass", Sounds.Said?.Name);
+            play.Tap(wheel.Object);
+        }
+        play.RunUntil(() => Sounds.Said?.Name == "juice/glass", "the next task", 3);
+    }
+
     /// <summary>Nobody drinks a sock: the press is out of breath for a while, and then wants fruit still.</summary>
     [Fact]
     public void ThePressSpitsOutWhatIsNoFruit()

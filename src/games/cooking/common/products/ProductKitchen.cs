@@ -63,6 +63,9 @@ public abstract class ProductKitchen : Component, IKeepsScore
 
     protected abstract string Kind { get; }
 
+    /// <summary>What is asked for first.</summary>
+    protected virtual SoundClip[] Opening => HasOrder ? ordered : free;
+
     /// <summary>The product as it is now.</summary>
     protected abstract Product Made { get; }
 
@@ -134,7 +137,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
         board2.Object.ActiveSelf = false;
         board2.Target = made.Object;
         board2.Chosen += Decorate;
-        Say(HasOrder ? ordered : free);
+        Say(Opening);
     }
 
     /// <summary>Writes what this play was worth.</summary>
