@@ -106,7 +106,7 @@ public sealed class OilChangeGameManager : Component
         nozzle.Filled += Drink;
         nozzle.LetGoEarly += TooEarly;
         nozzle.Overflowed += Burp;
-        hungry.lid.Fell += () => GameSounds.Narrator.Remark(Line("bonnet-again"));
+        hungry.lid.Fell += () => GameSounds.Narrator.Remark(Line("bonnet-fell"));
     }
 
     protected override void OnStart()
@@ -140,8 +140,10 @@ public sealed class OilChangeGameManager : Component
         yield return Run(Do("pour", jug, jug.target, () => funnel.jobDone));
         Thank();
         yield return Run(Do("funnel-home", funnel, funnel.target, () => funnel.IsHome));
+        // First it is said where it belongs, then until when.
+        var filling = Run(Do("nozzle", nozzle, fillerPlace, () => nozzle.IsDone));
         BringPetrol();
-        yield return Run(Do("nozzle", nozzle, fillerPlace, () => nozzle.IsDone));
+        yield return filling;
         host.Cheer();
         yield return Run(DriveOut());
     }

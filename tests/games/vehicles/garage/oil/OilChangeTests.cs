@@ -60,6 +60,9 @@ public class OilChangeTests
         using var play = new Play("OilChange");
         var nozzle = Find.First<FuleNozzle>(inactive: true)!;
         Children.FollowHints(play, () => Game.Tool == nozzle);
+        // When to let go is said to whoever knows where it belongs.
+        play.RunUntil(() => Sounds.Said?.Name is "oil/nozzle" or "oil/stop", "the task");
+        Assert.Equal("oil/nozzle", Sounds.Said?.Name);
         play.Run(1.5f);
         var finger = Hold();
         play.RunUntil(() => !nozzle.canFule, "the burp", 8);
