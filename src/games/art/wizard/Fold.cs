@@ -1,8 +1,8 @@
 namespace Velundra.Games.Art.Wizard;
 
 /// <summary>
-/// A piece of paper that lies folded on its foot. Pulled up by its golden corner, or tapped, it stands; pulled too little, it
-/// flaps back twice. <code>&lt;Fold paper="Paper" grip="Tab" top="Top" height="3" /&gt;</code>
+/// A piece of paper that lies folded on its foot. Pulled by its golden corner, to whichever side, or tapped, it stands; pulled too
+/// little, it flaps back twice. <code>&lt;Fold paper="Paper" grip="Tab" top="Top" height="3" /&gt;</code>
 /// </summary>
 public sealed class Fold : Component
 {
@@ -83,7 +83,7 @@ public sealed class Fold : Component
     {
         if (grasp.Drag(touch, out var way))
         {
-            Stand(Math.Clamp(way.Y / Reach, 0, 1));
+            Stand(Math.Min(way.Length() / Reach, 1));
         }
     }
 
