@@ -1,4 +1,5 @@
 using Velundra.Kit;
+using Velundra.Tests.Games.Art.PhotoBooth;
 
 namespace Velundra.Tests.Games.Art;
 
@@ -20,8 +21,10 @@ public sealed class AsToldTests : IDisposable
     [InlineData("WizardGame", "wizard/unfold-again", "MiddleCard", 2.6f, -3.2f, 2)]
     [InlineData("WizardGame", "wizard/unfold-again", "MiddleCard", -2.6f, 3.2f, 2)]
     [InlineData("WizardGame", "wizard/unfold-again", "MiddleCard", 2.6f, 3.2f, 2)]
+    [InlineData("PhotoBooth", "photo_booth/leave", "Door", 0, 1, 0)]
     public void WhatIsNamedHears(string game, string line, string thing, float x, float y, float pull)
     {
+        LiveCamera.Made = PhotoBoothTests.Somebody;
         using var play = new Play(game);
         Children.FollowHints(play, () => Asked == line);
         play.Run(1);
@@ -32,6 +35,7 @@ public sealed class AsToldTests : IDisposable
 
     public void Dispose()
     {
+        LiveCamera.Made = null;
         home.Dispose();
     }
 }

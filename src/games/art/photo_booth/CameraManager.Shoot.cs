@@ -39,7 +39,7 @@ public sealed partial class CameraManager
         isScenarioRunning = false;
         // Who has seen enough is shown the way out.
         HandTutorial.Here?.ResetValues();
-        HandTutorial.Here?.Point(exitButton);
+        HandTutorial.Here?.Point(exitButton, asks: () => leave);
     }
 
     private Wait CameraIsThere() => Wait.Until(() => rawImage.IsLive || rawImage.IsMissing, 10, "a picture of the camera");

@@ -63,6 +63,7 @@ public sealed partial class CameraManager : Component
     public SoundClip? saved;
     public SoundClip? notSaved;
     public SoundClip? end;
+    public SoundClip? leave;
     public SoundClip? mothVoice;
     public SoundClip? lateVoice;
     public SoundClip? backdropVoice;

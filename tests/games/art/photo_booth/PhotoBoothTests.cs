@@ -26,8 +26,13 @@ public sealed class PhotoBoothTests : IDisposable
             play.Run(1);
             Shoot(play);
             Assert.Equal((3, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
+            // Their frames can be changed there, too; a tap on the wood below puts them away.
+            var frame = Booth.oreBorders[1];
+            var before = frame.Picture;
+            play.Tap(frame.Object);
+            Assert.NotEqual(before, frame.Picture);
             Assert.False(Booth.mirror.ActiveSelf);
-            play.Tap(Find.Named("Panel2")!);
+            play.Tap(Find.Named("Panel2")!.Position - new Vector2(0, 2));
             Assert.True(Booth.mirror.ActiveSelf);
             Shoot(play);
             Assert.Equal((6, 1), (Find.First<PhotoCord>()!.Count, Store.Int("Coins")));
