@@ -8,6 +8,7 @@ public sealed class AsToldTests
     [Theory]
     [InlineData("RoadQuiz", 3, "road_quiz/goat", "Needed", "Guest")]
     [InlineData("RoadQuiz", 3, "road_quiz/monkey", "Needed", "Guest")]
+    [InlineData("SwimRace", 1, "swim_race/choose-again", "Lane2", "Lane2")]
     [InlineData("OilChange", 1, "oil/bonnet", "Lid", "LidUp")]
     [InlineData("OilChange", 1, "oil/jug-again", "Jug", "Can")]
     public void WhatIsAskedForIsDoneWithTheThingThatIsNamed(string game, int number, string line, string thing, string place)

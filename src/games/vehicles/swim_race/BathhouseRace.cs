@@ -71,7 +71,8 @@ public sealed class BathhouseRace : Component
         {
             var swimmer = cast[today[i]];
             names.Add(swimmer.Name);
-            swimmer.Copy(lanes[i], lanes[i].Position);
+            // "Tap on him!": in the water as well as on his picture, as long as that is there.
+            swimmer.Copy(lanes[i], lanes[i].Position).Need<Handle>().of = race.choices[i].Object;
             portraits[i].Picture = Content.Picture(Own + swimmer.Name);
         }
         if (Plays.Bring(5))

@@ -138,7 +138,7 @@ public sealed partial class SwimRaceGameManager : Component
     {
         yield return Wait.Seconds(clickReactionDuration);
         characterController?.SelectCharacter(index);
-        choices.ForEach(choice => choice.Object.ScaleTo(0, 0.25f).Ease(Ease.InQuad));
+        choices.ForEach(choice => choice.Object.ScaleTo(0, 0.25f).Ease(Ease.InQuad).Then(() => choice.Object.ActiveSelf = false));
         yield return Wait.Seconds(0.25f);
         questionBar!.ShowQuestionUI();
         yield return cameraTransform!.MoveTo(cameraPlayPosition, cameraMoveDuration).Ease(Ease.InOutSine);

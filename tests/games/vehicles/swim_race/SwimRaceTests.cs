@@ -56,6 +56,22 @@ public class SwimRaceTests
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>Who answers before that was said has other stars before it by then.</summary>
+    [Fact]
+    public void NobodyAsksHowManyThereWereBeforeTheyAreCounted()
+    {
+        using var play = new Play("SwimRace");
+        string? before = null;
+        Children.FollowHints(play, () =>
+        {
+            play.Run(0.5f);
+            var begins = Sounds.Said?.Name != before;
+            before = Sounds.Said?.Name;
+            Assert.False(begins && before == "swim_race/number" && Quiz.questionView!.Next is not null, "How many what?");
+            return Store.Int("Coins") == 1;
+        });
+    }
+
     /// <summary>The finger that wipes the steam off a star hasn't counted it yet.</summary>
     [Fact]
     public void SteamIsWipedBeforeStarsAreCounted()

@@ -142,7 +142,7 @@ public abstract class RaceQuiz : Component, IKeepsScore
         PointHint();
         if (acceptingAnswers && Stars?.Next is null)
         {
-            GameSounds.Narrator.SayWhenQuiet(number, () => !acceptingAnswers);
+            GameSounds.Narrator.SayWhenQuiet(number, () => !acceptingAnswers || Stars?.Next is not null);
         }
     }
 
