@@ -77,6 +77,19 @@ public sealed class SaladGameTests : IDisposable
         play.RunUntil(() => step.quartersCount == 1, "a cut carrot", 3);
     }
 
+    [Fact]
+    public void WhoWipesOverSleepingLadybirdsWakesThem()
+    {
+        using var play = new Play("SaladGame", number: 3);
+        Children.FollowHints(play, () => Find.First<SleepyLadybird>() is not null);
+        var sleepers = Find.All<SleepyLadybird>().ToArray();
+        foreach (var sleeper in sleepers)
+        {
+            play.Drag(sleeper.Position - new Vector2(1.2f, 0), sleeper.Position, 0.5f);
+        }
+        Assert.All(sleepers, sleeper => Assert.True(sleeper.IsAwake));
+    }
+
     /// <summary>They still carry something off when the child is done: nobody hangs in the air.</summary>
     [Fact]
     public void TheLadybirdsFlyHomeFromAFinishedSalad()
