@@ -62,7 +62,7 @@ public sealed class CutSceneTests : IDisposable
     {
         play.Open("CutScene");
         play.Run(1);
-        foreach (var thing in (string[])["Paw", "Sleeping", "Pump", "Blanket", "Bread", "Water", "Knot1Felt", "Knot2Felt", "Knot3Felt"])
+        foreach (var thing in (string[])["Paw", "Sleeping", "Pump", "Blanket", "Bread", "Water", "Knot1", "Knot2Felt", "Knot3Felt"])
         {
             play.RunUntil(() => Find.Named(thing) is not null, thing, 6);
             play.Run(1.1f);
@@ -74,6 +74,11 @@ public sealed class CutSceneTests : IDisposable
                 var packed = Find.Named(thing + "Hops")!.Position;
                 play.Drag(basket.Position, basket.Position - new Vector2(4, 0));
                 Assert.Equal(packed, Find.Named(thing + "Hops")!.Position);
+            }
+            else if (thing is "Knot1" or "Knot2Felt")
+            {
+                var rope = Find.Named(thing)!.Position;
+                play.Drag(rope, rope + new Vector2(-3, 1));
             }
             else
             {
