@@ -37,6 +37,18 @@ public class VaseGameTests
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 
+    /// <summary>The finger comes down on a can's edge, beside its sparrow.</summary>
+    [Fact]
+    public void ASweepOverTheCansShoosTheirSparrows()
+    {
+        using var play = new Play("VaseGame");
+        Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Thing.Name == "Sparrow");
+        play.Run(1);
+        var cans = Find.All<SprinklerDragger>().OrderBy(can => can.Position.X).ToArray();
+        play.Drag(cans[0].Position - new Vector2(1.5f, 0), cans[^1].Position + new Vector2(1.5f, 0), 1);
+        Assert.All(cans, can => Assert.False(can.sparrow!.ActiveSelf));
+    }
+
     [Fact]
     public void OneCanPoursAtATimeAndIsEmptyUntilTheNextRound()
     {
