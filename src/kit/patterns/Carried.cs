@@ -200,7 +200,7 @@ public partial class Carried : Component
         var places = new List<DropPlace>();
         foreach (var collider in Feel())
         {
-            if (collider.Object.Get<DropPlace>() is { IsOpen: true } place && place.Object != Object)
+            if (DropPlace.Of(collider.Object) is { IsOpen: true } place && place.Object != Object)
             {
                 places.Add(place);
             }

@@ -17,6 +17,9 @@ public sealed class DropPlace : Component
     /// <summary>A pot of icing, a stream: what was here goes on. Whoever is shown the way doesn't come back here.</summary>
     public bool isOnTheWay;
 
+    /// <summary>Who lets something go on one of these means this place: on whoever sits at the plate, on a thought of apples.</summary>
+    public List<SceneObject> also = [];
+
     public event Action<Carried>? Taken;
 
     public event Action<Carried>? Refused;
@@ -37,6 +40,10 @@ public sealed class DropPlace : Component
 
     /// <summary>"Here, perhaps!"</summary>
     public void Call() => Object.Hop(0.1f);
+
+    /// <summary>Where something gets that is let go on this.</summary>
+    internal static DropPlace? Of(SceneObject thing) =>
+        thing.Get<DropPlace>() ?? Find.All<DropPlace>().FirstOrDefault(place => place.also.Contains(thing));
 
     internal void Take(Carried thing)
     {

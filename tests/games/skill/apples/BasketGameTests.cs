@@ -16,6 +16,18 @@ public class BasketGameTests
         Children.Guesses("BasketGame");
     }
 
+    /// <summary>The donkey thinks of apples: who puts one there has given it to him.</summary>
+    [Fact]
+    public void AnAppleForTheThoughtIsOneForTheBasket()
+    {
+        using var play = new Play("BasketGame");
+        Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Place is not null);
+        play.Run(1);
+        var apple = HandTutorial.Here!.NextMove!.Value.Thing;
+        play.Drag(apple.Position, Find.First<AppleWish>()!.Position);
+        Assert.False(apple.Exists());
+    }
+
     [Fact]
     public void TheWishGrowsWithAQuickChildAndAWrongAppleCostsTwoSeconds()
     {

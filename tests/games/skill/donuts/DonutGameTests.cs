@@ -44,6 +44,21 @@ public class DonutGameTests
         Assert.False(right.Object.Exists());
     }
 
+    /// <summary>"Whoever wears the crown has a birthday: give him the candle!" And a donut.</summary>
+    [Fact]
+    public void WhatIsPutOnACrownIsGivenToWhoWearsIt()
+    {
+        using var play = new Play("DonutGame", number: 3);
+        Children.FollowHints(play, () => Find.First<Candle>() is not null);
+        play.Run(1);
+        var dish = Find.All<DonutChecker>().Single(dish => dish.guest.crown is { ActiveSelf: true });
+        foreach (var thing in new Carried[] { Find.First<Candle>()!, Find.All<DonutDragger>().First(donut => dish.Need<DropPlace>().Takes(donut.Object)) })
+        {
+            play.Drag(thing.Position, dish.guest.crown!.Position);
+            Assert.True(thing.IsAtHome);
+        }
+    }
+
     /// <summary>Whoever dips everything into one pot can dip it again.</summary>
     [Fact]
     public void ADonutCanBeDippedAgain()
