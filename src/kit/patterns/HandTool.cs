@@ -42,7 +42,7 @@ public abstract class HandTool : Component
     private double worksUntil;
     private float worked;
 
-    /// <summary>To the finger that has called it from afar, however that one moves meanwhile.</summary>
+    /// <summary>To where a finger has called it from afar, however that one moves meanwhile.</summary>
     private float wayLeft;
     private bool isInHand;
     private bool hasMissed;

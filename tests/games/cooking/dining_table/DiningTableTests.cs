@@ -122,6 +122,25 @@ public sealed class DiningTableTests
         Assert.All(Find.All<CleaningDirt>(), dirt => Assert.Equal(water.Color, dirt.Need<PaintSurface>().Tint));
     }
 
+    /// <summary>The other jugs are gone by then: nobody asks which one it shall be.</summary>
+    [Fact]
+    public void WhoPoursTooLittleIsAskedForMore()
+    {
+        using var play = new Play("DiningTable");
+        LayTable(play);
+        play.RunUntil(() => IntoGlass.IsOpen, "the drinks");
+        play.Run(0.8f);
+        var jug = Find.First<Round1DrinkItem>()!;
+        var beside = jug.Position + new Vector2(0, 2);
+        var finger = play.Press(jug.Position);
+        play.Move(finger, IntoGlass.Position);
+        play.Run(0.5f);
+        play.Move(finger, beside);
+        play.Release(finger, beside);
+        play.Run(1);
+        Assert.Equal("dining_table/pour", Find.First<Reminder>()!.Line()?.Name);
+    }
+
     [Fact]
     public void WhoLeavesMidwayFindsTheTableAsItWasAtFirst()
     {
