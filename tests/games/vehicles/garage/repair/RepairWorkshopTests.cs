@@ -1,5 +1,6 @@
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Repair;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.Repair;
 
@@ -47,6 +48,32 @@ public class RepairWorkshopTests
         play.Drag(home, own.Position);
         play.Run(0.6f);
         Assert.Equal(1, Parts.DamagedPartsFixed);
+    }
+
+    /// <summary>The door is large: however it comes to lie in the crate, it reaches over what still hangs on the pickup.</summary>
+    [Theory]
+    [InlineData(-20)]
+    [InlineData(20)]
+    public void ADoorInTheCrateIsInNobodysWay(float tilt)
+    {
+        using var play = new Play();
+        Store.Set(Plays.Key("RepairWorkshop"), 2);
+        // All cars but the pickup have come, and all parts but the mirror.
+        for (var others = 0; others < 5; others++)
+        {
+            Deck.Draw("repair/cars", 6, car => car != 2);
+        }
+        Deck.Draw("RepairWorkshop.parts", 4, part => part == 2);
+        play.Open("RepairWorkshop");
+        play.RunUntil(() => Find.All<CarDamagedPartFinal>().All(one => one.IsFree), "the car on its own wheels", 12);
+        play.Run(0.3f);
+
+        var door = Find.All<CarDamagedPartFinal>().First(part => part.Part == "door");
+        play.Drag(door.Position, Find.Named("Crate")!.Position);
+        play.Run(1.5f);
+        Assert.Equal(("pahlavoon", 1), (door.Car.Car.Who, Parts.DamagedPartsGone));
+        door.Object.Angle = tilt;
+        Children.FollowHints(play, () => Parts.DamagedPartsGone == 3);
     }
 
     /// <summary>The level is right when it is let go on green; what was too much drains until it is.</summary>
