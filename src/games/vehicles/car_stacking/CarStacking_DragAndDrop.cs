@@ -58,6 +58,9 @@ public sealed class CarStacking_DragAndDrop : Component
 
     protected override void OnFrame()
     {
+        // A finger feels what is in the way. Let go, a hanging car only notices it: it would be held in a corner for ever.
+        var form = Need<Collider>();
+        form.IsTrigger = !hasDropped && (!grip.IsHeld || (form.IsTrigger && wayOut != 0));
         foreach (var touch in Touches.All)
         {
             if (Touches.IsOverInterface(touch.Id))

@@ -1,4 +1,5 @@
 using Velundra.Games.Vehicles.CarStacking;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.CarStacking;
 
@@ -171,6 +172,31 @@ public class CarStackingTests
         play.RunUntil(() => drop.Interactable, "the car's freedom", 2);
         play.Tap(Find.Named("Drop")!);
         play.RunUntil(() => Tower.score == 2 || Tower.gameOver, "an end");
+    }
+
+    /// <summary>Behind the hanging block it fits only as long as it lies; the way back leads past that block.</summary>
+    [Fact]
+    public void ACarThatWasTurnedInACornerComesOutOfIt()
+    {
+        using var play = new Play();
+        // All others have come: it is the bus's turn.
+        for (var others = 0; others < 9; others++)
+        {
+            Deck.Draw("CarStacking.cars", 10, car => car != 0);
+        }
+        play.Open("CarStacking");
+        play.Tap(Find.Named("Solo")!);
+        WaitForCar(play);
+        var (bus, drop) = (Tower.CurrentCar!, Find.Named("DropButton")!.Need<Button>());
+
+        play.Drag(bus.Position, bus.Position + new Vector2(3, 0), 0.8f);
+        Hold(play, "TurnLeft", 0.9f);
+        Assert.False(drop.Interactable);
+        play.RunUntil(() => drop.Interactable, "the bus's freedom", 3);
+        play.Run(0.5f);
+        Assert.True(drop.Interactable, "It is free for good");
+        play.Tap(Find.Named("Drop")!);
+        play.RunUntil(() => Tower.score == 1 || Tower.gameOver, "an end");
     }
 
     /// <summary>Wherever and however a car is dropped, it lands or it falls; nobody waits for ever.</summary>
