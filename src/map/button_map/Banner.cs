@@ -1,6 +1,6 @@
 namespace Velundra.Map;
 
-/// <summary>Brings a picture from afar while none is shown, wherever a scene has a place for it. It lives on in other scenes.</summary>
+/// <summary>Brings a picture from afar while none is shown and nothing covers the scene, wherever a scene has a place for it. It lives on in other scenes.</summary>
 public sealed class BannerActivator : Component
 {
     private const string Place = "banercallGame";
@@ -27,7 +27,7 @@ public sealed class BannerActivator : Component
 
     protected override void OnFrame()
     {
-        if (activeBanner.Exists())
+        if (activeBanner.Exists() || Covers.Scene)
         {
             return;
         }

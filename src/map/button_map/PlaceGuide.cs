@@ -7,6 +7,7 @@ public sealed class PlaceGuide : Component
     private const float Arrival = 1.5f;
 
     private readonly Patience patience = new(9);
+    private bool isCovered;
 
     public HopsInTurn places = null!;
     public SoundClip? hello;
@@ -16,16 +17,35 @@ public sealed class PlaceGuide : Component
 
     protected override void OnFrame()
     {
-        // A postcard speaks for itself.
-        if (patience.IsOver(Find.First<BanerManager>() is not null))
+        Rest(Covers.Scene || Find.First<BanerManager>() is not null);
+        if (patience.IsOver(isCovered))
         {
             Show(Deck.Draw(asks));
+        }
+    }
+
+    /// <summary>A postcard and the grown-ups' gate speak for themselves, and no house behind them can be touched.</summary>
+    private void Rest(bool isCovered)
+    {
+        if (this.isCovered == isCovered)
+        {
+            return;
+        }
+        this.isCovered = isCovered;
+        if (isCovered)
+        {
+            HandTutorial.Here?.PauseTutorial();
+        }
+        else
+        {
+            HandTutorial.Here?.ResetValues();
         }
     }
 
     private IEnumerator<Wait> Greet()
     {
         yield return Wait.Seconds(Arrival);
+        yield return Wait.Until(() => !isCovered);
         Show(Hello.IsDue(Scenes.Active.Name) ? hello : Deck.Draw(asks));
     }
 

@@ -47,6 +47,10 @@ public sealed class ManagreFamily : Component
     public Group? answers;
     public Label? restText;
 
+    /// <summary>The way back for a child, which hears of it again and again.</summary>
+    public SceneObject? wayBack;
+
+    private readonly Patience patience = new(8) { IsAbove = true };
     private readonly HashSet<int> generatedMultiplications = [];
     private string asked = "";
     private int rights;
@@ -69,10 +73,7 @@ public sealed class ManagreFamily : Component
         Object.ActiveSelf = true;
         StopAll();
         (rights, exitscene) = (0, false);
-        if (audio is not null && startClips.Count > 0)
-        {
-            audio.Play(Deck.Draw(startClips));
-        }
+        Speak();
         Ask();
         sheet?.AnchoredPosition = new Vector2(0, Away);
         sheet?.MoveYTo(0, Sliding).Ease(Ease.OutQuad).Then(() => image?.FadeTo(Dark, Darkening));
@@ -138,6 +139,19 @@ public sealed class ManagreFamily : Component
         var rest = GateTries.Rest;
         answers?.Interactable = rest == 0;
         restText?.Text = rest > 0 ? $"پاسخ درست نبود. {rest} ثانیه صبر کنید." : asked;
+        if (patience.IsOver(exitscene))
+        {
+            Speak();
+            wayBack?.PunchScale(0.2f, 0.8f, 3);
+        }
+    }
+
+    private void Speak()
+    {
+        if (audio is not null && startClips.Count > 0)
+        {
+            audio.Play(Deck.Draw(startClips));
+        }
     }
 
     private bool Hears()

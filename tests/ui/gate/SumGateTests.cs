@@ -45,6 +45,27 @@ public sealed class SumGateTests : IDisposable
         Assert.Equal("ButtonMap", Store.Text("SavedScene"));
     }
 
+    /// <summary>A child has opened it: it is told again and again how to get back, and called to no house that it can't reach.</summary>
+    [Fact]
+    public void A_child_before_the_gate_hears_of_the_way_back_alone()
+    {
+        play.Run(0.5f);
+        Open();
+        var said = new List<string>();
+        for (var time = 0f; time < 40; time += 0.1f)
+        {
+            play.Run(0.1f);
+            Assert.False(HandTutorial.Here!.IsShowing);
+            if (Sounds.Said is { } line && said.LastOrDefault() != line.Name)
+            {
+                said.Add(line.Name);
+            }
+        }
+        Assert.True(said.Count > 2 && said.TrueForAll(line => line.StartsWith("gate/")), string.Join(' ', said));
+        play.Tap(Find.Named("CloseSum")!);
+        play.RunUntil(() => HandTutorial.Here!.IsShowing, "a house that opens", 4);
+    }
+
     /// <summary>Two hundred children for ten minutes each. One in three answers is right, yet about one child in twenty passes.</summary>
     [Fact]
     public void Children_that_tap_answers_for_ten_minutes_hardly_ever_pass()
