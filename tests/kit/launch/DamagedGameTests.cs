@@ -58,9 +58,11 @@ public sealed class DamagedGameTests : IDisposable
     private static void Pack(params (string Place, string Text)[] files)
     {
         var place = Path.Combine(Content.Root, "all.zip");
+        // This also waits for the thread that looks through the folder: it would open the archive while that is being written.
+        var others = new[] { ContentKind.Scene, ContentKind.Sound, ContentKind.Picture }.SelectMany(Content.All).Where(file => files.All(one => one.Place != file.Path)).ToList();
         using (var archive = ZipFile.Open(place, ZipArchiveMode.Create))
         {
-            foreach (var file in Content.All(ContentKind.Scene).Concat(Content.All(ContentKind.Sound)).Concat(Content.All(ContentKind.Picture)).Where(file => files.All(one => one.Place != file.Path)))
+            foreach (var file in others)
             {
                 archive.CreateEntryFromFile(file.PlaceOnDisk!, file.Path, CompressionLevel.NoCompression);
             }
