@@ -50,7 +50,8 @@ public sealed class CakeGameManager : ProductKitchen
     public SoundClip[] bouncedVoices = [];
     public SoundClip[] sneezeVoices = [];
 
-    private bool isBusy;
+    /// <summary>The flavour or the tin that is touched while everybody watches a wrong one.</summary>
+    private readonly SecondThought<int> second = new();
 
     /// <summary>How far the play is: 0 to 5 ingredients are in the bowl, 6 all; 7 whisked, 8 the bell has called the oven, 9 baking, 10 baked.</summary>
     [NotInScene]
@@ -75,14 +76,14 @@ public sealed class CakeGameManager : ProductKitchen
     /// <summary>A flavour of the book. One that isn't in the picture jumps out and rolls away.</summary>
     public void GetIndex(int flavour)
     {
-        if (fruitIndex >= 0 || isBusy)
+        if (second.Keeps(flavour) || fruitIndex >= 0)
         {
             return;
         }
         if (flavour != Asked[0])
         {
             Say(rolledVoices);
-            Run(Miss(book.RollAway(flavour), AskForFlavour));
+            Run(Miss(book.RollAway(flavour), Asked[0], GetIndex, AskForFlavour));
             return;
         }
         fruitIndex = flavour;
@@ -94,13 +95,13 @@ public sealed class CakeGameManager : ProductKitchen
     /// <summary>For a touch on one of the tins. Out of the wrong one the dough jumps.</summary>
     public void GetCakeShape(int shape)
     {
-        if (step != 7 || isBusy || _cakeIndex >= 0)
+        if (second.Keeps(shape) || step != 7 || _cakeIndex >= 0)
         {
             return;
         }
         if (shape != Asked[1])
         {
-            Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), PointAtTin));
+            Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), Asked[1], GetCakeShape, PointAtTin));
             return;
         }
         _cakeIndex = shape;
@@ -179,13 +180,15 @@ public sealed class CakeGameManager : ProductKitchen
     protected override IEnumerator<Wait> Surprise() => surprises.Happen();
 
     /// <summary>Everybody watches what becomes of a wrong pick; then it is asked for again.</summary>
-    private IEnumerator<Wait> Miss(IEnumerator<Wait> whatHappens, Action ask)
+    private IEnumerator<Wait> Miss(IEnumerator<Wait> whatHappens, int right, Action<int> take, Action ask)
     {
-        isBusy = true;
+        second.Begin();
         CountMistake();
         yield return Run(whatHappens);
-        isBusy = false;
-        ask();
+        if (!second.End(pick => pick == right, take))
+        {
+            ask();
+        }
     }
 
     private void Sneeze()

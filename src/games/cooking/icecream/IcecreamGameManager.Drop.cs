@@ -12,6 +12,8 @@ public sealed partial class IcecreamGameManager
     public SoundClip? landing;
     public SoundClip? missed;
 
+    /// <summary>The tub that is touched while a scoop falls.</summary>
+    private readonly SecondThought<int> second = new();
     private bool isFalling;
 
     /// <summary>For a touch anywhere: let go!</summary>
@@ -45,6 +47,7 @@ public sealed partial class IcecreamGameManager
         {
             return;
         }
+        second.Begin();
         isFalling = true;
         IsCarrying = false;
         GameSounds.Effects?.PlayOneShot(falling);
@@ -72,6 +75,7 @@ public sealed partial class IcecreamGameManager
         }
         carrier.GoHome();
         isFalling = false;
+        second.End(flavour => scopeIndex < asked.Count && flavour == Asked, GetScope);
     }
 
     /// <summary>Not that one! The sparrow has waited for it, and then that tub is empty.</summary>

@@ -68,7 +68,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     /// <summary>A tub of the cart. Until it falls, the scoop may become another. What the sparrow has eaten is gone.</summary>
     public void GetScope(int flavour)
     {
-        if (isFalling || scopeIndex > 1 || egg.IsInCone || !IceIn(flavour).ActiveSelf)
+        if (second.Keeps(flavour) || scopeIndex > 1 || egg.IsInCone || !IceIn(flavour).ActiveSelf)
         {
             return;
         }

@@ -10,10 +10,23 @@ public abstract class SaladGame_Drag : KitchenItem
 
     protected SaladGame_DesignManager Design { get; private set; } = null!;
 
+    /// <summary>As if a finger had just tapped on it.</summary>
+    public void BeTapped()
+    {
+        HandlePickUp(Position);
+        HandleDrop(isTap: true);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
         Design = Find.First<SaladGame_DesignManager>()!;
+    }
+
+    protected override void OnPress(Touch touch)
+    {
+        (script as WishStep)?.second.Keeps(this);
+        base.OnPress(touch);
     }
 
     protected void Name()

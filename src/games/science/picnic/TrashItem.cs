@@ -42,7 +42,7 @@ public sealed class TrashItem : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsCollected || !Recycling.CanSort)
+        if (IsCollected)
         {
             Object.Hop();
         }

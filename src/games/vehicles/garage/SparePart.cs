@@ -35,18 +35,6 @@ public abstract class SparePart : Carried
     /// <summary>It sits, and the car looks whole there.</summary>
     protected abstract void Fitted();
 
-    protected override void OnPress(Touch touch)
-    {
-        if (Car.IsLaughing)
-        {
-            Object.Hop(0.06f);
-        }
-        else
-        {
-            base.OnPress(touch);
-        }
-    }
-
     protected override void PickUp()
     {
         base.PickUp();

@@ -65,8 +65,11 @@ public class BathroomTests
     }
 
     /// <summary>The finger that takes the right tool goes on with it; any other tool is a joke and brings nobody on.</summary>
-    [Fact]
-    public void OnlyTheToolThatZumiAsksForComesIntoTheHand()
+    /// <param name="later">So long after the wrong one; he jokes for almost three seconds.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void OnlyTheToolThatZumiAsksForComesIntoTheHand(float later)
     {
         using var play = new Play(Washing);
         play.RunUntil(() => HandTutorial.Here!.NextMove is not null, "the choice", 5);
@@ -74,7 +77,7 @@ public class BathroomTests
         var ready = Find.All<OfferedTool>();
         Assert.Equal(3, ready.Count);
         play.Drag(ready.First(one => one.tool != Evening.toothbrush).Position, Evening.toothbrush.foams[0].Place);
-        play.Run(3);
+        play.Run(later);
         Assert.DoesNotContain(ready, one => one.tool.Object.IsActive);
         var finger = play.Press(ready.Single(one => one.tool == Evening.toothbrush).Position);
         play.Move(finger, Evening.toothbrush.foams[0].Place);

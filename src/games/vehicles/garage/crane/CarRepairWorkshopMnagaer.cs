@@ -68,6 +68,7 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
     /// <summary>That belongs elsewhere.</summary>
     public void Astray()
     {
+        HandTutorial.Here?.CountWrong();
         Car.Laugh();
         Car.Voice.Remark(Line("astray"));
     }

@@ -24,6 +24,7 @@ public sealed class TIreChangeGameManager : Component
     public AudioSource zumi = null!;
     public Zumi watcher = null!;
 
+    private readonly SecondThought<TireSelect> second = new();
     private bool isTrying;
     private Vector2 carPos;
     private float jolt;
@@ -52,10 +53,12 @@ public sealed class TIreChangeGameManager : Component
     /// <summary>Any will do for the back wheel. The front one wants the same.</summary>
     public void Choose(TireSelect design)
     {
-        if (!Chooses)
+        if (second.Keeps(design) || !Chooses)
         {
+            design.Object.Hop();
             return;
         }
+        design.BeChosen();
         HandTutorial.Here?.PauseTutorial();
         var tire = tires[Pattern == "" ? 0 : 1];
         tire.Wear(Content.Picture($"{Own}ring-{design.pattern}"));
@@ -177,6 +180,7 @@ public sealed class TIreChangeGameManager : Component
     private IEnumerator<Wait> ShakeOff(PuncturedTire tire)
     {
         isTrying = true;
+        second.Begin();
         HandTutorial.Here?.CountWrong();
         yield return Wait.Seconds(0.5f);
         zumi.Remark(Line("odd1"), Line("odd2"));
@@ -190,7 +194,10 @@ public sealed class TIreChangeGameManager : Component
         tire.TakeOff();
         yield return Wait.Seconds(0.3f);
         isTrying = false;
-        AskForTwin();
+        if (!second.End(design => design.pattern == Pattern, Choose))
+        {
+            AskForTwin();
+        }
     }
 
     private IEnumerator<Wait> BringPump()

@@ -7,17 +7,14 @@ public sealed class TireSelect : Component
     public TIreChangeGameManager manager = null!;
     public ParticleSystem selectEffect = null!;
 
-    protected override void OnPress(Touch touch)
+    public void BeChosen()
     {
-        if (!manager.Chooses)
-        {
-            return;
-        }
         selectEffect.Position = Position;
         selectEffect.Play();
         Object.TurnBy(-360, 0.9f).Ease(Ease.OutCubic);
         Object.Hop(0.2f);
         GameSounds.Narrator.SayNext(TIreChangeGameManager.Line(pattern));
-        manager.Choose(this);
     }
+
+    protected override void OnPress(Touch touch) => manager.Choose(this);
 }
