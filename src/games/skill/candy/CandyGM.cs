@@ -58,6 +58,8 @@ public sealed class CandyGM : ClassicSkillGame
 
     protected override int FirstScenario => 2;
 
+    protected override float Score() => base.Score() * Care(maxRounds);
+
     protected override void OnStart()
     {
         base.OnStart();

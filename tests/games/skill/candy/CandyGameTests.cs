@@ -38,6 +38,27 @@ public class CandyGameTests
         Assert.False(sweet.whole.Object.ActiveSelf);
     }
 
+    /// <summary>However quick it is: parents see that the child only tried.</summary>
+    [Fact]
+    public void WhoTriesAWrongPieceFirstEarnsClearlyLess()
+    {
+        using var play = new Play("CandyGame");
+        var (game, sweets) = (Find.First<CandyGM>()!, new HashSet<UnfinishedCandy>());
+        Children.FollowHints(play, () =>
+        {
+            // In the last round they are wrapped, and have to be looked at first.
+            if (Find.First<UnfinishedCandy>() is { } sweet && sweets.Count < 2 && sweets.Add(sweet))
+            {
+                play.Run(1);
+                play.Drag(Find.All<CandyID>().First(piece => !sweet.candyPiecePos.Takes(piece.Object)).Position, sweet.Position);
+                play.Run(1);
+            }
+            return game.Final;
+        });
+        Assert.Equal(2, game.WrongMoves);
+        Assert.InRange(game.result, 20, 80);
+    }
+
     [Fact]
     public void ASweetLiesInTheJarWithTheSugarAndTheFaceThatTheChildGaveIt()
     {
