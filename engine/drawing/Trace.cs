@@ -10,6 +10,9 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
     /// <summary>So much more or less transparent shows as much as a way of one pixel.</summary>
     private const float AlphaOfPixel = 1f / 16;
 
+    /// <summary>Pixels: more than somebody who creeps goes.</summary>
+    private const float LastStep = 2;
+
     /// <summary>Turned or sized by less, it is the same to the last pixel.</summary>
     private const float Same = 0.00001f;
 
@@ -105,7 +108,10 @@ internal readonly record struct Trace(SKRectI Area, SKRect Clip, Matrix3x2 Place
         var way = onPixels && Place with { Translation = default } == next.Place with { Translation = default }
             ? Vector2.Distance(PixelOf(Place, box), PixelOf(next.Place, box))
             : Painter.WayBetween(Place, next.Place, box);
-        return Math.Max(way, Math.Abs(next.Alpha - Alpha) / AlphaOfPixel);
+        var fading = Math.Abs(next.Alpha - Alpha) / AlphaOfPixel;
+        // However small the last step to the full colour is: without it, what lies behind would shine through for ever.
+        fading = next.Alpha >= 1 && Alpha < 1 ? Math.Max(fading, LastStep) : fading;
+        return Math.Max(way, fading);
     }
 
     private static Vector2 PixelOf(in Matrix3x2 place, SKRect box)

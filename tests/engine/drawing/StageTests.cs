@@ -153,6 +153,22 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void Through_what_has_faded_in_nothing_shines_any_more()
+    {
+        sprites[3].Position = sprites[0].Position;
+        foreach (var alpha in (float[])[0.5f, 0.99f, 1])
+        {
+            sprites[3].Alpha = alpha;
+            for (var i = 0; i < 10; i++)
+            {
+                Frames(1);
+                Draw();
+            }
+        }
+        Assert.Equal(SKColors.Red, At(190, 135));
+    }
+
+    [Fact]
     public void A_scene_that_has_gone_fades_from_sight()
     {
         play.Open("KeysGame");
