@@ -128,7 +128,7 @@ internal sealed class Stage
         latecomers.Follow(stale, drawn, drawn - Rest + FirstRest);
         if (area.Size != window && Surround.Shown is null)
         {
-            DrawAround(canvas, painter, view, renderers);
+            around.Follow(canvas, painter, view, renderers, window, area, ground, drawn, stale);
         }
         painter.PrintArea = canvas.Context is null && Warp.IsPossible ? SKRectI.Create(window) : SKRectI.Empty;
         if (canvas.Context is null)
@@ -161,15 +161,6 @@ internal sealed class Stage
                 picture.Dispose();
                 picture = null;
             }
-        }
-    }
-
-    private void DrawAround(SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers)
-    {
-        if (around.Follow(canvas, painter, view, renderers, setting.Window, setting.Area, setting.Ground, drawn))
-        {
-            stale.Add(Whole(setting.Window, setting.Area));
-            IsLost = true;
         }
     }
 

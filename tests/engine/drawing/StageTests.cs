@@ -317,6 +317,26 @@ public sealed class StageTests : IDisposable
         Assert.InRange(At(240, 3).Red, 120, 180);
     }
 
+    [Theory]
+    [InlineData(640, 270, 5, 20, 90, 20)]
+    [InlineData(480, 360, 20, 5, 20, 100)]
+    public void Around_the_view_a_ground_that_never_rests_is_followed_at_once(int width, int height, int besideX, int besideY, int inViewX, int inViewY)
+    {
+        var ground = sprites[3];
+        // As high as the view.
+        ground.Object.LocalScale = new Vector2(9, 3.62f);
+        (ground.SortingLayer, ground.Order) = ("Background", 0);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        for (var i = 0; i < 40; i++)
+        {
+            ground.Tint = new Color(1 - i / 50f, 0, 0);
+            Frames(1);
+            Game.Draw(surface.Canvas, width, height);
+        }
+        using var pixels = surface.PeekPixels();
+        Assert.InRange(pixels.GetPixelColor(besideX, besideY).Red - pixels.GetPixelColor(inViewX, inViewY).Red, 0, 20);
+    }
+
     [Fact]
     public void Beside_the_view_nothing_stands_twice_and_a_veil_covers_all()
     {
