@@ -87,7 +87,7 @@ internal static class Beyond
     /// Whether something is ground, or goes up to that edge of the view where the window goes on. Of what answers a finger,
     /// the empty margin of its picture may lie outside.
     /// </summary>
-    private static bool GoesOn(Renderer renderer, SKRect area)
+    public static bool GoesOn(Renderer renderer, SKRect area)
     {
         if (renderer.Trace.Area.IsEmpty || !(renderer.Beside is Beside.GoesOn or Beside.Cloth || (renderer.LayerIndex == 0 && renderer.Beside == Beside.IfFar)))
         {

@@ -23,6 +23,12 @@ public sealed class Painter
     /// <summary>Set while it draws what goes on around the view.</summary>
     public bool IsBeside { get; set; }
 
+    /// <summary>Set while it draws what goes on around a page: as if that had come already, however far it has faded in.</summary>
+    internal bool IsPage { get; set; }
+
+    /// <summary>Those in the window that it draws.</summary>
+    internal Pages? Pages { get; set; }
+
     /// <summary>All of the window, where the processor draws it: see <see cref="Print"/>.</summary>
     internal SKRectI PrintArea { get; set; }
 
@@ -198,7 +204,7 @@ public sealed class Painter
 
     internal void DrawOne(Renderer renderer)
     {
-        Alpha = IsTraced ? renderer.Trace.Alpha / renderer.OwnAlpha : renderer.Place.Fading?.TotalAlpha ?? 1;
+        Alpha = IsPage ? 1 : IsTraced ? renderer.Trace.Alpha / renderer.OwnAlpha : renderer.Place.Fading?.TotalAlpha ?? 1;
         if (!(Alpha > 0))
         {
             return;
@@ -209,6 +215,10 @@ public sealed class Painter
             if (Stirs.AreWatched)
             {
                 Stirs.Draw(renderer, this);
+            }
+            else if (IsTraced && !IsPage && Pages is not null)
+            {
+                Pages.Draw(this, renderer);
             }
             else
             {
@@ -263,7 +273,7 @@ public sealed class Painter
             return true;
         }
         var seen = ToSkia(Place(renderer)).MapRect(bounds);
-        return !area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0;
+        return (!area.IsEmpty && seen.IntersectsWithInclusive(area) && seen.Width > 0 && seen.Height > 0) || (IsTraced && Pages?.Has(renderer) == true);
     }
 
     /// <summary>All that the masks cut together.</summary>

@@ -26,12 +26,19 @@ internal sealed class Surroundings
     public void Follow(
         SKCanvas canvas, Painter painter, Matrix3x2 view, ReadOnlySpan<Renderer> renderers, SKSizeI window, SKRectI area, Color colour, int drawn, Stale stale)
     {
-        if (sheet is not null && !IsNewGround(renderers, area, drawn) && !HasChanged(view, renderers, area, drawn))
+        if (sheet is not null && (Surround.Shown is not null || !(IsNewGround(renderers, area, drawn) || HasChanged(view, renderers, area, drawn))))
         {
             return;
         }
         sheet ??= new Sheet(canvas, window);
-        Beyond.Draw(sheet.Canvas, painter, view, renderers, window, area, colour);
+        if (Surround.Shown is null)
+        {
+            Beyond.Draw(sheet.Canvas, painter, view, renderers, window, area, colour);
+        }
+        else
+        {
+            Surround.Draw(sheet.Canvas, window, area);
+        }
         look.Shown = look.Last = Beyond.LookOf(renderers, area);
         ground = Beyond.LookOf(renderers, area, isGround: true);
         (seen, late, painted) = (view, 0, drawn);

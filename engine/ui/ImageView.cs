@@ -125,6 +125,8 @@ public class ImageView : Graphic, IContent
             canvas.Save();
             ClipToFill(canvas, rect);
         }
+        // What goes on around the view has no edge there.
+        painter.Paint.IsAntialias = Beside != Beside.GoesOn;
         if (Picture is null)
         {
             canvas.DrawRect(rect, painter.Filled(Color));
@@ -133,6 +135,7 @@ public class ImageView : Graphic, IContent
         {
             DrawImage(painter, image, rect);
         }
+        painter.Paint.IsAntialias = true;
         if (isPart)
         {
             canvas.Restore();
@@ -177,7 +180,7 @@ public class ImageView : Graphic, IContent
         }
         // Softened edges would let the background shine through between the pieces. What isn't a full rectangle, as a
         // photo is, ends softly by itself.
-        painter.Paint.IsAntialias = Slices.Length == 0 && Sunk == 0 && image.AlphaType == SKAlphaType.Opaque;
+        painter.Paint.IsAntialias &= Slices.Length == 0 && Sunk == 0 && image.AlphaType == SKAlphaType.Opaque;
         if (Slices.Length > 0)
         {
             DrawSliced(painter, image, rect);
@@ -190,7 +193,6 @@ public class ImageView : Graphic, IContent
         {
             canvas.DrawImage(image, rect, painter.Sampling(image, rect), painter.Paint);
         }
-        painter.Paint.IsAntialias = true;
         painter.ClearTint();
     }
 
