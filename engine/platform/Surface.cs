@@ -181,6 +181,23 @@ internal sealed unsafe class CardSurface : Surface
 
     public override void Tidy() => context.PurgeUnlockedResources(scratchResourcesOnly: true);
 
+    /// <summary>Some cards lose what they keep while the machine sleeps, others even the way to it: then all begins anew.</summary>
+    /// <returns>What to draw on from now on.</returns>
+    public CardSurface Renew()
+    {
+        if (Open(window, out var problem) is not { } next)
+        {
+            Log.Warn($"After a sleep the graphics card can't be reached anew: {problem}");
+            SDL_GL_MakeCurrent(window, gl);
+            return this;
+        }
+        // Whoever lets go of what was kept here must not clear it away there.
+        context.AbandonContext();
+        DrawOrder.LeaveWindow();
+        Dispose();
+        return next;
+    }
+
     public override void Dispose()
     {
         Drop();

@@ -16,9 +16,10 @@ public sealed unsafe class Window : IDisposable
     private const int MostFramesForPictures = 30;
 
     private readonly SDL_Window* window;
-    private readonly Surface surface;
+    private Surface surface;
     private readonly Fingers fingers = new();
     private readonly Onlooker onlooker = new();
+    private readonly Sleep sleep = new();
     private readonly Pacer pacer = new(() => (long)SDL_GetTicksNS(), time => SDL_DelayNS((ulong)time));
     private View view;
     private bool roams;
@@ -154,6 +155,12 @@ public sealed unsafe class Window : IDisposable
                 SDL_WaitEvent(null);
                 pacer.Restart();
                 continue;
+            }
+            if (sleep.IsOver() && surface is CardSurface card)
+            {
+                surface = card.Renew();
+                surface.WarmUp(width, height);
+                pacer.Restart();
             }
             Advance(pacer.Next());
         }

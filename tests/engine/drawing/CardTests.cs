@@ -73,6 +73,37 @@ public sealed unsafe class CardTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_the_card_has_lost_in_a_sleep_is_made_anew()
+    {
+        const int Most = 5000;
+        using var play = new Play("KeysGame");
+        play.Run(0.5f);
+        var surface = CardSurface.Open(window, out _)!;
+        var before = Show();
+        var lose = (delegate* unmanaged[Cdecl]<int, uint*, void>)SDL_GL_GetProcAddress("glDeleteTextures");
+        fixed (uint* all = Enumerable.Range(1, Most).Select(name => (uint)name).ToArray())
+        {
+            lose(Most, all);
+        }
+        Assert.NotEqual(before, Show());
+
+        surface = surface.Renew();
+        Assert.Equal(before, Show());
+        DrawOrder.LeaveWindow();
+        surface.Dispose();
+        SDL_GL_MakeCurrent(window, gl);
+
+        SKColor[] Show()
+        {
+            var canvas = surface.Begin(64, 36)!;
+            DrawOrder.Draw(canvas, 64, 36, holdsPicture: false);
+            using var seen = new SKBitmap(new SKImageInfo(64, 36));
+            Assert.True(canvas.Surface!.ReadPixels(seen.Info, seen.GetPixels(), seen.RowBytes, 0, 0));
+            return seen.Pixels;
+        }
+    }
+
     public void Dispose()
     {
         DrawOrder.LeaveWindow();
