@@ -79,7 +79,7 @@ public sealed partial class HandTutorial
 
     private IEnumerable<Wait> Go(SceneObject from, float seconds)
     {
-        moveWasSeen = true;
+        (moveWasSeen, wasCut) = (true, false);
         for (var time = 0f; time < seconds && from.Exists(); time += Clock.Delta)
         {
             Show(0, Aim(from), Math.Min(1, (seconds - time) / FadeTime));

@@ -70,6 +70,12 @@ public sealed partial class HandTutorial : Component
     private bool owesHelp;
     private bool moveWasSeen;
     private Vector2 touchedAt;
+
+    /// <summary>It was cut short, and the child hasn't got on since: the next time it shows the whole move.</summary>
+    private bool wasCut;
+
+    /// <summary>What was to do last. Where a mistake lets all tumble about, there is nothing to do for a moment, and then the same again.</summary>
+    private (SceneObject? Thing, SceneObject? Place) last;
     private float quiet;
 
     /// <summary>Of a play that leads through several scenes, whose it is and what came before this one.</summary>
@@ -124,7 +130,11 @@ public sealed partial class HandTutorial : Component
             StopTutorialRoutine();
         }
         (pos1, pos2) = (from, to);
-        Succeed();
+        if (from is not null && (from, to) != last)
+        {
+            last = (from, to);
+            Succeed();
+        }
     }
 
     /// <summary>The next move: a tap on this or, where there is a place for it, carrying it there. Nothing is shown yet.</summary>
@@ -152,11 +162,14 @@ public sealed partial class HandTutorial : Component
         SetTutorial("click");
     }
 
-    /// <summary>The child got on by itself: touches before this one weren't in vain.</summary>
+    /// <summary>
+    /// The child got on by itself: touches before this one weren't in vain. Another move says so, too; where the next one is the same again, the
+    /// game does, and never for a touch that may be repeated for ever.
+    /// </summary>
     public void Succeed()
     {
         vain = 0;
-        owesHelp = false;
+        owesHelp = wasCut = false;
     }
 
     /// <summary>Shows the hint now, as "drag" or "click"; an empty text keeps the last kind.</summary>
@@ -170,9 +183,9 @@ public sealed partial class HandTutorial : Component
         {
             this.gameType = gameType;
         }
-        if (Clock.Now < blockTutorialUntil)
+        if (Clock.Now < blockTutorialUntil || (IsShowing && !moveWasSeen))
         {
-            // It comes later, and then of this kind.
+            // It comes later, and then of this kind; or it is under way, since every touch may ask for it.
             return;
         }
         if (this.gameType == "drag" && pos1.Exists() && pos2.Exists())
@@ -307,8 +320,9 @@ public sealed partial class HandTutorial : Component
                 owesHelp = true;
             }
         }
-        if (isCounting && (moveWasSeen || IsOnHinted(touch)))
+        if (isCounting && (moveWasSeen || (!wasCut && IsOnHinted(touch))))
         {
+            wasCut = !moveWasSeen;
             StopTutorialRoutine();
             CancelTutorialVisuals();
         }

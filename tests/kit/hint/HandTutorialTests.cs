@@ -103,6 +103,51 @@ public sealed class HandTutorialTests : IDisposable
         Assert.True(Hand.IsShowing);
     }
 
+    /// <summary>What tumbles about or vanishes after a wrong touch, and lies there again, is no new task.</summary>
+    [Fact]
+    public void Who_insists_on_a_mistake_is_helped_though_the_thing_goes_away_each_time()
+    {
+        for (var touch = 0; touch < 3; touch++)
+        {
+            play.Tap(new Vector2(0, 4));
+            Hand.Point(null);
+            play.Run(0.5f);
+            Hand.Point(Thing, Find.Named("Place"));
+            play.Run(0.5f);
+        }
+        Assert.True(Hand.IsShowing);
+    }
+
+    /// <summary>It takes the right thing and carries it to a wrong place, time after time.</summary>
+    [Fact]
+    public void Whoever_has_not_understood_sees_the_whole_move_the_next_time()
+    {
+        Hand.SetTutorial("drag");
+        play.Run(1);
+        CarryAway();
+        Assert.False(Hand.IsShowing);
+        play.RunUntil(() => Hand.IsShowing, "the next time", 7);
+        play.Run(1);
+        CarryAway();
+        play.Run(2.8f);
+        Assert.Equal(Find.Named("Place")!.Position, Hand.Position);
+
+        void CarryAway() => play.Drag(Thing.Position, Thing.Position + new Vector2(1, 2));
+    }
+
+    [Fact]
+    public void It_gets_there_also_when_every_touch_asks_for_it()
+    {
+        for (var touch = 0; touch < 3; touch++)
+        {
+            Hand.Show(Thing);
+            play.Run(0.5f);
+            play.Tap(new Vector2(0, 4));
+        }
+        // By now it presses.
+        Assert.Equal("look/hand-press", Hand.Need<SpriteRenderer>().Picture!.Name);
+    }
+
     [Theory]
     [InlineData(0, 6)]
     [InlineData(1, 3)]
