@@ -28,8 +28,8 @@ internal static partial class Children
     }
 
     /// <summary>Who plays so long without a star won't get it any more.</summary>
-    public sealed class NoStarException(string who, string game, NextMove next)
-        : Exception($"{who} has no star in {game} after {Longest} s; the next move is {next()}");
+    public sealed class NoStarException(string who, string game, NextMove next, float longest)
+        : Exception($"{who} has no star in {game} after {longest} s; the next move is {next()}");
 
     /// <summary>What to take or to tap next, and where it goes, if anywhere.</summary>
     public delegate (SceneObject Thing, SceneObject? Place)? NextMove();
@@ -222,7 +222,7 @@ internal static partial class Children
     }
 
     private static Course ToTheStar(
-        string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random, NextMove>? begin = null)
+        string who, string game, int seed, NextMove? next, int number, Act act, Action<Play, Random, NextMove>? begin = null, float longest = Longest)
     {
         using var play = new Play(game, seed, number);
         next ??= Own.GetValueOrDefault(game) ?? (() => HandTutorial.Here?.NextMove);
@@ -232,9 +232,9 @@ internal static partial class Children
         begin?.Invoke(play, luck, next);
         while (Store.Int("Coins") == 0)
         {
-            if (Clock.Now > begun + Longest)
+            if (Clock.Now > begun + longest)
             {
-                throw new NoStarException(who, game, next);
+                throw new NoStarException(who, game, next, longest);
             }
             // A way may lead through several scenes, but not out of the game.
             Assert.False(Scenes.Active.Name != game && ReturnProtocol.IsHub(Scenes.Active.Name), $"{who} has left {game} without a star");

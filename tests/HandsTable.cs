@@ -4,8 +4,8 @@ using Velundra.Kit;
 namespace Velundra.Tests;
 
 /// <summary>
-/// <c>./dev hands</c>: small hands in every game, with other luck at each run. It tells who got stuck where, and with which luck
-/// that can be played again: <c>./dev hands PizzaGame --luck 4711 --number 3</c>.
+/// <c>./dev hands</c>: small hands in every game, with other luck at each run. It tells who got stuck where, at which steps nobody
+/// helped who insisted on a mistake, and with which luck that can be played again: <c>./dev hands PizzaGame --luck 4711 --number 3</c>.
 /// </summary>
 internal static class HandsTable
 {
@@ -70,7 +70,7 @@ internal static class HandsTable
 
     private static int Play(string game, int luck, int times, int only)
     {
-        var (plays, seconds, notes, watch) = (0, 0f, new List<string>(), Stopwatch.StartNew());
+        var (plays, seconds, notes, alone, watch) = (0, 0f, new List<string>(), new Dictionary<string, string>(), Stopwatch.StartNew());
         for (var number = only > 0 ? only : 1; number <= (only > 0 ? only : LastNumber); number++)
         {
             for (var seed = luck; seed < luck + times; seed++)
@@ -83,16 +83,24 @@ internal static class HandsTable
                         notes.Add($"--luck {seed} --number {number}: {fault}");
                     }
                 }
+                if (Fault(() => Children.Insisting(game, seed, number).ToList().ForEach(step => alone.TryAdd(step, $"--luck {seed} --number {number}"))) is { } end)
+                {
+                    notes.Add($"--luck {seed} --number {number}: {end}");
+                }
             }
             if (Fault(() => Children.OnlyWaits(game, luck, number)) is { } missed)
             {
                 notes.Add(missed);
             }
         }
-        Console.WriteLine($"{game,-Column}{plays} plays, {seconds / plays:0} s each, {notes.Count} faults; took {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{game,-Column}{plays} plays, {seconds / plays:0} s each, {notes.Count} faults, {alone.Count} steps without help; took {watch.Elapsed.TotalSeconds:0} s");
         foreach (var note in notes)
         {
             Console.WriteLine($"    {note}");
+        }
+        foreach (var (step, play) in alone)
+        {
+            Console.WriteLine($"    {play}: nobody helps who insists at {step}");
         }
         return notes.Count;
     }

@@ -13,6 +13,9 @@ public sealed class Play : IDisposable
     private readonly Listener listener = new();
     private long nextFinger = 1;
 
+    /// <summary>After each frame.</summary>
+    public event Action? Seen;
+
     /// <summary>So many seconds the app has been open when a play begins.</summary>
     public static float OpenFor { get; set; }
 
@@ -199,6 +202,7 @@ public sealed class Play : IDisposable
     {
         Game.Frame();
         listener.Frame();
+        Seen?.Invoke();
         film?.Frame();
     }
 

@@ -64,6 +64,15 @@ public sealed class SmallHandsTests : IDisposable
     [MemberData(nameof(Games))]
     public void Who_is_clumsy_and_then_only_taps_gets_the_star(string game) => Children.IsClumsy(game, number: Later);
 
+    /// <summary>The hand took a tumble, a giggle or the next bubble for a success, and never came.</summary>
+    [Theory]
+    [InlineData("ShapeSumsGame", 1)]
+    [InlineData("Gun", 1)]
+    [InlineData("BoxSoundHands", 1)]
+    [InlineData("SofaGame", 1)]
+    [InlineData("BikeRace", 2)]
+    public void Who_insists_on_a_mistake_is_helped_at_each_step(string game, int seed) => Assert.Empty(Children.Insisting(game, seed));
+
     /// <summary>Lines and shots go anywhere: that is no slog, but it isn't quicker than thinking either, and has a lower mark.</summary>
     [Theory]
     [InlineData("SpaceStation")]

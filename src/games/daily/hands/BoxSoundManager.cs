@@ -65,8 +65,11 @@ public sealed partial class BoxSoundManager : StageGame, IKeepsScore
         else
         {
             heardAgain += AllAreHeard ? 1 : 0;
+            if (!touched.IsHeard)
+            {
+                Hint?.Succeed();
+            }
             touched.Shake(box.item.thing);
-            Hint?.Succeed();
             GetReady(AllAreHeard ? box : null);
             PointHint();
         }

@@ -16,6 +16,9 @@ public sealed partial class GunManager : ClassicSkillGame
 
     private const int Steps = 3;
 
+    /// <summary>After so many troubles the hand comes.</summary>
+    private const int Helpless = 3;
+
     private static readonly Color Shadow = new(0.13f, 0.09f, 0.22f);
 
     /// <summary>The lost things: one is looked for, the others fly about as well.</summary>
@@ -107,8 +110,12 @@ public sealed partial class GunManager : ClassicSkillGame
         audioSource1?.Play(Content.Sound($"Audio/Numbers/{++found}"));
     }
 
-    /// <summary>A wrong one was popped, or a right one got away: the next ones rise more slowly.</summary>
-    public void HadTrouble() => troubles++;
+    /// <summary>A wrong one was popped, or a right one got away: the next ones rise more slowly, and now and then the hand shows one.</summary>
+    public void HadTrouble()
+    {
+        troubles++;
+        owesHint |= troubles % Helpless == 0;
+    }
 
     /// <summary>Zumi says again what is looked for.</summary>
     public void AskAgain()

@@ -19,19 +19,28 @@ public sealed class Hideout : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsOpen || !isWarned)
+        if (IsOpen)
+        {
+            Giggle();
+            return;
+        }
+        HandTutorial.Here?.Succeed();
+        if (!isWarned)
         {
             isWarned = true;
-            GameSounds.Effects?.PlayOneShot(giggle);
-            Object.Hop(0.14f);
-            HandTutorial.Here?.Succeed();
+            Giggle();
             return;
         }
         IsOpen = true;
         GameSounds.Effects?.PlayOneShot(sound);
         Object.JumpTo(Position + new Vector2(0, 0.5f), 1.3f, 0.45f);
         CallLater(() => Need<SpriteRenderer>().Order = Behind, 0.2f);
-        HandTutorial.Here?.Succeed();
         Opened?.Invoke();
+    }
+
+    private void Giggle()
+    {
+        GameSounds.Effects?.PlayOneShot(giggle);
+        Object.Hop(0.14f);
     }
 }

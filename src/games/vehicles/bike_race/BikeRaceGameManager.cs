@@ -125,6 +125,7 @@ public sealed class BikeRaceGameManager : Component
     {
         if (isGameEnded && !hasFinished && currentSpeedMultiplier < Pushed)
         {
+            HandTutorial.Here?.Succeed();
             trackScroller.SetSpeedSmooth(trackScroller.baseSpeed * Pushed, 0.15f, Ease.OutQuad);
             CancelCalls(SlowDown);
             CallLater(SlowDown, 0.5f);

@@ -49,7 +49,6 @@ public sealed class RiceRace : Component
     {
         Sounds.PlayAt(Content.Sound(Own + "ring"), Position);
         riders[0].Object.Hop(0.04f);
-        HandTutorial.Here?.Succeed();
         race.Push();
     }
 
