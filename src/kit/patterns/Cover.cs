@@ -23,7 +23,6 @@ public sealed class Cover : Component
         GameSounds.Effects?.PlayOneShot(sound);
         hidden?.Enabled = true;
         Object.ActiveSelf = false;
-        HandTutorial.Here?.Succeed();
     }
 
     protected override void OnStart() => hidden?.Enabled = false;
@@ -32,9 +31,18 @@ public sealed class Cover : Component
     {
         if (wipes.Over(Object))
         {
-            Break();
+            BeTouched();
         }
     }
 
-    protected override void OnPress(Touch touch) => Break();
+    protected override void OnPress(Touch touch) => BeTouched();
+
+    private void BeTouched()
+    {
+        Break();
+        if (Object.Parent?.Get<Carried>() is null)
+        {
+            HandTutorial.Here?.Succeed();
+        }
+    }
 }

@@ -49,8 +49,11 @@ public sealed class Round5Sponge : HandTool
         {
             return;
         }
+        if (!nearest.IsFoamFilled)
+        {
+            Succeed();
+        }
         nearest.Grow(foamGrowAmount);
-        Succeed();
         bubbles?.Position = to;
         bubbles?.Play();
         press?.Stop();

@@ -179,7 +179,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     {
         if (carrier.IsPulled)
         {
-            AimDrag(carrier.Object, above);
+            Hint?.Point(carrier.Object, above);
             Hint?.SetTutorial("drag");
         }
         else

@@ -27,7 +27,6 @@ public sealed class OvenStep : PizzaStep
     /// <summary>For a tap on the fire: it flares, and the pizza is done sooner.</summary>
     public void Stoke()
     {
-        ProgressHint();
         fire.Emit(14);
         clock.Tick();
         ovenGlow.Object.Hop(0.08f);

@@ -82,10 +82,10 @@ public sealed class LastTouches : Component
         sugar.Colors = [lamp.color];
         sugar.Play();
         sweet.Sugar(lamp.color);
-        HandTutorial.Here?.Succeed();
         if (!hasSugar)
         {
             hasSugar = true;
+            HandTutorial.Here?.Succeed();
             sweet.facePlace.Object.ActiveSelf = shelf.ActiveSelf;
             Say(WantsFace ? askFace : askWheel, () => isOnItsWay || Ask == askSugar);
         }

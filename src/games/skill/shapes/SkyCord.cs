@@ -30,7 +30,6 @@ public sealed class SkyCord : Component
             skies[now].ActiveSelf = true;
             skies[now].ScaleTo(1, Unrolling).From(new Vector2(1, 0)).Ease(Ease.OutBack);
         }
-        HandTutorial.Here?.Succeed();
         Pulled?.Invoke();
     }
 }

@@ -93,6 +93,7 @@ public sealed partial class CarPlatformerMapGeneration
             else
             {
                 leapt++;
+                HandTutorial.Here?.Succeed();
                 // The flamingos have seen it.
                 Sounds.PlayAt(Content.Sound(Own + "cry"), pools[0].Position, 0.6f);
             }

@@ -72,7 +72,11 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         _ => 0,
     };
 
-    public void LetterCollected() => currentCollectable = null;
+    public void LetterCollected()
+    {
+        currentCollectable = null;
+        HandTutorial.Here?.Succeed();
+    }
 
     public void WordDone(Word word)
     {

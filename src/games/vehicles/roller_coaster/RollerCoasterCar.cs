@@ -29,8 +29,11 @@ public sealed class RollerCoasterCar : Component
     public void Cheer()
     {
         Cheers++;
-        HandTutorial.Here?.Succeed();
-        train.Hurry();
+        if (train.Speed > 0)
+        {
+            HandTutorial.Here?.Succeed();
+            train.Hurry();
+        }
         RaiseArms();
     }
 

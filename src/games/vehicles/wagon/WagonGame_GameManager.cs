@@ -145,6 +145,10 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
             }
         }
         var way = next is null ? 0 : next.Position.X - bus.X;
+        if (next is not null && Math.Abs(way) < 1)
+        {
+            Hint?.Succeed();
+        }
         Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null, () => spawner.Target.ask);
     }
 
