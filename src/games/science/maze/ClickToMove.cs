@@ -81,7 +81,7 @@ public sealed class ClickToMove : Component
             moveStartSfxLocked = true;
         }
         Maze_SFXManager.Instance?.Play("MoveClick");
-        HandTutorial.Here?.Succeed();
+        player.SetOff();
         index = 0;
         GoOn();
         return true;
@@ -138,19 +138,19 @@ public sealed class ClickToMove : Component
         }
     }
 
-    /// <summary>A sight is taller than its cell: who touches its tower means its foot.</summary>
+    /// <summary>A sight is taller than its cell, and so is the gate: who touches its tower means its foot.</summary>
     private static Vector2 Meant(Vector2 place, StagePathGrid grid)
     {
         if (grid.IsWalkable(grid.WorldToCell(place)))
         {
             return place;
         }
-        foreach (var sight in Find.AllTagged("Collectable"))
+        foreach (var tall in Find.AllTagged("Collectable").Concat(Find.All<Gate>().Where(gate => gate.IsOpen).Select(gate => gate.Object)))
         {
-            var way = place - sight.Position;
+            var way = place - tall.Position;
             if (Math.Abs(way.X) < 0.7f && way.Y is > -0.5f and < 1.3f)
             {
-                return sight.Position;
+                return tall.Position;
             }
         }
         foreach (var aside in (ReadOnlySpan<Vector2>)[new(0, -Near), new(0, Near), new(-Near, 0), new(Near, 0)])

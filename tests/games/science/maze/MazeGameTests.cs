@@ -104,6 +104,21 @@ public sealed class MazeGameTests
         Assert.Equal(45, stage.GetStageProgressPercent());
     }
 
+    /// <summary>"Take me there!" The arch stands before the wall.</summary>
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void WhoTouchesTheArchOfTheOpenGateMeansTheGate(string scene)
+    {
+        using var play = new Play(scene);
+        var (stage, player) = (Find.First<MazeStageController>()!, PlayerController.Instance!);
+        Children.FollowHints(play, () => stage.currentState == StageState.ExitUnlocked && player.CanBeSteered);
+        var gate = stage.exitObject!;
+        player.Position = gate.Position - stage.layout.Outwards(stage.layout.Exit);
+        play.Run(1);
+        play.Tap(gate.Position + new Vector2(0, 0.8f));
+        play.RunUntil(() => stage.currentState == StageState.Finished, "the way out", 5);
+    }
+
     [Fact]
     public void ATapIntoTheCloudLeadsToItsEdge()
     {
