@@ -173,7 +173,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         yield return dialogue.Say(line, 0.1f);
     }
 
-    /// <summary>The child finds the tool that Zumi asks for, the hand shows how it goes, and from now on a finger on Zumi means it.</summary>
+    /// <summary>The child finds the tool that Zumi asks for, the hand shows how it goes, and from now on a finger on Zumi, or on the tub's rim before him, means it.</summary>
     private IEnumerator<Wait> Begin(HandTool tool, SoundClip? ask, Func<float> share, Func<SoundClip?> task)
     {
         Run(Ask(ask));
@@ -181,7 +181,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         reminder?.Task = () => ask;
         yield return Run(choice.Offer(tool));
         reminder?.Task = task;
-        body.of = duck.Need<Handle>().of = tool.Object;
+        body.of = duck.Need<Handle>().of = bathroomEnviros.Need<Handle>().of = tool.Object;
         taskFillBar.Show(share);
         var hand = HandTutorial.Here;
         hand?.ResetValues();
@@ -202,7 +202,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         HandTutorial.Here?.PauseTutorial();
         Find.First<Reminder>()?.Forget();
-        body.of = duck.Need<Handle>().of = null;
+        body.of = duck.Need<Handle>().of = bathroomEnviros.Need<Handle>().of = null;
         dialogue.Hush();
         tool.GoHome();
         tool.Object.MoveBy(Vector2.Zero, 0.8f).Then(() => tool.Object.ScaleTo(0.1f, 0.25f).Then(() => tool.Object.ActiveSelf = false));

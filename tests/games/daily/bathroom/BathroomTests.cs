@@ -124,6 +124,20 @@ public class BathroomTests
         static List<FoamPatch> Side(int side) => [.. Evening.shower.bathFoams.OrderBy(patch => patch.Place.X * side).TakeLast(3)];
     }
 
+    /// <summary>Foam hangs over it.</summary>
+    [Fact]
+    public void TheShowerIsPulledAlongOverTheRimOfTheTubAsWell()
+    {
+        using var play = new Play(Washing);
+        Children.FollowHints(play, () => Evening.shower.Object.IsActive);
+        play.Run(1);
+        var (shower, rim) = (Evening.shower, Find.Named("TubFront")!.Position);
+        var finger = play.Press(rim + new Vector2(-2.5f, 0));
+        play.Run(0.5f);
+        Assert.Equal(rim.X - 2.5f, shower.Position.X, 0.8f);
+        play.Release(finger, default);
+    }
+
     /// <summary>The peephole that a child has wiped at the washstand is still there when Zumi says good night.</summary>
     [Fact]
     public void AllScenesAreOneRoom()
