@@ -44,6 +44,12 @@ public sealed class ShotHint : Component
         }
     }
 
+    protected override void OnStart()
+    {
+        // It shows one of many shots, and comes when some have missed: not after every three.
+        HandTutorial.Here?.IsFree = true;
+    }
+
     protected override void OnFrame()
     {
         if (!playerLauncher.IsDragging && (nextThought -= Clock.Delta) <= 0)

@@ -132,26 +132,27 @@ public sealed class SlingshotLauncher : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!isInputActive || !grip.Take(touch))
+        if (!isInputActive || !grip.Take(touch, Position))
         {
             look.Hop(0.08f);
             return;
         }
         look.StopTweens();
-        (look.LocalAngle, currentAimWorldPos) = (0, touch.World);
+        (look.LocalAngle, currentAimWorldPos) = (0, Position);
         GameSounds.Effects?.PlayOneShot(stretch, 0.6f);
     }
 
     protected override void OnDrag(Touch touch)
     {
-        if (grip.Holds(touch))
+        if (grip.Drag(touch, out var place))
         {
-            currentAimWorldPos = touch.World;
+            currentAimWorldPos = place;
         }
     }
 
     protected override void OnRelease(Touch touch)
     {
+        grip.Drag(touch, out var place);
         if (!grip.Release(touch, out var isTap))
         {
             return;
@@ -166,7 +167,7 @@ public sealed class SlingshotLauncher : Component
         }
         else
         {
-            Launch(touch.World);
+            Launch(place);
         }
     }
 
@@ -303,5 +304,7 @@ public sealed class SlingshotLauncher : Component
         (isShot, isWild, HasBounced, meant, knocks) = (true, false, false, goal, 0);
         rb.Velocity = Vector2.Zero;
         rb.AddImpulse(impulse);
+        // As long as he flies there is nothing to show.
+        hint.Think();
     }
 }

@@ -133,6 +133,21 @@ public sealed class SpaceStationTests
         Assert.InRange(shots, 2, 4);
     }
 
+    [Theory]
+    [InlineData(0, 0.6f)]
+    [InlineData(-0.5f, 0)]
+    public void HeIsPulledByWhateverHeIsHeld(float x, float y)
+    {
+        using var play = new Play("SpaceStation");
+        play.Run(5);
+        var zumi = Find.First<SlingshotLauncher>()!;
+        var (start, held) = (zumi.Position, new Vector2(x, y));
+        play.Drag(start + held, start + held + new Vector2(-1, 0), 0.5f);
+        play.Run(0.1f);
+        var way = zumi.Position - start;
+        Assert.True(way.X > 5 * MathF.Abs(way.Y), $"pulled to the left, he flies by {way}");
+    }
+
     private static void Touch(long finger, TouchPhase phase, Vector2 world)
     {
         Touches.Feed(finger, phase, Camera.Main.ToScreen(world));
