@@ -24,6 +24,9 @@ public sealed class GrassCutProgressChecker : Component
 
     private float noticed;
 
+    /// <summary>Where grass is left. It stays the next until it is cut: else whoever swipes quickly would be called back halfway, time after time.</summary>
+    private Vector2 farthest;
+
     /// <summary>Of the whole rectangle.</summary>
     public float CalculateCleanPercent() => 100 * (1 - grass.Covered);
 
@@ -55,12 +58,12 @@ public sealed class GrassCutProgressChecker : Component
         {
             return;
         }
-        var place = left.MaxBy(place => Vector2.Distance(place, cutPoint.Position));
-        next.Position = place + mower.Position - cutPoint.Position;
+        farthest = left.Contains(farthest) ? farthest : left.MaxBy(place => Vector2.Distance(place, cutPoint.Position));
+        next.Position = farthest + mower.Position - cutPoint.Position;
         if (cut > Nearly && (!tuft.ActiveSelf || !left.Exists(other => Vector2.Distance(other, tuft.Position) < 0.5f)))
         {
             tuft.ActiveSelf = true;
-            tuft.Position = place;
+            tuft.Position = farthest;
             tuft.ScaleTo(1, 0.3f).From(Vector2.Zero).Ease(Ease.OutBack);
         }
     }

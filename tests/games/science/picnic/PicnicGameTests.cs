@@ -15,6 +15,22 @@ public class PicnicGameTests
         Children.Guesses("PicnicGame");
     }
 
+    /// <summary>They used to drive the mower to and fro over what was cut already.</summary>
+    [Fact]
+    public void QuickShortSwipesMowTheWholeMeadow()
+    {
+        using var play = new Play("PicnicGame");
+        var mower = Find.First<MowerTouchController>()!;
+        play.RunUntil(() => mower.Enabled, "the mower");
+        for (var swipes = 0; mower.Enabled; swipes++)
+        {
+            Assert.True(swipes < 90, $"{mower.progress.CalculateCleanPercent():0} % are cut");
+            var way = mower.progress.next.Position - mower.Position;
+            play.Drag(mower.Position, mower.Position + way * Math.Min(1, 1.5f / way.Length()), 0.15f);
+            play.Run(0.35f);
+        }
+    }
+
     [Fact]
     public void WhatWasChosenStaysWhereItWasPutUntilTheMeadowIsClean()
     {
