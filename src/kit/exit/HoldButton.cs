@@ -28,7 +28,7 @@ public sealed class HoldButton : Component
     /// <summary>The stacking game's manager, which forgets where the child stopped.</summary>
     public SceneObject? CarStacking_GameManager;
 
-    /// <summary>For whoever taps again and again; the ring shows it, too.</summary>
+    /// <summary>For whoever taps again and again, or was sent here by the hint hand; the ring shows it, too.</summary>
     public SoundClip? explanation;
 
     /// <summary>A finger that slides so far from its middle, in pixels of the view, doesn't mean the way out.</summary>
@@ -97,7 +97,7 @@ public sealed class HoldButton : Component
         {
             return;
         }
-        if (Clock.Now - lastTap < 4)
+        if (Clock.Now - lastTap < 4 || HandTutorial.Here?.NextMove?.Thing == Object)
         {
             Sounds.PlayAt(explanation);
             hold = Run(Explain());

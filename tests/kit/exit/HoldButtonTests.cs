@@ -4,7 +4,7 @@ namespace Velundra.Tests.Kit.Exit;
 
 public sealed class HoldButtonTests : IDisposable
 {
-    private const string Game = "<Use template=\"HoldToExit\" /><Use template=\"StepCovers\" /><Object name=\"Time\"><TimeSpentManager /></Object>";
+    private const string Game = "<Use template=\"HoldToExit\" /><Use template=\"HintHand\" hint=\"click\" /><Use template=\"StepCovers\" /><Object name=\"Time\"><TimeSpentManager /></Object>";
     private readonly TestScenes scenes = new($"SomeGame={Game}", "_CategoryORS", "Home", "Map");
     private readonly Play play = new();
 
@@ -91,6 +91,16 @@ public sealed class HoldButtonTests : IDisposable
         Assert.InRange(Button.fillamounts!.FillAmount, 0.3f, 0.9f);
         play.Run(4);
         Assert.Equal((0, "SomeGame"), (Button.fillamounts.FillAmount, Scenes.Active.Name));
+    }
+
+    /// <summary>Whom the hand sends there has only seen it tap.</summary>
+    [Fact]
+    public void Whom_the_hand_sends_there_sees_at_the_first_tap_that_it_is_to_be_held()
+    {
+        HandTutorial.Here!.ShowOnly(Button.Object);
+        play.Tap(Button.Position);
+        play.Run(1);
+        Assert.InRange(Button.fillamounts!.FillAmount, 0.3f, 0.9f);
     }
 
     [Fact]
