@@ -277,10 +277,13 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
     private void Listen(Box box)
     {
         box.Shake();
-        Hint?.Succeed();
-        if (heard.Add(box) && asked < 0 && heard.Count == boxes.Length)
+        if (heard.Add(box))
         {
-            CallLater(Ask, Box.Shaking);
+            Hint?.Succeed();
+            if (asked < 0 && heard.Count == boxes.Length)
+            {
+                CallLater(Ask, Box.Shaking);
+            }
         }
         PointHint();
     }

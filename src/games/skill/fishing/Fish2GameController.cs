@@ -90,8 +90,8 @@ public sealed class Fish2GameController : ClassicSkillGame
             hook.Fetch(one, home.Position, () => Check(one));
             return;
         }
-        // Nobody knows whom a finger meant that wipes the mist.
-        if (!hook.IsResting || IsMisty)
+        // Nobody knows whom a finger meant that wipes the mist. And whoever has erred before is shown the right one in peace.
+        if (!hook.IsResting || IsMisty || (WrongMoves > 0 && Hint is { IsShowing: true }))
         {
             return;
         }
