@@ -16,6 +16,9 @@ public sealed class Fish2GameController : ClassicSkillGame
     private const int Mist = 2, Chameleon = 3, Ride = 5;
     private const int Team = 6;
 
+    /// <summary>After so many wrong fish in a row somebody only tries, and needs the hand more than a joke.</summary>
+    private const int ForEver = 3;
+
     public Hook hook = null!;
 
     /// <summary>Where the hook hangs while nobody bites.</summary>
@@ -73,6 +76,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     /// <summary>So many more fish in this stage.</summary>
     private int toCatch;
     private bool isChanging;
+    private int wrongInARow;
 
     private bool IsMisty => mist is { Object.IsActive: true, IsDone: false };
 
@@ -90,8 +94,8 @@ public sealed class Fish2GameController : ClassicSkillGame
             hook.Fetch(one, home.Position, () => Check(one));
             return;
         }
-        // Nobody knows whom a finger meant that wipes the mist. And whoever has erred before is shown the right one in peace.
-        if (!hook.IsResting || IsMisty || (WrongMoves > 0 && Hint is { IsShowing: true }))
+        // Nobody knows whom a finger meant that wipes the mist. And whoever errs for ever is shown the right one in peace.
+        if (!hook.IsResting || IsMisty || (wrongInARow >= ForEver && Hint is { IsShowing: true }))
         {
             return;
         }
@@ -101,6 +105,7 @@ public sealed class Fish2GameController : ClassicSkillGame
         Warning?.Play();
         hook.GoAlong(one, home.Position);
         zumi?.Do("Surprised");
+        wrongInARow++;
         CountMistake();
         Hint?.AddMistake();
     }
@@ -217,6 +222,7 @@ public sealed class Fish2GameController : ClassicSkillGame
 
     private void Check(FishChecker one)
     {
+        wrongInARow = 0;
         caught.Add(one.Color);
         GameSounds.Effects?.PlayOneShot(CorrectSound);
         bowl?.Take(one.Need<SpriteRenderer>());
