@@ -32,10 +32,10 @@ public abstract class Graphic : Renderer, ITintable
     /// <summary>A cloth that goes on ends just outside of the view.</summary>
     internal override bool StandsOut => Beside != Beside.GoesOn && base.StandsOut;
 
-    internal override bool StandsOutBelow => Veil is not null || base.StandsOutBelow;
+    internal override bool StandsOutBelow => CoversAll || base.StandsOutBelow;
 
-    /// <summary>What covers all of the view lays this colour over everything that shows around it, too.</summary>
-    protected internal virtual Color? Veil => null;
+    /// <summary>Whether it covers all of the view, and everything that shows around it, too.</summary>
+    protected virtual bool CoversAll => false;
 
     internal override void Enter()
     {

@@ -96,7 +96,7 @@ public class ImageView : Graphic, IContent
 
     protected internal override int? Look => HashCode.Combine(Changes, Picture?.Look);
 
-    protected internal override Color? Veil => IsVeil && Beside != Beside.GoesOn ? Color.WithAlpha(1) : null;
+    protected override bool CoversAll => IsVeil && Beside != Beside.GoesOn;
 
     public override void Draw(Painter painter)
     {

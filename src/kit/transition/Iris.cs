@@ -4,7 +4,7 @@ namespace Velundra.Kit;
 [InBundles]
 public sealed class Iris : Graphic
 {
-    /// <summary>The hole reaches the farthest corner, wherever its middle lies: every moment of a movement is seen.</summary>
+    /// <summary>The hole reaches the window's farthest corner, wherever its middle lies: every moment of a movement is seen.</summary>
     internal const float Open = 3.5f;
 
     /// <summary>The size of the hole, from 0, where it is closed, to 3.5.</summary>
@@ -22,19 +22,22 @@ public sealed class Iris : Graphic
 
     protected override SKRect? Bounds => Around(Element.Rect);
 
-    /// <summary>Closed around the view as soon as the hole leaves its edges.</summary>
-    protected override Color? Veil
+    protected override bool CoversAll => true;
+
+    private float Radius => Math.Max(0, MaskScale) / Open * (Farthest.Length() + RimWidth);
+
+    private Vector2 Farthest
     {
         get
         {
-            var (half, whole) = (Element.Rect.Width / 2, Farthest.Length());
-            return Color.WithAlpha(Math.Clamp((whole - Radius) / Math.Max(1, whole - half), 0, 1));
+            var (camera, rect) = (Camera.Main, Element.Rect);
+            var outside = camera.Outside;
+            var unit = rect.Height / (2 * camera.HalfHeight);
+            return new Vector2(
+                Math.Max(MaskCenter.X, 1 - MaskCenter.X) * rect.Width + outside.Aside * unit,
+                Math.Max(MaskCenter.Y * rect.Height + outside.Below * unit, (1 - MaskCenter.Y) * rect.Height + outside.Above * unit));
         }
     }
-
-    private Vector2 Farthest => Vector2.Max(MaskCenter, Vector2.One - MaskCenter) * new Vector2(Element.Rect.Width, Element.Rect.Height);
-
-    private float Radius => Math.Max(0, MaskScale) / Open * (Farthest.Length() + RimWidth);
 
     protected override int? Look => Changes;
 

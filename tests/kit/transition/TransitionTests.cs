@@ -15,6 +15,7 @@ public sealed class TransitionTests : IDisposable
 
     public void Dispose()
     {
+        Screen.Window = default;
         play.Dispose();
         scenes.Dispose();
     }
@@ -53,6 +54,34 @@ public sealed class TransitionTests : IDisposable
         play.Run(1);
         Assert.False(Manager.isTransitioning);
         Assert.False(Manager.transitionImage!.Object.IsActive);
+    }
+
+    /// <summary>Else its dark would vanish there at a blow.</summary>
+    [Theory]
+    [InlineData(180, 320)]
+    [InlineData(400, 180)]
+    public void The_round_hole_opens_up_to_the_corners_of_a_window_of_any_shape(int width, int height)
+    {
+        Screen.Window = new SKSizeI(width, height);
+        var iris = Manager.transitionImage!;
+        iris.Object.ActiveSelf = true;
+        foreach (var middle in new[] { new Vector2(0.5f), new Vector2(0.1f, 0.9f) })
+        {
+            (iris.MaskCenter, iris.MaskScale) = (middle, Iris.Open);
+            Assert.False(IsDarkSomewhere());
+            iris.MaskScale *= 0.9f;
+            Assert.True(IsDarkSomewhere());
+        }
+
+        bool IsDarkSomewhere()
+        {
+            play.Run(0.1f);
+            using var window = SKSurface.Create(new SKImageInfo(width, height));
+            Velundra.Engine.Game.Draw(window.Canvas, width, height);
+            using var seen = window.Snapshot();
+            using var pixels = SKBitmap.FromImage(seen);
+            return Array.Exists(pixels.Pixels, colour => colour.Red < 100);
+        }
     }
 
     [Fact]
