@@ -34,6 +34,15 @@ public sealed class CinemaTests : IDisposable
         Assert.NotNull(Find.Named("SongRow"));
     }
 
+    [Fact]
+    public void Nothing_shows_between_the_curtains_and_the_edges_of_the_picture()
+    {
+        play.Open("cinama");
+        play.Run(2);
+        using var seen = Screen.Capture();
+        Assert.All(Enumerable.Range(200, 800), y => Assert.All([0, seen.Width - 1], x => Assert.True(seen.GetPixel(x, y) is var velvet && velvet.Red > velvet.Blue + 40, $"{velvet} at {x}, {y}")));
+    }
+
     /// <summary>A link or a reminder may have noted the cinema itself as the place to go back to.</summary>
     [Fact]
     public void ItsWayOutNeverLeadsIntoItAgain()
