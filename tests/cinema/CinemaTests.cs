@@ -43,6 +43,16 @@ public sealed class CinemaTests : IDisposable
         Assert.All(Enumerable.Range(200, 800), y => Assert.All([0, seen.Width - 1], x => Assert.True(seen.GetPixel(x, y) is var velvet && velvet.Red > velvet.Blue + 40, $"{velvet} at {x}, {y}")));
     }
 
+    /// <summary>What lies at the upper edge goes on above it in a high window: the golden rod would be a pale wall there.</summary>
+    [Fact]
+    public void Velvet_reaches_up_to_the_upper_edge()
+    {
+        play.Open("cinama");
+        play.Run(2);
+        using var seen = Screen.Capture();
+        Assert.All(Enumerable.Range(0, seen.Width), x => Assert.True(seen.GetPixel(x, 1) is { Red: > 150, Green: < 120 }, $"{seen.GetPixel(x, 1)} at {x}"));
+    }
+
     /// <summary>A link or a reminder may have noted the cinema itself as the place to go back to.</summary>
     [Fact]
     public void ItsWayOutNeverLeadsIntoItAgain()
