@@ -60,9 +60,15 @@ internal static class HandsTable
             return 2;
         }
         var stuck = 0;
-        foreach (var game in games.Count > 0 ? games : [.. Catalogue.Games.Select(game => game.nameScene)])
+        HeardLines.IsAsked |= !asks;
+        games = games.Count > 0 ? games : [.. Catalogue.Games.Select(game => game.nameScene)];
+        foreach (var game in games)
         {
             stuck += asks ? Asks(game, luck) : Play(game, luck, times, only);
+        }
+        if (!asks)
+        {
+            HeardLines.Tell(games);
         }
         Console.WriteLine(stuck == 0 ? "Nobody got stuck." : $"{stuck} got stuck.");
         return stuck == 0 ? 0 : 1;

@@ -11,6 +11,7 @@ public sealed class Play : IDisposable
     private readonly List<string> errors = [];
     private readonly Film? film = Film.Begin();
     private readonly Listener listener = new();
+    private readonly HeardLines? lines = HeardLines.Begin();
     private long nextFinger = 1;
 
     /// <summary>After each frame.</summary>
@@ -189,6 +190,10 @@ public sealed class Play : IDisposable
     public void Dispose()
     {
         film?.Save();
+        if (lines is not null)
+        {
+            HeardLines.Keep();
+        }
         Game.End();
         Log.Written -= Listen;
         Store.Close();
@@ -202,6 +207,7 @@ public sealed class Play : IDisposable
     {
         Game.Frame();
         listener.Frame();
+        lines?.Frame();
         Seen?.Invoke();
         film?.Frame();
     }

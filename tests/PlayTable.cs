@@ -5,7 +5,7 @@ namespace Velundra.Tests;
 /// <summary>
 /// <c>./dev play KeysGame</c>: how long it takes to the star, how many moves and what score, for seven children and in the first,
 /// third and fifth play. Each plays a few times; what stands in the table is the play in the middle. Without a name it shows all games.
-/// <c>--who guesses --number 5</c> plays only that, and shows each play by itself.
+/// <c>--who guesses --number 5</c> plays only that, and shows each play by itself. At the end it tells which lines nobody heard.
 /// </summary>
 internal static class PlayTable
 {
@@ -46,6 +46,7 @@ internal static class PlayTable
             Console.Error.WriteLine($"There is no scene {unknown}.");
             return 2;
         }
+        HeardLines.IsAsked = true;
         foreach (var game in games)
         {
             if (only is not null)
@@ -67,6 +68,7 @@ internal static class PlayTable
             }
             Console.WriteLine();
         }
+        HeardLines.Tell(games);
         return 0;
 
         string? Option(string name)

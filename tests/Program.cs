@@ -1,6 +1,6 @@
 namespace Velundra.Tests;
 
-/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them. <c>./dev play</c> and <c>./dev hands</c> are it, too.</summary>
+/// <summary>Some tests need a second program to kill or to quarrel with: it is this one, started by them. <c>./dev play</c>, <c>./dev hands</c> and <c>./dev lines</c> are it, too.</summary>
 internal static class Program
 {
     private static int Main(string[] args)
@@ -12,6 +12,10 @@ internal static class Program
         if (args is ["hands", .. var wanted])
         {
             return HandsTable.Show(wanted);
+        }
+        if (args is ["lines", var folder, .. var words])
+        {
+            return HeardLines.Show(folder, words);
         }
         if (args is ["write", var place])
         {
