@@ -8,7 +8,7 @@ public enum ParticleShape
     /// <summary>From anywhere within <see cref="ParticleSystem.Radius"/>, outwards.</summary>
     Circle,
 
-    /// <summary>From anywhere within <see cref="ParticleSystem.Box"/>, upwards: rain is a wide box on its head.</summary>
+    /// <summary>From anywhere within <see cref="ParticleSystem.Box"/> to where <see cref="ParticleSystem.Towards"/> points: rain, wind, steam.</summary>
     Box,
 
     /// <summary>Upwards from a mouth of <see cref="ParticleSystem.Radius"/>, within <see cref="ParticleSystem.Spread"/> degrees to either side.</summary>
@@ -64,6 +64,9 @@ public sealed class ParticleSystem : Renderer
 
     public Vector2 Box { get; set; } = Vector2.One;
 
+    /// <summary>Where all from a box fly: "0 1" is up, "0 -1" down as rain falls, "1 0" to the right.</summary>
+    public Vector2 Towards { get; set; } = Vector2.UnitY;
+
     public float Spread { get; set; } = 25;
 
     public Vector2 Lifetime { get; set; } = Vector2.One;
@@ -74,6 +77,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Units of the picture's longer side.</summary>
     public Vector2 Size { get; set; } = new(0.3f);
 
+    /// <summary>How the pictures are turned, in degrees; they fly where they fly.</summary>
     public Vector2 Angle { get; set; }
 
     /// <summary>Degrees a second, counter-clockwise.</summary>
@@ -312,18 +316,18 @@ public sealed class ParticleSystem : Renderer
         switch (Shape)
         {
             case ParticleShape.Box:
-                return (new Vector2(Chance.Range(-0.5f, 0.5f), Chance.Range(-0.5f, 0.5f)) * Box, Vector2.UnitY);
+                return (new Vector2(Chance.Range(-0.5f, 0.5f), Chance.Range(-0.5f, 0.5f)) * Box, Vector2.Normalize(Towards));
             case ParticleShape.Cone:
                 var aside = Chance.Range(-1f, 1f);
-                return (new Vector2(aside * Radius, 0), Towards(90 - (aside * Spread)));
+                return (new Vector2(aside * Radius, 0), Aim(90 - (aside * Spread)));
             default:
-                var outwards = Towards(Chance.Range(0f, 360f));
+                var outwards = Aim(Chance.Range(0f, 360f));
                 // The root spreads them evenly over the disc.
                 return (Shape == ParticleShape.Point ? default : outwards * Radius * MathF.Sqrt(Chance.Range(0f, 1f)), outwards);
         }
     }
 
-    private static Vector2 Towards(float degrees)
+    private static Vector2 Aim(float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         return new Vector2(cos, sin);

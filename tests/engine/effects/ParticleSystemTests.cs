@@ -77,6 +77,32 @@ public sealed class ParticleSystemTests : IDisposable
         bool IsRed(int x, int y) => pixels.GetPixel(x, y) is { Red: > 250, Green: < 5, Blue: < 5 };
     }
 
+    [Theory]
+    [InlineData("0 -2", 0, "0 -1")]
+    [InlineData("1 0", 0, "1 0")]
+    [InlineData("0 1", 180, "0 -1")]
+    [InlineData("1 0", 90, "0 1")]
+    public void ABoxSendsAllWhereItPointsAndTurnsWithItsObject(string towards, float turned, string goes)
+    {
+        var wind = Make(system =>
+        {
+            system.Shape = ParticleShape.Box;
+            system.Towards = Way(towards);
+            system.Angle = new(0, 360);
+            system.Speed = new(10);
+            system.Object.Angle = turned;
+        });
+        wind.Emit(20);
+        Run(0.9f);
+        wind.Follow(0, Matrix3x2.Identity);
+        List<SKRect> all = [];
+        wind.AddPieces(all);
+        Assert.Equal(20, all.Count);
+        Assert.All(all, one => Assert.InRange(Vector2.Distance(Way(goes) * 9, new Vector2(one.MidX, one.MidY)), 0, 1));
+
+        static Vector2 Way(string text) => new(float.Parse(text.Split(' ')[0]), float.Parse(text.Split(' ')[1]));
+    }
+
     private static void Pour(ParticleSystem system)
     {
         system.Rate = 50;
