@@ -27,6 +27,11 @@ internal static class Check
         {
             CheckLines(file, problems);
         }
+        // A published program has no sources.
+        if (Path.GetFileName(Content.Root) == "src")
+        {
+            problems.AddRange(MadeOf.Problems(Content.Root));
+        }
         problems.AddRange(more?.Invoke() ?? []);
         // Most of these are told already, but not those of parts that no scene uses.
         problems.AddRange(Names.Problems().Where(problem => !problems.Exists(known => known.File == problem.File && known.Line == problem.Line)));

@@ -6,6 +6,7 @@ import { mkdir, readdir, readFile, rm, writeFile } from "node:fs/promises";
 import { basename, dirname, join, relative, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
+import { note, sourcesOf } from "../made-of.mjs";
 import { Painters } from "./src/painters.js";
 import { drawSheet } from "./src/sheet.js";
 
@@ -70,10 +71,14 @@ async function bakeFile(file) {
       if (drawing?.beside) pictures[`${name}-beside`] = drawing.beside;
     }
     const names = Object.keys(pictures);
-    await Promise.all(names.map((name) => bake(file, name, pictures[name])));
+    const drawn = await Promise.all(
+      names.map((name) => bake(file, name, pictures[name])),
+    );
     if (onlyTells) return;
     await removeLeftOvers(join(folder, "pictures"), names);
     await writeTexts(folder, module.texts);
+    if (!drawn.includes(false))
+      note(join(folder, "pictures"), sourcesOf(file, root));
     if (wantsSheet) {
       const sheet = join(root, "out/art", `${basename(folder)}.png`);
       await mkdir(dirname(sheet), { recursive: true });
@@ -93,11 +98,12 @@ function misspeltLine(file) {
   return path && `${relative(root, path)}, line ${line}`;
 }
 
+// False where there is no such picture now.
 async function bake(file, name, drawing) {
   const { svg, size, scale, bleeds, drawnAt } = drawing ?? {};
   if (!svg) {
     fail(`${relative(root, file)}: ${name} is no picture`);
-    return;
+    return false;
   }
   const target = join(dirname(file), "pictures", `${name}.webp`);
   const stamp = createHash("sha256")
@@ -105,11 +111,11 @@ async function bake(file, name, drawing) {
     .digest("hex");
   if (await isStamped(target, mark + stamp)) {
     counts.kept++;
-    return;
+    return true;
   }
   if (onlyTells) {
     fail(`${relative(root, target)} is older than its drawing: ./dev art`);
-    return;
+    return false;
   }
   await mkdir(dirname(target), { recursive: true });
   const order = { svg, size, scale, bleeds, target, stamp: mark + stamp };
@@ -117,11 +123,12 @@ async function bake(file, name, drawing) {
   const place = `${placeOf(drawnAt, file)}: ${name}`;
   if (error) {
     fail(`${place}: ${error}`);
-    return;
+    return false;
   }
   if (warning) console.warn(`${place} ${warning}`);
   counts.baked++;
   console.log(`${relative(root, target)}, ${done}`);
+  return true;
 }
 
 async function isStamped(file, stamp) {

@@ -1,6 +1,7 @@
 // Speaks every line of src/**/lines.tsv into sounds/NAME.ogg beside it. How to use it: README.md.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { note } from '../made-of.mjs';
 import { toSounds, unclear } from './persian.mjs';
 import { openSpeech, VOICE_RATE } from './speech.mjs';
 import { features, options, need, run, sources, inParallel, short, stamp, isCurrent, stampOf, removeStale, readSound, split, writeOgg, level, trim, loudness, decibels, peak, RATE } from './audio.mjs';
@@ -65,15 +66,20 @@ else await speak(tables, lines);
 
 async function speak(tables, lines) {
   const changed = lines.filter(line => options.includes('--all') ? stampOf(line.ogg) !== 'recorded' : ![...options.includes('--renew') ? [] : line.older, line.stamp].some(stamp => isCurrent(line.ogg, stamp)));
+  let failed = 0;
   if (changed.length > 0) {
     const speech = openSpeech(Math.min(AT_ONCE, changed.length));
-    await inParallel(changed, async line => {
+    failed = await inParallel(changed, async line => {
       await writeOgg(line.ogg, await render(speech, line), line.stamp, QUALITY, { rate: VOICE_RATE });
       console.log(`spoke ${short(line.ogg)}`);
     });
     await speech.close();
   }
-  for (const table of tables) removeStale(join(dirname(table), 'sounds'), 'voice', new Set(lines.map(line => line.ogg)));
+  for (const table of tables) {
+    const sounds = join(dirname(table), 'sounds');
+    removeStale(sounds, 'voice', new Set(lines.map(line => line.ogg)));
+    if (!failed) note(sounds, [table]);
+  }
   console.log(`${lines.length} lines, ${changed.length} spoken anew`);
 }
 
