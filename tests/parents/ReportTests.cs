@@ -34,12 +34,12 @@ public sealed class ReportTests : IDisposable
         // Half written, or by a machine that wrote numbers in another way.
         Store.Set("Memory", "50|80|oops|65٫0|70");
         Open();
-        Assert.Equal("%2.50", Text("ReportChangeText"));
+        Assert.Equal(("%2.50", true), (Text("ReportChangeText"), PointsUp(Find.Named("ReportArrow")!)));
         Open();
         Assert.Equal("%2.50", Text("ReportChangeText"));
         Store.Set("Memory", "50|");
         Open();
-        Assert.Equal("%-2.50", Text("ReportChangeText"));
+        Assert.Equal(("%-2.50", false), (Text("ReportChangeText"), PointsUp(Find.Named("ReportArrow")!)));
     }
 
     [Fact]
@@ -62,6 +62,9 @@ public sealed class ReportTests : IDisposable
             Find.First<Velundra.Games.Skill.Common.ClassicSkillGame>()!.FinalTime();
             play.Win();
         }
+        play.Open("ParentsMenu");
+        play.Run(0.3f);
+        Assert.EndsWith("%", Text("GlanceAverage"));
         Open();
         Assert.Equal("3 بازی تمام شده", Text("ReportActivity"));
         // The town has its games, and so has who comes from here.
@@ -69,6 +72,24 @@ public sealed class ReportTests : IDisposable
         var game2 = Text("Suggested2Name");
         play.Tap(Find.Named("Suggested2")!);
         play.RunUntil(() => Catalogue.Of(Scenes.Active.Name)?.titlegame == game2, "The game that was tapped", 6);
+    }
+
+    /// <summary>Of what is seen of it, the upper half is narrower.</summary>
+    private bool PointsUp(SceneObject arrow)
+    {
+        const int Half = 16;
+        using var window = new SKBitmap((int)Screen.Width, (int)Screen.Height);
+        using var canvas = new SKCanvas(window);
+        Game.Draw(canvas, window.Width, window.Height);
+        // The page before fades away.
+        play.Run(1);
+        Game.Draw(canvas, window.Width, window.Height);
+        var middle = Vector2.Abs(new Vector2(0, window.Height) - Camera.Main.ToScreen(arrow.Position));
+        var ground = window.GetPixel((int)middle.X - Half, (int)middle.Y - Half);
+        return Width(-Half / 2) < Width(Half / 2);
+
+        int Width(int from) => Enumerable.Range(-Half, 2 * Half).Where(x => Enumerable.Range(from - 4, 8)
+            .Any(y => Math.Abs(window.GetPixel((int)middle.X + x, (int)middle.Y + y).Green - ground.Green) > 60)).DefaultIfEmpty().Max(Math.Abs);
     }
 
     private static void Keep(params string[] scores)

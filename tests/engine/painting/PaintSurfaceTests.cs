@@ -90,6 +90,28 @@ public sealed class PaintSurfaceTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasUndoneBeforeANewStrokeNeverComesBack()
+    {
+        var sheet = Sheet();
+        Vector2[] places = [new(100, 100), new(400, 100), new(700, 100)];
+        Paint(places[0]);
+        Paint(places[1]);
+        sheet.Undo();
+        Paint(places[2]);
+        sheet.Undo();
+        Assert.Equal([Red, White, White], places.Select(sheet.ColorAt));
+        sheet.Undo();
+        Assert.Equal([White, White, White], places.Select(sheet.ColorAt));
+        Assert.False(sheet.CanUndo);
+
+        void Paint(Vector2 place)
+        {
+            sheet.Dab(place, new PaintBrush(50, Red));
+            sheet.EndStep();
+        }
+    }
+
+    [Fact]
     public void AStrokeThatChangesNothingIsNoStep()
     {
         var sheet = Sheet();

@@ -119,6 +119,32 @@ public sealed class DayTests : IDisposable
         }
     }
 
+    /// <summary>A star may come twice then, but never not at all.</summary>
+    [Fact]
+    public void A_power_cut_while_a_win_is_counted_takes_no_star()
+    {
+        for (var (cut, wasCut) = (1, true); wasCut; cut++)
+        {
+            Store.OpenInMemory();
+            Begin(0);
+            Win();
+            var writes = 0;
+            Store.Written += Count;
+            Begin(0);
+            Store.Written -= Count;
+            Assert.InRange(Day.Stars, 1, 2);
+            wasCut = writes >= cut;
+
+            void Count()
+            {
+                if (++writes == cut)
+                {
+                    throw new OperationCanceledException();
+                }
+            }
+        }
+    }
+
     [Fact]
     public void Games_won_one_after_another_without_a_hub_between_all_count()
     {
