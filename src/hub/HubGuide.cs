@@ -77,13 +77,13 @@ public sealed class HubGuide : Component
         PourStars(Math.Clamp(Store.Int(ReturnProtocol.Coins) - Day.StarsInRow, 0, Day.TakeLeftStars()));
     }
 
-    public void BringStar(SceneObject? from)
+    public Routine BringStar(SceneObject? from)
     {
         Day.TakeLeftStars();
         // The new star comes by itself.
         bar.showSavedOnEnable = false;
         jar.Elsewhere = Math.Min(Day.Stars, Day.STARS_REQUIRED_FOR_GIFT + 1);
-        Run(FlyStar(from));
+        return Run(FlyStar(from));
     }
 
     /// <summary>The stars of a row that is done with fly into the jar, one after the other.</summary>
@@ -275,10 +275,6 @@ public sealed class HubGuide : Component
         {
             PointAtGift();
             yield return Wait.Seconds(PlayTime.IsOver ? GiftWaits : 0);
-        }
-        else if (!hub.IsBusy && !PlayTime.IsOver)
-        {
-            Remind();
         }
         HasCounted = true;
     }

@@ -175,16 +175,31 @@ public abstract partial class HubManager : Component, INaturalStop
     {
     }
 
-    /// <summary>Zumi brings the star of the game that was just won, or says hello.</summary>
+    /// <summary>The star of the game that was just won flies first, and the gift that it brings is not covered by anything.</summary>
+    protected IEnumerator<Wait> ComeHome()
+    {
+        if (JustWon is not null && guide is not null)
+        {
+            yield return guide.BringStar(createdButtons.Find(button => button.Name == $"Button_{JustWon}"));
+            if (Day.HasGift || PlayTime.IsOver)
+            {
+                yield break;
+            }
+        }
+        yield return Run(ShowWanted());
+        Welcome();
+    }
+
+    /// <summary>Zumi says hello, or what to do now to whoever has heard him already.</summary>
     protected virtual void Welcome()
     {
-        if (JustWon is not null)
-        {
-            guide?.BringStar(createdButtons.Find(button => button.Name == $"Button_{JustWon}"));
-        }
-        else
+        if (JustWon is null)
         {
             guide?.Greet();
+        }
+        else if (!IsBusy)
+        {
+            guide?.Remind();
         }
     }
 

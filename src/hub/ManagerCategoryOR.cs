@@ -88,7 +88,15 @@ public partial class ManagerCategoryOR : HubManager
             // The child has touched the gift in another hub, and got it nowhere else on the way.
             OnGiftButtonClicked();
         }
-        else if (Store.Int(FirstCategoryEntered) == 0)
+        else
+        {
+            Run(ComeHome());
+        }
+    }
+
+    protected override void Welcome()
+    {
+        if (Store.Int(FirstCategoryEntered) == 0)
         {
             Store.Set(FirstCategoryEntered, 1);
             Run(characterZumidialoguestart());
@@ -96,7 +104,7 @@ public partial class ManagerCategoryOR : HubManager
         }
         else
         {
-            Welcome();
+            base.Welcome();
         }
     }
 
@@ -106,10 +114,10 @@ public partial class ManagerCategoryOR : HubManager
         animationprow.Switch(false);
         characterZumidialogue.Switch(true);
         yield return Wait.Seconds(0.3f);
-        if (soundZumy?.Clip is { } words)
+        if (guide?.welcome is { } words)
         {
-            soundZumy.Play();
-            guide?.Introduce(words);
+            soundZumy?.Play(words);
+            guide.Introduce(words);
         }
         yield return Wait.Seconds(GreetingTime);
         SideBars.Switch(true);

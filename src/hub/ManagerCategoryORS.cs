@@ -99,7 +99,7 @@ public class ManagerCategoryORS : HubManager
         {
             Run(OpenNextButtonAfterDelay(Store.Int(ReturnProtocol.LastPlayedIndex, -1) + 1));
         }
-        Welcome();
+        Run(ComeHome());
     }
 
     /// <summary>Whom the family has led straight into a game hears here how things go, or has found out by winning it.</summary>

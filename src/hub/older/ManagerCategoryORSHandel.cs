@@ -26,7 +26,12 @@ public sealed class ManagerCategoryORSHandel : ManagerCategoryOR
         base.OnCreate();
     }
 
-    protected override void Receive() => CallLater(Ask, 1);
+    protected override void Receive() => Run(Ask());
 
-    private void Ask() => guide?.Remind();
+    private IEnumerator<Wait> Ask()
+    {
+        yield return Run(ShowWanted());
+        yield return Wait.Seconds(1);
+        guide?.Remind();
+    }
 }

@@ -16,6 +16,9 @@ public abstract partial class HubManager
     private readonly Vector2[] defaultSizes = new Vector2[3];
     private bool isShelfFilled;
 
+    /// <summary>The tab for which the child has come home.</summary>
+    private Button? wanted;
+
     public List<MiniGameListDatag> miniGameLists = [];
 
     /// <summary>The cards of each tab have a colour of their own.</summary>
@@ -173,7 +176,7 @@ public abstract partial class HubManager
         var scene = Store.Text(ReturnProtocol.LeftScene);
         if (Store.Text(WayMarks.TargetCategoryType) == "Library" || ReturnProtocol.ShelfOf(scene) == "Library" || Catalogue.Of(scene) is { section: "book" })
         {
-            OpenFrom(myButtonBook);
+            ComeFor(myButtonBook);
         }
     }
 
@@ -182,18 +185,28 @@ public abstract partial class HubManager
         var scene = Store.Text(ReturnProtocol.LeftScene);
         if (Store.Text(WayMarks.TargetCategoryType) == "Cinema" || ReturnProtocol.ShelfOf(scene) == "Cinema" || OlderFilmScenes.Contains(scene))
         {
-            OpenFrom(myButtonCinma);
+            ComeFor(myButtonCinma);
         }
     }
 
-    private static void OpenFrom(Button? tab)
+    private void ComeFor(Button? tab)
     {
-        if (tab.Exists() && tab.Object.IsActive)
-        {
-            tab.Push();
-        }
+        wanted = tab;
         Store.Delete(ReturnProtocol.LeftScene);
         Store.Delete(WayMarks.TargetCategoryType);
+    }
+
+    /// <summary>The shelf for which the child has come, until it is closed: behind it nobody sees or hears anything else.</summary>
+    protected IEnumerator<Wait> ShowWanted()
+    {
+        if (wanted.Exists() && wanted.Object.IsActive && !IsBusy)
+        {
+            wanted.Push();
+        }
+        if (shelf is { Object.ActiveSelf: true })
+        {
+            yield return Wait.Until(() => shelf is not { Object.ActiveSelf: true });
+        }
     }
 
     /// <summary>Where the child comes from an evening's last book, the morning doesn't begin before the shelf.</summary>
