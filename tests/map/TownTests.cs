@@ -91,6 +91,22 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_cloud_bursts_under_a_finger_and_another_one_comes()
+    {
+        OpenTown();
+        Zumi.Position = new Vector2(-14, 10);
+        play.Run(3);
+        var clouds = Find.All<CloudInteraction>().ToList();
+        // Beside the middle, too, but not under a button.
+        var cloud = clouds.First(one => Touches.At(one.Position + new Vector2(-0.9f, -0.2f))?.Get<Element>() is null && Vector2.Distance(one.Position, Camera.Main.Position) < Camera.Main.HalfWidth);
+        play.Tap(cloud.Position + new Vector2(-0.9f, -0.2f));
+        play.Run(1.5f);
+        Assert.False(cloud.Exists());
+        play.Run(5);
+        Assert.Equal(clouds.Count, Find.All<CloudInteraction>().Count());
+    }
+
+    [Fact]
     public void The_way_leads_from_home_into_the_town_and_back()
     {
         play.Open("Category");
