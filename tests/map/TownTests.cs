@@ -90,6 +90,24 @@ public sealed class TownTests : IDisposable
         play.RunUntil(() => IsChoosing, "the open door", 3);
     }
 
+    [Theory]
+    [InlineData("Hospital")]
+    [InlineData("Farm")]
+    public void Who_comes_back_from_a_house_sees_it_at_once_and_the_view_stands_still(string name)
+    {
+        OpenTown();
+        var house = Find.Named(name)!.Need<StructureTargetClickHandler>();
+        MapPlayerReturnState.Instance!.CaptureReturn(house.returnExitPoint!.Position, name);
+        Vector2? first = null;
+        play.Seen += Look;
+        play.Open("Map");
+        play.Run(1);
+        play.Seen -= Look;
+        Assert.InRange(Vector2.Distance(first!.Value, Camera.Main.Position), 0, 0.1f);
+
+        void Look() => first ??= Find.Named(name) is { } again && again != house.Object ? Camera.Main.Position : null;
+    }
+
     [Fact]
     public void A_cloud_bursts_under_a_finger_and_another_one_comes()
     {

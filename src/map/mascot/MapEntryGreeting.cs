@@ -94,13 +94,21 @@ public sealed class MapPlayerReturnRestorer : Component
 {
     public bool clearAfterRestore = true;
 
+    /// <summary>Before anybody starts: the camera looks at once for where he is.</summary>
+    protected override void OnCreate()
+    {
+        if (MapPlayerReturnState.Instance is { HasReturnState: true } back)
+        {
+            Position = back.ReturnPosition;
+        }
+    }
+
     protected override void OnStart()
     {
         if (MapPlayerReturnState.Instance is not { HasReturnState: true } back)
         {
             return;
         }
-        Position = back.ReturnPosition;
         foreach (var house in Find.All<StructureTargetClickHandler>())
         {
             if (back.ReturnLocationId.Length > 0 && house.LocationId == back.ReturnLocationId)
@@ -110,7 +118,7 @@ public sealed class MapPlayerReturnRestorer : Component
         }
         if (clearAfterRestore)
         {
-            // The camera and the mascot look at it in this frame as well.
+            // The camera looks at it in this frame as well.
             Run(Clear(back));
         }
     }

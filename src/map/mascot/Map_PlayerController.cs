@@ -121,10 +121,6 @@ public sealed partial class Map_PlayerController : Component
     protected override void OnStart()
     {
         joystick?.Object.ActiveSelf = movementType == MovementType.Joystick;
-        if (MapPlayerReturnState.Instance is { HasReturnState: true } back)
-        {
-            Position = back.ReturnPosition;
-        }
         PlanNextRemark();
     }
 
