@@ -19,7 +19,7 @@ try
             return 0;
         case ["--notices"]:
             // The system has woken this program for a reminder. Where the app is open, that sees to it.
-            if (!Startup.IsOpen && Reminding.Show().GetAwaiter().GetResult() is { } tapped)
+            if (Reminding.Show(() => !Startup.IsOpen).GetAwaiter().GetResult() is { } tapped)
             {
                 Startup.Play(Startup.FirstScene, edit: false, tapped);
             }

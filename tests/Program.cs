@@ -23,7 +23,9 @@ internal static class Program
         }
         if (args is ["notice"])
         {
-            Notices.Plan([new Notice(DateTime.Now.AddSeconds(1), "زومی دلش تنگ شده", "چند روز است سارا جان را ندیده. یک سلام کوتاه؟", "open_notif_4|Retention")]);
+            var due = DateTime.Now.AddSeconds(1);
+            Notices.Plan([new Notice(due, "زومی دلش تنگ شده", "چند روز است سارا جان را ندیده. یک سلام کوتاه؟", "open_notif_4|Retention")]);
+            Notices.Add(new Notice(due, "یادآوری شما", "خواسته بودید خبرتان کنیم: زومی منتظر است.", ""));
             Notices.Finish();
             Thread.Sleep(1000);
         }

@@ -16,7 +16,7 @@ public static class Reminding
                 {
                     return;
                 }
-                if (await Show() is { } link)
+                if (await Show(() => Game.IsPaused) is { } link)
                 {
                     AppLinks.Add(link);
                     _ = Desktop.ComeForward();
@@ -46,13 +46,18 @@ public static class Reminding
         }
     }
 
-    /// <summary>The link of a reminder that was due and has been tapped.</summary>
-    public static async Task<string?> Show()
+    /// <summary>Shows all that is due, one after another.</summary>
+    /// <param name="isMissed">Nobody has the app open.</param>
+    /// <returns>The link of the one that was tapped, if any: whoever comes has heard the others, too.</returns>
+    public static async Task<string?> Show(Func<bool> isMissed)
     {
-        if (Notices.TakeDue(DateTime.Now) is not { } notice)
+        while (isMissed() && Notices.TakeDue(DateTime.Now) is { } notice)
         {
-            return null;
+            if (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience) == true)
+            {
+                return DeepLink_Manager.LinkOf(notice);
+            }
         }
-        return await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience) == true ? DeepLink_Manager.LinkOf(notice) : null;
+        return null;
     }
 }

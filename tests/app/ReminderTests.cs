@@ -80,6 +80,42 @@ public sealed class ReminderTests
         Assert.Empty(Notices.Planned());
     }
 
+    /// <summary>What a family asks for in the evening and what the app plans itself both wait for seven in the morning.</summary>
+    [Theory]
+    [InlineData("asked", "own")]
+    [InlineData("asked", "own", "own too")]
+    [InlineData("asked", "asked too", "own")]
+    public void All_that_wait_for_the_same_morning_are_shown_and_first_what_was_asked_for(params string[] titles)
+    {
+        using var home = new TestHome();
+        var (evening, morning) = (Monday.Date.AddHours(20), Monday.Date.AddHours(31));
+        Clock.WallClock = () => evening;
+        Notice[] all = [.. titles.Select(title => new Notice(morning, title, "", title.StartsWith("own", StringComparison.Ordinal) ? "open_notif_3|Retention" : ""))];
+        Notices.Plan([.. all.Where(notice => notice.Payload != ""), .. Enumerable.Range(0, 3).Select(hour => new Notice(morning.AddHours(3 + hour), "later", "", "open_notif_4|Retention"))]);
+        foreach (var asked in all.Where(notice => notice.Payload == ""))
+        {
+            Notices.Add(asked);
+        }
+        Notices.Finish();
+        // Each is looked at for a while.
+        Assert.Equal(titles, titles.Select((_, shown) => Notices.TakeDue(morning.AddMinutes(20 * shown))?.Title));
+        Assert.Null(Notices.TakeDue(morning.AddMinutes(59)));
+    }
+
+    [Fact]
+    public void What_comes_late_in_the_evening_waits_for_no_night()
+    {
+        using var home = new TestHome();
+        Clock.WallClock = () => Monday;
+        var late = Monday.Date.AddHours(21.9);
+        Notices.Plan([new Notice(late, "one", "", "open_notif_3|Retention"), new Notice(late, "two", "", "open_notif_4|Retention")]);
+        Notices.Finish();
+        Assert.Equal("one", Notices.TakeDue(late)?.Title);
+        Assert.Null(Notices.TakeDue(late.AddMinutes(20)));
+        Assert.Null(Notices.TakeDue(Monday.Date.AddHours(31)));
+        Assert.Empty(Notices.Planned());
+    }
+
     [Fact]
     public void A_family_asks_for_a_reminder_once_a_day_and_sees_how_long_it_takes()
     {
@@ -186,14 +222,25 @@ public sealed class ReminderWindowTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void The_desktop_shows_a_reminder_and_a_tap_on_it_opens_the_app()
+    public void The_desktop_shows_one_reminder_after_another_and_a_tap_opens_the_app()
     {
         screen.ServeNotices();
         screen.Do("notice");
         var program = screen.Open("--notices");
-        Eventually.Seen(() => screen.Look().GetPixel(1100, 30).Blue > 20, "No reminder comes");
+        Eventually.Seen(() => Shown()[0].Blue > 20, "No reminder comes");
         Assert.False(program.HasExited);
+        Thread.Sleep(500);
+        var first = Shown();
+        // That closes it.
+        screen.Mouse("mousemove 1100 30 click 3");
+        Eventually.Seen(() => Shown()[0].Blue > 20 && !Shown().SequenceEqual(first), "The second does not follow");
         screen.Mouse("mousemove 1100 30 click 1");
         Eventually.Seen(() => screen.Look().Pixels.Distinct().Count() > 5000, "The app does not open");
+    }
+
+    private SKColor[] Shown()
+    {
+        using var picture = screen.Look();
+        return [.. Enumerable.Range(900, 300).SelectMany(x => Enumerable.Range(30, 40).Select(y => picture.GetPixel(x, y)))];
     }
 }

@@ -20,6 +20,9 @@ public static class Notices
 
     private static Task writing = Task.CompletedTask;
 
+    /// <summary>The plan is written, and looked through for what is due, beside the game.</summary>
+    private static readonly Lock One = new();
+
     /// <summary>An hour late is late enough.</summary>
     private static readonly TimeSpan StaysFresh = TimeSpan.FromHours(1);
 
@@ -53,22 +56,33 @@ public static class Notices
         return [.. file.Keys.Order(StringComparer.Ordinal).Where(key => Time(key) is not null).Select(key => Read(key, file.Get(key) as string ?? ""))];
     }
 
-    /// <summary>What is to be shown now. It and all that is older leaves the plan.</summary>
+    /// <summary>
+    /// The next one to be shown now; whoever has shown it asks again. What somebody has asked for comes first, and the
+    /// others wait. Only what is too old leaves the plan unseen.
+    /// </summary>
     public static Notice? TakeDue(DateTime now)
     {
-        var due = Planned().FindAll(notice => notice.Time <= now);
-        if (due.Count == 0)
+        using var one = One.EnterScope();
+        using var file = StoreFile.Open(Place);
+        var due = new List<(string Key, Notice Notice)>();
+        foreach (var key in file.Keys.Where(key => Time(key) <= now).Order(StringComparer.Ordinal).ToArray())
         {
-            return null;
-        }
-        using (var file = StoreFile.Open(Place))
-        {
-            foreach (var key in file.Keys.Where(key => Time(key) <= now).ToArray())
+            if (now - Time(key) > StaysFresh)
             {
                 file.Set(key, null);
             }
+            else
+            {
+                due.Add((key, Read(key, file.Get(key) as string ?? "")));
+            }
         }
-        return now - due[^1].Time <= StaysFresh && !IsNight(now) ? due[^1] : null;
+        if (due.Count == 0 || IsNight(now))
+        {
+            return null;
+        }
+        var (taken, next) = due.MinBy(one => !IsAskedFor(one.Notice));
+        file.Set(taken, null);
+        return next;
     }
 
     public static bool IsNight(DateTime time) => time.Hour is >= QuietHourStart or < QuietHourEnd;
@@ -79,7 +93,13 @@ public static class Notices
     private static void Change(Func<List<Notice>, IEnumerable<Notice>> change)
     {
         var (now, areAllowed) = (Clock.Time, AreAllowed);
-        writing = writing.ContinueWith(_ => Write(Sift(change(Planned()).Where(notice => areAllowed || IsAskedFor(notice)), now)), TaskScheduler.Default);
+        writing = writing.ContinueWith(
+            _ =>
+            {
+                using var one = One.EnterScope();
+                Write(Sift(change(Planned()).Where(notice => areAllowed || IsAskedFor(notice)), now));
+            },
+            TaskScheduler.Default);
     }
 
     private static void Write(List<Notice> kept)
@@ -98,7 +118,7 @@ public static class Notices
 
     private static List<Notice> Sift(IEnumerable<Notice> notices, DateTime now) =>
     [
-        .. notices.Where(notice => notice.Time > now && !IsNight(notice.Time))
+        .. notices.Where(notice => notice.Time > now && !IsNight(notice.Time)).OrderBy(notice => !IsAskedFor(notice))
             .GroupBy(notice => notice.Time.Date).SelectMany(day => day.Take(MostPerDay)).OrderBy(notice => notice.Time),
     ];
 
