@@ -1,7 +1,12 @@
+using Velundra.Ui;
+
 namespace Velundra.Parents;
 
-/// <summary>A page over the area: it comes from the left and goes back to the right. Escape closes the one on top.</summary>
-public sealed class OpenedPage : Component
+/// <summary>
+/// A page over the area: it comes from the left and goes back to the right. Escape closes the one on top. Its object has the
+/// name of its part.
+/// </summary>
+public sealed class OpenedPage : Component, IOutlastsTurn
 {
     private const float Time = 0.24f, Way = 140;
 
@@ -12,13 +17,26 @@ public sealed class OpenedPage : Component
 
     private Vector2[] places = [];
 
-    /// <summary>Somebody has closed it; else its scene goes away.</summary>
-    internal bool IsLeaving { get; private set; }
+    private ScrollView? scroll;
+    private bool isLeaving;
+
+    /// <summary>How far it is read, from 1 at its top to 0. In a window that was just turned another part is in sight.</summary>
+    private float read = 1;
 
     /// <summary>The one that is read now, if any.</summary>
     internal static SceneObject? Front => Open.LastOrDefault()?.Object;
 
     private IEnumerable<Element> Parts => Object.Children.Select(child => child.Get<Element>()).OfType<Element>();
+
+    /// <summary>The page of this name: the one that stands in the scene, else a new one.</summary>
+    public static SceneObject Show(string page)
+    {
+        var thing = Find.All<OpenedPage>(inactive: true).FirstOrDefault(one => one.Object.Name == page && (one.stays || !one.isLeaving))?.Object ?? Scenes.Put(page)!;
+        // One that is just going comes back.
+        thing.ActiveSelf &= !thing.Need<OpenedPage>().isLeaving;
+        thing.ActiveSelf = true;
+        return thing;
+    }
 
     /// <summary>Whoever goes to another place of the area leaves what lies open over this one.</summary>
     public static void CloseAll()
@@ -31,21 +49,41 @@ public sealed class OpenedPage : Component
 
     public void Close()
     {
-        if (IsLeaving)
+        if (isLeaving)
         {
             return;
         }
-        IsLeaving = true;
+        isLeaving = true;
         Slide(0, Way, Ease.InQuad);
         Need<Group>().FadeTo(0, Time);
         CallLater(End, Time);
     }
 
+    /// <summary>It is read on where it was.</summary>
+    public Action? ComeBack()
+    {
+        if (!Open.Contains(this) || isLeaving)
+        {
+            return null;
+        }
+        var (page, place) = (Object.Name, read);
+        return () =>
+        {
+            var opened = Show(page).Need<OpenedPage>();
+            // It has to be laid out first.
+            opened.CallLater(() => opened.scroll?.VerticalPosition = place, 0.1f);
+        };
+    }
+
     protected override void OnCreate() => places = [.. Parts.Select(part => part.AnchoredPosition)];
+
+    protected override void OnFrame() => read = Screen.FitsWindow && scroll is not null ? scroll.VerticalPosition : read;
 
     protected override void OnEnable()
     {
-        IsLeaving = false;
+        scroll = Object.GetBelow<ScrollView>().FirstOrDefault();
+        isLeaving = false;
+        CancelCalls(End);
         Open.Add(this);
         Slide(-Way, 0, Ease.OutQuad);
         Need<Group>().Alpha = 0;

@@ -71,11 +71,7 @@ public sealed class ParentsPanelNav : Component
         }
     }
 
-    protected override void OnStart()
-    {
-        UpdateButtonActivation(ParentsSide.Place);
-        OpenWhenTurned.Reopen();
-    }
+    protected override void OnStart() => UpdateButtonActivation(ParentsSide.Place);
 
     private void Show(NavButton button, bool isChosen)
     {

@@ -5,7 +5,7 @@ using Velundra.Ui;
 namespace Velundra.Parents.Assistant;
 
 /// <summary>One question, one answer, from a service outside of the app. It remembers nothing of what was asked before.</summary>
-public sealed partial class AIChat : Component
+public sealed partial class AIChat : Component, IOutlastsTurn
 {
     private const string NoAnswer = "خطا در دریافت پاسخ مناسب از هوش مصنوعی.";
 
@@ -56,6 +56,22 @@ public sealed partial class AIChat : Component
             402 or 429 => "سرویس حالا به این کلید جواب نمی‌دهد. شاید اعتبارش تمام شده است.",
             _ => Read(call.Text),
         });
+    }
+
+    /// <summary>The answer still stands there; one that was on its way is asked for again.</summary>
+    public Action? ComeBack()
+    {
+        var (question, answer, waits) = (userInputField.Value, aiResponseText.Text, asking is { IsDone: false });
+        return () =>
+        {
+            var same = Find.First<AIChat>()!;
+            same.aiResponseText.Text = answer;
+            if (waits)
+            {
+                same.userInputField.Value = question;
+                same.OnSendMessage();
+            }
+        };
     }
 
     protected override void OnFrame()

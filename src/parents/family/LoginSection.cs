@@ -6,7 +6,7 @@ namespace Velundra.Parents.Family;
 /// A few steps in which grown-ups describe their child: boy or girl, name, age, what it shall learn, their number. Each can
 /// wait; what was told before stands there again.
 /// </summary>
-public sealed class LoginSection : Component
+public sealed class LoginSection : Component, IOutlastsTurn
 {
     private const int NameStep = 2, PhoneStep = 5, ThanksStep = 6, GivingStep = 7, LastStep = 8;
     private const string Age = "ChildAge";
@@ -52,6 +52,23 @@ public sealed class LoginSection : Component
             ChildProfile.Begin();
             Object.ActiveSelf = false;
         }
+    }
+
+    /// <summary>At the same step.</summary>
+    public Action? ComeBack()
+    {
+        if (!Object.IsActive)
+        {
+            return null;
+        }
+        var (step, changes) = (Array.FindIndex(LoginSections, one => one.ActiveSelf), isChanging);
+        return () =>
+        {
+            var same = Find.First<LoginSection>(inactive: true)!;
+            (same.isChanging, same.Object.ActiveSelf) = (changes, true);
+            same.navBar.Switch(false);
+            same.NextSection(step);
+        };
     }
 
     /// <summary>The field's name is the number of the step that follows it.</summary>

@@ -1,7 +1,9 @@
+using Velundra.Ui;
+
 namespace Velundra.Parents.Family;
 
 /// <summary>What the family has told of its child, and the way to tell more.</summary>
-public sealed class Profile : Component
+public sealed class Profile : Component, IOutlastsTurn
 {
     public ImageView childImage = null!;
     public Picture? boyS;
@@ -41,6 +43,13 @@ public sealed class Profile : Component
         resource.Object.ActiveSelf = isOpening;
         scroll?.Content = isOpening ? resource : profile;
     }
+
+    /// <summary>What the articles rest on is still read.</summary>
+    public Action? ComeBack() => resources is not { Object.IsActive: true } ? null : () =>
+    {
+        var same = Find.First<Profile>(inactive: true)!;
+        same.OpenAndCloseResources(same.resources!);
+    };
 
     public void LoadURL(string url) => Desktop.OpenLink(url);
 

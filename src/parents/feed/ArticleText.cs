@@ -12,8 +12,13 @@ public sealed class ArticleText : Component
 
     private readonly List<SceneObject> shown = [];
 
+    /// <summary>All of it.</summary>
+    [NotInScene]
+    public string Text { get; private set; } = "";
+
     public void Show(string text)
     {
+        Text = text;
         foreach (var old in shown)
         {
             old.Destroy();

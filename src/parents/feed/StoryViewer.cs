@@ -3,7 +3,7 @@ using Velundra.Ui;
 namespace Velundra.Parents.Feed;
 
 /// <summary>A story of the day fills the screen, a page at a time. See StoryPage.xml.</summary>
-public sealed class StoryViewer : Component
+public sealed class StoryViewer : Component, IOutlastsTurn
 {
     public FarPicture storyImg = null!;
     public Label? storyTitle;
@@ -47,6 +47,23 @@ public sealed class StoryViewer : Component
     public void PrevStory() => Turn(-1);
 
     public void CloseStoryPanel() => Object.ActiveSelf = false;
+
+    /// <summary>At the same page. One that is still on its way is lost with the scene that asked for it.</summary>
+    public Action? ComeBack()
+    {
+        if (!Object.ActiveSelf || pages.Count == 0)
+        {
+            return null;
+        }
+        var (title, story, page) = (storyTitle?.Text ?? "", pages, currentStoryIndex);
+        return () =>
+        {
+            var viewer = Find.First<StoryViewer>(inactive: true)!;
+            viewer.Open(title);
+            viewer.Show(story);
+            viewer.ShowPage(page);
+        };
+    }
 
     protected override void OnCreate() => storyImg.Shown += hasCome =>
     {

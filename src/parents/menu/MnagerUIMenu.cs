@@ -6,7 +6,7 @@ namespace Velundra.Parents.Menu;
 /// The family's account: five tabs. Who comes here for the first time is led through them once, and where the child has not
 /// flown to its town yet, on to the balloon.
 /// </summary>
-public sealed class MnagerUIMenu : Component
+public sealed class MnagerUIMenu : Component, IOutlastsTurn
 {
     private const string TourShown = "notSetSceneToLoadTutorialMenu";
     private const string HasLeft = "NotloadTutorial";
@@ -98,6 +98,24 @@ public sealed class MnagerUIMenu : Component
         {
             objectSwitchertutorial[i].ActiveSelf = i == step;
         }
+    }
+
+    /// <summary>Whoever turns the window during the tour is still on it.</summary>
+    public Action? ComeBack()
+    {
+        if (tutorial is not { ActiveSelf: true })
+        {
+            return null;
+        }
+        var step = callCount - 1;
+        return () =>
+        {
+            var menu = Find.First<MnagerUIMenu>()!;
+            menu.callCount = step;
+            menu.tutorialLoginFamily.Switch(true);
+            menu.tutorial.Switch(true);
+            menu.clickloadTutorial();
+        };
     }
 
     public void ShowProfilePanel() => Choose(0);
@@ -202,7 +220,6 @@ public sealed class MnagerUIMenu : Component
     {
         Show(TurnsWithWindow.HasTurned ? openTab : 0);
         flight.Switch(!HasFlown);
-        OpenWhenTurned.Reopen();
         loadSenariotutorial();
     }
 

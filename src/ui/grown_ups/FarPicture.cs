@@ -20,6 +20,10 @@ public sealed class FarPicture : Component
     /// <summary>Shows while nothing else does.</summary>
     public Picture? waiting;
 
+    /// <summary>Where what it shows lies.</summary>
+    [NotInScene]
+    public (string Address, string Own) Source { get; private set; } = ("", "");
+
     /// <summary>Called when the picture has come, or none will.</summary>
     public event Action<bool>? Shown;
 
@@ -31,6 +35,7 @@ public sealed class FarPicture : Component
     public void Show(string address, string own = "")
     {
         StopAll();
+        Source = (address, own);
         view.Picture = waiting;
         view.PreserveShape = false;
         if (address.Length > 0)

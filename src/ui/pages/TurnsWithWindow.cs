@@ -1,8 +1,16 @@
 namespace Velundra.Ui;
 
+/// <summary>What somebody has open or half done in a scene that stands anew when the window is turned.</summary>
+public interface IOutlastsTurn
+{
+    /// <summary>Just before the scene goes.</summary>
+    /// <returns>Opens the same in the new one; nothing where nothing is open.</returns>
+    Action? ComeBack();
+}
+
 /// <summary>
 /// Stands in a scene that has a layout for each shape of the window: when the window is turned, the scene opens anew in the other
-/// one, and what was written in its fields is there again.
+/// one, and what was open or written there is there again. A sheet that covers the scene is left in peace until it goes.
 /// </summary>
 [NotInBundles]
 public sealed class TurnsWithWindow : Component
@@ -11,6 +19,7 @@ public sealed class TurnsWithWindow : Component
     private const float Settled = 0.5f;
 
     private static Dictionary<string, string> written = [];
+    private static List<Action> open = [];
 
     private static bool isTurning;
     private float turned;
@@ -22,27 +31,47 @@ public sealed class TurnsWithWindow : Component
 
     protected override void OnStart()
     {
-        foreach (var field in Find.All<InputField>(inactive: true))
+        var (texts, pages) = (written, open);
+        (written, open) = ([], []);
+        Write(texts);
+        if (pages.Count > 0)
         {
-            if (written.TryGetValue(field.Object.Name, out var text))
-            {
-                field.Value = text;
-            }
+            Run(Reopen(pages, texts));
         }
-        written = [];
     }
 
     protected override void OnFrame()
     {
-        turned = Screen.FitsWindow ? 0 : turned + Clock.UnscaledDelta;
+        turned = Screen.FitsWindow || Covers.Scene ? 0 : turned + Clock.UnscaledDelta;
         if (turned > Settled)
         {
             turned = float.MinValue;
             isTurning = true;
             written = Find.All<InputField>(inactive: true).Where(field => field.Value != "" && field.Kind != InputKind.Password)
                 .DistinctBy(field => field.Object.Name).ToDictionary(field => field.Object.Name, field => field.Value);
+            open = [.. Find.All<IOutlastsTurn>(inactive: true).Select(one => one.ComeBack()).OfType<Action>()];
             ParentsSide.Stay();
             Scenes.Load(Scenes.Active.Name);
+        }
+    }
+
+    /// <summary>Once all that stands in the scene has begun.</summary>
+    private static IEnumerator<Wait> Reopen(List<Action> pages, Dictionary<string, string> texts)
+    {
+        yield return Wait.Frame;
+        pages.ForEach(open => open());
+        yield return Wait.Frame;
+        Write(texts);
+    }
+
+    private static void Write(Dictionary<string, string> texts)
+    {
+        foreach (var field in Find.All<InputField>(inactive: true))
+        {
+            if (texts.TryGetValue(field.Object.Name, out var text) && field.Value != text)
+            {
+                field.Value = text;
+            }
         }
     }
 }
