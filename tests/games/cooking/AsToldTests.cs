@@ -19,7 +19,7 @@ public sealed class AsToldTests
     [InlineData("SaladGame", "salad/peel", "Peeler", "CuttingBoard")]
     [InlineData("SaladGame", "salad/stir", "Pot", null)]
     [InlineData("SaladGame", "salad/sauce", "Sauce1", "Served")]
-    [InlineData("IcecreamGame", "icecream/ask", null, "Funnel")]
+    [InlineData("IcecreamGame", "icecream/free", null, "Funnel")]
     [InlineData("JuiceGame", "juice/glass", null, "Jar")]
     [InlineData("CakeGame", "cake/whisk", "Dish", null)]
     [InlineData("CakeGame", "cake/open", "OvenDoor", "Zumi")]

@@ -10,7 +10,7 @@ public sealed class ReminderTests : IDisposable
     {
         { "KeysGame", "keys/intro" },
         { "Gun", "gun/find-" },
-        { "JellyGame", "jelly/pick" },
+        { "JellyGame", "jelly/free" },
         { "CarStacking", "car_stacking/choose" },
     };
 

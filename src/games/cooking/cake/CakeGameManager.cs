@@ -3,8 +3,8 @@ using Velundra.Games.Cooking.Common.Products;
 namespace Velundra.Games.Cooking.Cake;
 
 /// <summary>
-/// A bakery in the morning. The child finds the flavour of the picture in the book, pours all that belongs to a cake into the bowl,
-/// whisks, presses the dough into the right tin, bakes it to gold and decorates it.
+/// A bakery in the morning. The child takes a flavour out of the book, pours all that belongs to a cake into the bowl, whisks, presses
+/// the dough into a tin, bakes it to gold and decorates it. Where somebody has a wish, flavour and tin have to be those of the picture.
 /// </summary>
 public sealed class CakeGameManager : ProductKitchen
 {
@@ -30,8 +30,13 @@ public sealed class CakeGameManager : ProductKitchen
     public SoundClip[] flavourVoices = [];
     public SoundClip[] shapeVoices = [];
 
+    /// <summary>The same, as one that the child has chosen for itself.</summary>
+    public SoundClip[] likedFlavours = [];
+    public SoundClip[] likedShapes = [];
+
     public SoundClip[] pourVoices = [];
     public SoundClip[] whiskVoices = [];
+    public SoundClip[] shapeFree = [];
     public SoundClip[] shapeOrdered = [];
     public SoundClip[] kneadVoices = [];
     public SoundClip[] bellVoices = [];
@@ -69,7 +74,8 @@ public sealed class CakeGameManager : ProductKitchen
 
     protected override Product Made => new(Product.Cake, fruitIndex, _cakeIndex, CustomerOrder.ColorOf(fruitIndex), Decorations[0], Decorations[1], Decorations[2]);
 
-    private IReadOnlyList<int> Asked => wanted.Product!.Values;
+    /// <summary>What somebody wants: the flavour, then the shape. Nothing where the child bakes what it likes.</summary>
+    private IReadOnlyList<int>? Asked => wanted.Product?.Values;
 
     private Color Batter => batters[CustomerOrder.ColorOf(fruitIndex) / 4];
 
@@ -80,15 +86,15 @@ public sealed class CakeGameManager : ProductKitchen
         {
             return;
         }
-        if (flavour != Asked[0])
+        if (Asked?[0] is { } right && flavour != right)
         {
             Say(rolledVoices);
-            Run(Miss(book.RollAway(flavour), Asked[0], GetIndex, AskForFlavour));
+            Run(Miss(book.RollAway(flavour), right, GetIndex, AskForFlavour));
             return;
         }
         fruitIndex = flavour;
         book.Leave();
-        Say([flavourVoices[flavour]]);
+        Say([(HasWish ? flavourVoices : likedFlavours)[flavour]]);
         Run(Spawner());
     }
 
@@ -99,14 +105,14 @@ public sealed class CakeGameManager : ProductKitchen
         {
             return;
         }
-        if (shape != Asked[1])
+        if (Asked?[1] is { } right && shape != right)
         {
-            Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), Asked[1], GetCakeShape, PointAtTin));
+            Run(Miss(board1.BounceOut(shape, dough.Position - new Vector2(0, 0.4f), Batter, () => Say(bouncedVoices)), right, GetCakeShape, PointAtTin));
             return;
         }
         _cakeIndex = shape;
         board1.Take(shape);
-        Say([shapeVoices[shape]]);
+        Say([(HasWish ? shapeVoices : likedShapes)[shape]]);
         dough.Lie(shape, Batter);
         Run(Knead());
     }
@@ -151,12 +157,18 @@ public sealed class CakeGameManager : ProductKitchen
         ring.ActiveSelf = false;
         made.Object.ActiveSelf = false;
         bowl.dish.Refused += _ => Sneeze();
-        if (!HasOrder)
+        if (!HasWish)
         {
-            var today = CustomerOrder.Draw(Product.Cake).Values;
-            ShowIdea(new Product(Product.Cake, today[0], today[1], today[2], -1, -1, -1));
+            // Whoever bakes for itself finds nothing but what belongs to a cake.
+            rack.strange.Clear();
         }
         AskForFlavour();
+    }
+
+    protected override Product GuestWish()
+    {
+        var flavour = Product.Any(Kind, 0);
+        return new Product(Kind, flavour, Product.Any(Kind, 1), CustomerOrder.ColorOf(flavour), -1, -1, -1);
     }
 
     protected override void Rate()
@@ -200,15 +212,26 @@ public sealed class CakeGameManager : ProductKitchen
 
     private void AskForFlavour()
     {
-        GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
-        Hint?.Show(book.flavours[Asked[0]].Object);
+        if (Asked is not null)
+        {
+            GameSounds.Narrator.SayWhenQuiet(flavourVoices[Asked[0]], () => fruitIndex >= 0);
+        }
+        LetChoose(book.flavours[Asked?[0] ?? Deck.Draw("Cake.flavour", book.flavours.Count)].Object);
     }
 
-    private void PointAtTin() => Hint?.Show(board1._cakeShapes[Asked[1]]);
+    private void PointAtTin() => LetChoose(board1._cakeShapes[Asked?[1] ?? Deck.Draw("Cake.tin", board1._cakeShapes.Count)]);
+
+    /// <summary>The hand shows one of several; where nobody has a wish, any other will do as well.</summary>
+    private void LetChoose(SceneObject one)
+    {
+        Hint?.Show(one);
+        Hint?.IsFree = !HasWish;
+    }
 
     private IEnumerator<Wait> Spawner()
     {
         Hint?.PauseTutorial();
+        Hint?.IsFree = false;
         yield return Wait.Seconds(0.8f);
         (rack.Fruit.Need<SpriteRenderer>().Picture, rack.Fruit.voice) = (fruit[fruitIndex], flavourVoices[fruitIndex]);
         Say(pourVoices);
@@ -241,12 +264,13 @@ public sealed class CakeGameManager : ProductKitchen
         yield return bowl.Object.MoveBy(new Vector2(-14, 0), 0.5f).Ease(Ease.InBack);
         bowl.Object.ActiveSelf = false;
         board1.Come();
-        Say(shapeOrdered);
+        Say(HasWish ? shapeOrdered : shapeFree);
         PointAtTin();
     }
 
     private IEnumerator<Wait> Knead()
     {
+        Hint?.IsFree = false;
         yield return Wait.Seconds(0.7f);
         GameSounds.Narrator.SayWhenQuiet(kneadVoices[0], () => dough.IsSpread);
         Hint?.Show(dough.Object);

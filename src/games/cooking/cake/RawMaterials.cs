@@ -7,6 +7,8 @@ public sealed class RawMaterials : Component
 
     /// <summary>Milk, flour, sugar, butter, egg and, last, the flavour's fruit.</summary>
     public List<CakeMaterialsDragger> rawMaterial = [];
+
+    /// <summary>Where nothing can be wrong, it stays away.</summary>
     public List<SceneObject> strange = [];
     public SoundClip? come;
 

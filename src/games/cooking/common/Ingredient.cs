@@ -26,8 +26,15 @@ public abstract class Ingredient : KitchenItem
     private Animator? zumi;
     private bool stopHover = true;
     private bool zealVoicePlayed;
+    private bool isNamed;
 
     private bool IsNear => tray?.Slot is { } slot && Vector2.Distance(Position, slot.Position) < Near;
+
+    /// <summary>Nobody has asked for anything: whatever the child takes is right, and is praised.</summary>
+    private bool IsOwnChoice => tray is { Wanted.Count: 0 };
+
+    /// <summary>Its name, as one is glad to hear it.</summary>
+    protected virtual SoundClip? Praise => voice;
 
     protected abstract void TakePiece(Vector2 finger);
 
@@ -96,9 +103,9 @@ public abstract class Ingredient : KitchenItem
         ShowFoot(false);
         if (zumi?.State.Name == "Idle" && !script.coroutineIsRunning && Bank is { IsSpeaking: false })
         {
-            script.coroutineIsRunning = true;
+            script.coroutineIsRunning = isNamed = true;
             zumi.Trigger("Ingredient_Dialog");
-            Bank.PlayClip(voice, 0.5f);
+            Bank.PlayClip(IsOwnChoice ? Praise : voice, 0.5f);
         }
     }
 
@@ -172,6 +179,11 @@ public abstract class Ingredient : KitchenItem
     private void Give(IngredientTray tray, bool flies)
     {
         placed = true;
+        if (IsOwnChoice && !isNamed)
+        {
+            // Somebody was speaking when it was taken.
+            GameSounds.Narrator.SayNext(Praise);
+        }
         Bank?.PlaySFX("LetGo");
         tray.ChangeSlotAlpha(false);
         StopAll();

@@ -65,7 +65,7 @@ public sealed partial class IcecreamGameManager
         {
             yield return Run(WrongDrop(ball));
         }
-        else if (flavours[scopeIndex] != Asked)
+        else if (HasWish && flavours[scopeIndex] != Asked)
         {
             yield return Run(FeedSparrow(ball));
         }
@@ -75,7 +75,7 @@ public sealed partial class IcecreamGameManager
         }
         carrier.GoHome();
         isFalling = false;
-        second.End(flavour => scopeIndex < asked.Count && flavour == Asked, GetScope);
+        second.End(flavour => scopeIndex < _scope.Count && (!HasWish || flavour == Asked), GetScope);
     }
 
     /// <summary>Not that one! The sparrow has waited for it, and then that tub is empty.</summary>

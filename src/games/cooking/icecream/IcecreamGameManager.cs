@@ -3,8 +3,9 @@ using Velundra.Games.Cooking.Common.Products;
 namespace Velundra.Games.Cooking.Icecream;
 
 /// <summary>
-/// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. The two of
-/// the picture have to land on the cone; any other is the sparrow's. Then come sauce, umbrella and paper.
+/// A cart in a shady park. Zumi rolls along a rope with a scoop of ice-cream and lets it fall whenever the child says so. Two have to
+/// land on the cone, as the child likes them; where somebody has a wish, any other than those is the sparrow's. Then come sauce, umbrella
+/// and paper.
 /// </summary>
 public sealed partial class IcecreamGameManager : TimedKitchen
 {
@@ -36,6 +37,9 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     public Picture[] scope = [];
     public SoundClip[] flavourVoices = [];
     public SoundClip[] askVoices = [];
+
+    /// <summary>Names a flavour that the child has chosen for itself, and likes it.</summary>
+    public SoundClip[] likedVoices = [];
     public SoundClip[] dropVoices = [];
     public SoundClip? eggVoice;
     public SoundClip? pullVoice;
@@ -48,7 +52,6 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     public SoundClip? click;
 
     private readonly int[] flavours = [-1, -1];
-    private IReadOnlyList<int> asked = [];
 
     /// <summary>The scoop that is being placed: 0 the lower, 1 the upper one, 2 when both lie.</summary>
     [NotInScene]
@@ -58,8 +61,8 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     [NotInScene]
     public bool IsCarrying { get; private set; }
 
-    /// <summary>The flavour that comes next.</summary>
-    public int Asked => asked[scopeIndex];
+    /// <summary>The flavour that somebody wants next; null where the child makes what it likes.</summary>
+    public int? Asked => wanted.Product?.Values[scopeIndex];
 
     protected override string Kind => Product.Icecream;
 
@@ -83,7 +86,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
             ball.Hold(grip, funnel.Scale.X);
         }
         ball.Object.Hop(0.12f);
-        Say([flavourVoices[flavour]]);
+        Say([(HasWish ? flavourVoices : likedVoices)[flavour]]);
         GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
         PointAtDrop();
     }
@@ -98,11 +101,6 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     protected override void OnStart()
     {
         base.OnStart();
-        asked = HasOrder ? [.. wanted.Product!.Values.Take(2)] : Deck.Draw("Icecream.today", [.. Enumerable.Range(0, scope.Length)], 2);
-        if (!HasOrder)
-        {
-            ShowIdea(new Product(Product.Icecream, asked[0], asked[1], -1, -1, -1));
-        }
         Find.First<Reminder>()?.Task = Task;
         ring.ActiveSelf = false;
         made.Object.ActiveSelf = false;
@@ -128,6 +126,12 @@ public sealed partial class IcecreamGameManager : TimedKitchen
         {
             AskForScoop();
         }
+    }
+
+    protected override Product GuestWish()
+    {
+        var flavours = Deck.Draw("Icecream.today", [.. Enumerable.Range(0, scope.Length)], 2);
+        return new Product(Product.Icecream, flavours[0], flavours[1], -1, -1, -1);
     }
 
     /// <summary>The sauce runs where a finger leads it.</summary>
@@ -162,7 +166,9 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     private SoundClip? Task() => IsFinished || isFalling ? null
         : egg.IsInCone ? eggVoice
         : scopeIndex > 1 ? Deck.Draw(board2.allSet ? ringVoices : HasOrder ? match : decorate)
-        : IsCarrying ? DropVoice() : askVoices[Asked];
+        : IsCarrying ? DropVoice() : AskVoice();
+
+    private SoundClip? AskVoice() => Asked is { } flavour ? askVoices[flavour] : Deck.Draw(scopeIndex == 0 ? free : secondVoices);
 
     private SoundClip? DropVoice() => carrier.IsPulled ? pullVoice : Deck.Draw(dropVoices);
 
@@ -171,12 +177,17 @@ public sealed partial class IcecreamGameManager : TimedKitchen
     private void AskForScoop()
     {
         var number = scopeIndex;
-        GameSounds.Narrator.SayWhenQuiet(askVoices[Asked], () => IsCarrying || isFalling || scopeIndex != number);
-        Hint?.Show(scopeButton[Asked]);
+        if (Asked is { } flavour)
+        {
+            GameSounds.Narrator.SayWhenQuiet(askVoices[flavour], () => IsCarrying || isFalling || scopeIndex != number);
+        }
+        Hint?.Show(scopeButton[Asked ?? Deck.Draw("Icecream.hint", scopeButton.Count)]);
+        Hint?.IsFree = !HasWish;
     }
 
     private void PointAtDrop()
     {
+        Hint?.IsFree = false;
         if (carrier.IsPulled)
         {
             Hint?.Point(carrier.Object, above);

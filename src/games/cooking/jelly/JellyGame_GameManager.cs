@@ -1,8 +1,12 @@
+using Velundra.Games.Cooking.Common;
+
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>The child makes a jelly.</summary>
-public sealed class JellyGame_GameManager : StepHost
+/// <summary>The child makes a jelly. One made as it likes has no score.</summary>
+public sealed class JellyGame_GameManager : StepHost, IKeepsScore
 {
+    bool IKeepsScore.KeepsScore => !WishDay.IsToday;
+
     /// <summary>The recipe.</summary>
     protected override IReadOnlyList<Type> Steps =>
     [

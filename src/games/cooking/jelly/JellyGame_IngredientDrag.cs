@@ -18,6 +18,11 @@ public sealed class JellyGame_IngredientDrag : Ingredient
 
     public SceneObject? splashPrefab;
 
+    /// <summary>Said when the child has chosen it for itself.</summary>
+    public SoundClip? liked;
+
+    protected override SoundClip? Praise => liked;
+
     private static DesignStep Step => Find.First<DesignStep>()!;
 
     protected override void TakePiece(Vector2 finger)

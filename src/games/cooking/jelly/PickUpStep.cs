@@ -2,7 +2,7 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>Onto the tray: three things from the shelves that Zumi would like, then a packet, as the child likes it.</summary>
+/// <summary>Onto the tray: three things from the shelves as the child likes them, or on some days as Zumi does; then a packet.</summary>
 public sealed class PickUpStep : JellyGame_TaskManager
 {
     private const int Wishes = 3;
@@ -38,7 +38,10 @@ public sealed class PickUpStep : JellyGame_TaskManager
         spawner.SpawnRandomIngredients(this);
         Sounds.PlaySFX("FridgeDoorOpen");
         yield return Wait.Until(() => spwanParent.Children.Count > 0, 3, "the things on the shelves");
-        ThinkOfThree();
+        if (WishDay.IsToday)
+        {
+            ThinkOfThree();
+        }
         var asking = Run(AskForThree());
         // Quick hands fill more than one place between two looks.
         yield return Wait.Until(() => tray.slotIndex >= Wishes);
@@ -83,7 +86,7 @@ public sealed class PickUpStep : JellyGame_TaskManager
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => !Sounds.IsSpeaking, 6, "the greeting");
         zumiAnim?.Trigger("PickUpDialog");
-        Sounds.PlayVoiceLine("PickUp_Ingredient");
+        Sounds.PlayVoiceLine(WishDay.IsToday ? "PickUp_Ingredient" : "PickUp_Free");
         yield return Wait.Seconds(1);
         ShowNext(tray, spwanParent);
     }

@@ -51,6 +51,12 @@ public sealed class RevealStep : JellyGame_TaskManager
 
     private Wobble Body => jelly.Children[1].Need<Wobble>();
 
+    public override void LoadSavedScene()
+    {
+        SkillRecords.AddBadge("LittleCook");
+        base.LoadSavedScene();
+    }
+
     protected override IEnumerator<Wait> ProgressSequence()
     {
         canDrag = false;

@@ -26,13 +26,13 @@ public sealed class CakeGameTests
     public void AChildWhoListens(int number) => Children.Listens("CakeGame", number: number);
 
     [Fact]
-    public void AChildWhoGuesses() => Children.Guesses("CakeGame");
+    public void AChildWhoGuesses() => Children.Guesses("CakeGame", number: 2);
 
     /// <summary>Whoever closes the window before the candles are out has the star all the same, and whoever leaves them alone comes to the party.</summary>
     [Fact]
     public void TheStarIsSafeBeforeTheCandles()
     {
-        using var play = new Play("CakeGame", number: 2);
+        using var play = new Play("CakeGame", number: 3);
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
         Assert.Equal((1, true), (Store.Int("LastPlayedResult"), Fridge.At(0) is not null));
         play.RunUntil(() => Find.First<BirthdayCandle>() is not null, "the candles", 3);

@@ -25,14 +25,17 @@ public sealed class IcecreamGameTests
     public void AChildWhoListens(int number) => Children.Listens("IcecreamGame", number: number);
 
     [Fact]
-    public void AChildWhoGuesses() => Children.Guesses("IcecreamGame");
+    public void AChildWhoGuesses() => Children.Guesses("IcecreamGame", number: 2);
 
-    /// <summary>A scoop that nobody wants is the sparrow's; the one that was asked for is wanted still, and its tub alone is empty.</summary>
+    /// <summary>A scoop that the customer doesn't want is the sparrow's; the one that was asked for is wanted still, and its tub alone is empty.</summary>
     [Fact]
     public void AWrongScoopIsEatenAndCounted()
     {
-        using var play = new Play("IcecreamGame");
-        var (asked, wrong) = (Game.Asked, (Game.Asked + 3) % 10);
+        using var play = new Play();
+        CustomerOrder.Place(CustomerOrder.Draw(Product.Icecream));
+        play.Open("IcecreamGame");
+        play.Run(0.5f);
+        var (asked, wrong) = (Game.Asked!.Value, (Game.Asked!.Value + 3) % 10);
         play.Tap(Game.scopeButton[wrong]);
         DropAt(play, away => Math.Abs(away) < 0.8f);
         play.RunUntil(() => !Game._scope[0].Object.IsActive, "an eaten scoop", 6);

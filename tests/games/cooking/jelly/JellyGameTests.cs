@@ -23,7 +23,7 @@ public sealed class JellyGameTests : IDisposable
         Children.NeverStops("JellyGame");
         Children.Listens("JellyGame");
         Children.Listens("JellyGame", number: 5);
-        Children.Guesses("JellyGame");
+        Children.Guesses("JellyGame", number: 2);
         Children.Fumbling("JellyGame");
     }
 
@@ -122,9 +122,29 @@ public sealed class JellyGameTests : IDisposable
         Assert.False(Store.Has("LastPlayedResult"));
     }
 
+    /// <summary>On some days Zumi thinks of three things, and anything else flies away.</summary>
+    [Fact]
+    public void WhatZumiDoesNotWantFliesAway()
+    {
+        using var play = new Play("JellyGame", number: 2);
+        WaitForShelves(play, 8);
+        play.Run(0.5f);
+        play.Tap(Offered.First(thing => !IsWanted(thing)));
+        play.Run(1);
+        // It sits on Zumi's head, and wants to be tapped off.
+        Children.FollowHints(play, () => !Tray.IsThrowing);
+        Assert.Equal((7, 0), (Offered.Length, Tray.slotIndex));
+        play.Run(0.7f);
+        play.Tap(Offered.First(IsWanted));
+        play.Run(0.1f);
+        Assert.Equal(1, Tray.slotIndex);
+
+        static bool IsWanted(SceneObject thing) => Tray.Wanted.Contains(thing.Need<JellyGame_IngredientDrag>().index);
+    }
+
     public void Dispose() => home.Dispose();
 
-    /// <summary>Something else than what Zumi thinks of flies away. Then three hands at once, anywhere over the tray.</summary>
+    /// <summary>Four hands at once, anywhere over the tray: one is too many, and only goes home.</summary>
     private static void FillTray(Play play)
     {
         WaitForShelves(play, 8);
@@ -134,25 +154,17 @@ public sealed class JellyGameTests : IDisposable
         play.Run(0.5f);
         Assert.Equal((home, 0), (things[0].Position, Tray.slotIndex));
 
-        play.Tap(things.First(thing => !IsWanted(thing)));
-        play.Run(1);
-        // It sits on Zumi's head, and wants to be tapped off.
-        Children.FollowHints(play, () => !Tray.IsThrowing);
-        Assert.Equal(7, Offered.Length);
-        play.Run(0.7f);
-        Assert.Equal(0, Tray.slotIndex);
-        var fingers = things.Where(IsWanted).Select(thing => play.Press(thing.Position)).ToArray();
-        for (var i = 0; i < 3; i++)
+        var fingers = things.Take(4).Select(thing => play.Press(thing.Position)).ToArray();
+        for (var i = 0; i < 4; i++)
         {
             play.Move(fingers[i], Tray.slots[3 - i].Position);
         }
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 4; i++)
         {
             Touches.Feed(fingers[i], TouchPhase.Ended, Camera.Main.ToScreen(Tray.slots[3 - i].Position));
         }
         play.Run(0.5f);
-        Assert.Equal(3, Tray.slotIndex);
-        Assert.False(Tray.trayIsFull);
+        Assert.Equal((3, false, false), (Tray.slotIndex, Tray.trayIsFull, Tray.IsThrowing));
 
         play.RunUntil(() => Find.First<PickUpStep>()!.secondSpawnRound, "the packets");
         WaitForShelves(play, 4);
@@ -163,8 +175,6 @@ public sealed class JellyGameTests : IDisposable
         play.Tap(packets[2]);
         Assert.Equal((4, true), (Tray.selectedIngredients.Count, JellyGame_SpawnIngredients.IsPacket(Tray.selectedIngredients[3])));
     }
-
-    private static bool IsWanted(SceneObject thing) => thing.Exists() && Tray.Wanted.Contains(thing.Need<JellyGame_IngredientDrag>().index);
 
     /// <summary>A drag that ends beside the bowl, a tap, and a child who stirs.</summary>
     private static void Mix(Play play)

@@ -29,7 +29,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
     /// <summary>Says that a photo can be taken.</summary>
     public SoundClip? photoVoice;
 
-    /// <summary>Said at the start, without and with an order of this kind.</summary>
+    /// <summary>Said at the start, where the child makes what it likes, and where somebody wants just this.</summary>
     public SoundClip[] free = [];
     public SoundClip[] ordered = [];
 
@@ -50,8 +50,12 @@ public abstract class ProductKitchen : Component, IKeepsScore
     [NotInScene]
     public bool screenShotHasTaken { get; private set; }
 
+    /// <summary>A customer of the shop has ordered one of this kind.</summary>
     [NotInScene]
     public bool HasOrder { get; private set; }
+
+    /// <summary>Somebody wants just what the note shows: a customer, or a guest of today. Only a wish can be missed.</summary>
+    public bool HasWish => wanted.Product is not null;
 
     protected HandTutorial? Hint { get; private set; }
 
@@ -64,7 +68,10 @@ public abstract class ProductKitchen : Component, IKeepsScore
     protected abstract string Kind { get; }
 
     /// <summary>What is asked for first.</summary>
-    protected virtual SoundClip[] Opening => HasOrder ? ordered : free;
+    protected virtual SoundClip[] Opening => HasWish ? ordered : free;
+
+    /// <summary>Something can go wrong in this play, so parents get a mark for it.</summary>
+    protected virtual bool CanErr => HasWish;
 
     /// <summary>The product as it is now.</summary>
     protected abstract Product Made { get; }
@@ -118,7 +125,8 @@ public abstract class ProductKitchen : Component, IKeepsScore
         screenShotButton.ActiveSelf = false;
         ring.PunchTurn(14, 0.8f, 6);
         Rate();
-        var delivery = CustomerOrder.CheckOrder(Made, board2.allSet && HasOrder);
+        // What a guest wanted goes to nobody else.
+        var delivery = HasWish && !HasOrder ? Delivery.Served : CustomerOrder.CheckOrder(Made, board2.allSet && HasOrder);
         Find.Named<WinHandler>("WinManager")?.OnWin(Run(Deliver(delivery)));
     }
 
@@ -127,10 +135,10 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint = HandTutorial.Here;
         var order = CustomerOrder.Pending;
         HasOrder = order?.Kind == Kind;
-        orderPaper.Switch(HasOrder);
+        wanted.Show(HasOrder ? order : WishDay.IsToday ? GuestWish() : null);
+        orderPaper.Switch(HasWish);
         if (HasOrder)
         {
-            wanted.Show(order);
             board2.Wanted = order!.Decorations;
         }
         screenShotButton.ActiveSelf = false;
@@ -139,6 +147,9 @@ public abstract class ProductKitchen : Component, IKeepsScore
         board2.Chosen += Decorate;
         Say(Opening);
     }
+
+    /// <summary>What a guest of today would like; how it is decorated is left to the child. Null where no guest comes.</summary>
+    protected virtual Product? GuestWish() => null;
 
     /// <summary>Writes what this play was worth.</summary>
     protected abstract void Rate();
@@ -222,13 +233,6 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint?.AddMistake();
     }
 
-    /// <summary>What the kitchen has in mind where nobody has ordered anything: it hangs in the order's place.</summary>
-    protected void ShowIdea(Product idea)
-    {
-        orderPaper.ActiveSelf = true;
-        wanted.Show(idea);
-    }
-
     /// <summary>Something happens to it before it goes.</summary>
     protected virtual IEnumerator<Wait> Surprise()
     {
@@ -242,8 +246,14 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint?.Point(thing, place);
     }
 
-    /// <summary>How many of the picks were right at once.</summary>
-    protected void RatePicks() => SkillRecords.KeepScore(MathF.Round(100f * picks / (picks + mistakes)));
+    /// <summary>How many of the picks were right at once, where one can be wrong.</summary>
+    protected void RatePicks()
+    {
+        if (CanErr)
+        {
+            SkillRecords.KeepScore(MathF.Round(100f * picks / (picks + mistakes)));
+        }
+    }
 
     /// <summary>"Here we are": the camera until it was used, and the bell, in turn.</summary>
     private IEnumerator<Wait> ButtonSmoothMoveWithDelay()
