@@ -3,8 +3,8 @@ using Velundra.Ui;
 namespace Velundra.Games.Vehicles.Garage;
 
 /// <summary>
-/// The petrol nozzle: held at the tank it fills, and the dial turns. Let go on green, all is well. Too late, and the car burps, the
-/// dial begins anew. A tap plugs it in, the next one stops it.
+/// The petrol nozzle: held at the tank it fills, and the dial turns. Let go or pulled out on green, all is well. Too late, and the
+/// car burps, the dial begins anew. A tap plugs it in, the next one stops it.
 /// </summary>
 public sealed class FuleNozzle : Component
 {
@@ -124,8 +124,14 @@ public sealed class FuleNozzle : Component
         {
             return;
         }
+        var wasPlugged = isPlugged;
         isPlugged = Vector2.Distance(place + Tip, filler.Position) < Reach || Vector2.Distance(touch.World, filler.Position) < Reach;
         nuzzlePos = isPlugged ? filler.Position - Tip : place;
+        if (wasPlugged && !isPlugged && currentFule > Empty)
+        {
+            // Pulled out is stopped, too.
+            Unplug();
+        }
     }
 
     protected override void OnRelease(Touch touch)
@@ -156,6 +162,7 @@ public sealed class FuleNozzle : Component
         {
             IsDone = true;
             nuzzlePos = resetPos;
+            grip.LetGo();
         }
         else
         {

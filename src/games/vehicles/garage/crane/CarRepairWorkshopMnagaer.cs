@@ -230,6 +230,10 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
     private IEnumerator<Wait> FillUp()
     {
         fns.filler = Car.tank;
+        // The oil's own mouth has a drop on it.
+        filler.Need<SpriteRenderer>().Picture = Content.Picture("oil/filler");
+        filler.LocalScale = new Vector2(1.3f);
+        filler.ActiveSelf = true;
         fns.IsWanted = true;
         fns.ComeDown();
         dial.ActiveSelf = true;
@@ -237,6 +241,7 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
         Ask(() => "fuel", () => fns.IsDone, () => (fns.Object, Car.tank));
         yield return Wait.Until(() => fns.IsDone);
         Rest();
+        filler.ActiveSelf = false;
         fns.Leave();
         dial.ScaleTo(0, 0.3f).Ease(Ease.InBack);
     }

@@ -41,6 +41,16 @@ public class CraneWorkshopTests
         Assert.Equal(1, Harbour.damagedPartsRemoved);
     }
 
+    /// <summary>The tank that the nozzle belongs in is there to be seen.</summary>
+    [Fact]
+    public void TheCarShowsItsTankToTheNozzle()
+    {
+        using var play = new Play("CraneWorkshop");
+        Children.FollowHints(play, () => Harbour.fns.IsWanted);
+        Assert.True(Harbour.filler.IsActive);
+        Assert.True(Vector2.Distance(Harbour.filler.Position, Harbour.fns.filler.Position) < 0.1f);
+    }
+
     /// <summary>Each flight ends with the car on the quay under the crane, however much it was swung.</summary>
     [Fact]
     public void ASwungCarComesDownWhereItBelongs()

@@ -88,6 +88,37 @@ public class OilChangeTests
         }
     }
 
+    /// <summary>Pulled out of the tank on green, with the finger still down, it has been stopped as well; pulled out earlier it stays in the hand.</summary>
+    [Fact]
+    public void WhoTakesTheNozzleOutOnGreenIsDone()
+    {
+        using var play = new Play("OilChange");
+        var nozzle = Find.First<FuleNozzle>(inactive: true)!;
+        Children.FollowHints(play, () => Game.Tool == nozzle);
+        play.Run(1.5f);
+        var (finger, outside) = (play.Press(nozzle.Position), Game.Filler + new Vector2(-1, 4));
+        Pull(nozzle.Position, Game.Filler);
+        play.RunUntil(() => nozzle.currentFule > -50, "a little petrol", 4);
+        Pull(Game.Filler, outside);
+        var level = nozzle.currentFule;
+        play.Run(0.5f);
+        Assert.Equal((false, level), (nozzle.IsDone, nozzle.currentFule));
+        Assert.True(Vector2.Distance(nozzle.Position, outside) < 2, "It hangs on the finger");
+        Pull(outside, Game.Filler);
+        play.RunUntil(() => nozzle.currentFule > 30, "green", 8);
+        Pull(Game.Filler, outside);
+        Assert.Equal((true, 1), (nozzle.IsDone, Store.Int("Coins")));
+        play.Release(finger, outside);
+
+        void Pull(Vector2 from, Vector2 to)
+        {
+            for (var part = 0.1f; part < 1.01f; part += 0.1f)
+            {
+                play.Move(finger, Vector2.Lerp(from, to, part));
+            }
+        }
+    }
+
     /// <summary>Soap is no petrol: the car sneezes, and the hose hangs there again.</summary>
     [Fact]
     public void TheSecondHoseBlowsBubblesInTheThirdPlay()
