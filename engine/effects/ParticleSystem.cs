@@ -11,7 +11,10 @@ public enum ParticleShape
     /// <summary>From anywhere within <see cref="ParticleSystem.Box"/> to where <see cref="ParticleSystem.Towards"/> points: rain, wind, steam.</summary>
     Box,
 
-    /// <summary>Upwards from a mouth of <see cref="ParticleSystem.Radius"/>, within <see cref="ParticleSystem.Spread"/> degrees to either side.</summary>
+    /// <summary>
+    /// From a mouth of <see cref="ParticleSystem.Radius"/> to where <see cref="ParticleSystem.Towards"/> points, within
+    /// <see cref="ParticleSystem.Spread"/> degrees to either side.
+    /// </summary>
     Cone,
 }
 
@@ -19,7 +22,7 @@ public enum ParticleShape
 /// Many small pictures that fly and fade: confetti, sparkles, water, dust. Two numbers are a range from which every
 /// particle draws its own; lists such as SizeOverLife are spread over each particle's life.
 /// <code>&lt;ParticleSystem pictures="kit/star" bursts="0 24" lifetime="0.6 1.2" speed="3 6" gravity="9" spin="-200 200" /&gt;</code>
-/// "Up" is the object's own: turn the object to aim.
+/// Directions are the object's own: they turn with it.
 /// </summary>
 [InBundles]
 public sealed class ParticleSystem : Renderer
@@ -64,7 +67,7 @@ public sealed class ParticleSystem : Renderer
 
     public Vector2 Box { get; set; } = Vector2.One;
 
-    /// <summary>Where all from a box fly: "0 1" is up, "0 -1" down as rain falls, "1 0" to the right.</summary>
+    /// <summary>Where all from a box or a cone fly: "0 1" is up, "0 -1" down as rain falls, "1 0" to the right.</summary>
     public Vector2 Towards { get; set; } = Vector2.UnitY;
 
     public float Spread { get; set; } = 25;
@@ -313,13 +316,16 @@ public sealed class ParticleSystem : Renderer
 
     private (Vector2 Place, Vector2 Direction) Birthplace()
     {
+        var ahead = Vector2.Normalize(Towards);
         switch (Shape)
         {
             case ParticleShape.Box:
-                return (new Vector2(Chance.Range(-0.5f, 0.5f), Chance.Range(-0.5f, 0.5f)) * Box, Vector2.Normalize(Towards));
+                return (new Vector2(Chance.Range(-0.5f, 0.5f), Chance.Range(-0.5f, 0.5f)) * Box, ahead);
             case ParticleShape.Cone:
+                var right = new Vector2(ahead.Y, -ahead.X);
                 var aside = Chance.Range(-1f, 1f);
-                return (new Vector2(aside * Radius, 0), Aim(90 - (aside * Spread)));
+                var slant = Aim(aside * Spread);
+                return (right * aside * Radius, ahead * slant.X + right * slant.Y);
             default:
                 var outwards = Aim(Chance.Range(0f, 360f));
                 // The root spreads them evenly over the disc.

@@ -78,25 +78,28 @@ public sealed class ParticleSystemTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0 -2", 0, "0 -1")]
-    [InlineData("1 0", 0, "1 0")]
-    [InlineData("0 1", 180, "0 -1")]
-    [InlineData("1 0", 90, "0 1")]
-    public void ABoxSendsAllWhereItPointsAndTurnsWithItsObject(string towards, float turned, string goes)
+    [InlineData(ParticleShape.Box, "0 -2", 0, "0 -1")]
+    [InlineData(ParticleShape.Box, "1 0", 0, "1 0")]
+    [InlineData(ParticleShape.Box, "0 1", 180, "0 -1")]
+    [InlineData(ParticleShape.Box, "1 0", 90, "0 1")]
+    [InlineData(ParticleShape.Cone, "0 1", 0, "0 1")]
+    [InlineData(ParticleShape.Cone, "-1 0", 0, "-1 0")]
+    public void AllFlyWhereTheirBoxOrConePointsAndTurnWithItsObject(ParticleShape shape, string towards, float turned, string goes)
     {
-        var wind = Make(system =>
+        var blown = Make(system =>
         {
-            system.Shape = ParticleShape.Box;
+            system.Shape = shape;
+            system.Spread = 1;
             system.Towards = Way(towards);
             system.Angle = new(0, 360);
             system.Speed = new(10);
             system.Object.Angle = turned;
         });
-        wind.Emit(20);
+        blown.Emit(20);
         Run(0.9f);
-        wind.Follow(0, Matrix3x2.Identity);
+        blown.Follow(0, Matrix3x2.Identity);
         List<SKRect> all = [];
-        wind.AddPieces(all);
+        blown.AddPieces(all);
         Assert.Equal(20, all.Count);
         Assert.All(all, one => Assert.InRange(Vector2.Distance(Way(goes) * 9, new Vector2(one.MidX, one.MidY)), 0, 1));
 
