@@ -38,9 +38,10 @@ public sealed class Art_ScreenShot : Component
         }
     }
 
+    public bool IsBlank(GpuDrawingCanvas canvas) => canvas.Surface.IsBlank && !labelManager.IsOn(canvas);
+
     /// <summary>For the family; nothing of a sheet on which nothing is.</summary>
-    public PaintingPrint? PrintWhole(GpuDrawingCanvas canvas) =>
-        canvas.Surface.IsBlank && labelManager.Labels.All(label => label.canvas != canvas) ? null : Print(canvas, (int)canvas.Surface.Size.X);
+    public PaintingPrint? PrintWhole(GpuDrawingCanvas canvas) => IsBlank(canvas) ? null : Print(canvas, (int)canvas.Surface.Size.X);
 
     /// <summary>For the string.</summary>
     public Picture BuildPreviewTexture(GpuDrawingCanvas canvas)

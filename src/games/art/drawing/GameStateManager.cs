@@ -213,12 +213,12 @@ public sealed class GameStateManager : Component
             hand.ResetValues();
             hand.GetObject(strokeFrom, strokeTo, () => paint);
             hand.gameType = "drag";
-            board.Fingers.Painted -= Painted;
-            board.Fingers.Painted += Painted;
+            board.Pressed -= Rest;
+            board.Pressed += Rest;
         }
     }
 
-    private void Painted() => HandTutorial.Here?.PauseTutorial();
+    private static void Rest(Touch touch) => HandTutorial.Here?.PauseTutorial();
 
     private void Help(GpuDrawingCanvas board)
     {
@@ -261,7 +261,7 @@ public sealed class GameStateManager : Component
 
     /// <summary>What is special about this flight.</summary>
     private SoundClip? Remark(List<GpuDrawingCanvas> painted) =>
-        painted.Exists(board => !board.IsPainted) ? sleepy
+        !painted.TrueForAll(IsAwake) ? sleepy
         : Plays.Number == 5 ? eveningVoice
         : Plays.Number == 3 ? tails
         : painted.Exists(HasBell) ? bellsFly
@@ -270,7 +270,7 @@ public sealed class GameStateManager : Component
     private void LetFly(MenuTemplateButton button, GpuDrawingCanvas board, SceneObject place)
     {
         var flying = kite.Object.Copy<FlyingKite>(null, button.Position);
-        var height = board.IsPainted ? place.Position.Y : low.Position.Y;
+        var height = IsAwake(board) ? place.Position.Y : low.Position.Y;
         flying.Fly(
             artScreenshotService.BuildKite(board), Plays.Bring(3) ? board.Colors : [], place.Position with { Y = height }, zumiHand, Plays.Bring(5), HasBell(board));
         button.Object.ActiveSelf = false;
@@ -291,6 +291,9 @@ public sealed class GameStateManager : Component
         PlacedLabelManager.Forget(board.Surface.Keep);
         board.Surface.Forget();
     }
+
+    /// <summary>One on which hardly anything is flies low.</summary>
+    private bool IsAwake(GpuDrawingCanvas board) => board.IsPainted || labelManager.IsOn(board);
 
     private bool HasBell(GpuDrawingCanvas board) =>
         labelManager.Labels.Any(label => label.canvas == board && label.texture == bellSticker.Get<LabelButton>()?.labelSprite);

@@ -10,7 +10,7 @@ public sealed class GpuDrawingCanvas : Component
     public Picture? outlineTexture;
 
     /// <summary>The share of the sheet that has colour when it counts as painted.</summary>
-    public float enough = 0.05f;
+    public float enough = 0.01f;
 
     /// <summary>So many steps can be taken back.</summary>
     private const int Remembered = 60;
@@ -27,7 +27,7 @@ public sealed class GpuDrawingCanvas : Component
     /// <summary>A finger has come down on the paper.</summary>
     public event Action<Touch>? Pressed;
 
-    /// <summary>Of this visit.</summary>
+    /// <summary>So often a finger came down on it in this visit, with whatever tool.</summary>
     [NotInScene]
     public int Strokes { get; private set; }
 
@@ -37,7 +37,7 @@ public sealed class GpuDrawingCanvas : Component
     /// <summary>Something was done in this visit that can be taken back.</summary>
     public bool CanUndo => waysBack.Count > 0;
 
-    /// <summary>Hardly painted, it will fly low. Looks here and there.</summary>
+    /// <summary>There is more than a speck of paint on it. Looks here and there.</summary>
     public bool IsPainted
     {
         get
@@ -80,7 +80,6 @@ public sealed class GpuDrawingCanvas : Component
         Surface.Stepped += () => Remember(Surface.Undo);
         Fingers.Painted += () =>
         {
-            Strokes++;
             if (!Fingers.Erases)
             {
                 colors.Remove(Fingers.Color);
@@ -89,7 +88,11 @@ public sealed class GpuDrawingCanvas : Component
         };
     }
 
-    protected override void OnPress(Touch touch) => Pressed?.Invoke(touch);
+    protected override void OnPress(Touch touch)
+    {
+        Strokes++;
+        Pressed?.Invoke(touch);
+    }
 
     protected override void OnEnable() => Find.First<Art_ScreenShot>()?.drawingCanvas = this;
 }

@@ -25,6 +25,8 @@ public sealed class PlacedLabelManager : Component
 
     public IReadOnlyList<PlacedLabelData> Labels => labels;
 
+    public bool IsOn(GpuDrawingCanvas canvas) => labels.Exists(label => label.canvas == canvas);
+
     public void PlaceLabel(GpuDrawingCanvas canvas, Picture texture, Vector2 uv, Vector2 sizeUV)
     {
         var label = CreateWorldLabelObject(canvas, texture, Vector2.Clamp(uv, Vector2.Zero, Vector2.One), sizeUV);

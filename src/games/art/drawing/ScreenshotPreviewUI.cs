@@ -22,6 +22,11 @@ public sealed class ScreenshotPreviewUI : Component
 
     protected override void OnCreate() => home = LocalPosition;
 
+    /// <summary>It keeps the touch that puts it away from the sheet below.</summary>
+    protected override void OnPress(Touch touch)
+    {
+    }
+
     private IEnumerator<Wait> Present()
     {
         yield return Object.MoveLocalTo(home + new Vector2(0, rise), animationTime).Ease(Ease.InOutSine);

@@ -41,8 +41,12 @@ public sealed class ScreenshotPromptButton : Component
         var seen = 0;
         while (true)
         {
-            yield return Wait.Until(() => board.Strokes > seen && board.IsPainted);
+            yield return Wait.Until(() => board.Strokes > seen && !board.Fingers.IsPainting);
             seen = board.Strokes;
+            if (camera.IsBlank(board))
+            {
+                continue;
+            }
             panel.Show();
             voice.PlayScreenshotDialog();
             // Whoever listens to the end still finds it there.
