@@ -78,8 +78,6 @@ public abstract class Collider : Component
         return shortest;
     }
 
-    public bool IsTouching(Collider other) => other != this && Contacts.Between(this, other).Distance <= Contacts.Reach(this, other);
-
     /// <summary>From the given form's side: the normal points from this collider to it.</summary>
     internal Gap GapTo(Form form, float limit = float.PositiveInfinity)
     {

@@ -52,22 +52,6 @@ public static class Physics
         return first;
     }
 
-    /// <summary>Everything on the way, the nearest first.</summary>
-    public static IReadOnlyList<RayHit> RayAll(
-        Vector2 from, Vector2 way, float length = float.PositiveInfinity, int mask = Layers.All)
-    {
-        var hits = new List<RayHit>();
-        foreach (var collider in Colliders.All)
-        {
-            if (Layers.Has(mask, collider.Object.Layer) && Rays.Cast(collider, from, way, length) is { } hit)
-            {
-                hits.Add(hit);
-            }
-        }
-        hits.Sort((a, b) => a.Distance.CompareTo(b.Distance));
-        return hits;
-    }
-
     private static IReadOnlyList<Collider> Touching(Form form, int mask)
     {
         List<Collider>? found = null;

@@ -49,9 +49,6 @@ public sealed class Animator : Component
     /// <summary>-1 where there is no such layer.</summary>
     public int LayerNamed(string name) => Array.FindIndex(Layers, layer => layer.Name == name);
 
-    /// <summary>How much a layer counts over those before it, from 0 to 1.</summary>
-    public void SetWeight(int layer, float weight) => Layers[layer].Weight = weight;
-
     /// <summary>Also as "Base Layer.happy".</summary>
     public bool HasState(string name) =>
         Animations?.Layers.Exists(layer => layer.States.Exists(state => state.Name == name || $"{layer.Name}.{state.Name}" == name)) == true;

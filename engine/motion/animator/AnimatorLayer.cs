@@ -15,15 +15,13 @@ internal sealed class AnimatorLayer
 
     public AnimatorLayer(Animator animator, AnimationLayer plan, Dictionary<(SceneObject, string), AnimatedValue> values)
     {
-        (this.animator, this.plan, Weight) = (animator, plan, plan.Weight);
+        (this.animator, this.plan) = (animator, plan);
         states = [.. plan.States.DefaultIfEmpty(new AnimationState("")).Select(state =>
             new BoundState(state, animator.Object, values, problem => Log.Error(problem.ToString())))];
         current = states[0];
     }
 
     public string Name => plan.Name;
-
-    public float Weight { get; set; }
 
     public bool IsFading => faded < fade;
 
@@ -72,7 +70,7 @@ internal sealed class AnimatorLayer
                 value.Mixed = value.Rest;
                 mixed.Add(value);
             }
-            value.Mixed = Sample.Mix(value.Mixed, share.Last, Weight);
+            value.Mixed = Sample.Mix(value.Mixed, share.Last, plan.Weight);
             if (share.Track is null && !IsFading)
             {
                 value.Users--;

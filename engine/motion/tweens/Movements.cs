@@ -134,11 +134,6 @@ public static class Movements
     public static Tween ShakePlace(this SceneObject thing, float strength, float seconds, int times = 10, bool fades = true) =>
         thing.ShakePlace(new Vector2(strength), seconds, times, fades);
 
-    public static Tween ShakeScale(this SceneObject thing, float strength, float seconds, int times = 10, bool fades = true) =>
-        new Tween<Vector2>(
-            thing, () => thing.LocalScale, value => thing.LocalScale = value, new Vector2(strength), seconds, Shake(seconds, times, fades))
-            .Ease(Ease.Linear);
-
     public static Tween ShakeTurn(this SceneObject thing, float strength, float seconds, int times = 10, bool fades = true)
     {
         var shake = Shake(seconds, times, fades);

@@ -104,13 +104,6 @@ public abstract class Tween : IWaitable
         return this;
     }
 
-    /// <summary>Stops without a word when this component or its object is destroyed.</summary>
-    public Tween OwnedBy(Component owner)
-    {
-        Owner = owner;
-        return this;
-    }
-
     /// <summary>Leaves everything as it is now and never reports that it arrived.</summary>
     public void Stop()
     {

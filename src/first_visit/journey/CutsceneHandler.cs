@@ -122,12 +122,14 @@ public sealed partial class CutsceneHandler : Component
         MoveStars();
     }
 
+    /// <summary>The whole journey once more, from its first picture.</summary>
     public void RISTARTTEST()
     {
         Clock.Scale = 1;
         Scenes.Load(Scenes.Active.Name);
     }
 
+    /// <summary>Ends the story where it stands, without leading anywhere.</summary>
     public void GoHomeSenarioe() => Object.ActiveSelf = false;
 
     public void SomeFunction(string sceneName) => CallLater(() => LeadTo(sceneName), 4);

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Hub;
 
 /// <summary>
@@ -42,7 +40,6 @@ public sealed class BookSetPanel : Component
     /// <summary>There while the list is open, and while the cover shows.</summary>
     public SceneObject? backitAndtex;
     public SceneObject? texitAndback;
-    public SidebarController? sidebarController;
 
     /// <summary>Picture and name of the set that is open.</summary>
     public ImageView? cover;
@@ -119,7 +116,6 @@ public sealed class BookSetPanel : Component
             return;
         }
         ResetPanelToInitialState();
-        sidebarController?.Object.Switch(true);
         exitAndback = false;
     }
 

@@ -1,5 +1,3 @@
-using Velundra.Ui;
-
 namespace Velundra.Hub;
 
 /// <summary>A strip of pictures, one for each kind of games; a touch opens its page.</summary>
@@ -18,7 +16,6 @@ public abstract partial class HubManager
     public Label? categoryTitle;
     public SceneObject? Categories;
     public Button? closeCategories;
-    public SidebarScrollStateController? sidebarScrollStateController;
 
     /// <summary>A page with fewer games than this would only repeat what the shelf shows anyway.</summary>
     public int fewestGames = 1;
@@ -92,14 +89,6 @@ public abstract partial class HubManager
     {
         yield return Wait.Seconds(0.2f);
         Categories.Switch(exit);
-        if (exit)
-        {
-            sidebarScrollStateController?.Onasdsdaasdasd();
-        }
-        else
-        {
-            sidebarScrollStateController?.Onasdsda();
-        }
     }
 
     private static void Show(ImageView? image, Picture? picture)

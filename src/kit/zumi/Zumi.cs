@@ -4,8 +4,6 @@ namespace Velundra.Kit;
 [InBundles]
 public sealed class Zumi : Figure
 {
-    public void BeSad() => Do("Sad");
-
     public void Wonder() => Do("Surprised");
 
     public void Sleep() => Do("Sleep");

@@ -114,17 +114,17 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(("Closed", 0), (animator.State.Name, chest.LocalPosition.Y));
     }
 
-    [Fact]
-    public void ALayerCountsByItsWeight()
+    [Theory]
+    [InlineData("0", 100)]
+    [InlineData("0.5", 55)]
+    public void ALayerCountsByItsWeight(string weight, float angle)
     {
+        animator.Animations = AnimationSet.Parse(Chest.Replace("weight=\"0\"", $"weight=\"{weight}\""));
         animator.Play("Open", 1);
         animator.Play("Bright");
         animator.Set("Held", true);
         Game.Frame();
-        Assert.Equal(100, lid.LocalAngle);
-        animator.SetWeight(animator.LayerNamed("Glow"), 0.5f);
-        Game.Frame();
-        Assert.Equal(55, lid.LocalAngle, 0.01f);
+        Assert.Equal(angle, lid.LocalAngle, 0.01f);
     }
 
     [Fact]

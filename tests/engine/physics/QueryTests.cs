@@ -59,11 +59,9 @@ public class QueryTests
         var water = Place(new BoxCollider { Size = new Vector2(10, 2) }, Vector2.Zero);
         var feet = Place(new CircleCollider { Radius = 0.5f }, new Vector2(0, 2));
         Assert.Equal(0.5f, water.DistanceTo(feet), 0.001f);
-        Assert.False(water.IsTouching(feet));
 
         feet.Position = new Vector2(0, 1);
         Assert.Equal(-0.5f, water.DistanceTo(feet), 0.001f);
-        Assert.True(feet.IsTouching(water));
         Assert.Equal(new Vector2(3, 1), water.ClosestPoint(new Vector2(3, 4)));
         Assert.Equal(new Vector2(3, 0.5f), water.ClosestPoint(new Vector2(3, 0.5f)));
     }
@@ -76,10 +74,10 @@ public class QueryTests
         var wall = Place(new BoxCollider { Size = new Vector2(1, 4) }, new Vector2(8, 0));
         wall.Object.Layer = 3;
 
-        var hits = Velundra.Engine.Physics.RayAll(Vector2.Zero, new Vector2(2, 0));
-        Assert.Equal([ball, wall], hits.Select(hit => hit.Collider));
-        Assert.Equal(4, hits[0].Distance, 0.001f);
-        Assert.Equal(-1, hits[0].Normal.X, 0.001f);
+        var hit = Velundra.Engine.Physics.Ray(Vector2.Zero, new Vector2(2, 0))!.Value;
+        Assert.Same(ball, hit.Collider);
+        Assert.Equal(4, hit.Distance, 0.001f);
+        Assert.Equal(-1, hit.Normal.X, 0.001f);
         Assert.Null(Velundra.Engine.Physics.Ray(Vector2.Zero, Vector2.UnitX, 3.9f));
         Assert.Null(Velundra.Engine.Physics.Ray(new Vector2(0, 2.1f), Vector2.UnitX));
         Assert.Same(wall, Velundra.Engine.Physics.Ray(Vector2.Zero, Vector2.UnitX, mask: Layers.Mask(3))?.Collider);

@@ -1,4 +1,4 @@
-namespace Velundra.Ui;
+namespace Velundra.Spare;
 
 /// <summary>Keeps the bars out of the way as long as a list moves, whichever way, and brings them back when it rests.</summary>
 public sealed class SidebarScrollStateController : Bars

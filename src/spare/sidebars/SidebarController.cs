@@ -1,4 +1,4 @@
-namespace Velundra.Ui;
+namespace Velundra.Spare;
 
 /// <summary>
 /// Sends the bars beside a list away while the child scrolls on, and brings them back on the way back or after a while.

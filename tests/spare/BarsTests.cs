@@ -1,6 +1,6 @@
-using Velundra.Ui;
+using Velundra.Spare;
 
-namespace Velundra.Tests.Ui;
+namespace Velundra.Tests.Spare;
 
 /// <summary>The gallery's two little hubs are tried as they stand.</summary>
 public sealed class BarsTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Velundra.Ui;
+namespace Velundra.Spare;
 
 /// <summary>
 /// The bars beside a hub's lists, and a second set of them that lies over the hub's large animations. What follows moves
