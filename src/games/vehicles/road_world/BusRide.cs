@@ -54,7 +54,7 @@ public sealed class BusRide : Component, INaturalStop
         untouched = Touches.AreAtRest ? untouched + Clock.Delta : 0;
         slowed -= Clock.Delta;
         // Who waits for another land gets there, too.
-        var rests = untouched > BeforeRest && !lands.ground!.IsBusy;
+        var rests = untouched > BeforeRest && !lands.IsChanging;
         lands.autoCycle = !rests;
         var wanted = rests ? 0 : slowed > 0 ? full * Slow : full;
         road.speed += (wanted - road.speed) * Math.Min(1, 2.5f * Clock.Delta);

@@ -106,6 +106,32 @@ const friends = {
   ],
 };
 
+// Where the road gets another surface.
+const mending = {
+  roller: [
+    box(34, -264, 10, 110, { color: "#4A4560", light: 2 }),
+    box(112, -264, 10, 110, { color: "#4A4560", light: 2 }),
+    box(14, -286, 126, 28, { corner: 12, color: "#E8503A", light: 5 }),
+    shape("M-66 -84Q-72 -170 -30 -172H116Q140 -170 138 -140V-64H-40Z", { color: "#FFC145", light: 8 }),
+    circle(84, -52, 52, { color: "#4A4560", light: 7 }),
+    circle(84, -52, 24, { color: "#FFE9B8", light: 4 }),
+    circle(-78, -68, 68, { color: "#B7BCD4", light: 10 }),
+    circle(-78, -68, 46, { color: "#9AA0BE", light: -3 }),
+    circle(-78, -68, 14, { color: "#FFC145", light: 3 }),
+    eye(0, -134, 11),
+    eye(40, -134, 11),
+    line("M6 -106Q20 -92 36 -106", 6, { color: "#7A4C2E" }),
+  ],
+  cone: [
+    box(-92, -30, 184, 30, { corner: 10, color: "#E8622E", light: 4 }),
+    shape("M-66 -26L-16 -212Q0 -230 16 -212L66 -26Z", { color: "#FF8A3D", light: 8 }),
+    shape("M-43 -112L-29 -164H29L43 -112Z", { color: "#FFF6E6", light: 5 }),
+    eye(-14, -138, 9),
+    eye(14, -138, 9),
+    line("M-12 -84Q0 -70 12 -84", 6, { color: "#8E3A1C" }),
+  ],
+};
+
 const plants = {
   rice: [-80, -30, 20, 74].map((x, i) => at("sheaf-of-rice", x, -48 - (i % 2) * 14, 100)),
   alder: [at("deciduous-tree", 0, -146, 296)],
@@ -144,7 +170,7 @@ for (const [before, next, name = `to-${next}`] of [["forest", "snow"], ["snow", 
   const [from, to] = [lands[before].ground, lands[next].ground];
   pictures[name] = tile([box(0, 0, 512, 512, { fill: gradient([to[0], from[1]]) }), Array.from({ length: 12 }, (_, i) => ellipse((i * 197) % 512, 60 + ((i * 131) % 390), 34, 14, { fill: i % 2 ? to[1] : from[0], opacity: 0.7 }))]);
 }
-for (const [name, drawing] of Object.entries({ ...friends, ...plants })) pictures[name] = friend(drawing);
+for (const [name, drawing] of Object.entries({ ...friends, ...mending, ...plants })) pictures[name] = friend(drawing);
 for (const [name, sign] of Object.entries(pops)) pictures[`pop-${name}`] = sprite(90, 90, icon(sign, 0, 0, 84), { bleeds: true });
 
 pictures.icon = sprite(150, 150, [copy("forest", 0.36), icon("oncoming-bus", 0, 10, 118)]);

@@ -27,6 +27,33 @@ public class RoadTests
         Assert.Equal((0f, false), (PseudoRoad.YAt(0.5f), PseudoRoad.GetPerspective(1, out _, out _)));
     }
 
+    /// <summary>Each surface passes as a band, also when the next ones are asked for meanwhile.</summary>
+    [Fact]
+    public void NoPartOfTheRoadChangesItsSurfaceAtABlow()
+    {
+        using var play = new Play();
+        var (road, mesh) = Road();
+        road.transitionLength = 0.8f;
+        var (seen, blows) = (new List<int> { 0 }, 0);
+        play.Seen += () =>
+        {
+            var rows = Rows(mesh);
+            blows += rows.Zip(rows.Skip(1)).Count(pair => pair is (0, 2) or (2, 0));
+            if (rows[0] != seen[^1])
+            {
+                seen.Add(rows[0]);
+            }
+        };
+        play.Run(2.2f);
+        road.SwitchSurface(PseudoRoad.Surface.Normal, 0);
+        play.RunUntil(() => seen.Count > 3, "the paved road once more", 5);
+        // Its band has only just passed.
+        road.SwitchSurface(PseudoRoad.Surface.Dirt, 0);
+        play.Run(5);
+        Assert.Equal([0, 1, 2, 1, 0, 1, 2], seen);
+        Assert.Equal(0, blows);
+    }
+
     [Fact]
     public void ANewLandSweepsOverTheOldOneAndStays()
     {

@@ -56,6 +56,46 @@ public class RoadWorldTests
         Assert.True(road.speed > speed * 0.9f, "A touch wakes her");
     }
 
+    /// <summary>The bus has to gather speed first; the land waits for its way, not for the time that way seemed to take.</summary>
+    [Fact]
+    public void AfterARestALandComesAsSoonAsElse()
+    {
+        using var play = new Play("RoadWorld");
+        var (lands, arrived) = (Find.First<BiomeManager>()!, 0);
+        lands.Arrived += _ => arrived++;
+        play.RunUntil(() => PseudoRoad.Main!.speed < 0.001f, "the rest", 120);
+        arrived = 0;
+        play.Tap(Find.Named(lands.CurrentIndex == 3 ? "SnowButton" : "CoastButton")!);
+        play.RunUntil(() => arrived == 1, "the land", 13);
+    }
+
+    [Fact]
+    public void WhereTheRoadGetsAnotherSurfaceStandsWhoMadeIt()
+    {
+        using var play = new Play("RoadWorld");
+        play.Run(1);
+        play.Tap(Find.Named("SnowButton")!);
+        RoadFriend? roller = null;
+        play.RunUntil(() => (roller = Find.All<RoadFriend>().FirstOrDefault(one => one.line == "road_world/roller")) is { Position.Y: < 0 }, "the roller", 8);
+        Assert.Equal(PseudoRoad.Surface.Normal, PseudoRoad.SurfaceAt(PseudoRoad.Distance + PseudoRoad.Main!.MaxDepth));
+        play.Tap(roller!.Position);
+        play.RunUntil(() => Sounds.Said?.Name == "road_world/roller", "what the roller says", 3);
+    }
+
+    /// <summary>Who only looks sees the whole country, and each land for a while when it has come.</summary>
+    [Fact]
+    public void ALandStaysTenSeconds()
+    {
+        using var play = new Play("RoadWorld");
+        var lands = Find.First<BiomeManager>()!;
+        var (arrived, stays) = (0.0, new List<double>());
+        lands.Arrived += _ => arrived = Clock.Now;
+        lands.Entered += _ => stays.Add(Clock.Now - arrived);
+        play.Run(55);
+        Assert.Equal(3, stays.Count);
+        Assert.All(stays, stay => Assert.Equal(10, stay, 0.5));
+    }
+
     private static List<string> Seen(BiomeManager lands)
     {
         var lines = Find.All<RoadFriend>().Where(one => one.line != "").Select(one => one.line).ToHashSet();
