@@ -78,13 +78,19 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
     /// <summary>Before the claw grabs, all parcels have been heard since the last whirl.</summary>
     public void LetGoOver(Box box)
     {
-        if (!shuffled || IsSounding)
+        if (!shuffled)
         {
             return;
         }
         if (Insist(box) || AsksNow)
         {
             hook.Grab(box);
+            return;
+        }
+        hook.ComeOver(box);
+        if (IsSounding)
+        {
+            box.Object.Hop();
         }
         else
         {

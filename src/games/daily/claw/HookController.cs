@@ -1,7 +1,7 @@
 namespace Velundra.Games.Daily.Claw;
 
 /// <summary>
-/// The claw on its rail. It follows the finger, lids lift as it passes, and where it is let go it grabs: what is wanted it throws
+/// The claw on its rail. It follows the finger, lids lift as it passes, and what lies below it when it is let go it grabs: what is wanted it throws
 /// to its stamp, over anything else it shakes its head.
 /// </summary>
 public sealed class HookController : Component
@@ -13,6 +13,9 @@ public sealed class HookController : Component
     private const float Lift = 1.7f;
 
     private const float Rail = 4.2f;
+
+    /// <summary>What lies no farther aside than that is below it, however high it hangs.</summary>
+    private const float Aside = 1.3f;
 
     public BoxSoundGameManager bsgms = null!;
     public float moveSmoothness = 9;
@@ -78,7 +81,8 @@ public sealed class HookController : Component
         {
             return;
         }
-        hookPos = new Vector2(Math.Clamp(touch.World.X, hookXClamp.X, hookXClamp.Y), Math.Clamp(touch.World.Y + 1, hookYClamp.X, hookYClamp.Y));
+        // It is seen above the finger.
+        hookPos = Steered(touch.World + new Vector2(0, 1));
         selectedBox = boxes.Where(box => bsgms.IsOnTable(box) && Vector2.Distance(box.Position, hookPos) < intractDist)
             .MinBy(box => Vector2.Distance(box.Position, hookPos));
         ShowLids();
@@ -98,17 +102,25 @@ public sealed class HookController : Component
             Object.PunchTurn(14, 0.6f, 4);
             bsgms.ShowTaps();
         }
-        else if (selectedBox is { } box)
+        else
         {
+            var below = selectedBox ?? boxes.FirstOrDefault(box => bsgms.IsOnTable(box) && Math.Abs(box.Position.X - hookPos.X) < Aside);
+            hookPos = Steered(touch.World);
             selectedBox = null;
             ShowLids();
-            bsgms.LetGoOver(box);
+            if (below is not null)
+            {
+                bsgms.LetGoOver(below);
+            }
         }
     }
 
     protected override void OnDisable() => grip.LetGo();
 
     private static Vector2 Above(Box box) => box.Position + new Vector2(0, Reach);
+
+    private Vector2 Steered(Vector2 place) =>
+        new(Math.Clamp(place.X, hookXClamp.X, hookXClamp.Y), Math.Clamp(place.Y, hookYClamp.X, hookYClamp.Y));
 
     private void ShowLids()
     {

@@ -88,4 +88,26 @@ public class BoxSoundClawTests
         play.RunUntil(() => !Game.IsOnTable(right) && Game.targetItem is not null, "the next stamp", 6);
         Assert.NotEqual(wanted, Game.targetItem);
     }
+    /// <summary>Whoever pulls it along its rail doesn't bring it down first, and another parcel may still be rattling.</summary>
+    [Fact]
+    public void TheClawFallsOnWhatLiesBelowItFromAnyHeight()
+    {
+        using var play = new Play(Scene);
+        Children.FollowHints(play, () => Game.targetItem is not null && HandTutorial.Here!.NextMove is { Place: not null });
+        var right = Game.boxes.Single(box => box.item == Game.targetItem);
+        play.Tap(Game.boxes.First(box => box != right).Object);
+        play.Run(0.3f);
+        play.Drag(Hook.Position, new Vector2(right.Position.X, 2));
+        play.RunUntil(() => !Game.IsOnTable(right), "the parcel's flight", 5);
+
+        // Where nothing lies below it hangs where the finger was, and climbs no higher each time.
+        play.RunUntil(() => !Hook.IsBusy, "the free claw", 5);
+        var height = Hook.Position.Y;
+        for (var pull = 0; pull < 4; pull++)
+        {
+            play.Drag(Hook.Position, new Vector2(right.Position.X + (pull % 2 == 0 ? 1.3f : 0), height));
+            play.Run(1);
+        }
+        Assert.InRange(Hook.Position.Y, height - 0.2f, height + 0.2f);
+    }
 }
