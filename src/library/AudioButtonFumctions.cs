@@ -148,6 +148,8 @@ public sealed partial class AudioButtonFumctions : Component
     protected override void OnStart()
     {
         Badges.Add(VureRovad, Scenes.Active.Name);
+        // Whoever reads at home needs no reminder that there are books.
+        Store.Set(WayMarks.EnteredLibrary, 1);
         (initialIndexY, initialIndexB) = (objectY?.SiblingIndex ?? 0, objectB?.SiblingIndex ?? 0);
         pauseButton?.Clicked += Pause;
         resumeButton?.Clicked += Resume;

@@ -1,6 +1,6 @@
 namespace Velundra.FirstVisit.Journey;
 
-/// <summary>Zumi claps for every star that comes into his arms.</summary>
+/// <summary>Zumi claps for every star that the balloon takes along.</summary>
 public sealed class DetectCollision : Component
 {
     public AudioSource audioClab = null!;

@@ -89,6 +89,8 @@ public partial class ManagerCategoryOR
 
     private void ShowFilm(GamePurchaseData film)
     {
+        // Whoever watches at home needs no reminder that there are films.
+        Store.Set(WayMarks.EnteredCinema, 1);
         // The one before may just have ended.
         CancelCalls(exitcinama);
         cinamalibrery.Switch(false);

@@ -8,6 +8,9 @@ public sealed class CutSceneTests : IDisposable
 {
     private readonly Play play = new();
 
+    /// <summary>That were seen and heard.</summary>
+    private int claps;
+
     private static ManagerPlayer Balloon => Find.First<ManagerPlayer>()!;
 
     public void Dispose() => play.Dispose();
@@ -31,6 +34,7 @@ public sealed class CutSceneTests : IDisposable
         Fly(star => star.Position.Y);
         Assert.InRange(Balloon.numnberCoin, 3, 15);
         Assert.Equal(Balloon.numnberCoin, Store.Int("HighScore"));
+        Assert.InRange(claps, 3, Balloon.numnberCoin);
         Arrive();
     }
 
@@ -141,7 +145,9 @@ public sealed class CutSceneTests : IDisposable
             {
                 play.Tap(new Vector2(2, 1));
             }
+            var before = Balloon.numnberCoin;
             play.Run(0.3f);
+            claps += Balloon.numnberCoin > before && Find.First<DetectCollision>() is { isPlaying: true } ? 1 : 0;
         }
     }
 }
