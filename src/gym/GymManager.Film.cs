@@ -154,6 +154,11 @@ public sealed partial class GymManager
             WinSound?.Play();
             Say(Praise);
         }
+        else
+        {
+            // No star is lit yet: the child has only got up.
+            audioSource.SayWhenQuiet(listSound.ElementAtOrDefault(Stands));
+        }
     }
 
     private void OnVideoFinished()

@@ -10,7 +10,7 @@ public sealed partial class GymManager : Component, INaturalStop
     private const float SecondTap = 5;
 
     /// <summary>What the narrator says, by its number.</summary>
-    private const int Introduction = 0, AskExit = 1, FirstGreeting = 2, Greetings = 4, Begins = 6, Praise = 7, WeekIsBack = 8, OtherDay = 9;
+    private const int Introduction = 0, AskExit = 1, FirstGreeting = 2, Greetings = 4, Begins = 6, Praise = 7, WeekIsBack = 8, OtherDay = 9, Stands = 11;
 
     public float timeNeeded = 180;
     public List<Scenario> scenarios = [];

@@ -37,6 +37,7 @@ public sealed class GymTests : IDisposable
         Gym.player.Time = 14;
         play.RunUntil(() => Gym.isPaused, "the first stop");
         Assert.InRange(Gym.player.Time, 15, 15.2f);
+        play.RunUntil(() => Sounds.Said?.Name == "gym/clip11", "the praise for who has got up", 5);
         play.Run(3);
         Assert.True(Gym.isPaused);
         Assert.Equal([false, false, false], Lit());
