@@ -22,8 +22,9 @@ public sealed class ComingBackTests : IDisposable
     [InlineData("HomeLibrery 1")]
     public void No_place_greets_twice_in_a_row_with_the_same_words(string place)
     {
-        // The first visit has an order of its own.
+        // The first visits have an order of their own; the town's tour is over.
         FirstWords(place);
+        Store.Set("Onesetactive", "1");
         var heard = Enumerable.Range(0, Days).Select(_ => FirstWords(place)).ToArray();
         Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }

@@ -8,6 +8,9 @@ public sealed class TownTests : IDisposable
     private readonly TestContent content = MadeUpGames.Open();
     private readonly Play play = new();
 
+    /// <summary>The child has been shown around.</summary>
+    public TownTests() => Store.Set("Onesetactive", "1");
+
     private static SceneObject Zumi => Find.Tagged("Player")!;
 
     private static SceneObject House => Find.Named(TaskManager.Instance!.ActiveTask!.TargetLocationId)!;

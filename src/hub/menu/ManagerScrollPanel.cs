@@ -40,7 +40,7 @@ public sealed class ManagerScrollPanel : Component
     public AudioSource? playlistclicks;
     public SoundClip? whistle;
 
-    /// <summary>Shown once to a child that comes from its tour of the town.</summary>
+    /// <summary>Shown once to a child that comes from its tour of the town, until it has drawn the train itself.</summary>
     public SceneObject? tutorial;
 
     /// <summary>What parents may want to know of the games.</summary>
@@ -142,7 +142,6 @@ public sealed class ManagerScrollPanel : Component
 
     protected override void OnStart()
     {
-        Run(ComeIn());
         var isFromTour = Store.Has(WayMarks.WentOn) && !Store.Has(WayMarks.BackFromMenu);
         tutorial.Switch(isFromTour);
         if (isFromTour)
@@ -153,6 +152,16 @@ public sealed class ManagerScrollPanel : Component
         {
             Store.Set("Exitesetatime", "1");
         }
+        if (isFromTour)
+        {
+            // What the hand does is said to brisk children as well.
+            playAudioSource?.Play(listSound.ElementAtOrDefault(Pull));
+        }
+        else
+        {
+            PlaySpecificTrack(Arrival);
+        }
+        Run(ComeIn());
     }
 
     protected override void OnFrame()
@@ -162,12 +171,22 @@ public sealed class ManagerScrollPanel : Component
         {
             UpdateSelectedItems();
         }
+        if (IsTaught && scrollRect.IsDragged)
+        {
+            CloseTutorial();
+        }
         if (patience.IsOver(isLeaving || games.isDownloading || grownUps is { ActiveSelf: true }) && currentSelectedIndex >= 0)
         {
-            PlaySpecificTrack(scrollRect.IsDragged ? Ask : Chance.OneIn(2) ? Ask : Pull);
-            HandTutorial.Here?.Show(btnitemindex[currentSelectedIndex].Object);
+            PlaySpecificTrack(IsTaught || (!scrollRect.IsDragged && Chance.OneIn(2)) ? Pull : Ask);
+            if (!IsTaught)
+            {
+                HandTutorial.Here?.Show(btnitemindex[currentSelectedIndex].Object);
+            }
         }
     }
+
+    /// <summary>A hand draws the train again and again.</summary>
+    private bool IsTaught => tutorial is { ActiveSelf: true };
 
     /// <summary>The wagons follow the engine, which pulls to the left.</summary>
     private void Couple(GamePurchaseData game)
@@ -227,7 +246,6 @@ public sealed class ManagerScrollPanel : Component
 
     private IEnumerator<Wait> ComeIn()
     {
-        PlaySpecificTrack(Arrival);
         yield return Wait.Seconds(EntranceTime);
         animator?.Enabled = false;
         canScrollManually = true;

@@ -2,7 +2,8 @@ namespace Velundra.Map;
 
 /// <summary>
 /// The first days in the town: decides from what the child has already seen which lesson it gets now, if any, and leads it
-/// through the three pictures of the tour.
+/// through the three pictures of the tour: the light that leads to games and gifts, the train, hearts and stars. They come between
+/// two tasks, and a tap anywhere leads on. How Zumi is led the child knows by then from the hand beside him.
 /// </summary>
 public sealed class ManagerTutorialisman : Component
 {
@@ -14,6 +15,12 @@ public sealed class ManagerTutorialisman : Component
 
     /// <summary>After the words of the three pictures.</summary>
     private const int GamesWait = 3;
+
+    /// <summary>Whoever only listens sees each picture so long after its words.</summary>
+    private const float Looks = 2.5f;
+
+    /// <summary>Who leads Zumi about for so long has better things to do.</summary>
+    private const float Stroll = 6;
 
     public SceneObject? loadTutorialisman;
     public ImageView? paneldark;
@@ -39,40 +46,48 @@ public sealed class ManagerTutorialisman : Component
     public SceneObject? isNullMenu;
 
     private bool isFirstVisit;
+    private bool isBeforeTask;
+    private SceneObject? due;
+    private Routine? looking;
 
     [NotInScene]
     public int currentTrackIndex { get; private set; }
 
-    public void LoadSenario() => Run(BeginTour());
+    /// <summary>The tour begins, with what is due of it.</summary>
+    public void LoadSenario() => Run(BeginTour(due ?? s1));
 
     public void NextObjectTutorial()
     {
         if (s1 is { ActiveSelf: true })
         {
-            Show(s2);
             Store.Set(FirstStepDone, "1");
+            Show(s2);
         }
         else if (s2 is { ActiveSelf: true })
         {
             Show(s3);
         }
-        Speak();
     }
 
     /// <summary>The last picture has been seen: the town is the child's.</summary>
     public void EndTour()
     {
+        Stop(looking);
         Store.Set(FirstStepDone, "1");
         loadTutorialisman.Switch(false);
         ui.Switch(true);
         NoneCamera(true);
         Find.First<Map_PlayerController>()?.EnableMovement();
+        TaskGuidanceManager.Instance?.Enabled = true;
     }
 
+    /// <summary>On to the train of games, which shows whoever comes for the first time how it is drawn.</summary>
     public void SomeFunction(string sceneName)
     {
+        Stop(looking);
         Store.Set(WayMarks.WentOn, sceneName);
-        Leave(sceneName);
+        MapPlayerReturnState.Instance?.Capture(Find.Tagged("Player"));
+        managerMapLoadSenatio?.loadMenuIsGame(sceneName);
     }
 
     public void LoadCutScene(string sceneName)
@@ -122,13 +137,12 @@ public sealed class ManagerTutorialisman : Component
         else if (Store.Has(WayMarks.TourBegun) && !new[] { FirstStepDone, WayMarks.WentOn, WayMarks.MenuShown, WayMarks.ToMenu }.Any(Store.Has))
         {
             managerMapLoadSenatio?.Enabled = false;
-            LoadSenario();
+            due = s1;
         }
         else if (Store.Has(WayMarks.BackFromMenu) && !Store.Has(ThirdStepShown))
         {
             managerMapLoadSenatio?.Enabled = false;
-            Store.Set(ThirdStepShown, "1");
-            OpenTour(s3);
+            due = s3;
         }
         else if (Store.Has(WayMarks.PointAtGames) && !Store.Has(PointedAtGames))
         {
@@ -143,8 +157,51 @@ public sealed class ManagerTutorialisman : Component
         if (isFirstVisit)
         {
             Store.Set(MapSceneLoaded, 1);
+            // Who has come here once is shown around at another visit, whichever way it came.
+            Store.Set(WayMarks.TourBegun, 1);
             managerMapLoadSenatio?.Enabled = false;
             Run(PressButton());
+        }
+        else if (due is not null)
+        {
+            isBeforeTask = MapPlayerReturnState.Instance is { HasReturnState: true } back && back.ReturnLocationId == TaskManager.Instance?.ActiveTask?.TargetLocationId;
+            Run(AwaitPause());
+        }
+    }
+
+    /// <summary>The town is shown, Zumi greets, and what the child has earned flies to its place.</summary>
+    private static bool IsReceiving =>
+        Camera.Main.Get<CameraController_Map>() is { Spam.ActiveSelf: true } || Find.First<MapEntryGreeting>() is { IsGreetingCompleted: false }
+        || RewardFlowManager.Instance is { IsRewardActive: true };
+
+    /// <summary>The child looks at the town from above.</summary>
+    private bool IsAbove => ui is { ActiveSelf: false };
+
+    /// <summary>
+    /// A task that was begun, a gift, a full heart bar, somebody who needs help, and what the child has just chosen come before any lesson.
+    /// </summary>
+    private bool IsAwaited =>
+        isBeforeTask || TaskGuidanceManager.Targets.Any(house => TownFlow.Instance?.HasGift(house.LocationId) == true)
+        || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true } || Find.First<SideTaskInteractable>() is not null
+        || CategorizedGameSuggestionManager.IsOpen || IsAbove;
+
+    /// <summary>Between two tasks: the next house is not spoken of yet. Where there is no such moment, the tour waits for another visit.</summary>
+    private IEnumerator<Wait> AwaitPause()
+    {
+        yield return Wait.Frame;
+        TaskGuidanceManager.Instance?.Enabled = false;
+        yield return Wait.Until(() => !IsReceiving);
+        var end = Clock.Now + Stroll;
+        // The hand that shows how to lead him comes and goes within this frame.
+        yield return Wait.Frame;
+        yield return Wait.Until(() => IsAwaited || Clock.Now > end || Find.Tagged("Player")?.Get<TownBody>() is not { } zumi || zumi.Velocity == Vector2.Zero);
+        if (!IsAwaited && Clock.Now <= end)
+        {
+            LoadSenario();
+        }
+        else if (!IsAbove)
+        {
+            TaskGuidanceManager.Instance?.Enabled = true;
         }
     }
 
@@ -156,34 +213,47 @@ public sealed class ManagerTutorialisman : Component
         btn?.Push();
     }
 
-    private IEnumerator<Wait> BeginTour()
+    private IEnumerator<Wait> BeginTour(SceneObject? step)
     {
         NoneCamera(false);
         ui.Switch(false);
+        Find.First<Map_PlayerController>()?.DisableMovement();
         yield return Wait.Seconds(1);
-        OpenTour(s1);
-    }
-
-    private void OpenTour(SceneObject? step)
-    {
+        yield return Speech.Silence();
         loadTutorialisman.Switch(true);
-        ui.Switch(false);
-        NoneCamera(false);
         SetPanelDarkAlpha(0.6f);
         Show(step);
-        Speak();
     }
 
     private void Show(SceneObject? step)
     {
-        foreach (var one in (SceneObject?[])[s1, s2, s3])
+        SceneObject?[] steps = [s1, s2, s3];
+        foreach (var one in steps)
         {
             one.Switch(one == step);
         }
+        if (step == s3)
+        {
+            Store.Set(ThirdStepShown, "1");
+        }
+        Stop(looking);
+        looking = Run(LookAt(Array.IndexOf(steps, step)));
     }
 
     /// <summary>Each picture of the tour has its words.</summary>
-    private void Speak() => PlaySpecificTrack(s1 is { ActiveSelf: true } ? 0 : s2 is { ActiveSelf: true } ? 1 : 2);
+    private IEnumerator<Wait> LookAt(int step)
+    {
+        PlaySpecificTrack(step);
+        yield return Wait.Seconds((playSoundClip.ElementAtOrDefault(step)?.Length ?? 0) + Looks);
+        if (step == 2)
+        {
+            EndTour();
+        }
+        else
+        {
+            NextObjectTutorial();
+        }
+    }
 
     private IEnumerator<Wait> PointAtButton()
     {

@@ -157,6 +157,7 @@ pictures.goal = sprite(960, 680, goalGlow(), { scale: 0.5, bleeds: true });
 pictures.arrow = sprite(120, 90, shape(roundedPolygon([[-46, 26], [0, -34], [46, 26], [0, 10]], 12), { color: colors.saffron, light: 5, shadow: 5 }));
 pictures.overview = prop("world-map", 104);
 pictures.train = prop("locomotive", 104);
+pictures["tour-train"] = prop("locomotive", 380);
 pictures["reward-box"] = prop("wrapped-gift", 420);
 
 export const texts = write(columns, rows);
