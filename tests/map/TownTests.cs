@@ -46,7 +46,13 @@ public sealed class TownTests : IDisposable
         play.Run(0.2f);
         var bar = Find.First<PlayerDataManager>()!;
         Assert.Equal(50, bar.ShownHappiness, 0.1f);
-        play.RunUntil(() => bar.OwedStars == 0 && bar.ShownHappiness >= 50 + task.HeartHappinessReward - 0.1f, "the arrival of hearts and stars", 12);
+        var isHeard = false;
+        play.RunUntil(() =>
+        {
+            isHeard |= Sounds.Find(voice => voice.Clip.Name == "effects/star") is not null;
+            return bar.OwedStars == 0 && bar.ShownHappiness >= 50 + task.HeartHappinessReward - 0.1f;
+        }, "the arrival of hearts and stars", 12);
+        Assert.True(isHeard, "The stars fall into the jar without a sound");
         Assert.Equal(1 + task.StarsReward, Store.Int(ReturnProtocol.Coins));
         Assert.Same(task.NextTask, TaskManager.Instance!.ActiveTask);
         // Zumi praises once and to the end; then comes the word about the next house.
