@@ -17,6 +17,9 @@ public sealed class BuildingNavigationPanel : Component
 {
     private const float IdleTime = 20;
 
+    /// <summary>So near to a door the mascot stands before it, and no way has to be shown.</summary>
+    private const float Before = 1;
+
     public SceneObject panelRoot = null!;
     public Group canvasGroup = null!;
 
@@ -84,8 +87,19 @@ public sealed class BuildingNavigationPanel : Component
 
     public void SelectBuilding(string locationId)
     {
+        var zumi = Find.First<Map_PlayerController>();
+        var here = Find.All<StructureTargetClickHandler>().FirstOrDefault(house =>
+            house.LocationId == locationId && house.Door is { } door && zumi is not null && Vector2.Distance(door, zumi.Position) < Before);
+        if (here is null)
+        {
+            ClosePanel();
+            TaskGuidanceManager.Instance?.SetOverrideTarget(locationId);
+            return;
+        }
+        // What was chosen before doesn't count any more.
+        TaskGuidanceManager.Instance?.ClearOverrideTarget();
         ClosePanel();
-        TaskGuidanceManager.Instance?.SetOverrideTarget(locationId);
+        zumi!.WalkTo(here.Door!.Value);
     }
 
     public void CancelNavigation()
