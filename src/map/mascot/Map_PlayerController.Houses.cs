@@ -56,7 +56,7 @@ public sealed partial class Map_PlayerController
         {
             if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.IsClickCollider(collider))
             {
-                return house;
+                return InteractionManager.Instance?.IsSomebodyBefore(house.Object, place) == true ? null : house;
             }
         }
         return null;

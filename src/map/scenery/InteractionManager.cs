@@ -42,9 +42,25 @@ public sealed class InteractionManager : Component
 
     /// <summary>Whoever stands there would be hidden, and a tap on them would meet a tree or a house.</summary>
     public bool IsBehindSomething(Vector2 feet, Vector2 chest) =>
-        Physics.At(chest, Layers.Mask(interactableLayer)) is not null || TownScenery.Instance?.Hides(feet, chest) == true;
+        Physics.At(chest, Layers.Mask(interactableLayer)) is not null || TownScenery.Instance?.Hides(feet, chest) == true
+        || StructureTargetClickHandler.At(chest) is { } house && house.Position.Y < feet.Y;
+
+    /// <summary>Whoever touches a house there means somebody or something that stands before it.</summary>
+    public bool IsSomebodyBefore(SceneObject house, Vector2 place) =>
+        Physics.AllAt(place, Layers.Mask(interactableLayer)).Any(hit => hit.Object.GetAbove<IInteractable>() is not null && Foot(hit.Object, house.Parent) < house.Position.Y);
 
     protected override void OnCreate() => Instance = this;
+
+    /// <summary>An apple hangs high, but its tree stands lower.</summary>
+    private static float Foot(SceneObject thing, SceneObject? among)
+    {
+        var standing = thing;
+        while (standing.Parent is { } parent && parent != among)
+        {
+            standing = parent;
+        }
+        return standing.Position.Y;
+    }
 }
 
 /// <summary>Something in the town that answers a tap.</summary>
