@@ -24,6 +24,9 @@ public sealed class AudioSource : Component
 
     public SoundGroup Group { get; set; }
 
+    /// <summary>What it plays is what the scene is about, and is heard as long as the family wants to hear anything.</summary>
+    public bool IsSubject { get; set; }
+
     public bool PlayOnStart { get; set; }
 
     /// <summary>A new clip stops the old one and waits for <see cref="Play"/>; none is silence.</summary>
@@ -147,7 +150,7 @@ public sealed class AudioSource : Component
             Tell();
             return;
         }
-        main = new Voice(clip, group) { Loop = Loop };
+        main = new Voice(clip, group) { Loop = Loop, IsSubject = IsSubject };
         var from = isTune ? Tunes.PlaceIn(clip) : startAt;
         arrival = isTune && from > 0 ? 0 : 1;
         if (from > 0)
@@ -174,7 +177,7 @@ public sealed class AudioSource : Component
             return;
         }
         shots.RemoveAll(static shot => shot.IsOver);
-        var voice = new Voice(other, GroupOf(other, loops: false)) { OwnVolume = Math.Clamp(volume, 0, 1), Paused = isPaused };
+        var voice = new Voice(other, GroupOf(other, loops: false)) { OwnVolume = Math.Clamp(volume, 0, 1), Paused = isPaused, IsSubject = IsSubject };
         shots.Add(voice);
         Tell();
         Sounds.Start(voice);

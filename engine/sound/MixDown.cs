@@ -55,9 +55,9 @@ internal sealed class MixDown
         {
             if (channel?.Voice is { } voice)
             {
-                speaking |= voice is { Group: SoundGroup.Voice or SoundGroup.Film, IsOver: false, Paused: false, Volume: > 0 } && Level(voice.Group) > 0;
+                speaking |= voice is { Group: SoundGroup.Voice or SoundGroup.Film, IsOver: false, Paused: false, Volume: > 0 } && Level(voice) > 0;
                 // A tune plays on over a slow scene change; words wait for the picture.
-                channel.Render(pairs, Level(voice.Group), held: stood > (voice.Loop ? 2 : 0.3));
+                channel.Render(pairs, Level(voice), held: stood > (voice.Loop ? 2 : 0.3));
             }
         }
         // A tune goes down softly, an effect before the first sound of a word has passed; both come back in a full second.
@@ -66,13 +66,17 @@ internal sealed class MixDown
         Limit(pairs);
     }
 
-    private float Level(SoundGroup group) => group switch
+    private float Level(Voice voice)
     {
-        SoundGroup.Music => MusicOn ? tuneLevel * Master : 0,
-        SoundGroup.Voice => VoiceOn ? Master : 0,
-        SoundGroup.Film => MusicOn || EffectsOn || VoiceOn ? Master : 0,
-        _ => EffectsOn ? effectLevel * Master : 0,
-    };
+        var isSubject = (voice.IsSubject || voice.Group == SoundGroup.Film) && (MusicOn || EffectsOn || VoiceOn);
+        return voice.Group switch
+        {
+            SoundGroup.Music => MusicOn || isSubject ? tuneLevel * Master : 0,
+            SoundGroup.Voice => VoiceOn || isSubject ? Master : 0,
+            SoundGroup.Film => isSubject ? Master : 0,
+            _ => EffectsOn || isSubject ? effectLevel * Master : 0,
+        };
+    }
 
     private void TakeBegun()
     {
@@ -97,7 +101,7 @@ internal sealed class MixDown
                 {
                     MakeRoom();
                 }
-                (channels[free] ??= new Channel()).Start(voice, Level(voice.Group));
+                (channels[free] ??= new Channel()).Start(voice, Level(voice));
             }
         }
     }

@@ -15,7 +15,12 @@ public static class Sounds
     private static readonly List<Voice> playing = [];
 
     /// <summary>Plays a clip to its end whatever becomes of the object that asked for it. A place to the left is heard from the left.</summary>
-    public static void PlayAt(SoundClip? clip, Vector2 place, float volume = 1, float pitch = 1)
+    /// <param name="clip">None is silence.</param>
+    /// <param name="place">In the world.</param>
+    /// <param name="volume">From 0 to 1.</param>
+    /// <param name="pitch">1 is its own.</param>
+    /// <param name="isSubject">The child is to listen to this very sound: see <see cref="AudioSource.IsSubject"/>.</param>
+    public static void PlayAt(SoundClip? clip, Vector2 place, float volume = 1, float pitch = 1, bool isSubject = false)
     {
         if (clip is null)
         {
@@ -23,7 +28,7 @@ public static class Sounds
         }
         // Half a screen away the far ear still hears most of it: small children wear one ear of a headphone.
         var pan = Math.Clamp((place.X - Camera.Main.Position.X) / (4 * Camera.Main.HalfWidth), -0.25f, 0.25f);
-        var voice = new Voice(clip, clip.Group) { Volume = volume, Pan = pan };
+        var voice = new Voice(clip, clip.Group) { Volume = volume, Pan = pan, IsSubject = isSubject };
         voice.Pitch = Math.Clamp(pitch * voice.OwnPitch, 0.05f, 4);
         Start(voice);
     }

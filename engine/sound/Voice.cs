@@ -59,6 +59,9 @@ internal sealed class Voice(SoundClip clip, SoundGroup group)
     /// </summary>
     public float OwnPitch { get; } = clip.Group != SoundGroup.Effects ? 1 : clip.Variety > 0 ? 1 + (clip.Variety * Varieties.Next()) : MathF.Pow(2, Tunes.Key / 12f);
 
+    /// <summary>What the scene is about, such as the page of a book: no switch for its group takes it away, only all of them together.</summary>
+    public bool IsSubject { get; init; }
+
     /// <summary>A one-shot's own volume, below its source's.</summary>
     public float OwnVolume { get; init; } = 1;
 

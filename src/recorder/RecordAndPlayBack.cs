@@ -187,6 +187,7 @@ public sealed partial class RecordAndPlayBack : Component, INaturalStop
         if (said is not null)
         {
             audioSource.Pitch = isPitchChangeActive ? pitchChange * playbackSpeed : playbackSpeed;
+            audioSource.IsSubject = true;
             audioSource.Play(said);
             yield return Wait.Until(() => !audioSource.IsPlaying);
         }
@@ -197,7 +198,7 @@ public sealed partial class RecordAndPlayBack : Component, INaturalStop
     /// <summary>In his own voice, whatever he spoke with last.</summary>
     private Wait Say(SoundClip? line)
     {
-        audioSource.Pitch = 1;
+        (audioSource.Pitch, audioSource.IsSubject) = (1, false);
         return zumi.Say(line);
     }
 

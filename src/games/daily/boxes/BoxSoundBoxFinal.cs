@@ -115,7 +115,7 @@ public sealed class BoxSoundBoxFinal : Component
         {
             yield break;
         }
-        GameSounds.Effects?.PlayOneShot(thing.audioClip);
+        Sounds.PlayAt(thing.audioClip, Position, isSubject: true);
         for (var time = 0f; time < Shaking.Length; time += Clock.Delta)
         {
             var (way, turn) = Shaking.At(thing.material, time);

@@ -50,7 +50,7 @@ public sealed class BoxSoundObjectFinal : Component
     {
         (Object.ActiveSelf, spr.Visible, spr.Order, pos) = (true, true, InHand, place);
         Object.ScaleTo(1.25f, 0.3f).Ease(Ease.OutBack);
-        GameSounds.Effects?.PlayOneShot(audioClip);
+        Sounds.PlayAt(audioClip, Position, isSubject: true);
         Run(Dance());
     }
 
@@ -66,7 +66,7 @@ public sealed class BoxSoundObjectFinal : Component
         Position = pos = box.Position + Inside;
         (spr.Visible, spr.Order) = (true, InBox);
         yield return Wait.Seconds(0.3f);
-        GameSounds.Effects?.PlayOneShot(audioClip);
+        Sounds.PlayAt(audioClip, Position, isSubject: true);
         pos = box.Position + Above;
         yield return Wait.Seconds(0.9f);
         if (bsfns.Answer(this))

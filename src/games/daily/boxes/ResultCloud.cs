@@ -19,7 +19,7 @@ public sealed class ResultCloud : Component
     /// <summary>The sound that is looked for; the picture moves with it as its box does.</summary>
     public IEnumerator<Wait> Hum()
     {
-        GameSounds.Effects?.PlayOneShot(wanted.audioClip);
+        Sounds.PlayAt(wanted.audioClip, Position, isSubject: true);
         for (var time = 0f; time < Shaking.Length; time += Clock.Delta)
         {
             (resultSpr.Object.LocalPosition, resultSpr.Object.Angle) = Shaking.At(wanted.material, time);

@@ -39,7 +39,7 @@ public sealed class Box : Component
         }
         var present = item.present;
         Open(false);
-        Sounds.PlayAt(present.Sound, Position);
+        Sounds.PlayAt(present.Sound, Position, isSubject: true);
         shaking = closeBox.PunchTurn(present.Swing, Shaking, present.Shakes);
     }
 

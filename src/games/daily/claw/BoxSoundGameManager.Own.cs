@@ -38,7 +38,7 @@ public sealed partial class BoxSoundGameManager
         ownItem.Need<SpriteRenderer>().Order = 30;
         ownItem.Position = ownBox.Position;
         ownItem.Object.JumpTo(ownBox.Position + new Vector2(0, 2.2f), 0.9f, 0.5f);
-        Sounds.PlayAt(ownItem.present.Sound, ownBox.Position, 0.6f);
+        Sounds.PlayAt(ownItem.present.Sound, ownBox.Position, 0.6f, isSubject: true);
         zumi?.Clap();
     }
 }

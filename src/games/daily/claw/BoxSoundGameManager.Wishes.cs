@@ -63,7 +63,7 @@ public sealed partial class BoxSoundGameManager
         if (targetItem == item)
         {
             stamps[asked].Object.PunchTurn(item.present.Swing, Box.Shaking, item.present.Shakes);
-            Sounds.PlayAt(item.present.Sound, stamps[asked].Position);
+            Sounds.PlayAt(item.present.Sound, stamps[asked].Position, isSubject: true);
         }
     }
 }

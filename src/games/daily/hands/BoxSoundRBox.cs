@@ -92,7 +92,7 @@ public sealed class BoxSoundRBox : Component
     public void Shake(YaldaThing thing)
     {
         IsHeard = true;
-        Sounds.PlayAt(thing.Sound, Position);
+        Sounds.PlayAt(thing.Sound, Position, isSubject: true);
         shaking = body.PunchTurn(thing.Swing, Shaking, thing.Shakes);
     }
 
