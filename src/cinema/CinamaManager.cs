@@ -120,6 +120,7 @@ public sealed partial class CinamaManager : Component, INaturalStop
     protected override void OnStart()
     {
         Desktop.KeepAwake = true;
+        timeSpent = Badges.TimeSpent(MovieFreak);
         musicVolume = audioback?.Volume ?? 0;
         loadvideoPlayer.ActiveSelf = false;
         animator.Trigger("ExiteCload3");
@@ -159,6 +160,7 @@ public sealed partial class CinamaManager : Component, INaturalStop
         // However the child leaves, the mascot may speak again.
         IsVideoPlaying = false;
         Desktop.KeepAwake = false;
+        Badges.KeepTime(MovieFreak, timeSpent);
     }
 
     private static void PlayFrom(AudioSource? source, List<SoundClip> clips, int index)

@@ -132,6 +132,7 @@ public sealed partial class GymManager : Component, INaturalStop
         player.Ended += OnVideoFinished;
         player.Failed += OnVideoFailed;
         Desktop.KeepAwake = true;
+        timeSpent = Badges.TimeSpent(BestAthlete);
         ExecuteOnce();
         StartScenario();
         sliderscore.Object.ActiveSelf = contonew.Object.ActiveSelf = videoPanel.ActiveSelf = false;
@@ -156,7 +157,11 @@ public sealed partial class GymManager : Component, INaturalStop
         }
     }
 
-    protected override void OnDestroy() => Desktop.KeepAwake = false;
+    protected override void OnDestroy()
+    {
+        Desktop.KeepAwake = false;
+        Badges.KeepTime(BestAthlete, timeSpent);
+    }
 
     private static bool IsToday(Button button) => button.Object.Name.Equals(Today, StringComparison.OrdinalIgnoreCase);
 

@@ -12,4 +12,15 @@ public static class Badges
             Store.Set(list, $"{scenes}{scene}|");
         }
     }
+
+    /// <summary>Seconds that count for a badge, of all visits so far.</summary>
+    public static float TimeSpent(string list) => Store.Number(list + "Seconds");
+
+    public static void KeepTime(string list, float seconds)
+    {
+        if (seconds > TimeSpent(list))
+        {
+            Store.Set(list + "Seconds", seconds);
+        }
+    }
 }

@@ -23,6 +23,23 @@ public sealed class MedalTests : IDisposable
         Assert.False(IsEarned("LittleCook"));
     }
 
+    /// <summary>As the words below them promise.</summary>
+    [Theory]
+    [InlineData("Gym", "BestAthlete", 3)]
+    [InlineData("cinama", "MovieFreak", 5)]
+    public void Several_short_visits_earn_as_much_as_a_long_one(string scene, string medal, int minutes)
+    {
+        ChildProfile.Begin();
+        for (var minute = 0; minute <= minutes; minute++)
+        {
+            Assert.Equal(minute == minutes, IsEarned(medal));
+            play.Open(scene);
+            Clock.Scale = 10;
+            play.Run(6.2f);
+            Clock.Scale = 1;
+        }
+    }
+
     private bool IsEarned(string medal)
     {
         play.Open("Parents");
