@@ -1,3 +1,4 @@
+using Velundra.Kit;
 using Velundra.Parents.Feed;
 using Velundra.StandIn;
 
@@ -43,6 +44,46 @@ public sealed class MenuTests : IDisposable
         play.Run(0.3f);
         Clock.Scale = 1;
         Assert.NotNull(Find.Named("BreakBell"));
+        play.Open("ShapesGame");
+        play.Run(1);
+        Press("CloseSheet");
+        Assert.Null(Find.Named("BreakBell"));
+    }
+
+    [Fact]
+    public void After_the_bell_has_rung_the_same_time_can_be_chosen_again()
+    {
+        ChildProfile.Begin();
+        play.Open("ParentsMenu");
+        play.Run(0.5f);
+        Press("MenuLimit");
+        for (var time = 0; time < 2; time++)
+        {
+            Find.Named<DropDown>("BellList")!.Value = 1;
+            Clock.Scale = 100;
+            play.RunUntil(() => Find.Named("BreakBell") is not null, "The bell", 7);
+            Clock.Scale = 1;
+            play.Run(0.5f);
+            Press("CloseSheet");
+        }
+    }
+
+    [Fact]
+    public void Beside_the_sounds_stands_what_can_be_heard()
+    {
+        ChildProfile.Begin();
+        SoundSettings.MusicOn = false;
+        play.Open("ParentsMenu");
+        play.Run(1);
+        Assert.Equal((0.25f, 1), (Alpha("MusicSign"), Alpha("EffectsSign")));
+        Press("MenuSound");
+        Press("MenuSoundsMusicSwitch");
+        Press("MenuSoundsEffectsSwitch");
+        play.Run(0.5f);
+        Assert.Equal((1, 0.25f), (Alpha("MusicSign"), Alpha("EffectsSign")));
+        SoundSettings.EffectsOn = true;
+
+        static float Alpha(string sign) => Find.Named(sign)!.Child("Glyph")!.Need<ImageView>().Color.Alpha;
     }
 
     [Theory]

@@ -16,6 +16,7 @@ public sealed class DropdownHandler : Component
 
     private Routine? countdown;
     private int chosen;
+    private DropDown? shown;
 
     /// <summary>The bell that runs, whatever scene it was set in.</summary>
     public static DropdownHandler? Here => kept.Exists() ? kept : null;
@@ -23,6 +24,7 @@ public sealed class DropdownHandler : Component
     /// <summary>Each opening of the menu has a list of its own.</summary>
     public void Use(DropDown list)
     {
+        shown = list;
         list.Options = Labels;
         list.Value = chosen;
         list.ShowCaption();
@@ -54,6 +56,15 @@ public sealed class DropdownHandler : Component
     {
         yield return Wait.Seconds(seconds);
         chosen = 0;
-        Scenes.Put(objectToActivate);
+        if (shown.Exists())
+        {
+            // So that the same time can be chosen once more.
+            shown!.Value = 0;
+        }
+        if (Scenes.Put(objectToActivate) is { } notice)
+        {
+            // The next game may just be opening by itself.
+            Scenes.Keep(notice);
+        }
     }
 }

@@ -3,7 +3,6 @@ namespace Velundra.Parents.Menu;
 /// <summary>Small signs that tell whether effects and music can be heard; it also gives the bell its list.</summary>
 public sealed class UpdateSettingButtonAnimatorState : Component
 {
-    public SoundManager? ms;
     public DropdownHandler? dh;
     public DropDown? dd;
     public Animator? animEffect;
@@ -11,7 +10,6 @@ public sealed class UpdateSettingButtonAnimatorState : Component
 
     protected override void OnEnable()
     {
-        ms ??= SoundManager.Instance;
         dh ??= DropdownHandler.Here;
         if (dh is not null && dd is not null)
         {
@@ -21,7 +19,7 @@ public sealed class UpdateSettingButtonAnimatorState : Component
 
     protected override void OnFrame()
     {
-        animEffect?.Set("Music", ms?.isEffectsOn ?? true);
-        animMusic?.Set("Music", ms?.isMusicOn ?? true);
+        animEffect?.Set("Music", SoundSettings.EffectsOn);
+        animMusic?.Set("Music", SoundSettings.MusicOn);
     }
 }
