@@ -46,7 +46,6 @@ public sealed class HubGuide : Component
 
     /// <summary>A gift from another day still waits.</summary>
     public SoundClip? kept;
-    public SoundClip? locked;
     public SoundClip? all;
 
     /// <summary>Stars fly to their places.</summary>
@@ -103,14 +102,6 @@ public sealed class HubGuide : Component
         zumi.Cheer();
         zumi.Say(all);
         PourStars(stars);
-    }
-
-    /// <summary>What the gift is waiting for, and where its stars are.</summary>
-    public void ExplainGift()
-    {
-        zumi.Say(locked);
-        Gift.ShakeTurn(11, 0.7f, 12);
-        PointAt(hub.NextPost?.Object ?? Gift);
     }
 
     /// <summary>For whoever touches the words; what is being said comes to its end.</summary>

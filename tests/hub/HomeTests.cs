@@ -244,6 +244,21 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(["zumi/shirt-SpaceMan", "zumi/shirt-Violet"], shown.Select(shirt => shirt.Name).Order());
     }
 
+    [Fact]
+    public void Who_has_all_clothes_is_told_so()
+    {
+        Store.Set("ShirtsCollected", "012345678");
+        Day.Stars = 5;
+        play.Open("Category");
+        play.Run(1);
+        play.Tap(Find.Named("DayGift")!);
+        play.Run(2);
+        play.Tap(Find.Named("GiftBox")!);
+        play.Run(5);
+        play.Tap(Home.giftPanel!.shirtObj.First(shirt => shirt.ActiveSelf));
+        play.RunUntil(() => Sounds.Said?.Name == "hub/all", "the word about it", 1);
+    }
+
     /// <summary>The clothes come to hang where the box was.</summary>
     [Fact]
     public void Who_drums_on_the_box_chooses_nothing_unseen()

@@ -110,6 +110,23 @@ public sealed class OlderHubTests : IDisposable
         Assert.Null(Find.Named("OneKindCards"));
     }
 
+    /// <summary>And whoever reads there needs no reminder of the library.</summary>
+    [Fact]
+    public void The_quiet_home_has_the_sets_of_books_too()
+    {
+        play.Open("ReducedHome");
+        play.Run(1);
+        play.Tap(Find.Named("TabBooks")!);
+        play.Run(1);
+        play.Tap(Find.Named("SetRowList")!.Need<ScrollView>().Content!.Object.Children.First(card => card.ActiveSelf));
+        play.Run(6);
+        Assert.Equal(0, Store.Int("entered_library"));
+        play.Tap(Find.Named("SetBooksContent")!.Children.First(card => card.Name == "Book_bookSeventh"));
+        play.RunUntil(() => Scenes.Active.Name == "bookSeventh", "the book", 3);
+        play.Run(0.2f);
+        Assert.Equal(1, Store.Int("entered_library"));
+    }
+
     [Fact]
     public void A_balloon_drifts_over_the_quiet_home_and_is_gone()
     {

@@ -121,10 +121,18 @@ public partial class ManagerCategoryOR
         }
         buttonClicked = true;
         Stop(reminderRoutine);
-        PlayCategory("OutfitSelected");
         var id = shirtIndex[slot];
         var collected = Store.Text(Clothes.Collected);
-        if (!LoadChosenIndexes(Clothes.Collected).Contains(id))
+        var others = Enumerable.Range(0, shirtSp.Length).Except(LoadChosenIndexes(Clothes.Collected)).ToList();
+        if (others is [var last] && last == id)
+        {
+            categoryPlayer?.Play(guide?.all);
+        }
+        else
+        {
+            PlayCategory("OutfitSelected");
+        }
+        if (others.Contains(id))
         {
             Store.Set(Clothes.Collected, collected += id);
             Store.Set(KEY_SHIRT_GIFT_COUNT, Store.Int(KEY_SHIRT_GIFT_COUNT) + 1);

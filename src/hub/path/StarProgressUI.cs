@@ -61,10 +61,6 @@ public sealed class StarProgressUI : Component
         {
             OpenWardrobe();
         }
-        else
-        {
-            managerCategoryOR?.guide?.ExplainGift();
-        }
     }
 
     public void OpenWardrobe()
