@@ -156,6 +156,28 @@ public sealed class FeedTests : IDisposable
 
     private static string Text(string name) => Find.Named<Label>(name)!.Text;
 
+    /// <summary>Saturday is 0; the makers don't write every day. The list opens from this card alone.</summary>
+    [Theory]
+    [InlineData("0 شنبه 3 سه‌شنبه", "2026-12-29", "پیامِ امروز،", "سه‌شنبه")]
+    [InlineData("0 شنبه 3 سه‌شنبه", "2026-12-31", "پیامِ", "سه‌شنبه")]
+    [InlineData("3 سه‌شنبه 5 پنج‌شنبه", "2026-12-27", "پیامِ", "پنج‌شنبه")]
+    public void On_a_day_without_a_message_the_last_one_stands_there_under_its_own_day(string sent, string today, string whose, string day)
+    {
+        SetServer();
+        Settings.Set("parents.counsellors", server.Address + "/Parents/counsellors");
+        var week = string.Concat(sent.Split(' ').Chunk(2).Select(one => $"پیام|متن|{one[1]}|1|{one[0]};"));
+        server.Add("/Parents/home-feed", _ => Answer.Text($"@@{week}@@سر|خلاصه|متن|۲ دقیقه|hello.png|1;"));
+        server.Add("/Parents/counsellors", _ => Answer.Text(week));
+        Clock.WallClock = () => DateTime.Parse(today, System.Globalization.CultureInfo.InvariantCulture).AddHours(9);
+        foreach (var (scene, card) in (ReadOnlySpan<(string, string)>)[("Parents", "MessageOfTheDay"), ("ParentsMenu", "CounsellorsToday")])
+        {
+            play.Open(scene);
+            play.Await(() => Find.Named(card + "Title") is not null && Text(card + "Title") == "پیام");
+            Assert.Equal((whose, day), (Text(card + "Whose"), Text(card + "Time")));
+        }
+        Clock.WallClock = () => DateTime.Now;
+    }
+
     private void SetServer()
     {
         Settings.Set("parents.feed", server.Address + "/Parents/home-feed");

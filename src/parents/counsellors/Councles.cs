@@ -78,9 +78,9 @@ public sealed class Councles : OpensMessages
             councles.Add(card);
         }
         messageCard.Object.ActiveSelf = false;
-        if (councles.LastOrDefault(card => card.stringDay == Councle.Today) is { } today)
+        if (Councle.Latest(councles) is { } latest)
         {
-            showC.Set(today.titleText.Text, today.hiddenTexts[0], today.time.Text, today.stringDay);
+            showC.Set(latest.titleText.Text, latest.hiddenTexts[0], latest.time.Text, latest.stringDay);
         }
         showC.Object.ActiveSelf = showC.titleText.Text.Length > 0;
         Show(internetPanel);

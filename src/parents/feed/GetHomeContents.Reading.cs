@@ -39,8 +39,6 @@ public sealed partial class GetHomeContents
     private readonly List<Councle> councles = [];
     private readonly List<MagazineArticle> mas = [], seperatePanelMas = [];
 
-    public string GetCurntDayInFormat() => Councle.Today;
-
     public override void OpenCounclePanel(Councle card)
     {
         (titleText.Markup, timeText.Markup) = (false, false);
@@ -72,9 +70,9 @@ public sealed partial class GetHomeContents
             var one = messages[i];
             councles[i].Set(FixChildText(one[0]), FixChildText(one[1]), FixChildText(one.At(2)), one.At(4));
         }
-        if (councles.Take(messages.Length).LastOrDefault(card => card.stringDay == GetCurntDayInFormat()) is { } today)
+        if (Councle.Latest(councles.Take(messages.Length)) is { } latest)
         {
-            showC.Set(today.titleText.Text, today.hiddenTexts[0], today.time.Text, today.stringDay);
+            showC.Set(latest.titleText.Text, latest.hiddenTexts[0], latest.time.Text, latest.stringDay);
         }
         showC.Object.ActiveSelf = showC.titleText.Text.Length > 0;
     }
