@@ -36,7 +36,7 @@ internal static class MadeOf
     {
         var table = Path.Combine(folder, Table);
         return File.Exists(table)
-            ? File.ReadLines(table).Select(row => row.Split('\t')).FirstOrDefault(row => StateOf(Path.Combine(folder, row[0])) != row[1])?[0]
+            ? File.ReadLines(table).Select(row => row.Split('\t')).FirstOrDefault(row => StateOf(Path.Combine(folder, row[0])) != row[^1])?[0]
             : source;
     }
 

@@ -30,7 +30,6 @@ const pictures = {
   bear: sprite(130, 130, icon("bear", 0, 0, 112)),
   microphone: sprite(260, 300, [icon("studio-microphone", 0, 0, 230)]),
   wave: sprite(96, 34, line("M-36 5.6A232 232 0 0 1 36 5.6", 12, { color: "#FFFFFF", opacity: 0.8 })),
-  shell: sprite(240, 240, [icon("spiral-shell", 0, 0, 190)]),
 };
 pictures.icon = prop("studio-microphone", 150);
 pictures.banner = banner([copyOf(pictures.microphone, 190, 260, 190), mascot(430, 386, 290, { face: "laughing" })], { behind: copyOf(pictures.gorge, 320, 120, 800) });

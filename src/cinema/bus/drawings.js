@@ -52,7 +52,6 @@ const pictures = {
   ]),
   puff: sprite(90, 90, [circle(0, 0, 32, { fill: "#FFFFFF", opacity: 0.8, blur: 4 })], { bleeds: true }),
   note: sprite(80, 90, [icon("musical-note", 0, 0, 70)]),
-  sign: sprite(150, 360, [contactShadow(0, 168, 46, 7), box(-9, -80, 18, 248, { corner: 8, color: road, light: 3 }), box(-62, -166, 124, 110, { corner: 26, color: colors.blue, light: 5 }), icon("bus", 0, -112, 84)]),
 };
 pictures.icon = prop("bus", 150);
 pictures.banner = banner([mascot(420, 310, 200, { face: "laughing" }), copyOf(pictures.bus, 320, 270, 560), copyOf(pictures.wheel, 187, 356, 90), copyOf(pictures.wheel, 450, 356, 90)], { behind: copyOf(pictures.sky, 320, 170, 800) });

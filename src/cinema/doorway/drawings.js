@@ -35,7 +35,6 @@ const pictures = {
   steam: sprite(120, 120, [circle(0, 0, 42, { fill: "#FFFFFF", opacity: 0.6, blur: 12 })], { bleeds: true }),
   cloth: sprite(1560, 600, cloth()),
   slab: sprite(360, 90, [box(-150, -22, 300, 46, { corner: 16, color: fourTones("#FFF3E2", "#E6CDB6", "#B99A8C", "#7E6468"), light: 7, shadow: 6 })]),
-  ring: sprite(420, 200, [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => line("M0 -62V-88", 12, { color: "#FFE27A", turn }))),
 };
 pictures.icon = prop("pot-of-food", 150);
 pictures.banner = banner([copyOf(pictures.pot, 200, 250, 330), mascot(484, 384, 270, { face: "laughing" })], { behind: group(alley(), { scale: 0.62, at: [-560, -150] }) });

@@ -140,7 +140,6 @@ stand("flowers-red", tulips(colors.red));
 stand("flowers-yellow", tulips(colors.saffron));
 stand("flowers-violet", tulips(colors.violet));
 pictures.cloud = sprite(320, 200, cloud(0, 16, 0.8, { opacity: 0.92 }));
-pictures["cloud-shadow"] = sprite(300, 110, ellipse(0, 0, 118, 34, { fill: "#3B2A5E", opacity: 0.2, blur: 12 }));
 pictures.apple = prop("red-apple", 38);
 pictures.orange = prop("tangerine", 36);
 pictures.basket = sprite(300, 210, basket());

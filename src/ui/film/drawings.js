@@ -39,7 +39,6 @@ export default {
     shape("M-78 -44H78L58 120H-58Z", { color: fourTones("#FFFFFF", "#FFF6EC", "#E8D6D0", "#A88A94"), light: 8 }),
     [-52, 0, 52].map((x) => shape(`M${x - 14} -44H${x + 14}L${x * 0.76 + 11} 120H${x * 0.76 - 11}Z`, { fill: colors.red.base, opacity: 0.9 })),
   ], { bleeds: true }),
-  ticket: sprite(190, 190, [icon("ticket", 0, 0, 170)]),
   dozing: sprite(660, 400, [
     ellipse(0, 150, 210, 22, { fill: "#2A1440", opacity: 0.3, blur: 6 }),
     icon("film-projector", -96, 30, 250),

@@ -28,7 +28,7 @@ async function paint({ svg, size, scale, target, stamp, bleeds }) {
   const picture = await sharp(image.asPng())
     .webp({ quality, smartSubsample: true, effort: 5 })
     // Without its stamp a faulty picture is baked, and reported, every time.
-    .withExif({ IFD0: { ImageDescription: cut.length ? "cut off" : stamp } })
+    .withExif({ IFD0: { ImageDescription: cut.length ? "drawing that is cut off" : stamp } })
     .toBuffer();
   // The app may be running: it never sees half a picture.
   await writeFile(`${target}.new`, picture);

@@ -41,7 +41,6 @@ const pictures = {
   bud: sprite(130, 130, flower(false)),
   bloom: sprite(150, 130, flower(true)),
   leaf: sprite(230, 170, [ellipse(6, 12, 96, 62, { fill: "#24503F", opacity: 0.35, blur: 8 }), shape("M0 0L-92 -18C-106 34 -40 58 16 54C86 50 112 10 92 -20C70 -54 4 -58 -40 -46Z", { color: pad, light: 7 }), line("M0 0L74 -22M0 0L60 30M0 0L0 46M0 0L-52 30M0 0L20 -42", 3, { color: pad.deep, opacity: 0.5 })]),
-  reeds: sprite(240, 360, reeds()),
   frog: sprite(150, 140, [ellipse(0, 46, 62, 14, { fill: white, opacity: 0.5 }), icon("frog", 0, 0, 112)]),
   dragonfly: sprite(130, 130, [
     [[-34, -16, 8], [34, -16, -8], [-30, 6, -14], [30, 6, 14]].map(([x, y, turn]) => ellipse(x, y, 30, 9, { fill: "#E9FBFF", opacity: 0.85, light: 3, turn })),
@@ -121,13 +120,6 @@ function flower(isOpen) {
     isOpen ? [[-78, 56], [78, 56], [-52, 70], [52, 70], [-26, 80], [26, 80], [0, 84]].map(([turn, length]) => petal(turn, length)) : [[-16, 66], [16, 66], [0, 74]].map(([turn, length]) => petal(turn, length)),
     isOpen && [ellipse(0, 12, 17, 13, { color: colors.saffron, light: 4 }), [[-40, 48], [40, 48], [-14, 50], [14, 50]].map(([turn, length]) => petal(turn, length, { at: [0, 40] }))],
   ];
-}
-
-function reeds() {
-  return [[-60, 250, -9], [-22, 310, -3], [20, 280, 4], [58, 230, 11]].map(([x, height, turn], i) => group([
-    box(-5, -height, 10, height, { corner: 5, color: pad, light: 3 }),
-    i % 2 ? box(-14, -height - 16, 28, 84, { corner: 14, color: fur, light: 6 }) : shape(path`M0 0Q-26 ${-height * 0.5} 6 ${-height}Q14 ${-height * 0.5} 10 0Z`, { color: pad, light: 4 }),
-  ], { at: [x, 168], turn }));
 }
 
 // Waisted, as tea glasses are, with a steaming red tea.

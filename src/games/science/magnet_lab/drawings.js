@@ -220,10 +220,6 @@ const pictures = {
     shape("M0 210L1500 0V420Z", { fill: gradient([[0, "#FFF4BE", 0.85], [0.6, "#FFF0B0", 0.35], [1, "#FFF0B0", 0]], [0, 0], [1, 0]), blur: 10 }),
     { bleeds: true, scale: 0.4 },
   ),
-  quay: sprite(560, 130, [
-    box(-270, -20, 540, 34, { corner: 8, color: wood, light: 5 }),
-    [-220, -80, 60, 200].map((x) => box(x, 6, 26, 56, { corner: 6, color: wood, light: 3 })),
-  ]),
 };
 
 for (const [name, thing] of Object.entries(things)) {

@@ -118,7 +118,6 @@ const pictures = {
   night: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#1C1650", 0], [0.06, "#1C1650", 0], [0.17, "#1C1650", 0.8], [1, "#150F40", 0.84]]) }), { bleeds: true }),
   dusk: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#4A1F6E", 0.05], [0.07, "#4A1F6E", 0.12], [0.2, "#4A1F6E", 0.55], [1, "#3A1860", 0.62]]) }), { bleeds: true }),
   lightning: sprite(400, 300, ellipse(0, 0, 180, 130, { fill: roundGradient([[0, "#FFF6D0", 0.75], [1, "#FFF6D0", 0]]) })),
-  eyes: sprite(80, 50, [-14, 14].map((x) => [ellipse(x, 0, 10, 13, { fill: "#FFE98A" }), ellipse(x, 2, 4, 9, { fill: "#2A1A44" })])),
   sign: sprite(120, 120, [shape("M0 -50L36 -8H15V42H-15V-8H-36Z", { color: colors.wood, light: 6 })]),
   "snowman-left": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112)]),
   "snowman-cone": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112), shape("M-8 -28L40 -22L-6 -10Z", { color: colors.saffron, light: 3 }), line("M8 -26L10 -12M22 -24L22 -15", 5, { color: white })]),
@@ -131,7 +130,6 @@ const pictures = {
   puff: sprite(60, 60, circle(0, 0, 26, { fill: roundGradient([[0, white, 0.9], [1, white, 0]]) })),
   photographer: sprite(110, 90, icon("camera", 0, 0, 84)),
   flash: sprite(300, 300, glow(0, 0, 140, { color: white, strength: 1 })),
-  glow: sprite(300, 300, glow(0, 0, 148, { color: "#FFF2B8", strength: 0.9 }), { scale: 0.5 }),
   album: backdrop(album(), { size: [1500, 960], scale: 0.8 }),
   frame: sprite(640, 680, instant(560, 600)),
 };

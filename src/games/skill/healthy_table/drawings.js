@@ -71,8 +71,6 @@ const pictures = {
   plate: sprite(240, 90, plate()),
   cover: sprite(260, 240, cover()),
   "leaf-boat": sprite(270, 130, leafBoat()),
-  ripple: sprite(220, 40, [ellipse(0, 0, 96, 9, { fill: "#FFFFFF", opacity: 0.45, blur: 2 })]),
-  walnut: prop("chestnut", 60),
   crumb: sprite(30, 30, circle(0, 0, 9, { color: honey, light: 3 })),
   arm: sprite(230, 520, strongArm()),
   mud: sprite(170, 170, [[-34, 20, 30], [30, -24, 26], [12, 40, 20], [-20, -36, 15], [52, 22, 12]].map(([x, y, r]) => [ellipse(x, y, r, r * 0.8, { color: mud, light: 5 }), circle(x + r, y + r * 0.7, r * 0.22, { color: mud, light: 2 })])),

@@ -2,7 +2,7 @@
 //
 //   straight bend dirt-begins dirt   1920 × 864   pieces of the road, each goes on in the next; the bend swings out by 150
 //   taxi              220 × 340   Limoo from above
-//   card card-right card-wrong  464 × 404   what an answer is drawn on
+//   card                        464 × 404   what an answer is drawn on
 //   ID-right ID-wrong1 ID-wrong2  400 × 340   the answers, by the names of the questions in questions.tsv
 //   ID-sign           190 × 190   what some ask about
 //   goat monkey rabbit, -done  300 × 300   passengers
@@ -87,7 +87,7 @@ const signs = {
 const pictures = {
   straight: land(false, false), bend: land(true, false), "dirt-begins": land(false, "begins"), dirt: land(false, true),
   taxi: sprite(220, 350, taxi()),
-  card: sprite(464, 404, frame(colors.cream)), "card-right": sprite(464, 404, frame(colors.green)), "card-wrong": sprite(464, 404, frame(colors.blue)),
+  card: sprite(464, 404, box(-220, -186, 440, 376, { corner: 52, color: colors.cream, light: 8, shadow: 6 })),
   goat: sprite(300, 300, [seat(0, 1.1), i("goat", 0, 0, 190)], { bleeds: true }),
   "goat-done": sprite(300, 300, [seat(0, 1.1), i("goat", 0, 0, 190), belt(0, 20, 1.3)], { bleeds: true }),
   "goat-needs": sprite(165, 165, [line("M-44 -62Q-50 6 4 30", 27, { color: "#5B6FB8" }), box(-14, 8, 58, 46, { corner: 9, color: colors.red, light: 3 })]),
@@ -117,10 +117,6 @@ export default pictures;
 
 function picture([[sky, ground], ...things]) {
   return group([box(-190, -160, 380, 320, { fill: sky }), box(-190, 84, 380, 80, { fill: ground }), things], { clip: boxOutline(-190, -160, 380, 320, 34) });
-}
-
-function frame(color) {
-  return [box(-220, -186, 440, 376, { corner: 52, color, light: 8, shadow: 6 })];
 }
 
 function land(isBend, dirt) {

@@ -10,7 +10,6 @@
 //   outside         1300 × 1880  snow, and the stable with a light in its window
 //   frame            260 × 1880  the end of the tunnel
 //   gate             120 × 860   seen from its side; it goes up
-//   hook              60 × 80
 import {
   archOutline,
   backdrop,
@@ -55,8 +54,6 @@ const pictures = {
   outside: piece([0, -400, 1300, 1880], outside(), { bleeds: true, scale: 0.7 }),
   frame: piece([0, -400, 260, 1880], frame(), { bleeds: true, scale: 0.8 }),
   gate: sprite(120, 900, gate()),
-  hook: sprite(70, 90, hook()),
-  bat: sprite(200, 150, icon("bat", 0, 0, 150)),
   "bat-asleep": sprite(130, 160, bat()),
   ladybird: sprite(90, 80, icon("lady-beetle", 0, 0, 66)),
 };
@@ -175,10 +172,6 @@ function gate() {
     Array.from({ length: 9 }, (_, i) => shape(path`M-42 ${-400 + i * 92}l84 -40v46l-84 40Z`, { fill: sodium.base })),
     circle(0, 300, 22, { color: colors.red, light: 5 }),
   ];
-}
-
-function hook() {
-  return line("M0 -36V-8C-24 -4 -26 30 0 30C18 30 22 14 16 4", 11, { color: steel.light, light: 3 });
 }
 
 // It hangs by its feet with its wings shut.

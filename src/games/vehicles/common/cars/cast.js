@@ -360,10 +360,6 @@ export function mudOn(name, { color, size = 1 } = {}) {
   return group(mud(name, true, color), { scale: naturalSize * size });
 }
 
-export function dentsOn(name) {
-  return group(dents(name), { scale: naturalSize });
-}
-
 function average(corners, i) {
   return corners.reduce((sum, corner) => sum + corner[i], 0) / corners.length;
 }

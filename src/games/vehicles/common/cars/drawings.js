@@ -2,7 +2,6 @@
 //
 // For workshops, as large as on a car of its natural size:
 //
-//   NAME-mud NAME-dents      lie over the car, their middle 110 above its ground; the face stays free
 //   NAME-door -mirror -wheel    car.Has("door", false) takes one off, car.PlaceOf("door") tells where it sits
 //   headlight tail-light bumper the same for all. Each of these has a dented twin: NAME-door-dented, bumper-dented.
 //   The same for all is what they have inside:
@@ -10,7 +9,7 @@
 //
 // Parts are twice as fine, for a car that fills the workshop: show them half as large.
 import { sprite } from "#art";
-import { car, cast, dentsOn, inside, mudOn, partStill } from "./cast.js";
+import { car, cast, inside, partStill } from "./cast.js";
 
 const scale = 2;
 
@@ -20,8 +19,6 @@ for (const name of Object.keys(cast)) {
   const { pictures: views, text } = car(name);
   pictures[`${name}/side`] = views.side;
   texts[`${name}.json`] = text;
-  pictures[`${name}-mud`] = sprite(480, 260, mudOn(name));
-  pictures[`${name}-dents`] = sprite(480, 240, dentsOn(name));
   for (const [part, width, height] of [["door", 190, 200], ["mirror", 50, 60]]) {
     pictures[`${name}-${part}`] = sprite(width, height, partStill(name, part), { scale });
     pictures[`${name}-${part}-dented`] = sprite(width, height, partStill(name, part, { isDented: true }), { scale });
