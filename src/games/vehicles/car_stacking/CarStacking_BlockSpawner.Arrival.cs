@@ -3,8 +3,8 @@ namespace Velundra.Games.Vehicles.CarStacking;
 /// <summary>How a car comes: it says its name, swings in from the side and hangs ready.</summary>
 public sealed partial class CarStacking_BlockSpawner
 {
-    /// <summary>Where cars come from.</summary>
-    private const float FarAside = 4;
+    /// <summary>The longest car, half.</summary>
+    private const float HalfCar = 1.6f;
 
     /// <summary>A tower that never quite comes to rest must not keep the child waiting for ever.</summary>
     private const float LongestSwaying = 8;
@@ -19,6 +19,9 @@ public sealed partial class CarStacking_BlockSpawner
     public float spawnOffset = 0.6f;
 
     private bool carTransition;
+
+    /// <summary>Where cars come from: out of sight in any window.</summary>
+    private static float FarAside => Camera.Main.HalfWidth + HalfCar;
 
     private IEnumerator<Wait> SpawnNewCar()
     {

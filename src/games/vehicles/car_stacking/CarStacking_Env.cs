@@ -9,8 +9,8 @@ public enum EnvObjects
 /// <summary>Balloons that drift past the tower and float away when they are touched; and what sends them.</summary>
 public sealed class CarStacking_Env : Component
 {
-    /// <summary>So far from the middle of the view it is out of sight, however far the camera has stepped back.</summary>
-    private const float OutOfSight = 8;
+    /// <summary>A balloon, half.</summary>
+    private const float HalfBalloon = 0.6f;
 
     public EnvObjects envObjects;
     public List<SceneObject> balloons = [];
@@ -19,7 +19,7 @@ public sealed class CarStacking_Env : Component
     public bool randomOffset = true;
     public Vector2 offsetRange = Vector2.One;
 
-    /// <summary>How far aside, and how far above the top of the tower.</summary>
+    /// <summary>How far aside at least, and how far above the top of the tower.</summary>
     public Vector2 initialPos = new(4, 0);
 
     public int poolSize = 10;
@@ -28,6 +28,12 @@ public sealed class CarStacking_Env : Component
     private readonly List<SceneObject> pool = [];
     private int poolIndex;
     private bool interacted;
+
+    /// <summary>So far from the middle nobody sees a balloon, however wide the window is and however far the camera has stepped back.</summary>
+    private static float OutOfSight => Camera.Main.HalfWidth + HalfBalloon;
+
+    /// <summary>It has left the picture on the other side.</summary>
+    private bool IsPast => Math.Abs(Position.X) > OutOfSight && Position.X * Need<Body>().Velocity.X > 0;
 
     public void SpawnInteractableObjects(string kind)
     {
@@ -66,7 +72,7 @@ public sealed class CarStacking_Env : Component
             ? new Vector2(Chance.Range(-offsetRange.X, offsetRange.X), Chance.Range(-offsetRange.Y, offsetRange.Y))
             : Vector2.Zero;
         var side = Chance.OneIn(2) ? -1 : 1;
-        balloon.Position = new Vector2(side * initialPos.X, initialPos.Y + (blockSpawner?.highestY ?? 0)) + shift;
+        balloon.Position = new Vector2(side * Math.Max(initialPos.X, OutOfSight + offsetRange.X), initialPos.Y + (blockSpawner?.highestY ?? 0)) + shift;
         balloon.ActiveSelf = true;
         var body = balloon.Need<Body>();
         (body.GravityScale, body.Velocity) = (0, new Vector2(-side, 0));
@@ -97,7 +103,7 @@ public sealed class CarStacking_Env : Component
     {
         // Back into the pool.
         if (envObjects == EnvObjects.balloon
-            && (Math.Abs(Position.X) > OutOfSight || Position.Y > Camera.Main.Position.Y + 2 * OutOfSight))
+            && (IsPast || Position.Y > Camera.Main.Position.Y + 2 * OutOfSight))
         {
             Object.ActiveSelf = false;
         }

@@ -72,6 +72,38 @@ public class CarStackingTests
         Assert.False(Tower.gameHasStarted);
     }
 
+    /// <summary>In a wide window as well.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1280, 800)]
+    [InlineData(1600, 600)]
+    public void CarsAndBalloonsComeIntoThePictureFromOutside(int width, int height)
+    {
+        using var play = new Play("CarStacking");
+        using var window = SKSurface.Create(new SKImageInfo(width, height));
+        Velundra.Engine.Game.Draw(window.Canvas, width, height);
+        var known = new HashSet<SceneObject>();
+        play.Seen += () =>
+        {
+            var flying = Find.All<CarStacking_Env>().Where(one => one.envObjects == EnvObjects.balloon).Select(one => one.Object).ToList();
+            known.RemoveWhere(one => !one.Exists() || !one.IsActive);
+            foreach (var one in flying.Concat(Tower.Cars).Where(known.Add))
+            {
+                var picture = one.Need<SpriteRenderer>().Picture!;
+                var half = picture.Width / Screen.PixelsPerUnit * one.Scale.X / 2;
+                Assert.True(Math.Abs(one.Position.X) - half >= Camera.Main.HalfWidth, $"{one.Name} is seen at {one.Position.X:0.0}");
+            }
+        };
+        play.Tap(Find.Named("Solo")!);
+        for (var car = 0; car < 4; car++)
+        {
+            WaitForCar(play);
+            play.Run(4);
+            play.Tap(Find.Named("Drop")!);
+        }
+        Assert.True(known.Count > 4);
+    }
+
     /// <summary>Whoever copies the hand builds a tower that stands.</summary>
     [Fact]
     public void TwentyTowersBuiltAsTheHandShowsReachSixCars()
