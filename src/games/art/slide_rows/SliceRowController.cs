@@ -192,7 +192,10 @@ public sealed class SliceRowController : Component
     private void SnapBy(int direction)
     {
         CurrentIndex = Wrapped(CurrentIndex - direction);
-        OnTurned?.Invoke();
+        if (direction != 0)
+        {
+            OnTurned?.Invoke();
+        }
         snapTween?.Stop();
         // The nearest copy of it; after a push in full motion that is the one on the right side.
         var target = -itemSlices[CurrentIndex].LocalPosition.X;

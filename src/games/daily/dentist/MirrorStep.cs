@@ -20,6 +20,8 @@ public sealed class MirrorStep : DentistGame_TaskManager
         mirror.MoveTo(mirror.Position, 0.6f).From(mirror.Position - new Vector2(0, 9)).Ease(Ease.OutBack);
         gameManager.zumi.LookAt(mirror.Position, 6);
         ShowToTouch(gameManager.zumi.Object);
+        // Nothing is left to be done: who taps along needs no help.
+        HandTutorial.Here?.IsFree = true;
         yield return Wait.Seconds(0.7f);
         if (Deck.Draw("DentistGame.end", 2) == 1)
         {

@@ -31,6 +31,23 @@ public sealed class SlideGameTests
         Assert.True(game.stage.ActiveSelf);
     }
 
+    /// <summary>Two quick taps turn it by one piece, and so they are one push for the mark, too.</summary>
+    [Fact]
+    public void ADoubleTapIsOnePush()
+    {
+        using var play = new Play("SlideGame");
+        var row = Find.Named<SliceRowController>("TopRow")!;
+        play.RunUntil(() => !row.IsLocked, "free rolls");
+        var (pushes, before) = (0, row.CurrentIndex);
+        row.OnTurned += () => pushes++;
+        play.Tap(row.Position + Vector2.UnitX);
+        play.Run(0.12f);
+        play.Tap(row.Position + Vector2.UnitX);
+        play.Run(1);
+        Assert.NotEqual(before, row.CurrentIndex);
+        Assert.Equal(1, pushes);
+    }
+
     [Fact]
     public void InTheFifthPlayAllPicturesTurnAndAFlySitsOnTheWrongRoll()
     {

@@ -124,8 +124,23 @@ public class DentistGameTests
         Assert.Equal(brace, Find.First<MirrorStep>()!.mirrored.ConvertAll(seen => seen.Picture!.Name));
     }
 
-    /// <summary>In the step of that number, when its tool has come.</summary>
-    /// <summary>In the fifth play the outlines stand on their heads; the pieces used to lie across them.</summary>
+    /// <summary>Nothing is left to be done: who taps along with his song needs no help, and parents read of none.</summary>
+    [Fact]
+    public void WhoTapsOnZumiBeforeTheMirrorIsNotHelped()
+    {
+        using var play = new Play(Scene);
+        Children.FollowHints(play, () => Find.First<MirrorStep>() is not null);
+        var (hint, zumi) = (HandTutorial.Here!, Find.First<DentistGame_GameManager>()!.zumi);
+        var helped = hint.Helped;
+        while (Store.Int("Coins") == 0)
+        {
+            play.Tap(zumi.Position + new Vector2(0, 2));
+            play.Run(0.05f);
+        }
+        Assert.Equal(helped, hint.Helped);
+    }
+
+    /// <summary>In the fifth play the outlines stand on their heads, and the pieces lie as they do.</summary>
     [Fact]
     public void APieceLiesAsItsOutlineDoes()
     {
@@ -139,6 +154,7 @@ public class DentistGameTests
         Assert.All(pieces, piece => Assert.Equal(0, MathF.IEEERemainder(piece.Object.Angle - piece.Object.Parent!.Angle, 360), 0.5f));
     }
 
+    /// <summary>In the step of that number, when its tool has come.</summary>
     private static Play At(int step, int number = 1)
     {
         var play = new Play(Scene, number: number);
