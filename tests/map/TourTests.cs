@@ -1,0 +1,88 @@
+using Velundra.Kit;
+using Velundra.Map;
+
+namespace Velundra.Tests.Map;
+
+/// <summary>The three pictures that show a new child around come between two tasks, and to hands of every kind.</summary>
+public sealed class TourTests : IDisposable
+{
+    private readonly Play play = new();
+
+    public TourTests()
+    {
+        Store.Set("MapSceneLoaded", 1);
+        Store.Set("Tutorialisman", 1);
+    }
+
+    private static string? Shown => Array.Find(["TourHouse", "TourTrain", "TourReward"], name => Find.Named(name) is not null);
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Three_quick_taps_turn_one_picture()
+    {
+        play.Open("Map");
+        play.RunUntil(() => Shown is not null, "the tour", 20);
+        play.Run(0.5f);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            play.Tap(Camera.Main.Position);
+            play.Run(0.1f);
+        }
+        play.Run(1.5f);
+        Assert.Equal(("Map", "TourTrain"), (Scenes.Active.Name, Shown));
+    }
+
+    [Fact]
+    public void A_hand_that_rests_on_the_glass_or_wants_to_lead_Zumi_already_keeps_nobody_from_it()
+    {
+        play.Open("Map");
+        play.Run(3);
+        play.Press(Camera.Main.Position + new Vector2(-6, -4));
+        play.RunUntil(() => Shown is not null, "the tour", 20);
+        // He stays where he is until it is over, and goes on then.
+        play.Run(1);
+        var place = TownChild.Zumi.Position;
+        play.RunUntil(() => Shown is null, "its end", 30);
+        Assert.Equal(place, TownChild.Zumi.Position);
+        play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way", 5);
+        play.Tap(TownChild.Zumi.Position + new Vector2(2, -1.9f));
+        play.Run(1);
+        Assert.NotEqual(place, TownChild.Zumi.Position);
+    }
+
+    /// <summary>The next house is spoken of as always, and the tour comes another time.</summary>
+    [Theory]
+    [InlineData("RewardGiftEarned_RoomPolice", 1)]
+    [InlineData("PlayerHappiness", 200f)]
+    [InlineData("PendingSideTaskExists", 1)]
+    public void It_waits_as_long_as_something_waits_for_the_child(string what, object value)
+    {
+        Store.Set("PendingSideTaskID", "SideTask_ByTheRiver");
+        Store.Set("PendingSideTaskZone", "ByTheRiver");
+        if (value is float number)
+        {
+            Store.Set(what, number);
+        }
+        else
+        {
+            Store.Set(what, (int)value);
+        }
+        play.Open("Map");
+        play.RunUntil(() =>
+        {
+            Assert.Null(Shown);
+            if (Find.Named("Box") is not null)
+            {
+                play.Tap(Camera.Main.Position);
+            }
+            return Find.First<StepsOfLight>() is { Visible: true };
+        }, "the way to the next house", 30);
+        play.Run(5);
+        Assert.Null(Shown);
+
+        Store.Delete(what);
+        play.Open("Map");
+        play.RunUntil(() => Shown == "TourHouse", "the tour at the next visit", 20);
+    }
+}
