@@ -79,6 +79,7 @@ public sealed partial class CutsceneHandler
         BalloonPlayreclipsource.PlayOneShot(BalloonPlayreclip.ElementAtOrDefault(3), 0.5f);
         yield return Wait.Seconds(2);
         lightning1.Switch(false);
+        yield return Speech.Silence(2);
         PlaySpecificTrack(4);
         friend?.Cry();
     }

@@ -281,7 +281,8 @@ public sealed partial class CutsceneHandler : Component
                 BlackIanime.Switch(true);
                 PlaySpecificTrack(4);
                 animator?.Trigger("deadMan");
-                CallLater(() => PlaySpecificTrack(5), 0.5f);
+                // Of that, only the first cry is heard.
+                CallLater(() => PlaySpecificTrack(5), 0.7f);
             },
             0.5f);
         CallLater(() => animatordead?.Trigger("Login"), 3);

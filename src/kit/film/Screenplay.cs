@@ -8,7 +8,7 @@ namespace Velundra.Kit;
 /// <code>
 /// cut Mill                       the iris closes over one set and opens on another; "cut Mill at 600 500" on a place
 /// camera 960 540 1.3 in 4        where it looks, how close, how slowly
-/// narrator says field1           goes on when it is said; so does Zumi says hello
+/// narrator says field1           goes on when it is said; so does Zumi says hello; with "meanwhile" at the end only the next speaker waits
 /// Zumi walks 900 980             walks, runs; with "wait" at the end the next line waits for it
 /// Duck* does Answer each 0.2     Duck1, Duck2… one after the other; hurries 1.3, feels Glad, faces left, looks X Y
 /// Sun moves 300 200 in 4 OutSine moves, jumps X Y HEIGHT, turns, grows, fades
@@ -54,6 +54,11 @@ public sealed class Screenplay : Component
             if (line.Length == 0)
             {
                 continue;
+            }
+            if (line is [_, "says", ..])
+            {
+                // Who has begun meanwhile ends first.
+                yield return Wait.Until(() => Sounds.Said is null);
             }
             Wait? wait = null;
             try
