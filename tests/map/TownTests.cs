@@ -244,6 +244,33 @@ public sealed class TownTests : IDisposable
         Assert.Equal(fruit.Count, tree.Object.GetBelow<FruitItem>().Count());
     }
 
+    /// <summary>He misses the child while the app is closed, and not while it plays at home.</summary>
+    [Fact]
+    public void Happiness_falls_only_while_nobody_is_in_the_app()
+    {
+        var now = new DateTime(2026, 3, 2, 9, 0, 0);
+        Clock.WallClock = () => now;
+        play.Open("Map");
+        Stay(hours: 1);
+        Assert.Equal(50, Store.Number("PlayerHappiness", 50));
+        // Only the games at home are played this time.
+        ComeBack(after: 1);
+        Stay(hours: 2);
+        ComeBack(after: 0.5f);
+        Stay(hours: 3);
+        play.Open("Map");
+        Assert.Equal(50 - (1 + 0.5f) * 10, Store.Number("PlayerHappiness"), 0.1f);
+
+        void Stay(float hours) => now = now.AddHours(hours);
+
+        void ComeBack(float after)
+        {
+            Game.End();
+            now = now.AddHours(after);
+            play.Restart("Start");
+        }
+    }
+
     [Fact]
     public void A_full_heart_bar_brings_a_box_of_stars_and_begins_anew()
     {

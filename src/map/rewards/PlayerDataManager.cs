@@ -13,7 +13,6 @@ public sealed class PlayerDataManager : Component
 
     private const float FirstHappiness = 50;
     private const string KEY_HAPPINESS = "PlayerHappiness";
-    private const string KEY_LAST_TIME = "LastPlayTime";
     private const string KEY_UNLOCKED_REWARDS = "UnlockedRewards";
     private const string LAYOUT_KEY_PREFIX = "LayoutData_";
     private const string LEGACY_KEY_FLOOR_ORDER = "LayoutOrder_Floor";
@@ -161,16 +160,6 @@ public sealed class PlayerDataManager : Component
 
     protected override void OnDestroy() => Scenes.ActiveChanged -= CountWhatNobodyShows;
 
-    protected override void OnPause(bool paused)
-    {
-        if (paused)
-        {
-            RememberTime();
-        }
-    }
-
-    protected override void OnQuit() => RememberTime();
-
     /// <summary>Whoever leaves in the middle of a flight has all of it. What the town has yet to show stays owed until then.</summary>
     private void CountWhatNobodyShows(Scene scene)
     {
@@ -179,18 +168,12 @@ public sealed class PlayerDataManager : Component
             owedHappiness, (TaskManager.Instance?.PendingReward?.HeartHappinessReward ?? 0) + (SideTaskManager.Instance?.PendingReward?.heartHappiness_Reward ?? 0));
     }
 
-    private static void RememberTime() => Store.Set(KEY_LAST_TIME, Clock.Time.ToString("O", CultureInfo.InvariantCulture));
-
     private void ApplyOfflineDecay()
     {
-        if (DateTime.TryParse(Store.Text(KEY_LAST_TIME), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last)
-            && (Clock.Time - last.ToLocalTime()).TotalHours is > 0 and var hours
-            // A full bar has earned its box, which waits.
-            && currentHappiness < MaxHappiness)
+        // A full bar has earned its box, which waits.
+        if (Absence.TakeHours() is > 0 and var hours && currentHappiness < MaxHappiness)
         {
-            SubtractHappiness((float)(hours * decayPerHour));
-            // Else a crash would make the child lose the same hours twice.
-            RememberTime();
+            SubtractHappiness(hours * decayPerHour);
         }
     }
 
