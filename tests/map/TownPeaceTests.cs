@@ -59,6 +59,24 @@ public sealed class TownPeaceTests : IDisposable
         }
     }
 
+    /// <summary>After the film of the beginning a hand shows the way home, and the one beside Zumi how to lead him.</summary>
+    [Fact]
+    public void On_the_second_visit_one_hand_shows_one_thing_at_a_time()
+    {
+        play.Open("Map");
+        play.Run(12);
+        Store.Set(WayMarks.FilmSeen, 1);
+        play.Open("Map");
+        var seen = (Home: false, Walk: false);
+        for (var end = Clock.Now + 40; Clock.Now < end; play.Run(0.1f))
+        {
+            var (home, walk) = (Find.Named("HomeHand") is not null, Find.Named("WalkHint")!.Child("Hand") is { ActiveSelf: true });
+            Assert.False(home && walk);
+            seen = (seen.Home | home, seen.Walk | walk);
+        }
+        Assert.Equal((true, true), seen);
+    }
+
     /// <summary>Near the house its picture fades, but not what the child means by touching it.</summary>
     [Fact]
     public void Who_taps_the_picture_of_the_house_again_and_again_comes_there()

@@ -23,8 +23,9 @@ public sealed partial class Map_PlayerController
     private float tutorialIdleTimer;
     private Routine? tutorialWaitRoutine;
 
-    /// <summary>Games are on offer, or a box wants to be opened: nobody asks to be led meanwhile.</summary>
-    private static bool IsAboutSomethingElse => CategorizedGameSuggestionManager.IsOpen || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true };
+    /// <summary>Games are on offer, a box wants to be opened, or a hand shows a button: nobody asks to be led meanwhile.</summary>
+    private static bool IsAboutSomethingElse =>
+        CategorizedGameSuggestionManager.IsOpen || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true } || Find.First<TappingHand>() is not null;
 
     private void PlanNextRemark() => nextMovingVoiceTime = Chance.Range(movingVoiceIntervalMin, movingVoiceIntervalMax);
 
@@ -80,7 +81,7 @@ public sealed partial class Map_PlayerController
         {
             return;
         }
-        if (IsLed)
+        if (IsLed || IsAboutSomethingElse)
         {
             EndInvitation();
         }
@@ -90,10 +91,7 @@ public sealed partial class Map_PlayerController
             if (tutorialIdleTimer >= idleTutorialDelay)
             {
                 tutorialIdleTimer = 0;
-                if (!IsAboutSomethingElse)
-                {
-                    tutorialWaitRoutine = Run(PlayIdleTutorial(tutorialAnimator));
-                }
+                tutorialWaitRoutine = Run(PlayIdleTutorial(tutorialAnimator));
             }
         }
     }
