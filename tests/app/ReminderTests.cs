@@ -67,7 +67,7 @@ public sealed class ReminderTests
     {
         using var home = new TestHome();
         Clock.WallClock = () => Monday;
-        Notices.Plan([.. Enumerable.Range(1, 5).Select(hour => new Notice(Monday.AddHours(hour), $"{hour}", "", "")), new Notice(Monday.AddHours(13), "night", "", "")]);
+        Notices.Plan([.. Enumerable.Range(1, 5).Select(hour => new Notice(Monday.AddHours(hour), $"{hour}", "", "")), new Notice(Monday.AddHours(37), "next night", "", "")]);
         Notices.Finish();
         // Asked for, it outlasts a new plan.
         Notices.Plan([]);

@@ -2,7 +2,7 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// After every ten minutes of play somebody asks for a little rest, while everything else waits in silence. It never speaks
-/// into a word, a film or a book, nor to grown-ups.
+/// into a word, a film, a book or a microphone, nor to grown-ups or where the family wants no talk.
 /// </summary>
 public sealed class PersistentTimer : Component
 {
@@ -22,7 +22,7 @@ public sealed class PersistentTimer : Component
     [NotInScene]
     public static PersistentTimer? instance { get; private set; }
 
-    private static bool IsGoodMoment => Sounds.Said is null && !ParentsSide.IsHere
+    private static bool IsGoodMoment => Sounds.Said is null && SoundSettings.NarrativeOn && !ParentsSide.IsHere && Find.First<Microphone>() is null
         && Catalogue.Of(Scenes.Active.Name) is not { section: "film" or "book" } && !Find.All<FilmPlayer>().Any(film => film.IsPlaying);
 
     protected override void OnCreate()

@@ -86,6 +86,25 @@ public sealed class SoundSettingsTests : IDisposable
         Assert.InRange(tune.Time, place, place + 0.1f);
     }
 
+    /// <summary>It would be recorded; and without talk everything would be silent for nothing.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void Nobody_is_asked_to_rest_at_a_microphone_or_where_no_talk_is_wanted(bool records, bool talks)
+    {
+        play.Open("Timer");
+        SoundSettings.NarrativeOn = talks;
+        var microphone = records ? new SceneObject("Ear", Find.Named("Tune")).Add<Microphone>() : null;
+        PersistentTimer.instance!.timerDuration = 2;
+        var tune = Find.Named<AudioSource>("Tune")!;
+        play.Run(4);
+        Assert.True(tune.IsPlaying);
+        SoundSettings.NarrativeOn = true;
+        microphone?.Destroy();
+        play.Run(0.1f);
+        Assert.False(tune.IsPlaying);
+    }
+
     [Fact]
     public void Nobody_is_asked_to_rest_in_the_middle_of_a_word_or_when_the_room_is_empty()
     {
