@@ -38,6 +38,59 @@ public sealed class FamilyTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_name_is_seen_at_once_wherever_the_child_is_spoken_of()
+    {
+        ChildProfile.Begin();
+        ChildProfile.Name = "سارا";
+        play.Open("Parents");
+        play.RunUntil(() => SpeaksOf("سارا"), "An article for her parents");
+        ChildProfile.Name = "مینا";
+        play.Run(0.1f);
+        Assert.Equal("مینا", Find.Named<Label>("AreaChildName")!.Text);
+        Assert.True(SpeaksOf("مینا") && !SpeaksOf("سارا"));
+
+        static bool SpeaksOf(string name) => Find.All<Velundra.Parents.Feed.MagazineArticle>().Any(article => article.hiddenTexts[0].Contains(name));
+    }
+
+    /// <summary>They have set a limit and left the rest for later.</summary>
+    [Fact]
+    public void Who_comes_because_the_play_time_is_over_finds_it_also_on_an_unfinished_first_visit()
+    {
+        Store.Set("OnboardingDone", 1);
+        Store.Set("AppSelectedPanelIndex", 6);
+        play.Open("Category");
+        play.Run(0.5f);
+        Scenes.Put("TimeUp");
+        play.Run(0.5f);
+        Find.Named("TimeUpDoor")!.Need<Velundra.Ui.GrownUpsDoor>().Knock();
+        play.Run(0.3f);
+        Typing.Feed("1360");
+        play.RunUntil(() => Scenes.Active.Name == "New Scene", "The first visit", 8);
+        play.Run(0.3f);
+        Assert.True(Find.Named("day_time") is not null && Find.Named("sound") is null);
+        // The next time it goes on from there.
+        play.Open("New Scene");
+        Assert.NotNull(Find.Named("day_time"));
+    }
+
+    [Theory]
+    [InlineData("سارا", true)]
+    [InlineData("علی‌رضا", true)]
+    [InlineData("بی بی گل", true)]
+    [InlineData("مُنا", true)]
+    [InlineData("۱۲", false)]
+    [InlineData("؟؟", false)]
+    [InlineData("Sara", false)]
+    public void A_name_is_made_of_letters(string text, bool isName)
+    {
+        play.Open("New Scene");
+        Store.Set("OnboardingDone", 1);
+        play.Open("New Scene");
+        Find.Named<InputField>("ChildName")!.Value = text;
+        Assert.Equal(isName, Find.Named<Button>("child_nameNext")!.IsUsable);
+    }
+
+    [Fact]
     public void Escape_closes_what_lies_on_top_and_nothing_else()
     {
         ChildProfile.Begin();

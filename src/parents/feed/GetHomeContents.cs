@@ -38,6 +38,10 @@ public sealed partial class GetHomeContents : OpensMessages
     public float refreshScrollThreshhold = 1.1f;
 
     private bool? showsOwn;
+    private HomeFeedText? shown;
+
+    /// <summary>How the child was called in it.</summary>
+    private string called = "";
     private double paleUntil;
     private float rest;
     private double restsUntil;
@@ -127,6 +131,10 @@ public sealed partial class GetHomeContents : OpensMessages
         {
             StandIn();
         }
+        if (shown is not null && called != ChildProfile.Name)
+        {
+            ShowFeed(shown, showsOwn == true);
+        }
         AutoNextBanner();
         refreshIndicator.Switch(mainScroller is not null && mainScroller.Content == feedPage && mainScroller.VerticalPosition >= refreshScrollThreshhold);
     }
@@ -162,7 +170,7 @@ public sealed partial class GetHomeContents : OpensMessages
 
     private void ShowFeed(HomeFeedText feed, bool isOwn)
     {
-        showsOwn = isOwn;
+        (shown, called, showsOwn) = (feed, ChildProfile.Name, isOwn);
         ShowStories(feed);
         ShowMessages(feed);
         ShowArticles(feed);

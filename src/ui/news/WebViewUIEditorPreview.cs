@@ -11,16 +11,29 @@ public sealed class WebViewUIEditorPreview : Component
 
     private string Address => testURL.StartsWith('/') ? DataServer.Address + testURL : testURL;
 
-    public void Open() => ParentGateController.Ask(() =>
+    /// <summary>On their own side nobody asks grown-ups again.</summary>
+    public void Open()
+    {
+        if (ParentsSide.IsHere)
+        {
+            Show();
+        }
+        else
+        {
+            ParentGateController.Ask(Show);
+        }
+    }
+
+    public void CloseWebView() => panelWebView.Switch(false);
+
+    private void Show()
     {
         if (!Desktop.OpenLink(Address))
         {
             Log.Warn("The makers' page has no address that can be opened");
         }
         CloseWebView();
-    });
-
-    public void CloseWebView() => panelWebView.Switch(false);
+    }
 
     protected override void OnStart() => closeButton?.Clicked += CloseWebView;
 }

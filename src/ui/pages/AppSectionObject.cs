@@ -10,7 +10,7 @@ public sealed class AppSectionObject : Component
 {
     private const string PANEL_INDEX_KEY = "AppSelectedPanelIndex";
     private const string Wishes = "ChildFeelsLike";
-    private const int CodePanel = 1, HomePanel = 9;
+    private const int CodePanel = 1, DayPanel = 5, HomePanel = 9;
 
     public List<SceneObject> listPanel = [];
     public NamePlayers namePlayer = new();
@@ -59,10 +59,11 @@ public sealed class AppSectionObject : Component
         ChildProfile.Begin();
     }
 
-    /// <summary>Goes on where the family was. Nobody begins with a code that was sent long ago.</summary>
+    /// <summary>Goes on where the family was, or at the play time for who comes because that is over. Nobody begins with a code that was sent long ago.</summary>
     public void LoadApplictinfamily()
     {
-        var saved = Store.Int(PANEL_INDEX_KEY);
+        var saved = Store.Int(WayMarks.IsTimeLimitActive) == 1 ? DayPanel : Store.Int(PANEL_INDEX_KEY);
+        Store.Delete(WayMarks.IsTimeLimitActive);
         saved = saved == CodePanel ? 0 : saved;
         SetActivePanel(saved == 0 && !OneTimeCode.CanBeSent ? 2 : saved);
     }

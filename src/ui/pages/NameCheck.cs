@@ -20,6 +20,6 @@ internal static partial class NameCheck
         }
     }
 
-    [GeneratedRegex(@"^[\u0600-\u06FF\u200C\s]+$")]
+    [GeneratedRegex(@"^[\p{L}\p{M}\u200C\s-[^\u0600-\u06FF\u200C\s]]+$")]
     private static partial Regex Persian();
 }

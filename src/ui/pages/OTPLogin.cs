@@ -135,6 +135,8 @@ public sealed class OTPLogin : NumberAndCode
     /// <summary>Whoever has looked at another page until the message came finds where to write its code.</summary>
     protected override void OnEnable()
     {
+        // It may have been changed elsewhere.
+        namemember?.Text = ChildProfile.Name;
         if (message is not null)
         {
             GoTo(registerOTP);

@@ -87,6 +87,22 @@ public sealed class PanelTests : IDisposable
         Assert.Contains("زومی", Find.Named("NewsText")!.Need<Label>().Text);
     }
 
+    /// <summary>Before a child's scene it asks for a grown-up.</summary>
+    [Theory]
+    [InlineData("Parents", false)]
+    [InlineData("Category", true)]
+    public void The_makers_page_asks_nobody_who_has_passed_the_gate(string scene, bool asks)
+    {
+        ChildProfile.Begin();
+        play.Open(scene);
+        play.Run(0.5f);
+        Scenes.Put("WebPage");
+        play.Run(0.5f);
+        play.Tap(Find.Named("OpenPage")!);
+        play.Run(0.5f);
+        Assert.Equal((asks, asks), (Find.Named("ParentGate") is not null, Find.Named("WebPage") is not null));
+    }
+
     [Fact]
     public void A_family_writes_to_the_makers_and_its_number_stays_as_it_was_given()
     {
