@@ -2,12 +2,16 @@ namespace Velundra.Kit;
 
 /// <summary>
 /// The way out as a slide: the knob has to be drawn all the way to its end. Let go before, it slides back; at the end
-/// somebody says goodbye and the game is left.
+/// somebody says goodbye and the game is left. Whoever only presses sees the knob's way to the door and back.
 /// </summary>
 public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDragEnded
 {
     public Slider scrollbar = null!;
     public float smoothTime = 0.5f;
+
+    /// <summary>So long the knob shows its way.</summary>
+    public float showTime = 1.8f;
+    public SoundClip? showSound;
 
     /// <summary>Gets the trigger "Load" while the child drags.</summary>
     public Animator? animator;
@@ -101,6 +105,18 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
 
     /// <summary>For scenes that end here with a success.</summary>
     public void startr() => ReturnProtocol.MarkWon();
+
+    protected override void OnPress(Touch touch)
+    {
+        if (isLocked || isDragging)
+        {
+            return;
+        }
+        Sounds.PlayAt(showSound);
+        back?.Stop();
+        // Softly off, at the door and home again, from wherever it is now.
+        back = this.Change(MathF.Acos(1 - 2 * scrollbar.Share), MathF.Tau, showTime, angle => scrollbar.Share = (1 - MathF.Cos(angle)) / 2);
+    }
 
     protected override void OnStart()
     {

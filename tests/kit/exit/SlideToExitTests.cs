@@ -43,4 +43,23 @@ public sealed class SlideToExitTests : IDisposable
         Assert.Equal("SomeGame", Scenes.Active.Name);
         Assert.Equal(0, Way.Share);
     }
+
+    [Theory]
+    [InlineData(0.08f)]
+    [InlineData(3)]
+    public void Whoever_taps_or_holds_it_sees_the_knobs_way_and_can_draw_it_meanwhile(float hold)
+    {
+        var (way, farthest) = (Way, 0f);
+        play.Seen += () => farthest = Math.Max(farthest, way.Share);
+        play.Tap(Knob, hold);
+        play.Run(2);
+        Assert.InRange(farthest, 0.98f, 1);
+        Assert.Equal(0, Way.Share, 0.001f);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+        play.Tap(Knob);
+        play.Run(0.4f);
+        play.Drag(Knob, Knob + new Vector2(3.6f, 0), 0.6f);
+        play.Run(2);
+        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+    }
 }
