@@ -16,6 +16,9 @@ public partial class Carried
     /// <summary>In this scene, since something has come home.</summary>
     private static (Scene? Scene, int Count) lifts;
 
+    /// <summary>It was let go there, and is judged as soon as everybody looks at it.</summary>
+    private DropPlace? waitsAt;
+
     /// <summary>The nearest place where it belongs.</summary>
     private DropPlace? Own => Find.All<DropPlace>().Where(place => place.Object != Object && place.Takes(Object))
         .MinBy(place => (place.isOnTheWay, Vector2.Distance(place.Position, Position)));
@@ -83,6 +86,12 @@ public partial class Carried
         return KnowsTheWay && !isRefused && Own is { } own ? FlyTo(own) : ReturnToStartPosition();
     }
 
+    private IEnumerator<Wait> BeTappedLater()
+    {
+        yield return Wait.Until(() => OnLongWay is null);
+        BeTapped();
+    }
+
     /// <param name="place">Where it is judged, as soon as nobody laughs there.</param>
     /// <param name="isThere">A hand has brought it.</param>
     private IEnumerator<Wait> FlyTo(DropPlace place, bool isThere = false)
@@ -93,10 +102,12 @@ public partial class Carried
             Raise();
             yield return Object.JumpTo(place.Position, 0.8f, isShown ? ShownFlight : Flight).Ease(Ease.InOutSine);
         }
-        while (place is { IsBusy: true, IsOpen: true })
+        waitsAt = place;
+        while (place.IsOpen && (place.IsBusy || OnLongWay is not null || HasToWait()))
         {
             yield return Wait.Frame;
         }
+        waitsAt = null;
         isFlying = false;
         Lower();
         if (place.IsOpen)
@@ -109,6 +120,9 @@ public partial class Carried
             way = Run(GoOn(wasMeant: isRefused));
         }
     }
+
+    /// <summary>The right thing comes first: who brings one wrong thing after the other would have it wait for ever.</summary>
+    private bool HasToWait() => !waitsAt!.Takes(Object) && Find.All<Carried>().Any(other => other.waitsAt?.Takes(other.Object) == true);
 
     private void Judge(DropPlace place)
     {

@@ -5,8 +5,8 @@ namespace Velundra.Kit;
 /// it, or glides back in a bow. A tap is a move as well: with only one place in sight it flies there; with several it is
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one: it
 /// goes there slowly, all watch, and for the score it is only half found. So does the next tap of a child who lifts one after the other.
-/// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. A
-/// place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
+/// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. Where
+/// that takes long, the child may move the next thing meanwhile, and it counts afterwards. A place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
 /// three times, it finds its way by itself: a small hand gets there, too.
 /// </summary>
 [InBundles]
@@ -17,6 +17,9 @@ public partial class Carried : Component
 
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
+
+    /// <summary>Who hops home no longer than this is only watched.</summary>
+    private const float Short = 1;
 
     /// <summary>So many seconds, and so many hops, take what was refused home.</summary>
     public float refusedFor = 0.9f;
@@ -96,16 +99,13 @@ public partial class Carried : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (IsAtHome || isFlying)
+        if (IsAtHome || isFlying || isRefused)
         {
             return;
         }
-        if (Watched is { } clown)
+        if (Watched is not null && OnLongWay is null)
         {
-            if (clown != this)
-            {
-                Object.Hop();
-            }
+            Object.Hop();
             return;
         }
         if (!grip.Take(touch, Position))
@@ -138,14 +138,21 @@ public partial class Carried : Component
         // A quick way to a place nearby is one, too.
         if (isTap && (!hasMoved || Vector2.Distance(Position, takenAt) < reach || PlaceUnder() is null))
         {
-            BeTapped();
+            if (OnLongWay is null)
+            {
+                BeTapped();
+            }
+            else
+            {
+                way = Run(BeTappedLater());
+            }
             return;
         }
         Lifted = Lifted == this ? null : Lifted;
         Lower();
-        if (PlaceUnder() is { IsBusy: true } busy)
+        if (PlaceUnder() is { } place && (place.IsBusy || OnLongWay is not null))
         {
-            way = Run(FlyTo(busy, isThere: true));
+            way = Run(FlyTo(place, isThere: true));
             return;
         }
         CheckForCollisions();
@@ -159,6 +166,7 @@ public partial class Carried : Component
     {
         grip.LetGo();
         isFlying = isRefused = isShown = false;
+        waitsAt = null;
     }
 
     /// <summary>It has just been taken: let it be seen.</summary>
@@ -210,6 +218,9 @@ public partial class Carried : Component
 
     /// <summary>It hops home, or is shown its place: meanwhile nobody takes another one.</summary>
     private static Carried? Watched => Find.All<Carried>().FirstOrDefault(thing => thing.isRefused || (thing.isShown && thing.isFlying));
+
+    /// <summary>A balloon takes it home, or a bubble.</summary>
+    private static Carried? OnLongWay => Find.All<Carried>().FirstOrDefault(thing => thing is { isRefused: true, refusedFor: > Short });
 
     private int Order
     {

@@ -62,6 +62,50 @@ public sealed class CarriedTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_things_that_wait_for_the_end_of_a_laugh_the_right_one_comes_first()
+    {
+        var basket = Find.Named("ForPears")!.Need<DropPlace>();
+        basket.Refused += _ => basket.IsBusy = true;
+        play.Drag(Apple.Position, ForPears);
+        play.Run(1.2f);
+        play.Drag(Pear.Position, ForPears);
+        play.Drag(Apple.Position, ForPears);
+        basket.IsBusy = false;
+        play.Run(0.5f);
+        Assert.True(Pear.Need<Carried>().IsAtHome);
+        play.Run(1);
+        Assert.Equal((new Vector2(-2, -2), false), (Apple.Position, basket.IsBusy));
+    }
+
+    /// <summary>A balloon takes the wrong key home, and the child has long seen which one is right.</summary>
+    [Fact]
+    public void While_something_takes_long_to_get_home_the_next_one_can_be_carried_and_counts_afterwards()
+    {
+        Apple.Need<Carried>().refusedFor = 2.8f;
+        play.Drag(Apple.Position, ForPears);
+        play.Run(0.3f);
+        play.Drag(Pear.Position, ForPears);
+        play.Run(1);
+        Assert.Equal((ForPears, false), (Pear.Position, Pear.Need<Carried>().IsAtHome));
+        play.Run(1.7f);
+        Assert.True(Pear.Need<Carried>().IsAtHome);
+    }
+
+    [Fact]
+    public void A_tap_counts_too_when_that_is_at_home()
+    {
+        Apple.Need<Carried>().refusedFor = 2.8f;
+        Find.Named("ForApples")!.Destroy();
+        play.Drag(Apple.Position, ForPears);
+        play.Run(0.3f);
+        play.Tap(Pear);
+        play.Run(1);
+        Assert.False(Pear.Need<Carried>().IsAtHome);
+        play.Run(2.5f);
+        Assert.True(Pear.Need<Carried>().IsAtHome);
+    }
+
+    [Fact]
     public void What_was_carried_often_enough_in_vain_goes_to_its_place_by_itself()
     {
         var apple = Apple.Need<Carried>();
