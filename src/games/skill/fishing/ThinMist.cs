@@ -11,7 +11,8 @@ public sealed class ThinMist : Component
     {
         if (grip.Release(touch, out var isTap) && isTap)
         {
-            Find.All<FishChecker>().FirstOrDefault(fish => fish.Need<Collider>().Contains(touch.World))?.BeTapped();
+            (Find.First<Fish2GameController>()?.WantedAt(touch.World)
+                ?? Find.All<FishChecker>().FirstOrDefault(fish => fish.Need<Collider>().Contains(touch.World)))?.BeTapped();
         }
     }
 }

@@ -41,4 +41,20 @@ public class FishingGameTests
         Children.FollowHints(play, () => manager.hasWon);
         Assert.InRange(manager.result, 70, 95);
     }
+
+    [Fact]
+    public void WhereFishSwimOverOneAnotherTheWantedOneIsMeant()
+    {
+        using var play = new Play("FishingGame");
+        play.Run(1);
+        var wanted = Find.Named<Velundra.Kit.HandTutorial>("HandTutorial")!.NextMove!.Value.Thing;
+        foreach (var other in Find.All<FishChecker>().Where(fish => fish.Object.Tag != wanted.Tag))
+        {
+            other.Position = wanted.Position;
+            other.Need<SpriteRenderer>().Order++;
+        }
+        play.Tap(wanted);
+        Assert.True(wanted.Need<FishChecker>().IsCaught);
+        Assert.Equal(0, Find.Named<Fish2GameController>("GameManager")!.WrongMoves);
+    }
 }
