@@ -22,7 +22,10 @@ public class MemoryGameTests
         using var play = new Play("memoryGame");
         play.Run(1.5f);
         var cards = Find.All<PuzzleCard>().ToList();
+        // Who touches them at once has seen nothing yet.
+        play.Tap(cards[0].Object);
         Assert.True(cards.TrueForAll(card => card.IsOpen));
+        play.Run(1);
         play.Tap(cards[0].Object);
         play.Run(0.4f);
         Assert.False(cards.Exists(card => card.IsOpen));
