@@ -12,9 +12,6 @@ public abstract class Drawer : Component
     public DropPlace mouth = null!;
     public SoundClip? laugh;
 
-    /// <summary>Says what it is for when it is touched.</summary>
-    public SoundClip? called;
-
     /// <summary>What lies in it looks out and rocks.</summary>
     public void Peep()
     {
@@ -26,8 +23,6 @@ public abstract class Drawer : Component
     }
 
     protected override void OnStart() => mouth.Refused += _ => Laugh();
-
-    protected override void OnPress(Touch touch) => GameSounds.Narrator.Remark(called);
 
     private void Laugh()
     {

@@ -31,4 +31,17 @@ public class KeshoGameTests
         Assert.Equal(home, toy.Position);
         Assert.Equal(0, manager.time1 - played - (Clock.Now - at), 1);
     }
+
+    [Theory]
+    [InlineData("ToysDrawer", "tidy/toys")]
+    [InlineData("ThingsDrawer", "tidy/things")]
+    [InlineData("Bed", "tidy/bed")]
+    public void ATouchedDrawerSaysWhatItIsFor(string drawer, string line)
+    {
+        using var play = new Play("keshoGame");
+        play.Run(1);
+        play.RunUntil(() => Sounds.Said is null, "silence");
+        play.Tap(Find.Named(drawer)!);
+        Assert.Equal(line, Sounds.Said?.Name);
+    }
 }
