@@ -1,6 +1,6 @@
 namespace Velundra.Games.Skill.Shapes;
 
-/// <summary>A piece of card. On the sheet it lies small, in the hand it has its real size and stands upright.</summary>
+/// <summary>A piece of card that says what shape it has. On the sheet it lies small, in the hand it has its real size and stands upright.</summary>
 public sealed class ShapesDragger : ReturningItem
 {
     private const float OnSheet = 1.5f;
@@ -12,6 +12,7 @@ public sealed class ShapesDragger : ReturningItem
         var picture = place.Need<SpriteRenderer>().Picture!;
         Need<SpriteRenderer>().Picture = picture;
         Object.Tag = place.Need<DropPlace>().takes[0];
+        Need<Called>().voice = Content.Sound($"shapes/{place.Object.Tag}");
         var size = new Vector2(picture.Width, picture.Height) / Screen.PixelsPerUnit;
         var scale = Math.Min(1, OnSheet / Math.Max(size.X, size.Y));
         Object.LocalScale = new Vector2(scale);
