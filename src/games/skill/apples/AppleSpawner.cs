@@ -12,6 +12,9 @@ public sealed partial class AppleSpawner : ClassicSkillGame
     private const int Steps = 3;
     private const string Most = "appleCount";
 
+    /// <summary>Two remarks, one after the other.</summary>
+    private const float Longest = 10;
+
     /// <summary>Of a larger wish the rest lies in the basket already, and the child counts on from there.</summary>
     private const int MostCarried = 4;
 
@@ -286,7 +289,7 @@ public sealed partial class AppleSpawner : ClassicSkillGame
         }
         foreach (var words in new[] { appleCount, 10 + num, 12 })
         {
-            yield return Speech.Silence();
+            yield return Speech.Silence(Longest);
             audioSource1?.Play(narratorDialogues.ElementAtOrDefault(words));
         }
     }

@@ -180,13 +180,23 @@ public abstract class ClassicSkillGame : StageGame, IKeepsScore
         yield return Wait.Seconds(delay);
         if (Chance.OneIn(oneIn))
         {
-            winzumy.Remark(Sounder);
+            // Only while all wait for the child: what is just going on would be told next, and cut him off.
+            yield return Wait.Until(() => hasWon || (Sounds.Said is null && Hint is { Rested: > 0 }));
+            if (!hasWon)
+            {
+                winzumy.SayWhenQuiet(Deck.Draw(Sounder));
+            }
         }
     }
 
     private IEnumerator<Wait> Scenario(int number)
     {
         yield return Wait.Seconds(2.5f);
+        yield return Wait.Until(() => Sounds.Said is null || hasWon);
+        if (hasWon)
+        {
+            yield break;
+        }
         playeMusic(number);
         var (first, last, seconds) = number switch
         {

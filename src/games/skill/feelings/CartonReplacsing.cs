@@ -190,7 +190,7 @@ public sealed class CartonReplacsing : Component
         Feel(card);
         yield return puppet.Need<BehindLedge>().ComeUp();
         puppet.Object.PunchTurn(3, 1.4f, 4);
-        yield return Speech.Silence(2);
+        yield return Speech.Silence();
         if (!Speech.IsEnough)
         {
             yield return puppet.Say(card.says);

@@ -236,6 +236,7 @@ public sealed class SeasonSRespawner : ClassicSkillGame
         }
         foreach (var thing in names && !Speech.IsBrisk ? spawned : [])
         {
+            yield return Speech.Silence(Long);
             thing.Object.Hop(0.14f);
             audioSource1?.Play(thing.voice);
             yield return Wait.Seconds((thing.voice?.Length ?? 0) + 0.1f);

@@ -74,6 +74,7 @@ public sealed class GameManagerTrashCan : ClassicSkillGame
     {
         base.OnStart();
         Run(Begin());
+        Run(TryPlayAudio());
     }
 
     /// <summary>The sea, the seal and the bins do much by themselves.</summary>
