@@ -44,7 +44,7 @@ public sealed class ClickToMove : Component
 
     public bool IsMoving => path is not null && index < path.Count;
 
-    /// <returns>Whether he sets out.</returns>
+    /// <returns>Whether he sets out. Who is there already needn't, and that is no mistake.</returns>
     public bool TryStartMove(Vector2 target)
     {
         if (Vector2.Distance(target, clickCenter?.Position ?? Position) > clickRadius)
@@ -66,6 +66,10 @@ public sealed class ClickToMove : Component
         {
             ShowError(target);
             return Refuse(target);
+        }
+        if (route is { Count: 0 })
+        {
+            return false;
         }
         var clear = route?.FindIndex(IsFogged) ?? -1;
         pathBlockedByFog = clear >= 0;
@@ -104,11 +108,11 @@ public sealed class ClickToMove : Component
         }
         foreach (var touch in Touches.All)
         {
-            if (Touches.IsOverInterface(touch.Id) || drag?.Holds(touch.Id) == true)
+            if (Touches.IsOverInterface(touch.Id) || drag?.IsLedBy(touch) == true || IsForSomebody(touch))
             {
                 continue;
             }
-            if (touch.Phase == TouchPhase.Began && Physics.At(touch.World)?.Object.Tag != "Interactive")
+            if (touch.Phase == TouchPhase.Began)
             {
                 led = pathfinder!.grid.WorldToCell(touch.World);
                 TryStartMove(touch.World);
@@ -123,6 +127,10 @@ public sealed class ClickToMove : Component
             Unmark();
         }
     }
+
+    /// <summary>Who touches a bird means the bird. Only the guest on the roof always sits before the road that leads up: there he drives all the same.</summary>
+    private bool IsForSomebody(Touch touch) => Touches.HeldBy(touch.Id) is { Tag: "Interactive" } thing
+        && !(thing.Get<Hitchhiker>() is not null && pathfinder!.grid.IsWalkable(pathfinder.grid.WorldToCell(touch.World)));
 
     /// <summary>A finger that stays down draws the way, cell by cell; where it strays over a wall nothing happens.</summary>
     private void Lead(Vector2 place)

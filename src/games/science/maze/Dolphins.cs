@@ -3,6 +3,7 @@ namespace Velundra.Games.Science.Maze;
 /// <summary>A dolphin that does something else each time: it leaps, rolls, nods, dives or shows its belly.</summary>
 public sealed class RandomDolphinAnim : Component
 {
+    /// <summary>The water that it throws up.</summary>
     public ParticleSystem? pa;
     public float delayBetweenAnims = 0.5f;
 
@@ -39,7 +40,7 @@ public sealed class DolphinTail : Component
 
     protected override void OnPress(Touch touch)
     {
-        shown.JumpLocalTo(Vector2.Zero, 1.1f, 0.8f);
+        shown.JumpLocalTo(Vector2.Zero, 1.1f, 0.8f).Then(() => shown.Get<RandomDolphinAnim>()?.playparticle());
         GameSounds.Effects?.PlayOneShot(sound);
     }
 }

@@ -23,8 +23,16 @@ public sealed class Drag : Component
     [NotInScene]
     public bool isDragging { get; private set; }
 
-    /// <summary>What this finger does is no tap.</summary>
-    public bool Holds(long finger) => isDragging && finger == activeTouchId;
+    /// <summary>What this finger does is no tap: it leads him, or comes down on him and takes hold.</summary>
+    public bool IsLedBy(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began && canDrag && !isDragging && !Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) < touchRadius)
+        {
+            (isDragging, activeTouchId, targetPos) = (true, touch.Id, Position);
+            player.TakeInHand();
+        }
+        return isDragging && touch.Id == activeTouchId;
+    }
 
     public void ResetDrag()
     {
@@ -46,18 +54,14 @@ public sealed class Drag : Component
         }
         foreach (var touch in Touches.All)
         {
-            if (touch.Phase == TouchPhase.Began && !isDragging && !Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) < touchRadius)
+            if (!IsLedBy(touch) || touch.Phase == TouchPhase.Began)
             {
-                (isDragging, activeTouchId, targetPos) = (true, touch.Id, Position);
-                player.TakeInHand();
+                continue;
             }
-            else if (Holds(touch.Id))
+            targetPos = touch.World;
+            if (touch.IsOver)
             {
-                targetPos = touch.World;
-                if (touch.IsOver)
-                {
-                    ResetDrag();
-                }
+                ResetDrag();
             }
         }
     }

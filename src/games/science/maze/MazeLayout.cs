@@ -7,6 +7,7 @@ namespace Velundra.Games.Science.Maze;
 public sealed class MazeLayout : Component
 {
     public const char Wall = '#';
+    private const char Lane = '.';
     private const char Foam = '~';
 
     private static readonly Cell[] Around = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
@@ -35,13 +36,18 @@ public sealed class MazeLayout : Component
 
     public IReadOnlyList<Cell> FoamCells => CellsOf(Foam);
 
+    public IReadOnlyList<Cell> Walls => CellsOf(Wall);
+
+    /// <summary>Where nothing is but road.</summary>
+    public IReadOnlyList<Cell> Lanes => CellsOf(Lane);
+
     /// <summary>Where one can go.</summary>
-    public IEnumerable<Cell> Roads => CellsOf('.').Concat(FoamCells);
+    public IEnumerable<Cell> Roads => Lanes.Concat(FoamCells);
 
     /// <summary>Half of the height that a view needs to show all of it.</summary>
     public float WholeView => Math.Max((Height + 1.2f) / 2, (Width + 1.2f) / 2 * Screen.Height / Screen.Width);
 
-    public char this[Cell cell] => cell.X < 0 || cell.X >= Width || cell.Y < 0 || cell.Y >= Height ? '.' : cells[Height - 1 - cell.Y][cell.X];
+    public char this[Cell cell] => cell.X < 0 || cell.X >= Width || cell.Y < 0 || cell.Y >= Height ? Lane : cells[Height - 1 - cell.Y][cell.X];
 
     public bool IsFoam(Vector2 place) => this[Ground.CellAt(place)] == Foam;
 

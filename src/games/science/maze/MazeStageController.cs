@@ -251,6 +251,7 @@ public sealed partial class MazeStageController : Component
         if (!player.IsMoving)
         {
             HandTutorial.Here?.SetTutorial("click");
+            Voice?.PlayTutorialVoice();
         }
     }
 

@@ -124,6 +124,11 @@ public sealed partial class VoiceManager
     /// <summary>How to steer: until he moves.</summary>
     private IEnumerator<Wait> Teach()
     {
+        yield return Speech.Silence(Politeness);
+        if (playerMovedOnce)
+        {
+            yield break;
+        }
         importantVoicePlaying = true;
         var line = Deck.Draw(tutorialVoices);
         voiceSource.Play(line);

@@ -138,7 +138,8 @@ public sealed partial class VoiceManager : Component
         var walks = player is { IsMoving: true } || playerMove is { IsMoving: true };
         Remind(walks);
         Remark(walks);
-        playerMovedOnce |= walks;
+        // He drives into the maze by himself.
+        playerMovedOnce |= walks && player is { CanBeSteered: true };
     }
 
     private void Remind(bool walks)
@@ -155,8 +156,10 @@ public sealed partial class VoiceManager : Component
 
     private void Remark(bool walks)
     {
-        if (!introFinished || importantVoicePlaying || movementVoiceLocked || idleLocked || globalIdleLock > 0 || Sounds.Said is not null)
+        if (!introFinished || importantVoicePlaying || movementVoiceLocked || idleLocked || globalIdleLock > 0 || Sounds.Said is not null
+            || Find.First<MazeStageController>() is not { currentState: StageState.Playing })
         {
+            // On the last way he would be cut off at the gate.
             return;
         }
         movementCheckTimer = walks ? movementCheckTimer + Clock.Delta : 0;

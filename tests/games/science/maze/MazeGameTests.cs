@@ -141,6 +141,55 @@ public sealed class MazeGameTests
         }
     }
 
+    /// <summary>His own drive into the maze has taught the child nothing.</summary>
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void WhoHasNotSteeredYetIsToldHow(string scene)
+    {
+        using var play = new Play(scene);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("maze/move", StringComparison.Ordinal) == true, "how Zumi is steered", 40);
+    }
+
+    /// <summary>His ears reach over the wall above him, and a bird may fly over one.</summary>
+    [Fact]
+    public void WhoTakesHoldOfZumiOrTouchesABirdHasMadeNoMistake()
+    {
+        using var play = new Play("MazeGame1");
+        var player = PlayerController.Instance!;
+        play.RunUntil(() => player.CanBeSteered, "the play");
+        play.Run(1);
+        var start = player.Position;
+        Assert.False(Find.First<StagePathGrid>()!.IsWalkable(Find.First<StagePathGrid>()!.WorldToCell(start + Vector2.UnitY)));
+        play.Tap(start + new Vector2(0, 0.6f));
+        play.Tap(start + new Vector2(0.46f, -0.46f));
+        var (sky, road) = (Find.Named<birdSpawn>("Sky")!, start + new Vector2(2, 0));
+        var bird = sky.template!.Copy(null, road);
+        play.Tap(bird);
+        play.Run(0.5f);
+        Assert.Equal(start, player.Position);
+        Assert.DoesNotContain(Find.All<SpriteRenderer>(), shown => shown.Picture?.Name == "maze/deny");
+        bird.Destroy();
+        play.Tap(road);
+        play.RunUntil(() => player.Position == road, "the place on the road", 5);
+    }
+
+    [Fact]
+    public void TheGuestOnTheRoofIsTickledAndHidesNoRoad()
+    {
+        using var play = new Play("MazeGame2", number: 2);
+        var (player, grid) = (PlayerController.Instance!, Find.First<StagePathGrid>()!);
+        play.RunUntil(() => player.CanBeSteered, "the play", 40);
+        var road = Find.First<MazeStageController>()!.layout.Lanes.First(cell => grid.IsWalkable(cell + new Cell(0, 1)) && !grid.IsWalkable(cell + new Cell(0, 2)));
+        player.Position = grid.CellToWorld(road);
+        play.Run(1);
+        play.Tap(Find.Named("Guest")!);
+        play.RunUntil(() => player.Position == grid.CellToWorld(road + new Cell(0, 1)), "the road above", 3);
+        play.Run(1);
+        play.Tap(Find.Named("Guest")!);
+        play.Run(0.3f);
+        Assert.DoesNotContain(Find.All<SpriteRenderer>(), shown => shown.Picture?.Name == "maze/deny");
+    }
+
     /// <summary>Both photos are pictures taken on this journey, and who touches nothing gets to see them, too.</summary>
     [Fact]
     public void TheThirdJourneyEndsWithTheChildsOwnPhotos()
