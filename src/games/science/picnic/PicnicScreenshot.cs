@@ -16,6 +16,7 @@ public sealed class PicnicScreenshot : Component
     /// <summary>Not in the photo.</summary>
     public SceneObject[] buttons = [];
     public SoundClip? shutter;
+    public ParticleSystem? flashParticle;
 
     [NotInScene]
     public bool IsCapturing { get; private set; }
@@ -26,6 +27,7 @@ public sealed class PicnicScreenshot : Component
         {
             IsCapturing = true;
             GameSounds.Effects?.PlayOneShot(shutter);
+            flashParticle?.Play();
             Run(CaptureRoutine());
         }
     }

@@ -72,6 +72,19 @@ public class PicnicGameTests
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 
+    [Fact]
+    public void TheCameraFlashesAndThePhotoShowsTheMeadow()
+    {
+        using var play = new Play("PicnicGame");
+        Children.FollowHints(play, () => Find.Named("PhotoButton") is { IsActive: true });
+        var (flash, camera) = (Find.Named<ParticleSystem>("PhotoFlash")!, Find.First<PicnicScreenshot>()!);
+        camera.TakeScreenshot();
+        play.RunUntil(() => camera.previewRawImage.Picture is not null, "the photo", 1);
+        Assert.True(flash.Count > 0);
+        using var photo = SKBitmap.FromImage(camera.previewRawImage.Picture!.Image);
+        Assert.True(photo.GetPixel(40, photo.Height - 40) is { Green: > 100, Blue: < 150 });
+    }
+
     private static (string?, float, float) Look(string thing)
     {
         var place = Find.Named(thing)!.Position;
