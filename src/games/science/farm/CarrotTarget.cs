@@ -113,6 +113,7 @@ public sealed class CarrotTarget : Component
         Tap_pa?.Play();
         wateringStep.farmGameManager.FallOver();
         wateringStep.farmGameManager.zumi?.Get<AudioSource>().Remark(pulled);
+        wateringStep.farmGameManager.TellOfCarrots();
         yield return Object.MoveBy(new Vector2(0, 2.5f), 0.3f).Ease(Ease.OutBack);
         if (hasLegs)
         {

@@ -15,6 +15,7 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
     public Rabbits rabbits = null!;
 
     private int done;
+    private bool hasTold;
 
     [NotInScene]
     public bool isTransitioning { get; private set; }
@@ -29,6 +30,16 @@ public sealed class FarmGameManager : StageGame, IKeepsScore
         {
             done = 3;
             Run(WinRoutine());
+        }
+    }
+
+    /// <summary>A carrot is out of the earth, and all of it is seen: what are its root and its leaves good for? One of them a play.</summary>
+    public void TellOfCarrots()
+    {
+        if (!hasTold)
+        {
+            hasTold = true;
+            GameSounds.Narrator.SayWhenQuiet(Deck.Draw([Line("root-fact"), Line("leaves-fact")]), () => done > 0);
         }
     }
 

@@ -9,6 +9,9 @@ public sealed class RunsAway : Component
     public float left = -6;
     public float right = 3.4f;
     public SoundClip? voice;
+
+    /// <summary>What to do about it.</summary>
+    public SoundClip? ask;
     public SoundClip? step;
     public Heap basket = null!;
 
@@ -19,7 +22,11 @@ public sealed class RunsAway : Component
     [NotInScene]
     public bool IsCaught { get; private set; }
 
-    protected override void OnStart() => GameSounds.Narrator.SayWhenQuiet(voice);
+    protected override void OnStart()
+    {
+        GameSounds.Narrator.SayWhenQuiet(voice);
+        GameSounds.Narrator.SayWhenQuiet(ask, () => IsCaught);
+    }
 
     protected override void OnFrame()
     {

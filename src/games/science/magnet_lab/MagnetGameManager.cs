@@ -57,8 +57,8 @@ public sealed class MagnetGameManager : StageGame, IKeepsScore
         GameSounds.Narrator.SayWhenQuiet(thing.Reason, () => told != thing);
     }
 
-    /// <summary>It went into the wrong box.</summary>
-    public void Laugh(LabThing thing) => ZumiVoice.Remark(Lines(thing.IsIron ? "wrong-iron" : "wrong-other"));
+    /// <summary>It went into the wrong box. Why it doesn't belong there is told after the laugh.</summary>
+    public void Laugh(LabThing thing) => ZumiVoice.SayNext(Deck.Draw(Lines(thing.IsIron ? "wrong-iron" : "wrong-other")));
 
     protected override void OnStart()
     {

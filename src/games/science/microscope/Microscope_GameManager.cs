@@ -39,6 +39,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
     private Specimen? laid;
     private string asked = "";
     private bool isWiped;
+    private bool isToldTooFar;
 
     [NotInScene]
     public bool isTransitioning { get; private set; }
@@ -68,7 +69,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         plate.Taken += thing => laid = (Specimen)thing;
         question.Taken += _ => asked = "";
         question.Refused += _ => Mistake();
-        wheel.Missed += () => ZumiVoice.Remark(Line("too-far1"));
+        wheel.Missed += TellTooFar;
         GameSounds.Narrator.SayWhenQuiet(Line("clean1"));
         Hint?.SetTutorial("drag");
     }
@@ -184,6 +185,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         plate.Enabled = false;
         dome.Show(laid!.Thing);
         wheel.Begin();
+        isToldTooFar = false;
         narrator.SayWhenQuiet(number == 0 ? Line("turn1") : null, () => wheel.IsSharp);
         yield return Wait.Until(() => wheel.IsSharp);
         Clear();
@@ -202,6 +204,16 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
         slipper.animal.ActiveSelf = false;
         laid.GoHome();
         yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Once for each thing, as soon as there is room for it.</summary>
+    private void TellTooFar()
+    {
+        if (!isToldTooFar)
+        {
+            isToldTooFar = true;
+            ZumiVoice.SayWhenQuiet(Line("too-far1"), () => wheel.IsSharp);
+        }
     }
 
     private void Clear()
@@ -262,6 +274,7 @@ public sealed class Microscope_GameManager : StageGame, IKeepsScore
     private IEnumerator<Wait> AskAgain()
     {
         yield return Wait.Until(() => wheel.IsSharp);
+        ZumiVoice.SayNext(Line("sharp1"));
         // "Tap on it": one tap is enough again, for the muddle has cost enough.
         (question.Enabled, question.IsWary) = (true, false);
     }

@@ -167,12 +167,22 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
             tryContainerPoints[slot].Lock();
             up = Place(lost, slot).Position;
         }
-        Find.First<Caption>()?.Show(Speakers.Words(kind.Line("collect")), new Color(0.08f, 0.2f, 0.45f));
-        Voice.Remark(Line(hadFriend ? "woke2" : "woke1"));
+        ShowName(kind);
+        // Whoever loses a friend must hear why.
+        Voice.SayWhenQuiet(Line(hadFriend ? "woke2" : "woke1"), () => hasArrived);
         spring.Whirl(playerMovement, up);
     }
 
-    public void Ride() => Voice.SayWhenQuiet(Line("ride"));
+    /// <summary>The whale shark has taken him on its back: he isn't lost, and may hear who it is.</summary>
+    public void Ride()
+    {
+        lastMet = Clock.Now;
+        var shark = SeaKind.All.First(kind => kind.Name == "whale-shark");
+        ShowName(shark);
+        GameSounds.Narrator.SayWhenQuiet(shark.Line("collect"));
+        Voice.SayWhenQuiet(Line("ride"));
+        GameSounds.Narrator.SayWhenQuiet(Deck.Draw([shark.Line("more"), shark.Line("explanation")]), () => hasArrived);
+    }
 
     protected override void OnEnable() => CollectableItem.OnItemCollected += HandleItemCollected;
 
@@ -218,6 +228,9 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
     }
 
     private static SoundClip Line(string name) => Content.Sound($"ocean_animals/{name}");
+
+    private static void ShowName(SeaKind kind) =>
+        Find.First<Caption>()?.Show(Speakers.Words(kind.Line("collect")), new Color(0.08f, 0.2f, 0.45f));
 
     private static int ChooseRoute() => Plays.Number switch
     {
@@ -281,8 +294,9 @@ public sealed class OceanAnimals_GameManager : Component, IKeepsScore
         tryContainerPoints.First(place => place.itemId == item.Kind.Name).PlayUnlockAnimation();
         HandTutorial.Here?.Succeed();
         var (kind, count) = (item.Kind, collected.Count);
-        Find.First<Caption>()?.Show(Speakers.Words(kind.Line("collect")), new Color(0.08f, 0.2f, 0.45f));
+        ShowName(kind);
         GameSounds.Narrator.SayWhenQuiet(kind.Line("collect"), () => collected.Count > count);
+        Voice.SayWhenQuiet(count == 1 ? Line("joined1") : null, () => collected.Count > count);
         GameSounds.Narrator.SayWhenQuiet(kind.Line("more"), () => collected.Count > count || isLevelCompleted);
     }
 

@@ -181,7 +181,7 @@ public sealed class SpaceStation_Manager : Component, IKeepsScore
         wordFrame.Join(currentWordData.Text);
         winParticleSystem?.Play();
         voice.zumi.Cheer();
-        voice.SayWord(currentWordData);
+        voice.ReadWord(currentWordData);
         yield return Wait.Seconds(0.8f);
         var arrived = FloatIn(currentWordData);
         if (!isLast)

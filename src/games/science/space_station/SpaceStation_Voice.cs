@@ -3,6 +3,9 @@ namespace Velundra.Games.Science.SpaceStation;
 /// <summary>What is said in the station: the narrator tells the task and names the letters, Zumi remarks on his flights.</summary>
 public sealed class SpaceStation_Voice : Component
 {
+    /// <summary>So long a whole word lets others finish.</summary>
+    private const float Politeness = 2.5f;
+
     public Zumi zumi = null!;
 
     private bool hasPushed;
@@ -27,6 +30,9 @@ public sealed class SpaceStation_Voice : Component
     public void SayLetter(char letter) => Narrator.SayWhenQuiet(Alphabet.Letter(letter).Voice);
 
     public void SayWord(Word word) => Narrator.SayWhenQuiet(word.Voice);
+
+    /// <summary>Its letters have come together: now everybody hears what they say.</summary>
+    public void ReadWord(Word word) => Run(Read(word));
 
     /// <param name="count">So many letters of the word are back.</param>
     /// <param name="bounced">He came by way of a wall.</param>
@@ -70,4 +76,10 @@ public sealed class SpaceStation_Voice : Component
     public void SayArrives() => Zumis.SayWhenQuiet(Line("arrives2"));
 
     public void PlayWinCheer() => Zumis.SayWhenQuiet(Deck.Draw([Line("cheer1"), Line("cheer3")]));
+
+    private static IEnumerator<Wait> Read(Word word)
+    {
+        yield return Speech.Silence(Politeness);
+        Narrator?.Play(word.Voice);
+    }
 }

@@ -34,6 +34,19 @@ public class MagnetLabTests
     }
 
     [Fact]
+    public void AMistakeIsLaughedAboutAndThenExplained()
+    {
+        using var play = new Play("MagnetLab");
+        var table = Find.First<MagnetGameManager>()!.sortingDragManager;
+        Children.FollowHints(play, () => table.Left.Count() == 6);
+        play.Run(12);
+        var item = table.Left.First();
+        play.Drag(item.Position, Find.All<SortingBox>().First(box => box.acceptedType != item.ItemType).Position);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("magnet_lab/wrong", StringComparison.Ordinal) == true, "a joke", 3);
+        play.RunUntil(() => Sounds.Said == item.Thing.Reason, "the reason", 6);
+    }
+
+    [Fact]
     public void InTheFifthPlayTheStormMixesWhatIsLeftAndNothingIsLost()
     {
         using var play = new Play("MagnetLab", number: 5);

@@ -56,6 +56,7 @@ public class MicroscopeGameTests
         Assert.False(wheel.IsSharp);
         Assert.Equal(1, missed);
         play.Release(finger, wheel.Position);
+        play.RunUntil(() => Sounds.Said?.Name == "microscope/too-far1", "a word about it", 12);
 
         Children.FollowHints(play, () => wheel.IsSharp);
     }

@@ -76,6 +76,7 @@ public class OceanGameTests
         }
         play.Release(finger, zumi.Position);
         Assert.Equal(4, Find.All<CollectableItem>().Count());
+        play.RunUntil(() => Sounds.Said?.Name == "ocean_animals/woke2", "why the friend is gone", 8);
         Children.FollowHints(play, () => Store.Int("Coins") == 1);
     }
 

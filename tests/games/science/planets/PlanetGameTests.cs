@@ -64,6 +64,21 @@ public sealed class PlanetGameTests
     }
 
     [Fact]
+    public void WhoTouchesAPlanetForItsCardHearsItsNameAtOnce()
+    {
+        using var play = new Play("PlanetGame");
+        Children.FollowHints(play, () => Find.All<PlanetItem>().Count(planet => planet.IsPlaced) == 8);
+        play.RunUntil(() => Sounds.Said?.Name == "planets/overview", "what there is to do", 20);
+        var planet = Find.All<PlanetItem>().First(planet => planet.Data.planetType == PlanetType.Saturn);
+        play.RunUntil(() =>
+        {
+            play.Tap(planet.Object);
+            return Find.First<PlanetInfoCard>() is not null;
+        }, "the card", 10);
+        Assert.Equal(planet.Data.Voice, Sounds.Said);
+    }
+
+    [Fact]
     public void TheTelescopeFindsOnlyWhereSomebodyGlows()
     {
         using var play = new Play("PlanetGame");

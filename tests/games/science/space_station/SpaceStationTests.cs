@@ -60,6 +60,21 @@ public sealed class SpaceStationTests
     }
 
     [Fact]
+    public void TheFirstWordIsReadOnceItIsWholeAlsoToWhoCannotWait()
+    {
+        using var play = new Play("SpaceStation");
+        var game = Find.First<SpaceStation_Manager>()!;
+        Children.FollowHints(play, () => Find.All<SlotItemUI>().All(slot => slot.IsFilled));
+        var word = game.currentWordData;
+        var touches = 0;
+        play.RunUntil(() =>
+        {
+            play.Tap(game.defaultPlayerEntryPoint.Position + new Vector2(0, ++touches % 2));
+            return Sounds.Said == word.Voice;
+        }, "the word", 4);
+    }
+
+    [Fact]
     public void APillowAndAWhiskDoNotThrowHimToAndFroForEver()
     {
         using var play = new Play("SpaceStation");
