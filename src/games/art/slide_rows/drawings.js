@@ -114,6 +114,7 @@ const pictures = {
   "crank-right": sprite(150, 160, crank(1)),
   frame: sprite(150, 160, [circle(0, 0, 58, { fill: gold, light: 5, shadow: 7 }), circle(0, 0, 47, { fill: "#4A2340" })]),
   fly: sprite(90, 80, fly()),
+  petal: sprite(46, 46, shape("M-16 8C-18 -12 0 -20 16 -14C18 4 4 18 -10 14Z", { fill: "#FFFFFF" })),
   carousel: sprite(1120, 980, carousel()),
   canopy: sprite(1160, 330, canopy()),
   horse: sprite(250, 250, icon("carousel-horse", 0, 0, 236, { shadow: 6 })),
