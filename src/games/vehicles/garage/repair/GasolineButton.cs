@@ -51,7 +51,7 @@ public sealed class GasolineButton : Component
         if (gasMeter.Add(IndicatorSpeed * Clock.Delta))
         {
             flow.Stop();
-            ms.Sneeze();
+            ms.Sneeze("gauge-over");
         }
     }
 }

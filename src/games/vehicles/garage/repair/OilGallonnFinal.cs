@@ -36,7 +36,7 @@ public sealed class OilGallonnFinal : Canister
         place.Object.ActiveSelf = false;
     }
 
-    protected override void BeRefused(DropPlace place) => rwnfs.Sneeze();
+    protected override void BeRefused(DropPlace place) => rwnfs.Sneeze("can-wrong");
 
     protected override void OnPress(Touch touch)
     {

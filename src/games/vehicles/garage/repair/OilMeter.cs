@@ -17,6 +17,11 @@ public sealed class OilMeter : Component
     public float fillSpeed = 0.34f;
     public float drainSpeed = 0.14f;
 
+    private bool wasTooMuch;
+
+    /// <summary>It has risen above green.</summary>
+    public event Action? Overfilled;
+
     [NotInScene]
     public float currentScale { get; private set; }
 
@@ -40,6 +45,11 @@ public sealed class OilMeter : Component
         if (!done)
         {
             currentScale = Math.Clamp(currentScale + Clock.Delta * (Oiling ? fillSpeed : IsTooMuch ? -drainSpeed : 0), initialScale, Fullest);
+            if (IsTooMuch && !wasTooMuch)
+            {
+                Overfilled?.Invoke();
+            }
+            wasTooMuch = IsTooMuch;
             done = !Oiling && currentScale >= correctDomain.X && currentScale < correctDomain.Y;
         }
         oil.LocalScale += new Vector2((currentScale - oil.LocalScale.X) * FrameConsistentSmoothnes.Smoothness(scalingaSmoothness), 0);

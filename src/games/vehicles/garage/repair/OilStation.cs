@@ -29,7 +29,8 @@ public sealed class OilStation : Station
         Board.Raise();
         LetDown(oilMeter.Object);
         right.canOil = true;
-        Hall.Ask(() => oilMeter.IsTooMuch ? "level-over" : "level", () => oilMeter.done, () => (right.Object, null));
+        Hall.Ask(() => "level", () => oilMeter.done, () => (right.Object, null));
+        oilMeter.Overfilled += WarnOfTooMuch;
         yield return Wait.Until(() => oilMeter.done);
         Hall.Rest();
         Hall.zumi.SayWhenQuiet(Hall.Line("level-done"));
@@ -39,6 +40,8 @@ public sealed class OilStation : Station
         oilMeter.Object.MoveBy(new Vector2(0, 11), 0.6f).Ease(Ease.InBack);
         yield return Wait.Seconds(1);
     }
+
+    private void WarnOfTooMuch() => Hall.zumi.SayWhenQuiet(Hall.Line("level-over"), () => !oilMeter.IsTooMuch);
 
     /// <summary>Those of other cars, and last its own.</summary>
     private List<OilGallonnFinal> OfferCans()

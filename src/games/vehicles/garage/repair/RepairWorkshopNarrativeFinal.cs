@@ -46,14 +46,17 @@ public sealed class RepairWorkshopNarrativeFinal : Workshop
     public void TellDone() => Run(tasks.NextTask());
 
     /// <summary>That was not its oil, or too much petrol.</summary>
-    public void Sneeze()
+    /// <param name="line">Tells which.</param>
+    public void Sneeze(string line)
     {
         Sounds.PlayAt(Line("sneeze"), Car.Position);
         Car.Laugh();
         var bubbles = Find.Named<ParticleSystem>("Bubbles")!;
         bubbles.Position = Tank;
         bubbles.Play();
-        zumi.Remark(Line("can-wrong"));
+        // Whoever asks for it may still be speaking.
+        var latest = Clock.Now + 5;
+        zumi.SayWhenQuiet(Line(line), () => Clock.Now > latest);
     }
 
     protected override void OnCreate()

@@ -95,4 +95,24 @@ public class RepairWorkshopTests
         play.RunUntil(() => meter.done, "green", 3);
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 4);
     }
+
+    [Fact]
+    public void WhoHoldsTooLongHearsOfWhatThereIsTooMuch()
+    {
+        using var play = new Play("RepairWorkshop", number: 3);
+        Children.FollowHints(play, () => Find.All<OilGallonnFinal>().Any(can => can.canOil));
+        Hold(Find.All<OilGallonnFinal>().First(can => can.canOil).Object, "repair/level-over");
+        var pedal = Find.First<GasolineButton>(inactive: true)!.Object;
+        Children.FollowHints(play, () => HandTutorial.Here?.NextMove?.Thing == pedal);
+        play.Run(1);
+        Hold(pedal, "repair/gauge-over");
+
+        void Hold(SceneObject thing, string line)
+        {
+            var finger = play.Press(thing.Position);
+            play.RunUntil(() => Sounds.Said?.Name == line, line, 12);
+            play.Release(finger, thing.Position);
+            play.Run(2);
+        }
+    }
 }
