@@ -27,6 +27,9 @@ public sealed class PlatformerCar : Component
     /// <summary>A tap a moment too early counts when the wheels touch down.</summary>
     private const float Remembered = 0.18f;
 
+    /// <summary>What a hundred units a second add to the engine's pitch where no wheel touches the ground.</summary>
+    private const float InAir = 14;
+
     public CarPlatformerMapGeneration cpmgs = null!;
 
     /// <summary>What is seen of it.</summary>
@@ -44,6 +47,10 @@ public sealed class PlatformerCar : Component
     public Vector2 maxHeightDomain = new(0, 4);
 
     public jumpMode jm;
+
+    /// <summary>Sounds higher the faster it goes: by how much on the road, and how it revs up in the air.</summary>
+    public AudioSource engineAudio = null!;
+    public float engineSoundPichMultiplier = 5;
 
     public AudioSource carEffectsAudio = null!;
     public SoundClip[] jumpClips = [];
@@ -83,6 +90,9 @@ public sealed class PlatformerCar : Component
         carSpeed = 3;
         yield return Wait.Seconds(1.2f);
         carSpeed = 0;
+        // The flamingos have the word now.
+        yield return this.Change(engineAudio.Volume, 0, 1, volume => engineAudio.Volume = volume);
+        engineAudio.Stop();
     }
 
     public void Jump()
@@ -99,6 +109,8 @@ public sealed class PlatformerCar : Component
 
     protected override void OnFrame()
     {
+        var pitch = 1 + rigid.Velocity.X / 100 * (grounded ? engineSoundPichMultiplier : InAir);
+        engineAudio.Pitch += (pitch - engineAudio.Pitch) * (1 - MathF.Exp(-6 * Clock.Delta));
         Untouched = Races && Touches.AreAtRest ? Untouched + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {

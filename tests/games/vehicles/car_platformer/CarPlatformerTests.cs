@@ -102,6 +102,27 @@ public class CarPlatformerTests
         play.RunUntil(() => Car.carSpeed == Car.carSpeedNormal, "the road behind it", 5);
     }
 
+    /// <summary>One engine: idle before the race, higher on the road, highest in the air, and silent when the flamingos have the word.</summary>
+    [Fact]
+    public void TheEngineTellsHowFastTheCarIs()
+    {
+        // In the first play it stops and waits for the first jump.
+        using var play = new Play("CarPlatformer", number: 2);
+        var engine = Find.Named<AudioSource>("Engine")!;
+        play.Run(1);
+        Assert.True(engine.IsPlaying);
+        var idle = engine.Pitch;
+        play.RunUntil(() => Car.Races, "the race", 10);
+        play.Run(1);
+        var rolling = engine.Pitch;
+        play.Tap(Camera.Main.Position);
+        play.Run(0.5f);
+        Assert.False(Car.grounded);
+        Assert.True(idle + 0.2f < rolling && rolling + 0.2f < engine.Pitch, $"{idle}, {rolling}, {engine.Pitch}");
+        Game.currentGameTime = 0;
+        play.RunUntil(() => !engine.IsPlaying, "silence at the stand", 15);
+    }
+
     /// <summary>With luck there used to be nothing to jump for until half a minute was over.</summary>
     [Fact]
     public void EveryChildIsSoonShownWhatATapDoes()
