@@ -152,7 +152,7 @@ public sealed class RiceRace : Component
         }
         CallLater(() => Sounds.PlayAt(Content.Sound(Own + "gulp"), Position), 0.3f);
         var kind = quiz.Drink is null ? "counted" : "coloured";
-        zumi.Remark(Line(kind + "1"), Line(kind + "2"));
+        zumi.Remark(Content.Sound($"{Own}{kind}1"), Content.Sound($"{Own}{kind}2"));
     }
 
     private void ShowLine()

@@ -99,7 +99,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
     }
 
     /// <summary>There is time for a word by the way.</summary>
-    public bool IsRoadFree => !IsBefore(NextMud, Soon) && !(currentCollectable.Exists() && IsBefore(currentCollectable.Object, Soon));
+    public bool IsRoadFree => !IsBefore(NextMud, Soon) && !(currentCollectable.Exists() && !currentCollectable.IsTaken && IsBefore(currentCollectable.Object, Soon));
 
     public void StuckInMud(Car who) => who.Need<AudioSource>().Remark(Content.Sound($"{Own}mud-{who.Who}"));
 
@@ -161,7 +161,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         }
         yield return Wait.Seconds(6);
         var who = car.shown.Need<Car>();
-        who.Need<AudioSource>().Remark(Content.Sound($"{Own}drive-{who.Who}"));
+        who.Need<AudioSource>().SayWhenQuiet(Content.Sound($"{Own}drive-{who.Who}"), () => gameWon);
     }
 
     /// <summary>Before the race it may not jump yet: it answers each touch where it stands.</summary>
@@ -209,7 +209,8 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         }
     }
 
-    private static SoundClip? JumpLine() => Content.Sound(Own + "jump1");
+    /// <summary>Over mud, or for a letter.</summary>
+    private SoundClip? JumpLine() => Content.Sound(Own + (spawnIcons || IsBefore(NextMud, FarthestMud) ? "jump1" : "jump2"));
 
     private IEnumerator<Wait> WaitForJump()
     {
@@ -218,7 +219,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         for (car.carSpeed = 0.6f; car.grounded; car.carSpeed = 0)
         {
             var end = Clock.Now + Longest;
-            GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "jump1"), () => !car.grounded);
+            GameSounds.Narrator.SayWhenQuiet(JumpLine(), () => !car.grounded);
             HandTutorial.Here?.Point(tapHere, null, JumpLine);
             HandTutorial.Here?.SetTutorial("click");
             yield return Wait.Until(() => !car.grounded || Clock.Now > end);

@@ -102,6 +102,16 @@ public class CarPlatformerTests
         play.RunUntil(() => Car.carSpeed == Car.carSpeedNormal, "the road behind it", 5);
     }
 
+    /// <summary>In the first play pictures lie there, later letters: that is what one jumps for.</summary>
+    [Theory]
+    [InlineData(1, "car_platformer/jump1")]
+    [InlineData(2, "car_platformer/jump2")]
+    public void WhoDoesNotJumpIsToldWhatFor(int number, string line)
+    {
+        using var play = new Play("CarPlatformer", number: number);
+        play.RunUntil(() => Sounds.Said?.Name == line, line, 60);
+    }
+
     /// <summary>One engine: idle before the race, higher on the road, highest in the air, and silent when the flamingos have the word.</summary>
     [Fact]
     public void TheEngineTellsHowFastTheCarIs()

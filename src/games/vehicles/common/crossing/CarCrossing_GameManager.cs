@@ -207,7 +207,7 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
         gridManager.GenerateSlots();
         if (moves > Few)
         {
-            narratorAudioSource.PlayVoiceLine("StepCompleteVoices");
+            narratorAudioSource.SayVoiceLine("StepCompleteVoices");
         }
     }
 

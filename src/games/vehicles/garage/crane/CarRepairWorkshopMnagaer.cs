@@ -45,7 +45,7 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
         SayLeft(Parts.Length - damagedPartsRemoved);
         if (damagedPartsRemoved == 2)
         {
-            zumi.SayWhenQuiet(Line("bin1"), () => damagedPartsRemoved > 3);
+            zumi.SayWhenQuiet(Deck.Draw([Line("bin1"), Line("bin2")]), () => damagedPartsRemoved > 3);
         }
     }
 
@@ -61,7 +61,7 @@ public sealed partial class CarRepairWorkshopMnagaer : Workshop
         }
         if (fixedParts == 2)
         {
-            zumi.SayWhenQuiet(Line("fitted1"), () => fixedParts > 3);
+            zumi.SayWhenQuiet(Deck.Draw([Line("fitted1"), Line("fitted2")]), () => fixedParts > 3);
         }
     }
 

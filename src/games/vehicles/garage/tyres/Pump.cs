@@ -98,10 +98,9 @@ public sealed class Pump : Component
         GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{(int)MathF.Round(tire.air / pumpStrength)}"));
         var isFront = tire == manager.tires[1];
         manager.Jolt(carBodyElevatePos * (isFront ? 2 : 1), isFront ? carBodyElevateRot : -carBodyElevateRot);
-        if (isFront && tire.air < pumpStrength * 1.5f)
+        if (tire.air < pumpStrength * 1.5f)
         {
-            manager.Car.ShowWeakness();
-            manager.zumi.SayWhenQuiet(TIreChangeGameManager.Line("tickle"), () => tire.isDone);
+            TellOfAir(tire, isFront);
         }
         if (isFull)
         {
@@ -163,6 +162,17 @@ public sealed class Pump : Component
             manager.zumi.Remark(TIreChangeGameManager.Line("miss"));
             pumpPos = initialPumpPos;
         }
+    }
+
+    /// <summary>After the first stroke.</summary>
+    private void TellOfAir(PuncturedTire tire, bool isFront)
+    {
+        if (isFront)
+        {
+            manager.Car.ShowWeakness();
+        }
+        var line = isFront ? TIreChangeGameManager.Line("tickle") : Deck.Draw([TIreChangeGameManager.Line("stroke1"), TIreChangeGameManager.Line("stroke2")]);
+        manager.zumi.SayWhenQuiet(line, () => tire.isDone);
     }
 
     private void Feel()
