@@ -115,6 +115,10 @@ public static class Startup
             signal.Cancel = !Game.IsPaused;
             Game.Quit();
         });
+        if (!edit)
+        {
+            Task.Run(() => LinkScheme.Take(AppLinks.Scheme.TrimEnd(':'), "Velundra"));
+        }
         using var reminding = Reminding.Watch();
         window.Run();
         AppLinks.Close();
