@@ -10,11 +10,21 @@ public sealed class Called : Component
     /// <summary>The spoken name; its words stand in the table of lines.</summary>
     public SoundClip? voice;
 
+    /// <summary>Somebody has asked which one it shall be: then it is always said, and at once, also into the question.</summary>
+    public bool isAnswer;
+
     public Color color = new(0.29f, 0.22f, 0.4f);
 
     public void Say()
     {
-        GameSounds.Narrator.Remark(voice);
+        if (isAnswer)
+        {
+            GameSounds.Narrator?.Play(voice);
+        }
+        else
+        {
+            GameSounds.Narrator.Remark(voice);
+        }
         if (voice is not null)
         {
             Find.First<Caption>()?.Show(Speakers.Words(voice).TrimEnd('!'), color);

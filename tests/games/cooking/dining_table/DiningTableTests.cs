@@ -122,6 +122,30 @@ public sealed class DiningTableTests
         Assert.All(Find.All<CleaningDirt>(), dirt => Assert.Equal(water.Color, dirt.Need<PaintSurface>().Tint));
     }
 
+    /// <summary>Who chooses while Zumi still asks hears what it is; dish and dessert are half eaten before the plate is empty.</summary>
+    [Fact]
+    public void WhatIsChosenIsNamedAndEatenBiteByBite()
+    {
+        using var play = new Play("DiningTable");
+        LayTable(play);
+        foreach (var course in Find.All<ServingRound>())
+        {
+            var place = course.serving;
+            Children.FollowHints(play, () => place.Object.IsActive && place.IsOpen);
+            play.RunUntil(() => Sounds.Said is { } line && course.gameStartVoices.Contains(line), "the question");
+            play.Run(0.5f);
+            var chosen = Find.All<ServedItem>().Last();
+            var name = chosen.Need<Called>().voice;
+            play.Tap(chosen.Object);
+            Assert.Equal(name, Sounds.Said);
+            if (course is EatingRound meal)
+            {
+                Children.FollowHints(play, () => meal.Left == 1);
+                Assert.EndsWith("-half", meal.served.Need<SpriteRenderer>().Picture!.Name);
+            }
+        }
+    }
+
     /// <summary>The other jugs are gone by then: nobody asks which one it shall be.</summary>
     [Fact]
     public void WhoPoursTooLittleIsAskedForMore()
