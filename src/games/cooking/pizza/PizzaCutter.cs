@@ -18,6 +18,9 @@ public sealed class PizzaCutter : Component
 
     private const float Spin = 170;
 
+    /// <summary>Units of its way for which the crust crunches once.</summary>
+    private const float Crunch = 0.5f;
+
     public PizzaGame_PizzaSlicer slicer = null!;
     public SceneObject cutterParent = null!;
 
@@ -37,6 +40,7 @@ public sealed class PizzaCutter : Component
     private Vector2 first;
     private Vector2 start;
     private bool rolls;
+    private float uncrunched;
 
     public event Action<int>? HasCut;
 
@@ -127,8 +131,15 @@ public sealed class PizzaCutter : Component
 
     private void UpdateCutterTransform(Vector2 place)
     {
-        bladeChild.LocalAngle -= Vector2.Distance(place, cutterParent.Position) * Spin;
+        var way = Vector2.Distance(place, cutterParent.Position);
+        bladeChild.LocalAngle -= way * Spin;
         cutterParent.Position = place;
+        uncrunched += way;
+        if (uncrunched > Crunch)
+        {
+            uncrunched = 0;
+            GameSounds.Effects?.PlayOneShot(Content.Sound("pizza/roll"));
+        }
     }
 
     private void FinishCut(Vector2 end)
