@@ -28,7 +28,7 @@ public class GalleryScreenshot : Component
     /// <summary>Not in the photo; without another, the way out.</summary>
     public SceneObject? objectToHide2;
 
-    /// <summary>Only in the photo: a frame.</summary>
+    /// <summary>A frame: in the photo, and about it as long as it is seen.</summary>
     public SceneObject? objectToShow;
 
     /// <summary>Shines above the dish when the photo has gone.</summary>
@@ -116,9 +116,9 @@ public class GalleryScreenshot : Component
         group.FadeTo(1, 0.25f).Ease(Ease.Linear);
         yield return paper.ScaleTo(1.1f, 0.25f).From(new Vector2(0.7f)).Ease(Ease.InOutSine);
         yield return paper.ScaleTo(1, 0.1f).Ease(Ease.Linear);
-        objectToShow.Switch(false);
         yield return Wait.Seconds(2);
         yield return group.FadeTo(0, 0.25f).Ease(Ease.Linear);
+        objectToShow.Switch(false);
         objectToHide2.Switch(true);
         if (starReward is not null)
         {
