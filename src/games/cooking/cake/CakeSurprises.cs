@@ -52,6 +52,7 @@ public sealed class CakeSurprises : Component
     /// <summary>He crouches behind the counter, and comes up in the cake.</summary>
     private IEnumerator<Wait> JumpOut()
     {
+        yield return Speech.Silence();
         var (home, puppet) = (zumi.Position, zumi.Need<Puppet>());
         yield return zumi.Object.MoveBy(new Vector2(0, -5), 0.4f).Ease(Ease.InBack);
         (zumi.Position, puppet.Order) = (made.Position + new Vector2(0, 0.9f), 12);

@@ -16,6 +16,7 @@ public sealed class Clinging : FewTouches
         var (hand, before, atLatest) = (HandTutorial.Here, HandTutorial.Here?.NextMove, Clock.Now + Longest);
         hand?.Point(Object, asks: () => VoiceLineBank.Instance?.Clip("Cling"));
         hand?.SetTutorial("");
+        GameSounds.Narrator.SayWhenQuiet(VoiceLineBank.Instance?.Clip("Cling"), () => !IsAwaited);
         yield return Wait.Until(() => !IsAwaited || Clock.Now >= atLatest);
         Left = 0;
         if (hand?.NextMove?.Thing == Object)

@@ -105,7 +105,7 @@ public abstract class Ingredient : KitchenItem
         {
             script.coroutineIsRunning = isNamed = true;
             zumi.Trigger("Ingredient_Dialog");
-            Bank.PlayClip(IsOwnChoice ? Praise : voice, 0.5f);
+            Bank.PlayClip(IsOwnChoice ? Praise : voice, 0);
         }
     }
 

@@ -76,7 +76,7 @@ public sealed class PickUpStep : JellyGame_TaskManager
     {
         var wishes = Deck.Draw("Jelly.wish", [.. spwanParent.Children.Select(thing => thing.Need<JellyGame_IngredientDrag>()).OrderBy(item => item.index)], Wishes);
         tray.Wanted = wishes.ConvertAll(item => item.index);
-        tray.Refused += () => Sounds.PlayVoiceLine("Refused");
+        tray.Refused += () => GameSounds.Narrator.SayNext(Sounds.Clip("Refused"));
         wish.Think(wishes.ConvertAll(item => item.Need<SpriteRenderer>().Picture), i => tray.selectedIngredients.Contains(tray.Wanted[i]));
     }
 

@@ -3,7 +3,8 @@ namespace Velundra.Games.Cooking.Jelly;
 /// <summary>The lid comes off, the jelly wobbles, Zumi tastes it, and a photo keeps it.</summary>
 public sealed class RevealStep : JellyGame_TaskManager
 {
-    /// <summary>So many seconds Zumi waits for his bite; after that it is time for the photo.</summary>
+    /// <summary>So many seconds the jelly waits for a finger, and Zumi for his bite; after that it goes on.</summary>
+    private const float Trembling = 8;
     private const float Hungry = 12;
     private const int Jumps = 4;
 
@@ -73,7 +74,7 @@ public sealed class RevealStep : JellyGame_TaskManager
         FillRecipe();
         gameManager.PlayBackGroundMusic("end");
         MoveToPos(recipe, recipe.Position with { Y = 0 }, 1);
-        Sounds.PlayVoiceLine("ScreenShot");
+        Sounds.Ask("ScreenShot", () => hasTakenPhoto);
         yield return Wait.Seconds(1);
         CameraSmoothScaleUp(0.5f, new Vector2(1.24f, 7.77f));
         ShowHint("click", cameraBtn, line: "ScreenShot");
@@ -107,6 +108,10 @@ public sealed class RevealStep : JellyGame_TaskManager
     {
         // Who could resist poking it?
         ShowHint("click", shine.Object, line: "Poke");
+        Sounds.Ask("Poke", () => Body.WasPoked);
+        var atLatest = Clock.Now + Trembling;
+        yield return Wait.Until(() => Body.WasPoked || Clock.Now >= atLatest);
+        EndHint();
         yield return Wait.Seconds(1.5f);
         if (Plays.Bring(2))
         {

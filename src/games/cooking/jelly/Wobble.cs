@@ -10,7 +10,6 @@ public sealed class Wobble : Component
     private const int Columns = 6;
     private const int StepsPerStep = 5;
 
-
     /// <summary>Between neighbouring layers; a stiff jelly trembles quickly.</summary>
     public float stiffness = 7500;
 
@@ -35,6 +34,10 @@ public sealed class Wobble : Component
     private Vector2 lastSpeed;
     private float stretch;
     private float stretchPace;
+
+    /// <summary>A finger has set it swinging.</summary>
+    [NotInScene]
+    public bool WasPoked { get; private set; }
 
     private bool IsCalm =>
         Math.Abs(stretch) < 0.002f && Math.Abs(stretchPace) < 0.02f
@@ -126,6 +129,7 @@ public sealed class Wobble : Component
         var place = Object.ToLocal(touch.World);
         Poke(Math.Clamp(place.Y / Height, 0.2f, 1), new Vector2(place.X > 0 ? -6 : 6, -1.6f));
         GameSounds.Effects?.PlayOneShot(sound);
+        WasPoked = true;
     }
 
     /// <summary>Where a point of the resting jelly is now. What grows higher grows thinner.</summary>

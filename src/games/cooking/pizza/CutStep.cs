@@ -36,9 +36,9 @@ public sealed class CutStep : PizzaStep
         HandOn();
     }
 
-    private static void Tell(int cuts)
+    private void Tell(int cuts)
     {
-        Sounds.PlayVoiceLine(cuts == 1 ? "Half" : "Quarters");
+        GameSounds.Narrator.SayWhenQuiet(Sounds.Clip(cuts == 1 ? "Half" : "Quarters"), () => cutter.cutStage > cuts);
         Find.First<PizzaGame_UIManager>()?.TitlePopUp(cuts == 1 ? "نصف" : "چهار قسمت", new Color(1, 0.5f, 0), false);
     }
 }

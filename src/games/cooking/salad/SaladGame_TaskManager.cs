@@ -29,6 +29,9 @@ public abstract class SaladGame_TaskManager : CookingStep
         zumiAnim?.Trigger("Zumi_Happiness");
     }
 
+    /// <summary>Something big is done.</summary>
+    protected static void Praise() => GameSounds.Narrator.SayWhenQuiet(Sounds.Clip("Excitement"));
+
     /// <summary>The step is done.</summary>
     protected IEnumerator<Wait> HandOn()
     {

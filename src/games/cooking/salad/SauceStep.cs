@@ -55,6 +55,7 @@ public sealed class SauceStep : SaladGame_TaskManager
         yield return Wait.Until(() => btnDone.IsPressed);
         Sauce.Finish();
         Celebrate(Design.served);
+        Praise();
         yield return Run(HandOn());
     }
 }

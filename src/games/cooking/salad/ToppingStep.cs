@@ -40,6 +40,7 @@ public sealed class ToppingStep : SaladGame_TaskManager
         ShowHint("drag", spoon.Object, Design.pot);
         yield return Run(Stir());
         Celebrate(Design.pot);
+        Praise();
         yield return Run(HandOn());
     }
 

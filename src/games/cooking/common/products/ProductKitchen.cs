@@ -215,6 +215,7 @@ public abstract class ProductKitchen : Component, IKeepsScore
             screenShotButton.ActiveSelf = true;
             screenShotButton.ScaleTo(1, 0.4f).From(Vector2.Zero).Ease(Ease.OutBack);
             Run(ButtonSmoothMoveWithDelay());
+            GameSounds.Narrator.SayWhenQuiet(photoVoice, () => screenShotHasTaken || IsFinished);
         }
         if (isFirst)
         {
