@@ -146,20 +146,20 @@ public sealed class ClickToMove : Component
         }
     }
 
-    /// <summary>A sight is taller than its cell, and so is the gate: who touches its tower means its foot.</summary>
+    /// <summary>A sight is taller than its cell: who touches its tower means its foot. The gate's arch reaches over the roads beside it, too.</summary>
     private static Vector2 Meant(Vector2 place, StagePathGrid grid)
     {
+        if (Find.All<Gate>().FirstOrDefault(gate => gate.IsOpen && IsOn(gate.Object, place)) is { } exit)
+        {
+            return exit.Position;
+        }
         if (grid.IsWalkable(grid.WorldToCell(place)))
         {
             return place;
         }
-        foreach (var tall in Find.AllTagged("Collectable").Concat(Find.All<Gate>().Where(gate => gate.IsOpen).Select(gate => gate.Object)))
+        if (Find.AllTagged("Collectable").FirstOrDefault(sight => IsOn(sight, place)) is { } tall)
         {
-            var way = place - tall.Position;
-            if (Math.Abs(way.X) < 0.7f && way.Y is > -0.5f and < 1.3f)
-            {
-                return tall.Position;
-            }
+            return tall.Position;
         }
         foreach (var aside in (ReadOnlySpan<Vector2>)[new(0, -Near), new(0, Near), new(-Near, 0), new(Near, 0)])
         {
@@ -170,6 +170,9 @@ public sealed class ClickToMove : Component
         }
         return place;
     }
+
+    private static bool IsOn(SceneObject tall, Vector2 place) =>
+        place - tall.Position is var way && Math.Abs(way.X) < 0.7f && way.Y is > -0.5f and < 1.3f;
 
     /// <summary>Straight on he goes as far as one can see.</summary>
     private bool IsTooFar(List<Vector2> route)

@@ -104,10 +104,13 @@ public sealed class MazeGameTests
         Assert.Equal(45, stage.GetStageProgressPercent());
     }
 
-    /// <summary>"Take me there!" The arch stands before the wall.</summary>
+    /// <summary>"Take me there!" The arch stands before the wall, and reaches over the road beside it.</summary>
     [Theory]
-    [MemberData(nameof(Scenes))]
-    public void WhoTouchesTheArchOfTheOpenGateMeansTheGate(string scene)
+    [InlineData("MazeGame1", 0)]
+    [InlineData("MazeGame2", 0)]
+    [InlineData("MazeGame2", 0.6f)]
+    [InlineData("MazeGame3", 0)]
+    public void WhoTouchesTheArchOfTheOpenGateMeansTheGate(string scene, float inwards)
     {
         using var play = new Play(scene);
         var (stage, player) = (Find.First<MazeStageController>()!, PlayerController.Instance!);
@@ -115,7 +118,7 @@ public sealed class MazeGameTests
         var gate = stage.exitObject!;
         player.Position = gate.Position - stage.layout.Outwards(stage.layout.Exit);
         play.Run(1);
-        play.Tap(gate.Position + new Vector2(0, 0.8f));
+        play.Tap(gate.Position - inwards * stage.layout.Outwards(stage.layout.Exit) + new Vector2(0, 0.8f));
         play.RunUntil(() => stage.currentState == StageState.Finished, "the way out", 5);
     }
 
