@@ -47,6 +47,9 @@ public sealed class FingerPaint : Component
     /// <summary>Each stroke stays within the lines between which it began.</summary>
     public bool StaysWithinLines { get; set; }
 
+    /// <summary>A finger on a line means the nearest area beside it, up to so many pixels away.</summary>
+    public int BesideLines { get; set; }
+
     /// <summary>A finger paints somewhere now.</summary>
     public bool IsPainting => strokes.Count > 0;
 
@@ -103,15 +106,16 @@ public sealed class FingerPaint : Component
             End();
             return;
         }
+        var meant = surface.BesideLine(at, BesideLines);
         if (Fills)
         {
-            if (surface.Fill(at, Color, Tolerance))
+            if (surface.Fill(meant, Color, Tolerance))
             {
                 End();
             }
             return;
         }
-        var area = StaysWithinLines ? surface.AreaAround(at, 1) : null;
+        var area = StaysWithinLines ? surface.AreaAround(meant, 1) : null;
         if (StaysWithinLines && area is null)
         {
             return;

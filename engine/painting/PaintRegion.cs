@@ -28,6 +28,8 @@ internal sealed class PaintRegion
 
     public SKRectI Bounds { get; private set; }
 
+    public bool IsLine(int x, int y) => walls.Length > 0 && walls[y * pixels.Width + x] > 0;
+
     /// <param name="tolerance">How far each channel may differ from the colour at the point, up to 255: then only lines hold.</param>
     /// <returns>Whether there is any: not on a line.</returns>
     public bool Find(int x, int y, int tolerance)

@@ -208,6 +208,24 @@ public sealed class PaintSurface : Renderer, ITintable
         return new PaintArea(region.Result, pixels.Width);
     }
 
+    /// <summary>The nearest place that isn't on a line, up to so many pixels away; the same one where there is none.</summary>
+    public Vector2 BesideLine(Vector2 at, int reach)
+    {
+        var (nearest, shortest) = (at, float.MaxValue);
+        for (var y = -reach; y <= reach; y++)
+        {
+            for (var x = -reach; x <= reach; x++)
+            {
+                var (way, place) = (new Vector2(x, y).Length(), at + new Vector2(x, y));
+                if (way <= reach && way < shortest && Has(place) && !region.Result.IsLine((int)place.X, pixels.Height - 1 - (int)place.Y))
+                {
+                    (nearest, shortest) = (place, way);
+                }
+            }
+        }
+        return nearest;
+    }
+
     /// <summary>Draws a picture there: a sticker, a stamp.</summary>
     public void Stamp(Picture picture, Vector2 at, Vector2 size, float angle = 0)
     {

@@ -143,7 +143,7 @@ public sealed partial class ColoringBookManager
         {
             var isStickers = mode == (int)DrawMode.Sticker;
             // The snail is the last of them, and comes late.
-            var count = isStickers ? stickers.Count - (Plays.Number < 5 ? 1 : 0) : themes[0].colors.Count;
+            var count = isStickers ? stickers.Count - (visit < 5 ? 1 : 0) : themes[0].colors.Count;
             var row = new List<ButtonScript>();
             for (var i = 0; i < count; i++)
             {
@@ -169,7 +169,7 @@ public sealed partial class ColoringBookManager
             rows.Add(row);
         }
         stickers = stickers[..rows[^1].Count];
-        themeButton.Object.ActiveSelf = Plays.Number >= 3;
+        themeButton.Object.ActiveSelf = visit >= 3;
         ChangeThemeIndex = themeButton.Object.ActiveSelf ? Store.Int("Theme") : 0;
         blanket.CreatePenItems(road.Length, themes[..(themeButton.Object.ActiveSelf ? themes.Count : 1)], ChangeThemeIndex, index => ChangeThemeIndex = index);
         OnStickerButtonClicked(0);
@@ -195,7 +195,7 @@ public sealed partial class ColoringBookManager
     {
         OnDrawModeButtonClicked((int)drawMode);
         RefreshHistory();
-        if (Plays.Number == 3 && !HasPainted)
+        if (visit == 3 && !HasPainted)
         {
             GameSounds.Narrator.SayWhenQuiet(newColours);
         }

@@ -12,6 +12,7 @@ public sealed partial class ColoringBookManager : Component
     public const int Choose = -2;
 
     private const float AwakeTime = 8;
+    private const string Visits = "artGame_Painted";
     private const int FirstPages = 6;
     private const int MorePages = 2;
 
@@ -61,6 +62,12 @@ public sealed partial class ColoringBookManager : Component
     private bool isBusy;
     private bool isFinished;
 
+    /// <summary>The hand was there in the last frame.</summary>
+    private bool wasShown;
+
+    /// <summary>Which time the child colours here: a visit counts as soon as something is painted, with a star or without.</summary>
+    private int visit;
+
     /// <summary>Something was painted in this visit.</summary>
     [NotInScene]
     public bool HasPainted { get; private set; }
@@ -89,7 +96,8 @@ public sealed partial class ColoringBookManager : Component
 
     protected override void OnStart()
     {
-        var count = Math.Min(maskTexList.Count - 1, Math.Max(maskTexIndex + 1, FirstPages + MorePages * (Plays.Number - 1)));
+        visit = Math.Max(Store.Int(Visits), Plays.Won(Scenes.Active.Name)) + 1;
+        var count = Math.Min(maskTexList.Count - 1, Math.Max(maskTexIndex + 1, FirstPages + MorePages * (visit - 1)));
         pages = [.. maskTexList.Take(count), maskTexList[^1]];
         road.Fill(pages, KeepOf);
         SetUpControls();
@@ -119,6 +127,14 @@ public sealed partial class ColoringBookManager : Component
         {
             HandTutorial.Here?.Show(surface is null ? road.Items[NextPage].Object : toRoad);
         }
+        var isShown = HandTutorial.Here is { IsShowing: true };
+        if (isShown && !wasShown && surface is null && HandTutorial.Here?.NextMove is { Thing: var page })
+        {
+            // The child may have drawn the road away, or looked at the colours until it didn't know how to go on.
+            blanket.ShowImages();
+            road.Bring(page);
+        }
+        wasShown = isShown;
     }
 
     private void Doze()
@@ -138,7 +154,7 @@ public sealed partial class ColoringBookManager : Component
     {
         road.Reveal(NextPage);
         HandTutorial.Here?.Show(road.Items[NextPage].Object);
-        if (Plays.Number > 1 && !Store.Has($"artGame_Shown{pages.Count}"))
+        if (visit > 1 && !Store.Has($"artGame_Shown{pages.Count}"))
         {
             Store.Set($"artGame_Shown{pages.Count}", 1);
             GameSounds.Narrator.SayWhenQuiet(newPages, () => surface is not null);
@@ -191,7 +207,7 @@ public sealed partial class ColoringBookManager : Component
         board = new SceneObject("PaintingBoard", pagePlace);
         surface = (PaintSurface)board.Add(new PaintSurface { Size = new Vector2(1600, 900), Lines = page.artSprite, Keep = KeepOf(open), Order = 2 });
         board.Add(new BoxCollider { Size = surface.Size / Screen.PixelsPerUnit, IsTrigger = true });
-        fingers = (FingerPaint)board.Add(new FingerPaint { StaysWithinLines = page.artSprite is not null, Tolerance = page.artSprite is null ? 0.5f : 1 });
+        fingers = (FingerPaint)board.Add(new FingerPaint { StaysWithinLines = page.artSprite is not null, BesideLines = 15, Tolerance = page.artSprite is null ? 0.5f : 1 });
         fingers.Painted += Painted;
         var sheet = surface;
         copy = board.Add<FamilyCopy>();
@@ -249,6 +265,7 @@ public sealed partial class ColoringBookManager : Component
     private void Painted()
     {
         HasPainted = true;
+        Store.Set(Visits, visit);
         HandTutorial.Here?.PauseTutorial();
         RefreshHistory();
         if (!isFinished && IsFinished(pages[open]))

@@ -24,6 +24,7 @@ public sealed class ScrollListManager : Component
     private float width;
     private float home;
     private bool isHeld;
+    private Tween? sliding;
 
     public IReadOnlyList<PageItem> Items => items;
 
@@ -62,7 +63,18 @@ public sealed class ScrollListManager : Component
     }
 
     /// <summary>So that a page can be seen.</summary>
-    public void Reveal(int index) => Object.MoveLocalTo(At(home - (index - 1) * step), 0.6f).Ease(Ease.InOutSine);
+    public void Reveal(int index) => sliding = Object.MoveLocalTo(At(home - (index - 1) * step), 0.6f).Ease(Ease.InOutSine);
+
+    /// <summary>The same, unless it is seen whole already.</summary>
+    public void Bring(SceneObject page)
+    {
+        var isSeen = MathF.Abs(page.Position.X - Camera.Main.Position.X) + step / 2 < Camera.Main.HalfWidth;
+        if (!isSeen && !isHeld && sliding is null or { IsDone: true } && items.FindIndex(item => item.Object == page) is >= 0 and var index)
+        {
+            speed = 0;
+            Reveal(index);
+        }
+    }
 
     protected override void OnFrame()
     {

@@ -1,4 +1,5 @@
 using Velundra.Games.Art.Colouring;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Art.Colouring;
 
@@ -165,6 +166,66 @@ public class ColouringBookTests
         play.Open("PaintBoard");
         play.Open("artGame");
         Assert.Equal(9, Find.First<ScrollListManager>()!.Items.Count);
+    }
+
+    /// <summary>Ninety seconds, and the child goes: the next time there are two more pages all the same.</summary>
+    [Fact]
+    public void AVisitWithoutAStarBringsNewPagesToo()
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Assert.Equal(7 + 2 * visit, Find.First<ScrollListManager>()!.Items.Count);
+            OpenPage(play, 0);
+            play.Drag(Cap, Sky);
+            play.Drag(Cap, Sky);
+            play.Open("PaintBoard");
+            play.Open("artGame");
+        }
+    }
+
+    /// <summary>The road was drawn to its end, or the boxes of colours lie there: the page that the hand shows comes into view.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheHandPointsAtAPageThatIsSeen(bool looksAtColours)
+    {
+        using var home = new TestHome();
+        using var play = new Play("PaintBoard");
+        Store.Set("artGame_Plays", 4);
+        play.Open("artGame");
+        play.Run(1);
+        if (looksAtColours)
+        {
+            play.Tap(Find.Named("Tin")!);
+        }
+        for (var pull = 0; pull < 4; pull++)
+        {
+            play.Drag(new Vector2(5, 0), new Vector2(-7, 0));
+        }
+        var hand = HandTutorial.Here!;
+        play.RunUntil(() => !hand.IsShowing, "the end of the first hint", 9);
+        play.RunUntil(() => hand.IsShowing, "the hand", 20);
+        play.Run(1);
+        Assert.InRange(hand.NextMove!.Value.Thing.Position.X, 3 - Camera.Main.HalfWidth, Camera.Main.HalfWidth - 3);
+    }
+
+    /// <summary>Lines are as broad as a small fingertip is careless.</summary>
+    [Theory]
+    [InlineData("ToolBucket")]
+    [InlineData("ToolPencil")]
+    public void ATouchOnALineColoursWhatLiesBesideIt(string tool)
+    {
+        using var home = new TestHome();
+        using var play = new Play("artGame");
+        OpenPage(play, 0);
+        play.Tap(Button(tool));
+        var line = Enumerable.Range(0, 400).Select(step => Cap + new Vector2(0, 0.01f * step)).First(place => Page.AreaAround(Page.ToPixels(place)) is null);
+        var edits = Page.Edits;
+        play.Tap(line);
+        play.Run(0.2f);
+        Assert.Equal(edits + 1, Page.Edits);
     }
 
     /// <summary>Who has found the second box paints with its colours; who looks at the page alone paints nothing.</summary>
