@@ -11,6 +11,8 @@ public sealed partial class CameraManager
     {
         ResetAll();
         isScenarioRunning = true;
+        screenshotButton.ActiveSelf = false;
+        HangBackdrop();
         HandTutorial.Here?.PauseTutorial();
         tail.ActiveSelf = false;
         zumi.Object.ActiveSelf = true;
@@ -37,6 +39,7 @@ public sealed partial class CameraManager
         zumi.Object.ActiveSelf = false;
         tail.ActiveSelf = true;
         isScenarioRunning = false;
+        screenshotButton.ActiveSelf = true;
         // Who has seen enough is shown the way out.
         HandTutorial.Here?.ResetValues();
         HandTutorial.Here?.Point(exitButton, asks: () => leave);
@@ -144,6 +147,16 @@ public sealed partial class CameraManager
         yield return child.Seconds(1.5f);
     }
 
+    /// <summary>It may have fallen down.</summary>
+    private void HangBackdrop()
+    {
+        if (backdrop.Position != hangs)
+        {
+            backdrop.TurnTo(0, 0.7f);
+            backdrop.MoveTo(hangs, 0.9f).Ease(Ease.OutBack);
+        }
+    }
+
     /// <summary>Who knows a mishap sees it without being told.</summary>
     private static void Tell(SoundClip? line, int since)
     {
@@ -174,6 +187,5 @@ public sealed partial class CameraManager
         star.Come();
         GameSounds.Narrator.SayNext(end);
         yield return Wait.Seconds(3);
-        screenshotButton.ActiveSelf = true;
     }
 }

@@ -72,6 +72,9 @@ public sealed partial class CameraManager : Component
     public SoundClip? puff;
 
     private int borderIndex;
+
+    /// <summary>The backdrop's place.</summary>
+    private Vector2 hangs;
     private bool isMissing;
 
     /// <summary>Once more, in the middle of a count: the child is ready.</summary>
@@ -114,7 +117,7 @@ public sealed partial class CameraManager : Component
     {
         if (!isScenarioRunning)
         {
-            finall.ActiveSelf = screenshotButton.ActiveSelf = false;
+            finall.ActiveSelf = false;
             mirror.ActiveSelf = true;
         }
     }
@@ -137,6 +140,7 @@ public sealed partial class CameraManager : Component
 
     protected override void OnStart()
     {
+        hangs = backdrop.Position;
         borderIndex = Math.Clamp(Store.Int(BorderIndex), 0, Borders - 1);
         ShowBorder();
         ResetAll();

@@ -49,6 +49,33 @@ public sealed class PhotoBoothTests : IDisposable
         Assert.Empty(Directory.GetFiles(home.Folder.FullName, "*.png"));
     }
 
+    /// <summary>The family may have what it sees at any time: the mirror with the child in it, and the photos of earlier visits.</summary>
+    [Fact]
+    public void WhatIsSeenCanBeSavedBeforeAnyShoot()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth");
+        play.Run(1);
+        play.Tap(Find.Named("KeepPicture")!);
+        play.Run(0.5f);
+        PictureSaving.Finish();
+        Assert.Single(Directory.GetFiles(Folders.Album, "screenshot_*.png"));
+    }
+
+    [Fact]
+    public void TheBackdropThatFellHangsAgainInTheNextShoot()
+    {
+        LiveCamera.Made = Somebody;
+        using var play = new Play("PhotoBooth", number: 5);
+        play.Run(1);
+        var hangs = Booth.backdrop.Position;
+        Shoot(play);
+        Assert.NotEqual(hangs, Booth.backdrop.Position);
+        play.Tap(Find.Named("Ball")!);
+        play.Run(1.5f);
+        Assert.Equal((hangs, 0f), (Booth.backdrop.Position, Booth.backdrop.Angle));
+    }
+
     [Fact]
     public void WhoIsReadyPressesTheBallAgainAndIsPhotographedAtOnce()
     {
