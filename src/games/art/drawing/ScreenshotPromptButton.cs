@@ -48,7 +48,7 @@ public sealed class ScreenshotPromptButton : Component
                 continue;
             }
             panel.Show();
-            voice.PlayScreenshotDialog();
+            voice.PlayScreenshotDialog(() => !panel.isVisible);
             // Whoever listens to the end still finds it there.
             for (var left = visibleTime; left > 0 && panel.isVisible; left -= Sounds.Said is null ? Clock.Delta : 0)
             {

@@ -38,7 +38,8 @@ public sealed class VoiceManager_Art : Component
 
     public void StopGameplayVoices() => canvas = null;
 
-    public void PlayScreenshotDialog() => audioSource.SayWhenQuiet(Deck.Draw(dialog_screenshotvoice));
+    /// <param name="isGone">By then there is no camera to tap on any more.</param>
+    public void PlayScreenshotDialog(Func<bool> isGone) => audioSource.SayWhenQuiet(Deck.Draw(dialog_screenshotvoice), isGone);
 
     protected override void OnCreate() => instance = this;
 

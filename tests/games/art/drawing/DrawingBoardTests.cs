@@ -153,6 +153,27 @@ public class DrawingBoardTests
         Assert.True(photo.Position.Y < -6);
     }
 
+    /// <summary>"Tap the camera!" comes late where somebody speaks, and not at all once there is none.</summary>
+    [Fact]
+    public void NobodyAsksForATapOnACameraThatIsGone()
+    {
+        using var home = new TestHome();
+        using var play = new Play("DrawingBoard");
+        OpenBlank(play);
+        play.Drag(Sheet, Sheet + new Vector2(0.6f, 0));
+        var camera = Find.Named<ToolPanel>("Camera")!;
+        while (!camera.isVisible)
+        {
+            play.Tap(Button("Blue"));
+            play.Run(0.2f);
+        }
+        play.Tap(camera.Object);
+        var said = new HashSet<string?>();
+        play.Seen += () => said.Add(Sounds.Said?.Name);
+        play.Run(7);
+        Assert.DoesNotContain(said, line => line is "drawing/photo1" or "drawing/photo2" or "drawing/photo3");
+    }
+
     /// <summary>Who has only put a sticker there, today or yesterday, sees both kites rise as high as painted ones.</summary>
     [Theory]
     [InlineData(false)]
