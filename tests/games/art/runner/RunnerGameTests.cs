@@ -47,6 +47,51 @@ public sealed class RunnerGameTests
         }
     }
 
+    /// <summary>At a runner's pace the first of them is taken while Zumi still says good morning.</summary>
+    [Fact]
+    public void EachLetterIsNamed()
+    {
+        var (named, taken) = (0, 0);
+        for (var luck = 1; luck <= 4; luck++)
+        {
+            using var play = new Play("RunnerGame", luck);
+            var game = Find.First<ZumiRunnerManager>()!;
+            SoundClip? last = null;
+            play.Seen += () =>
+            {
+                named += Sounds.Said != last && Sounds.Said?.Name.StartsWith("alphabet/letter-", StringComparison.Ordinal) == true ? 1 : 0;
+                last = Sounds.Said;
+            };
+            while (Store.Int("Coins") == 0)
+            {
+                if (game.AsksForHop)
+                {
+                    play.Tap(game.runnerS.Position);
+                }
+                play.Run(0.05f);
+            }
+            taken += game.Collected.Sum(word => word.Letters);
+        }
+        Assert.InRange(named, taken - 1, taken + 4);
+    }
+
+    /// <summary>Whoever hops at the wrong moment gets something to laugh about.</summary>
+    [Fact]
+    public void ZumiSpeaksOfHisMishaps()
+    {
+        using var play = new Play("RunnerGame");
+        var game = Find.First<ZumiRunnerManager>()!;
+        var said = new HashSet<string?>();
+        play.Seen += () => said.Add(Sounds.Said?.Name.TrimEnd('1', '2'));
+        while (Store.Int("Coins") == 0)
+        {
+            play.Tap(game.runnerS.Position);
+            play.Run(0.7f);
+        }
+        Assert.Contains("runner/miss", said);
+        Assert.Contains("runner/bump", said);
+    }
+
     [Fact]
     public void WhoHopsOnlyWhenTimeWaitsGetsToTheFinishWithWhatHangsLow()
     {
