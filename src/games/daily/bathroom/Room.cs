@@ -78,7 +78,8 @@ public sealed class Room : Component
             isSeen = true;
             var name = visitor is null ? "window" : $"window-{visitor.Name.ToLowerInvariant()}";
             visitor?.PunchScale(0.25f, 0.6f, 3);
-            GameSounds.Narrator.Remark(Content.Sound($"bathroom/{name}"));
+            // Whoever wipes on wants to know it, too.
+            GameSounds.Narrator.SayWhenQuiet(Content.Sound($"bathroom/{name}"), () => false);
         }
     }
 

@@ -192,6 +192,8 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     private IEnumerator<Wait> Ask(SoundClip? line)
     {
         yield return Speech.Silence(3);
+        // He may be drawing breath for what he says of the last task.
+        yield return Wait.Until(() => !dialogue.indialogue, 5, "the end of Zumi's line");
         if (choice.IsOpen)
         {
             dialogue.InitiateDialogue(line, 0.1f);

@@ -130,7 +130,6 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
 
     private IEnumerator<Wait> RunRounds()
     {
-        ZumiVoice.SayWhenQuiet(Line(Deck.Draw("Pipes.start", ["start1", "start2", "start3"])));
         foreach (var (i, round) in lagoon.Rounds.Index())
         {
             currentRound = round;
@@ -156,6 +155,7 @@ public sealed class GameManagerIknowT : StageGame, IKeepsScore
         if (Round == 0)
         {
             waiter.Come(lagoon.Start);
+            ZumiVoice.SayWhenQuiet(Line(Deck.Draw("Pipes.start", ["start1", "start2", "start3"])));
         }
         yield return Run(FadeInGoalMarker());
         ShowOpenWay();

@@ -45,6 +45,31 @@ public class BathroomTests
         Assert.All(mud, one => Assert.InRange(one.Position.X - ear.X, -0.4f, 0.4f));
     }
 
+    /// <summary>He says so before he asks for the shower.</summary>
+    [Fact]
+    public void ZumiSpeaksOfTheFoamThatHidesHim()
+    {
+        using var play = new Play(Washing);
+        Children.FollowHints(play, () => Evening.spongeOver);
+        play.RunUntil(() => Sounds.Said?.Name == "bathroom/foam-done", "the word about the foam", 5);
+        play.RunUntil(() => Sounds.Said?.Name == "bathroom/shower1", "the shower's turn", 9);
+    }
+
+    /// <summary>Zumi still asks for his toothbrush while the child wipes the window.</summary>
+    [Fact]
+    public void WhoLooksInAtTheWindowIsGreeted()
+    {
+        using var play = new Play(Door, number: 5);
+        Children.FollowHints(play, () => IsAt(Washing));
+        var pane = Window.Position;
+        play.RunUntil(() => Sounds.Said is not null, "Zumi's first words", 9);
+        for (var stroke = -2; stroke <= 2; stroke++)
+        {
+            play.Drag(pane + new Vector2(-1, 0.4f * stroke), pane + new Vector2(1, 0.4f * stroke));
+        }
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("bathroom/window-", StringComparison.Ordinal) == true, "a word for the visitor", 12);
+    }
+
     /// <summary>Whoever leaves gets no star, and nothing of the evening goes on elsewhere.</summary>
     [Theory]
     [InlineData(Door)]

@@ -19,6 +19,13 @@ public class PipeGameTests
         Children.Guesses(Scene);
     }
 
+    [Fact]
+    public void ZumiTellsWhyHeIsUpSoEarly()
+    {
+        using var play = new Play(Scene);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("pipes/start", StringComparison.Ordinal) == true, "his first words", 10);
+    }
+
     /// <summary>By force, without the game's own search: all turns of all jetties, fewer taps first.</summary>
     [Fact]
     public void EveryWayCanBeOpenedWithAsManyTapsAsItSays()
