@@ -104,7 +104,8 @@ public sealed partial class BoxSoundGameManager : StageGame, IKeepsScore
         if (targetItem is not null && !prefersTaps)
         {
             prefersTaps = true;
-            GameSounds.Narrator.Remark(Line("claw2"));
+            var wanted = targetItem;
+            GameSounds.Narrator.SayWhenQuiet(Line("claw2"), () => targetItem != wanted);
         }
         foreach (var box in boxes.Where(IsOnTable))
         {
