@@ -19,7 +19,12 @@ public sealed class TownLifeTests : IDisposable
     private int earned = 1;
     private int opened;
 
-    public TownLifeTests() => Clock.WallClock = () => new DateTime(2026, 3, 2, 9, 0, 0) + away + TimeSpan.FromSeconds(Clock.UnscaledNow);
+    public TownLifeTests()
+    {
+        Clock.WallClock = () => new DateTime(2026, 3, 2, 9, 0, 0) + away + TimeSpan.FromSeconds(Clock.UnscaledNow);
+        // The child has been shown around.
+        Store.Set("Onesetactive", "1");
+    }
 
     private static TaskManager Chain => TaskManager.Instance!;
 
