@@ -119,6 +119,7 @@ public sealed partial class ShopManager : Component
 
     protected override void OnFrame()
     {
+        ForgetNewest();
         ShowItems();
         UnlockFreeItems();
         foreach (var item in shopItems)
@@ -159,11 +160,6 @@ public sealed partial class ShopManager : Component
     private void Wear(int index)
     {
         var item = shopItems[index];
-        if (index == Newest)
-        {
-            item.peObj.Switch(false);
-            Store.Delete(LastNewUnlockIndex);
-        }
         var isBought = item.key && Store.Int(Clothes.BoughtKey(index)) == 1;
         PlayRandomVoice(isBought ? voiceClips_CoinPurchased : voiceClips_Unlocked, interrupt: true, avoidRepeat: true);
         playerTShirt.SetShirt(index);
@@ -200,6 +196,16 @@ public sealed partial class ShopManager : Component
             ShowNew(item);
             // That it is a gift is news before he has it on.
             sfxSource.SayWhenQuiet(Deck.Draw(voiceClips_OpenPurchased), () => Selected == newest);
+        }
+    }
+
+    /// <summary>What he wears is new no more, wherever he has put it on.</summary>
+    private void ForgetNewest()
+    {
+        if (Newest >= 0 && Newest == Selected)
+        {
+            shopItems.ElementAtOrDefault(Newest)?.peObj.Switch(false);
+            Store.Delete(LastNewUnlockIndex);
         }
     }
 

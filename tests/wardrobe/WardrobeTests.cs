@@ -346,6 +346,23 @@ public sealed class WardrobeTests : IDisposable
         Assert.Single(Store.Text("ShirtsCollected"));
     }
 
+    [Fact]
+    public void What_came_out_of_the_shops_own_box_is_not_called_new_the_next_time()
+    {
+        Day.Begin();
+        Day.Stars = 5;
+        play.Open("ShirtShop");
+        play.Run(3.5f);
+        play.Tap(Find.Named("Box")!);
+        play.Run(1.5f);
+        play.Tap(Find.Named("ShirtOfDay2")!);
+        play.Run(1);
+        play.Open("ShirtShop");
+        play.Run(1);
+        var shirt = Find.First<ShopManager>()!.shopItems.Single(item => item.item?.Name == "Shop" + Worn);
+        Assert.Equal((0, false, false), (shirt.item!.SiblingIndex, shirt.peObj!.ActiveSelf, Store.Has("LastNewUnlockIndex")));
+    }
+
     /// <summary>He had another shirt on to try, and its price stood there: the gift ends that.</summary>
     [Fact]
     public void TheGiftOfTheDayLeavesNoOtherShirtForSale()
