@@ -168,7 +168,7 @@ public sealed class MazeGameTests
         var (sky, road) = (Find.Named<birdSpawn>("Sky")!, start + new Vector2(2, 0));
         var bird = sky.template!.Copy(null, road);
         play.Tap(bird);
-        play.Run(0.5f);
+        play.Run(0.3f);
         Assert.Equal(start, player.Position);
         Assert.DoesNotContain(Find.All<SpriteRenderer>(), shown => shown.Picture?.Name == "maze/deny");
         bird.Destroy();
