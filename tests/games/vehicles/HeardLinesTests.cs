@@ -10,8 +10,9 @@ public sealed class HeardLinesTests
 
     [Theory]
     [InlineData("BikeRace", 1, "bike_race/counted1", "bike_race/counted2", "bike_race/coloured1", "bike_race/coloured2")]
-    [InlineData("CarCrossing", 1, "car_crossing/drive", "car_crossing/win")]
-    [InlineData("CarPlatformer", 2, "car_platformer/drive-", "car_platformer/letter")]
+    [InlineData("CarCrossing", 1, "cars/fandogh", "car_crossing/drive", "car_crossing/win")]
+    [InlineData("CarPlatformer", 2, "car_platformer/drive-", "car_platformer/letter", "car_platformer/mud")]
+    [InlineData("TyreChange", 1, "tyres/stroke", "tyres/print")]
     [InlineData("WagonGame", 1, "wagon/full")]
     public void WhoListensHearsWhatBelongsToTheMoment(string game, int number, params string[] lines)
     {

@@ -116,7 +116,7 @@ public sealed class CarCrossing_Bridges : CrossingRide
     public override float RideAway()
     {
         Run(Reveal());
-        return 9.5f;
+        return 10.5f;
     }
 
     protected override void OnCreate() => car.Road = HeightAt;

@@ -73,7 +73,7 @@ public sealed partial class CarPlatformerMapGeneration
         if (!isMudKnown)
         {
             isMudKnown = true;
-            CallLater(() => GameSounds.Narrator.Remark(Content.Sound(Own + "mud")), 0.8f);
+            GameSounds.Narrator.SayWhenQuiet(Content.Sound(Own + "mud"), () => leapt + stuck > 0);
         }
         var made = Put(Chance.Pick(mud), new Vector2(x, road)).Need<MudPool>();
         pools.Add(made);

@@ -41,7 +41,7 @@ public sealed class Players : Component
             return;
         }
         Sounds.PlayAt(change);
-        narrator.Play(isLion ? lionTurn : rabbitTurn);
+        narrator.SayNext(isLion ? lionTurn : rabbitTurn);
         announced.ActiveSelf = true;
         announced.Need<ImageView>().Picture = isLion ? lionFace : rabbitFace;
         announced.Get<Animator>()?.Play("Announce");

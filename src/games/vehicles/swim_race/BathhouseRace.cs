@@ -218,6 +218,7 @@ public sealed class BathhouseRace : Component
             yield return Wait.Seconds(0.13f);
         }
         yield return Wait.Seconds(1.2f);
+        yield return Speech.Silence(2);
         // Round the neck of whoever was first.
         medal.ScaleTo(0.22f, 0.5f).Ease(Ease.InOutSine);
         yield return medal.MoveTo(winner.Position + new Vector2(0.1f, 0), 0.5f).Ease(Ease.InOutSine);

@@ -227,7 +227,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         Sounds.PlayAt(Content.Sound("wagon/ring"), garage.Position);
         Say("bell");
         yield return garage.Open();
-        yield return Speech.Silence(2.5f);
+        yield return Speech.Silence(4);
         roof.Empty();
         var forgets = Chance.OneIn(2);
         Walker last = null!;

@@ -100,6 +100,11 @@ public sealed partial class CarCrossing_Block : Component
         {
             Honk();
         }
+        else
+        {
+            // Whoever is asked for is asked for by name.
+            grid.audioManager.narratorAudioSource.Remark(Content.Sound($"cars/{type.who}"));
+        }
     }
 
     protected override void OnDrag(Touch touch)

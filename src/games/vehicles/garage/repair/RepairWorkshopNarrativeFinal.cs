@@ -94,7 +94,8 @@ public sealed class RepairWorkshopNarrativeFinal : Workshop
             yield return Run(Travel());
             yield return Run(Need<PetrolStation>().Mend());
         }
-        yield return Run(DriveOut());
+        // The party waits until the car has gone.
+        Find.Named<WinHandler>("WinManager")!.OnWin(Run(DriveOut()));
     }
 
     /// <summary>The truck drives ahead and waits in the gate.</summary>
@@ -135,7 +136,6 @@ public sealed class RepairWorkshopNarrativeFinal : Workshop
     /// <summary>It honks, leaves the rails, and rings its own old parts in the gate. Zumi rides along.</summary>
     private IEnumerator<Wait> DriveOut()
     {
-        Find.Named<WinHandler>("WinManager")!.OnWin(finale: 11);
         dynamicSign.modifyPos = Vector2.Zero;
         chimes.Hang(Parts.OldLooks);
         chimes.Keep(Parts.OldLooks);
@@ -153,7 +153,7 @@ public sealed class RepairWorkshopNarrativeFinal : Workshop
         zumi.SayWhenQuiet(Line(Chance.OneIn(2) ? "win1" : "win2"));
         Car.Car.Honk();
         view.target = null;
-        Car.Object.MoveBy(new Vector2(26, 0), 3.2f).Ease(Ease.InQuad);
+        yield return Car.Object.MoveBy(new Vector2(26, 0), 3.2f).Ease(Ease.InQuad);
     }
 
     private IEnumerator<Wait> Ring()

@@ -148,8 +148,6 @@ public sealed class ClothPrint : Component
     /// <summary>Wherever the child touches there is one more. It may have begun while the car still rolled.</summary>
     private IEnumerator<Wait> PrintByHand()
     {
-        GameSounds.Narrator.SayWhenQuiet(Line("print"), () => Touched > 0);
-        Find.First<Reminder>()?.Task = () => Line("print");
         if (Touched == 0)
         {
             HandTutorial.Here?.SetTutorial("");
@@ -180,6 +178,9 @@ public sealed class ClothPrint : Component
         isOpen = true;
         HandTutorial.Here?.ResetValues();
         ShowSpot();
+        // Nobody has to wait until the car is gone.
+        GameSounds.Narrator.SayWhenQuiet(Line("print"), () => Touched > 0);
+        Find.First<Reminder>()?.Task = () => Line("print");
     }
 
     private void Stamp(Vector2 at, float angle)

@@ -58,4 +58,23 @@ public class TyreChangeTests
         play.Run(1.5f);
         Assert.True(Game.Car.Position.Y > flat + 0.05f, "The car stands higher");
     }
+
+    /// <summary>The joke about the wrong thing comes after that thing's name, not in its place.</summary>
+    [Fact]
+    public void WhatWasWrongIsHeard()
+    {
+        using var play = new Play("TyreChange");
+        play.Run(8);
+        play.Tap(Game.designs[0].Object);
+        play.RunUntil(() => Sounds.Said?.Name == "tyres/twin", "the task", 5);
+        play.RunUntil(() => Sounds.Said is null, "silence", 5);
+        play.Tap(Game.designs[4].Object);
+        play.RunUntil(() => Sounds.Said?.Name is "tyres/odd1" or "tyres/odd2", "the joke about the pair", 3);
+        play.RunUntil(() => Game.Chooses && Sounds.Said is null, "silence", 8);
+        play.Tap(Game.designs[0].Object);
+        play.RunUntil(() => Sounds.Said?.Name == "tyres/wind", "the question", 5);
+        play.RunUntil(() => Sounds.Said is null, "silence", 5);
+        play.Tap(Find.Named("Trumpet")!);
+        play.RunUntil(() => Sounds.Said?.Name == "tyres/trumpet", "the joke about the trumpet", 4);
+    }
 }
