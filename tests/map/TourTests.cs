@@ -1,4 +1,3 @@
-using Velundra.Kit;
 using Velundra.Map;
 
 namespace Velundra.Tests.Map;
