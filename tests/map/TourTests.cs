@@ -50,6 +50,26 @@ public sealed class TourTests : IDisposable
         Assert.NotEqual(place, TownChild.Zumi.Position);
     }
 
+    [Fact]
+    public void After_the_first_house_nobody_is_welcomed_anew_and_a_hand_shows_the_way_home()
+    {
+        Store.Delete("MapSceneLoaded");
+        Store.Set("GameCompletedCutScene", 1);
+        play.Open("Map");
+        play.Run(9);
+        MapPlayerReturnState.Instance!.CaptureReturn(TownChild.Zumi.Position, "");
+        play.Open("Map");
+        play.RunUntil(() =>
+        {
+            Assert.DoesNotContain("welcome", Sounds.Said?.Name ?? "", StringComparison.Ordinal);
+            return Sounds.Said?.Name == "town/to-home";
+        }, "the word about the way home", 25);
+        play.Run(0.1f);
+        Assert.NotNull(Find.Named("HomeHand"));
+        Assert.Null(Shown);
+        play.RunUntil(() => Find.Named("HomeHand") is null, "the end of it", 8);
+    }
+
     /// <summary>The next house is spoken of as always, and the tour comes another time.</summary>
     [Theory]
     [InlineData("RewardGiftEarned_RoomPolice", 1)]

@@ -1,6 +1,6 @@
 namespace Velundra.Map;
 
-/// <summary>The child arrives in the town right after the film of the beginning: a cloud opens, Zumi is there, and a hand shows the way home.</summary>
+/// <summary>The child comes back into the town for the first time: a cloud opens, Zumi is there, and soon he and a hand show the way home.</summary>
 public sealed class ManagerMapLoadSenatio : Component
 {
     private const string Arrived = "isfalsecutscene";
@@ -87,10 +87,9 @@ public sealed class ManagerMapLoadSenatio : Component
         smoothCameraDrag4k?.Enabled = false;
         soundOfBack?.Volume = 0.2f;
         yield return Wait.Seconds(Arrival);
-        PlaySpecificTrack(1);
         player.Switch(true);
-        yield return Wait.Seconds(2);
-        PlaySpecificTrack(0);
+        yield return Speech.Silence(2);
+        PlaySpecificTrack(1);
     }
 
     private IEnumerator<Wait> Open()
@@ -102,8 +101,14 @@ public sealed class ManagerMapLoadSenatio : Component
         loadHomeSenario = true;
         yield return Wait.Seconds(12);
         soundOfBack?.Volume = 0.5f;
-        Hand.Switch(true);
         smoothCameraDrag4k?.Enabled = true;
+        yield return Speech.Silence();
+        if (CategorizedGameSuggestionManager.IsOpen)
+        {
+            yield break;
+        }
+        PlaySpecificTrack(0);
+        Hand.Switch(true);
         // Then the way to the first house is shown again, and not two ways at once.
         yield return Wait.Seconds(HandShown);
         Hand.Switch(false);
