@@ -77,6 +77,37 @@ public sealed class RoomTests : IDisposable
         Assert.False(HandTutorial.Here.IsShowing);
     }
 
+    /// <summary>Each piece says in each of its looks what it is, and between them Zumi has something to say, too.</summary>
+    [Theory]
+    [InlineData("Map_Home", "room_home", 101)]
+    [InlineData("RoomPolice", "room_police", 201)]
+    [InlineData("RoomIceCream", "room_icecream", 301)]
+    [InlineData("RoomGarage", "room_garage", 401)]
+    public void Who_touches_all_furniture_hears_its_names_and_nobody_interrupts_them(string room, string folder, int first)
+    {
+        Store.Set("UnlockedRewards", string.Join(',', Enumerable.Range(first, 9)));
+        play.Open("Map");
+        TaskManager.Instance!.StartRewardGiftCooldown(room);
+        var said = new HashSet<string>();
+        play.Seen += () => said.Add(Sounds.Said?.Name ?? "");
+        play.Open(room);
+        play.Run(5);
+        foreach (var piece in Find.All<EnvironmentInteractable>().OrderBy(piece => piece.Position.X).ToList())
+        {
+            foreach (var _ in piece.Need<FurnitureLooks>().looks)
+            {
+                Camera.Main.Get<RewardCameraDrag>()!.Enabled = false;
+                Camera.Main.Position = new Vector2(piece.Position.X, Camera.Main.Position.Y);
+                play.Tap(piece.SwapBoxWorldCenter);
+                play.Run(4);
+            }
+        }
+        Assert.Empty(play.CutLines);
+        Assert.Contains(said, line => line is "rooms/move1" or "rooms/look1" or "rooms/idle1" or "rooms/idle2");
+        var names = Content.Table($"{folder}/lines").Select(row => $"{folder}/{row[0]}").Where(name => !name.Contains("hello", StringComparison.Ordinal));
+        Assert.Empty(names.Except(said));
+    }
+
     [Fact]
     public void A_room_that_is_left_early_keeps_its_gift_and_one_that_gave_it_rests_for_eight_hours()
     {

@@ -76,12 +76,14 @@ public sealed class VoiceManager_ObjectiveInterior : Component
         while (true)
         {
             yield return Wait.Seconds(Chance.Range(Math.Min(minDelayBetweenAttempts, maxDelayBetweenAttempts), Math.Max(minDelayBetweenAttempts, maxDelayBetweenAttempts)));
-            var isCalm = !source.IsPlaying && !wasRewardPanelOpen && Clock.Now - rewardPanelClosedTime >= delayAfterRewardPanelClosed
+            // Whoever tells what a finger has just touched finishes first.
+            yield return Speech.Silence();
+            var isCalm = !wasRewardPanelOpen && Clock.Now - rewardPanelClosedTime >= delayAfterRewardPanelClosed
                 && Find.All<EnvironmentInteractable>().Any(item => item.IsUnlocked)
                 && !(blockWhileRewardVoiceIsPlaying && VoiceManager_Reward.Instance is { IsPlaying: true });
             if (isCalm && playChancePercent > 0 && playChancePercent >= Chance.Range(0, 100f))
             {
-                source.Play(Deck.Draw(objectiveInteriorVoices));
+                source.Remark(objectiveInteriorVoices);
             }
         }
     }

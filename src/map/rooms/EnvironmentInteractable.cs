@@ -176,8 +176,9 @@ public sealed class EnvironmentInteractable : Component, IFurnishing
         {
             Get<FurnitureLooks>()?.Next();
         }
-        else
+        else if (Sounds.Said is null)
         {
+            // Else it has found a new place, and is praised.
             Get<FurnitureLooks>()?.SayName();
         }
     }

@@ -23,7 +23,12 @@ public sealed class FurnitureLooks : Component
         AudioManager_Map.Instance?.PlayOneShot2(sound, 0.7f, 0.95f, 1.05f);
     }
 
-    public void SayName() => GameSounds.Narrator.Remark(shown.Picture is { } look && Content.HasSound(look.Name) ? Content.Sound(look.Name) : voice);
+    /// <summary>As soon as nobody speaks, unless it has become something else by then.</summary>
+    public void SayName()
+    {
+        var look = shown.Picture;
+        GameSounds.Narrator.SayWhenQuiet(look is not null && Content.HasSound(look.Name) ? Content.Sound(look.Name) : voice, () => shown.Picture != look);
+    }
 
     protected override void OnCreate() => Show();
 
