@@ -52,6 +52,8 @@ public sealed class MapBtnScroller : Component
     public GamePurchaseData? gamePurchaseData;
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
 
+    private const float LongestName = 1.5f;
+
     private static bool clickSpam;
 
     private fishtest drag = null!;
@@ -111,6 +113,8 @@ public sealed class MapBtnScroller : Component
             Store.Set(WayMarks.MenuOpened, "1");
         }
         yield return Wait.Seconds(scene == PolicePlace ? 1.5f : 1);
+        // Behind the clouds the place still tells its name.
+        yield return Speech.Silence(LongestName);
         SceneLoader.sceneToLoad = scene;
         Scenes.Load("LoadinCutScene");
     }
