@@ -77,6 +77,38 @@ public sealed class TownPeaceTests : IDisposable
         Assert.Equal((true, true), seen);
     }
 
+    [Fact]
+    public void Who_goes_calmly_from_house_to_house_hears_all_that_Zumi_says_to_its_end()
+    {
+        play.Open("Map");
+        play.RunUntil(() => Find.First<MapEntryGreeting>() is { IsGreetingCompleted: true }, "Zumi's greeting", 20);
+        Find.First<DynamicChallengeSpawner>()!.spawnChance = -1;
+        var said = new HashSet<string>();
+        play.Seen += () => said.Add(Sounds.Said?.Name ?? "");
+        foreach (var house in (string[])["Police", "Garage", "Home", "IceCream", "Police", "Home", "Garage"])
+        {
+            Listen();
+            play.Tap(Find.Named("FromAbove")!);
+            play.Run(1);
+            Listen();
+            Find.First<BuildingNavigationPanel>()!.SelectBuilding(house);
+            play.Run(1);
+            Listen();
+            TownChild.GoToTask(play, new Random(1));
+            Listen();
+            Find.First<CategorizedGameSuggestionManager>()!.CloseSuggestionPanel();
+            play.Run(1);
+        }
+        Assert.Empty(play.CutLines);
+        Assert.Contains(said, line => line.StartsWith("town/walk", StringComparison.Ordinal));
+
+        void Listen()
+        {
+            play.RunUntil(() => Sounds.Said is null, "silence", 10);
+            play.Run(0.3f);
+        }
+    }
+
     /// <summary>Near the house its picture fades, but not what the child means by touching it.</summary>
     [Fact]
     public void Who_taps_the_picture_of_the_house_again_and_again_comes_there()

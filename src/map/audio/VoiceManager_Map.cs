@@ -44,6 +44,9 @@ public sealed class VoiceManager_Map : Component
 {
     private const float Breath = 0.05f;
 
+    /// <summary>Before a beginning is quite over the name follows: into a pause somebody else would speak.</summary>
+    private const float Link = 0.04f;
+
     /// <summary>What was said so often already comes this much more seldom each time.</summary>
     private const float Growth = 0.3f;
 
@@ -87,6 +90,9 @@ public sealed class VoiceManager_Map : Component
 
     private readonly Dictionary<List<SoundClip>, (double Time, int Count)> said = [];
     private Routine? chainedVoiceRoutine;
+
+    /// <summary>Said as soon as nobody speaks; what is newer takes its place.</summary>
+    private (VoicePriority Priority, SoundClip?[] Clips)? next;
     private VoicePriority currentPriority;
     private double lastPoemTime = -999;
 
@@ -108,15 +114,16 @@ public sealed class VoiceManager_Map : Component
     public void StopVoice()
     {
         Stop(chainedVoiceRoutine);
-        chainedVoiceRoutine = null;
+        (chainedVoiceRoutine, next) = (null, null);
         voiceSource.Stop();
         currentPriority = VoicePriority.None;
     }
 
-    /// <summary>What he says to a child's own touch, such as at a door, he says to its end.</summary>
+    /// <summary>The way doesn't matter any more. All else he says to its end.</summary>
     public void StopGuidance()
     {
-        if (currentPriority < VoicePriority.Interaction)
+        next = next is { Priority: VoicePriority.Guidance } ? null : next;
+        if (currentPriority == VoicePriority.Guidance)
         {
             StopVoice();
         }
@@ -139,16 +146,22 @@ public sealed class VoiceManager_Map : Component
         Remark(fruitClickVoices, fruitClickVoiceChancePercent, fruitClickVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
 
     public void PlayFruitProximityVoice() =>
-        Remark(fruitProximityVoices, fruitProximityVoiceChancePercent, fruitProximityVoiceCooldownSeconds, VoicePriority.Proximity, VoicePriority.Proximity);
+        Remark(fruitProximityVoices, fruitProximityVoiceChancePercent, fruitProximityVoiceCooldownSeconds, VoicePriority.Proximity, VoicePriority.Ambient);
 
-    public void PlayObjectiveClickVoice() =>
-        Remark(objectiveClickVoices, objectiveClickVoiceChancePercent, objectiveClickVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+    /// <summary>Whoever comes singing to a door, or talks of a tree beside it, needn't say as well that he is there.</summary>
+    public void PlayObjectiveClickVoice()
+    {
+        if (!IsPlaying || currentPriority > VoicePriority.Proximity)
+        {
+            Remark(objectiveClickVoices, objectiveClickVoiceChancePercent, objectiveClickVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+        }
+    }
 
     public void PlayHeartGainVoice()
     {
         if (RewardFlowManager.Instance is not { IsRewardActive: true })
         {
-            Remark(heartGainVoices, heartGainVoiceChancePercent, heartGainVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Interaction);
+            Remark(heartGainVoices, heartGainVoiceChancePercent, heartGainVoiceCooldownSeconds, VoicePriority.Interaction, VoicePriority.Ambient);
         }
     }
 
@@ -224,9 +237,15 @@ public sealed class VoiceManager_Map : Component
     {
         if (clip is not null)
         {
+            // The way that he was about to tell is told afterwards.
+            var later = next;
             StopVoice();
             currentPriority = priority;
             voiceSource.Play(clip);
+            if (later is { } line)
+            {
+                Say(line.Priority, waits: true, line.Clips);
+            }
         }
     }
 
@@ -235,31 +254,39 @@ public sealed class VoiceManager_Map : Component
     /// <param name="clips">One after the other.</param>
     private void Say(VoicePriority priority, bool waits, params SoundClip?[] clips)
     {
-        if (waits)
-        {
-            Stop(chainedVoiceRoutine);
-        }
-        else
+        if (!waits)
         {
             StopVoice();
         }
-        currentPriority = priority;
-        chainedVoiceRoutine = Run(SayAll(waits, clips));
+        next = (priority, clips);
+        if (chainedVoiceRoutine is not { IsDone: false })
+        {
+            chainedVoiceRoutine = Run(SayAll(waits));
+        }
     }
 
-    private IEnumerator<Wait> SayAll(bool waits, SoundClip?[] clips)
+    private IEnumerator<Wait> SayAll(bool waits)
     {
-        if (waits)
+        for (; next is not null; waits = true)
         {
-            yield return Speech.Silence();
-        }
-        foreach (var clip in clips)
-        {
-            voiceSource.Play(clip);
-            yield return Wait.Until(() => !voiceSource.IsPlaying);
+            if (waits)
+            {
+                yield return Speech.Silence();
+            }
+            if (next is not { } line)
+            {
+                break;
+            }
+            (next, currentPriority) = (null, line.Priority);
+            foreach (var clip in line.Clips)
+            {
+                voiceSource.Play(clip);
+                var end = (clip?.Length ?? 0) - (clip == line.Clips[^1] ? 0 : Link);
+                yield return Wait.Until(() => !voiceSource.IsPlaying || voiceSource.Time >= end);
+            }
             yield return Wait.Seconds(Breath);
+            currentPriority = VoicePriority.None;
         }
-        currentPriority = VoicePriority.None;
     }
 }
 

@@ -157,6 +157,8 @@ public sealed class StructureTargetClickHandler : Component
         pointAnimator?.Play(hasGift ? giftAnimState : HasMiniGameCategory(LocationId) ? gameAnimState : idleAnimState);
     }
 
+    private bool OffersGames(TaskDefinition? task) => TownFlow.Instance?.HasGift(LocationId) != true && (HasMiniGameTask(task) || HasMiniGameCategory(LocationId));
+
     private IEnumerator<Wait> Enter(TaskDefinition? task)
     {
         isProcessingInteraction = true;
@@ -167,6 +169,11 @@ public sealed class StructureTargetClickHandler : Component
             var length = body.PlayHappy(happyStateName);
             VoiceManager_Map.Instance?.PlayObjectiveClickVoice();
             yield return Wait.Seconds(Math.Min(length, Jump));
+            if (!OffersGames(task))
+            {
+                // Another place opens, and he would be cut off.
+                yield return Speech.Silence(Jump);
+            }
             body.SetAnimationLocked(false);
         }
         playerController?.EnableMovement();

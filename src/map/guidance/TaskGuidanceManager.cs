@@ -111,6 +111,7 @@ public sealed class TaskGuidanceManager : Component, INaturalStop
         if (blocked)
         {
             StopWaiting();
+            VoiceManager_Map.Instance?.StopGuidance();
             Hide();
         }
         else

@@ -16,10 +16,13 @@ public sealed partial class Map_PlayerController
     public float movingVoiceIntervalMax = 14;
     public float movingVoiceChancePercent = 40;
 
+    /// <summary>Whoever is led from light to light stands so long between them, and is still on the way.</summary>
+    private const float Step = 1;
+
     private Patience? patience;
     private float movingVoiceTimer;
     private float nextMovingVoiceTime;
-    private bool wasActuallyMoving;
+    private double lastMoved;
     private float tutorialIdleTimer;
     private Routine? tutorialWaitRoutine;
 
@@ -33,11 +36,12 @@ public sealed partial class Map_PlayerController
     {
         if (rb.Velocity.Length() > 0.1f)
         {
-            if (!wasActuallyMoving)
+            if (Clock.Now - lastMoved > Step)
             {
-                (wasActuallyMoving, movingVoiceTimer) = (true, 0);
+                movingVoiceTimer = 0;
                 PlanNextRemark();
             }
+            lastMoved = Clock.Now;
             movingVoiceTimer += Clock.Delta;
             if (movingVoiceTimer >= nextMovingVoiceTime)
             {
@@ -50,7 +54,6 @@ public sealed partial class Map_PlayerController
             }
             return;
         }
-        (movingVoiceTimer, wasActuallyMoving) = (0, false);
         patience ??= new Patience(idleVoiceDelay);
         if (patience.IsOver(IsAboutSomethingElse) && Chance.Range(0, 100f) <= idleVoiceChancePercent)
         {

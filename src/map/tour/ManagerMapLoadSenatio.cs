@@ -52,7 +52,7 @@ public sealed class ManagerMapLoadSenatio : Component
     {
         if (trackIndex >= 0 && trackIndex < BalloonPlayreclip.Count)
         {
-            BalloonPlayreclipsource?.Play(BalloonPlayreclip[trackIndex]);
+            BalloonPlayreclipsource.SayWhenQuiet(BalloonPlayreclip[trackIndex]);
         }
     }
 
