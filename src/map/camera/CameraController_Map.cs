@@ -28,6 +28,18 @@ public sealed class CameraController_Map : Component
     public Vector2 from = new(-19.44f, -11.57f);
     public Vector2 to = new(19.44f, 16.2f);
 
+    /// <summary>Lies around the town, and is seen only from above in a high window.</summary>
+    public SceneObject? country;
+
+    /// <summary>From above, in a narrow window: so much that every house is in sight.</summary>
+    public float leastOverviewSize = 9;
+
+    /// <summary>So far the country goes below the town. Above is sky enough.</summary>
+    public float countryBelow = 8.3f;
+
+    /// <summary>From a house's foot to the upper edge of its button in the view from above.</summary>
+    public float houseHeight = 4.4f;
+
     /// <summary>In an upright window the town is looked at from nearer, else everybody in it would be tiny.</summary>
     private const float Nearer = 0.75f;
 
@@ -69,13 +81,21 @@ public sealed class CameraController_Map : Component
         target ??= Find.Tagged("Player");
         followTarget = target;
         isOverviewActive = false;
+        country.Switch(false);
     }
 
     public void EnterOverviewMode(SceneObject? overviewCenter, float size, float duration, Ease ease)
     {
         isOverviewActive = true;
+        country.Switch(true);
         introSequence?.Stop();
-        Glide(overviewCenter?.Position ?? Position, size, duration, ease);
+        var (wide, high) = (mapCamera.HalfWidth / mapCamera.HalfHeight, mapCamera.HalfHeightSeen / mapCamera.HalfHeight);
+        // Nothing beyond the painted town shows, as long as all houses do.
+        size = Math.Min(Math.Clamp((to.Y - from.Y) / 2 / high, Math.Min(leastOverviewSize, size), size), (to.X - from.X) / 2 / wide);
+        var place = overviewCenter?.Position ?? Position;
+        var highest = TaskGuidanceManager.Targets.Select(house => house.Position.Y + houseHeight).DefaultIfEmpty(place.Y).Max();
+        place = Within(place with { Y = Math.Max(place.Y, highest - size * high) }, size);
+        Glide(place with { Y = Math.Max(place.Y, from.Y - countryBelow + size * high) }, size, duration, ease);
     }
 
     public void ExitOverviewMode(float duration, Ease ease)

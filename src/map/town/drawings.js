@@ -31,7 +31,7 @@ import {
   tree,
 } from "#art";
 import { bazaar, barn, cinema, cottage, fireStation, fountain, goods, hospital, library, mosque, oldHouse, photoStudio, school, walls, windTower } from "./buildings.js";
-import { ground } from "./ground.js";
+import { ground, sky, skyFrame, woods, woodsFrame } from "./ground.js";
 import { world } from "./layout.js";
 import { standing, write } from "./scene.js";
 import { basket, beacons, bench, boat, carousel, fence, hay, hedge, moon, pots, reeds, sandbox, slide, sun, sunflowers, swing, tallGrass, taxiSign, tulips, willow } from "./things.js";
@@ -77,6 +77,9 @@ for (let column = 0; column < columns; column++) {
     pictures[`ground-${column}-${row}`] = piece(frame, ground(frame), { scale: 0.75, bleeds: true });
   }
 }
+
+pictures.sky = piece(skyFrame, sky(), { scale: 0.1, bleeds: true });
+pictures.woods = piece(woodsFrame, woods(), { scale: 0.4, bleeds: true });
 
 stand("Home", house());
 stand("Police", policeStation());

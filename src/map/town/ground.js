@@ -296,12 +296,41 @@ function horizon(start, end) {
   ];
 }
 
-function sunlight() {
+// South of the town the woods begin; [0, 0] is the lower edge of the ground. Only a high window shows them, from above.
+export const woodsFrame = [world.left, -130, world.width, 1030];
+export function woods() {
+  const [left, , width, height] = woodsFrame;
+  const luck = dice(5);
+  const kinds = [leaves.fresh, leaves.dark, leaves.fresh, leaves.lime];
+  const rows = Array.from({ length: 14 }, (_, row) =>
+    Array.from({ length: 32 }, (_, i) => {
+      const x = left + ((i + (row % 2) / 2 + luck() * 0.6) * width) / 32;
+      const y = 50 + row * 66 + luck() * 24;
+      return luck() < 0.2 ? cypress(x, y, 0.52, { shadow: false }) : tree(x, y, 0.6 + luck() * 0.2, { color: kinds[Math.floor(luck() * kinds.length)], shadow: false });
+    }),
+  );
+  return [box(left - 20, 0, width + 40, height, { fill: "#6DB45A" }), rows];
+}
+
+// What the sky is above the ground's upper edge: for the same windows.
+export const skyFrame = [world.left, world.top - 2400, world.width, 2401];
+export function sky() {
+  const [left, top, width, height] = skyFrame;
+  return [box(left - 20, top - 20, width + 40, height + 40, { fill: gradient([[0, "#57AEE2"], [0.85, "#76C7EB"], [1, "#84D0EF"]]) }), sunlight(3)];
+}
+
+// It may reach so many times as far.
+function sunlight(far = 1) {
   const stops = [
     [0, "#FFF6D0", 0.55],
     [0.5, "#FFF6D0", 0.08],
     [0.8, "#3B2A8E", 0.06],
     [1, "#3B2A8E", 0.2],
   ];
-  return box(world.left, world.top, world.width, world.height, { fill: roundGradient(stops, [0.2, 0.2], 0.95), blend: "soft-light" });
+  const more = (far - 1) / 2;
+  const middle = (0.2 + more) / far;
+  return box(world.left - more * world.width, world.top - more * world.height, world.width * far, world.height * far, {
+    fill: roundGradient(stops, [middle, middle], 0.95 / far),
+    blend: "soft-light",
+  });
 }
