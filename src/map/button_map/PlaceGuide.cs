@@ -6,7 +6,9 @@ public sealed class PlaceGuide : Component
     /// <summary>The music and the place come first.</summary>
     private const float Arrival = 1.5f;
 
-    private readonly Patience patience = new(9);
+    private const float Waiting = 9;
+
+    private Patience patience = new(Waiting);
     private bool isCovered;
 
     public HopsInTurn places = null!;
@@ -43,6 +45,8 @@ public sealed class PlaceGuide : Component
             return;
         }
         this.isCovered = isCovered;
+        // What has come or gone is new: nobody waits as long for help as after the last one.
+        patience = new Patience(Waiting);
         if (isCovered)
         {
             HandTutorial.Here?.PauseTutorial();
