@@ -3,6 +3,16 @@ namespace Velundra.Recorder;
 /// <summary>The voices that he can have.</summary>
 public sealed partial class RecordAndPlayBack
 {
+    /// <summary>In the voice that was chosen last; while he rests, both are off.</summary>
+    private bool hadEcho;
+    private bool hadDistortion;
+
+    /// <summary>What they are called.</summary>
+    public SoundClip? mouse;
+    public SoundClip? mountain;
+    public SoundClip? robot;
+    public SoundClip? bear;
+
     [NotInScene]
     public bool isPitchChangeActive { get; private set; } = true;
 
@@ -27,7 +37,7 @@ public sealed partial class RecordAndPlayBack
         audioSource.Pitch = 1.7f;
         playbackSpeed = 1;
         Mark(pichObject);
-        Demonstrate();
+        Present(mouse);
     }
 
     public void ApplyEcho()
@@ -44,7 +54,7 @@ public sealed partial class RecordAndPlayBack
         firstEchoActivation = false;
         isPitchChangeActive = true;
         Mark(echoObject);
-        Demonstrate();
+        Present(mountain);
     }
 
     public void ApplyRoboticDistortion()
@@ -57,7 +67,7 @@ public sealed partial class RecordAndPlayBack
         Switch(distortion, isOn);
         ApplyEchoSettingsBasedOnRoboticDistortion(isOn);
         Mark(robatickObject);
-        Demonstrate();
+        Present(robot);
     }
 
     /// <summary>A low voice.</summary>
@@ -67,7 +77,7 @@ public sealed partial class RecordAndPlayBack
         DisableAllAudioEffects();
         audioSource.Pitch = playbackSpeed = 0.8f;
         Mark(pichMicObjeyct);
-        Demonstrate();
+        Present(bear);
     }
 
     public void DisableAllAudioEffects()
@@ -103,13 +113,29 @@ public sealed partial class RecordAndPlayBack
         }
     }
 
-    private void Demonstrate()
+    /// <summary>Says whose voice it is, which he must not hear: what the child is saying and his answer go first. Where nobody can try the voice, he shows it.</summary>
+    private void Present(SoundClip? name)
     {
-        if (microphone.IsMissing && sample is not null)
+        (hadEcho, hadDistortion) = (isEchoActive, isRoboticDistortionActive);
+        var answers = audioSource is { IsPlaying: true, IsSubject: true };
+        if (microphone.IsMissing || !(answers || (isRecording && isSpokenTo)))
         {
-            isRecording = false;
-            microphone.Finish();
-            Repeat(sample);
+            StopListening();
+            Go(Present(name, microphone.IsMissing ? sample : null));
+        }
+    }
+
+    private IEnumerator<Wait> Present(SoundClip? name, SoundClip? shown)
+    {
+        Sounds.PlayAt(name);
+        yield return Wait.Seconds(name?.Length ?? 0);
+        if (shown is not null)
+        {
+            Go(PlayBack(shown));
+        }
+        else
+        {
+            StartRecording();
         }
     }
 }

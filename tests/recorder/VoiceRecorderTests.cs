@@ -1,3 +1,4 @@
+using Velundra.Kit;
 using Velundra.Recorder;
 
 namespace Velundra.Tests.Recorder;
@@ -58,6 +59,49 @@ public sealed class VoiceRecorderTests : IDisposable
         // There is still something to play: he has the voices himself.
         play.Tap(Find.Named("Bear")!);
         play.Run(0.2f);
+        Assert.Equal("recorder/bear", Sounds.Said?.Name);
+        play.Run(1);
         Assert.Equal(("recorder/sample", 0.8f), (Recorder.audioSource.Clip!.Name, Recorder.audioSource.Pitch));
+    }
+
+    /// <summary>And he never hears himself or the names of the voices.</summary>
+    [Fact]
+    public void Who_says_nothing_is_greeted_and_each_voice_has_a_name()
+    {
+        Microphone.Made = _ => 0.01f;
+        play.Open("VoiceRecorder");
+        play.RunUntil(() => Sounds.Said?.Name == "recorder/hello", "The greeting", 1.5f);
+        Assert.False(Find.First<Microphone>()!.IsListening);
+        play.RunUntil(() => Recorder.isRecording, "Listening", 4);
+        foreach (var voice in (string[])["Mouse", "Bear", "Mountain", "Robot"])
+        {
+            play.Tap(Find.Named(voice)!);
+            Assert.Equal(("recorder/" + voice.ToLowerInvariant(), false), (Sounds.Said?.Name, Find.First<Microphone>()!.IsListening));
+            play.RunUntil(() => Recorder.isRecording && Sounds.Said is null, "Listening again", 2);
+        }
+        play.RunUntil(() => Sounds.Said?.Name == "recorder/ask", "The question", 12);
+    }
+
+    [Fact]
+    public void He_rests_and_listens_again_in_the_same_voice()
+    {
+        Microphone.Made = time => time is > 2 and < 3 ? 0.5f * MathF.Sin((float)(time * 300 * Math.Tau)) : 0.01f;
+        play.Open("VoiceRecorder");
+        play.Run(4);
+        play.Tap(Find.Named("Robot")!);
+        play.RunUntil(() => Recorder.audioSource is { IsPlaying: true, IsSubject: true }, "The robot", 12);
+        play.Tap(Find.Named("Rest")!);
+        play.RunUntil(() => !Recorder.audioSource.IsPlaying, "The end of what he says", 6);
+        play.Run(1);
+        Assert.Equal((false, false), (Recorder.isRecording, Find.First<Microphone>()!.IsListening));
+        play.RunUntil(() => Sounds.Said?.Name == "recorder/again" && HandTutorial.Here!.NextMove?.Thing.Name == "ListenAgain", "The way on", 15);
+        play.Tap(Find.Named("ListenAgain")!);
+        play.Run(0.1f);
+        Assert.True(Recorder is { isRecording: true, isRoboticDistortionActive: true });
+        play.Run(1);
+        // At once, not after ten silent seconds.
+        play.Tap(Find.Named("Rest")!);
+        play.Run(0.1f);
+        Assert.False(Find.First<Microphone>()!.IsListening);
     }
 }
