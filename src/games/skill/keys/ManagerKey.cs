@@ -48,7 +48,7 @@ public sealed class ManagerKey : ClassicSkillGame
     public SoundClip? roar;
 
     /// <summary>Says that the colour is gone and the shape helps.</summary>
-    public SoundClip? greyVoice;
+    public SoundClip[] greyVoice = [];
 
     /// <summary>Plays when a stage is done.</summary>
     public ParticleSystem? pe;
@@ -105,7 +105,7 @@ public sealed class ManagerKey : ClassicSkillGame
         }
         if (stage > 0 && GreyOnes(stage - 1) == 0 && GreyOnes(stage) > 0)
         {
-            audioSource1.SayWhenQuiet(greyVoice);
+            audioSource1.SayWhenQuiet(greyVoice.FirstOrDefault());
         }
         Surprise(stage);
         PointHint();
@@ -168,7 +168,7 @@ public sealed class ManagerKey : ClassicSkillGame
     {
         { Thing: var thing } when thing.Get<Cover>() is not null => balloonVoice,
         { Thing: var thing } when thing == mouse?.cheese => mouseVoice,
-        { Place: { } place } when place.Get<TreasureChest>() is { IsGrey: true } => greyVoice,
+        { Place: { } place } when place.Get<TreasureChest>() is { IsGrey: true } => Deck.Draw(greyVoice),
         _ => Deck.Draw(Tasks(Find.All<TreasureChest>().Any(chest => chest.IsGrey))),
     };
 

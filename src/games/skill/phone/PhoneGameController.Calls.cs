@@ -17,9 +17,6 @@ public sealed partial class PhoneGameController
     public SoundClip? ringing;
     public SoundClip? thanks;
 
-    /// <summary>"They are on their way", for whoever calls once more meanwhile.</summary>
-    public SoundClip? coming;
-
     private float musicVolume;
 
     private static AudioSource? Music => Find.Named<AudioSource>("Music");
@@ -38,7 +35,6 @@ public sealed partial class PhoneGameController
             Offer(false);
             off();
             receiver?.Refuse();
-            winzumy.Remark(coming);
             return;
         }
         Stop(call);

@@ -54,6 +54,23 @@ public class PhoneGameTests
         Assert.All(game.loadMain, star => Assert.Equal(1, star.Alpha));
     }
 
+    [Fact]
+    public void WhoCallsSomebodyElseHearsWhyThatDoesNotHelp()
+    {
+        using var play = new Play("PhoneGame");
+        var game = Find.Named<PhoneGameController>("GameManager")!;
+        play.Run(0.5f);
+        foreach (var sign in game.troubles.Single(one => one.Object.IsActive).number == "110" ? "115" : "110")
+        {
+            play.Tap(game.keys[sign - '0']);
+            play.Run(0.5f);
+        }
+        play.Tap(game.oNcallButton);
+        play.RunUntil(() => Sounds.Said?.Name == "phone/nothing", "the reason");
+        play.RunUntil(() => Sounds.Said is null, "its end");
+        Assert.DoesNotContain(play.CutLines, cut => cut.StartsWith("phone/nothing", StringComparison.Ordinal));
+    }
+
     /// <summary>Then there is no red button, and the hand mustn't point at where it was.</summary>
     [Fact]
     public void WhoDialsAnotherNumberOfHelpIsShownAButtonThatIsThere()
