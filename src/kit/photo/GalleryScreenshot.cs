@@ -28,7 +28,7 @@ public class GalleryScreenshot : Component
     /// <summary>Not in the photo; without another, the way out.</summary>
     public SceneObject? objectToHide2;
 
-    /// <summary>A frame: in the photo, and about it as long as it is seen.</summary>
+    /// <summary>A frame: in the photo, and about it as long as it is seen. Where it is a group, they fade together.</summary>
     public SceneObject? objectToShow;
 
     /// <summary>Shines above the dish when the photo has gone.</summary>
@@ -84,6 +84,7 @@ public class GalleryScreenshot : Component
             objectToHide2.Switch(false);
         }
         objectToShow.Switch(true);
+        objectToShow?.Get<Group>()?.Alpha = 1;
         if (screenshotCanvasGroup is not null)
         {
             // A second photo does not show the first one.
@@ -117,6 +118,7 @@ public class GalleryScreenshot : Component
         yield return paper.ScaleTo(1.1f, 0.25f).From(new Vector2(0.7f)).Ease(Ease.InOutSine);
         yield return paper.ScaleTo(1, 0.1f).Ease(Ease.Linear);
         yield return Wait.Seconds(2);
+        objectToShow?.Get<Group>()?.FadeTo(0, 0.25f).Ease(Ease.Linear);
         yield return group.FadeTo(0, 0.25f).Ease(Ease.Linear);
         objectToShow.Switch(false);
         objectToHide2.Switch(true);

@@ -66,6 +66,11 @@ public sealed class JellyGameTests : IDisposable
             var album = new DirectoryInfo(Path.Combine(home.Folder.FullName, "Pictures", "Velundra"));
             Eventually.True(() => album.GetFiles("*.png").Length == 1);
             Assert.Equal(chosen[3], PacketOn(album.GetFiles("*.png")[0].FullName));
+            // Its frame with the stars is seen as long as the photo.
+            play.Run(1.8f);
+            Assert.True(step.Need<GalleryScreenshot>() is { IsTaking: true, objectToShow.IsActive: true });
+            play.Run(1);
+            Assert.True(step.Need<GalleryScreenshot>() is { IsTaking: false, objectToShow.IsActive: false });
         }
         Assert.Equal(0, Store.Int("Coins"));
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "the question what comes next", 40);
@@ -130,7 +135,10 @@ public sealed class JellyGameTests : IDisposable
         WaitForShelves(play, 8);
         play.Run(0.5f);
         play.Tap(Offered.First(thing => !IsWanted(thing)));
-        play.Run(1);
+        // The name of the thing comes first, and doesn't cut off why it flies.
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("jelly/refused", StringComparison.Ordinal) == true, "the reason", 3);
+        play.Run(0.7f);
+        Assert.StartsWith("jelly/refused", Sounds.Said?.Name);
         // It sits on Zumi's head, and wants to be tapped off.
         Children.FollowHints(play, () => !Tray.IsThrowing);
         Assert.Equal((7, 0), (Offered.Length, Tray.slotIndex));
