@@ -72,6 +72,19 @@ public sealed class AsOneLikesTests
         Assert.Contains(game, Store.Text("LittleCook"));
     }
 
+    /// <summary>In the second play and the fifth somebody has a wish: there is a mark, and what was made goes to the guest, not into the shop's fridge.</summary>
+    [Theory]
+    [InlineData("CakeGame", 2)]
+    [InlineData("IcecreamGame", 5)]
+    [InlineData("JellyGame", 2)]
+    public void AGuestGetsWhatItWantedAndThereIsAMark(string game, int number)
+    {
+        using var play = new Play(game, number: number);
+        Win(play);
+        Assert.Equal(1, SkillRecords.Results(game).Count);
+        Assert.Empty(Fridge.Filled);
+    }
+
     /// <summary>It is praised by its name.</summary>
     private static void Take(Play play, SceneObject thing, string praise)
     {

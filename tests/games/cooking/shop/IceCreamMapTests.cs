@@ -132,6 +132,8 @@ public sealed class IceCreamMapTests
         play.Open("IceCreamMap");
         WaitForWish(play);
         Assert.True(Shop.randOrder);
+        // The first who wants something out of the fridge; Zumi tells how that goes.
+        play.RunUntil(() => Sounds.Said?.Name == "shop/fridge", "Zumi's word on the fridge");
         var wish = Shop.wish.Product!;
         play.Tap(Shop._cloud);
         play.Run(2);
