@@ -23,11 +23,15 @@ internal static class Program
         }
         if (args is ["notice"])
         {
-            var due = DateTime.Now.AddSeconds(1);
+            // Late enough for both to be planned by then, however busy the machine is.
+            var due = DateTime.Now.AddSeconds(4);
             Notices.Plan([new Notice(due, "زومی دلش تنگ شده", "چند روز است سارا جان را ندیده. یک سلام کوتاه؟", "open_notif_4|Retention")]);
             Notices.Add(new Notice(due, "یادآوری شما", "خواسته بودید خبرتان کنیم: زومی منتظر است.", ""));
             Notices.Finish();
-            Thread.Sleep(1000);
+            if (due - DateTime.Now is { Ticks: > 0 } left)
+            {
+                Thread.Sleep(left);
+            }
         }
         if (args is ["fill", var full])
         {
