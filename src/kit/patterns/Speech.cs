@@ -24,6 +24,9 @@ public static class Speech
     /// <summary>By then also a task is said that no list of tasks names.</summary>
     private const float Late = 3;
 
+    /// <summary>What has happened longer ago is past.</summary>
+    private const float Soon = 2.5f;
+
     /// <summary>Who rests for so long listens again.</summary>
     private const float Rest = 2;
 
@@ -60,6 +63,16 @@ public static class Speech
         {
             speaker.Play(Deck.Draw(lines));
         }
+    }
+
+    /// <summary>
+    /// What has just happened, one of several lines in turn: it lets whoever speaks finish, and after a few seconds it is never told.
+    /// For a joke about a mistake, which comes while the thing still says its name.
+    /// </summary>
+    public static void SaySoon(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
+    {
+        var latest = Clock.Now + Soon;
+        speaker.SayWhenQuiet(lines.Count == 1 ? lines[0] : Deck.Draw(lines), () => Clock.Now > latest);
     }
 
     /// <summary>Says at once what the child has touched, whoever speaks; a brisk child who has heard enough is spared it.</summary>

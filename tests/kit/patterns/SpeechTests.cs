@@ -55,4 +55,23 @@ public class SpeechTests
         play.RunUntil(() => Sounds.Said == name || Sounds.Said == other, "a name");
         Assert.Equal(other, Sounds.Said);
     }
+
+    /// <summary>A joke waits for a word, but after a long speech nobody remembers what it was about.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void WhatHasHappenedIsToldSoonOrNever(float left, bool isTold)
+    {
+        using var play = new Play("KeysGame");
+        var joke = Content.Sound("keys/toy-bear");
+        var speech = Alphabet.Words.Select(word => word.Voice).Append(Content.Sound("keys/intro1")).MaxBy(clip => clip!.Length)!;
+        play.Run(8);
+        GameSounds.Narrator!.Play(speech);
+        play.Run(speech.Length - left);
+        Find.Named<AudioSource>("SoundManager").SaySoon(joke);
+        var heard = false;
+        play.Seen += () => heard |= Sounds.Said == joke;
+        play.Run(5);
+        Assert.Equal(isTold, heard);
+    }
 }
