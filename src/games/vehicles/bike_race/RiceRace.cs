@@ -108,7 +108,7 @@ public sealed class RiceRace : Component
     /// <summary>What is said is seen, too.</summary>
     private void SlowDown(int way)
     {
-        SaySoon($"slow{way + 1}");
+        zumi.SaySoon(Line($"slow{way + 1}"));
         if (way == 0)
         {
             goose.Pass();
@@ -162,11 +162,11 @@ public sealed class RiceRace : Component
         if (race.Rounds.Right == 0)
         {
             snail.Pass();
-            SaySoon("crawl");
+            zumi.SaySoon(Line("crawl"));
         }
         else
         {
-            SaySoon("line");
+            zumi.SaySoon(Line("line"));
         }
     }
 
@@ -225,13 +225,6 @@ public sealed class RiceRace : Component
             made.Add(bottle);
         }
         return made;
-    }
-
-    /// <summary>What has just happened is told soon or never.</summary>
-    private void SaySoon(string line)
-    {
-        var latest = Clock.Now + 2.5f;
-        zumi.SayWhenQuiet(Line(line), () => Clock.Now > latest);
     }
 
     private static SoundClip? Line(params string[] names) => Deck.Draw([.. names.Select(name => Content.Sound(Own + name))]);

@@ -258,11 +258,7 @@ public sealed class BathhouseRace : Component
     }
 
     /// <summary>What has just happened is told soon or never.</summary>
-    private void Say(params string[] lines)
-    {
-        var latest = Clock.Now + 2.5f;
-        zumi.Need<AudioSource>().SayWhenQuiet(Line(lines), () => Clock.Now > latest);
-    }
+    private void Say(params string[] lines) => zumi.Need<AudioSource>().SaySoon(Line(lines));
 
     private static SoundClip? Line(params string[] names) => Deck.Draw([.. names.Select(name => Content.Sound(Own + name))]);
 }

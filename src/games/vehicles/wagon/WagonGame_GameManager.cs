@@ -17,6 +17,9 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
     /// <summary>So far behind its owner an umbrella stands that was left at the garage.</summary>
     private const float Forgotten = 2.9f;
 
+    /// <summary>Who touches nothing for so many seconds waits for something.</summary>
+    private const float Waits = 8;
+
     public float sequenceStartDelay = 0.5f;
     public WagonGame_Spawner spawner = null!;
     public WagonGame_Controller wagonController = null!;
@@ -117,8 +120,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         roof.Touched += Remark;
         if (Find.First<Reminder>() is { } reminder)
         {
-            // Who, or how many more: by turns.
-            reminder.Task = () => !canDrag ? null : itemCaught > 0 && Chance.OneIn(2) ? Line($"left{itemCount - itemCaught}") : spawner.Target.ask;
+            reminder.Task = () => canDrag ? Ask() : null;
         }
         InitializeGame();
     }
@@ -149,8 +151,11 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         {
             Hint?.Succeed();
         }
-        Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null, () => spawner.Target.ask);
+        Hint?.GetObject(Math.Abs(way) < 1 ? null : way < 0 ? wagonController.left : wagonController.right, null, Ask);
     }
+
+    /// <summary>Who is wanted, or how many more: by turns.</summary>
+    private SoundClip? Ask() => itemCaught > 0 && itemCaught < itemCount && Chance.OneIn(2) ? Line($"left{itemCount - itemCaught}") : spawner.Target.ask;
 
     /// <summary>Caught of those who were wanted and fell. While one is caught another may fall, so each counts half that was missed.</summary>
     protected override void OnWon()
@@ -254,7 +259,8 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         if (item.kind.tag == "Target")
         {
             missed++;
-            Say("missed1");
+            // One after the other falls past who only looks on; between the jokes it hears what there is to do.
+            Voice.Remark(Touches.Idle > Waits && Chance.OneIn(2) ? Ask() : Line("missed1"));
         }
     }
 

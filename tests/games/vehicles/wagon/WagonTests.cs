@@ -111,4 +111,13 @@ public class WagonTests
         item.fall = 2.5f;
         return item;
     }
+
+    /// <summary>Jokes about those who fall past must not keep the task from a child that only looks on.</summary>
+    [Fact]
+    public void WhoWaitsHearsHowManyAreMissing()
+    {
+        using var play = new Play("WagonGame", seed: 2);
+        Children.FollowHints(play, () => Manager.itemCaught == 1);
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith("wagon/left", StringComparison.Ordinal) == true, "how many are missing", 90);
+    }
 }

@@ -42,7 +42,7 @@ public sealed class PaintPots : Offer
             made.Add(one);
             yield return Wait.Seconds(0.04f);
         }
-        zumi.Remark(Line("spots1"), Line("spots2"));
+        zumi.SaySoon(Line("spots1"), Line("spots2"));
         yield return Wait.Seconds(0.9f);
         car.Need<GarageCar>().Car.Do("Happy");
         foreach (var one in made)

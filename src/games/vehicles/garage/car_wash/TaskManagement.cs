@@ -93,7 +93,14 @@ public sealed class TaskManagement : Component
         return task.taskObject;
     }
 
-    public void Pulled() => zumi.Remark(Line("pulled1"), Line("pulled2"));
+    /// <summary>A nail is out. With the others it is said how many are left.</summary>
+    public void Pulled()
+    {
+        if (Car.nails.Count == 1)
+        {
+            zumi.SaySoon(Line("pulled1"), Line("pulled2"));
+        }
+    }
 
     /// <summary>The tool works beside the car: somebody else is glad.</summary>
     public void Missed()
@@ -101,7 +108,7 @@ public sealed class TaskManagement : Component
         var line = $"{Own}beside-{tasks[currentTask].taskName}";
         if (Content.HasSound(line))
         {
-            zumi.Remark(Content.Sound(line));
+            zumi.SaySoon(Content.Sound(line));
         }
     }
 

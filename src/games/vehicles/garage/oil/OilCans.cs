@@ -51,7 +51,7 @@ public sealed class OilCans : Offer
         bubbles.Play();
         Sounds.PlayAt(Content.Sound("oil/belch"), car.Position);
         car.ShowWeakness();
-        zumi.Remark(Line("odd1"), Line("odd2"));
+        zumi.SaySoon(Line("odd1"), Line("odd2"));
         yield return Wait.Seconds(1.3f);
         yield return can.JumpTo(home, 1, 0.4f);
     }

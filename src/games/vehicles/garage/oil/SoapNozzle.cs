@@ -62,7 +62,7 @@ public sealed class SoapNozzle : Component
         bubbles.Position = filler.Position;
         bubbles.Play();
         Sounds.PlayAt(Content.Sound("effects/bubble"), Position);
-        zumi.Remark(Content.Sound("oil/bubbles"));
+        zumi.SaySoon(Content.Sound("oil/bubbles"));
         yield return Wait.Seconds(0.7f);
         car.Do("Honk");
         Sounds.PlayAt(Content.Sound("effects/boing"), car.Position, 0.7f);

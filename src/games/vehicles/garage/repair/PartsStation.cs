@@ -66,7 +66,7 @@ public sealed class PartsStation : Station
     public void Misfit()
     {
         Car.Laugh();
-        Hall.zumi.Remark(Hall.Line("misfit1"), Hall.Line("misfit2"));
+        Hall.zumi.SaySoon(Hall.Line("misfit1"), Hall.Line("misfit2"));
     }
 
     public override IEnumerator<Wait> Mend()

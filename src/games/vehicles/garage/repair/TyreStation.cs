@@ -34,7 +34,7 @@ public sealed class TyreStation : Station
         Car.Laugh();
         if (tag is "cheese" or "donut")
         {
-            Hall.zumi.Remark(Hall.Line(tag));
+            Hall.zumi.SaySoon(Hall.Line(tag));
         }
     }
 

@@ -183,9 +183,7 @@ public sealed class TIreChangeGameManager : Component
         second.Begin();
         HandTutorial.Here?.CountWrong();
         yield return Wait.Seconds(0.5f);
-        // The pattern's name comes first.
-        var latest = Clock.Now + 2;
-        zumi.SayWhenQuiet(Deck.Draw([Line("odd1"), Line("odd2")]), () => Clock.Now > latest);
+        zumi.SaySoon(Line("odd1"), Line("odd2"));
         for (var hop = 0; hop < 5; hop++)
         {
             // Higher and higher, until it flies off.

@@ -21,8 +21,7 @@ public sealed class WindMakers : Offer
         wind.Position = thing.Position;
         wind.Play();
         Sounds.PlayAt(isTrumpet ? trumpet : fan, thing.Position);
-        var latest = Clock.Now + 2;
-        zumi.SayWhenQuiet(TIreChangeGameManager.Line(isTrumpet ? "trumpet" : "fan"), () => Clock.Now > latest);
+        zumi.SaySoon(TIreChangeGameManager.Line(isTrumpet ? "trumpet" : "fan"));
         for (var swing = 0; swing < 4; swing++)
         {
             thing.PunchTurn(16, 0.35f, 2);
