@@ -177,7 +177,7 @@ public sealed partial class RecordAndPlayBack : Component, INaturalStop
             if (microphone.Loudness > Loud)
             {
                 deaf.Switch(false);
-                rests.Switch(true);
+                rests.Switch(isLooping);
                 music?.FadeTo(0, 0.3f);
                 begin = begin < 0 ? Math.Max(0, microphone.Length - Onset) : begin;
                 (last, isSpokenTo, isNew) = (time, true, false);
