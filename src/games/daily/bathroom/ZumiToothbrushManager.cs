@@ -170,7 +170,9 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     private IEnumerator<Wait> Say(SoundClip? line)
     {
         yield return Speech.Silence(3);
-        yield return dialogue.Say(line, 0.1f);
+        // What he asks for next follows on its heels.
+        dialogue.InitiateDialogue(line, 0.1f, endTimeModifier: -0.1f);
+        yield return Wait.Until(() => !dialogue.indialogue, 20, "the end of Zumi's line");
     }
 
     /// <summary>The child finds the tool that Zumi asks for, the hand shows how it goes, and from now on a finger on Zumi, or on the tub's rim before him, means it.</summary>
@@ -196,7 +198,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         yield return Wait.Until(() => !dialogue.indialogue, 5, "the end of Zumi's line");
         if (choice.IsOpen)
         {
-            dialogue.InitiateDialogue(line, 0.1f);
+            dialogue.InitiateDialogue(line);
         }
     }
 

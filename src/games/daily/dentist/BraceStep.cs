@@ -27,7 +27,8 @@ public sealed class BraceStep : DentistGame_TaskManager
         Audio.PlaySFX("Slide");
         yield return shapeHolder.MoveTo(shapeHolder.Position, 0.6f).From(shapeHolder.Position - new Vector2(0, 5)).Ease(Ease.OutCubic);
         spawner.Spawn();
-        Audio.Ask(Plays.Bring(5) ? "TeethBraceTurned" : "TeethBrace", () => shapePlacedCount >= Pieces);
+        var (line, since) = Plays.Bring(5) ? ("TeethBraceTurned", 5) : ("TeethBrace", 1);
+        Audio.Ask(line, () => shapePlacedCount >= Pieces, since);
         Find.First<Reminder>()?.Task = () => NextPiece is { } next ? Line($"brace-{next.Object.Tag.ToLowerInvariant()}") : null;
         yield return Wait.Seconds(0.5f);
         ShowHint("drag", NextPiece?.Object, PlaceOf(NextPiece));

@@ -24,10 +24,10 @@ public sealed class PartyStep : DentistGame_TaskManager
 
     protected override IEnumerator<Wait> ProgressSequence()
     {
-        var line = Plays.Bring(3) ? DressUp() : "Germ";
+        var (line, since) = Plays.Bring(3) ? (DressUp(), 3) : ("Germ", 1);
         yield return Wait.Seconds(sequenceStartDelay);
         canDrag = true;
-        Audio.Ask(line, () => germDestroyedCount >= Germs);
+        Audio.Ask(line, () => germDestroyedCount >= Germs, since);
         ShowHint("click", germs[0].Object);
         Find.First<Reminder>()?.Task = () => Line((Germs - germDestroyedCount) switch
         {

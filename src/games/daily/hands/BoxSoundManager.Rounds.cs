@@ -76,9 +76,9 @@ public sealed partial class BoxSoundManager
 
     private IEnumerator<Wait> LoseABox()
     {
-        ZumiVoice.SayWhenQuiet(Line("lump"), () => !lump.IsHiding);
         var hidden = Run(lump.Take(Chance.Pick(boxes).boxScript));
         yield return Wait.Until(() => lump.IsHiding);
+        ZumiVoice.SayWhenQuiet(Line("lump"), () => !lump.IsHiding);
         PointHint();
         yield return hidden;
         GameSounds.Narrator.Remark(Line("cat"));

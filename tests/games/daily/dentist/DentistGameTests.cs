@@ -154,6 +154,17 @@ public class DentistGameTests
         Assert.All(pieces, piece => Assert.Equal(0, MathF.IEEERemainder(piece.Object.Angle - piece.Object.Parent!.Angle, 360), 0.5f));
     }
 
+    /// <summary>Who knows the way to go is told of nothing but what is new in it.</summary>
+    [Theory]
+    [InlineData(3, 3, "dentist/germs-crumb", "dentist/germs-star")]
+    [InlineData(5, 5, "dentist/brace-upside-down")]
+    public void WhatIsNewIsSaid(int number, int step, params string[] lines)
+    {
+        using var play = new Play(Scene, number: number);
+        Children.FollowHints(play, () => Find.First<DentistGame_TaskManager>()?.sequenceNumber == step);
+        play.RunUntil(() => lines.Contains(Sounds.Said?.Name), lines[0], 5);
+    }
+
     /// <summary>In the step of that number, when its tool has come.</summary>
     private static Play At(int step, int number = 1)
     {

@@ -36,6 +36,14 @@ public class BoxSoundHandsTests
         Assert.Equal(home.X, box.Position.X, 0.05f);
     }
 
+    [Fact]
+    public void WhoLosesABoxUnderTheQuiltIsToldWhereToTap()
+    {
+        using var play = new Play(Scene, number: 2);
+        Children.FollowHints(play, () => Game.lump.IsHiding);
+        play.RunUntil(() => Sounds.Said?.Name == "hands/lump", "the word about the lump", 6);
+    }
+
     /// <summary>What was found stays on the korsi; what nobody asked for sits on a guest, and every box comes to the paws once.</summary>
     [Fact]
     public void AWrongBoxSurprisesAGuestAndTheRightOneLeavesTheOthersToBeBrought()
