@@ -172,7 +172,7 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         yield return Speech.Silence(3);
         // What he asks for next follows on its heels.
         dialogue.InitiateDialogue(line, 0.1f, endTimeModifier: -0.1f);
-        yield return Wait.Until(() => !dialogue.indialogue, 20, "the end of Zumi's line");
+        yield return Wait.Seconds(0.1f + (line?.Length ?? 0));
     }
 
     /// <summary>The child finds the tool that Zumi asks for, the hand shows how it goes, and from now on a finger on Zumi, or on the tub's rim before him, means it.</summary>
@@ -195,7 +195,8 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
     {
         yield return Speech.Silence(3);
         // He may be drawing breath for what he says of the last task.
-        yield return Wait.Until(() => !dialogue.indialogue, 5, "the end of Zumi's line");
+        var atLatest = Clock.Now + 5;
+        yield return Wait.Until(() => !dialogue.indialogue || Clock.Now >= atLatest);
         if (choice.IsOpen)
         {
             dialogue.InitiateDialogue(line);
