@@ -70,6 +70,7 @@ public sealed class SmallHandsTests : IDisposable
     [InlineData("Gun", 1)]
     [InlineData("BoxSoundHands", 1)]
     [InlineData("SofaGame", 1)]
+    [InlineData("PhoneGame", 157200)]
     [InlineData("BikeRace", 2)]
     public void Who_insists_on_a_mistake_is_helped_at_each_step(string game, int seed) => Assert.Empty(Children.Insisting(game, seed));
 

@@ -110,6 +110,7 @@ public sealed partial class PhoneGameController : ClassicSkillGame
         if (!IsOnTrack && !isOnWay && !isHelped)
         {
             CountMistake();
+            Hint?.AddMistake();
             if (++wrongDigits == Patience)
             {
                 off();
