@@ -341,17 +341,10 @@ export const inside = {
     line("M-42 6H42M0 6V42", 11, { color: rubber.light, light: 3 }),
     circle(0, 6, 15, { color: red, light: 4 }),
   ],
-  wiper: [line("M-52 30L40 -26", 10, { color: rubber.base, light: 3 }), line("M-58 10L-6 44", 7, { color: rubber.edge }), circle(42, -28, 10, { color: chrome, light: 3 })],
   horn: [
     shape("M-14 -16C16 -20 34 -34 52 -46V46C34 34 16 20 -14 16Z", { color: saffron, light: 6 }),
     ellipse(52, 0, 12, 46, { color: fourTones("#FFE9A6", "#F0A93A", "#C97B2A", "#8A5524"), light: 4 }),
     ellipse(-38, 0, 26, 30, { color: rubber, light: 6 }),
-  ],
-  seat: [
-    shape("M-44 -66Q-44 -84 -24 -84H4Q20 -84 22 -66L30 4H-34Z", { color: wood, light: 7 }),
-    box(-40, -4, 92, 34, { corner: 16, color: wood, light: 7 }),
-    line("M-22 -60V-8M0 -60V-8", 4, { color: wood.edge, opacity: 0.5 }),
-    box(-22, 30, 56, 12, { corner: 5, color: chrome, light: 3 }),
   ],
 };
 

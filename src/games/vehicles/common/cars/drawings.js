@@ -5,7 +5,7 @@
 //   NAME-door -mirror -wheel    car.Has("door", false) takes one off, car.PlaceOf("door") tells where it sits
 //   headlight tail-light bumper the same for all. Each of these has a dented twin: NAME-door-dented, bumper-dented.
 //   The same for all is what they have inside:
-//   steering-wheel wiper horn seat
+//   steering-wheel horn
 //
 // Parts are twice as fine, for a car that fills the workshop: show them half as large.
 import { sprite } from "#art";
