@@ -53,9 +53,14 @@ public static class Reminding
     {
         while (isMissed() && Notices.TakeDue(DateTime.Now) is { } notice)
         {
-            if (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience) == true)
+            switch (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience))
             {
-                return DeepLink_Manager.LinkOf(notice);
+                case true:
+                    return DeepLink_Manager.LinkOf(notice);
+                case null:
+                    // The desktop may only just be starting.
+                    Notices.GiveBack(notice);
+                    return null;
             }
         }
         return null;

@@ -103,6 +103,23 @@ public sealed class ReminderTests
     }
 
     [Fact]
+    public async Task What_the_desktop_cannot_show_yet_stays_in_the_plan()
+    {
+        using var home = new TestHome();
+        DesktopNotices.AreOffered = false;
+        try
+        {
+            Notices.GiveBack(new Notice(DateTime.Now, "one", "", ""));
+            Assert.Null(await Reminding.Show(() => true));
+            Assert.Equal("one", Assert.Single(Notices.Planned()).Title);
+        }
+        finally
+        {
+            DesktopNotices.AreOffered = true;
+        }
+    }
+
+    [Fact]
     public void What_comes_late_in_the_evening_waits_for_no_night()
     {
         using var home = new TestHome();

@@ -85,6 +85,14 @@ public static class Notices
         return next;
     }
 
+    /// <summary>It could not be shown, and can be taken once more.</summary>
+    public static void GiveBack(Notice notice)
+    {
+        using var one = One.EnterScope();
+        using var file = StoreFile.Open(Place);
+        Put(file, notice, MostPerDay);
+    }
+
     public static bool IsNight(DateTime time) => time.Hour is >= QuietHourStart or < QuietHourEnd;
 
     /// <summary>Nothing is told of it, as it leads nowhere.</summary>
@@ -109,11 +117,16 @@ public static class Notices
             file.Clear();
             for (var i = 0; i < kept.Count; i++)
             {
-                var (time, title, body, payload, picture) = kept[i];
-                file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {i:D3}"), $"{title}\n{body}\n{payload}\n{picture}");
+                Put(file, kept[i], i);
             }
         }
         Wakeups.Set("velundra-notices", "--notices", [.. kept.Select(notice => notice.Time)]);
+    }
+
+    private static void Put(StoreFile file, Notice notice, int number)
+    {
+        var (time, title, body, payload, picture) = notice;
+        file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {number:D3}"), $"{title}\n{body}\n{payload}\n{picture}");
     }
 
     private static List<Notice> Sift(IEnumerable<Notice> notices, DateTime now) =>
