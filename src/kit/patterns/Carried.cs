@@ -149,10 +149,16 @@ public partial class Carried : Component
             return;
         }
         Lifted = Lifted == this ? null : Lifted;
-        Lower();
-        if (PlaceUnder() is { } place && (place.IsBusy || OnLongWay is not null))
+        if (OnLongWay is not null && PlaceUnder() is { } next)
         {
-            way = Run(FlyTo(place, isThere: true));
+            // It waits there as it was in the hand.
+            way = Run(FlyTo(next, isThere: true));
+            return;
+        }
+        Lower();
+        if (PlaceUnder() is { IsBusy: true } busy)
+        {
+            way = Run(FlyTo(busy, isThere: true));
             return;
         }
         CheckForCollisions();
