@@ -20,10 +20,11 @@ public sealed class SecondThoughtTests
 {
     /// <param name="game">Its scene.</param>
     /// <param name="kind">What all the things have among which there is one to choose.</param>
+    /// <param name="number">A play in which one of them is right.</param>
     [Theory]
     [InlineData("SeasonPaintings", typeof(PaintBucket))]
-    [InlineData("CakeGame", typeof(CakeType))]
-    [InlineData("IcecreamGame", typeof(GoesAlong))]
+    [InlineData("CakeGame", typeof(CakeType), 2)]
+    [InlineData("IcecreamGame", typeof(GoesAlong), 2)]
     [InlineData("SaladGame", typeof(Vegetable))]
     [InlineData("SaladGame", typeof(SaladSlice))]
     [InlineData("PicnicGame", typeof(TrashItem))]
@@ -33,9 +34,9 @@ public sealed class SecondThoughtTests
     [InlineData("OilChange", typeof(Offered))]
     [InlineData("CarSelectWorkshop", typeof(PaintPot))]
     [InlineData("TyreChange", typeof(TireSelect))]
-    public void TheRightThingMayFollowAWrongOneAtOnce(string game, Type kind)
+    public void TheRightThingMayFollowAWrongOneAtOnce(string game, Type kind, int number = 1)
     {
-        using var play = new Play(game);
+        using var play = new Play(game, number: number);
         Children.FollowHints(play, () => Next is { } move && Is(move.Thing, kind) && Find.First<TIreChangeGameManager>()?.Pattern != "");
         play.Run(1.5f);
         var right = Next!.Value;
