@@ -36,6 +36,9 @@ internal static partial class Children
 
     private const float Longest = 180;
 
+    /// <summary>After nine seconds, the longest finale takes so many more.</summary>
+    private const int LastWords = 20;
+
     /// <summary>So few plays tell a clear difference, and so many a small one.</summary>
     private const int Few = 3, Many = 12;
 
@@ -251,8 +254,12 @@ internal static partial class Children
             ready = Clock.Now;
         }
         var (seconds, score, talk) = ((float)(Clock.Now - begun), Score(), play.Talk);
-        // The finale and the party come without a fault, too.
+        // The finale and the party come without a fault, too. Whoever wants to know what is heard listens to the last word.
         play.Run(9);
+        for (var more = HeardLines.IsAsked ? LastWords : 0; more > 0 && !ReturnProtocol.IsHub(Scenes.Active.Name); more--)
+        {
+            play.Run(1);
+        }
         Assert.Equal(1, Store.Int("Coins"));
         return new Course(seconds, moves, score, play.CutLines, talk, (float)wait);
     }
