@@ -34,7 +34,8 @@ public sealed class StainStep : DentistGame_TaskManager
         yield return Wait.Until(() => Left == 0);
         End(tool);
         fillBar.Hide();
-        Audio.PlayVoiceLine("HasCleaned");
+        // "Only one spot left" may just be on its way.
+        GameSounds.Narrator.SayWhenQuiet(Audio.Clip("HasCleaned"));
         yield return Run(Advance(mouth?.Object));
     }
 }

@@ -51,7 +51,7 @@ public sealed class RunnerGameTests
     [Fact]
     public void EachLetterIsNamed()
     {
-        var (named, taken) = (0, 0);
+        var (named, taken, warned) = (0, 0, 0);
         for (var luck = 1; luck <= 4; luck++)
         {
             using var play = new Play("RunnerGame", luck);
@@ -60,6 +60,7 @@ public sealed class RunnerGameTests
             play.Seen += () =>
             {
                 named += Sounds.Said != last && Sounds.Said?.Name.StartsWith("alphabet/letter-", StringComparison.Ordinal) == true ? 1 : 0;
+                warned += Sounds.Said != last && Sounds.Said?.Name == "runner/low" ? 1 : 0;
                 last = Sounds.Said;
             };
             while (Store.Int("Coins") == 0)
@@ -72,7 +73,9 @@ public sealed class RunnerGameTests
             }
             taken += game.Collected.Sum(word => word.Letters);
         }
-        Assert.InRange(named, taken - 1, taken + 4);
+        // One in each play gives way to "don't tap this time".
+        Assert.InRange(named, taken - 4, taken + 4);
+        Assert.InRange(warned, 3, 4);
     }
 
     /// <summary>Whoever hops at the wrong moment gets something to laugh about.</summary>

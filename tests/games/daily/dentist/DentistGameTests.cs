@@ -154,6 +154,20 @@ public class DentistGameTests
         Assert.All(pieces, piece => Assert.Equal(0, MathF.IEEERemainder(piece.Object.Angle - piece.Object.Parent!.Angle, 360), 0.5f));
     }
 
+    [Fact]
+    public void WhoListensHearsThatTheSpotsAreGone()
+    {
+        using var play = new Play(Scene);
+        var said = new HashSet<string?>();
+        play.Seen += () => said.Add(Sounds.Said?.Name.TrimEnd('1', '2'));
+        Children.FollowHints(play, () =>
+        {
+            play.RunUntil(() => Sounds.Said is null, "silence", 20);
+            return Find.First<CameraStep>() is not null;
+        });
+        Assert.Contains("dentist/cleaned", said);
+    }
+
     /// <summary>Who knows the way to go is told of nothing but what is new in it.</summary>
     [Theory]
     [InlineData(3, 3, "dentist/germs-crumb", "dentist/germs-star")]
