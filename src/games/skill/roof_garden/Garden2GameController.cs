@@ -58,6 +58,8 @@ public sealed class Garden2GameController : ClassicSkillGame
 
     /// <summary>Pots in each stage.</summary>
     private int count;
+
+    /// <summary>Seconds in which there was something to do: neither a tool that pours nor a gift that comes makes a child slow.</summary>
     private float time;
 
     protected override IReadOnlyList<string> Skills => [];
@@ -106,7 +108,7 @@ public sealed class Garden2GameController : ClassicSkillGame
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!Final)
+        if (!Final && NextMove.Thing is not null)
         {
             time += Clock.Delta;
         }

@@ -1,4 +1,5 @@
 using Velundra.Games.Skill.RoofGarden;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.RoofGarden;
 
@@ -30,5 +31,25 @@ public class SecondGardenTests
         play.Drag(Find.Named("Sprinkler")!.Position, pot.Position);
         play.Run(1.5f);
         Assert.False(pot.NeedsSomething);
+    }
+
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(2.5f, 5)]
+    [InlineData(6, 3)]
+    public void WhoIsQuickHasMorePotsNextTime(float rest, int pots)
+    {
+        using var play = new Play("SecondGarden");
+        while (Store.Int("Coins") == 0)
+        {
+            play.RunUntil(() => HandTutorial.Here!.NextMove is not null || Store.Int("Coins") > 0, "the next move");
+            play.Run(rest);
+            var moves = 1;
+            Children.FollowHints(play, () => moves-- == 0 || Store.Int("Coins") > 0);
+        }
+        Assert.Equal(pots, Store.Int("flowerCount2"));
+        play.Open("SecondGarden");
+        play.Run(1);
+        Assert.Equal(pots, Find.All<FlowerOnDrag>().Count);
     }
 }
