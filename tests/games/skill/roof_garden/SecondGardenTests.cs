@@ -34,7 +34,7 @@ public class SecondGardenTests
     }
 
     [Theory]
-    [InlineData(0, 7)]
+    [InlineData(0.8f, 7)]
     [InlineData(2.5f, 5)]
     [InlineData(6, 3)]
     public void WhoIsQuickHasMorePotsNextTime(float rest, int pots)
