@@ -109,9 +109,11 @@ public sealed class ReminderTests
         DesktopNotices.AreOffered = false;
         try
         {
-            Notices.GiveBack(new Notice(DateTime.Now, "one", "", ""));
+            var now = DateTime.Now;
+            Notices.GiveBack(new Notice(now, "one", "", ""));
+            Notices.GiveBack(new Notice(now, "two", "", ""));
             Assert.Null(await Reminding.Show(() => true));
-            Assert.Equal("one", Assert.Single(Notices.Planned()).Title);
+            Assert.Equal(["one", "two"], Notices.Planned().Select(notice => notice.Title));
         }
         finally
         {

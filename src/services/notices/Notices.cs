@@ -21,7 +21,7 @@ public static class Notices
     private static Task writing = Task.CompletedTask;
 
     /// <summary>The plan is written, and looked through for what is due, beside the game.</summary>
-    private static readonly Lock One = new();
+    private static readonly Lock Gate = new();
 
     /// <summary>An hour late is late enough.</summary>
     private static readonly TimeSpan StaysFresh = TimeSpan.FromHours(1);
@@ -62,7 +62,7 @@ public static class Notices
     /// </summary>
     public static Notice? TakeDue(DateTime now)
     {
-        using var one = One.EnterScope();
+        using var alone = Gate.EnterScope();
         using var file = StoreFile.Open(Place);
         var due = new List<(string Key, Notice Notice)>();
         foreach (var key in file.Keys.Where(key => Time(key) <= now).Order(StringComparer.Ordinal).ToArray())
@@ -88,9 +88,9 @@ public static class Notices
     /// <summary>It could not be shown, and can be taken once more.</summary>
     public static void GiveBack(Notice notice)
     {
-        using var one = One.EnterScope();
+        using var alone = Gate.EnterScope();
         using var file = StoreFile.Open(Place);
-        Put(file, notice, MostPerDay);
+        Put(file, notice);
     }
 
     public static bool IsNight(DateTime time) => time.Hour is >= QuietHourStart or < QuietHourEnd;
@@ -104,7 +104,7 @@ public static class Notices
         writing = writing.ContinueWith(
             _ =>
             {
-                using var one = One.EnterScope();
+                using var alone = Gate.EnterScope();
                 Write(Sift(change(Planned()).Where(notice => areAllowed || IsAskedFor(notice)), now));
             },
             TaskScheduler.Default);
@@ -115,18 +115,17 @@ public static class Notices
         using (var file = StoreFile.Open(Place))
         {
             file.Clear();
-            for (var i = 0; i < kept.Count; i++)
-            {
-                Put(file, kept[i], i);
-            }
+            kept.ForEach(notice => Put(file, notice));
         }
         Wakeups.Set("velundra-notices", "--notices", [.. kept.Select(notice => notice.Time)]);
     }
 
-    private static void Put(StoreFile file, Notice notice, int number)
+    /// <summary>After those that wait for the same moment.</summary>
+    private static void Put(StoreFile file, Notice notice)
     {
         var (time, title, body, payload, picture) = notice;
-        file.Set(string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {number:D3}"), $"{title}\n{body}\n{payload}\n{picture}");
+        var keys = Enumerable.Range(0, 1000).Select(number => string.Create(CultureInfo.InvariantCulture, $"{time.ToString(Format, CultureInfo.InvariantCulture)} {number:D3}"));
+        file.Set(keys.First(key => file.Get(key) is null), $"{title}\n{body}\n{payload}\n{picture}");
     }
 
     private static List<Notice> Sift(IEnumerable<Notice> notices, DateTime now) =>
