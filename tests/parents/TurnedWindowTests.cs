@@ -138,6 +138,21 @@ public sealed class TurnedWindowTests : IDisposable
         Assert.Null(Find.Named("ParentsPlaces"));
     }
 
+    [Fact]
+    public void What_is_just_being_closed_when_the_window_turns_stays_closed()
+    {
+        play.Open("Parents");
+        play.Run(0.5f);
+        Scenes.Put("ContactPage");
+        var page = Scenes.Put("AssistantPage")!;
+        play.Run(0.5f);
+        Screen.Window = Upright;
+        play.Run(0.4f);
+        page.Need<Velundra.Parents.OpenedPage>().Close();
+        play.Run(4);
+        Assert.Equal((true, false), (Find.Named("ContactPage") is not null, Find.Named("AssistantPage") is not null));
+    }
+
     private static string Text(string name) => Find.Named<Label>(name)!.Text;
 
     private void Turn(SKSizeI size)

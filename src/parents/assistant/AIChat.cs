@@ -64,7 +64,11 @@ public sealed partial class AIChat : Component, IOutlastsTurn
         var (question, answer, waits) = (userInputField.Value, aiResponseText.Text, asking is { IsDone: false });
         return () =>
         {
-            var same = Find.First<AIChat>()!;
+            if (Find.First<AIChat>() is not { } same)
+            {
+                // Its page was just being closed.
+                return;
+            }
             same.aiResponseText.Text = answer;
             if (waits)
             {
