@@ -149,10 +149,14 @@ public sealed class HeartBarUI : Component
         // The hearts that are still on their way arrive first.
         yield return Wait.Seconds(1.2f);
         yield return Wait.Until(() => RewardFlowManager.Instance is not { IsRewardActive: true }, 12, "the end of the task's reward");
-        // Nobody opens what lies behind the games of a house.
-        yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
-        // Zumi has something to say to the box, and ends what he is saying first.
-        yield return Speech.Silence();
+        do
+        {
+            // Nobody opens what lies behind the games of a house.
+            yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
+            // Zumi has something to say to the box, and ends what he is saying first.
+            yield return Speech.Silence();
+        }
+        while (CategorizedGameSuggestionManager.IsOpen);
         TaskGuidanceManager.Instance?.SetRewardBlocking(true);
         Find.First<Map_PlayerController>()?.DisableMovement();
         rewardPanel.ActiveSelf = true;
