@@ -17,12 +17,16 @@ public sealed class DropdownHandler : Component
     private Routine? countdown;
     private int chosen;
 
+    /// <summary>From which it is chosen, as long as its page stands.</summary>
+    private DropDown? shown;
+
     /// <summary>The bell that runs, whatever scene it was set in.</summary>
     public static DropdownHandler? Here => kept.Exists() ? kept : null;
 
     /// <summary>Each opening of the menu has a list of its own.</summary>
     public void Use(DropDown list)
     {
+        shown = list;
         list.Options = Labels;
         list.Value = chosen;
         list.ShowCaption();
@@ -54,10 +58,10 @@ public sealed class DropdownHandler : Component
     {
         yield return Wait.Seconds(seconds);
         chosen = 0;
-        foreach (var card in Find.All<UpdateSettingButtonAnimatorState>(inactive: true))
+        if (shown.Exists())
         {
             // So that the same time can be chosen once more.
-            card.dd?.Value = 0;
+            shown.Value = 0;
         }
         if (Scenes.Put(objectToActivate) is { } notice)
         {
