@@ -69,10 +69,14 @@ public static class Speech
     /// What has just happened, one of several lines in turn: it lets whoever speaks finish, and after a few seconds it is never told.
     /// For a joke about a mistake, which comes while the thing still says its name.
     /// </summary>
-    public static void SaySoon(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
+    public static void SaySoon(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines) =>
+        speaker.SayWithin(Soon, lines.Count == 1 ? lines[0] : Deck.Draw(lines));
+
+    /// <summary>The same where it is past sooner or later than most things: after so many seconds.</summary>
+    public static void SayWithin(this AudioSource? speaker, float seconds, SoundClip? line)
     {
-        var latest = Clock.Now + Soon;
-        speaker.SayWhenQuiet(lines.Count == 1 ? lines[0] : Deck.Draw(lines), () => Clock.Now > latest);
+        var latest = Clock.Now + seconds;
+        speaker.SayWhenQuiet(line, () => Clock.Now > latest);
     }
 
     /// <summary>Says at once what the child has touched, whoever speaks; a brisk child who has heard enough is spared it.</summary>

@@ -83,8 +83,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         // The first words have a line of their own.
         if (Content.HasSound($"{Own}done-{word.Name}") && !cptms.gameEnded)
         {
-            var latest = Clock.Now + 2;
-            audio.SayWhenQuiet(Content.Sound($"{Own}done-{word.Name}"), () => Clock.Now > latest);
+            audio.SayWithin(2, Content.Sound($"{Own}done-{word.Name}"));
         }
     }
 

@@ -116,8 +116,7 @@ public sealed class CarPlatformerTaskManager : Component
         if (isFirstLetterFromWord || sayLetterNameCounter == 2)
         {
             (isFirstLetterFromWord, sayLetterNameCounter) = (false, 0);
-            var latest = Clock.Now + 2.5f;
-            audio.SayWhenQuiet(word.Voice, () => Clock.Now > latest);
+            audio.SaySoon(word.Voice);
         }
         else
         {

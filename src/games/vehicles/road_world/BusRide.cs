@@ -87,9 +87,8 @@ public sealed class BusRide : Component, INaturalStop
 
     private void Tell(BiomeData land)
     {
-        var latest = Clock.Now + 3;
         var speaker = land.biomeName is "forest" or "coast" ? bibi : zumi;
-        speaker.SayWhenQuiet(Line($"{land.biomeName}-here"), () => Clock.Now > latest);
+        speaker.SayWithin(3, Line($"{land.biomeName}-here"));
     }
 
     private void Meet(RoadFriend friend, Picture picture)

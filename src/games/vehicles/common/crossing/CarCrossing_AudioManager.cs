@@ -40,11 +40,7 @@ public sealed class CarCrossing_AudioManager : Component
     /// <summary>It waits for its turn, but not long: then something else has happened.</summary>
     public void SayVoiceLine(string group) => PlayClip(Deck.Draw(Lines(group)));
 
-    public void PlayClip(SoundClip? clip)
-    {
-        var latest = Clock.Now + Patience;
-        narratorAudioSource.SayWhenQuiet(clip, () => Clock.Now > latest);
-    }
+    public void PlayClip(SoundClip? clip) => narratorAudioSource.SayWithin(Patience, clip);
 
     /// <summary>Many cars that come down at once make one sound.</summary>
     public void PlaySFX(string name)

@@ -55,8 +55,7 @@ public sealed class RepairWorkshopNarrativeFinal : Workshop
         bubbles.Position = Tank;
         bubbles.Play();
         // Whoever asks for it may still be speaking.
-        var latest = Clock.Now + 5;
-        zumi.SayWhenQuiet(Line(line), () => Clock.Now > latest);
+        zumi.SayWithin(5, Line(line));
     }
 
     protected override void OnCreate()

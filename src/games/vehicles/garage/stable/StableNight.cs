@@ -109,7 +109,6 @@ public sealed class StableNight : Component
             Sounds.PlayAt(Content.Sound("effects/bird"), hen.Position);
         }
         // Later the door is shut behind them.
-        var latest = Clock.Now + car.leaving;
-        zumi.SayWhenQuiet(car == withHen ? Line("hen") : Deck.Draw([Line("go1"), Line("go2")]), () => Clock.Now >= latest);
+        zumi.SayWithin(car.leaving, car == withHen ? Line("hen") : Deck.Draw([Line("go1"), Line("go2")]));
     }
 }
