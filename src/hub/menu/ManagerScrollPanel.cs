@@ -147,18 +147,15 @@ public sealed class ManagerScrollPanel : Component
         if (isFromTour)
         {
             Store.Set(WayMarks.BackFromMenu, "1");
-        }
-        else if (Store.Has(WayMarks.MenuOpened) && !Store.Has("Exitesetatime"))
-        {
-            Store.Set("Exitesetatime", "1");
-        }
-        if (isFromTour)
-        {
             // What the hand does is said to brisk children as well.
             playAudioSource?.Play(listSound.ElementAtOrDefault(Pull));
         }
         else
         {
+            if (Store.Has(WayMarks.MenuOpened))
+            {
+                Store.Set("Exitesetatime", "1");
+            }
             PlaySpecificTrack(Arrival);
         }
         Run(ComeIn());

@@ -6,8 +6,9 @@ namespace Velundra.Kit;
 /// lifted and they call for it, and a tap on one of them sends it there. A second tap on the thing itself shows the right one: it
 /// goes there slowly, all watch, and for the score it is only half found. So does the next tap of a child who lifts one after the other.
 /// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. Where
-/// that takes long, the child may move the next thing meanwhile, and it counts afterwards. A place that refused a tapped thing pulls no more until it got a right one: it asks to be carried to. Let go beside all places
-/// three times, it finds its way by itself: a small hand gets there, too.
+/// that takes long, the child may move the next thing meanwhile, and it counts afterwards. A place that refused a tapped thing
+/// pulls no more until it got a right one: it asks to be carried to. Let go beside all places three times, it finds its way by
+/// itself: a small hand gets there, too.
 /// </summary>
 [InBundles]
 public partial class Carried : Component
@@ -15,11 +16,11 @@ public partial class Carried : Component
     /// <summary>So near to where it lay it was only put back.</summary>
     private const float PutBack = 1;
 
+    /// <summary>Who hops home in fewer seconds is only watched.</summary>
+    private const float Short = 1;
+
     /// <summary>A way back takes 1/speed seconds.</summary>
     public float speed = 4;
-
-    /// <summary>Who hops home no longer than this is only watched.</summary>
-    private const float Short = 1;
 
     /// <summary>So many seconds, and so many hops, take what was refused home.</summary>
     public float refusedFor = 0.9f;
