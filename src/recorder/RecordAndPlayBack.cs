@@ -82,6 +82,8 @@ public sealed partial class RecordAndPlayBack : Component, INaturalStop
         ShowWhichButton();
         if (course is null or { IsDone: true })
         {
+            // Whoever has touched the button needn't be asked for it any more, and he would hear himself.
+            audioSource.Stop();
             StartRecording();
         }
     }
@@ -238,6 +240,7 @@ public sealed partial class RecordAndPlayBack : Component, INaturalStop
             audioSource.Play(said);
             yield return Wait.Until(() => !audioSource.IsPlaying);
         }
+        // Without a word to say this would be over before it counts as his course, and he would listen beside it.
         yield return Wait.Frame;
         animator?.Trigger(isLooping ? "recorderZumy" : "IDLE");
         StartRecording();

@@ -98,6 +98,8 @@ public sealed class VoiceRecorderTests : IDisposable
         play.Tap(Find.Named("ListenAgain")!);
         play.Run(0.1f);
         Assert.True(Recorder is { isRecording: true, isRoboticDistortionActive: true });
+        // He would hear himself.
+        Assert.Null(Sounds.Said);
         play.Run(1);
         // At once, not after ten silent seconds.
         play.Tap(Find.Named("Rest")!);
