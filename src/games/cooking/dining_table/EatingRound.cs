@@ -6,11 +6,10 @@ namespace Velundra.Games.Cooking.DiningTable;
 /// </summary>
 public abstract class EatingRound : ServingRound
 {
+    /// <summary>How often he is fed until the plate is empty.</summary>
+    private const int Bites = 2;
     private const float LongestBite = 2;
     private static readonly Vector2 BesidePlate = new(1.35f, 0.75f);
-
-    /// <summary>How often he is fed until the plate is empty.</summary>
-    public int bites = 2;
 
     /// <summary>What lies on the plate. Fruit is given to him as it is.</summary>
     public Feedable served = null!;
@@ -68,7 +67,7 @@ public abstract class EatingRound : ServingRound
         yield return Run(Choose());
         yield return Run(DropFoodIntoDish());
         var onPlate = served.Need<Handle>();
-        for (Left = bites; Left > 0;)
+        for (Left = Bites; Left > 0;)
         {
             if (Tool is { } tool)
             {

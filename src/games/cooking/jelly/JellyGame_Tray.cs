@@ -9,5 +9,5 @@ public sealed class JellyGame_Tray : IngredientTray
 
     /// <summary>The last place is kept for the packet, however quickly other things come.</summary>
     public override bool HasRoomFor(int ingredient) =>
-        !trayIsFull && (slotIndex == slots.Length - 1 ? JellyGame_SpawnIngredients.IsPacket(ingredient) : Wanted.Count == 0 || IsMissing(ingredient));
+        slotIndex == slots.Length - 1 ? JellyGame_SpawnIngredients.IsPacket(ingredient) : base.HasRoomFor(ingredient);
 }
