@@ -30,7 +30,7 @@ public class BathroomTests
         Assert.NotNull(Children.Fumbling(Door));
     }
 
-    /// <summary>It used to hang in the air before his ears when he ran to the tub.</summary>
+    /// <summary>Else it would hang in the air before his ears when he runs to the tub.</summary>
     [Fact]
     public void MudStaysOnHimWhenHeTurns()
     {

@@ -88,6 +88,7 @@ public class BoxSoundClawTests
         play.RunUntil(() => !Game.IsOnTable(right) && Game.targetItem is not null, "the next stamp", 6);
         Assert.NotEqual(wanted, Game.targetItem);
     }
+
     /// <summary>Whoever pulls it along its rail doesn't bring it down first, and another parcel may still be rattling.</summary>
     [Fact]
     public void TheClawFallsOnWhatLiesBelowItFromAnyHeight()

@@ -63,7 +63,7 @@ public class MatchingCardsTests
         Assert.True(others[1].IsOpen);
     }
 
-    /// <summary>It used to take ten seconds from the last pair of a street to the first of the next one.</summary>
+    /// <summary>From the last pair of a street to the first of the next one nobody has to look on for ten seconds.</summary>
     [Fact]
     public void WhoHasSeenEnoughOfANewStreetPlaysOn()
     {

@@ -20,7 +20,7 @@ public class PhoneGameTests
     [Fact]
     public void WhoDialsAtOnceInterruptsNobody() => Assert.Empty(Children.Brisk("PhoneGame", number: 3).CutLines);
 
-    /// <summary>Ten seconds used to pass between two calls, in which one could only look on.</summary>
+    /// <summary>Between two calls nobody has to look on for ten seconds.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

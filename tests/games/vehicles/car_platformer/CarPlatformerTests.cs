@@ -133,7 +133,7 @@ public class CarPlatformerTests
         play.RunUntil(() => !engine.IsPlaying, "silence at the stand", 15);
     }
 
-    /// <summary>With luck there used to be nothing to jump for until half a minute was over.</summary>
+    /// <summary>Whatever luck brings, there is something to jump for long before half a minute is over.</summary>
     [Fact]
     public void EveryChildIsSoonShownWhatATapDoes()
     {
@@ -145,7 +145,7 @@ public class CarPlatformerTests
         }
     }
 
-    /// <summary>Where one piece of the lake ends and the next begins, mountains used to shine through in a line.</summary>
+    /// <summary>Where one piece of the lake ends and the next begins, no mountains shine through in a line.</summary>
     [Fact]
     public void TheLakeHasNoGaps()
     {
@@ -164,7 +164,7 @@ public class CarPlatformerTests
         bool IsPink(int x) => picture.GetPixel(x, 298) is var seen && seen.Red >= seen.Blue;
     }
 
-    /// <summary>Half of a wheel over the edge, it used to hang there until the slab was gone.</summary>
+    /// <summary>Also with half of a wheel over the edge, where it might hang until the slab is gone.</summary>
     [Fact]
     public void NobodyHangsAtTheEdgeOfASlab()
     {
