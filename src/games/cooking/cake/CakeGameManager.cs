@@ -221,13 +221,6 @@ public sealed class CakeGameManager : ProductKitchen
 
     private void PointAtTin() => LetChoose(board1._cakeShapes[Asked?[1] ?? Deck.Draw("Cake.tin", board1._cakeShapes.Count)]);
 
-    /// <summary>The hand shows one of several; where nobody has a wish, any other will do as well.</summary>
-    private void LetChoose(SceneObject one)
-    {
-        Hint?.Show(one);
-        Hint?.IsFree = !HasWish;
-    }
-
     private IEnumerator<Wait> Spawner()
     {
         Hint?.PauseTutorial();

@@ -181,8 +181,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
         {
             GameSounds.Narrator.SayWhenQuiet(askVoices[flavour], () => IsCarrying || isFalling || scopeIndex != number);
         }
-        Hint?.Show(scopeButton[Asked ?? Deck.Draw("Icecream.hint", scopeButton.Count)]);
-        Hint?.IsFree = !HasWish;
+        LetChoose(scopeButton[Asked ?? Deck.Draw("Icecream.hint", scopeButton.Count)]);
     }
 
     private void PointAtDrop()

@@ -21,7 +21,7 @@ public sealed class MirrorStep : DentistGame_TaskManager
         gameManager.zumi.LookAt(mirror.Position, 6);
         ShowToTouch(gameManager.zumi.Object);
         // Nothing is left to be done: who taps along needs no help.
-        HandTutorial.Here?.IsFree = true;
+        LetChoose();
         yield return Wait.Seconds(0.7f);
         if (Deck.Draw("DentistGame.end", 2) == 1)
         {

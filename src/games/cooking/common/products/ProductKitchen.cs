@@ -227,6 +227,13 @@ public abstract class ProductKitchen : Component, IKeepsScore
         }
     }
 
+    /// <summary>The hand shows one of several; where nobody has a wish, any other will do as well.</summary>
+    protected void LetChoose(SceneObject one)
+    {
+        Hint?.Show(one);
+        Hint?.IsFree = !HasWish;
+    }
+
     /// <summary>It wasn't what was asked for: whoever errs is helped sooner, and parents see it in the score.</summary>
     protected void CountMistake()
     {
