@@ -17,16 +17,12 @@ public sealed class DropdownHandler : Component
     private Routine? countdown;
     private int chosen;
 
-    /// <summary>From which it is chosen, as long as its page stands.</summary>
-    private DropDown? shown;
-
     /// <summary>The bell that runs, whatever scene it was set in.</summary>
     public static DropdownHandler? Here => kept.Exists() ? kept : null;
 
     /// <summary>Each opening of the menu has a list of its own.</summary>
     public void Use(DropDown list)
     {
-        shown = list;
         list.Options = Labels;
         list.Value = chosen;
         list.ShowCaption();
@@ -58,10 +54,10 @@ public sealed class DropdownHandler : Component
     {
         yield return Wait.Seconds(seconds);
         chosen = 0;
-        if (shown.Exists())
+        foreach (var card in Find.All<UpdateSettingButtonAnimatorState>(inactive: true))
         {
             // So that the same time can be chosen once more.
-            shown.Value = 0;
+            card.dd?.Value = 0;
         }
         if (Scenes.Put(objectToActivate) is { } notice)
         {
