@@ -98,6 +98,10 @@ public sealed class GameControllerS1 : ClassicSkillGame
             {
                 Hide();
             }
+            else
+            {
+                button.Object.PunchTurn(6, 0.5f, 3);
+            }
             return;
         }
         if (button.IsOpen || button.IsFound || hasWon)

@@ -22,9 +22,11 @@ public class MemoryGameTests
         using var play = new Play("memoryGame");
         play.Run(1.5f);
         var cards = Find.All<PuzzleCard>().ToList();
-        // Who touches them at once has seen nothing yet.
+        // Who touches them at once has seen nothing yet: that card only swings.
         play.Tap(cards[0].Object);
+        play.Run(0.1f);
         Assert.True(cards.TrueForAll(card => card.IsOpen));
+        Assert.True(Math.Abs(cards[0].Object.Angle) > 2, $"{cards[0].Object.Angle}");
         play.Run(1);
         play.Tap(cards[0].Object);
         play.Run(0.4f);
