@@ -2,9 +2,10 @@ using Velundra.Games.Cooking.Common;
 
 namespace Velundra.Games.Cooking.Jelly;
 
-/// <summary>The child makes a jelly. One made as it likes has no score.</summary>
+/// <summary>The child makes a jelly.</summary>
 public sealed class JellyGame_GameManager : StepHost, IKeepsScore
 {
+    /// <summary>Where Zumi has a wish, the help that the child needs makes the score. A jelly made as one likes has none: this game writes nothing down.</summary>
     bool IKeepsScore.KeepsScore => !WishDay.IsToday;
 
     /// <summary>The recipe.</summary>

@@ -110,7 +110,7 @@ public sealed class PlatformerCar : Component
     protected override void OnFrame()
     {
         var pitch = 1 + rigid.Velocity.X / 100 * (grounded ? engineSoundPichMultiplier : InAir);
-        engineAudio.Pitch += (pitch - engineAudio.Pitch) * (1 - MathF.Exp(-6 * Clock.Delta));
+        engineAudio.Pitch += (pitch - engineAudio.Pitch) * FrameConsistentSmoothnes.Smoothness(6);
         Untouched = Races && Touches.AreAtRest ? Untouched + Clock.Delta : 0;
         foreach (var touch in Touches.All)
         {
