@@ -16,6 +16,10 @@ public class SeasonPaintingsTests
         Children.Guesses("SeasonPaintings");
     }
 
+    /// <summary>What has come out of the paintings lies before them, and takes no finger that means one.</summary>
+    [Fact]
+    public void WhoTouchesTheLowerEdgeOfAPaintingGetsIt() => Children.TouchesAnywhere("SeasonPaintings", 8841, number: 6);
+
     [Fact]
     public void APaintingOfAnotherSeasonGlidesBack()
     {
