@@ -52,12 +52,12 @@ public sealed class RoomHost : Component, INaturalStop
         else
         {
             zumi.Clap();
-            voice.Remark(admires);
+            voice.SaySoon(admires);
         }
     }
 
     /// <summary>A shade was touched.</summary>
-    public void Explain() => voice.Remark(explains);
+    public void Explain() => voice.SaySoon(explains);
 
     protected override void OnCreate() => voice = zumi.Need<AudioSource>();
 
