@@ -50,8 +50,10 @@ public sealed class TourTests : IDisposable
         Assert.NotEqual(place, TownChild.Zumi.Position);
     }
 
-    [Fact]
-    public void After_the_first_house_nobody_is_welcomed_anew_and_a_hand_shows_the_way_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_first_house_nobody_is_welcomed_anew_and_a_hand_shows_the_way_home(bool looksFromAbove)
     {
         Store.Delete("MapSceneLoaded");
         Store.Set("GameCompletedCutScene", 1);
@@ -59,6 +61,17 @@ public sealed class TourTests : IDisposable
         play.Run(9);
         MapPlayerReturnState.Instance!.CaptureReturn(TownChild.Zumi.Position, "");
         play.Open("Map");
+        play.Run(1);
+        Assert.Null(Find.Named("ArrivalCloud"));
+        if (looksFromAbove)
+        {
+            play.Run(11);
+            play.Tap(Find.Named("FromAbove")!);
+            play.Run(10);
+            // There another button lies in the place of the one that leads home.
+            Assert.Null(Find.Named("HomeHand"));
+            play.Tap(Find.Named("BackToZumi")!);
+        }
         play.RunUntil(() =>
         {
             Assert.DoesNotContain("welcome", Sounds.Said?.Name ?? "", StringComparison.Ordinal);
@@ -68,6 +81,37 @@ public sealed class TourTests : IDisposable
         Assert.NotNull(Find.Named("HomeHand"));
         Assert.Null(Shown);
         play.RunUntil(() => Find.Named("HomeHand") is null, "the end of it", 8);
+    }
+
+    [Fact]
+    public void Who_sets_out_for_a_house_at_once_finds_its_games_there_and_no_tour()
+    {
+        play.Open("Map");
+        play.Run(0.1f);
+        var door = Find.Named("Home")!.Need<StructureTargetClickHandler>().Door!.Value;
+        MapPlayerReturnState.Instance!.CaptureReturn(door + new Vector2(1, -1), "");
+        play.Open("Map");
+        play.Run(0.5f);
+        play.Tap(door);
+        play.RunUntil(() => CategorizedGameSuggestionManager.IsOpen, "its games", 10);
+        play.Run(4);
+        Assert.Null(Shown);
+        Assert.False(Find.First<StepsOfLight>() is { Visible: true });
+        Find.First<CategorizedGameSuggestionManager>()!.CloseSuggestionPanel();
+        play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way to the next house", 3);
+    }
+
+    [Fact]
+    public void It_does_not_cover_the_view_from_above()
+    {
+        play.Open("Map");
+        play.Run(0.1f);
+        play.Open("Map");
+        play.Run(0.2f);
+        play.Tap(Find.Named("FromAbove")!);
+        play.Run(8);
+        Assert.NotNull(Find.Named("HouseButtons"));
+        Assert.Null(Shown);
     }
 
     /// <summary>The next house is spoken of as always, and the tour comes another time.</summary>

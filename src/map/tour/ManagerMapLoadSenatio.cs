@@ -63,7 +63,8 @@ public sealed class ManagerMapLoadSenatio : Component
             return;
         }
         Store.Set(Arrived, 1);
-        Cloud.Switch(true);
+        // Who comes back from a house sees at once what it has earned there.
+        Cloud.Switch(MapPlayerReturnState.Instance is not { HasReturnState: true });
         Cloud?.LocalScale = new Vector2(WholeCloud);
         Hand.Switch(false);
         foreach (var name in (string[])["sealoop", "dessertloop"])
@@ -82,14 +83,22 @@ public sealed class ManagerMapLoadSenatio : Component
         Run(Open());
     }
 
+    /// <summary>The child looks at the town from above, where another button lies in the place of the one that leads home.</summary>
+    private bool IsAbove => managerTutorialisman is { IsAbove: true };
+
     private IEnumerator<Wait> Speak()
     {
+        // Whom the town introduces itself to needn't hear as well that it is there again.
+        var isWelcomed = Camera.Main.Get<CameraController_Map>() is { IsDirected: true };
         smoothCameraDrag4k?.Enabled = false;
         soundOfBack?.Volume = 0.2f;
         yield return Wait.Seconds(Arrival);
         player.Switch(true);
         yield return Speech.Silence(2);
-        PlaySpecificTrack(1);
+        if (!isWelcomed)
+        {
+            PlaySpecificTrack(1);
+        }
     }
 
     private IEnumerator<Wait> Open()
@@ -102,7 +111,7 @@ public sealed class ManagerMapLoadSenatio : Component
         yield return Wait.Seconds(12);
         soundOfBack?.Volume = 0.5f;
         smoothCameraDrag4k?.Enabled = true;
-        yield return Speech.Silence();
+        yield return Wait.Until(() => !IsAbove && Sounds.Said is null);
         if (CategorizedGameSuggestionManager.IsOpen)
         {
             yield break;
@@ -110,7 +119,8 @@ public sealed class ManagerMapLoadSenatio : Component
         PlaySpecificTrack(0);
         Hand.Switch(true);
         // Then the way to the first house is shown again, and not two ways at once.
-        yield return Wait.Seconds(HandShown);
+        var end = Clock.Now + HandShown;
+        yield return Wait.Until(() => IsAbove || Clock.Now > end);
         Hand.Switch(false);
     }
 

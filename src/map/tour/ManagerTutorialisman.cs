@@ -53,6 +53,9 @@ public sealed class ManagerTutorialisman : Component
     [NotInScene]
     public int currentTrackIndex { get; private set; }
 
+    /// <summary>The child looks at the town from above.</summary>
+    public bool IsAbove => ui is { ActiveSelf: false };
+
     /// <summary>The tour begins, with what is due of it.</summary>
     public void LoadSenario() => Run(BeginTour(due ?? s1));
 
@@ -75,10 +78,7 @@ public sealed class ManagerTutorialisman : Component
         Stop(looking);
         Store.Set(FirstStepDone, "1");
         loadTutorialisman.Switch(false);
-        ui.Switch(true);
-        NoneCamera(true);
-        Find.First<Map_PlayerController>()?.EnableMovement();
-        TaskGuidanceManager.Instance?.Enabled = true;
+        GiveBack();
     }
 
     /// <summary>On to the train of games, which shows whoever comes for the first time how it is drawn.</summary>
@@ -174,16 +174,18 @@ public sealed class ManagerTutorialisman : Component
         Camera.Main.Get<CameraController_Map>() is { Spam.ActiveSelf: true } || Find.First<MapEntryGreeting>() is { IsGreetingCompleted: false }
         || RewardFlowManager.Instance is { IsRewardActive: true };
 
-    /// <summary>The child looks at the town from above.</summary>
-    private bool IsAbove => ui is { ActiveSelf: false };
-
     /// <summary>
-    /// A task that was begun, a gift, a full heart bar, somebody who needs help, and what the child has just chosen come before any lesson.
+    /// A task that was begun, a gift, a full heart bar, somebody who needs help, and the place for which the child leaves the town come
+    /// before any lesson.
     /// </summary>
     private bool IsAwaited =>
         isBeforeTask || TaskGuidanceManager.Targets.Any(house => TownFlow.Instance?.HasGift(house.LocationId) == true)
         || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true } || Find.First<SideTaskInteractable>() is not null
-        || CategorizedGameSuggestionManager.IsOpen || IsAbove;
+        || CategorizedGameSuggestionManager.IsOpen || Scenes.IsOpening || MapPlayerReturnState.Instance is { HasReturnState: true };
+
+    /// <summary>Zumi stands still, but not before a door that is about to open, nor because he sets out for one only now.</summary>
+    private static bool IsResting =>
+        Find.First<Map_PlayerController>() is not { } zumi || zumi is { IsMovementEnabled: true, Destination: null } && zumi.Get<TownBody>()?.Velocity == Vector2.Zero;
 
     /// <summary>Between two tasks: the next house is not spoken of yet. Where there is no such moment, the tour waits for another visit.</summary>
     private IEnumerator<Wait> AwaitPause()
@@ -194,12 +196,16 @@ public sealed class ManagerTutorialisman : Component
         var end = Clock.Now + Stroll;
         // The hand that shows how to lead him comes and goes within this frame.
         yield return Wait.Frame;
-        yield return Wait.Until(() => IsAwaited || Clock.Now > end || Find.Tagged("Player")?.Get<TownBody>() is not { } zumi || zumi.Velocity == Vector2.Zero);
-        if (!IsAwaited && Clock.Now <= end)
+        var isPause = false;
+        yield return Wait.Until(() => IsAbove || IsAwaited || Clock.Now > end || (isPause = IsResting));
+        if (isPause)
         {
             LoadSenario();
+            yield break;
         }
-        else if (!IsAbove)
+        // Beside games on offer nobody speaks of the way to others.
+        yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
+        if (!IsAbove)
         {
             TaskGuidanceManager.Instance?.Enabled = true;
         }
@@ -220,9 +226,23 @@ public sealed class ManagerTutorialisman : Component
         Find.First<Map_PlayerController>()?.DisableMovement();
         yield return Wait.Seconds(1);
         yield return Speech.Silence();
+        if (IsAwaited)
+        {
+            GiveBack();
+            yield break;
+        }
         loadTutorialisman.Switch(true);
         SetPanelDarkAlpha(0.6f);
         Show(step);
+    }
+
+    /// <summary>The child leads Zumi again, and is shown the way.</summary>
+    private void GiveBack()
+    {
+        ui.Switch(true);
+        NoneCamera(true);
+        Find.First<Map_PlayerController>()?.EnableMovement();
+        TaskGuidanceManager.Instance?.Enabled = true;
     }
 
     private void Show(SceneObject? step)
