@@ -35,6 +35,7 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
 
     private Tween? back;
+    private Tween? show;
     private float grip;
 
     [NotInScene]
@@ -51,6 +52,12 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
         }
         isDragging = true;
         back?.Stop();
+        if (show is { IsDone: false })
+        {
+            // How far the knob has gone by itself is no way of the finger's.
+            show.Stop();
+            Show(0);
+        }
         grip = Share(pointer.PressPosition) - scrollbar.Share;
         animator?.Trigger("Load");
         OnDragMoved(pointer);
@@ -113,9 +120,12 @@ public sealed class ScrollbarController : Component, IDragBegun, IDragMoved, IDr
             return;
         }
         Sounds.PlayAt(showSound);
-        back?.Stop();
-        // Softly off, at the door and home again, from wherever it is now.
-        back = this.Change(MathF.Acos(1 - 2 * scrollbar.Share), MathF.Tau, showTime, angle => scrollbar.Share = (1 - MathF.Cos(angle)) / 2);
+        if (scrollbar.Share == 0)
+        {
+            back?.Stop();
+            // Softly off, at the door and home again.
+            show = this.Change(0, MathF.Tau, showTime, angle => scrollbar.Share = (1 - MathF.Cos(angle)) / 2);
+        }
     }
 
     protected override void OnStart()

@@ -62,4 +62,24 @@ public sealed class SlideToExitTests : IDisposable
         play.Run(2);
         Assert.Equal("_CategoryORS", Scenes.Active.Name);
     }
+
+    /// <summary>By then the knob is at the door by itself; and whoever taps it on its way home leaves no shade behind.</summary>
+    [Fact]
+    public void A_resting_finger_that_slips_stays_in_the_game()
+    {
+        var start = Knob;
+        var finger = play.Press(start);
+        play.Run(0.9f);
+        play.Move(finger, start + new Vector2(0.3f, 0));
+        Assert.InRange(Way.Share, 0.01f, 0.2f);
+        play.Release(finger, start + new Vector2(0.3f, 0));
+        play.Run(2);
+        Assert.Equal("SomeGame", Scenes.Active.Name);
+
+        play.Drag(start, start + new Vector2(3, 0));
+        play.Run(0.1f);
+        play.Tap(Knob);
+        play.Run(2);
+        Assert.Equal((0, 0), (Way.Share, Find.First<ScrollbarController>()!.victoryShadeEffect!.Alpha));
+    }
 }

@@ -2,7 +2,7 @@ namespace Velundra.Games.Art.Drawing;
 
 /// <summary>
 /// A painted sheet in the air, on its string, with a tail in the colours that were used. The wind carries it, a finger that is
-/// drawn across the sky is a gust, and a tap makes it dip. What was hardly painted has only just woken up and stays low.
+/// drawn across the sky is a gust, and a tap makes it dip. White paper has only just woken up and stays low.
 /// </summary>
 public sealed class FlyingKite : Component
 {

@@ -9,9 +9,6 @@ public sealed class GpuDrawingCanvas : Component
     /// <summary>The lines to paint between; a blank sheet has none.</summary>
     public Picture? outlineTexture;
 
-    /// <summary>The share of the sheet that has colour when it counts as painted.</summary>
-    public float enough = 0.01f;
-
     /// <summary>So many steps can be taken back.</summary>
     private const int Remembered = 60;
 
@@ -36,22 +33,6 @@ public sealed class GpuDrawingCanvas : Component
 
     /// <summary>Something was done in this visit that can be taken back.</summary>
     public bool CanUndo => waysBack.Count > 0;
-
-    /// <summary>There is more than a speck of paint on it. Looks here and there.</summary>
-    public bool IsPainted
-    {
-        get
-        {
-            const int Across = 40, Down = 24;
-            var coloured = 0;
-            for (var i = 0; i < Across * Down; i++)
-            {
-                var color = Surface.ColorAt(Surface.Size * new Vector2((i % Across + 0.5f) / Across, (i / Across + 0.5f) / Down));
-                coloured += color.Red + color.Green + color.Blue < 2.9f ? 1 : 0;
-            }
-            return coloured > enough * Across * Down;
-        }
-    }
 
     /// <param name="back">Takes back what was just done.</param>
     public void Remember(Action back)

@@ -159,14 +159,12 @@ public sealed partial class PlayerController
         // Whoever comes from beyond leaves it behind the sight, not on its roof.
         var isBeyond = back.Y > 0.5f;
         ride.Park(isBeyond ? sight.Position + Hidden - Position : back * Parked, isBeyond);
+        var child = new Impatience();
         foreach (var hop in Hops)
         {
             yield return ride.Zumi.Object.JumpTo(sight.Position + hop - new Vector2(0, 0.3f), 0.4f, 0.3f);
             ride.LookBackAt(sight.Position);
-            for (var left = Pose; left > 0 && !Touches.All.Any(touch => touch.Phase == TouchPhase.Began); left -= Clock.Delta)
-            {
-                yield return Wait.Frame;
-            }
+            yield return child.Next(0, Pose);
             Maze_SFXManager.Instance?.Play("TakePhoto");
             PhotoPanelController.Instance?.Shoot(IdOf(sight.Name), sight.Position);
             Pa_TakePhoto?.Position = ride.Zumi.Position + new Vector2(0, 0.6f);

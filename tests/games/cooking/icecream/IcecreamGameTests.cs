@@ -27,6 +27,23 @@ public sealed class IcecreamGameTests
     [Fact]
     public void AChildWhoGuesses() => Children.Guesses("IcecreamGame", number: 2);
 
+    /// <summary>Until it has hatched no ice-cream can be had, and nobody asks for one.</summary>
+    [Theory]
+    [InlineData(2, "icecream/order")]
+    [InlineData(3, "icecream/free")]
+    public void TheEggInTheConeComesFirst(int number, string then)
+    {
+        using var play = new Play("IcecreamGame", number: number);
+        play.Run(0.5f);
+        Assert.Equal("icecream/egg", Sounds.Said?.Name);
+        while (Game.egg.IsInCone)
+        {
+            play.Tap(Game.egg.Object);
+            play.Run(0.2f);
+        }
+        play.RunUntil(() => Sounds.Said?.Name.StartsWith(then, StringComparison.Ordinal) == true, "the question for a flavour", 3);
+    }
+
     /// <summary>A scoop that the customer doesn't want is the sparrow's; the one that was asked for is wanted still, and its tub alone is empty.</summary>
     [Fact]
     public void AWrongScoopIsEatenAndCounted()

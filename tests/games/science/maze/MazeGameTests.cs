@@ -20,6 +20,11 @@ public sealed class MazeGameTests
         Children.Guesses(scene, number: 5);
     }
 
+    /// <summary>The taps that release the shutter are asked for as well.</summary>
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void WhoDoesWhatTheHandShowsGetsTheFullMark(string scene) => Assert.Equal(100, Children.Brisk(scene).Score);
+
     [Fact]
     public void WhoPassesAPaintedSightGoesOnAndWhoStopsThereRollsBackToWhereTheTrackBegins()
     {
