@@ -14,6 +14,10 @@ public sealed partial class MatchingGameManager
         {
             selectedCard = card;
             selectedCards = 1;
+            if (vain >= Patience)
+            {
+                InPlay.First(twin => twin != card && twin.matchingIndex == card.matchingIndex).Object.Hop();
+            }
             return ObjectIdentfier.ShowObjectNameAndDissapear(card.cardName, revealedDuration);
         }
         selectedCard = null;
@@ -43,6 +47,7 @@ public sealed partial class MatchingGameManager
         selectIsForbidden = true;
         selectedCards = 0;
         found++;
+        vain = 0;
         currentSuccessfulAttempts++;
         effectAudio.PlayOneShot(bravo);
         audio.SayNext(second.nameClip);
@@ -59,6 +64,7 @@ public sealed partial class MatchingGameManager
         selectIsForbidden = true;
         selectedCards = 2;
         missed++;
+        vain++;
         currentUnsuccessfulAttempts++;
         audio.Remark(wrongeClips);
         pendingWrongCards.AddRange([first, second]);

@@ -21,6 +21,9 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
     /// <summary>Seconds of the concert at the end.</summary>
     private const float Concert = 7;
 
+    /// <summary>After so many wrong pairs in a row the partner of an open window gives a sign.</summary>
+    private const int Patience = 2;
+
     /// <summary>Cards that stand for no selection at all, while a street changes.</summary>
     private const int Changing = 10;
 
@@ -84,6 +87,7 @@ public sealed partial class MatchingGameManager : StageGame, IKeepsScore
     private int currentDiffLevel;
     private int found;
     private int missed;
+    private int vain;
 
     /// <summary>The first window of a pair.</summary>
     [NotInScene]

@@ -63,6 +63,23 @@ public class MatchingCardsTests
         Assert.True(others[1].IsOpen);
     }
 
+    /// <summary>Who opens the same two again and again sees where the partner is.</summary>
+    [Fact]
+    public void AfterTwoWrongPairsThePartnerGivesASign()
+    {
+        using var play = new Play(Scene);
+        play.RunUntil(() => !Game.selectIsForbidden, "the first move");
+        var first = Windows[0];
+        var (partner, other) = (Windows.FindLast(card => card.matchingIndex == first.matchingIndex)!, Windows.Find(card => card.matchingIndex != first.matchingIndex)!);
+        foreach (var hops in new[] { false, false, true })
+        {
+            play.Tap(first.Object);
+            Assert.Equal(hops, partner.Object.LocalScale != Vector2.One);
+            play.Tap(other.Object);
+            play.RunUntil(() => !first.IsOpen && !other.IsOpen, "both to shut", 2);
+        }
+    }
+
     /// <summary>From the last pair of a street to the first of the next one nobody has to look on for ten seconds.</summary>
     [Fact]
     public void WhoHasSeenEnoughOfANewStreetPlaysOn()

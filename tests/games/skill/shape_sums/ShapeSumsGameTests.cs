@@ -31,6 +31,32 @@ public class ShapeSumsGameTests
         Assert.NotNull(hand.NextMove);
     }
 
+    /// <summary>"Three, one!" The right beginning is no success when all tumbles about each time.</summary>
+    [Fact]
+    public void WhoMuddlesTheCountdownIsShownWhatComesNext()
+    {
+        using var play = new Play("ShapeSumsGame");
+        var (countdown, hand) = (Find.First<Countdown>()!, HandTutorial.Here!);
+        Children.FollowHints(play, () => countdown.IsOn);
+        for (var tumbles = 0; tumbles < 2; tumbles++)
+        {
+            Press(3);
+            Press(1);
+        }
+        Press(3);
+        Assert.True(hand.IsShowing);
+        Assert.Equal(Button(2), hand.NextMove!.Value.Thing);
+
+        void Press(int number)
+        {
+            play.RunUntil(() => countdown.Next is not null && !hand.IsShowing, "the numbers", 10);
+            play.Tap(Button(number));
+            play.Run(0.7f);
+        }
+
+        static SceneObject Button(int number) => Find.All<CountButton>().Single(one => one.Number == number).Object;
+    }
+
     [Fact]
     public void TheShapeOfTheHatchCarriesTheResultAndIsPumpedAsOftenAsThat()
     {

@@ -1,4 +1,5 @@
 using Velundra.Games.Vehicles.Common;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.CarCrossing;
 
@@ -37,7 +38,7 @@ public class CarCrossingTests
         Children.FollowHints(play, () => Game.step == 3);
         play.RunUntil(() => Grid.IsFree, "the last gorge", 15);
         Assert.Equal((columns, rocks), (Grid.currentLevel.columns, Grid.currentLevel.removableTile.Count(tile => tile.ActiveSelf)));
-        Assert.Equal(75, Find.First<Velundra.Kit.HoldButton>()!.progressPercent);
+        Assert.Equal(75, Find.First<HoldButton>()!.progressPercent);
     }
 
     /// <summary>From the third play on the first gorge is wider, and takes more moves: a skilled child still earns the widest bridge.</summary>
@@ -95,5 +96,19 @@ public class CarCrossingTests
         Assert.Equal(Grid.slotGrid[height - 1, column], car.currentSlot);
         Assert.True(Vector2.Distance(car.currentSlot!.Position, car.Position) < 0.01f);
         Assert.Equal(1, Game.moveCount);
+    }
+
+    /// <summary>A tap on any car doesn't send the hand away.</summary>
+    [Fact]
+    public void TheHandShowsItsWholeMoveToWhoTakesAnotherCar()
+    {
+        using var play = new Play("CarCrossing", number: 3);
+        play.RunUntil(() => Grid.IsFree, "the cars", 15);
+        var hand = HandTutorial.Here!;
+        play.RunUntil(() => hand.IsShowing, "the hand", 15);
+        play.Run(0.5f);
+        play.Tap(Find.All<CarCrossing_Block>().First(car => car.Object != hand.NextMove!.Value.Thing).Object);
+        play.Run(0.5f);
+        Assert.True(hand.IsShowing);
     }
 }

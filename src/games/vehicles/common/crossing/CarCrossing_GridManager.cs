@@ -194,7 +194,11 @@ public sealed partial class CarCrossing_GridManager : Component
         if (wasFree != IsFree)
         {
             wasFree = !wasFree;
-            Guide.PointHint();
+            // Who only takes a car up has moved nothing yet: the hand goes on showing.
+            if (!gameManager.isDragging)
+            {
+                Guide.PointHint();
+            }
         }
     }
 

@@ -13,6 +13,7 @@ public sealed class Pump : Component
     private const float Resting = 0.6f;
 
     private readonly Grip grip = new() { MaySlip = true };
+    private readonly SmallHand hand = new();
 
     public TIreChangeGameManager manager = null!;
     public SceneObject handle = null!;
@@ -152,7 +153,9 @@ public sealed class Pump : Component
         {
             return;
         }
-        if (isTap && Array.Find(manager.tires, tire => !tire.isDone) is { } next)
+        // A quick hand is there before the pump.
+        var near = Array.Find(manager.tires, tire => tire.Wants(pumpPos));
+        if ((near ?? (isTap || hand.GetsThere() ? Array.Find(manager.tires, tire => !tire.isDone) : null)) is { } next)
         {
             // It knows the way.
             pumpPos = next.pumpingPos.Position;

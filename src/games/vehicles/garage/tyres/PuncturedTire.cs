@@ -66,9 +66,9 @@ public sealed class PuncturedTire : Component
         return isDone = air >= Full - 0.001f;
     }
 
-    /// <summary>On whichever side.</summary>
-    private bool IsBeside(Vector2 place) =>
-        Vector2.Distance(new Vector2(Position.X + Math.Abs(place.X - Position.X), place.Y), pumpingPos.Position) <= initiatePumpingDistance;
+    /// <summary>It still needs air, and the pump is near, on whichever side.</summary>
+    public bool Wants(Vector2 place) =>
+        !isDone && Vector2.Distance(new Vector2(Position.X + Math.Abs(place.X - Position.X), place.Y), pumpingPos.Position) <= initiatePumpingDistance;
 
     protected override void OnFrame()
     {
@@ -76,7 +76,7 @@ public sealed class PuncturedTire : Component
         var empty = 1 - shown / Full;
         joint.MoreSize = new Vector2(1 + Broad * empty, 1 - Sunk * empty);
         ring.Object.Angle = -joint.Turn + car.Object.Angle;
-        if (!isDone && !pump.isPumping && pump.IsReady && IsBeside(pump.Position))
+        if (!pump.isPumping && pump.IsReady && Wants(pump.Position))
         {
             pump.Dock(this);
         }

@@ -1,6 +1,7 @@
 using Velundra.Games.Vehicles.Common;
 using Velundra.Games.Vehicles.Garage;
 using Velundra.Games.Vehicles.Garage.Oil;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Vehicles.Garage.Oil;
 
@@ -86,6 +87,28 @@ public class OilChangeTests
             }
             return held;
         }
+    }
+
+    /// <summary>Who never lets go in time is told again until when to hold it, and after the third burp it stops by itself.</summary>
+    [Fact]
+    public void ThePetrolHelpsWhoHoldsItTooLong()
+    {
+        using var play = new Play("OilChange");
+        var nozzle = Find.First<FuleNozzle>(inactive: true)!;
+        Children.FollowHints(play, () => Game.Tool == nozzle);
+        play.Run(1.5f);
+        for (var burp = 1; burp <= 3; burp++)
+        {
+            play.Tap(nozzle.Object);
+            play.RunUntil(() => !nozzle.canFule, "the burp", 8);
+            play.RunUntil(() => nozzle.canFule, "the nozzle again", 4);
+            if (burp == 2)
+            {
+                play.RunUntil(() => HandTutorial.Here!.IsShowing && Sounds.Said?.Name == "oil/stop", "help", 3);
+            }
+        }
+        play.Tap(nozzle.Object);
+        play.RunUntil(() => nozzle.IsDone, "green", 8);
     }
 
     /// <summary>Pulled out of the tank on green, with the finger still down, it has been stopped as well; pulled out earlier it stays in the hand.</summary>

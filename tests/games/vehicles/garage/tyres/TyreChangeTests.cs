@@ -59,6 +59,25 @@ public class TyreChangeTests
         Assert.True(Game.Car.Position.Y > flat + 0.05f, "The car stands higher");
     }
 
+    /// <summary>A quick hand lets go at the wheel before the pump is there, and a small one beside it.</summary>
+    [Fact]
+    public void AnyHandBringsThePumpToTheWheel()
+    {
+        using var play = new Play("TyreChange");
+        var (pump, tires) = (Game.airPump, Game.tires);
+        Children.FollowHints(play, () => pump.IsReady);
+        play.Drag(pump.Position, tires[1].pumpingPos.Position, 0.1f);
+        play.RunUntil(() => pump.targetTire == tires[1], "the docked pump", 2);
+        Children.FollowHints(play, () => tires[1].isDone && pump.IsReady);
+        for (var miss = 0; miss < SmallHand.Patience; miss++)
+        {
+            Assert.False(pump.isPumping);
+            play.Drag(pump.Position, new Vector2(6, 3));
+            play.Run(1);
+        }
+        Assert.Equal(tires[0], pump.targetTire);
+    }
+
     /// <summary>The joke about the wrong thing comes after that thing's name, not in its place.</summary>
     [Fact]
     public void WhatWasWrongIsHeard()
