@@ -13,8 +13,8 @@ public sealed class BuyManagerHome : Component
 {
     private const string SceneVisitCountKey = "SceneVisitCount";
 
-    /// <summary>Long enough to hear what it is called.</summary>
-    private const float NameTime = 0.45f;
+    /// <summary>Long enough to hear what most things are called. The last of a name is heard while the picture closes.</summary>
+    private const float NameTime = 0.45f, Closing = 0.35f;
 
     public List<SceneData> scenes = [];
     public string sceneToLoadKey = ReturnProtocol.SavedScene;
@@ -44,7 +44,7 @@ public sealed class BuyManagerHome : Component
         if (Enabled && !isOpening && gamePurchaseDataList.ElementAtOrDefault(sceneIndex) is { } game)
         {
             LogAnalyticsEvent("SceneButtonClicked", game.sceneFileName, "Plus");
-            Run(OpenSoon(game, scenes[sceneIndex].loadButton!.Object));
+            Run(OpenSoon(game, scenes[sceneIndex].loadButton!.Object, ListudioSource.ElementAtOrDefault(sceneIndex)));
         }
     }
 
@@ -100,11 +100,11 @@ public sealed class BuyManagerHome : Component
         : Scenes.CanLoad(scene) ? new GamePurchaseData { nameScene = scene }
         : null;
 
-    private IEnumerator<Wait> OpenSoon(GamePurchaseData game, SceneObject thing)
+    private IEnumerator<Wait> OpenSoon(GamePurchaseData game, SceneObject thing, SoundClip? name)
     {
         isOpening = true;
         thing.Hop();
-        yield return Wait.Seconds(NameTime);
+        yield return Wait.Seconds(Math.Max(NameTime, (name?.Length ?? 0) - Closing));
         Find.First<SceneManagerCustom>()?.focus = thing;
         LoadSceneWithDownloadCheck(game);
         yield return Wait.Frame;

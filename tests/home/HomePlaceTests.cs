@@ -69,6 +69,18 @@ public sealed class HomePlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_long_name_comes_to_its_end_before_its_place_opens()
+    {
+        Store.Set("SceneToLoadTutorialMenuu", "1");
+        play.Open("Home");
+        play.Run(1.5f);
+        play.Tap(Find.Named("Chest")!);
+        var (name, begun) = (Sounds.Said!, Clock.Now);
+        play.RunUntil(() => Scenes.Active.Name != "Home", "the place", 3);
+        Assert.InRange(Clock.Now - begun, name.Length - 0.2, 2);
+    }
+
+    [Fact]
     public void Whoever_waits_is_shown_a_thing_and_the_house_stands_in_the_land_of_the_hub()
     {
         Store.Set("SceneToLoadTutorialMenuu", "1");

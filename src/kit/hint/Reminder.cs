@@ -8,11 +8,17 @@ namespace Velundra.Kit;
 [InBundles]
 public sealed class Reminder : Component
 {
+    /// <summary>Seconds after which who errs on needs to be told again.</summary>
+    private const float Fresh = 6;
+
     private static readonly char[] Digits = [.. "0123456789"];
 
     private readonly Patience patience = new(11);
     private AudioSource voice = null!;
     private string? family;
+
+    /// <summary>When the last words that asked for something ended.</summary>
+    private double asked = -Fresh;
 
     /// <summary>How the names of lines that ask begin: "keys/intro" for keys/intro1 and keys/intro2.</summary>
     public List<string> asks = [];
@@ -39,6 +45,10 @@ public sealed class Reminder : Component
         }
     }
 
+    /// <summary>For who errs again and again: the thing that was just touched says its name first.</summary>
+    /// <param name="isPast">Whether the hand, which shows the same, has gone by then.</param>
+    public void Help(Func<bool> isPast) => voice.SayWhenQuiet(Line(), () => isPast() || Clock.Now < asked + Fresh);
+
     /// <summary>What there is to do now, as it would be said.</summary>
     public SoundClip? Line() =>
         HandTutorial.Here is { NextMove: not null, Asks: { } asks } && asks() is { } line ? line
@@ -53,6 +63,11 @@ public sealed class Reminder : Component
         if (Sounds.Said is { } line && IsTask(line))
         {
             Expect(line);
+            asked = Clock.Now;
+        }
+        else if (voice.IsPlaying)
+        {
+            asked = Clock.Now;
         }
         if (patience.IsOver())
         {

@@ -42,6 +42,27 @@ public sealed class ReminderTests : IDisposable
         Assert.StartsWith("keys/grey", reminder.Line()!.Name);
     }
 
+    /// <summary>What it touches is called by its name each time, and just then help falls due.</summary>
+    [Fact]
+    public void Who_errs_again_and_again_hears_a_name_to_its_end_and_then_what_to_do()
+    {
+        play.Open("KeysGame");
+        play.RunUntil(() => Says("keys/intro"), "The first word on what to do");
+        play.RunUntil(() => Sounds.Said is null, "its end");
+        var (name, called) = (Content.Sound("keys/toy-bear"), 0.0);
+        for (var touch = 0; touch < 3; touch++)
+        {
+            play.Run(2.5f);
+            var finger = play.Press(new Vector2(0, 4));
+            GameSounds.Narrator!.Play(name);
+            called = Clock.Now;
+            play.Run(0.2f);
+            play.Release(finger, new Vector2(0, 4));
+        }
+        play.RunUntil(() => Says("keys/intro"), "what to do", 3);
+        Assert.InRange(Clock.Now - called, name.Length - 0.1, 3);
+    }
+
     public void Dispose() => play.Dispose();
 
     private static bool Says(string line) => Sounds.Said?.Name.StartsWith(line, StringComparison.Ordinal) == true;

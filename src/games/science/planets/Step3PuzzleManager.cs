@@ -79,7 +79,7 @@ public sealed class Step3PuzzleManager : Component
         {
             Run(OnPuzzleCompleted());
         }
-        else
+        else if (placedPiecesCount == 1)
         {
             voices.SayPieceFits();
         }

@@ -26,8 +26,8 @@ public sealed partial class ManagerBalyMnia
         }
         sheep.Object.ActiveSelf = true;
         Run(Come(sheep));
-        winzumy.SayWhenQuiet(sheepVoice);
         var white = whiteBall.Copy<DragDropBally>(null, new Vector2(5.3f, -3.9f));
+        winzumy.SayWhenQuiet(sheepVoice, () => !IsLeft(white));
         white.Ride(sheep.Object, Hat);
         instantiatedObjects.Insert(0, white);
         foreach (var vat in instantiatedGarbageObjects)

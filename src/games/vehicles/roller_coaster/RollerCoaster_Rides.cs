@@ -145,12 +145,19 @@ public sealed class RollerCoaster_Rides : CrossingRide
         Find.Named<AudioSource>("Music")?.Pitch = MathF.Pow(2, Higher * step / 12);
         voices.PlaySFX("CarMove");
         front.RaiseArms();
-        // Whoever has only looked on so far is invited once more.
-        var invitation = step > invitations.Count ? upVoice : invitations[front.Cheers > 0 ? step - 1 : 0];
-        voices.narratorAudioSource.SayWhenQuiet(invitation, () => train.IsThere);
         BeginWatching(front.Object, front.Cheers == 0, () => invitations[0]);
         yield return Wait.Seconds(0.4f);
         train.stop = track.To(stations[step]);
+        // Whoever has only looked on so far is invited once more.
+        if (step > invitations.Count)
+        {
+            // In the loops nobody goes up any more.
+            voices.narratorAudioSource.SaySoon(upVoice);
+        }
+        else
+        {
+            voices.narratorAudioSource.SayWhenQuiet(invitations[front.Cheers > 0 ? step - 1 : 0], () => train.IsThere);
+        }
         yield return Wait.Until(() => train.Way > train.stop - Braking, atMost: 14, "the end of the ride");
         EndWatching();
     }

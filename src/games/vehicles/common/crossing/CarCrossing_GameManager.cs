@@ -111,7 +111,10 @@ public sealed class CarCrossing_GameManager : StageGame, IKeepsScore
     {
         score++;
         title?.Show(name, color);
-        narratorAudioSource.PlayClip(CheckForBlockClip(name));
+        if (score == 1 || !gridManager.allTheSame)
+        {
+            narratorAudioSource.PlayClip(CheckForBlockClip(name));
+        }
         var isLast = score == gridManager.currentLevel.columns;
         if (isLast)
         {
