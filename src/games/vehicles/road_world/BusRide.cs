@@ -15,6 +15,9 @@ public sealed class BusRide : Component, INaturalStop
     /// <summary>Seconds of looking after which Bibi begins to hum.</summary>
     private const float BeforeHumming = 20;
 
+    /// <summary>Half of the height that a wide window shows, and a high one at most: farther down the road ends, and higher up the sky.</summary>
+    private const float Usual = 5, Highest = 6.2f;
+
     public BiomeManager lands = null!;
     public PseudoRoad road = null!;
     public AudioSource bibi = null!;
@@ -51,6 +54,7 @@ public sealed class BusRide : Component, INaturalStop
 
     protected override void OnFrame()
     {
+        Camera.Main.Size = Math.Min(Usual, Highest * Screen.Height / Screen.Seen.Y);
         untouched = Touches.AreAtRest ? untouched + Clock.Delta : 0;
         slowed -= Clock.Delta;
         // Who waits for another land gets there, too.

@@ -3,8 +3,10 @@ using Velundra.Games.Vehicles.RoadWorld;
 
 namespace Velundra.Tests.Games.Vehicles.RoadWorld;
 
-public class RoadWorldTests
+public sealed class RoadWorldTests : IDisposable
 {
+    public void Dispose() => Screen.Window = default;
+
     /// <summary>A child asks for all lands in one go, and each comes whole from the horizon before the next.</summary>
     [Fact]
     public void EachLandThatIsAskedForComesInItsTurnWithItsFriends()
@@ -94,6 +96,23 @@ public class RoadWorldTests
         play.Run(55);
         Assert.Equal(3, stays.Count);
         Assert.All(stays, stay => Assert.Equal(10, stay, 0.5));
+    }
+
+    /// <summary>The land reaches to the edges of a high window, and the dashboard hangs on them.</summary>
+    [Fact]
+    public void InWindowsOfAnyShapeTheButtonsAreSeenWhole()
+    {
+        using var play = new Play("RoadWorld");
+        foreach (var size in new SKSizeI[] { new(960, 1080), new(700, 1100), new(1280, 1024), new(1280, 720) })
+        {
+            Screen.Window = size;
+            play.Run(0.1f);
+            using var window = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+            Game.Draw(window.Canvas, size.Width, size.Height);
+            var button = Find.Named("CoastButton")!;
+            var high = button.Need<Element>().Size.Y * Math.Min(size.Width / Screen.Width, size.Height / Screen.Height);
+            Assert.InRange(button.Need<ImageView>().Trace.Area.Height, high, high + 3);
+        }
     }
 
     private static List<string> Seen(BiomeManager lands)
