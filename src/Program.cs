@@ -18,8 +18,8 @@ try
             Startup.Play(Startup.FirstScene, edit: false, link);
             return 0;
         case ["--notices"]:
-            // The system has woken this program for a reminder. Where the app is open, that sees to it.
-            if (Reminding.Show(() => !Startup.IsOpen).GetAwaiter().GetResult() is { } tapped)
+            // The system has woken this program for a reminder. Where the app is open, that sees to it; else nobody asks again.
+            if (Reminding.Show(() => !Startup.IsOpen, tries: 20).GetAwaiter().GetResult() is { } tapped)
             {
                 Startup.Play(Startup.FirstScene, edit: false, tapped);
             }

@@ -40,14 +40,18 @@ public static class LinkScheme
         }
     }
 
-    /// <summary>A dollar, a backslash and the like mean something between quotes, a backslash and a percent sign in the whole file.</summary>
+    /// <summary>
+    /// A dollar, a backslash and the like mean something between quotes, a backslash and a percent sign in the whole file. A plain
+    /// path has no quotes: not all that opens links reads them.
+    /// </summary>
     internal static string Entry(string scheme, string name, string program)
     {
         var quoted = string.Concat(program.Select(letter => "\"`$\\".Contains(letter) ? $"\\{letter}" : $"{letter}"));
-        return $"[Desktop Entry]\nType=Application\nName={name}\nExec=\"{quoted.Replace("\\", "\\\\").Replace("%", "%%")}\" %u\nNoDisplay=true\nMimeType=x-scheme-handler/{scheme};\n";
+        var command = program.All(letter => char.IsLetterOrDigit(letter) || "/.-_".Contains(letter)) ? program : $"\"{quoted.Replace("\\", "\\\\").Replace("%", "%%")}\"";
+        return $"[Desktop Entry]\nType=Application\nName={name}\nExec={command} %u\nNoDisplay=true\nMimeType=x-scheme-handler/{scheme};\n";
     }
 
-    private static void TakeOnLinux(string scheme, string name, string program)
+    internal static void TakeOnLinux(string scheme, string name, string program)
     {
         var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "applications");
         var (file, kind, entry) = ($"{scheme}-links.desktop", $"x-scheme-handler/{scheme}", Entry(scheme, name, program));

@@ -3,7 +3,12 @@ namespace Velundra.App;
 /// <summary>Shows reminders when their time has come: in the app while it is put away, else in a helper that the system wakes.</summary>
 public static class Reminding
 {
-    private static readonly TimeSpan LookEvery = TimeSpan.FromSeconds(30), Patience = TimeSpan.FromMinutes(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
+
+    /// <summary>Where the plan can't be written, it names them again.</summary>
+    private static readonly HashSet<Notice> Shown = [];
+
+    internal static TimeSpan LookEvery { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>While the app runs. What is tapped arrives as a link.</summary>
     public static IDisposable Watch()
@@ -48,19 +53,25 @@ public static class Reminding
 
     /// <summary>Shows all that is due, one after another.</summary>
     /// <param name="isMissed">Nobody has the app open.</param>
+    /// <param name="tries">So often a desktop is asked that can't show them yet: it may only just be starting.</param>
     /// <returns>The link of the one that was tapped, if any: whoever comes has heard the others, too.</returns>
-    public static async Task<string?> Show(Func<bool> isMissed)
+    public static async Task<string?> Show(Func<bool> isMissed, int tries = 1)
     {
-        while (isMissed() && Notices.TakeDue(DateTime.Now) is { } notice)
+        while (isMissed() && Notices.TakeDue(DateTime.Now) is { } notice && Shown.Add(notice))
         {
             switch (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience))
             {
                 case true:
                     return DeepLink_Manager.LinkOf(notice);
                 case null:
-                    // The desktop may only just be starting.
+                    Shown.Remove(notice);
                     Notices.GiveBack(notice);
-                    return null;
+                    if (--tries == 0)
+                    {
+                        return null;
+                    }
+                    await Task.Delay(LookEvery);
+                    break;
             }
         }
         return null;

@@ -103,6 +103,20 @@ public sealed class ReminderTests
     }
 
     [Fact]
+    public void What_was_asked_for_and_came_due_while_somebody_played_waits_until_the_app_is_put_away()
+    {
+        using var home = new TestHome();
+        var now = Monday;
+        Clock.WallClock = () => now;
+        Notices.Add(new Notice(Monday.AddHours(2), "asked", "", ""));
+        Notices.Finish();
+        now = Monday.AddHours(2.1);
+        Notices.Plan([]);
+        Notices.Finish();
+        Assert.Equal("asked", Notices.TakeDue(now)?.Title);
+    }
+
+    [Fact]
     public async Task What_the_desktop_cannot_show_yet_stays_in_the_plan()
     {
         using var home = new TestHome();
@@ -112,11 +126,15 @@ public sealed class ReminderTests
             var now = DateTime.Now;
             Notices.GiveBack(new Notice(now, "one", "", ""));
             Notices.GiveBack(new Notice(now, "two", "", ""));
-            Assert.Null(await Reminding.Show(() => true));
+            Reminding.LookEvery = TimeSpan.Zero;
+            var asked = 0;
+            Assert.Null(await Reminding.Show(() => ++asked > 0, tries: 3));
+            Assert.Equal(3, asked);
             Assert.Equal(["one", "two"], Notices.Planned().Select(notice => notice.Title));
         }
         finally
         {
+            Reminding.LookEvery = TimeSpan.FromSeconds(30);
             DesktopNotices.AreOffered = true;
         }
     }

@@ -80,6 +80,8 @@ public sealed class FamilyTests : IDisposable
     [InlineData("مُنا", true)]
     [InlineData("۱۲", false)]
     [InlineData("؟؟", false)]
+    [InlineData("ــ", false)]
+    [InlineData("\u064E\u064F", false)]
     [InlineData("Sara", false)]
     public void A_name_is_made_of_letters(string text, bool isName)
     {

@@ -1,5 +1,6 @@
 using Velundra.Kit;
 using Velundra.Parents.Feed;
+using Velundra.Ui;
 
 namespace Velundra.Tests.Parents;
 
@@ -136,6 +137,62 @@ public sealed class TurnedWindowTests : IDisposable
         Turn(Wide);
         Assert.Equal("سارا", Find.Named<InputField>("3")?.Value);
         Assert.Null(Find.Named("ParentsPlaces"));
+    }
+
+    /// <summary>Nothing of it is stored before somebody goes on.</summary>
+    [Theory]
+    [InlineData("New Scene", "child_ageNext", "Age2")]
+    [InlineData("Parents", "Login1Next", "PlaceFamily", "EditProfile", "LoginGirl")]
+    [InlineData("Parents", "Page21Next", "PlaceFamily", "HomeQuestions", "Page20Later", "Page21A1")]
+    public void A_question_stands_there_with_its_answer(string scene, string next, params string[] touched)
+    {
+        if (scene == "New Scene")
+        {
+            Store.OpenInMemory();
+            Store.Set("OnboardingDone", 1);
+            Store.Set("AppSelectedPanelIndex", 3);
+        }
+        play.Open(scene);
+        play.Run(0.5f);
+        foreach (var name in touched)
+        {
+            play.RunUntil(() => Find.Named(name) is not null, name);
+            play.Run(0.5f);
+            Press(name);
+        }
+        foreach (var size in (SKSizeI[])[Upright, Wide])
+        {
+            Turn(size);
+            Assert.True(Find.Named<AnswerCard>(touched[^1]) is { IsChosen: true } && Find.Named<Button>(next) is { IsUsable: true });
+        }
+    }
+
+    [Fact]
+    public void A_days_limit_waits_to_be_saved()
+    {
+        play.Open("Parents");
+        play.Run(0.5f);
+        Press("PlaceTime");
+        Press("DayLimitStop2");
+        Turn(Upright);
+        Assert.Equal((2, 0, true), (Find.Named<Slider>("DayLimitSlider")!.Value, PlayTime.Choice, Find.Named("DayLimitUnsaved") is not null));
+    }
+
+    [Fact]
+    public void Who_leaves_just_then_takes_nothing_along()
+    {
+        play.Open("Parents");
+        play.Run(0.5f);
+        Scenes.Put("ContactPage");
+        play.Run(0.5f);
+        Screen.Window = Upright;
+        play.RunUntil(() => Scenes.IsOpening, "The turn");
+        foreach (var scene in (string[])["ParentsMenu", "Parents"])
+        {
+            ParentsSide.Go(scene);
+            play.Run(1);
+            Assert.Equal((scene, null), (Scenes.Active.Name, Find.Named("ContactPage")));
+        }
     }
 
     [Fact]

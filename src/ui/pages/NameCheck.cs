@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Velundra.Ui;
@@ -9,7 +10,7 @@ internal static partial class NameCheck
 
     private const string Fault = "فقط با حروف فارسی بنویسید.";
 
-    public static bool IsName(string text) => text.Trim().Length >= 2 && text.Length <= Longest && Persian().IsMatch(text);
+    public static bool IsName(string text) => text.Count(IsLetter) >= 2 && text.Length <= Longest && Persian().IsMatch(text);
 
     /// <summary>Other letters are told at once; too few are not wrong yet.</summary>
     public static void Tell(InputField? field)
@@ -19,6 +20,9 @@ internal static partial class NameCheck
             field.Get<FieldFault>()?.Tell(Fault);
         }
     }
+
+    /// <summary>Neither a vowel sign nor a stroke that only makes a word longer.</summary>
+    private static bool IsLetter(char one) => char.GetUnicodeCategory(one) == UnicodeCategory.OtherLetter;
 
     [GeneratedRegex(@"^[\p{L}\p{M}\u200C\s-[^\u0600-\u06FF\u200C\s]]+$")]
     private static partial Regex Persian();

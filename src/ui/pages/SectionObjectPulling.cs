@@ -4,7 +4,7 @@ namespace Velundra.Ui;
 /// The long questionnaire for grown-ups, one page at a time. A request for a page goes to <see cref="SetSectionActive"/>; the
 /// way back to <see cref="exitPanel"/>. What the answers do stands in SectionObjectPulling.Answers.cs.
 /// </summary>
-public sealed partial class SectionObjectPulling : Component
+public sealed partial class SectionObjectPulling : Component, IOutlastsTurn
 {
     private const int Number = 1, Code = 2, AfterCode = 3, FirstIdea = 7, BeforeMore = 10, More = 20, Gender = 23, Age = 24, LastQuestion = 34, WayBack = 37, Thanks = 38, End = 39;
     private const float SplashTime = 0.5f, PreparingTime = 10;
@@ -114,6 +114,13 @@ public sealed partial class SectionObjectPulling : Component
         SetSectionActive(last == Code ? Number : last);
     }
 
+    /// <summary>At the same page, also after a way back.</summary>
+    public Action? ComeBack()
+    {
+        var page = previousActiveIndex;
+        return page < 0 ? null : () => Find.First<SectionObjectPulling>()!.Show(page);
+    }
+
     /// <summary>The number is confirmed: its pages open no more.</summary>
     public void RestrictSections(bool restrict) => Store.Set(RestrictKey, restrict ? 1 : 0);
 
@@ -127,7 +134,7 @@ public sealed partial class SectionObjectPulling : Component
 
     protected override void OnCreate()
     {
-        (AsksMore, WillAskMore) = (WillAskMore, false);
+        (AsksMore, WillAskMore) = (WillAskMore || (AsksMore && TurnsWithWindow.IsTurning), false);
         names = new ChildNameTexts(Sections);
         foreach (var section in Sections)
         {
@@ -163,8 +170,6 @@ public sealed partial class SectionObjectPulling : Component
     protected override void OnDisable() => Typing.Pressed -= PressKey;
 
     protected override void OnFrame() => names?.Refresh();
-
-    protected override void OnDestroy() => AsksMore = false;
 
     /// <summary>Whoever left one of these pages, a question or an idea, goes on there.</summary>
     private static bool IsAmongMore(int page) => page is >= FirstIdea and <= LastQuestion and not (BeforeMore or Gender or Age);
