@@ -116,7 +116,7 @@ public sealed class HubGuide : Component
     /// <summary>What to do now: a gift that waits comes before another game, and after the path there is more elsewhere.</summary>
     public void Remind()
     {
-        if (Day.HasGift)
+        if (hub.ShowsGift)
         {
             zumi.Say(Day.HasFiveStars ? five : kept);
             PointAtGift();

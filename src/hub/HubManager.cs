@@ -47,6 +47,10 @@ public abstract partial class HubManager : Component, INaturalStop
     [NotInScene]
     public Signpost? NextPost => createdButtons.Select(button => button.Get<Signpost>()).FirstOrDefault(post => post is { IsNext: true });
 
+    /// <summary>A gift waits, and it can be had here.</summary>
+    [NotInScene]
+    public bool ShowsGift => Day.HasGift && starProgressUI is { Object.IsActive: true };
+
     /// <summary>Nobody should speak in between.</summary>
     [NotInScene]
     public virtual bool IsBusy => IsOpening || shelf is { Object.ActiveSelf: true } || Covers.Scene;
@@ -243,7 +247,7 @@ public abstract partial class HubManager : Component, INaturalStop
         button.Need<Element>().AnchoredPosition = Trail.At(number).Disc;
         if (button.Get<Signpost>() is { } post)
         {
-            post.Number = number;
+            (post.Hub, post.Number) = (this, number);
             // The first that is not won yet comes next.
             var isWon = Day.IsWon(game.nameScene);
             post.Show(isWon, !isWon && NextPost is null);

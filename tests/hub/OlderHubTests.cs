@@ -2,6 +2,7 @@ using System.Net;
 using System.Text;
 using Velundra.App;
 using Velundra.Hub;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Hub;
 
@@ -125,6 +126,17 @@ public sealed class OlderHubTests : IDisposable
         play.RunUntil(() => Scenes.Active.Name == "bookSeventh", "the book", 3);
         play.Run(0.2f);
         Assert.Equal(1, Store.Int("entered_library"));
+    }
+
+    /// <summary>It can only be opened in the other hubs.</summary>
+    [Fact]
+    public void In_the_quiet_home_the_next_game_is_shown_though_a_gift_waits()
+    {
+        Day.Stars = Day.STARS_REQUIRED_FOR_GIFT;
+        play.Open("ReducedHome");
+        var next = Find.First<HubManager>()!.NextPost!;
+        play.RunUntil(() => HandTutorial.Here is { IsShowing: true }, "the hand", 5);
+        Assert.Equal((next.Object, true), (HandTutorial.Here!.NextMove?.Thing, next.halo!.IsActive));
     }
 
     [Fact]

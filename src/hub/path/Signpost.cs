@@ -22,6 +22,9 @@ public sealed class Signpost : Component
     /// <summary>Waits here until it is won.</summary>
     public StarIdleController? idle;
 
+    [NotInScene]
+    public HubManager? Hub { get; set; }
+
     /// <summary>0 is where the path begins.</summary>
     [NotInScene]
     public int Number { get; set; }
@@ -60,7 +63,7 @@ public sealed class Signpost : Component
         if (IsNext && halo is not null)
         {
             // A gift that waits is the only thing that shines.
-            halo.ActiveSelf = !Day.HasGift;
+            halo.ActiveSelf = Hub is not { ShowsGift: true };
             var breath = 0.5f - 0.5f * (float)Math.Cos(Clock.Now * MathF.Tau / BreathTime);
             Object.LocalScale = scale * (1 + 0.04f * breath);
             halo.LocalScale = new Vector2(1 + 0.07f * breath);

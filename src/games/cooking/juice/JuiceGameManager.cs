@@ -66,9 +66,6 @@ public sealed class JuiceGameManager : TimedKitchen
 
     protected override string Kind => Product.Juice;
 
-    /// <summary>Nobody ever drinks a sock.</summary>
-    protected override bool CanErr => true;
-
     /// <summary>While no water comes, no glass can be had.</summary>
     protected override SoundClip[] Opening => wheel.IsDry ? [dryVoice!] : base.Opening;
 

@@ -128,7 +128,10 @@ public sealed class JuiceGameTests : IDisposable
         Assert.Equal(1, Store.Int("Coins"));
     }
 
-    /// <summary>Whoever has enough rings the bell: the order waits on, and what was never chosen stays away. A bare glass isn't finished.</summary>
+    /// <summary>
+    /// Whoever has enough rings the bell: the order waits on, and what was never chosen stays away. A bare glass isn't finished. Nobody
+    /// wanted it, so there is no mark.
+    /// </summary>
     [Fact]
     public void AJuiceWithAStrawAloneGoesIntoTheFridge()
     {
@@ -162,7 +165,7 @@ public sealed class JuiceGameTests : IDisposable
         Assert.Equal(Find.First<Cooler>()!.inside.Position, Game.made.Object.Position);
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
         Assert.Equal([0, -1, 3, -1], Fridge.At(0)!.Values.Take(4));
-        Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Memory"), CustomerOrder.IsServed));
+        Assert.Equal((Product.Cake, "", false), (CustomerOrder.Pending?.Kind, Store.Text("Attention"), CustomerOrder.IsServed));
     }
 
     public void Dispose() => home.Dispose();

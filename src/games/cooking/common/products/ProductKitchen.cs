@@ -70,9 +70,6 @@ public abstract class ProductKitchen : Component, IKeepsScore
     /// <summary>What is asked for first.</summary>
     protected virtual SoundClip[] Opening => HasWish ? ordered : free;
 
-    /// <summary>Something can go wrong in this play, so parents get a mark for it.</summary>
-    protected virtual bool CanErr => HasWish;
-
     /// <summary>The product as it is now.</summary>
     protected abstract Product Made { get; }
 
@@ -254,10 +251,10 @@ public abstract class ProductKitchen : Component, IKeepsScore
         Hint?.Point(thing, place);
     }
 
-    /// <summary>How many of the picks were right at once, where one can be wrong.</summary>
+    /// <summary>How many of the picks were right at once; what the child makes for itself has no mark.</summary>
     protected void RatePicks()
     {
-        if (CanErr)
+        if (HasWish)
         {
             SkillRecords.KeepScore(MathF.Round(100f * picks / (picks + mistakes)));
         }
