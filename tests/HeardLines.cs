@@ -4,7 +4,7 @@ namespace Velundra.Tests;
 
 /// <summary>
 /// Which recorded lines children heard to their end, and who cut the others short. <c>./dev play KeysGame</c> and <c>./dev hands</c>
-/// tell it at their end. With LINES=FOLDER any plays, those of <c>./test</c> too, note it there, and <c>./dev lines FOLDER</c> tells of all.
+/// tell it at their end. With HEARD=FOLDER any plays, those of <c>./test</c> too, note it there, and <c>./dev lines FOLDER</c> tells of all.
 /// </summary>
 internal sealed class HeardLines
 {
@@ -17,7 +17,7 @@ internal sealed class HeardLines
     /// <summary>Above a line in its table: it waits for a rare deed or for luck. Holds down to the next comment.</summary>
     private const string Rare = "# Rare:";
 
-    private static readonly string? Folder = Environment.GetEnvironmentVariable("LINES");
+    private static readonly string? Folder = Environment.GetEnvironmentVariable("HEARD");
     private static readonly HashSet<string> Heard = [];
     private static readonly Dictionary<(string Line, string By), Cuts> AllCuts = [];
     private static readonly HashSet<string> Kept = [];
@@ -75,6 +75,11 @@ internal sealed class HeardLines
     /// <returns>The program's exit code.</returns>
     public static int Show(string folder, string[] words)
     {
+        if (!Directory.Exists(folder))
+        {
+            Console.Error.WriteLine($"There is no folder {folder}: plays that run with HEARD={folder} make it.");
+            return 2;
+        }
         Content.Open();
         // Each process counts on: its last note of a cut holds.
         foreach (var process in Directory.GetFiles(folder, "*.tsv"))

@@ -88,7 +88,8 @@ internal sealed class FilmPictures : IDisposable
     /// <summary>Waits until the picture of a moment is there: for films that nobody watches, whose time runs faster.</summary>
     public void WaitFor(double now)
     {
-        var limit = Environment.TickCount64 + 5000;
+        // On a busy machine even the first one takes its time; a broken film ends by itself.
+        var limit = Environment.TickCount64 + 20_000;
         while (!isOver && Environment.TickCount64 < limit)
         {
             Show(now);

@@ -52,6 +52,18 @@ public class CheckTests
         Assert.Equal(3, problems.Find(problem => problem.Text.StartsWith("LoadSceneButton has found its scene")).Line);
     }
 
+    /// <summary>The table is as tools/made-of.mjs writes it.</summary>
+    [Theory]
+    [InlineData("VELUNDRA=voice-0a1b2c3d4e5f", true)]
+    [InlineData("VELUNDRA=voice-111111111111", false)]
+    [InlineData("a real recording", true)]
+    public void A_voice_that_was_left_out_of_a_commit_is_missed(string present, bool isRight)
+    {
+        using var content = new TestContent([], ("sea/lines.tsv", "hello\tzumi\tسَلام\n"), ("sea/sounds/hello.ogg", present),
+            ("sea/sounds/splash.ogg", "VELUNDRA=effect-0a1b2c3d4e5f"), ("sea/sounds/made-of.tsv", "*\t886b8ad1b025\n../lines.tsv\t17381e85336d\n"));
+        Assert.Equal(isRight, !MadeOf.Problems(Content.Root).Any());
+    }
+
     private sealed class Boat : Component
     {
         public SceneObject home = null!;
