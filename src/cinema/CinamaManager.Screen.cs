@@ -162,7 +162,7 @@ public sealed partial class CinamaManager
     private void HideNotice()
     {
         checkinternet.Switch(false);
-        if (player.HasFailed || player.Film is null)
+        if (isFilmOn && (player.HasFailed || player.Film is null))
         {
             backGame();
         }

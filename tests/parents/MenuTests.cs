@@ -81,7 +81,14 @@ public sealed class MenuTests : IDisposable
         Press("MenuSoundsEffectsSwitch");
         play.Run(0.5f);
         Assert.Equal((1, 0.25f), (Alpha("MusicSign"), Alpha("EffectsSign")));
+        Assert.Equal((true, false), (IsOn("Music"), IsOn("Effects")));
+        Press("MenuLimit");
+        Press("MenuSound");
+        play.Run(0.5f);
+        Assert.Equal((true, false), (IsOn("Music"), IsOn("Effects")));
         SoundSettings.EffectsOn = true;
+
+        static bool IsOn(string name) => Find.Named($"MenuSounds{name}Switch")!.Child("Knob")!.Need<Element>().AnchoredPosition.X < 0;
 
         static float Alpha(string sign) => Find.Named(sign)!.Child("Glyph")!.Need<ImageView>().Color.Alpha;
     }

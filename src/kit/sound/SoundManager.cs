@@ -59,12 +59,8 @@ public sealed class SoundManager : Component
         SoundGroups.Join(SoundGroup.Voice, narrativeSource, narrativeClips);
     }
 
-    protected override void OnStart()
-    {
-        ShowMusic();
-        ShowEffects();
-        ShowNarrative();
-    }
+    /// <summary>Switches that were hidden begin anew, and have to be told again once they are there.</summary>
+    protected override void OnEnable() => CallLater(Show, 0);
 
     protected override void OnDestroy()
     {
@@ -72,6 +68,13 @@ public sealed class SoundManager : Component
         {
             Instance = null;
         }
+    }
+
+    private void Show()
+    {
+        ShowMusic();
+        ShowEffects();
+        ShowNarrative();
     }
 
     private void ShowMusic() => musicAnimator?.Trigger(isMusicOn ? "ONMusic" : "OFFMusic");

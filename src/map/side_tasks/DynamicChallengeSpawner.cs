@@ -85,6 +85,11 @@ public sealed class DynamicChallengeSpawner : Component
         // Whoever asks next in the same place is somebody else.
         var helped = Store.Text(SideTaskManager.LastCompletedSideTaskID);
         Store.Delete(SideTaskManager.LastCompletedSideTaskID);
+        if (zones.Find(zone => $"SideTask_{zone.Object.Name}" == helped) is { } done)
+        {
+            // Zumi still stands there: nobody asks before he has come again.
+            inside.Add(done);
+        }
         if (Store.Int(Exists) != 1)
         {
             return;

@@ -114,10 +114,10 @@ public sealed partial class SectionObjectPulling : Component, IOutlastsTurn
         SetSectionActive(last == Code ? Number : last);
     }
 
-    /// <summary>At the same page, also after a way back.</summary>
+    /// <summary>At the same page, also after a way back. A code has to be sent anew: nobody knows any more which one it was.</summary>
     public Action? ComeBack()
     {
-        var page = previousActiveIndex;
+        var page = previousActiveIndex == Code ? Number : previousActiveIndex;
         return page < 0 ? null : () => Find.First<SectionObjectPulling>()!.Show(page);
     }
 

@@ -22,6 +22,7 @@ public sealed class LinkSchemeTests
         Assert.Equal(Link + "\n", started.StandardOutput.ReadToEnd());
         folder.Parent!.Delete(recursive: true);
     }
+
     /// <summary>Some of what opens links takes the line's first word for the program, with its quotes.</summary>
     [Fact]
     public void A_plain_path_has_no_quotes() =>

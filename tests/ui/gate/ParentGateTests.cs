@@ -40,6 +40,7 @@ public sealed class ParentGateTests : IDisposable
         play.Tap(Find.Named("MusicSwitch")!);
         play.Run(0.5f);
         Assert.Equal((false, 0), (Mixer.MusicOn, Store.Int("MusicOn", 1)));
+        Assert.True(Find.Named("MusicSwitch")!.Child("Knob")!.Need<Element>().AnchoredPosition.X > 0, "The switch shows that it is off");
         // Here the app, which fills the screen, can be closed.
         Assert.False(Game.IsOver);
         play.Tap(Find.Named("ToClose")!);

@@ -18,17 +18,18 @@ public sealed class Select_BTN : Component
     public Vector2 selectedOffset;
 
     private GpuDrawInput? input;
+    private Vector2 home;
 
     public void Select()
     {
         mark.Switch(true);
-        Object.MoveLocalBy(selectedOffset, 0.2f).Ease(Ease.OutBack);
+        Object.MoveLocalTo(home + selectedOffset, 0.2f).Ease(Ease.OutBack);
     }
 
     public void DeSelect()
     {
         mark.Switch(false);
-        Object.MoveLocalBy(-selectedOffset, 0.2f);
+        Object.MoveLocalTo(home, 0.2f);
     }
 
     /// <summary>As if a finger had, but silently.</summary>
@@ -37,6 +38,8 @@ public sealed class Select_BTN : Component
         Object.GetAbove<SelectGroup>()?.Select(this);
         Click?.Invoke();
     }
+
+    protected override void OnCreate() => home = LocalPosition;
 
     protected override void OnStart() => input = Find.First<GpuDrawInput>();
 

@@ -101,7 +101,7 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
     public void Announce(ZumiRunnerLetterReward reward, Letter letter)
     {
         called = reward;
-        if (!reward.isHigh && !hasShownLow)
+        if (!reward.isHigh && !hasShownLow && Plays.Number < LongWords)
         {
             // Its name may come later, this may not.
             hasShownLow = true;
@@ -211,7 +211,10 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
         musicManager.Begin();
         runnerS.zumi.Turn(Vector2.UnitX);
         isRunning = true;
-        talk.Say(Deck.Draw(Lines("enter"))!, speaker: Voice);
+        if (!Plays.Bring(Mist))
+        {
+            talk.Say(Deck.Draw(Lines("enter"))!, speaker: Voice);
+        }
         yield return Wait.Seconds(0.8f);
         counterText.Object.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         if (Plays.Bring(Mist))

@@ -132,8 +132,7 @@ public sealed class ButtonManager : Component, IKeepsScore
         (currentScore, totalScore, countDown) = (0, 0, Minute);
         firstRound = gameOver = last10Sec = last3Sec = isBeginning = false;
         idleAnimation = true;
-        timeTxt.Text = "60";
-        timeTxt.Color = Calm;
+        (timeTxt.Text, timeTxt.Color, timerImg.FillAmount) = ("60", Calm, 1);
         timer.ActiveSelf = false;
         Ship.Land();
         camFollow.Set(Ship.zeppelin, 5, -1);

@@ -70,7 +70,7 @@ public sealed class Stamp : Component
         thing.Position = table;
         thing.ScaleTo(1.35f, 0.5f).From(new Vector2(0.2f)).Ease(Ease.OutBack);
         thing.JumpTo(table + new Vector2(0, 2), 0.9f, 0.5f);
-        Sounds.PlayAt(item.present.Sound, Position, 0.6f);
+        Sounds.PlayAt(item.present.Sound, Position, 0.6f, isSubject: true);
         Object.JumpTo(Position, 0.4f, 1.2f, 3);
     }
 

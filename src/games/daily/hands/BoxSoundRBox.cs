@@ -178,7 +178,9 @@ public sealed class BoxSoundRBox : Component
         }
         dragging = false;
         Need<SortingGroup>().Order = OnTable;
-        if (Vector2.Distance(Position, bsms.zumiHoldBoxPos.Position) < Settles)
+        // A quick hand is there before the box.
+        var paws = bsms.zumiHoldBoxPos.Position;
+        if (Math.Min(Vector2.Distance(Position, paws), Vector2.Distance(touch.World, paws)) < Settles)
         {
             bsms.Bring(this);
         }

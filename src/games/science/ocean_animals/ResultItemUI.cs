@@ -28,7 +28,11 @@ public sealed class ResultItemUI : Component
     }
 
     /// <summary>It has slipped away and has to be found again.</summary>
-    public void Lock() => found.FadeTo(0, 0.25f);
+    public void Lock()
+    {
+        found.FadeTo(0, 0.25f);
+        image.FadeTo(lockedAlpha, 0.25f);
+    }
 
     /// <summary>It squats, leaps up, and shines.</summary>
     public void PlayUnlockAnimation()
@@ -36,6 +40,7 @@ public sealed class ResultItemUI : Component
         Object.ScaleTo(new Vector2(1.1f, 0.8f), 0.2f).Ease(Ease.InQuad).Then(() =>
         {
             found.FadeTo(1, 0.25f);
+            image.FadeTo(1, 0.25f);
             Object.ScaleTo(overshootFactor, 0.25f).Ease(Ease.OutQuad).Then(() => Object.ScaleTo(1, 0.2f).Ease(Ease.OutBack));
         });
     }

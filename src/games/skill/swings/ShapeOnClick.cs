@@ -27,6 +27,8 @@ public sealed class ShapeOnClick : ReturningItem
     [NotInScene]
     public bool IsTurned { get; private set; }
 
+    public bool IsInHand => IsHeld;
+
     public void TurnAway()
     {
         var sprite = Need<SpriteRenderer>();

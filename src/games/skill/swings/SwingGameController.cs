@@ -83,8 +83,7 @@ public sealed partial class SwingGameController : ClassicSkillGame
         audioSource1.SayNext(piece.voice);
         if (!isAsked)
         {
-            // The tap itself can't know yet what is looked for.
-            CallLater(AskAtOnce, 0.25f);
+            Run(AskAfter(piece));
         }
     }
 
@@ -207,6 +206,14 @@ public sealed partial class SwingGameController : ClassicSkillGame
         {
             PointHint();
         }
+    }
+
+    /// <summary>The touch itself can't know yet what is looked for, however long a small hand rests.</summary>
+    private IEnumerator<Wait> AskAfter(ShapeOnClick piece)
+    {
+        yield return Wait.Seconds(0.25f);
+        yield return Wait.Until(() => !piece.IsInHand);
+        AskAtOnce();
     }
 
     private void AskAtOnce()

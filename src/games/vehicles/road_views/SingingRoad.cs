@@ -177,7 +177,7 @@ public sealed class SingingRoad : Component, INaturalStop
     }
 
     private void Sound(int step, bool isGravel) =>
-        Sounds.PlayAt(Line(isGravel ? "rattle" : "hum"), van.Position, 1, MathF.Pow(2, Scale[step % Scale.Length] / 12f));
+        Sounds.PlayAt(Line(isGravel ? "rattle" : "hum"), van.Position, 1, MathF.Pow(2, Scale[step % Scale.Length] / 12f), isSubject: true);
 
     /// <summary>What is heard under the wheels all the time.</summary>
     private void Roll()

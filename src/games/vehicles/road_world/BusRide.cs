@@ -13,10 +13,10 @@ public sealed class BusRide : Component, INaturalStop
     private const float Slow = 0.3f;
 
     /// <summary>Seconds of looking after which Bibi begins to hum.</summary>
-    private const float BeforeHumming = 20;
+    private const float BeforeHumming = 25;
 
     /// <summary>Half of the height that a wide window shows, and a high one at most: farther down the road ends, and higher up the sky.</summary>
-    private const float Usual = 5, Highest = 6.2f;
+    private const float Usual = 5, Highest = 5.5f;
 
     public BiomeManager lands = null!;
     public PseudoRoad road = null!;
@@ -68,7 +68,7 @@ public sealed class BusRide : Component, INaturalStop
             hums = true;
             bibi.Play(Line("hum"));
         }
-        if (hints.IsOver() && !rests && Sounds.Said is null)
+        if (hints.IsOver() && Sounds.Said is null)
         {
             GameSounds.Narrator?.Play(Deck.Draw([Line("friends"), Line("lands")]));
         }

@@ -53,7 +53,8 @@ public class BoxSoundHandsTests
         Children.FollowHints(play, () => HandTutorial.Here!.NextMove is { Place: not null });
         var right = HandTutorial.Here!.NextMove!.Value.Thing;
         var wrong = Game.boxes.First(box => box.boxScript.Object != right).boxScript;
-        play.Drag(wrong.Position, hands);
+        // A quick hand is there before the box.
+        play.Drag(wrong.Position, hands, 0.06f);
         play.RunUntil(() => Game.guests.Exists(guest => !guest.IsFree), "a surprised guest", 5);
         Assert.Empty(Game.tower.Found);
         // It was in the paws: no second time, though the one that was asked for is still to be found, and the last after it.

@@ -31,6 +31,25 @@ public class SwingGameTests
         Assert.Equal(Clock.Now - at, game.time1 - played, 2);
     }
 
+    /// <summary>One of them is another mould than the one that is asked for then.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoRestsOnAMouldBeforeAnythingIsAskedHasNotErred(int mould)
+    {
+        using var play = new Play("SwingGame");
+        var game = Find.First<SwingGameController>()!;
+        play.Run(1);
+        Assert.False(game.trspown.IsOpen);
+        var place = Find.All<ShapeOnClick>().ElementAt(mould).Position;
+        var finger = play.Press(place);
+        play.Run(0.8f);
+        play.Release(finger, place);
+        play.RunUntil(() => game.trspown.IsOpen, "the print", 2);
+        play.Run(1);
+        Assert.Equal(0, game.WrongMoves);
+    }
+
     /// <summary>Whether it was carried or tapped there.</summary>
     [Theory]
     [InlineData(true)]

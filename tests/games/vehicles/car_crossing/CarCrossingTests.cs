@@ -98,6 +98,40 @@ public class CarCrossingTests
         Assert.Equal(1, Game.moveCount);
     }
 
+    /// <summary>A tapped car flies to the only other stack at once. Whoever then taps that stack too, as always, takes nothing from it.</summary>
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    public void TheSecondTapMeansThePlace(float pause)
+    {
+        using var play = new Play("CarCrossing");
+        play.RunUntil(() => HandTutorial.Here?.NextMove is not null, "the cars", 15);
+        var (car, place) = HandTutorial.Here!.NextMove!.Value;
+        var slot = place!.Need<CarCrossing_Slot>();
+        play.Tap(car);
+        play.Run(pause);
+        play.Tap(Grid.slotGrid[slot.row - 1, slot.col]!.Object);
+        play.RunUntil(() => Game.score > 0, "the stack that is done", 2);
+    }
+
+    /// <summary>Nothing fits on it. Whoever is one tap out of step would otherwise lift the wrong car for ever.</summary>
+    [Fact]
+    public void ATapOnAFullStackMeansItsCar()
+    {
+        // Four stacks, and one of them is full.
+        using var play = new Play("RollerCoaster", seed: 3, number: 3);
+        play.RunUntil(() => Grid.IsFree, "the cars", 15);
+        var columns = Enumerable.Range(0, 4).ToList();
+        var car = Grid.slotGrid[4, columns.Find(column => Grid.Top(column) is null)]!.currentBlock!;
+        var low = Grid.slotGrid[0, columns.MinBy(column => Grid.Top(column)?.row ?? 5)]!;
+        foreach (var touched in new[] { low, car.currentSlot!, low })
+        {
+            play.Tap(touched.Object);
+            play.Run(0.6f);
+        }
+        Assert.Equal(low.col, car.currentSlot!.col);
+    }
+
     /// <summary>A tap on any car doesn't send the hand away.</summary>
     [Fact]
     public void TheHandShowsItsWholeMoveToWhoTakesAnotherCar()

@@ -55,10 +55,11 @@ public class CarStackingTests
             play.RunUntil(() => Tower.canDrop || Tower.gameOver, "a next car or the fall");
         }
         play.Run(5);
-        while (Tower.Cars.FirstOrDefault(IsInSight) is { } car)
+        // A balloon that floats by has some of the touches for itself.
+        for (var touches = 0; Tower.Cars.FirstOrDefault(IsInSight) is { } car; touches++)
         {
+            Assert.True(touches < 20, "Fallen cars stay where they are touched");
             play.Tap(car);
-            Assert.False(car.Exists());
         }
         var old = Tower;
         play.RunUntil(() => Tower != old, "the next round", 20);

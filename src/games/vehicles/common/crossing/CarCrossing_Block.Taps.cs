@@ -30,9 +30,15 @@ public sealed partial class CarCrossing_Block
         }
         if (Lifted is { } lifted && lifted != this)
         {
+            var hasRoom = grid.Top(originalSlot.col) is not null;
             SitDown();
             SendLiftedTo(originalSlot.col);
-            return;
+            if (hasRoom)
+            {
+                return;
+            }
+            // Nothing more goes onto this stack: it can only be this car that is meant.
+            lifted.SitDown();
         }
         var others = grid.OpenColumns(originalSlot.col);
         if (isUp)

@@ -83,7 +83,7 @@ public sealed partial class CarCrossing_Block : Component
 
     protected override void OnPress(Touch touch)
     {
-        if (!grid.IsFree || isFalling || currentSlot is null || !grip.Take(touch, Position))
+        if (!grid.IsFree || currentSlot is null || grid.IsBusy(currentSlot.col) || !grip.Take(touch, Position))
         {
             Object.Hop(0.06f);
             return;

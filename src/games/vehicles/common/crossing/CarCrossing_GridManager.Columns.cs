@@ -18,6 +18,10 @@ public sealed partial class CarCrossing_GridManager
     public bool CheckColumnOrganized(int col) => !alreadyOrganized.ContainsKey(col) && Sorting.IsSorted(Stack(col))
         && Enumerable.Range(0, Sorting.Alike).All(row => slotGrid[row, col]!.currentBlock is { isFalling: false });
 
+    /// <summary>A car is still on its way down to it, or it has just been done: whoever taps there means the place and takes no car away.</summary>
+    public bool IsBusy(int col) => CheckColumnOrganized(col)
+        || Enumerable.Range(0, currentLevel.rows).Any(row => slotGrid[row, col]!.currentBlock is { isFalling: true });
+
     private void PlayLanding(CarCrossing_Slot slot)
     {
         var (type, r) = (slot.currentBlock?.type, slot.row);

@@ -76,6 +76,8 @@ public sealed class SortingGuide(CarCrossing_GridManager grid)
     private IEnumerator<Wait> Help(CarCrossing_Block block, int from)
     {
         IsHelping = true;
+        // Meanwhile the hand has nothing to show.
+        PointHint();
         yield return Wait.Seconds(0.5f);
         if (block.currentSlot?.col != from && grid.Top(from) is { } back)
         {

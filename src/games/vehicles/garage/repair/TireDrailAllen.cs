@@ -7,6 +7,7 @@ public sealed class TireDrailAllen : Component
     private static readonly Vector2 Tip = new(-1.28f, 0.2f);
 
     private readonly Grip grip = new() { MaySlip = true };
+    private readonly SmallHand hand = new();
 
     public TyreStation rwnfs = null!;
     public float smoothness = 18;
@@ -54,13 +55,9 @@ public sealed class TireDrailAllen : Component
         {
             return;
         }
-        foreach (var bolt in targets)
+        if (BoltNear(Position) is { } bolt)
         {
-            if (Vector2.Distance(Position + Tip, bolt.Position) < initiateDistance || Vector2.Distance(Position, bolt.Position) < initiateDistance)
-            {
-                Run(Drill(bolt));
-                return;
-            }
+            Run(Drill(bolt));
         }
     }
 
@@ -86,8 +83,13 @@ public sealed class TireDrailAllen : Component
         {
             return;
         }
-        pos = isTap && targets.Count > 0 ? targets[0].Position - Tip : initialPos;
+        // A quick hand is there before the drill.
+        var next = BoltNear(pos) ?? (isTap || hand.GetsThere() ? targets.FirstOrDefault() : null);
+        pos = next is null ? initialPos : next.Position - Tip;
     }
+
+    private SceneObject? BoltNear(Vector2 place) =>
+        targets.Find(bolt => Vector2.Distance(place + Tip, bolt.Position) < initiateDistance || Vector2.Distance(place, bolt.Position) < initiateDistance);
 
     private IEnumerator<Wait> Drill(SceneObject bolt)
     {

@@ -50,6 +50,26 @@ public class RepairWorkshopTests
         Assert.Equal(1, Parts.DamagedPartsFixed);
     }
 
+    /// <summary>A quick hand lets go at the bolt before the drill is there, and a small one beside it.</summary>
+    [Fact]
+    public void AnyHandBringsTheDrillToABolt()
+    {
+        using var play = new Play("RepairWorkshop");
+        var drill = Find.First<TyreStation>()!.allen;
+        Children.FollowHints(play, () => drill.targets.Count > 0);
+        play.Run(1.5f);
+        play.Drag(drill.Position, drill.targets[0].Position, 0.1f);
+        play.RunUntil(() => drill.drailing, "the turning bolt", 2);
+        play.Run(2);
+        for (var miss = 0; miss < SmallHand.Patience; miss++)
+        {
+            Assert.False(drill.drailing);
+            play.Drag(drill.Position, drill.Position + new Vector2(0, 3));
+            play.Run(0.6f);
+        }
+        Assert.True(drill.drailing);
+    }
+
     /// <summary>The door is large: however it comes to lie in the crate, it reaches over what still hangs on the pickup.</summary>
     [Theory]
     [InlineData(-20)]
