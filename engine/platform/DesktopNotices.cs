@@ -1,3 +1,4 @@
+using System.Threading.Channels;
 using Tmds.DBus.Protocol;
 
 namespace Velundra.Engine;
@@ -15,51 +16,69 @@ public static class DesktopNotices
     /// <summary>Whether this kind of system has such a service.</summary>
     public static bool AreOffered { get; internal set; } = OperatingSystem.IsLinux();
 
-    /// <summary>Shows one and waits until somebody has tapped it or it is gone.</summary>
+    /// <summary>Shows one until somebody has tapped it or put it aside. When nobody listens any more it is taken away: a tap would lead nowhere.</summary>
     /// <param name="title">One line.</param>
     /// <param name="body">A sentence or two.</param>
     /// <param name="open">What a tap does, in words.</param>
     /// <param name="picture">A file; none for no picture.</param>
-    /// <param name="patience">After this nobody listens any more; it may still be there.</param>
-    /// <returns>Whether it was tapped; null where it can't be shown.</returns>
-    public static async Task<bool?> Show(string title, string body, string open, string? picture, TimeSpan patience)
+    /// <param name="listening">Cancelled when nobody listens any more.</param>
+    /// <returns>As soon as it is there: whether it will have been tapped. Null where it can't be shown.</returns>
+    public static async Task<Task<bool>?> Show(string title, string body, string open, string? picture, CancellationToken listening)
     {
         if (!AreOffered || DBusAddress.Session is not { } address)
         {
             return null;
         }
+        var connection = new DBusConnection(address);
         try
         {
-            using var connection = new DBusConnection(address);
             await connection.ConnectAsync().ConfigureAwait(false);
-            var answers = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-            uint number = 0;
-            using var taps = await Listen(connection, "ActionInvoked", id => Tell(id, true)).ConfigureAwait(false);
-            using var ends = await Listen(connection, "NotificationClosed", id => Tell(id, false)).ConfigureAwait(false);
-            Volatile.Write(ref number, await connection.CallMethodAsync(
+            // An answer may be there before its number is known.
+            var answers = System.Threading.Channels.Channel.CreateUnbounded<(uint Number, bool IsTapped)>();
+            await Listen(connection, "ActionInvoked", true, answers.Writer).ConfigureAwait(false);
+            await Listen(connection, "NotificationClosed", false, answers.Writer).ConfigureAwait(false);
+            var number = await connection.CallMethodAsync(
                 Message(connection, title, body, open, picture),
-                static (message, _) => message.GetBodyReader().ReadUInt32()).ConfigureAwait(false));
-            return await answers.Task.WaitAsync(patience).ConfigureAwait(false);
-
-            void Tell(uint id, bool isTapped)
-            {
-                if (id == Volatile.Read(ref number))
-                {
-                    answers.TrySetResult(isTapped);
-                }
-            }
+                static (message, _) => message.GetBodyReader().ReadUInt32()).ConfigureAwait(false);
+            return Answer(connection, number, answers.Reader, listening);
         }
-        catch (TimeoutException)
+        catch (Exception fault) when (IsSilent(fault))
         {
-            return false;
-        }
-        catch (Exception fault) when (fault is DBusExceptionBase or IOException or InvalidOperationException)
-        {
+            connection.Dispose();
             return null;
         }
     }
 
-    private static async Task<IDisposable> Listen(DBusConnection connection, string signal, Action<uint> heard) =>
+    private static async Task<bool> Answer(DBusConnection connection, uint number, ChannelReader<(uint Number, bool IsTapped)> answers, CancellationToken listening)
+    {
+        using var ending = connection;
+        var answer = (Number: 0u, IsTapped: false);
+        try
+        {
+            while (answer.Number != number)
+            {
+                answer = await answers.ReadAsync(listening).ConfigureAwait(false);
+            }
+        }
+        catch (Exception fault) when (fault is OperationCanceledException or ChannelClosedException)
+        {
+            answer = default;
+        }
+        try
+        {
+            // Some desktops leave there what was tapped.
+            await connection.CallMethodAsync(Farewell(connection, number)).ConfigureAwait(false);
+        }
+        catch (Exception fault) when (IsSilent(fault))
+        {
+            // It has gone by itself.
+        }
+        return answer.IsTapped;
+    }
+
+    private static bool IsSilent(Exception fault) => fault is DBusExceptionBase or IOException or InvalidOperationException;
+
+    private static async Task Listen(DBusConnection connection, string signal, bool isTapped, ChannelWriter<(uint Number, bool IsTapped)> answers) =>
         await connection.WatchSignalAsync<uint>(
             Service,
             Path,
@@ -70,11 +89,24 @@ public static class DesktopNotices
             {
                 if (told.HasValue)
                 {
-                    heard(told.Value);
+                    answers.TryWrite((told.Value, isTapped));
+                }
+                else
+                {
+                    // Whoever has logged out sees none any more.
+                    answers.TryComplete();
                 }
             }),
-            ObserverFlags.None,
+            ObserverFlags.EmitOnConnectionClosed | ObserverFlags.EmitOnConnectionFailed,
             emitOnCapturedContext: false).ConfigureAwait(false);
+
+    private static MessageBuffer Farewell(DBusConnection connection, uint number)
+    {
+        using var writer = connection.GetMessageWriter();
+        writer.WriteMethodCallHeader(Service, Path, Service, "CloseNotification", "u");
+        writer.WriteUInt32(number);
+        return writer.CreateMessage();
+    }
 
     private static MessageBuffer Message(DBusConnection connection, string title, string body, string open, string? picture)
     {

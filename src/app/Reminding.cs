@@ -3,32 +3,24 @@ namespace Velundra.App;
 /// <summary>Shows reminders when their time has come: in the app while it is put away, else in a helper that the system wakes.</summary>
 public static class Reminding
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(20);
-
     /// <summary>Where the plan can't be written, it names them again.</summary>
     private static readonly HashSet<Notice> Shown = [];
 
     internal static TimeSpan LookEvery { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>While the app runs. What is tapped arrives as a link.</summary>
-    public static IDisposable Watch()
+    /// <param name="closing">Cancelled when it ends.</param>
+    public static async Task Watch(CancellationToken closing)
     {
-        var isShowing = 0;
-        return new Timer(
-            async _ =>
+        while (!closing.IsCancellationRequested)
+        {
+            await Task.Delay(LookEvery, closing).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (await Show(() => Game.IsPaused, closing: closing) is { } link)
             {
-                if (!Game.IsPaused || Interlocked.Exchange(ref isShowing, 1) == 1)
-                {
-                    return;
-                }
-                if (await Show(() => Game.IsPaused) is { } link)
-                {
-                    AppLinks.Add(link);
-                    _ = Desktop.ComeForward();
-                }
-                Volatile.Write(ref isShowing, 0);
-            },
-            null, LookEvery, LookEvery);
+                AppLinks.Add(link);
+                _ = Desktop.ComeForward();
+            }
+        }
     }
 
     /// <summary>Desktops read the common kinds of pictures, and ours is none of them.</summary>
@@ -51,29 +43,58 @@ public static class Reminding
         }
     }
 
-    /// <summary>Shows all that is due, one after another.</summary>
+    /// <summary>Shows all that is due, and what comes due while somebody may still tap one. What they say of today is over at midnight.</summary>
     /// <param name="isMissed">Nobody has the app open.</param>
     /// <param name="tries">So often a desktop is asked that can't show them yet: it may only just be starting.</param>
-    /// <returns>The link of the one that was tapped, if any: whoever comes has heard the others, too.</returns>
-    public static async Task<string?> Show(Func<bool> isMissed, int tries = 1)
+    /// <param name="closing">Cancelled when nobody listens any more.</param>
+    /// <returns>The link of the one that was tapped, if any: whoever comes has seen the others, too.</returns>
+    public static async Task<string?> Show(Func<bool> isMissed, int tries = 1, CancellationToken closing = default)
     {
-        while (isMissed() && Notices.TakeDue(DateTime.Now) is { } notice && Shown.Add(notice))
+        using var listening = CancellationTokenSource.CreateLinkedTokenSource(closing);
+        var (day, answers) = (Clock.Today, new Dictionary<Task<bool>, Notice>());
+        try
         {
-            switch (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), Patience))
+            while (!closing.IsCancellationRequested && Clock.Today == day && isMissed())
             {
-                case true:
-                    return DeepLink_Manager.LinkOf(notice);
-                case null:
-                    Shown.Remove(notice);
-                    Notices.GiveBack(notice);
-                    if (--tries == 0)
+                var isReady = await ShowDue(answers, listening.Token);
+                if (answers.Count == 0 && (isReady || --tries == 0))
+                {
+                    return null;
+                }
+                // They may be there all day, and each look costs the disk something.
+                var look = Task.Delay(answers.Count == 0 ? LookEvery : 10 * LookEvery, listening.Token);
+                await Task.WhenAny([look, .. answers.Keys]);
+                foreach (var (answer, notice) in answers.Where(one => one.Key.IsCompleted).ToArray())
+                {
+                    answers.Remove(answer);
+                    if (await answer)
                     {
-                        return null;
+                        return DeepLink_Manager.LinkOf(notice);
                     }
-                    await Task.Delay(LookEvery);
-                    break;
+                }
             }
+            return null;
         }
-        return null;
+        finally
+        {
+            await listening.CancelAsync();
+            await Task.WhenAll(answers.Keys);
+        }
+    }
+
+    /// <returns>False where the desktop can't show them yet.</returns>
+    private static async Task<bool> ShowDue(Dictionary<Task<bool>, Notice> answers, CancellationToken listening)
+    {
+        while (Notices.TakeDue(Clock.Time) is { } notice && Shown.Add(notice))
+        {
+            if (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), listening) is not { } answer)
+            {
+                Shown.Remove(notice);
+                Notices.GiveBack(notice);
+                return false;
+            }
+            answers.Add(answer, notice);
+        }
+        return true;
     }
 }

@@ -119,13 +119,17 @@ public static class Startup
         {
             Task.Run(() => LinkScheme.Take(AppLinks.Scheme.TrimEnd(':'), "Velundra"));
         }
-        using var reminding = Reminding.Watch();
+        using var closing = new CancellationTokenSource();
+        var reminding = Reminding.Watch(closing.Token);
         window.Run();
+        closing.Cancel();
         AppLinks.Close();
         Game.End();
         Mixer.Close();
         Reports.OpenInMemory();
         Store.Close();
+        // A desktop that has frozen keeps nobody here.
+        reminding.Wait(TimeSpan.FromSeconds(2));
     }
 
     /// <summary>Whatever goes wrong until the first picture is there: what the program is made of can't be right.</summary>

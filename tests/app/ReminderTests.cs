@@ -123,9 +123,9 @@ public sealed class ReminderTests
         DesktopNotices.AreOffered = false;
         try
         {
-            var now = DateTime.Now;
-            Notices.GiveBack(new Notice(now, "one", "", ""));
-            Notices.GiveBack(new Notice(now, "two", "", ""));
+            Clock.WallClock = () => Monday;
+            Notices.GiveBack(new Notice(Monday, "one", "", ""));
+            Notices.GiveBack(new Notice(Monday, "two", "", ""));
             Reminding.LookEvery = TimeSpan.Zero;
             var asked = 0;
             Assert.Null(await Reminding.Show(() => ++asked > 0, tries: 3));
@@ -259,25 +259,47 @@ public sealed class ReminderWindowTests : IDisposable
     public void Dispose() => screen.Dispose();
 
     [Fact]
-    public void The_desktop_shows_one_reminder_after_another_and_a_tap_opens_the_app()
+    public void The_desktop_shows_all_reminders_that_are_due_and_a_tap_on_one_opens_the_app()
     {
         screen.ServeNotices();
         screen.Do("notice");
         var program = screen.Open("--notices");
-        Eventually.Seen(() => Shown()[0].Blue > 20, "No reminder comes");
+        Eventually.Seen(() => screen.CountNotices() == 2, "They don't come together");
         Assert.False(program.HasExited);
-        Thread.Sleep(500);
-        var first = Shown();
-        // That closes it.
-        screen.Mouse("mousemove 1100 30 click 3");
-        Eventually.Seen(() => Shown()[0].Blue > 20 && !Shown().SequenceEqual(first), "The second does not follow");
         screen.Mouse("mousemove 1100 30 click 1");
         Eventually.Seen(() => screen.Look().Pixels.Distinct().Count() > 5000, "The app does not open");
+        // Whoever comes has seen the other one, too.
+        Assert.Equal(0, screen.CountNotices());
     }
 
-    private SKColor[] Shown()
+    [Fact]
+    public async Task No_reminder_waits_for_another_and_none_stays_when_nobody_listens_any_more()
     {
-        using var picture = screen.Look();
-        return [.. Enumerable.Range(900, 300).SelectMany(x => Enumerable.Range(30, 40).Select(y => picture.GetPixel(x, y)))];
+        const string Bus = "DBUS_SESSION_BUS_ADDRESS";
+        var before = Environment.GetEnvironmentVariable(Bus);
+        using var home = new TestHome();
+        Environment.SetEnvironmentVariable(Bus, screen.ServeNotices());
+        Reminding.LookEvery = TimeSpan.FromSeconds(0.05);
+        try
+        {
+            var now = new DateTime(2026, 5, 4, 10, 0, 0);
+            Clock.WallClock = () => now;
+            Notices.GiveBack(new Notice(now, "early", "", ""));
+            var isMissed = true;
+            // The service may only just be starting.
+            var tapped = Reminding.Show(() => isMissed, tries: 1000);
+            Eventually.Seen(() => screen.CountNotices() == 1, "The first does not come");
+            Notices.GiveBack(new Notice(now.AddHours(3), "late", "", ""));
+            now = now.AddHours(3);
+            Eventually.Seen(() => screen.CountNotices() == 2, "The second waits");
+            isMissed = false;
+            Assert.Null(await tapped);
+            Assert.Equal(0, screen.CountNotices());
+        }
+        finally
+        {
+            Reminding.LookEvery = TimeSpan.FromSeconds(30);
+            Environment.SetEnvironmentVariable(Bus, before);
+        }
     }
 }

@@ -47,14 +47,23 @@ public sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>A notification service, as desktops have one: a click takes a notice up. For all that starts from now on it is midday.</summary>
-    public void ServeNotices()
+    /// <returns>Where programs find it.</returns>
+    public string ServeNotices()
     {
         var daemon = Start("dbus-daemon", ["--session", "--nofork", "--print-address"], display);
         programs.Add(daemon);
         bus = daemon.StandardOutput.ReadLine();
         var settings = Path.Combine(folder.FullName, "dunstrc");
-        File.WriteAllText(settings, "[global]\nmouse_left_click = do_action, close_current\norigin = top-right\noffset = 10x10\nwidth = 400\n");
+        File.WriteAllText(settings, "[global]\nmouse_left_click = do_action, close_current\norigin = top-right\noffset = 10x10\nwidth = 400\n[urgency_normal]\ntimeout = 0\n");
         programs.Add(Start("dunst", ["-conf", settings], display));
+        return bus!;
+    }
+
+    /// <summary>How many notices can be seen.</summary>
+    public int CountNotices()
+    {
+        using var tool = Start("dunstctl", ["count", "displayed"], display);
+        return int.TryParse(tool.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture, out var count) ? count : 0;
     }
 
     /// <summary>The system's sound, with a loudspeaker and a microphone. It ends when it is killed, and can begin anew.</summary>
