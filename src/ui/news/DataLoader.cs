@@ -31,7 +31,7 @@ public sealed class DataLoader : Component
             copy.LocalPosition = instantiatePosition;
             copy.ActiveSelf = true;
             textComponent ??= copy.GetBelow<Label>().FirstOrDefault();
-            imageComponent ??= copy.GetBelow<ImageView>().FirstOrDefault(image => image.Object.Name == "News");
+            imageComponent ??= copy.GetBelow<ImageView>(inactive: true).FirstOrDefault(image => image.Object.Name == "News");
         }
         var news = Ask(apiUrl);
         yield return Wait.On(news);
@@ -48,6 +48,8 @@ public sealed class DataLoader : Component
             {
                 imageComponent.Picture = shown;
                 imageComponent.Object.ActiveSelf = true;
+                // Until then a star has kept its place.
+                imageComponent.Object.Parent?.Child("NewsSign").Switch(false);
             }
         }
     }

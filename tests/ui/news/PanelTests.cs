@@ -85,6 +85,8 @@ public sealed class PanelTests : IDisposable
         play.Await(() => server.Taken.Any(request => request.Path == "/testServer/api.php"));
         play.Await(() => Find.Named("NewsText")?.Need<Label>().Text != "");
         Assert.Contains("زومی", Find.Named("NewsText")!.Need<Label>().Text);
+        play.Await(() => Find.Named<ImageView>("News")?.Picture is not null, "Its picture");
+        Assert.Null(Find.Named("NewsSign"));
     }
 
     /// <summary>Before a child's scene it asks for a grown-up.</summary>
