@@ -29,6 +29,9 @@ public sealed class OTPLogin : NumberAndCode
     /// <summary>For a known family that has left its number for later.</summary>
     public SceneObject? addNumber;
 
+    /// <summary>From the number to what a known family sees.</summary>
+    public SceneObject? back;
+
     /// <summary>Two contents of the page, of which one is seen.</summary>
     public SceneObject? Sections;
     public SceneObject? Onboarding;
@@ -83,6 +86,7 @@ public sealed class OTPLogin : NumberAndCode
         message = null;
         Login.Switch(false);
         endSingup.Switch(true);
+        back.Switch(ChildProfile.Name.Length > 0);
         GoTo(registerNumber);
     }
 
@@ -170,7 +174,8 @@ public sealed class OTPLogin : NumberAndCode
 
     protected override void OnNumberChanged() => numbermember?.Text = number;
 
-    private void ShowLogin()
+    /// <summary>What is known already, or else the steps.</summary>
+    public void ShowLogin()
     {
         var isKnown = ChildProfile.Name.Length > 0;
         addNumber.Switch(PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent);

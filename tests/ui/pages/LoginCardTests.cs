@@ -37,6 +37,10 @@ public sealed class LoginCardTests : IDisposable
         Assert.Same(Content.Picture("grown_ups/girl"), Find.Named<ImageView>("FamilyFace")?.Picture);
         Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
         Press("FamilyAdd");
+        // Who would rather not finds the way back.
+        Press("FamilyBack");
+        Assert.NotNull(Find.Named("FamilyKnown"));
+        Press("FamilyAdd");
         GiveNumber();
         Press("FamilySave");
         Assert.Equal("09123456789", PhoneNumber.Own);
