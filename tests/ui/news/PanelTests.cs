@@ -122,6 +122,7 @@ public sealed class PanelTests : IDisposable
             ["name=مریم number=09120000000 age=4 nameBaby=سام", "number=09120000000 message=سلام!"],
             server.Taken.Select(request => string.Join(' ', request.Fields.Select(field => $"{field.Key}={field.Value}"))));
         Assert.False(Find.Named("Number")!.Need<InputField>().Interactable);
+        Assert.Equal(["Number"], Find.All<LockedField>().Where(field => field.locked.ActiveSelf).Select(field => field.Object.Name));
     }
 
     /// <summary>Another page with fields lies below the letter.</summary>
