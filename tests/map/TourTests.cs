@@ -102,6 +102,24 @@ public sealed class TourTests : IDisposable
     }
 
     [Fact]
+    public void While_a_hand_shows_the_train_nobody_is_shown_another_way()
+    {
+        Store.Set("Onesetactive", "1");
+        Store.Set("LoadTutorialSofa", "1");
+        play.Open("Map");
+        var said = new HashSet<string>();
+        play.RunUntil(() =>
+        {
+            Assert.False(Find.First<StepsOfLight>() is { Visible: true });
+            Assert.False(Find.Named("WalkHint")!.Child("Hand") is { ActiveSelf: true });
+            said.Add(Sounds.Said?.Name ?? "");
+            return said.Contains("town/train") && Find.Named("TrainHint") is null;
+        }, "the end of the hint", 15);
+        Assert.DoesNotContain(said, line => line.StartsWith("town/go", StringComparison.Ordinal) || line.StartsWith("town/follow", StringComparison.Ordinal));
+        play.RunUntil(() => Find.First<StepsOfLight>() is { Visible: true }, "the way to the next house", 1);
+    }
+
+    [Fact]
     public void It_does_not_cover_the_view_from_above()
     {
         play.Open("Map");

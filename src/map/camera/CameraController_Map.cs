@@ -195,7 +195,10 @@ public sealed class CameraController_Map : Component
         yield return Wait.RealSeconds(zoomToPlayerDuration > Quick ? 0.5f : 0);
         Show_map?.Interactable = true;
         Spam.Switch(false);
-        T_anim?.Trigger("Hide");
+        if (Find.First<TappingHand>() is null)
+        {
+            T_anim?.Trigger("Hide");
+        }
     }
 
     private void Glide(Vector2 place, float size, float duration, Ease ease)

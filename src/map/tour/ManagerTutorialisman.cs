@@ -203,7 +203,12 @@ public sealed class ManagerTutorialisman : Component
             LoadSenario();
             yield break;
         }
-        // Beside games on offer nobody speaks of the way to others.
+        yield return Run(ShowWay());
+    }
+
+    /// <summary>The next house is spoken of, but not beside games on offer, nor from above.</summary>
+    private IEnumerator<Wait> ShowWay()
+    {
         yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
         if (!IsAbove)
         {
@@ -275,6 +280,7 @@ public sealed class ManagerTutorialisman : Component
         }
     }
 
+    /// <summary>First the way to the train, then that to the next house.</summary>
     private IEnumerator<Wait> PointAtButton()
     {
         btnGameMinigames?.Interactable = false;
@@ -282,12 +288,16 @@ public sealed class ManagerTutorialisman : Component
         hand.Switch(true);
         // The town's welcome comes first.
         yield return Wait.Frame;
+        TaskGuidanceManager.Instance?.Enabled = false;
         playSound.SayWhenQuiet(playSoundClip.ElementAtOrDefault(GamesWait));
         yield return Wait.Seconds(1);
         btnGameMinigames?.Interactable = true;
-        yield return Wait.Seconds(11);
+        var end = Clock.Now + 11;
+        // Who looks at the town from above has a way of its own in mind.
+        yield return Wait.Until(() => IsAbove || Clock.Now > end);
         hand.Switch(false);
         openGameMinigames.Switch(false);
+        yield return Run(ShowWay());
     }
 
     private void Leave(string scene)
