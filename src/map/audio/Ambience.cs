@@ -20,14 +20,17 @@ public sealed class PlayerFootstepSFX : Component
     private AudioClipShuffler land = null!;
     private AudioClipShuffler water = null!;
     private float stepTimer;
+    private Vector2 lastPlace;
 
     private bool IsInWater => Get<PlayerWaterSubmerge>() is { IsInWater: true };
 
-    protected override void OnStart() => (land, water) = (new AudioClipShuffler(landFootstepClips), new AudioClipShuffler(waterFootstepClips));
+    protected override void OnStart() => (land, water, lastPlace) = (new AudioClipShuffler(landFootstepClips), new AudioClipShuffler(waterFootstepClips), Position);
 
     protected override void OnFrame()
     {
-        var speed = playerRigidbody.Velocity.Length();
+        // Others lead the mascot as well, and its body knows nothing of it.
+        var speed = Math.Max(playerRigidbody.Velocity.Length(), Vector2.Distance(lastPlace, Position) / Math.Max(Clock.Delta, 0.0001f));
+        lastPlace = Position;
         var isMoving = speed > minimumMovementSpeed;
         Splash(isMoving && IsInWater);
         var isHeard = IsInWater || (!roadTilemap.Has(roadTilemap.CellAt(Position)) && landTilemap.Has(landTilemap.CellAt(Position)));
