@@ -1,5 +1,6 @@
 using Velundra.Kit;
 using Velundra.Map;
+using Velundra.Ui;
 
 namespace Velundra.Tests.Map;
 
@@ -534,6 +535,19 @@ public sealed class TownTests : IDisposable
         Assert.Contains("effects/footstep", heard);
         Assert.Contains("town/splash", heard);
         Assert.True(splashes);
+    }
+
+    [Fact]
+    public void Who_is_touched_shows_a_feeling_and_nobody_else_does()
+    {
+        OpenTown();
+        play.Tap(Find.Named("girl")!.Position + new Vector2(0, 1));
+        play.Run(0.5f);
+        Assert.Equal(["girl"], Feeling());
+        play.Run(3);
+        Assert.Empty(Feeling());
+
+        static IEnumerable<string> Feeling() => Find.All<Emote>().Where(emote => emote.Object.Child("Effect")!.ActiveSelf).Select(emote => emote.Object.Parent!.Name);
     }
 
     [Fact]

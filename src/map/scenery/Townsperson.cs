@@ -1,3 +1,5 @@
+using Velundra.Ui;
+
 namespace Velundra.Map;
 
 /// <summary>Somebody who lives here, human or animal: strolls about, greets Zumi when he comes by, and answers a finger.</summary>
@@ -23,6 +25,9 @@ public sealed class Townsperson : Component, IInteractable
     internal static readonly List<Townsperson> Awake = [];
 
     private Figure figure = null!;
+
+    /// <summary>What it feels for who touches it, where it has such a part.</summary>
+    private PassingEmote? emote;
     private Vector2? home;
     private Routine? walk;
     private double lastGreeting = float.NegativeInfinity;
@@ -34,6 +39,7 @@ public sealed class Townsperson : Component, IInteractable
         var isMeant = Clock.Now - lastTouch >= Again;
         lastTouch = Clock.Now;
         Greet();
+        emote?.Feel();
         // The second time Zumi comes, too: perhaps a door behind was meant.
         return isMeant;
     }
@@ -47,7 +53,12 @@ public sealed class Townsperson : Component, IInteractable
         Run(Live());
     }
 
-    protected override void OnCreate() => figure = Need<Figure>();
+    protected override void OnCreate()
+    {
+        figure = Need<Figure>();
+        emote = Object.GetBelow<PassingEmote>(inactive: true).FirstOrDefault();
+        emote?.IsTold = true;
+    }
 
     protected override void OnDisable() => Awake.Remove(this);
 

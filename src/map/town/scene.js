@@ -65,7 +65,7 @@ function thingsPart() {
     const picture = id === "Bazaar" ? "" : ` picture="town/${id}" pivot="0.5 ${round(standing[id])}"`;
     lines.push(`    <Use template="TownHouse" name="${id}" at="${place(at)}"${picture} door="${step(size[1] / 2 + 48)}" exit="${step(size[1] / 2 + 118)}" />`);
   }
-  for (const [who, point, life] of people) lines.push(`    <Use template="Person" name="${who}" who="people/${who}" height="${heights[who] ?? 250}" at="${place(point)}" layer="8"><BoxCollider size="0.8 1.9" offset="0 1" isTrigger="true" /><Townsperson ${life} /></Use>`);
+  for (const [who, point, life, feeling] of people) lines.push(`    <Use template="Person" name="${who}" who="people/${who}" height="${heights[who] ?? 250}" at="${place(point)}" layer="8"><BoxCollider size="0.8 1.9" offset="0 1" isTrigger="true" /><Townsperson ${life} />${feeling ? `<Use template="Emote${feeling}" />` : ""}</Use>`);
   for (const [who, point, life] of animals) lines.push(`    <Use template="Animal" name="${who}" who="animals/${who}" height="${heights[who]}" click="" at="${place(point)}" layer="8"><BoxCollider size="1 0.9" offset="0 0.45" isTrigger="true" /><Townsperson ${life} /></Use>`);
   for (const [kind, point] of cars) lines.push(`    <Object name="car-${kind}" at="${place(point)}" layer="8">${sprite(`car-${kind}-left`)}<BoxCollider size="1.1 0.7" offset="0 0.3" isTrigger="true" /><TownCar kind="${kind}" horn="effects/horn" /></Object>`);
   return `${written}

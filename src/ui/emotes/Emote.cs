@@ -9,13 +9,19 @@ public abstract class Emote : Component
     /// <summary>The figure shows it in its face as well.</summary>
     internal virtual bool IsFelt => Effect is { IsActive: true };
 
+    /// <summary>No press brings it, but whoever knows that this very figure was touched, by <see cref="Feel"/>.</summary>
+    [NotInScene]
+    public bool IsTold { get; set; }
+
     protected abstract SceneObject? Effect { get; }
+
+    public void Feel() => OnFire();
 
     protected override void OnStart() => Show(false);
 
     protected override void OnFrame()
     {
-        var press = Touches.First;
+        var press = IsTold ? null : Touches.First;
         if (press is { Phase: TouchPhase.Began })
         {
             OnFire();
