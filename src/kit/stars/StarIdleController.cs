@@ -15,6 +15,10 @@ public enum IdleMode
 public sealed class StarIdleController : Component
 {
     private const float PulseTime = 0.6f;
+
+    /// <summary>The child that sparkles. The others are switched by their number.</summary>
+    private const string Sparkles = "Idle";
+
     private static readonly Color Grey = new(180 / 255f, 180 / 255f, 180 / 255f);
 
     private Routine? currentRoutine;
@@ -69,7 +73,7 @@ public sealed class StarIdleController : Component
     private IEnumerator<Wait> IdleOn()
     {
         Part(0).Switch(false);
-        Object.Child("Idle")?.Get<ParticleSystem>()?.Play();
+        Object.Child(Sparkles)?.Get<ParticleSystem>()?.Play();
         var centre = Object.LocalPosition;
         var (scale, glow) = (Object.LocalScale, Part(1));
         var glowScale = glow?.LocalScale ?? Vector2.One;
@@ -84,7 +88,7 @@ public sealed class StarIdleController : Component
         }
     }
 
-    private SceneObject? Part(int index) => Object.Children.ElementAtOrDefault(index);
+    private SceneObject? Part(int index) => Object.Children.Where(part => part.Name != Sparkles).ElementAtOrDefault(index);
 
     private void Circle(Vector2 centre, float radius, ref float angle)
     {

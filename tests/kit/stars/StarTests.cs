@@ -115,6 +115,18 @@ public sealed class StarTests : IDisposable
     }
 
     [Fact]
+    public void Stars_that_wait_at_home_sparkle()
+    {
+        using var play = new Play();
+        Store.Set("FirstCategoryEntered", 1);
+        play.Open("Category");
+        play.Run(4);
+        var waiting = Find.All<StarIdleController>().ToList();
+        Assert.NotEmpty(waiting);
+        Assert.All(waiting, star => Assert.NotEqual(0, star.Object.GetBelow<ParticleSystem>().Single().Count));
+    }
+
+    [Fact]
     public void A_wardrobe_shows_one_more_star_for_every_25()
     {
         using var play = new Play("Row");
