@@ -73,11 +73,11 @@ const pictures = {
   "front-right": piece([1528, 170, 392, 738], front(), { bleeds: true }),
   "front-bottom": piece([0, 908, 1920, 172], front(), { bleeds: true }),
   // They hang down behind the stage, 820, 539.
-  "sky-night": sprite(1440, 760, painted(["#1B2A6B", "#3B4CA8", "#7C6CC8"], ["#2E3F86", "#1F2C66"], [
+  "sky-night": sprite(1440, 760, painted(["#22338A", "#7C8AE0", "#BDB6F5"], ["#929AE4", "#727CCF"], [
+    Array.from({ length: 16 }, (_, i) => shape(starOutline(-650 + ((i * 211) % 1300), -320 + ((i * 97) % 380), 14 + (i % 3) * 6), { fill: "#FFF3B0" })),
     circle(420, -200, 86, { color: fourTones("#FFFFFF", "#FFF3C4", "#F2D58A", "#B99A5A"), light: 8 }),
     [-20, 20].map((x) => circle(420 + x, -210, 8, { fill: "#7A6238" })),
     line("M404 -176q16 14 32 0", 5, { color: "#7A6238" }),
-    Array.from({ length: 16 }, (_, i) => shape(starOutline(-650 + ((i * 211) % 1300), -320 + ((i * 97) % 380), 14 + (i % 3) * 6), { fill: "#FFF3B0" })),
   ]), { scale: 0.6, bleeds: true }),
   "sky-rain": sprite(1440, 760, painted(["#9FB0CC", "#BCC8DC", "#DDE4EE"], ["#7FA58A", "#5E8672"], [[-420, -220, 1.3], [60, -270, 1.6], [470, -200, 1.2]].map(([x, y, size]) => group([ellipse(-70, 10, 70, 46, { color: cloudy, light: 10 }), ellipse(64, 12, 78, 48, { color: cloudy, light: 10 }), ellipse(0, -18, 84, 62, { color: cloudy, light: 12 })], { at: [x, y], scale: size }))), { scale: 0.6, bleeds: true }),
   cord: sprite(90, 400, [line("M0 -190V80", 10, { color: "#F5E3B8" }), circle(0, 92, 22, { color: papers.red, light: 6 }), [-14, 0, 14].map((x) => line(`M${x * 0.6} 110L${x} 178`, 11, { color: "#E04458" }))], { bleeds: true }),
