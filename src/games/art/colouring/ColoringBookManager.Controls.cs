@@ -51,6 +51,8 @@ public sealed partial class ColoringBookManager
     private int chosenColour;
     private float[] rowHeights = [];
 
+    private static bool IsAudible => Mixer.Master == 1;
+
     [NotInScene]
     public DrawMode drawMode { get; private set; }
 
@@ -127,14 +129,17 @@ public sealed partial class ColoringBookManager
 
     public void OnChangeThemeButtonClicked() => ChangeThemeIndex++;
 
-    /// <summary>The family's own switch: it holds for the whole app, until somebody turns it.</summary>
+    /// <summary>Silences everything, as its sign says, and leaves the family's own switches as they are.</summary>
     public void OnMusicControllerButtonClicked()
     {
-        SoundSettings.MusicOn = !SoundSettings.MusicOn;
+        Mixer.Master = IsAudible ? 0 : 1;
         ShowMusic();
     }
 
     public void OnScreenshotButtonClicked() => Run(TakeScreenshotAndSave());
+
+    /// <summary>Elsewhere there is no such button, and who can't read needs the voices.</summary>
+    protected override void OnDestroy() => Mixer.Master = 1;
 
     private void SetUpControls()
     {
@@ -235,7 +240,7 @@ public sealed partial class ColoringBookManager
 
     private void ShowSize() => brushSizeButton.paint?.Object.ScaleTo(0.5f + 0.45f * size, 0.2f).Ease(Ease.OutBack);
 
-    private void ShowMusic() => musicSign.Picture = musicSigns[SoundSettings.MusicOn ? 0 : 1];
+    private void ShowMusic() => musicSign.Picture = musicSigns[IsAudible ? 0 : 1];
 
     private IEnumerator<Wait> TakeScreenshotAndSave()
     {

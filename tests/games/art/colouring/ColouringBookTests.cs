@@ -70,6 +70,23 @@ public class ColouringBookTests
         Assert.Equal(Book.paintColor, At(Sky));
     }
 
+    /// <summary>What the family has switched off stays off, and outside the book there are voices again.</summary>
+    [Fact]
+    public void TheSoundButtonSilencesEverythingAndGivesItBack()
+    {
+        using var play = new Play("artGame");
+        SoundSettings.MusicOn = false;
+        OpenPage(play, 0);
+        play.Tap(Button("MusicButton"));
+        Assert.Equal(0, Mixer.Master);
+        play.Tap(Button("MusicButton"));
+        Assert.Equal((1, false, true), (Mixer.Master, SoundSettings.MusicOn, SoundSettings.EffectsOn));
+        play.Tap(Button("MusicButton"));
+        play.Open("Gallery");
+        Assert.Equal(1, Mixer.Master);
+        SoundSettings.MusicOn = true;
+    }
+
     /// <summary>What was left yesterday is the ground of today: undo never takes it away.</summary>
     [Fact]
     public void APageIsThereAgainAndNobodyCanUndoYesterday()
