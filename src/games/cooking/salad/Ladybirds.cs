@@ -11,7 +11,9 @@ public sealed class Ladybirds : Component
 
     public IEnumerator<Wait> Carry(SceneObject thing, Vector2 to)
     {
-        var (from, outside) = (thing.Position, new Vector2(0, 7));
+        var from = thing.Position;
+        left.StopTweens();
+        right.StopTweens();
         (left.ActiveSelf, right.ActiveSelf) = (true, true);
         GameSounds.Effects?.PlayOneShot(hum);
         left.MoveTo(from - new Vector2(0.8f, 0), 0.5f).From(from - new Vector2(6, -6));
@@ -25,7 +27,11 @@ public sealed class Ladybirds : Component
             right.Position = thing.Position + new Vector2(0.8f, -0.12f * MathF.Sin(time * 31));
             yield return Wait.Frame;
         }
-        left.MoveBy(outside - new Vector2(3, 0), 0.6f).Ease(Ease.InQuad);
-        right.MoveBy(outside + new Vector2(3, 0), 0.6f).Ease(Ease.InQuad);
+        FlyOff(left, -3);
+        FlyOff(right, 3);
     }
+
+    /// <summary>From the lowest places, too, it gets out of the picture.</summary>
+    private static void FlyOff(SceneObject beetle, float aside) =>
+        beetle.MoveBy(new Vector2(aside, 10 + Camera.Main.Outside.Above), 0.6f).Ease(Ease.InQuad).Then(() => beetle.ActiveSelf = false);
 }

@@ -51,6 +51,9 @@ public sealed class SaladGameTests : IDisposable
         Assert.Equal((true, false), (board.IsFree, Step.canDrag));
         play.RunUntil(() => Step.canDrag, "the ladybirds' trip", 5);
         Assert.True(Vector2.Distance(secondHome, second.Position) < 0.2f);
+        play.Run(0.7f);
+        var ladybirds = Find.First<Ladybirds>()!;
+        Assert.False(ladybirds.left.ActiveSelf || ladybirds.right.ActiveSelf, "a ladybird stays in the sky");
 
         for (var rubs = 0; !first.IsClean; rubs++)
         {
