@@ -22,6 +22,8 @@ public class Caption : Component
     {
         titleTxt.Text = words;
         titleTxt.Color = color.WithAlpha(titleTxt.Color.Alpha);
+        // The word before it may have had a banner of its own colour.
+        title.Object.Get<ImageView>()?.Color = SKColors.White;
         Open();
     }
 

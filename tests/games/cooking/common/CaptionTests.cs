@@ -39,4 +39,15 @@ public sealed class CaptionTests : IDisposable
         play.Run(later);
         Assert.Equal((isGone, !isGone), (IsGone, IsRead));
     }
+
+    [Fact]
+    public void The_colour_behind_a_name_goes_with_it()
+    {
+        var banner = Caption.title.Need<ImageView>();
+        var usual = banner.Color;
+        Caption.TitlePopUp("کلم", SKColors.Violet, true);
+        Assert.NotEqual(usual, banner.Color);
+        Caption.Show("ذرت", SKColors.Black);
+        Assert.Equal(usual, banner.Color);
+    }
 }
