@@ -214,7 +214,7 @@ export function pomegranate(x, y, size) {
 const fruit = (name, x, y, size) => (name === "pomegranate" ? pomegranate(x, y, size) : icon(name, x, y, size));
 const flavours = ["watermelon", "pomegranate", "banana", "kiwi-fruit", "hibiscus", "carrot", "red-apple", "pineapple", "strawberry", "blueberries"];
 flavours.forEach((name, number) => {
-  pictures[`flavour-${number}`] = sprite(460, 460, [contactShadow(4, top + 34, 36, 12), fruit(name, 0, top + 4, 88)]);
+  pictures[`flavour-${number}`] = sprite(460, 460, [contactShadow(4, top + 66, 32, 11), fruit(name, 0, top + 38, 76)]);
   pictures[`fruit-${name}`] = sprite(200, 200, fruit(name, 0, 0, 176));
 });
 
