@@ -73,12 +73,15 @@ public sealed class CroppedScreenshot : Component
 
     private IEnumerator<Wait> ScreenShotFadeIn()
     {
-        Find.First<ProductKitchen>()?.PhotoTaken();
+        var kitchen = Find.First<ProductKitchen>();
+        kitchen?.PhotoTaken();
         frame.Object.ActiveSelf = true;
         frame.Alpha = 0;
         frame.Object.ScaleTo(1, fadeDuration).From(new Vector2(0.7f)).Ease(Ease.OutBack);
         yield return frame.FadeTo(1, fadeDuration);
-        yield return Wait.Seconds(Shown);
+        // Everybody wants to see how the product itself goes.
+        var until = Clock.Now + Shown;
+        yield return Wait.Until(() => Clock.Now >= until || kitchen is { IsFinished: true });
         frame.Object.ActiveSelf = false;
         screenShotButton.Interactable = true;
         IsTaking = false;

@@ -63,7 +63,8 @@ public abstract class ProductKitchen : Component, IKeepsScore
     protected IReadOnlyList<int> Decorations => board2.Numbers;
 
     /// <summary>The last bell has rung.</summary>
-    protected bool IsFinished { get; private set; }
+    [NotInScene]
+    public bool IsFinished { get; private set; }
 
     protected abstract string Kind { get; }
 

@@ -46,6 +46,8 @@ internal static class Kitchens
         }
         play.Tap(kitchen.ring);
         play.Tap(kitchen.ring);
+        play.Run(0.5f);
+        Assert.False(Find.First<CroppedScreenshot>()!.frame.Object.ActiveSelf, "the photo hides what is handed over");
         play.RunUntil(() => Store.Int("Coins") == 1, "the star", 5);
     }
 }
