@@ -6,9 +6,6 @@ namespace Velundra.Kit;
 /// </summary>
 public abstract class HandTool : Component
 {
-    /// <summary>After a touch it finishes its way.</summary>
-    private const float Afterwards = 0.5f;
-
     /// <summary>A finger that rests so long means: here.</summary>
     private const float Resting = 0.25f;
 
@@ -67,6 +64,9 @@ public abstract class HandTool : Component
     protected Vector2 Target { get; set; }
 
     protected Vector2 Velocity { get; private set; }
+
+    /// <summary>Seconds after a touch in which it finishes its way.</summary>
+    protected virtual float Afterwards => 0.5f;
 
     /// <summary>How much farther it reaches: 1, and ever more for a hand that is still too small to aim.</summary>
     protected float Help => Math.Max(1, worked / Usual);

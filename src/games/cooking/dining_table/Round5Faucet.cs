@@ -12,6 +12,9 @@ public sealed class Round5Faucet : HandTool
 
     private Routine? waterCoroutine;
 
+    /// <summary>Let go, it only gets to where the finger was.</summary>
+    protected override float Afterwards => 0.2f;
+
     protected override Vector2? ToDo => manager.Nearest(Tip)?.Position;
 
     public void EnableFaucet()
@@ -59,6 +62,7 @@ public sealed class Round5Faucet : HandTool
         Stop(waterCoroutine);
         waterCoroutine = null;
         waterParticle1?.Stop();
+        waterParticle1?.Clear();
         jet.Switch(false);
         Need<AudioSource>().Stop();
     }

@@ -166,6 +166,22 @@ public sealed class DiningTableTests
     }
 
     [Fact]
+    public void TheTapRunsOnlyWhileAHandHoldsIt()
+    {
+        using var play = new Play("DiningTable");
+        Children.FollowHints(play, () => Find.First<Round5Faucet>() is { Enabled: true });
+        play.Run(0.6f);
+        var (tap, sound) = (Find.First<Round5Faucet>()!, Find.Named<AudioSource>("Faucet")!);
+        var hand = play.Press(tap.Position);
+        play.Move(hand, tap.Position + new Vector2(1.5f, 0.5f));
+        play.Run(0.3f);
+        Assert.Equal((true, true), (tap.jet!.ActiveSelf, sound.IsPlaying));
+        play.Release(hand, tap.Position);
+        play.Run(0.25f);
+        Assert.Equal((false, false), (tap.jet!.ActiveSelf, sound.IsPlaying));
+    }
+
+    [Fact]
     public void WhoLeavesMidwayFindsTheTableAsItWasAtFirst()
     {
         using var play = new Play("DiningTable");
