@@ -245,6 +245,8 @@ public sealed class FridgeManager : Component
         hand.Enabled = false;
         _cloud.ActiveSelf = false;
         randOrder = false;
+        // Whoever leaves while it eats doesn't find it asking again.
+        CustomerOrder.IsSomebodyWaiting = false;
         GameSounds.Effects?.PlayOneShot(sale);
         var who = Customer;
         if (product is not null)
@@ -255,7 +257,6 @@ public sealed class FridgeManager : Component
         who.Cheer();
         who.Say(Deck.Draw(thanks));
         CustomerOrder.IsServed = false;
-        CustomerOrder.IsSomebodyWaiting = false;
         yield return Wait.Seconds(2.2f);
         zumi.Wave();
         GameSounds.Narrator.SayWhenQuiet(bye, () => IsAsking);

@@ -164,6 +164,25 @@ public sealed class IceCreamMapTests
         Assert.Equal(right[1].Product, Fridge.At(right[1].spot));
     }
 
+    [Fact]
+    public void WhoLeavesASecondAfterASaleIsNotAskedAgain()
+    {
+        using var play = new Play();
+        for (var slot = 0; slot < Fridge.Slots; slot++)
+        {
+            Fridge.Create(new Product(Product.Cake, slot, 1, 16, 2, 5, 0));
+        }
+        play.Open("IceCreamMap");
+        WaitForWish(play);
+        play.Drag(Shop.fridge.Find(place => place.IsWanted)!.Position + new Vector2(0, 0.5f), Shop.hand.Position);
+        play.Run(1);
+        Assert.Equal(5, Fridge.Filled.Count);
+        play.Open("Gallery");
+        play.Open("IceCreamMap");
+        play.Run(0.1f);
+        Assert.False(Shop.IsAsking);
+    }
+
     /// <summary>Whoever honks need not wait for the next customer.</summary>
     [Fact]
     public void TheHornBringsTheNextCustomer()
@@ -193,8 +212,7 @@ public sealed class IceCreamMapTests
         play.Open("IceCreamMap");
         play.Run(0.6f);
         Assert.Equal(ice, Shop.plate.Product);
-        play.RunUntil(() => !CustomerOrder.IsSomebodyWaiting, "thanks", 5);
-        Assert.False(CustomerOrder.IsServed);
+        play.RunUntil(() => !CustomerOrder.IsServed, "thanks", 5);
         Assert.Empty(Fridge.Filled);
         WaitForWish(play);
     }
