@@ -18,7 +18,10 @@ internal static class TownChild
         {
             Assert.True(taps < 60, $"From {from} Zumi has come no farther than {Zumi.Position} on his way to {goal}");
             var tapped = Shown(house, luck);
-            play.Tap(tapped);
+            if (tapped is { } place)
+            {
+                play.Tap(place);
+            }
             play.Run(1.2f);
             Assert.True(Scenes.Active.Name == "Map" || Find.First<RewardPanelManager>() is not null, $"From {from} Zumi has left the town for {Scenes.Active.Name} after a tap at {tapped}");
         }
@@ -29,8 +32,8 @@ internal static class TownChild
     /// <summary>Beyond, a house lies under the buttons, or outside of the view.</summary>
     private const float InSight = 5;
 
-    /// <summary>The picture of the house, the light on the ground, or the house itself.</summary>
-    private static Vector2 Shown(StructureTargetClickHandler house, Random luck)
+    /// <summary>The picture of the house, the light on the ground, or the house itself; nothing while its picture is still to come.</summary>
+    private static Vector2? Shown(StructureTargetClickHandler house, Random luck)
     {
         var pointer = Find.Named("Pointer")!;
         var isPointed = pointer.Need<Group>().CatchesTouches;
@@ -39,10 +42,9 @@ internal static class TownChild
         {
             return light;
         }
-        // Its picture comes in a moment.
         if (isPointed || Vector2.Distance(house.Position, Zumi.Position) > InSight)
         {
-            return pointer.Position;
+            return isPointed ? pointer.Position : null;
         }
         // Nobody who stands before the house.
         return new Vector2[] { new(0.2f, 0.9f), new(-0.8f, 0.8f), new(0.9f, 1) }.Select(wall => house.Position + wall)

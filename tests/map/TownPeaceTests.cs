@@ -54,7 +54,8 @@ public sealed class TownPeaceTests : IDisposable
         for (var seconds = 0f; Vector2.Distance(start, TownChild.Zumi.Position) < 0.3f; seconds += 0.5f)
         {
             Assert.True(seconds < 3, $"Zumi has not moved after {seconds} s");
-            play.Tap(Camera.Main.Position + new Vector2(2, -1.9f));
+            // On the road before him.
+            play.Tap(Camera.Main.Position + new Vector2(2, -2.9f));
             play.Run(0.4f);
         }
     }

@@ -33,7 +33,7 @@ import {
 import { bazaar, barn, cinema, cottage, fireStation, fountain, goods, hospital, library, mosque, oldHouse, photoStudio, school, walls, windTower } from "./buildings.js";
 import { ground, sky, skyFrame, woods, woodsFrame } from "./ground.js";
 import { world } from "./layout.js";
-import { standing, write } from "./scene.js";
+import { standing, tops, write } from "./scene.js";
 import { basket, beacons, bench, boat, carousel, fence, hay, hedge, moon, pots, reeds, sandbox, slide, sun, sunflowers, swing, tallGrass, taxiSign, tulips, willow } from "./things.js";
 
 const pictures = {};
@@ -44,6 +44,7 @@ function stand(name, drawing, soft = 22) {
   const half = Math.max(-left, right) + soft;
   const [up, down] = [soft / 2 - top, bottom + soft];
   standing[name] = down / (up + down);
+  tops[name] = -top;
   pictures[name] = sprite(half * 2, up + down, group(drawing, { at: [0, (up - down) / 2] }));
 }
 

@@ -9,8 +9,9 @@ const place = (point) => {
   return `${round(x / unit)} ${round(-y / unit)}`;
 };
 
-// For each picture the height of its foot, as a share.
+// For each picture the height of its foot, as a share, and how far its top lies above that.
 export const standing = {};
+export const tops = {};
 
 
 const written = "<!-- Written by drawings.js from layout.js: change it there. -->";
@@ -63,7 +64,9 @@ function thingsPart() {
   for (const { id, at, door, size } of houses) {
     const step = (y) => place([door, y]);
     const picture = id === "Bazaar" ? "" : ` picture="town/${id}" pivot="0.5 ${round(standing[id])}"`;
-    lines.push(`    <Use template="TownHouse" name="${id}" at="${place(at)}"${picture} door="${step(size[1] / 2 + 48)}" exit="${step(size[1] / 2 + 118)}" />`);
+    // Its sign stands on its roof, and no higher than what is seen from its door.
+    const sign = round(Math.min(tops[id] ?? tops["bazaar-copper"], 250) / unit);
+    lines.push(`    <Use template="TownHouse" name="${id}" at="${place(at)}"${picture} door="${step(size[1] / 2 + 48)}" exit="${step(size[1] / 2 + 118)}" sign="0 ${sign}" />`);
   }
   for (const [who, point, life, feeling] of people) lines.push(`    <Use template="Person" name="${who}" who="people/${who}" height="${heights[who] ?? 250}" at="${place(point)}" layer="8"><BoxCollider size="0.8 1.9" offset="0 1" isTrigger="true" /><Townsperson ${life} />${feeling ? `<Use template="Emote${feeling}" />` : ""}</Use>`);
   for (const [who, point, life] of animals) lines.push(`    <Use template="Animal" name="${who}" who="animals/${who}" height="${heights[who]}" click="" at="${place(point)}" layer="8"><BoxCollider size="1 0.9" offset="0 0.45" isTrigger="true" /><Townsperson ${life} /></Use>`);
