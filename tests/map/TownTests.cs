@@ -335,6 +335,8 @@ public sealed class TownTests : IDisposable
         play.Tap(Find.Named("Box")!);
         play.Run(1);
         Store.Written -= NothingIsLost;
+        // Out of an open box.
+        Assert.Equal(0, Find.Named("Box")!.Child("Lid")!.Need<ImageView>().Alpha);
         Assert.Equal(5, Store.Int(ReturnProtocol.Coins));
         // Whoever closes the window now finds neither the same box again nor the stars gone.
         Assert.Equal(0, Store.Number("PlayerHappiness"));

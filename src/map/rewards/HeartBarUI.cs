@@ -163,6 +163,7 @@ public sealed class HeartBarUI : Component
         BoxGroup.Alpha = 0;
         boxAnimator.Play(showStateName, 0, 0);
         yield return BoxGroup.FadeTo(1, 0.5f);
+        yield return Wait.Until(() => boxAnimator.State.Name != showStateName, 2, "the box");
         VoiceManager_Reward.Instance?.PlayRewardBoxVoice();
         isWaitingForPlayerInput = true;
     }

@@ -77,15 +77,19 @@ public sealed class RewardStarSpawner : Component
 
     private void Spawn(int number)
     {
-        var star = starPrefab.Copy(flightCanvasLayer);
-        var start = flightCanvasLayer.ToLocal(starSpawnPoint.Position);
-        star.LocalPosition = start;
+        // What stands before that place hides them until they are out.
+        var star = starPrefab.Copy(starSpawnPoint);
+        star.LocalPosition = Vector2.Zero;
         star.LocalScale = Vector2.Zero;
         star.LocalAngle = Chance.Range(-randomRotation, randomRotation);
         var side = starCount < 2 ? 0 : number / (starCount - 1f) * 2 - 1;
         var way = new Vector2(side * Chance.Range(horizontalSpread.X, horizontalSpread.Y), Chance.Range(verticalSpread.X, verticalSpread.Y))
             + new Vector2(Chance.Range(-randomJitter, randomJitter), Chance.Range(-randomJitter, randomJitter));
         star.ScaleTo(Chance.Range(starScale.X, starScale.Y), 0.75f * spawnDuration).Ease(Ease.OutBack);
-        star.MoveLocalTo(start + way, spawnDuration).Ease(Ease.OutBack).Then(() => starContainer.QueueStar(star, flightCanvasLayer));
+        star.MoveLocalTo(way, spawnDuration).Ease(Ease.OutBack).Then(() =>
+        {
+            star.SetParent(flightCanvasLayer);
+            starContainer.QueueStar(star, flightCanvasLayer);
+        });
     }
 }

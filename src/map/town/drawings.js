@@ -161,7 +161,6 @@ pictures.arrow = sprite(120, 90, shape(roundedPolygon([[-46, 26], [0, -34], [46,
 pictures.overview = prop("world-map", 104);
 pictures.train = prop("locomotive", 104);
 pictures["tour-train"] = prop("locomotive", 380);
-pictures["reward-box"] = prop("wrapped-gift", 420);
 
 export const texts = write(columns, rows);
 export default pictures;
