@@ -117,7 +117,11 @@ const pictures = {
   lantern: sprite(170, 170, [glow(0, 0, 80, { color: "#FFC95A", strength: 0.95 }), ellipse(0, 26, 30, 9, { fill: "#D8432F" }), box(-19, -16, 38, 42, { corner: 10, color: fourTones("#FFF6C9", "#FFDF7A", "#F9A93A", "#B5622E"), light: 5 })]),
   night: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#1C1650", 0], [0.06, "#1C1650", 0], [0.17, "#1C1650", 0.8], [1, "#150F40", 0.84]]) }), { bleeds: true }),
   dusk: sprite(640, 640, box(-320, -320, 640, 640, { fill: roundGradient([[0, "#4A1F6E", 0.05], [0.07, "#4A1F6E", 0.12], [0.2, "#4A1F6E", 0.55], [1, "#3A1860", 0.62]]) }), { bleeds: true }),
-  lightning: sprite(400, 300, ellipse(0, 0, 180, 130, { fill: roundGradient([[0, "#FFF6D0", 0.75], [1, "#FFF6D0", 0]]) })),
+  // On a pale cloud only a dark one shows that it flashes.
+  lightning: sprite(420, 460, [
+    ellipse(0, 0, 200, 220, { fill: roundGradient([[0, "#6B55B8", 0.75], [0.55, "#7C68C8", 0.4], [1, "#8E7CD6", 0]]) }),
+    shape("M22 -170L-74 18H-12L-46 170L80 -38H14L66 -170Z", { color: fourTones(white, "#FFE66B", "#FFC21F", "#F09A1E"), light: 8 }),
+  ]),
   sign: sprite(120, 120, [shape("M0 -50L36 -8H15V42H-15V-8H-36Z", { color: colors.wood, light: 6 })]),
   "snowman-left": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112)]),
   "snowman-cone": sprite(120, 140, [contactShadow(0, 58, 40, 7), icon("snowman-without-snow", 0, 0, 112), shape("M-8 -28L40 -22L-6 -10Z", { color: colors.saffron, light: 3 }), line("M8 -26L10 -12M22 -24L22 -15", 5, { color: white })]),

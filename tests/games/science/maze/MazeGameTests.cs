@@ -127,6 +127,30 @@ public sealed class MazeGameTests
         play.RunUntil(() => stage.currentState == StageState.Finished, "the way out", 5);
     }
 
+    /// <summary>The cloud is pale: light alone is lost on it. And the view may be anywhere in a large maze.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void WhoHearsThunderHasSeenTheLightning(int number)
+    {
+        using var play = new Play("MazeGame2", number: number);
+        var stage = Find.First<MazeStageController>()!;
+        play.RunUntil(() => stage.currentState == StageState.Playing, "the play", 40);
+        for (var flashes = 0; flashes < 4; flashes++)
+        {
+            play.RunUntil(() => stage.Lightning!.Count == 0, "the end of a flash", 5);
+            play.RunUntil(() => stage.Lightning!.Count > 0, "lightning", 6);
+            play.Run(0.2f);
+            using var with = Look();
+            stage.Lightning!.Visible = false;
+            using var without = Look();
+            stage.Lightning.Visible = true;
+            Assert.InRange(with.Pixels.Zip(without.Pixels).Count(pair => Math.Abs(pair.First.Blue - pair.Second.Blue) > 60), 40, 2000);
+        }
+
+        static SKBitmap Look() => DrawOrder.Shoot(Camera.Main.View * Matrix3x2.CreateScale(0.1f), 192, 108, Camera.Main.Background, ~0);
+    }
+
     [Fact]
     public void ATapIntoTheCloudLeadsToItsEdge()
     {
