@@ -5,6 +5,9 @@ namespace Velundra.Games.Art.Wizard;
 /// </summary>
 public sealed class Wizard_SelectionFlow : Component
 {
+    /// <summary>Of a wand, from its middle: there sits the magic.</summary>
+    private static readonly Vector2 Sign = new(0, 1.2f);
+
     public Zumi? Zumi;
 
     /// <summary>The choices, and the same in Zumi's hand.</summary>
@@ -115,16 +118,15 @@ public sealed class Wizard_SelectionFlow : Component
         {
             yield return selected.MoveTo(centerPoint.Position, moveToCenterDuration).Ease(moveToCenterEase);
         }
-        Zumi?.Do("Happy");
+        Zumi?.Do("Take");
         yield return selected.ScaleTo(0, shrinkDuration).Ease(shrinkEase);
         selected.ActiveSelf = false;
         if (handObjects.ElementAtOrDefault(index) is { } hand)
         {
             hand.ActiveSelf = true;
-            handVfx?.Position = hand.Position;
+            yield return hand.ScaleTo(originalScales[hand], handPopupDuration).From(Vector2.Zero).Ease(handPopupEase);
+            handVfx?.Position = hand.Children[0].ToWorld(Sign);
             handVfx?.Play();
-            hand.LocalScale = Vector2.Zero;
-            yield return hand.ScaleTo(originalScales[hand], handPopupDuration).Ease(handPopupEase);
         }
         OnSelectionFlowCompleted?.Invoke(index);
     }

@@ -42,6 +42,17 @@ public sealed class WizardGameTests
         play.RunUntil(() => Sounds.Said?.Name == "wizard/trace-again", "the reminder", 20);
     }
 
+    [Fact]
+    public void TheChosenWandSparklesAtItsTip()
+    {
+        using var play = new Play("WizardGame");
+        play.RunUntil(() => Find.First<Wizard_SelectionFlow>()!.IsOpen, "the wands");
+        play.Tap(Find.Named("Stick.wool")!);
+        var sparks = Find.Named<ParticleSystem>("HandPuff")!;
+        play.RunUntil(() => sparks.Count > 0, "the sparks", 5);
+        Assert.True(Vector2.Distance(sparks.Position, Find.Named("Hand.wool")!.Children[0].ToWorld(new Vector2(0, 1))) < 0.5f, "they are elsewhere");
+    }
+
     /// <summary>The other things say their names and hop home.</summary>
     [Fact]
     public void OnlyWhatBeginsWithTheLetterStaysOnItsCard()
