@@ -88,8 +88,9 @@ public sealed class BalloonGame_AudioManager : Component
         };
         if (sfxName is "10Sec" or "3Sec")
         {
-            sfxAudioSource.Loop = true;
-            sfxAudioSource.Play(clip);
+            // Beside all that is heard from here already, such as the applause for a balloon.
+            (sfxAudioSource.Clip, sfxAudioSource.Loop) = (clip, true);
+            sfxAudioSource.Play();
         }
         sfxAudioSource.PlayOneShot(clip);
     }
@@ -107,8 +108,8 @@ public sealed class BalloonGame_AudioManager : Component
     {
         if (buttonManager.gameOver && sfxAudioSource.Loop)
         {
-            sfxAudioSource.Loop = false;
-            sfxAudioSource.Stop();
+            // Only the ticking ends, not the bell.
+            (sfxAudioSource.Clip, sfxAudioSource.Loop) = (null, false);
         }
     }
 

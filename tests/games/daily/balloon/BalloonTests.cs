@@ -66,6 +66,21 @@ public class BalloonTests
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
     }
 
+    [Fact]
+    public void TheLastSecondsTickBesideTheApplauseAndTheBellRingsOut()
+    {
+        using var play = new Play("BalloonGame");
+        var game = Begin(play);
+        play.Tap(Awake(game.Need<PumpButtons>()).Object);
+        play.RunUntil(() => game.countDown < 10.5f, "the last seconds", 60);
+        game.audioManager.PlaySFX("Reward");
+        play.Run(1);
+        Assert.True(IsHeard("balloon/cricket") && IsHeard("effects/applause"));
+        play.RunUntil(() => game.gameOver, "the bell", 15);
+        play.Run(0.7f);
+        Assert.Equal((true, false), (IsHeard("effects/bell"), IsHeard("balloon/crickets")));
+    }
+
     [Theory]
     [InlineData(8)]
     [InlineData(11)]
@@ -83,6 +98,8 @@ public class BalloonTests
         Assert.All(room, one => Assert.True(one.Left > -110 && one.Right < 456 && one.Top > -50 && one.Bottom < 286, one.ToString()));
         Assert.DoesNotContain(room, one => room.Count(other => other.IntersectsWith(one)) > 1);
     }
+
+    private static bool IsHeard(string sound) => Sounds.Find(voice => voice.Clip.Name == sound && !voice.IsOver) is not null;
 
     private static PumpButton Awake(PumpButtons buttons) => buttons.leftBtn.Concat(buttons.rightBtn).First(button => button.Interactable);
 
