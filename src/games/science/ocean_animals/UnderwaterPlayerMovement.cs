@@ -19,6 +19,9 @@ public sealed class UnderwaterPlayerMovement : Component
     /// <summary>What he is from his middle to his side.</summary>
     private const float Waist = 0.6f;
 
+    /// <summary>Seconds that it takes him to dive a little and come up again.</summary>
+    private const float Ducking = 1.4f;
+
     public SwimmerLook look = null!;
     public OceanAnimals_GameManager game = null!;
     public string platformTag = "Platform";
@@ -112,6 +115,8 @@ public sealed class UnderwaterPlayerMovement : Component
     protected override void OnEnable() => CollectableItem.OnItemCollected += HandleItemCollected;
 
     protected override void OnDisable() => CollectableItem.OnItemCollected -= HandleItemCollected;
+
+    protected override void OnStart() => Run(DuckNowAndThen());
 
     protected override void OnFrame()
     {
@@ -239,6 +244,20 @@ public sealed class UnderwaterPlayerMovement : Component
         Body.Velocity = speed + (new Vector2(0, -idleSinkSpeed) - speed) * Share(idleDamping);
         look.Tilt(0);
         Change(MovementState.Idle);
+    }
+
+    /// <summary>Left to himself he plays in the water.</summary>
+    private IEnumerator<Wait> DuckNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Range(2f, 5f));
+            if (currentState == MovementState.Idle && !IsMovementLocked)
+            {
+                look.zumi.Do("Duck");
+                yield return Wait.Seconds(Ducking);
+            }
+        }
     }
 
     /// <summary>The reef at both sides and the surface are soft ends.</summary>

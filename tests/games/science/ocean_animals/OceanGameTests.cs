@@ -137,6 +137,18 @@ public class OceanGameTests
     }
 
     [Fact]
+    public void LeftToHimselfHeDivesALittleNowAndThenAndComesUpAgain()
+    {
+        using var play = new Play("OceanGame");
+        var acts = Find.Named<Animator>("Zumi")!;
+        for (var dives = 0; dives < 2; dives++)
+        {
+            play.RunUntil(() => acts.State.Name == "Duck", "a little dive", 8);
+            play.RunUntil(() => acts.State.Name == "Float", "the end of it", 2);
+        }
+    }
+
+    [Fact]
     public void EveryAnimalHasItsOwnWayOfMovingAndTwoThingsToTell()
     {
         Assert.True(SeaKind.All.Count >= 12);
