@@ -1,6 +1,6 @@
 // Rose fields of Kashan in the last dark hour before a May sunrise. All is drawn as by day; the night is a tint.
 //
-//   night dawn        64 × 1080   skies, stretched across the view
+//   night dawn        64 × 1620   skies, stretched across the view
 //   hills           1920 × 460    terraces of roses; side roads climb them
 //   field           1920 × 420    both sides of the road, up to its crest
 //   smooth gravel    512 × 512    repeat without a seam, with clear margins at both sides
@@ -17,8 +17,8 @@ const tile = (drawing) => piece([0, 0, 512, 512], drawing, { bleeds: true, scale
 const flower = (x, y, size, color = rose) => [circle(x, y, size, { fill: color.deep }), circle(x - size * 0.15, y - size * 0.2, size * 0.72, { fill: color.base }), circle(x - size * 0.1, y - size * 0.2, size * 0.34, { fill: color.light })];
 
 const pictures = {
-  night: backdrop([box(0, 0, 64, 1080, { fill: gradient(["#0B2436", [0.5, "#0F3A4E"], [0.68, "#1C5868"], [0.82, "#4B8A8C"], "#4B8A8C"]) })], { size: [64, 1080] }),
-  dawn: backdrop([box(0, 0, 64, 1080, { fill: gradient(["#7FB9E2", [0.5, "#9FD0EC"], [0.68, "#FFD3D6"], [0.82, "#FFEEC0"], "#FFEEC0"]) })], { size: [64, 1080] }),
+  night: backdrop([box(0, 0, 64, 1620, { fill: gradient(["#0B2436", [0.33, "#0B2436"], [0.67, "#0F3A4E"], [0.79, "#1C5868"], [0.88, "#4B8A8C"], "#4B8A8C"]) })], { size: [64, 1620] }),
+  dawn: backdrop([box(0, 0, 64, 1620, { fill: gradient(["#7FB9E2", [0.33, "#7FB9E2"], [0.67, "#9FD0EC"], [0.79, "#FFD3D6"], [0.88, "#FFEEC0"], "#FFEEC0"]) })], { size: [64, 1620] }),
   stars: piece([0, 0, 1920, 420], Array.from({ length: 40 }, (_, i) => shape(starOutline(((i * 0.754877) % 1) * 1900 + 10, ((i * 0.56984) % 1) * 390 + 16, 4 + (i % 4) * 2), { fill: "#FFF6D8", opacity: 0.5 + (i % 3) * 0.2 })), { bleeds: true, scale: 0.6 }),
   sun: sprite(420, 420, [glow(0, 0, 200, { color: "#FFE9A0", strength: 0.9 }), circle(0, 0, 86, { color: fourTones("#FFFDE8", "#FFE58A", "#FFC24A", "#E8913A"), light: 9 })]),
   hills: piece([0, 0, 1920, 460], hills(), { bleeds: true, scale: 0.8 }),
