@@ -189,7 +189,7 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         {
             Hint?.SetTutorial("drag");
         }
-        Run(Say(objects[i].type.nameVoice, () => filledBoxes > i));
+        Run(Name(i));
         if (!isLastRound)
         {
             Run(Remark(Draw("put", 3), () => filledBoxes > i));
@@ -197,10 +197,17 @@ public sealed partial class BoxSoundFinalNarrative : StageGame, IKeepsScore
         yield return Wait.Until(() => filledBoxes > i);
         Hint?.PauseTutorial();
         yield return Wait.Until(() => boxes.Count(box => box.isBoxFull) > i, 6, "a thing in its box");
-        if (!isLastRound && i < objects.Count - 1)
+        if (!isLastRound && i < objects.Count - 1 && !Speech.IsBrisk)
         {
             Run(Remark(Draw("remember", 3), () => filledBoxes > i + 1));
         }
+    }
+
+    /// <summary>Later it is asked for by this name: whoever takes it while somebody still speaks hears it at once.</summary>
+    private IEnumerator<Wait> Name(int i)
+    {
+        yield return Wait.Until(() => objects[i].IsHeld || filledBoxes > i || (Sounds.Said is null && !dialogue.indialogue), 20, "a moment of silence");
+        dialogue.InitiateDialogue(objects[i].type.nameVoice);
     }
 
     private IEnumerator<Wait> Shuffle()

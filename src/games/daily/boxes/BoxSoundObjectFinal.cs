@@ -30,6 +30,8 @@ public sealed class BoxSoundObjectFinal : Component
     [NotInScene]
     public bool IsOut { get; private set; }
 
+    public bool IsHeld => grip.IsHeld;
+
     public SoundClip audioClip => type.clip;
 
     public void Become(objectTypes type)

@@ -17,6 +17,19 @@ public class BoxSoundTests
         Children.Guesses(Scene);
     }
 
+    /// <summary>By these names they are asked for later.</summary>
+    [Fact]
+    public void WhoWaitsForNobodyHearsWhatEachThingIsCalled()
+    {
+        using var play = new Play(Scene);
+        var game = Find.First<BoxSoundFinalNarrative>()!;
+        var heard = new HashSet<SoundClip?>();
+        play.Seen += () => heard.Add(Sounds.Said);
+        Children.FollowHints(play, () => game.filledBoxes == game.objects.Count);
+        play.Run(0.5f);
+        Assert.All(game.objects, thing => Assert.Contains(thing.type.nameVoice, heard));
+    }
+
     /// <summary>Whoever hears nothing sees it: one box sways, one hops, one trembles on the spot.</summary>
     [Fact]
     public void EachMaterialMovesItsBoxInItsOwnWay()
