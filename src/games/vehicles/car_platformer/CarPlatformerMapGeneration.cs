@@ -80,10 +80,11 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
 
     public void WordDone(Word word)
     {
-        // The first words have a line of their own.
-        if (Content.HasSound($"{Own}done-{word.Name}") && !cptms.gameEnded)
+        if (!cptms.gameEnded)
         {
-            audio.SayWithin(2, Content.Sound($"{Own}done-{word.Name}"));
+            // The first words have a line of their own.
+            var own = $"{Own}done-{word.Name}";
+            Run(Praise(Content.HasSound(own) ? Content.Sound(own) : Deck.Draw(cptms.bravoClips)));
         }
     }
 
@@ -172,6 +173,13 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             car.shown.Hop();
             car.shown.Need<Car>().Honk();
         }
+    }
+
+    /// <summary>For a whole word, however briskly the child jumps. Only then the next one is asked for.</summary>
+    private IEnumerator<Wait> Praise(SoundClip? line)
+    {
+        yield return Speech.Silence(3);
+        audio.Play(line);
     }
 
     private void AskFor(Word? word)

@@ -76,7 +76,7 @@ public sealed class CarPlatformerTaskManager : Component
             ShowWord();
         }
         var isLast = task.Next == word.Text.Length - 1;
-        Speak(word, isLast && wordIndex == Words.Count - 1);
+        Speak(word, isLast);
         task.Add();
         collected[wordIndex] = task.Count;
         Sounds.PlayAt(click, Camera.Main.Position, 1, MathF.Pow(2, task.Count * 2 / 12f));
@@ -107,9 +107,9 @@ public sealed class CarPlatformerTaskManager : Component
     }
 
     /// <summary>The word itself at its first letter and at each third one after that; praise between.</summary>
-    private void Speak(Word word, bool isLastOfAll)
+    private void Speak(Word word, bool isWhole)
     {
-        if (isLastOfAll)
+        if (isWhole && wordIndex == Words.Count - 1)
         {
             return;
         }
@@ -121,7 +121,7 @@ public sealed class CarPlatformerTaskManager : Component
         else
         {
             sayLetterNameCounter++;
-            if (cpmgs.IsRoadFree)
+            if (!isWhole && cpmgs.IsRoadFree)
             {
                 audio.Remark(bravoClips);
             }

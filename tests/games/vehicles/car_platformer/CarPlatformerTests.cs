@@ -50,6 +50,22 @@ public class CarPlatformerTests
         Assert.Equal((1, 1), (Store.Int("Coins"), Store.Int("LastPlayedResult")));
     }
 
+    /// <summary>After the last word the flamingos speak.</summary>
+    [Fact]
+    public void EachWholeWordIsPraised()
+    {
+        using var play = new Play("CarPlatformer");
+        var heard = new HashSet<string>();
+        play.Seen += () => heard.Add(Sounds.Said?.Name ?? "");
+        Children.FollowHints(play, () =>
+        {
+            play.Run(0.5f);
+            return Task.wordIndex == 2;
+        });
+        play.Run(3.5f);
+        Assert.All(Task.Words.Take(2), word => Assert.Contains($"car_platformer/done-{word.Name}", heard));
+    }
+
     /// <summary>Nobody loses: the words are as far as they were brought, and what is missing can be seen.</summary>
     [Fact]
     public void WhoJumpsOnlyWhenTheCarWaitsArrivesWithHalfTheLetters()
