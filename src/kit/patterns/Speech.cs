@@ -103,12 +103,13 @@ public static class Speech
 
     /// <summary>
     /// The game goes on, and so does the talk: a name that is being said comes to its end first, a long speech doesn't. Of two
-    /// lines that wait for that, only the newer one is said.
+    /// lines that wait for that, only the newer one is said. A number that the child counts doesn't wait, and only the next one
+    /// replaces it.
     /// </summary>
     public static void SayNext(this AudioSource? speaker, SoundClip? line)
     {
         newest++;
-        if (Sounds.Said is null)
+        if (Sounds.Said is null || IsNumber(line))
         {
             speaker?.Play(line);
         }
@@ -157,12 +158,13 @@ public static class Speech
         }
     }
 
-    /// <summary>A brisk child hears each task once. What else it hasn't heard before it touches the next thing is past.</summary>
+    /// <summary>A brisk child hears each task once, and every number. What else it hasn't heard before it touches the next thing is past.</summary>
     private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip line, Func<bool>? isDone)
     {
         var since = Clock.Now;
-        var isTask = IsTask(line);
-        var isNew = (isTask || isDone is not null) && IsNew(line);
+        var isNumber = IsNumber(line);
+        var isTask = isNumber || IsTask(line);
+        var isNew = isNumber || ((isTask || isDone is not null) && IsNew(line));
         yield return Wait.Until(() => IsPast() || (Sounds.Said is null && !IsAnswerComing && ((isNew && (isTask || Clock.Now > since + Late)) || !IsEnough)), Longest, "a moment of silence");
         if (isDone?.Invoke() == true)
         {
@@ -181,6 +183,9 @@ public static class Speech
     }
 
     private static bool IsTask(SoundClip? line) => line is not null && Find.First<Reminder>()?.IsTask(line) == true;
+
+    /// <summary>What is counted is what the game is about.</summary>
+    private static bool IsNumber(SoundClip? line) => line?.Name.StartsWith("Audio/Numbers/", StringComparison.Ordinal) == true;
 
     private static bool IsNew(SoundClip line)
     {

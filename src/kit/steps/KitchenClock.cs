@@ -10,6 +10,9 @@ public sealed class KitchenClock : Component
     private const float Darkness = 0.8f;
     private const int From = 3;
 
+    /// <summary>Seconds from one number to the next, for whoever only looks on.</summary>
+    private const float Longest = 1;
+
     /// <summary>The clock with ever less left on it.</summary>
     public SceneObject[] faces = [];
     public Label count = null!;
@@ -52,7 +55,7 @@ public sealed class KitchenClock : Component
     private Wait NextTick()
     {
         isTicked = false;
-        var atLatest = Clock.Now + 1;
+        var atLatest = Clock.Now + Longest;
         return Wait.Until(() => isTicked || Clock.Now >= atLatest);
     }
 
@@ -62,7 +65,7 @@ public sealed class KitchenClock : Component
         Sounds.PlayAt(Content.Sound("effects/count"), Position, 1, 0.8f + 0.2f * number);
         if (left > 0)
         {
-            GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{left}"));
+            GameSounds.Narrator.SayWithin(Longest, Content.Sound($"Audio/Numbers/{left}"));
         }
         count.Text = $"{left}";
         count.Object.ScaleTo(count.Object.LocalScale * 1.2f, 0.45f).Ease(Ease.InOutSine).BackAndForth(2);

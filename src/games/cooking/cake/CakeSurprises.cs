@@ -43,7 +43,7 @@ public sealed class CakeSurprises : Component
             var end = Clock.Now + Burning;
             yield return Wait.Until(() => next.IsOut || Clock.Now >= end);
             next.GoOut();
-            GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
+            GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{candles.Count(one => one.IsOut)}"));
         }
         HandTutorial.Here?.PauseTutorial();
         yield return Wait.Seconds(0.8f);

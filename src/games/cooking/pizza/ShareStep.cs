@@ -99,8 +99,7 @@ public sealed class ShareStep : PizzaStep
     private void Serve(DropPlace plate, Carried thing)
     {
         shared++;
-        Sounds.StopClip();
-        Sounds.PlayVoiceLine($"{shared}");
+        GameSounds.Narrator.SayNext(Sounds.Clip($"{shared}"));
         Sounds.PlaySFX("Plate");
         var guest = plate.Need<PizzaGuest>();
         var piece = thing.Need<PizzaPortion>().piece!;

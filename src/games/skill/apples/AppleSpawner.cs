@@ -297,7 +297,7 @@ public sealed partial class AppleSpawner : ClassicSkillGame
     private void Count(Carried apple)
     {
         Stop(asking);
-        audioSource1?.Play(numbers.ElementAtOrDefault(score));
+        audioSource1.SayNext(numbers.ElementAtOrDefault(score));
         wish.Fulfil(score);
         score++;
         if (score == appleCount && foal.IsOpen)

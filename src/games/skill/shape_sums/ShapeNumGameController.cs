@@ -259,6 +259,7 @@ public sealed class ShapeNumGameController : ClassicSkillGame
         if (!Speech.IsBrisk)
         {
             audioSource1?.Play(made);
+            yield return Wait.Until(() => Sounds.Said is null);
         }
         audioSource1.SayNext(numbers[Answer]);
     }

@@ -75,7 +75,7 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
             places[itemCaught - 1].Alpha = 1;
             places[itemCaught - 1].Object.PunchScale(0.5f, 0.5f, 3);
             Sounds.PlayAt(Content.Sound("effects/count"), wagonController.Position, 0.8f, MathF.Pow(2, (itemCaught - 1) * 2 / 12f));
-            Voice.SayWithin(1.2f, Content.Sound($"Audio/Numbers/{itemCaught}"));
+            Voice.SayWhenQuiet(Content.Sound($"Audio/Numbers/{itemCaught}"));
         }
         HandTutorial.Here?.Succeed();
         if (itemCaught == itemCount)
@@ -84,7 +84,8 @@ public sealed class WagonGame_GameManager : StageGame, IKeepsScore
         }
         else if (Chance.OneIn(2))
         {
-            Say("caught1", "caught2", "caught3", "caught4");
+            // The number comes first.
+            Voice.SaySoon(Line("caught1", "caught2", "caught3", "caught4"));
         }
     }
 

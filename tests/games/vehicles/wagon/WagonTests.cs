@@ -116,7 +116,7 @@ public class WagonTests
     [Fact]
     public void WhoWaitsHearsHowManyAreMissing()
     {
-        using var play = new Play("WagonGame", seed: 2);
+        using var play = new Play("WagonGame", seed: 4);
         Children.FollowHints(play, () => Manager.itemCaught == 1);
         play.RunUntil(() => Sounds.Said?.Name.StartsWith("wagon/left", StringComparison.Ordinal) == true, "how many are missing", 90);
     }

@@ -50,7 +50,7 @@ public sealed class CountedStar : Component
             sparks?.Play();
         }
         Leap();
-        Say();
+        GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{Number}"));
         if (isNew)
         {
             view.Tell();
@@ -101,20 +101,6 @@ public sealed class CountedStar : Component
                 steam!.Object.ScaleTo(1.5f, 0.3f);
                 view?.Wipe();
             }
-        }
-    }
-
-    /// <summary>One number may follow the other; whoever says something else finishes first.</summary>
-    private void Say()
-    {
-        var voice = Content.Sound($"Audio/Numbers/{Number}");
-        if (Sounds.Said?.Name.StartsWith("Audio/Numbers/", StringComparison.Ordinal) != false)
-        {
-            GameSounds.Narrator?.Play(voice);
-        }
-        else
-        {
-            GameSounds.Narrator.SayNext(voice);
         }
     }
 }

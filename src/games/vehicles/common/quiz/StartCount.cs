@@ -31,7 +31,8 @@ public sealed class StartCount : Component
         Object.ActiveSelf = true;
         for (var i = 0; i < countdownSteps.Count; i++)
         {
-            GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
+            // Nobody counts along yet: who still speaks finishes.
+            GameSounds.Narrator.SayWithin(Impatience.Shortest, Content.Sound($"Audio/Numbers/{countdownSteps.Count - i}"));
             Show(countdownSteps[i]);
             Counted?.Invoke();
             yield return child.Word();

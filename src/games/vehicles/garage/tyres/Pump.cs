@@ -96,13 +96,9 @@ public sealed class Pump : Component
         HandTutorial.Here?.Succeed();
         var isFull = tire.Fill(pumpStrength);
         Sounds.PlayAt(blow, Position, 0.8f, 0.9f + 0.25f * tire.air);
-        GameSounds.Narrator.Remark(Content.Sound($"Audio/Numbers/{(int)MathF.Round(tire.air / pumpStrength)}"));
+        GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{(int)MathF.Round(tire.air / pumpStrength)}"));
         var isFront = tire == manager.tires[1];
         manager.Jolt(carBodyElevatePos * (isFront ? 2 : 1), isFront ? carBodyElevateRot : -carBodyElevateRot);
-        if (tire.air < pumpStrength * 1.5f)
-        {
-            TellOfAir(tire, isFront);
-        }
         if (isFull)
         {
             GoHome(tire);
@@ -165,17 +161,6 @@ public sealed class Pump : Component
             manager.zumi.Remark(TIreChangeGameManager.Line("miss"));
             pumpPos = initialPumpPos;
         }
-    }
-
-    /// <summary>After the first stroke.</summary>
-    private void TellOfAir(PuncturedTire tire, bool isFront)
-    {
-        if (isFront)
-        {
-            manager.Car.ShowWeakness();
-        }
-        var line = isFront ? TIreChangeGameManager.Line("tickle") : Deck.Draw([TIreChangeGameManager.Line("stroke1"), TIreChangeGameManager.Line("stroke2")]);
-        manager.zumi.SayWhenQuiet(line, () => tire.isDone);
     }
 
     private void Feel()

@@ -92,13 +92,23 @@ public sealed class TIreChangeGameManager : Component
     public void Filled(PuncturedTire tire)
     {
         watcher.Clap();
-        zumi.SayWhenQuiet(Line("round"));
+        // While the child counts the strokes, nobody jokes.
+        if (tire == tires[1])
+        {
+            Car.ShowWeakness();
+            zumi.SaySoon(Line("tickle"));
+        }
+        else
+        {
+            zumi.SaySoon(Line("stroke1"), Line("stroke2"));
+        }
         if (tires.All(one => one.isDone))
         {
             Run(Print());
         }
         else
         {
+            zumi.SayWhenQuiet(Line("round"));
             GameSounds.Narrator.SayWhenQuiet(Line("bring-second"), () => airPump.isPumping);
         }
     }
