@@ -132,6 +132,17 @@ public sealed class TourTests : IDisposable
         Assert.Null(Shown);
     }
 
+    /// <summary>While the tour waits as well, the hand that shows how to lead Zumi comes a moment before the way to the gift.</summary>
+    [Fact]
+    public void The_hand_leads_to_a_gift_that_waits()
+    {
+        Store.Set("RewardGiftEarned_RoomPolice", 1);
+        play.Open("Map");
+        play.RunUntil(() => Find.Named("WalkHint")!.Child("Hand") is { ActiveSelf: true }, "the hand", 20);
+        play.Run(0.5f);
+        Assert.InRange(Vector2.Distance(Find.First<LinePathGuideHandler>()!.NextSteps!.Value, Find.Named("WalkHint")!.Position), 0, 0.01f);
+    }
+
     /// <summary>The next house is spoken of as always, and the tour comes another time.</summary>
     [Theory]
     [InlineData("RewardGiftEarned_RoomPolice", 1)]

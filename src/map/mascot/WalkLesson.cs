@@ -5,6 +5,9 @@ public sealed class WalkLesson : Component
 {
     private const float Interval = 0.2f;
 
+    /// <summary>Of the lesson, until the hand is seen: the way may be shown a moment after it has begun.</summary>
+    private const float Unseen = 0.07f;
+
     private Vector2 beside;
 
     public void Show() => Need<Animator>().Trigger("Hide");
@@ -13,10 +16,10 @@ public sealed class WalkLesson : Component
 
     protected override void OnStart() => CallEvery(Follow, 0, Interval);
 
-    /// <summary>Until it opens it follows the way to the next task, so that a child who does the same goes there.</summary>
+    /// <summary>Until it is seen it follows the way to the next task, so that a child who does the same goes there.</summary>
     private void Follow()
     {
-        if (Need<Animator>().State.Name != "Away")
+        if (Need<Animator>().State is { Name: not "Away", Progress: > Unseen })
         {
             return;
         }
