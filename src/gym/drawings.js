@@ -50,7 +50,7 @@ for (const [name, picture, size] of [["owl", "owl", 260], ["frog", "frog", 260],
 }
 pictures.stork = sprite(360, 360, stork());
 pictures["Gym-icon"] = prop("running-shoe", 150);
-pictures["Gym-banner"] = banner([copyOf(pictures.frog, 180, 270, 230), mascot(440, 386, 290, { face: "laughing", outfit: "Sport" })], { behind: copyOf(pictures.hall, 320, 130, 800) });
+pictures["Gym-banner"] = banner([copyOf(pictures.frog, 180, 270, 230), mascot(440, 386, 290, { face: "laughing", outfit: "Sport" })], { behind: copyOf(pictures.hall, 320, 176, 800) });
 export default pictures;
 
 /** White with black wing tips, on one red leg; it looks to the right. */

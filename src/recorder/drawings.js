@@ -32,5 +32,5 @@ const pictures = {
   wave: sprite(96, 34, line("M-36 5.6A232 232 0 0 1 36 5.6", 12, { color: "#FFFFFF", opacity: 0.8 })),
 };
 pictures.icon = prop("studio-microphone", 150);
-pictures.banner = banner([copyOf(pictures.microphone, 190, 260, 190), mascot(430, 386, 290, { face: "laughing" })], { behind: copyOf(pictures.gorge, 320, 120, 800) });
+pictures.banner = banner([copyOf(pictures.microphone, 190, 260, 190), mascot(430, 386, 290, { face: "laughing" })], { behind: copyOf(pictures.gorge, 320, 120, 1000) });
 export default pictures;

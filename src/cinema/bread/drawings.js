@@ -111,7 +111,7 @@ const pictures = {
   spark: sprite(30, 30, [circle(0, 0, 7, { fill: "#FFE08A" }), circle(0, 0, 12, { fill: "#FF9A3C", opacity: 0.4, blur: 3 })], { bleeds: true }),
 };
 pictures.icon = prop("baguette-bread", 150);
-pictures.banner = banner([copyOf(pictures.loaf, 232, 300, 400), mascot(500, 384, 270, { face: "laughing", outfit: "Chef" })], { behind: copyOf(pictures.field, 320, 120, 900) });
+pictures.banner = banner([copyOf(pictures.loaf, 232, 300, 400), mascot(500, 384, 270, { face: "laughing", outfit: "Chef" })], { behind: copyOf(pictures.field, 320, 120, 1000) });
 export default pictures;
 
 /** One ear on its stalk, which stands at [0, 0]. */

@@ -54,7 +54,7 @@ const pictures = {
   note: sprite(80, 90, [icon("musical-note", 0, 0, 70)]),
 };
 pictures.icon = prop("bus", 150);
-pictures.banner = banner([mascot(420, 310, 200, { face: "laughing" }), copyOf(pictures.bus, 320, 270, 560), copyOf(pictures.wheel, 187, 356, 90), copyOf(pictures.wheel, 450, 356, 90)], { behind: copyOf(pictures.sky, 320, 170, 800) });
+pictures.banner = banner([mascot(420, 310, 200, { face: "laughing" }), copyOf(pictures.bus, 320, 270, 560), copyOf(pictures.wheel, 187, 356, 90), copyOf(pictures.wheel, 450, 356, 90)], { behind: copyOf(pictures.sky, 320, 176, 800) });
 export default pictures;
 
 /** A lamp beside the road, with its light on the sand. */

@@ -35,7 +35,7 @@ const pictures = {
   z: sprite(80, 80, [line("M-18 -20H18L-18 20H18", 11, { color: "#FFF0D0" })]),
 };
 pictures.icon = prop("cat", 150);
-pictures.banner = banner([mascot(500, 384, 250, { outfit: "Sleep" }), icon("cat", 230, 290, 190)], { behind: copyOf(pictures.village, 320, 150, 800) });
+pictures.banner = banner([mascot(500, 384, 250, { outfit: "Sleep" }), icon("cat", 230, 290, 190)], { behind: copyOf(pictures.village, 320, 176, 800) });
 export default pictures;
 
 function hut(x, ground, size, color) {

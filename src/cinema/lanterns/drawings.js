@@ -52,7 +52,7 @@ lights.forEach((color, i) => {
 pictures.icon = prop("red-paper-lantern", 150);
 pictures.banner = banner(
   [1, 2, 3, 4].map((i) => copyOf(pictures[`lit-${i}`], 70 + i * 92, 110 + (i % 2) * 30, 110)).concat(mascot(510, 384, 260, { face: "laughing" })),
-  { behind: copyOf(pictures.sky, 320, 190, 720) },
+  { behind: copyOf(pictures.sky, 320, 198, 720) },
 );
 export default pictures;
 

@@ -55,7 +55,7 @@ const pictures = {
   owl: sprite(190, 190, [icon("owl", 0, 0, 170)]),
 };
 pictures.icon = prop("crescent-moon", 150);
-pictures.banner = banner([copyOf(pictures["moon-asleep"], 290, 180, 250), copyOf(pictures.blanket, 290, 262, 330), mascot(520, 384, 230, { outfit: "Sleep" })], { behind: copyOf(pictures.sky, 320, 170, 800) });
+pictures.banner = banner([copyOf(pictures["moon-asleep"], 290, 180, 250), copyOf(pictures.blanket, 290, 262, 330), mascot(520, 384, 230, { outfit: "Sleep" })], { behind: copyOf(pictures.sky, 320, 176, 800) });
 export default pictures;
 
 /** A full face with soft cheeks; awake it looks about. */

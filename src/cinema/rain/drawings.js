@@ -45,7 +45,7 @@ const pictures = {
   light: sprite(1920, 1080, [glow(300, -400, 1300, { color: "#FFE9A8", strength: 0.8 })], { bleeds: true }),
 };
 pictures.icon = prop("umbrella-with-rain-drops", 150);
-pictures.banner = banner([copyOf(pictures.frog, 190, 310, 170), copyOf(pictures.umbrella, 450, 170, 320), mascot(440, 386, 250, { face: "laughing" })], { behind: copyOf(pictures.yard, 320, 140, 900) });
+pictures.banner = banner([copyOf(pictures.frog, 190, 310, 170), copyOf(pictures.umbrella, 450, 170, 320), mascot(440, 386, 250, { face: "laughing" })], { behind: copyOf(pictures.yard, 320, 148, 900) });
 export default pictures;
 
 function arch(x, ground) {

@@ -63,7 +63,7 @@ const pictures = {
   flake: sprite(40, 40, [circle(0, 0, 12, { fill: "#FFFFFF", opacity: 0.95 })]),
 };
 pictures.icon = prop("yarn", 150);
-pictures.banner = banner([copyOf(pictures["ball-red"], 140, 290, 170), copyOf(pictures["ball-turquoise"], 290, 316, 130), mascot(470, 384, 270, { face: "laughing" }), copyOf(pictures.scarf, 450, 262, 330)], { behind: copyOf(pictures.snowy, 320, 170, 800) });
+pictures.banner = banner([copyOf(pictures["ball-red"], 140, 290, 170), copyOf(pictures["ball-turquoise"], 290, 316, 130), mascot(470, 384, 270, { face: "laughing" }), copyOf(pictures.scarf, 450, 262, 330)], { behind: copyOf(pictures.snowy, 320, 176, 800) });
 export default pictures;
 
 function skein(color) {

@@ -44,6 +44,18 @@ public sealed class CatalogueTests
         Assert.Equal("FishGame FishGame BoatGame", string.Join(' ', ((string[])["FishGame", "FishPond", "BoatGameExit"]).Select(Catalogue.ResolveSceneName)));
     }
 
+    /// <summary>On a card, Zumi would stand on nothing.</summary>
+    [Fact]
+    public void The_ground_of_each_banner_goes_down_to_its_edge()
+    {
+        Content.Open();
+        foreach (var game in Catalogue.All)
+        {
+            using var banner = SKBitmap.FromImage(game.imagepanel!.Image);
+            Assert.True(banner.GetPixel(banner.Width / 2, banner.Height - 4).Alpha > 200, $"{game.nameScene} has a card that ends too early");
+        }
+    }
+
     [Fact]
     public void A_new_section_is_a_folder_and_has_its_row_at_home()
     {

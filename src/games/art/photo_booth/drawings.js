@@ -148,7 +148,7 @@ pictures.banner = banner(
     copyOf(pictures.camera, 190, 210, 220),
     mascot(470, 388, 270, { outfit: "Gentelman", pose: "waving" }),
   ],
-  { behind: copyOf(pictures.salon, 330, 130, 900) },
+  { behind: copyOf(pictures.salon, 330, 148, 900) },
 );
 
 export default pictures;

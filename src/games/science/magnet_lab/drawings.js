@@ -238,7 +238,7 @@ pictures.banner = banner(
     copyOf(pictures.paperclip, 326, 284, 110, { turn: 16 }),
     mascot(500, 380, 330, { pose: "pointing" }),
   ],
-  { behind: copyOf(pictures.tower, 330, 30, 760) },
+  { behind: copyOf(pictures.tower, 330, 84, 760) },
 );
 
 export default pictures;

@@ -70,7 +70,7 @@ pictures.banner = banner(
     carStill(442, 330, "pahlavoon", { size: 0.82, pose: { mouth: "open" } }),
     mascotHead(510, 236, 74),
   ],
-  { behind: [copyOf(pictures.wall, 330, 70, 1060), group(copyOf(pictures["lamp-lit"], 0, 0, 330), { at: [214, 170] }), group(copyOf(pictures["lamp-lit"], 0, 0, 330), { at: [520, 170] })] },
+  { behind: [copyOf(pictures.wall, 330, 103, 1060), group(copyOf(pictures["lamp-lit"], 0, 0, 330), { at: [214, 170] }), group(copyOf(pictures["lamp-lit"], 0, 0, 330), { at: [520, 170] })] },
 );
 
 export default pictures;

@@ -102,7 +102,7 @@ pictures.banner = banner(
     group(partStill("bibi", "door"), { at: [176, 196], scale: 1.15, turn: -16 }),
     mascot(74, 386, 230, { outfit: "Blue", pose: "waving" }),
   ],
-  { behind: copyOf(pictures.hall, 320, 84, 900) },
+  { behind: copyOf(pictures.hall, 320, 148, 900) },
 );
 
 export default pictures;

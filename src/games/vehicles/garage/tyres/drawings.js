@@ -120,7 +120,7 @@ pictures.banner = banner(
     carStill(430, 330, "nokhodi", { size: 0.98, pose: { mouth: "open" } }),
     mascot(98, 322, 250, { outfit: "Painter", pose: "waving" }),
   ],
-  { behind: copyOf(pictures.yard, 320, 110, 1000) },
+  { behind: copyOf(pictures.yard, 320, 120, 1000) },
 );
 
 export default pictures;
