@@ -1,6 +1,6 @@
 namespace Velundra.Tests.Kit;
 
-/// <summary>Small scenes that exist only for a test; they hide real ones of the same name.</summary>
+/// <summary>Small scenes that exist only for a test. Where there is a real one of the same name, that is opened.</summary>
 public sealed class TestScenes : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("scenes").FullName;

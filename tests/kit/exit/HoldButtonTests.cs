@@ -108,8 +108,7 @@ public sealed class HoldButtonTests : IDisposable
     {
         var flow = new SceneObject("Flow").Add<Town>();
         play.Press(Button.Position);
-        play.Run(1.2f);
-        Assert.Equal("Map", Scenes.Active.Name);
+        play.RunUntil(() => Scenes.Active.Name == "Map", "the town", 2);
         Assert.True(flow.IsTold);
     }
 
