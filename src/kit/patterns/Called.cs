@@ -10,7 +10,10 @@ public sealed class Called : Component
     /// <summary>The spoken name; its words stand in the table of lines.</summary>
     public SoundClip? voice;
 
-    /// <summary>Somebody has asked which one it shall be: then it is always said, and at once, also into the question.</summary>
+    /// <summary>
+    /// It is always said, and at once, also into a question: for what the child chooses, sorts or gets to know by its name. Without
+    /// it the name is a pleasant extra, which a brisk child seldom hears.
+    /// </summary>
     public bool isAnswer;
 
     public Color color = new(0.29f, 0.22f, 0.4f);

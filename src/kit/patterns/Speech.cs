@@ -79,15 +79,6 @@ public static class Speech
         speaker.SayWhenQuiet(line, () => Clock.Now > latest);
     }
 
-    /// <summary>Says at once what the child has touched, whoever speaks; a brisk child who has heard enough is spared it.</summary>
-    public static void Call(this AudioSource? speaker, SoundClip? name)
-    {
-        if (!IsEnough)
-        {
-            speaker?.Play(name);
-        }
-    }
-
     /// <summary>
     /// Says something pleasant for which the game waits, whoever speaks. A brisk child who has heard enough gets a short silence instead.
     /// </summary>

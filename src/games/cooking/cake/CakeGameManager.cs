@@ -94,7 +94,7 @@ public sealed class CakeGameManager : ProductKitchen
         }
         fruitIndex = flavour;
         book.Leave();
-        Say([(HasWish ? flavourVoices : likedFlavours)[flavour]]);
+        GameSounds.Narrator?.Play((HasWish ? flavourVoices : likedFlavours)[flavour]);
         Run(Spawner());
     }
 
@@ -112,7 +112,7 @@ public sealed class CakeGameManager : ProductKitchen
         }
         _cakeIndex = shape;
         board1.Take(shape);
-        Say([(HasWish ? shapeVoices : likedShapes)[shape]]);
+        GameSounds.Narrator?.Play((HasWish ? shapeVoices : likedShapes)[shape]);
         dough.Lie(shape, Batter);
         Run(Knead());
     }

@@ -32,7 +32,15 @@ public sealed class CakeMaterialsDragger : Carried
     protected override void OnPress(Touch touch)
     {
         base.OnPress(touch);
-        GameSounds.Narrator.Remark(voice);
+        if (Object.Tag == "strange")
+        {
+            // Zumi may still laugh about the last one.
+            GameSounds.Narrator.Remark(voice);
+        }
+        else
+        {
+            GameSounds.Narrator?.Play(voice);
+        }
     }
 
     protected override void OnFrame()

@@ -89,7 +89,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
             ball.Hold(grip, funnel.Scale.X);
         }
         ball.Object.Hop(0.12f);
-        Say([(HasWish ? flavourVoices : likedVoices)[flavour]]);
+        GameSounds.Narrator?.Play((HasWish ? flavourVoices : likedVoices)[flavour]);
         GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
         PointAtDrop();
     }

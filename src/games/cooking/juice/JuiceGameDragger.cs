@@ -36,7 +36,15 @@ public sealed class JuiceGameDragger : Carried
     protected override void OnPress(Touch touch)
     {
         base.OnPress(touch);
-        GameSounds.Narrator.Remark(voice);
+        if (IsFruit)
+        {
+            GameSounds.Narrator?.Play(voice);
+        }
+        else
+        {
+            // Zumi may still laugh about the last one.
+            GameSounds.Narrator.Remark(voice);
+        }
     }
 
     protected override void BeTaken(DropPlace place) => gameManager.CheckForFruit(this);

@@ -68,11 +68,17 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     public void Say(SoundClip? line)
     {
         Stop(asking);
-        audioSource1.Call(line);
+        audioSource1?.Play(line);
     }
 
-    /// <summary>Asks once more for what there is to do now.</summary>
-    public void AskAgain() => Say(Task());
+    /// <summary>Asks once more for what there is to do now; a brisk child who has heard enough is spared it.</summary>
+    public void AskAgain()
+    {
+        if (!Speech.IsEnough)
+        {
+            Say(Task());
+        }
+    }
 
     protected override void OnStart()
     {
