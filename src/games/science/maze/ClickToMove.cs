@@ -44,6 +44,15 @@ public sealed class ClickToMove : Component
 
     public bool IsMoving => path is not null && index < path.Count;
 
+    /// <summary>The sight still to be photographed whose tower reaches up to Zumi: a finger on it doesn't mean him.</summary>
+    public SceneObject? SightBefore(Vector2 place)
+    {
+        var (grid, stage) = (pathfinder!.grid, player.currentStage);
+        var here = grid.WorldToCell(Position);
+        return grid.WorldToCell(place) != here ? null
+            : Find.AllTagged("Collectable").FirstOrDefault(sight => IsOn(sight, place) && grid.WorldToCell(sight.Position) != here && stage?.HasCollected(sight) == false);
+    }
+
     /// <returns>Whether he sets out. Who is there already needn't, and that is no mistake.</returns>
     public bool TryStartMove(Vector2 target)
     {
@@ -147,11 +156,15 @@ public sealed class ClickToMove : Component
     }
 
     /// <summary>A sight is taller than its cell: who touches its tower means its foot. The gate's arch reaches over the roads beside it, too.</summary>
-    private static Vector2 Meant(Vector2 place, StagePathGrid grid)
+    private Vector2 Meant(Vector2 place, StagePathGrid grid)
     {
         if (Find.All<Gate>().FirstOrDefault(gate => gate.IsOpen && IsOn(gate.Object, place)) is { } exit)
         {
             return exit.Position;
+        }
+        if (SightBefore(place) is { } next)
+        {
+            return next.Position;
         }
         if (grid.IsWalkable(grid.WorldToCell(place)))
         {

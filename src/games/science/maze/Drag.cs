@@ -26,7 +26,8 @@ public sealed class Drag : Component
     /// <summary>What this finger does is no tap: it leads him, or comes down on him and takes hold.</summary>
     public bool IsLedBy(Touch touch)
     {
-        if (touch.Phase == TouchPhase.Began && canDrag && !isDragging && !Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) < touchRadius)
+        if (touch.Phase == TouchPhase.Began && canDrag && !isDragging && !Touches.IsOverInterface(touch.Id) && Vector2.Distance(touch.World, Position) < touchRadius
+            && Get<ClickToMove>()?.SightBefore(touch.World) is null)
         {
             (isDragging, activeTouchId, targetPos) = (true, touch.Id, Position);
             player.TakeInHand();

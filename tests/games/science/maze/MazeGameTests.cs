@@ -46,6 +46,21 @@ public sealed class MazeGameTests
         Assert.True(Vector2.Distance(start, player.Position) < 0.1f);
     }
 
+    /// <summary>It reaches up to where he stands: there he needn't be sent.</summary>
+    [Fact]
+    public void WhoTouchesTheTowerBeforeWhichZumiStandsSendsHimToItsFoot()
+    {
+        using var play = new Play("MazeGame3");
+        var (stage, player, grid) = (Find.First<MazeStageController>()!, PlayerController.Instance!, Find.First<StagePathfinder>()!.grid);
+        play.RunUntil(() => stage.currentState == StageState.Playing, "the play", 40);
+        var above = new Vector2(0, 1);
+        var tower = Find.AllTagged("Collectable").First(sight => grid.IsWalkable(grid.WorldToCell(sight.Position + above)));
+        player.Position = grid.CellToWorld(grid.WorldToCell(tower.Position + above));
+        play.RunUntil(() => !player.Need<ClickToMove>().inputLocked, "the end of what has to be heard", 10);
+        play.Tap(player.Position - above * 0.3f);
+        play.RunUntil(() => stage.HasCollected(tower), "the foot of the tower", 3);
+    }
+
     /// <summary>Else Zumi would stand at its edge, or beyond.</summary>
     [Fact]
     public void TheViewReachesTheEndOfTheMazeAlsoInAWindowThatHasGotNarrower()
