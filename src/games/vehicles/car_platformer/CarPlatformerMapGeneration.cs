@@ -84,7 +84,7 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         {
             // The first words have a line of their own.
             var own = $"{Own}done-{word.Name}";
-            Run(Praise(Content.HasSound(own) ? Content.Sound(own) : Deck.Draw(cptms.bravoClips)));
+            audio.SayWhenQuiet(Content.HasSound(own) ? Content.Sound(own) : Deck.Draw(cptms.bravoClips), () => gameWon);
         }
     }
 
@@ -173,13 +173,6 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
             car.shown.Hop();
             car.shown.Need<Car>().Honk();
         }
-    }
-
-    /// <summary>For a whole word, however briskly the child jumps. Only then the next one is asked for.</summary>
-    private IEnumerator<Wait> Praise(SoundClip? line)
-    {
-        yield return Speech.Silence(3);
-        audio.Play(line);
     }
 
     private void AskFor(Word? word)
