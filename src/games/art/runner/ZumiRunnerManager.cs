@@ -89,7 +89,7 @@ public sealed class ZumiRunnerManager : Component, IKeepsScore
     public bool gameOver { get; private set; }
 
     /// <summary>A hop would be good just now: for whoever plays by what the game shows.</summary>
-    public bool AsksForHop => isRunning && runnerS.IsOnGround && world.At(runnerS.Position.X)?.AsksForHop(runnerS.Position.X) == true;
+    public bool AsksForHop => isRunning && runnerS.IsOnGround && (runnerS.Waits || world.At(runnerS.Position.X)?.AsksForHop(runnerS.Position.X) == true);
 
     private AudioSource Voice => runnerS.zumi.Need<AudioSource>();
 

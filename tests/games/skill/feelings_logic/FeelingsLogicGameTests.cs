@@ -36,4 +36,15 @@ public class FeelingsLogicGameTests
         play.Run(1);
         Assert.False(right.Exists());
     }
+
+    /// <summary>From the second play on a dog stands beside the last card, and is nearer to the eye.</summary>
+    [Fact]
+    public void WhoTouchesACardAtItsEdgeTakesIt()
+    {
+        using var play = new Play("FeelingsLogicGame", number: 2);
+        play.Run(3);
+        var card = Find.All<LogicDragAndDrop>().MaxBy(one => one.Position.X)!;
+        play.Press(card.Position + new Vector2(1.1f, -0.4f));
+        Assert.Equal(card.Object, Touches.HeldBy(Touches.All[0].Id));
+    }
 }
