@@ -161,9 +161,9 @@ public sealed class SlingshotLauncher : Component
         aim.HideArrow();
         if (isTap)
         {
-            // He can't read: he paddles to whoever is nearest.
+            // He can't read: he paddles to whoever is nearest, and has to stir for who floats just where he is.
             var nearest = LetterFlock.FindClosestLetter(letters.OpenCards, Position);
-            Push(nearest?.Position ?? Position + Vector2.UnitY, nearest);
+            Push(nearest is not null && !IsThere(nearest.Position) ? nearest.Position : Position + Vector2.UnitY, nearest);
         }
         else
         {
@@ -282,11 +282,12 @@ public sealed class SlingshotLauncher : Component
         game.TriggerLaunchCameraZoom();
     }
 
+    private bool IsThere(Vector2 place) => Vector2.Distance(place, Position) <= 0.3f;
+
     /// <summary>He paddles that way.</summary>
     private void Push(Vector2 towards, WorldLetterCard? card)
     {
-        var way = towards - Position;
-        if (way.Length() > 0.3f)
+        if (!IsThere(towards))
         {
             var (direction, _, _) = Course.To(Position, towards, 6);
             Go(direction * (push * rb.Mass), card);

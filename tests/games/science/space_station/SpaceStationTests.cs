@@ -59,6 +59,21 @@ public sealed class SpaceStationTests
         Assert.All(Find.All<SlotItemUI>(), slot => Assert.True(slot.IsFilled));
     }
 
+    /// <summary>He has come there by chance, and whoever only taps would never get him away.</summary>
+    [Fact]
+    public void ATapMeansAlsoWhoFloatsJustWhereHeIs()
+    {
+        using var play = new Play("SpaceStation");
+        var letters = Find.First<LetterFlock>()!;
+        var zumi = Find.First<SlingshotLauncher>()!;
+        play.RunUntil(() => zumi.isInputActive && letters.OpenCards.Any(card => card.IsStranger), "a stranger", 15);
+        zumi.Position = letters.OpenCards.First(card => card.IsStranger).Position;
+        play.Run(0.5f);
+        Assert.Equal(0, letters.StrangersMet);
+        play.Tap(zumi.Position);
+        play.RunUntil(() => letters.StrangersMet == 1, "a laugh", 2);
+    }
+
     [Fact]
     public void TheFirstWordIsReadOnceItIsWholeAlsoToWhoCannotWait()
     {
