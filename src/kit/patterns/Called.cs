@@ -20,14 +20,7 @@ public sealed class Called : Component
 
     public void Say()
     {
-        if (isAnswer)
-        {
-            GameSounds.Narrator?.Play(voice);
-        }
-        else
-        {
-            GameSounds.Narrator.Remark(voice);
-        }
+        GameSounds.Narrator.SayName(voice, isAnswer);
         if (voice is not null)
         {
             Find.First<Caption>()?.Show(Speakers.Words(voice).TrimEnd('!'), color);

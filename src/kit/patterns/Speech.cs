@@ -79,6 +79,22 @@ public static class Speech
         speaker.SayWhenQuiet(line, () => Clock.Now > latest);
     }
 
+    /// <summary>What a thing is called that was just taken.</summary>
+    /// <param name="speaker">Who says it.</param>
+    /// <param name="name">Its name.</param>
+    /// <param name="isAnswer">The play is about that: it is said whoever speaks. Else it is a mere remark.</param>
+    public static void SayName(this AudioSource? speaker, SoundClip? name, bool isAnswer)
+    {
+        if (isAnswer)
+        {
+            speaker?.Play(name);
+        }
+        else
+        {
+            speaker.Remark(name);
+        }
+    }
+
     /// <summary>
     /// Says something pleasant for which the game waits, whoever speaks. A brisk child who has heard enough gets a short silence instead.
     /// </summary>

@@ -32,15 +32,8 @@ public sealed class CakeMaterialsDragger : Carried
     protected override void OnPress(Touch touch)
     {
         base.OnPress(touch);
-        if (Object.Tag == "strange")
-        {
-            // Zumi may still laugh about the last one.
-            GameSounds.Narrator.Remark(voice);
-        }
-        else
-        {
-            GameSounds.Narrator?.Play(voice);
-        }
+        // Of what doesn't belong there, Zumi may still laugh about the last one.
+        GameSounds.Narrator.SayName(voice, Object.Tag != "strange");
     }
 
     protected override void OnFrame()

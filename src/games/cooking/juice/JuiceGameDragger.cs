@@ -36,15 +36,8 @@ public sealed class JuiceGameDragger : Carried
     protected override void OnPress(Touch touch)
     {
         base.OnPress(touch);
-        if (IsFruit)
-        {
-            GameSounds.Narrator?.Play(voice);
-        }
-        else
-        {
-            // Zumi may still laugh about the last one.
-            GameSounds.Narrator.Remark(voice);
-        }
+        // Of what doesn't belong there, Zumi may still laugh about the last one.
+        GameSounds.Narrator.SayName(voice, IsFruit);
     }
 
     protected override void BeTaken(DropPlace place) => gameManager.CheckForFruit(this);
