@@ -44,9 +44,12 @@ public static class Wakeups
         }
     }
 
-    /// <summary>A program in a folder such as "Sara's" is refused there as a command, but not as what a shell is told to start.</summary>
+    /// <summary>
+    /// A program in a folder such as "Sara's" is refused there as a command, but not as what a shell is told to start. What it
+    /// has opened, such as a browser, outlives it.
+    /// </summary>
     internal static string Service(string program, string argument) =>
-        $"[Unit]\nDescription=Velundra\n\n[Service]\nType=exec\nExecStart=/bin/sh -c 'exec \"$$0\" {argument}' {Quote(program)}\n";
+        $"[Unit]\nDescription=Velundra\n\n[Service]\nType=exec\nKillMode=process\nExecStart=/bin/sh -c 'exec \"$$0\" {argument}' {Quote(program)}\n";
 
     internal static string Timer(IEnumerable<DateTime> times) =>
         $"[Unit]\nDescription=Velundra\n\n[Timer]\n{string.Concat(times.Select(time => $"OnCalendar={time.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)}\n"))}\n[Install]\nWantedBy=timers.target\n";

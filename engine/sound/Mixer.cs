@@ -15,7 +15,7 @@ public static class Mixer
     private static SoundDevice? device;
     private static bool isRecorded;
 
-    /// <summary>From 0 to 1, over all groups.</summary>
+    /// <summary>From 0 to 1, over all groups; what is a subject stays as it is.</summary>
     public static float Master { get => mix.Master; set => mix.Master = Math.Clamp(value, 0, 1); }
 
     public static bool MusicOn { get => mix.MusicOn; set => mix.MusicOn = value; }

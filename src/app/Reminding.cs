@@ -3,7 +3,7 @@ namespace Velundra.App;
 /// <summary>Shows reminders when their time has come: in the app while it is put away, else in a helper that the system wakes.</summary>
 public static class Reminding
 {
-    /// <summary>Where the plan can't be written, it names them again.</summary>
+    /// <summary>Where the plan can't be written, they still stand in it.</summary>
     private static readonly HashSet<Notice> Shown = [];
 
     internal static TimeSpan LookEvery { get; set; } = TimeSpan.FromSeconds(30);
@@ -85,14 +85,14 @@ public static class Reminding
     /// <returns>False where the desktop can't show them yet.</returns>
     private static async Task<bool> ShowDue(Dictionary<Task<bool>, Notice> answers, CancellationToken listening)
     {
-        while (Notices.TakeDue(Clock.Time) is { } notice && Shown.Add(notice))
+        while (Notices.TakeDue(Clock.Time, Shown) is { } notice)
         {
             if (await DesktopNotices.Show(notice.Title, notice.Body, "باز کردن", FileOf(notice.Picture), listening) is not { } answer)
             {
-                Shown.Remove(notice);
                 Notices.GiveBack(notice);
                 return false;
             }
+            Shown.Add(notice);
             answers.Add(answer, notice);
         }
         return true;

@@ -285,13 +285,19 @@ public sealed class ReminderWindowTests : IDisposable
             var now = new DateTime(2026, 5, 4, 10, 0, 0);
             Clock.WallClock = () => now;
             Notices.GiveBack(new Notice(now, "early", "", ""));
+            Notices.GiveBack(new Notice(now, "early too", "", ""));
             var isMissed = true;
-            // The service may only just be starting.
-            var tapped = Reminding.Show(() => isMissed, tries: 1000);
-            Eventually.Seen(() => screen.CountNotices() == 1, "The first does not come");
+            Task<string?> tapped;
+            // Nor where the plan can't be written.
+            using (StoreFile.Open(Path.Combine(home.Folder.FullName, "notices.txt")))
+            {
+                // The service may only just be starting.
+                tapped = Reminding.Show(() => isMissed, tries: 1000);
+                Eventually.Seen(() => screen.CountNotices() == 2, "The first two don't come");
+            }
             Notices.GiveBack(new Notice(now.AddHours(3), "late", "", ""));
             now = now.AddHours(3);
-            Eventually.Seen(() => screen.CountNotices() == 2, "The second waits");
+            Eventually.Seen(() => screen.CountNotices() == 3, "The third waits");
             isMissed = false;
             Assert.Null(await tapped);
             Assert.Equal(0, screen.CountNotices());

@@ -56,6 +56,8 @@ public sealed class OTPLogin : NumberAndCode
             numberInput?.Get<FieldFault>()?.Ask("شمارهٔ موبایل با ۰۹ آغاز می‌شود و ۱۱ رقم دارد.");
             return;
         }
+        // A part of the last one may still stand there.
+        codeInput?.Value = "";
         message = code.Send(number, this);
         resendAt = Clock.Now + resendSeconds;
         Stop(resendTimer);
@@ -86,7 +88,6 @@ public sealed class OTPLogin : NumberAndCode
         message = null;
         Login.Switch(false);
         endSingup.Switch(true);
-        back.Switch(ChildProfile.Name.Length > 0);
         GoTo(registerNumber);
     }
 
@@ -172,14 +173,13 @@ public sealed class OTPLogin : NumberAndCode
 
     protected override void AskForCode() => SendVerificationCode();
 
-    protected override void OnNumberChanged() => numbermember?.Text = number;
-
     /// <summary>What is known already, or else the steps.</summary>
     public void ShowLogin()
     {
         var isKnown = ChildProfile.Name.Length > 0;
         addNumber.Switch(PhoneNumber.Own.Length == 0 && OneTimeCode.CanBeSent);
         namemember?.Text = ChildProfile.Name;
+        numbermember?.Text = PhoneNumber.Own;
         Login.Switch(isKnown);
         endSingup.Switch(!isKnown);
         // Without a number and a way to give one, the name has the card for itself.
@@ -198,6 +198,7 @@ public sealed class OTPLogin : NumberAndCode
 
     private void ShowStep(SceneObject? step)
     {
+        back.Switch(ChildProfile.Name.Length > 0);
         foreach (var one in (SceneObject?[])[registerNumber, registerOTP, surveyName])
         {
             one.Switch(one == step);

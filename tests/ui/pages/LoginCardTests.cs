@@ -37,9 +37,10 @@ public sealed class LoginCardTests : IDisposable
         Assert.Same(Content.Picture("grown_ups/girl"), Find.Named<ImageView>("FamilyFace")?.Picture);
         Assert.Equal("سارا", Find.Named<Label>("FamilyKnown")?.Text);
         Press("FamilyAdd");
-        // Who would rather not finds the way back.
+        // Who would rather not finds the way back, and no number that was never confirmed.
+        Typing.Feed("0912");
         Press("FamilyBack");
-        Assert.NotNull(Find.Named("FamilyKnown"));
+        Assert.Equal("", Find.Named<Label>("FamilyKnownNumber")?.Text);
         Press("FamilyAdd");
         GiveNumber();
         Press("FamilySave");
@@ -105,6 +106,19 @@ public sealed class LoginCardTests : IDisposable
     }
 
     [Fact]
+    public void A_new_family_has_nothing_to_go_back_to_and_writes_another_code_into_an_empty_field()
+    {
+        play.Open("CardPage");
+        play.Run(0.3f);
+        Assert.Null(Find.Named("FamilyBack"));
+        AskForCode();
+        Typing.Feed("12");
+        Press("FamilyOther");
+        GiveNumber();
+        Assert.NotNull(Find.Named("FamilyChild"));
+    }
+
+    [Fact]
     public void Who_has_opened_something_else_until_the_message_comes_keeps_the_keyboard_there()
     {
         play.Open("CardPage");
@@ -123,13 +137,20 @@ public sealed class LoginCardTests : IDisposable
     /// <summary>What comes next takes the keyboard by itself.</summary>
     private void GiveNumber()
     {
-        Press("FamilyNumber");
-        Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
-        Typing.Feed(EditKey.Enter);
-        play.Await(() => Find.Named("FamilyCode") is not null && sent != "");
+        AskForCode();
         Typing.Feed(sent);
         Typing.Feed(EditKey.Enter);
         play.Run(0.3f);
+    }
+
+    private void AskForCode()
+    {
+        sent = "";
+        Press("FamilyNumber");
+        Typing.Feed(EditKey.SelectAll);
+        Typing.Feed("۰۹۱۲۳۴۵۶۷۸۹");
+        Typing.Feed(EditKey.Enter);
+        play.Await(() => Find.Named("FamilyCode") is not null && sent != "");
     }
 
     private void Press(string name)

@@ -179,7 +179,6 @@ public sealed partial class ColoringBookManager
         blanket.CreatePenItems(road.Length, themes[..(themeButton.Object.ActiveSelf ? themes.Count : 1)], ChangeThemeIndex, index => ChangeThemeIndex = index);
         OnStickerButtonClicked(0);
         ShowSize();
-        ShowMusic();
     }
 
     private void PutColours()
@@ -208,6 +207,9 @@ public sealed partial class ColoringBookManager
 
     private void HideControls()
     {
+        // The sound button goes with them, and who can't read needs the voices.
+        Mixer.Master = 1;
+        ShowMusic();
         for (var mode = 0; mode < PanelColors.Count; mode++)
         {
             PanelColors[mode].LocalPosition = new Vector2(PanelColors[mode].LocalPosition.X, rowHeights[mode] + Below);

@@ -82,9 +82,28 @@ public class ColouringBookTests
         play.Tap(Button("MusicButton"));
         Assert.Equal((1, false, true), (Mixer.Master, SoundSettings.MusicOn, SoundSettings.EffectsOn));
         play.Tap(Button("MusicButton"));
+        // Among the pages there is no such button.
+        play.Tap(Button("ToRoad"));
+        play.Run(1);
+        Assert.Equal(1, Mixer.Master);
+        OpenPage(play, 0);
+        play.Tap(Button("MusicButton"));
         play.Open("Gallery");
         Assert.Equal(1, Mixer.Master);
         SoundSettings.MusicOn = true;
+    }
+
+    [Fact]
+    public void TheGrownUpsBellIsHeardInASilentBook()
+    {
+        using var play = new Play("artGame");
+        using var ear = new Ear(play);
+        OpenPage(play, 0);
+        play.Tap(Button("MusicButton"));
+        ear.Hear(0.5f);
+        Assert.True(ear.Hear(1) < -100);
+        Scenes.Put("BreakBell");
+        Assert.True(ear.Hear(2) > -50);
     }
 
     /// <summary>What was left yesterday is the ground of today: undo never takes it away.</summary>
