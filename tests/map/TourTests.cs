@@ -147,11 +147,8 @@ public sealed class TourTests : IDisposable
     [Theory]
     [InlineData("RewardGiftEarned_RoomPolice", 1)]
     [InlineData("PlayerHappiness", 200f)]
-    [InlineData("PendingSideTaskExists", 1)]
     public void It_waits_as_long_as_something_waits_for_the_child(string what, object value)
     {
-        Store.Set("PendingSideTaskID", "SideTask_ByTheRiver");
-        Store.Set("PendingSideTaskZone", "ByTheRiver");
         if (value is float number)
         {
             Store.Set(what, number);
@@ -176,5 +173,36 @@ public sealed class TourTests : IDisposable
         Store.Delete(what);
         play.Open("Map");
         play.RunUntil(() => Shown == "TourHouse", "the tour at the next visit", 20);
+    }
+
+    /// <summary>Who needs help waits from visit to visit, and some children never come by there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_waits_for_somebody_who_needs_help_only_where_Zumi_hears_them(bool isNear)
+    {
+        Store.Set("PendingSideTaskExists", 1);
+        Store.Set("PendingSideTaskID", "SideTask_ByTheRiver");
+        Store.Set("PendingSideTaskZone", "ByTheRiver");
+        play.Open("Map");
+        play.Run(0.1f);
+        MapPlayerReturnState.Instance!.CaptureReturn(isNear ? Find.Named("ByTheRiver")!.Position : TownChild.Zumi.Position, "");
+        play.Open("Map");
+        play.RunUntil(() => Shown is not null || Find.First<StepsOfLight>() is { Visible: true }, "the tour or the way", 20);
+        Assert.NotNull(Find.First<SideTaskInteractable>());
+        Assert.Equal(isNear, Shown is null);
+    }
+
+    [Fact]
+    public void The_hearts_of_whoever_was_helped_arrive_before_it()
+    {
+        play.Open("Map");
+        play.Run(0.1f);
+        var task = new SideTaskDefinition { taskId = "SideTask_ByTheRiver", heartHappiness_Reward = 50 };
+        SideTaskManager.Instance!.StartSideTask(task);
+        SideTaskManager.Instance.CompleteSideTask(task);
+        play.Open("Map");
+        play.RunUntil(() => Shown is not null, "the tour", 20);
+        Assert.Equal(100, PlayerDataManager.Instance!.ShownHappiness, 0.1f);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class Map_PlayerController
     public float tapMaxDuration = 0.22f;
     public float tapMaxMoveDistance = 25;
 
+    /// <summary>So near to his middle a finger means him; beside him it means the house, and often its door.</summary>
+    private const float Body = 0.5f;
+
     private readonly Dictionary<long, (Vector2 Place, double Time)> touchStarts = [];
 
     /// <summary>Fingers that came down on a house; they lead nobody about.</summary>
@@ -56,7 +59,7 @@ public sealed partial class Map_PlayerController
         {
             if (collider.Object.GetAbove<StructureTargetClickHandler>() is { } house && house.IsClickCollider(collider))
             {
-                return InteractionManager.Instance?.IsSomebodyBefore(house.Object, place) == true ? null : house;
+                return InteractionManager.Instance?.IsSomebodyBefore(house.Object, place) == true || (Position.Y < house.Position.Y && Vector2.Distance(place, Middle) <= Body) ? null : house;
             }
         }
         return null;

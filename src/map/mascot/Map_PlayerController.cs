@@ -62,6 +62,8 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>A finger leads it, or it is on its way.</summary>
     public bool IsLed => hold.isHolding || swipe.isSwiping || tap.hasTarget || rb.Velocity.Length() > 0.05f;
 
+    private Vector2 Middle => swipeCenter?.Position ?? Position + new Vector2(0, 0.7f);
+
     /// <summary>The house to which the child has led it last; none after it was led elsewhere or stopped.</summary>
     public StructureTargetClickHandler? Destination { get; private set; }
 
@@ -193,7 +195,7 @@ public sealed partial class Map_PlayerController : Component
     }
 
     /// <summary>A finger there means the mascot itself.</summary>
-    public bool IsAt(Vector2 place) => Vector2.Distance(place, swipeCenter?.Position ?? Position + new Vector2(0, 0.7f)) <= swipeInteractRadius;
+    public bool IsAt(Vector2 place) => Vector2.Distance(place, Middle) <= swipeInteractRadius;
 
     private void BeginGesture(Vector2 place)
     {
@@ -267,10 +269,11 @@ public sealed partial class Map_PlayerController : Component
         Tickle();
     }
 
-    /// <summary>Whoever points at a house means its door.</summary>
+    /// <summary>Whoever points at a house means its door, but at somebody before its walls, them.</summary>
     private Vector2 Goal(Vector2 place)
     {
-        Destination = StructureTargetClickHandler.At(place);
+        var house = StructureTargetClickHandler.At(place);
+        Destination = house?.ClickCollider?.Contains(place) == true && InteractionManager.Instance?.IsSomebodyBefore(house.Object, place) == true ? null : house;
         (goal, ledAt) = (Destination?.Door ?? place, Clock.Now);
         return goal.Value;
     }

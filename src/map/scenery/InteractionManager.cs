@@ -47,7 +47,8 @@ public sealed class InteractionManager : Component
 
     /// <summary>Whoever touches a house there means somebody or something that stands before it.</summary>
     public bool IsSomebodyBefore(SceneObject house, Vector2 place) =>
-        Physics.AllAt(place, Layers.Mask(interactableLayer)).Any(hit => hit.Object.GetAbove<IInteractable>() is not null && Foot(hit.Object, house.Parent) < house.Position.Y);
+        Physics.AllAt(place, Layers.Mask(interactableLayer)).Any(hit => hit.Object.GetAbove<IInteractable>() is not null && Foot(hit.Object, house.Parent) < house.Position.Y)
+        || TownScenery.Instance?.At(place) is { } plant && plant.Position.Y < house.Position.Y;
 
     protected override void OnCreate() => Instance = this;
 

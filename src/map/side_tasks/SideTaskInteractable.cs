@@ -28,6 +28,9 @@ public sealed class SideTaskInteractable : Component, IInteractable
     [NotInScene]
     public SpawnZone? sourceZone { get; set; }
 
+    /// <summary>Zumi hears whoever asks there.</summary>
+    public bool IsNear => Find.Tagged("Player") is { } player && Vector2.Distance(player.Position, Position) <= sfxAudibleDistance;
+
     public bool TryInteract()
     {
         TryStartSideTask();
@@ -71,8 +74,6 @@ public sealed class SideTaskInteractable : Component, IInteractable
             Camera.Main.Get<CameraController_Map>()?.FollowPlayer();
         }
     }
-
-    private bool IsNear => Find.Tagged("Player") is { } player && Vector2.Distance(player.Position, Position) <= sfxAudibleDistance;
 
     /// <summary>Zumi tells of it as soon as he is near and nobody speaks.</summary>
     private IEnumerator<Wait> CallForHelp()

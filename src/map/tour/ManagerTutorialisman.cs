@@ -172,15 +172,16 @@ public sealed class ManagerTutorialisman : Component
     /// <summary>The town is shown, Zumi greets, and what the child has earned flies to its place.</summary>
     private static bool IsReceiving =>
         Camera.Main.Get<CameraController_Map>() is { Spam.ActiveSelf: true } || Find.First<MapEntryGreeting>() is { IsGreetingCompleted: false }
-        || RewardFlowManager.Instance is { IsRewardActive: true };
+        || RewardFlowManager.Instance is { IsRewardActive: true }
+        || PlayerDataManager.Instance is { } wallet && wallet.GetCurrentHappiness() - wallet.ShownHappiness >= 1;
 
     /// <summary>
-    /// A task that was begun, a gift, a full heart bar, somebody who needs help, and the place for which the child leaves the town come
-    /// before any lesson.
+    /// A task that was begun, a gift, a full heart bar, somebody near who needs help, and the place for which the child leaves the town
+    /// come before any lesson. Who waits elsewhere in the town waits on.
     /// </summary>
     private bool IsAwaited =>
         isBeforeTask || TaskGuidanceManager.Targets.Any(house => TownFlow.Instance?.HasGift(house.LocationId) == true)
-        || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true } || Find.First<SideTaskInteractable>() is not null
+        || RewardFlyToUIManager.Instance?.heartBarUI is { HasBox: true } || Find.All<SideTaskInteractable>().Any(one => one.IsNear)
         || CategorizedGameSuggestionManager.IsOpen || Scenes.IsOpening || MapPlayerReturnState.Instance is { HasReturnState: true };
 
     /// <summary>Zumi stands still, but not before a door that is about to open, nor because he sets out for one only now.</summary>

@@ -17,6 +17,17 @@ export const tops = {};
 const written = "<!-- Written by drawings.js from layout.js: change it there. -->";
 const sprite = (picture, more = "") => `<SpriteRenderer picture="town/${picture}" pivot="0.5 ${round(standing[picture])}" ${more}/>`;
 
+// What is seen of a house: its walls with the roof, and what stands up there in the middle.
+const [wall, middle] = [118, 60];
+function outline({ id, size }) {
+  const [right, front] = size.map((length) => length / 2);
+  const roof = (x, y) => [onScreen(x, y)[0], onScreen(x, y)[1] - wall];
+  const [back, beside, before] = [roof(-right, -front), roof(middle - right, -front), roof(-right, middle - front)];
+  const top = Math.min(back[1], -(tops[id] ?? 0));
+  const corners = [onScreen(-right, front), onScreen(right, front), onScreen(right, -front), roof(right, -front), beside, [beside[0], top], [before[0], top], before, roof(-right, front)];
+  return corners.map(([x, y]) => `${round(x / unit)} ${round(-y / unit)}`).join(" | ");
+}
+
 function groundPart(columns, rows) {
   const pieces = [];
   for (let column = 0; column < columns; column++) {
@@ -61,12 +72,13 @@ function thingsPart() {
     const fruit = name === "apple-tree" ? "Apple" : "Orange";
     lines.push(`    <Use template="TownFruitTree" kind="${name}" fruit="${fruit}" at="${place(point)}" pivot="0.5 ${round(standing[name])}" />`);
   }
-  for (const { id, at, door, size } of houses) {
+  for (const house of houses) {
+    const { id, at, door, size } = house;
     const step = (y) => place([door, y]);
     const picture = id === "Bazaar" ? "" : ` picture="town/${id}" pivot="0.5 ${round(standing[id])}"`;
     // Its sign stands on its roof, and no higher than what is seen from its door.
     const sign = round(Math.min(tops[id] ?? tops["bazaar-copper"], 250) / unit);
-    lines.push(`    <Use template="TownHouse" name="${id}" at="${place(at)}"${picture} door="${step(size[1] / 2 + 48)}" exit="${step(size[1] / 2 + 118)}" sign="0 ${sign}" />`);
+    lines.push(`    <Use template="TownHouse" name="${id}" at="${place(at)}"${picture} door="${step(size[1] / 2 + 48)}" exit="${step(size[1] / 2 + 118)}" sign="0 ${sign}" outline="${outline(house)}" />`);
   }
   for (const [who, point, life, feeling] of people) lines.push(`    <Use template="Person" name="${who}" who="people/${who}" height="${heights[who] ?? 250}" at="${place(point)}" layer="8"><BoxCollider size="0.8 1.9" offset="0 1" isTrigger="true" /><Townsperson ${life} />${feeling ? `<Use template="Emote${feeling}" />` : ""}</Use>`);
   for (const [who, point, life] of animals) lines.push(`    <Use template="Animal" name="${who}" who="animals/${who}" height="${heights[who]}" click="" at="${place(point)}" layer="8"><BoxCollider size="1 0.9" offset="0 0.45" isTrigger="true" /><Townsperson ${life} /></Use>`);
