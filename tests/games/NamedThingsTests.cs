@@ -4,7 +4,7 @@ namespace Velundra.Tests.Games;
 
 public sealed class NamedThingsTests
 {
-    /// <summary>What a thing is called is heard when it is taken, whoever speaks just then, and however briskly the child plays.</summary>
+    /// <summary>Whoever speaks when a thing is taken is heard to the end, for it may be the task; then comes its name, however briskly the child plays.</summary>
     /// <param name="game">Its scene.</param>
     /// <param name="taken">A component of what is taken.</param>
     /// <param name="names">How the names of its lines begin.</param>
@@ -22,11 +22,11 @@ public sealed class NamedThingsTests
     [InlineData("IcecreamGame", "GoesAlong", "icecream/like")]
     [InlineData("CakeGame", "CakeType", "cake/like")]
     [InlineData("CakeGame", "CakeMaterialsDragger", "cake/")]
-    public void WhoTakesAThingWhileSomebodySpeaksHearsItsName(string game, string taken, string names)
+    public void WhoTakesAThingWhileSomebodySpeaksHearsBothToTheEnd(string game, string taken, string names)
     {
         using var play = new Play(game);
         Children.FollowHints(play, () => Next is { } thing && thing.Components.Any(part => part.GetType().Name == taken));
-        var speech = Alphabet.Words.Select(word => word.Voice).MaxBy(clip => clip!.Length)!;
+        var speech = Alphabet.Words.Select(word => word.Voice).MinBy(clip => clip!.Length)!;
         for (var touch = 0; touch < 4; touch++)
         {
             GameSounds.Narrator!.Play(speech);
@@ -34,9 +34,11 @@ public sealed class NamedThingsTests
             play.Run(0.4f);
         }
         GameSounds.Narrator!.Play(speech);
+        var begun = Clock.Now;
         play.Tap(Next!);
-        play.RunUntil(() => Sounds.Said != speech, "the name", 1);
-        Assert.StartsWith(names, Sounds.Said?.Name);
+        play.RunUntil(() => Sounds.Said is { } line && line != speech, "the name", speech.Length + 0.2f);
+        Assert.StartsWith(names, Sounds.Said!.Name);
+        Assert.InRange(Clock.Now - begun, speech.Length - 0.1, speech.Length + 0.2);
     }
 
     private static SceneObject? Next => HandTutorial.Here?.NextMove?.Thing;

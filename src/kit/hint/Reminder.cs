@@ -47,7 +47,7 @@ public sealed class Reminder : Component
 
     /// <summary>For who errs again and again: the thing that was just touched says its name first.</summary>
     /// <param name="isPast">Whether the hand, which shows the same, has gone by then.</param>
-    public void Help(Func<bool> isPast) => voice.SayWhenQuiet(Line(), () => isPast() || Clock.Now < asked + Fresh);
+    public void Help(Func<bool> isPast) => voice.SayWhenQuiet(Line(), () => isPast() || Clock.Now < asked + Fresh, isHelp: true);
 
     /// <summary>What there is to do now, as it would be said.</summary>
     public SoundClip? Line() =>

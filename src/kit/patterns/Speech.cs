@@ -1,8 +1,10 @@
 namespace Velundra.Kit;
 
 /// <summary>
-/// Nobody interrupts anybody: a remark is dropped while somebody speaks, what has to be said waits for its turn. A brisk child,
-/// who plays on while somebody speaks, needs fewer words: each task once, and of the rest what comes after a little silence.
+/// Nobody interrupts anybody: a remark is dropped while somebody speaks, what has to be said waits for its turn, and so does the
+/// name of a thing where the play is about that; only the next name cuts it off. When the game goes on, a long speech has to end,
+/// and a number that the child counts can't wait at all. A brisk child, who plays on while somebody speaks, needs fewer words: each
+/// task once, all that it counts, and of the rest what comes after a little silence.
 /// </summary>
 public static class Speech
 {
@@ -32,14 +34,22 @@ public static class Speech
 
     private static int newest;
 
+    private static int newestName;
+
+    /// <summary>The last name or number that was said, and when.</summary>
+    private static (SoundClip? Line, double At) called;
+
     /// <summary>What has been asked for in a scene.</summary>
     private static (Scene? Where, HashSet<SoundClip> Lines) known = (null, []);
 
     /// <summary>In which the game is won.</summary>
     private static Scene? over;
 
-    /// <summary>Where the newest of <see cref="SayNext"/> is said, and by when: it goes before all that only waits for silence.</summary>
-    private static (Scene? Where, double AtLatest) answer;
+    /// <summary>In which frame something last waited that answers a touch: it goes before all that only waits for silence.</summary>
+    private static long answer;
+
+    /// <summary>In which frame something last waited that the child has to know and that names have kept waiting: it goes before them.</summary>
+    private static long due;
 
     /// <summary>
     /// The child plays on while somebody speaks, again and again. Who could go on and doesn't listens again, and so does everybody
@@ -54,7 +64,14 @@ public static class Speech
     /// <summary>There is room for what needn't be said: nobody speaks, and there was some silence in the last moments.</summary>
     public static bool HasRoom => Sounds.Said is null && Sounds.Talk < Enough && !IsEnough;
 
-    private static bool IsAnswerComing => answer.AtLatest > Clock.Now && answer.Where == Scenes.Active;
+    private static bool IsAnswerComing => Clock.Frame - answer is 0 or 1;
+
+    private static bool IsDue => Clock.Frame - due is 0 or 1;
+
+    /// <summary>Nobody speaks or has just drawn breath: some sentences are said word by word.</summary>
+    private static bool IsQuiet => Sounds.Said is null && Sounds.Silence > 0;
+
+    private static bool IsCalling => Sounds.Said is { } line && line == called.Line && Clock.Now < called.At + line.Length + 0.1;
 
     /// <summary>A mere remark, one of several in turn: nobody is interrupted for it.</summary>
     public static void Remark(this AudioSource? speaker, params IReadOnlyList<SoundClip?> lines)
@@ -82,16 +99,16 @@ public static class Speech
     /// <summary>What a thing is called that was just taken.</summary>
     /// <param name="speaker">Who says it.</param>
     /// <param name="name">Its name.</param>
-    /// <param name="isAnswer">The play is about that: it is said whoever speaks. Else it is a mere remark.</param>
+    /// <param name="isAnswer">The play is about that: it is said at once or right after whoever speaks. Else it is a mere remark.</param>
     public static void SayName(this AudioSource? speaker, SoundClip? name, bool isAnswer)
     {
-        if (isAnswer)
-        {
-            speaker?.Play(name);
-        }
-        else
+        if (!isAnswer)
         {
             speaker.Remark(name);
+        }
+        else if (name is not null)
+        {
+            speaker?.Run(CallInTurn(speaker, name, ++newestName));
         }
     }
 
@@ -116,7 +133,12 @@ public static class Speech
     public static void SayNext(this AudioSource? speaker, SoundClip? line)
     {
         newest++;
-        if (Sounds.Said is null || IsNumber(line))
+        newestName++;
+        if (speaker is not null && line is not null && IsNumber(line))
+        {
+            Call(speaker, line);
+        }
+        else if (Sounds.Said is null)
         {
             speaker?.Play(line);
         }
@@ -130,11 +152,12 @@ public static class Speech
     /// <param name="speaker">Who says it.</param>
     /// <param name="line">What is said.</param>
     /// <param name="isDone">Whether it is pointless by then: the child has done what it asks for.</param>
-    public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null)
+    /// <param name="isHelp">The child needs it, however briskly it plays and however often it has heard it.</param>
+    public static void SayWhenQuiet(this AudioSource? speaker, SoundClip? line, Func<bool>? isDone = null, bool isHelp = false)
     {
         if (line is not null)
         {
-            speaker?.Run(SayInTurn(speaker, line, isDone));
+            speaker?.Run(SayInTurn(speaker, line, isDone, isHelp));
         }
     }
 
@@ -148,16 +171,42 @@ public static class Speech
     /// <summary>The game is won: now everybody listens.</summary>
     internal static void Celebrate() => over = Scenes.Active;
 
+    private static void Call(AudioSource speaker, SoundClip line)
+    {
+        called = (line, Clock.Now);
+        speaker.Play(line);
+    }
+
+    private static IEnumerator<Wait> CallInTurn(AudioSource speaker, SoundClip name, int turn)
+    {
+        if (IsDue || IsAnswerComing || !(IsQuiet || (IsCalling && !IsNumber(Sounds.Said))))
+        {
+            answer = Clock.Frame;
+            yield return Wait.Until(() =>
+            {
+                answer = Clock.Frame;
+                return turn != newestName || (!IsDue && IsQuiet);
+            });
+        }
+        if (turn == newestName)
+        {
+            Call(speaker, name);
+        }
+    }
+
     private static IEnumerator<Wait> SayAfterWord(AudioSource speaker, SoundClip? line, int turn)
     {
         var atLatest = Clock.Now + Word;
-        answer = (Scenes.Active, atLatest);
-        yield return Wait.Until(() => Sounds.Said is null || Clock.Now >= atLatest || turn != newest);
+        answer = Clock.Frame;
+        yield return Wait.Until(() =>
+        {
+            answer = Clock.Frame;
+            return Sounds.Said is null || Clock.Now >= atLatest || turn != newest;
+        });
         if (turn != newest)
         {
             yield break;
         }
-        answer = default;
         // Half a word after half a word is worse than silence.
         if (!IsBrisk || (Sounds.Said is null && Sounds.Talk < Little) || IsTask(line))
         {
@@ -166,13 +215,13 @@ public static class Speech
     }
 
     /// <summary>A brisk child hears each task once, and every number. What else it hasn't heard before it touches the next thing is past.</summary>
-    private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip line, Func<bool>? isDone)
+    private static IEnumerator<Wait> SayInTurn(AudioSource speaker, SoundClip line, Func<bool>? isDone, bool isHelp)
     {
         var since = Clock.Now;
-        var isNumber = IsNumber(line);
-        var isTask = isNumber || IsTask(line);
-        var isNew = isNumber || ((isTask || isDone is not null) && IsNew(line));
-        yield return Wait.Until(() => IsPast() || (Sounds.Said is null && !IsAnswerComing && ((isNew && (isTask || Clock.Now > since + Late)) || !IsEnough)), Longest, "a moment of silence");
+        var isOwed = isHelp || IsNumber(line);
+        var isTask = isOwed || IsTask(line);
+        var isNew = isOwed || ((isTask || isDone is not null) && IsNew(line));
+        yield return Wait.Until(() => IsPast() || IsItsTurn(), Longest, "a moment of silence");
         if (isDone?.Invoke() == true)
         {
             yield break;
@@ -184,6 +233,17 @@ public static class Speech
         else if (isTask)
         {
             Find.First<Reminder>()?.Expect(line);
+        }
+
+        bool IsItsTurn()
+        {
+            var isNeeded = isNew && (isTask || Clock.Now > since + Late);
+            if (isNeeded && Clock.Now > since + Word && (IsCalling || (IsDue && Sounds.Said is null)))
+            {
+                due = Clock.Frame;
+                return IsQuiet;
+            }
+            return Sounds.Said is null && !IsAnswerComing && (isNeeded || !IsEnough);
         }
 
         bool IsPast() => !isNew && IsBrisk && Clock.Now > since && Touches.First is { Phase: TouchPhase.Began } && HandTutorial.Here is not { NextMove: null };

@@ -63,6 +63,36 @@ public sealed class ReminderTests : IDisposable
         Assert.InRange(Clock.Now - called, name.Length - 0.1, 3);
     }
 
+    /// <summary>The names of what it takes follow each other without a pause, and none of them cuts the task off.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_errs_without_a_pause_hears_to_the_end_what_to_do(float pace)
+    {
+        play.Open("KeysGame");
+        play.RunUntil(() => Says("keys/intro"), "The first word on what to do");
+        play.RunUntil(() => Sounds.Said is null, "its end");
+        var (line, begun, isTold) = ((SoundClip?)null, 0.0, false);
+        play.Seen += () =>
+        {
+            if (Sounds.Said != line)
+            {
+                isTold |= line?.Name.StartsWith("keys/intro", StringComparison.Ordinal) == true && Clock.Now - begun > line.Length - 0.1;
+                (line, begun) = (Sounds.Said, Clock.Now);
+            }
+        };
+        for (var end = Clock.Now + 20; Clock.Now < end;)
+        {
+            var finger = play.Press(new Vector2(0, 4));
+            GameSounds.Narrator.SayName(Content.Sound("keys/toy-bear"), isAnswer: true);
+            play.Run(0.1f);
+            play.Release(finger, new Vector2(0, 4));
+            play.Run(pace - 0.1f);
+        }
+        Assert.True(isTold);
+    }
+
     public void Dispose() => play.Dispose();
 
     private static bool Says(string line) => Sounds.Said?.Name.StartsWith(line, StringComparison.Ordinal) == true;

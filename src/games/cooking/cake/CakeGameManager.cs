@@ -94,7 +94,7 @@ public sealed class CakeGameManager : ProductKitchen
         }
         fruitIndex = flavour;
         book.Leave();
-        GameSounds.Narrator?.Play((HasWish ? flavourVoices : likedFlavours)[flavour]);
+        GameSounds.Narrator.SayName((HasWish ? flavourVoices : likedFlavours)[flavour], true);
         Run(Spawner());
     }
 
@@ -112,7 +112,7 @@ public sealed class CakeGameManager : ProductKitchen
         }
         _cakeIndex = shape;
         board1.Take(shape);
-        GameSounds.Narrator?.Play((HasWish ? shapeVoices : likedShapes)[shape]);
+        GameSounds.Narrator.SayName((HasWish ? shapeVoices : likedShapes)[shape], true);
         dough.Lie(shape, Batter);
         Run(Knead());
     }

@@ -89,7 +89,7 @@ public sealed partial class IcecreamGameManager : TimedKitchen
             ball.Hold(grip, funnel.Scale.X);
         }
         ball.Object.Hop(0.12f);
-        GameSounds.Narrator?.Play((HasWish ? flavourVoices : likedVoices)[flavour]);
+        GameSounds.Narrator.SayName((HasWish ? flavourVoices : likedVoices)[flavour], true);
         GameSounds.Narrator.SayWhenQuiet(DropVoice(), () => !IsCarrying);
         PointAtDrop();
     }

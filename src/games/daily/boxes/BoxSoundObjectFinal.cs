@@ -30,8 +30,6 @@ public sealed class BoxSoundObjectFinal : Component
     [NotInScene]
     public bool IsOut { get; private set; }
 
-    public bool IsHeld => grip.IsHeld;
-
     public SoundClip audioClip => type.clip;
 
     public void Become(objectTypes type)

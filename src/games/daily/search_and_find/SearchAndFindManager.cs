@@ -76,7 +76,7 @@ public sealed partial class SearchAndFindManager : Component, IKeepsScore
     /// <summary>Its name, and then, for who waits for it, what the mice say of it, or what it will be now.</summary>
     public void PlaySuccessSound(SearchAndFindItem item)
     {
-        audio.Play(item.clip);
+        audio.SayName(item.clip, true);
         if (Speech.IsBrisk)
         {
             return;

@@ -18,7 +18,7 @@ public sealed class PlanetVoiceManager : Component
     /// <summary>Says what has been taken; where the shadows sleep, after whom it comes.</summary>
     public void PlayPlanetVoice(PlanetData planet)
     {
-        Narrator?.Play(Plays.Bring(Step1OrbitManager.NoShadows) ? planet.Place : planet.Voice);
+        Narrator.SayName(Plays.Bring(Step1OrbitManager.NoShadows) ? planet.Place : planet.Voice, true);
         Find.First<Caption>()?.Show(planet.planetName, new Color(0.29f, 0.22f, 0.4f));
     }
 

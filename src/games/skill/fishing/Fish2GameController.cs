@@ -91,7 +91,7 @@ public sealed class Fish2GameController : ClassicSkillGame
     /// <summary>A fish was tapped: it is called by its colour, and the hook comes if that is its own.</summary>
     public void Choose(FishChecker one)
     {
-        audioSource1?.Play(ColorsVoice.ElementAtOrDefault(one.Color));
+        audioSource1.SayName(ColorsVoice.ElementAtOrDefault(one.Color), true);
         if (one.Color == rand1 && (hook.IsResting || hook.IsFetching))
         {
             hook.Fetch(one, home.Position, () => Check(one));

@@ -14,7 +14,7 @@ public sealed class SeasonDragAndDrop : ReturningItem
         base.OnPress(touch);
         if (!IsAtHome)
         {
-            Find.First<SeasonSRespawner>()?.Say(AudioOfPain);
+            Find.First<SeasonSRespawner>()?.Call(AudioOfPain);
         }
     }
 

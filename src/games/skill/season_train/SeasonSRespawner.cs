@@ -65,10 +65,10 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     protected override int FirstScenario => 2;
 
     /// <summary>The hand that has taken something hears this, and nobody goes on counting up the others.</summary>
-    public void Say(SoundClip? line)
+    public void Call(SoundClip? season)
     {
         Stop(asking);
-        audioSource1?.Play(line);
+        audioSource1.SayName(season, true);
     }
 
     /// <summary>Asks once more for what there is to do now; a brisk child who has heard enough is spared it.</summary>
@@ -76,7 +76,8 @@ public sealed class SeasonSRespawner : ClassicSkillGame
     {
         if (!Speech.IsEnough)
         {
-            Say(Task());
+            Stop(asking);
+            audioSource1?.Play(Task());
         }
     }
 

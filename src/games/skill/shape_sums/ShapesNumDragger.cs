@@ -75,7 +75,11 @@ public sealed class ShapesNumDragger : ReturningItem
         {
             falling?.Stop();
             parachute.Switch(false);
-            GameSounds.Narrator.SayNext(Number[number]);
+            // After "makes" it would be the result.
+            if (Find.First<ShapeNumGameController>() is not { IsAsking: true })
+            {
+                GameSounds.Narrator.SayName(Number[number], true);
+            }
         }
         else
         {

@@ -63,7 +63,7 @@ public sealed class SprinklerDragger : ReturningItem
             {
                 vase.BeQuiet();
             }
-            GameSounds.Narrator.SayNext(spoken);
+            GameSounds.Narrator.SayName(spoken, true);
         }
         else if (label.Alpha < 1)
         {

@@ -84,7 +84,16 @@ public sealed partial class CarPlatformerMapGeneration : Component, IKeepsScore
         {
             // The first words have a line of their own.
             var own = $"{Own}done-{word.Name}";
-            audio.SayWhenQuiet(Content.HasSound(own) ? Content.Sound(own) : Deck.Draw(cptms.bravoClips), () => gameWon);
+            var praise = Content.HasSound(own) ? Content.Sound(own) : Deck.Draw(cptms.bravoClips);
+            if (Sounds.Said is null)
+            {
+                // Before the next word is asked for.
+                audio.Play(praise);
+            }
+            else
+            {
+                audio.SayWhenQuiet(praise, () => gameWon);
+            }
         }
     }
 

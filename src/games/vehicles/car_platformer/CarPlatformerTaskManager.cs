@@ -109,7 +109,8 @@ public sealed class CarPlatformerTaskManager : Component
     /// <summary>The word itself at its first letter and at each third one after that; praise between.</summary>
     private void Speak(Word word, bool isWhole)
     {
-        if (isWhole && wordIndex == Words.Count - 1)
+        // The praise for the whole word names it.
+        if (isWhole)
         {
             return;
         }

@@ -122,7 +122,7 @@ public sealed class DiningTableTests
         Assert.All(Find.All<CleaningDirt>(), dirt => Assert.Equal(water.Color, dirt.Need<PaintSurface>().Tint));
     }
 
-    /// <summary>Who chooses while Zumi still asks hears what it is; dish and dessert are half eaten before the plate is empty.</summary>
+    /// <summary>Who chooses while Zumi still asks hears afterwards what it is; dish and dessert are half eaten before the plate is empty.</summary>
     [Fact]
     public void WhatIsChosenIsNamedAndEatenBiteByBite()
     {
@@ -137,7 +137,7 @@ public sealed class DiningTableTests
             var chosen = Find.All<ServedItem>().Last();
             var name = chosen.Need<Called>().voice;
             play.Tap(chosen.Object);
-            Assert.Equal(name, Sounds.Said);
+            play.RunUntil(() => Sounds.Said == name, "its name after the question", 5);
             if (course is EatingRound meal)
             {
                 Children.FollowHints(play, () => meal.Left == 1);

@@ -20,6 +20,7 @@ public class FishingGameTests
     {
         using var play = new Play("FishingGame");
         play.Run(1);
+        play.RunUntil(() => Sounds.Said is null, "the end of the task");
         var manager = Find.Named<Fish2GameController>("GameManager")!;
         var wanted = Find.Named<Velundra.Kit.HandTutorial>("HandTutorial")!.NextMove!.Value.Thing;
         var other = Find.All<FishChecker>().First(fish => fish.Object.Tag != wanted.Tag);

@@ -31,6 +31,19 @@ public class ShapeSumsGameTests
         Assert.NotNull(hand.NextMove);
     }
 
+    /// <summary>"Three plus two makes seven" is wrong, even where seven is only what the child has taken.</summary>
+    [Fact]
+    public void NoNumberThatIsTakenIsHeardAsTheResult()
+    {
+        using var play = new Play("ShapeSumsGame");
+        var makes = Find.First<ShapeNumGameController>()!.makes;
+        play.Tap(Find.All<ShapesNumDragger>().First().Object);
+        play.RunUntil(() => Sounds.Said == makes, "the sum", 12);
+        play.RunUntil(() => Sounds.Said != makes, "its end");
+        play.Run(0.2f);
+        Assert.DoesNotContain("Numbers", Sounds.Said?.Name ?? "");
+    }
+
     /// <summary>"Three, one!" The right beginning is no success when all tumbles about each time.</summary>
     [Fact]
     public void WhoMuddlesTheCountdownIsShownWhatComesNext()
