@@ -8,12 +8,11 @@ namespace Velundra.Kit;
 /// What was refused hops home like a rabbit, and everybody watches until it is there: so thinking is quicker than guessing. Where
 /// that takes long, the child may move the next thing meanwhile, and it counts afterwards. A place that refused a tapped thing
 /// pulls no more until it got a right one: it asks to be carried to. Let go beside all places three times, it finds its way by
-/// itself: a small hand gets there, too.
+/// itself: a small hand gets there, too. What other places have refused again and again is shown its own.
 /// </summary>
 [InBundles]
 public partial class Carried : Component
 {
-    /// <summary>So near to where it lay it was only put back.</summary>
     private const float PutBack = 1;
 
     /// <summary>Who hops home in fewer seconds is only watched.</summary>
@@ -68,6 +67,9 @@ public partial class Carried : Component
 
     /// <summary>Nobody has it, and it is where it belongs until somebody takes it.</summary>
     protected bool IsAtRest => !isUp && !isFlying && Position == StartPosition;
+
+    /// <summary>So near to where it lay it was only put back.</summary>
+    protected bool IsPutBack => Vector2.Distance(Position, StartPosition) <= PutBack;
 
     /// <summary>Nobody has to carry it any more.</summary>
     protected bool KnowsTheWay => vain > 0 && vain % (patience > 0 ? patience : SmallHand.Patience) == 0;
@@ -165,7 +167,7 @@ public partial class Carried : Component
         CheckForCollisions();
         if (this.Exists() && !IsAtHome)
         {
-            way = Run(GoOn(wasMeant: isRefused || Vector2.Distance(Position, StartPosition) > PutBack));
+            way = Run(GoOn(wasMeant: isRefused || !IsPutBack));
         }
     }
 

@@ -62,7 +62,9 @@ public sealed class DropPlace : Component
     {
         if (Carried.Lifted is { } lifted)
         {
-            lifted.GoTo(this);
+            // Where places overlap, the finger means the one to which it belongs.
+            var under = Physics.AllAt(touch.World).Select(collider => Of(collider.Object));
+            lifted.GoTo(under.FirstOrDefault(place => place?.Takes(lifted.Object) == true) ?? this);
             return;
         }
         foreach (var thing in Find.All<Carried>())

@@ -121,6 +121,26 @@ public sealed class CarriedTests : IDisposable
         Assert.Equal(ForApples, Apple.Position);
     }
 
+    /// <summary>A hand that is always too short lets go where something else belongs. What isn't wanted yet waits for its time.</summary>
+    [Fact]
+    public void What_was_refused_again_and_again_is_shown_its_place()
+    {
+        const int enough = 8;
+        var (apple, basket) = (Apple.Need<Carried>(), Find.Named("ForApples")!);
+        foreach (var isWanted in new[] { false, true })
+        {
+            basket.ActiveSelf = isWanted;
+            for (var time = 0; time < enough; time++)
+            {
+                Assert.Equal(new Vector2(-2, -2), Apple.Position);
+                play.Drag(Apple.Position, ForPears);
+                play.Run(1.5f);
+            }
+        }
+        play.Run(2);
+        Assert.True(apple.IsAtHome);
+    }
+
     /// <summary>A can that pours and is filled again: whoever was helped once thinks for himself the next time.</summary>
     [Fact]
     public void What_comes_back_from_its_place_waits_to_be_carried_again()
@@ -173,6 +193,16 @@ public sealed class CarriedTests : IDisposable
         play.Tap(ForPears);
         play.Run(1);
         Assert.Equal(ForPears, Pear.Position);
+    }
+
+    [Fact]
+    public void Where_places_overlap_a_tap_means_the_one_to_which_it_belongs()
+    {
+        Find.Named("ForPears")!.Position = ForApples + new Vector2(0.5f, 0);
+        play.Tap(Apple);
+        play.Tap(ForPears);
+        play.Run(1);
+        Assert.Equal(ForApples, Apple.Position);
     }
 
     [Fact]

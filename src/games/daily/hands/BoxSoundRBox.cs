@@ -9,6 +9,9 @@ public sealed class BoxSoundRBox : Component
     /// <summary>A trembling finger doesn't carry it.</summary>
     private const float Carries = 0.5f;
 
+    /// <summary>So near to where the finger took it, it was only shaken and put back.</summary>
+    private const float PutBack = 1;
+
     /// <summary>So near to the paws it settles there.</summary>
     private const float Settles = 3;
 
@@ -29,6 +32,7 @@ public sealed class BoxSoundRBox : Component
     public SoundClip? closes;
 
     private readonly Grip grip = new();
+    private readonly SmallHand hand = new();
     private Vector2 initialTouchPos;
     private Vector2 lidOn;
     private Tween? shaking;
@@ -180,7 +184,8 @@ public sealed class BoxSoundRBox : Component
         Need<SortingGroup>().Order = OnTable;
         // A quick hand is there before the box.
         var paws = bsms.zumiHoldBoxPos.Position;
-        if (Math.Min(Vector2.Distance(Position, paws), Vector2.Distance(touch.World, paws)) < Settles)
+        if (Math.Min(Vector2.Distance(Position, paws), Vector2.Distance(touch.World, paws)) < Settles
+            || (Vector2.Distance(touch.World, initialTouchPos) > PutBack && hand.GetsThere()))
         {
             bsms.Bring(this);
         }

@@ -16,7 +16,12 @@ public sealed partial class MatchingGameManager
             selectedCards = 1;
             if (vain >= Patience)
             {
-                InPlay.First(twin => twin != card && twin.matchingIndex == card.matchingIndex).Object.Hop();
+                var partner = InPlay.First(twin => twin != card && twin.matchingIndex == card.matchingIndex).Object;
+                partner.Hop();
+                if (vain >= 2 * Patience)
+                {
+                    Hint?.Show(partner);
+                }
             }
             return ObjectIdentfier.ShowObjectNameAndDissapear(card.cardName, revealedDuration);
         }

@@ -12,7 +12,7 @@ public sealed class FreezerFoodDragger : ReturningItem
     /// <summary>Whoever only carries it about loses time, too.</summary>
     protected override void CheckForCollisions()
     {
-        if (PlaceUnder() is null)
+        if (PlaceUnder() is null && !IsPutBack)
         {
             ItsGame?.CountMistake();
             GameSounds.Narrator.Remark(says);

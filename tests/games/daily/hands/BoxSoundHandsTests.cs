@@ -20,7 +20,7 @@ public class BoxSoundHandsTests
     }
 
     [Fact]
-    public void ATrembleListensAndABoxLetGoFarFromThePawsGlidesHome()
+    public void ATrembleListensAndABoxLetGoFarFromThePawsGlidesHomeTwice()
     {
         using var play = new Play(Scene);
         var box = Game.boxes[0].boxScript;
@@ -30,10 +30,25 @@ public class BoxSoundHandsTests
         play.Drag(home, home + new Vector2(0.4f, 0));
         Assert.True(box.IsShaking);
         play.Run(1.5f);
+        for (var time = 0; time < 3; time++)
+        {
+            // Only shaken and put back.
+            var finger = play.Press(home);
+            play.Move(finger, home + new Vector2(0.9f, 0));
+            play.Release(finger, home);
+            play.Run(1);
+            Assert.False(box.isDone);
+        }
+        for (var time = 0; time < 2; time++)
+        {
+            play.Drag(home, home + new Vector2(0, -3));
+            play.Run(1);
+            Assert.False(box.isDone);
+            Assert.Equal(home.X, box.Position.X, 0.05f);
+        }
+        // A small hand gets there, too.
         play.Drag(home, home + new Vector2(0, -3));
-        play.Run(1);
-        Assert.False(box.isDone);
-        Assert.Equal(home.X, box.Position.X, 0.05f);
+        Assert.True(box.isDone);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Velundra.Games.Daily.MatchingCards;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Daily.MatchingCards;
 
@@ -71,10 +72,10 @@ public class MatchingCardsTests
         play.RunUntil(() => !Game.selectIsForbidden, "the first move");
         var first = Windows[0];
         var (partner, other) = (Windows.FindLast(card => card.matchingIndex == first.matchingIndex)!, Windows.Find(card => card.matchingIndex != first.matchingIndex)!);
-        foreach (var hops in new[] { false, false, true })
+        foreach (var (hops, isShown) in new[] { (false, false), (false, false), (true, false), (true, false), (true, true) })
         {
             play.Tap(first.Object);
-            Assert.Equal(hops, partner.Object.LocalScale != Vector2.One);
+            Assert.Equal((hops, isShown), (partner.Object.LocalScale != Vector2.One, HandTutorial.Here!.IsShowing));
             play.Tap(other.Object);
             play.RunUntil(() => !first.IsOpen && !other.IsOpen, "both to shut", 2);
         }

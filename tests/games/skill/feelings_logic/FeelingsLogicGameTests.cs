@@ -1,4 +1,5 @@
 using Velundra.Games.Skill.FeelingsLogic;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Skill.FeelingsLogic;
 
@@ -37,6 +38,19 @@ public class FeelingsLogicGameTests
         Assert.False(right.Exists());
     }
 
+    /// <summary>Who answers before the question has ended hears at once what the feeling is called.</summary>
+    [Fact]
+    public void WhoAnswersEarlyHearsTheFeeling()
+    {
+        using var play = new Play("FeelingsLogicGame");
+        play.Run(2);
+        var game = Find.First<LOgicRespawnMf>()!;
+        var right = Find.All<LogicDragAndDrop>().Single(card => game.carton.Takes(card.Object));
+        var feeling = right.Need<Called>().voice;
+        play.Drag(right.Position, game.carton.Position);
+        play.RunUntil(() => Sounds.Said == feeling, "its name", 2);
+    }
+
     /// <summary>From the second play on a dog stands beside the last card, and is nearer to the eye.</summary>
     [Fact]
     public void WhoTouchesACardAtItsEdgeTakesIt()
@@ -46,5 +60,17 @@ public class FeelingsLogicGameTests
         var card = Find.All<LogicDragAndDrop>().MaxBy(one => one.Position.X)!;
         play.Press(card.Position + new Vector2(1.1f, -0.4f));
         Assert.Equal(card.Object, Touches.HeldBy(Touches.All[0].Id));
+    }
+
+    /// <summary>A card that is lifted takes its mud along: otherwise nobody could wipe it away any more.</summary>
+    [Fact]
+    public void WhoTouchesBesideTheMudCanStillWipeItAway()
+    {
+        using var play = new Play("FeelingsLogicGame", number: 2);
+        Children.FollowHints(play, () => Find.First<WetDog>()!.Next is not null);
+        play.Run(1.5f);
+        var mud = Find.First<WetDog>()!.Next!;
+        play.Press(mud.Parent!.Position - new Vector2(1.35f, 0));
+        Assert.Equal(mud, Touches.At(mud.Position));
     }
 }

@@ -25,6 +25,9 @@ public class FreezerGameTests
         var sweet = Find.All<FreezerFoodDragger>().Single(food => !places.Exists(place => place.takes.Contains(food.Object.Tag)));
         var (home, played, at) = (sweet.Position, manager.time1, Clock.Now);
 
+        // Lifted a little and put down again is no mistake.
+        play.Drag(home, home + new Vector2(0, 0.7f));
+        play.Run(1);
         play.Drag(home, places.Find(place => place.IsOpen)!.Position);
         play.Run(1);
 
