@@ -71,6 +71,9 @@ public static class Touches
         return null;
     }
 
+    /// <summary>This finger only rests there, whatever the others do.</summary>
+    public static bool IsAtRest(long id) => Find(id) is { Rested: >= OnlyRests };
+
     public static bool IsOverInterface(long id) => ObjectTouches.IsOverInterface(id);
 
     /// <summary>Whether a finger that came down here would belong to the interface.</summary>

@@ -61,12 +61,16 @@ public sealed class Grip(int fingers = 1)
 
     /// <param name="touch">A finger that has just come down.</param>
     /// <param name="thing">The thing's place, which it keeps from the finger.</param>
-    /// <returns>Whether that one holds it now; no while others do.</returns>
+    /// <returns>Whether that one holds it now; no while others do. A hand that only rests on it makes way.</returns>
     public bool Take(Touch touch, Vector2 thing = default)
     {
         if (IsHeld && held.Count >= fingers)
         {
-            return false;
+            if (Finger is not { } other || !Touches.IsAtRest(other.Id))
+            {
+                return false;
+            }
+            held.Remove(other.Id);
         }
         held[touch.Id] = new Hold(touch.World, touch.World, thing - touch.World, Clock.Now);
         return true;

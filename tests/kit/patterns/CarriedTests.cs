@@ -45,6 +45,21 @@ public sealed class CarriedTests : IDisposable
         Assert.Equal((ForApples, true), (Apple.Position, Apple.Need<Carried>().IsAtHome));
     }
 
+    /// <summary>The other hand may lie just there. Whoever only thinks about it keeps it, though somebody else touches it.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(9, true)]
+    public void A_hand_that_only_rests_on_a_thing_makes_way_for_the_next_finger(float rests, bool makesWay)
+    {
+        var place = Apple.Position + new Vector2(0.5f, 0);
+        var hand = play.Press(Apple.Position);
+        play.Move(hand, place);
+        play.Run(rests);
+        play.Drag(place, ForApples);
+        play.Run(0.5f);
+        Assert.Equal((makesWay ? ForApples : place, makesWay), (Apple.Position, Apple.Need<Carried>().IsAtHome));
+    }
+
     [Fact]
     public void Whoever_still_laughs_about_the_wrong_thing_gets_the_right_one_afterwards()
     {

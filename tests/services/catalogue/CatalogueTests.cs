@@ -52,7 +52,11 @@ public sealed class CatalogueTests
         foreach (var game in Catalogue.All)
         {
             using var banner = SKBitmap.FromImage(game.imagepanel!.Image);
-            Assert.True(banner.GetPixel(banner.Width / 2, banner.Height - 4).Alpha > 200, $"{game.nameScene} has a card that ends too early");
+            var (side, low) = (banner.Width / 50, banner.Height * 5 / 6);
+            foreach (var (x, y) in ((int, int)[])[(banner.Width / 2, banner.Height - 4), (side, low), (banner.Width - side, low)])
+            {
+                Assert.True(banner.GetPixel(x, y).Alpha > 200, $"{game.nameScene} has a card that ends too early");
+            }
         }
     }
 

@@ -97,7 +97,8 @@ public sealed class WateringStep : Component
     {
         foreach (var touch in Touches.All)
         {
-            if (finger is null && touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id))
+            // A hand that only rests on the glass makes way, one that pours doesn't.
+            if (touch.Phase == TouchPhase.Began && !Touches.IsOverInterface(touch.Id) && (finger is null || (Touches.First?.Id == touch.Id && !IsOverThirsty)))
             {
                 finger = touch.Id;
                 wateringCan.StopTweens();

@@ -11,6 +11,9 @@ public sealed class ObjectiveArrowController : Component
         SmartPathfinder,
     }
 
+    /// <summary>Who has touched nothing for so many seconds isn't on the way any more.</summary>
+    private const float Busy = 3;
+
     public ArrowMode arrowMode;
     public SpriteRenderer? arrowRect;
     public StagePathfinder? pathfinder;
@@ -30,7 +33,9 @@ public sealed class ObjectiveArrowController : Component
     private List<Vector2>? currentPath;
     private double nextPathUpdateTime;
     private float lostTimer;
-    private float lastPathLength = float.PositiveInfinity;
+
+    /// <summary>The shortest way that was left so far: who drives to and fro gets no nearer.</summary>
+    private float nearest = float.PositiveInfinity;
     private bool hintActive;
 
     [NotInScene]
@@ -63,7 +68,7 @@ public sealed class ObjectiveArrowController : Component
 
     public void ResetHint()
     {
-        (lostTimer, hintActive, lastPathLength) = (0, false, float.PositiveInfinity);
+        (lostTimer, hintActive, nearest) = (0, false, float.PositiveInfinity);
         Hide();
     }
 
@@ -117,12 +122,19 @@ public sealed class ObjectiveArrowController : Component
             return;
         }
         var length = Vector2.Distance(player!.Position, currentPath[0]) + currentPath.Count - 1;
-        lostTimer = length < lastPathLength - 0.1f ? 0 : lostTimer + Clock.Delta;
-        lastPathLength = length;
+        (lostTimer, nearest) = length < nearest - 0.1f ? (0, length) : (lostTimer + Clock.Delta, nearest);
+        if (lostTimer >= hintDelay)
+        {
+            (lostTimer, hintActive) = (0, true);
+            // The hand comes by itself to whoever stands still.
+            if (HandTutorial.Here is { Rested: < Busy } hand)
+            {
+                hand.SetTutorial("click");
+            }
+        }
         if (!hintActive && !forceShowArrow)
         {
             Hide();
-            hintActive = lostTimer >= hintDelay;
         }
         else if (length < minPathLengthToShow)
         {

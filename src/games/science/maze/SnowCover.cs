@@ -34,6 +34,7 @@ public sealed class SnowCover : Component
         {
             GameSounds.Effects?.PlayOneShot(sound);
             Object.Hop(0.08f);
+            HandTutorial.Here?.Succeed();
         }
         left -= share;
         shown.Alpha = 0.25f + 0.75f * Math.Max(0, left);

@@ -68,7 +68,7 @@ pictures.banner = banner(
     [["card-tulip", 130], ["card-back", 250], ["card-tulip", 370]].map(([name, x]) => copyOf(pictures[name], x, 210, 120)),
     mascot(540, 350, 220, { face: "laughing" }),
   ],
-  { behind: group(copyOf(pictures.sky, 320, -420, 900)) },
+  { behind: copyOf(pictures.sky, 320, -230, 900) },
 );
 
 export default pictures;

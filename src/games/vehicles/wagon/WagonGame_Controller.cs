@@ -86,7 +86,7 @@ public sealed class WagonGame_Controller : Component
         foreach (var touch in Touches.All)
         {
             // A hand that only rests on the glass drives nowhere.
-            if (!touch.IsOver && !Touches.AreAtRest && !Touches.IsOverInterface(touch.Id))
+            if (!touch.IsOver && !Touches.IsAtRest(touch.Id) && !Touches.IsOverInterface(touch.Id))
             {
                 held = touch.Screen.X > Screen.Width / 2 ? 1 : -1;
             }

@@ -48,6 +48,38 @@ public sealed class SlideGameTests
         Assert.Equal(1, pushes);
     }
 
+    /// <summary>The hand shows a way from the middle to one side: who taps on both ends of it doesn't turn the roll to and fro.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(-3)]
+    public void ATapInTheMiddleTurnsItOnAsItTurnedLast(float aside)
+    {
+        using var play = new Play("SlideGame");
+        var row = Find.Named<SliceRowController>("TopRow")!;
+        play.RunUntil(() => !row.IsLocked, "free rolls");
+        play.Tap(row.Position + new Vector2(aside, 0));
+        play.Run(0.6f);
+        var before = row.CurrentIndex;
+        play.Tap(row.Position + new Vector2(0.2f, 0));
+        play.Run(0.6f);
+        play.Tap(row.Position - new Vector2(0.2f, 0));
+        play.Run(0.6f);
+        Assert.Equal((before - 2 * Math.Sign(aside) + row.Count) % row.Count, row.CurrentIndex);
+    }
+
+    [Fact]
+    public void APictureIsDoneAlsoWhileAHandRestsOnARoll()
+    {
+        using var play = new Play("SlideGame");
+        var rows = Find.All<SliceRowController>().ToList();
+        play.RunUntil(() => rows.TrueForAll(row => !row.IsLocked), "free rolls");
+        Children.FollowHints(play, () => rows.DistinctBy(row => row.CurrentIndex).Count() == 2);
+        var right = rows.First(row => rows.Count(other => other.CurrentIndex == row.CurrentIndex) == 2);
+        play.Press(right.Position);
+        play.Run(9);
+        Children.FollowHints(play, () => rows.TrueForAll(row => row.IsLocked));
+    }
+
     [Fact]
     public void InTheFifthPlayAllPicturesTurnAndAFlySitsOnTheWrongRoll()
     {

@@ -39,4 +39,20 @@ public class FarmGameTests
         Assert.True(first.IsHarvested);
         Assert.False(Find.First<WateringStep>()!.isHarvestPhase);
     }
+
+    /// <summary>The thumb that holds the tablet gets the can as well, and gives it away; who pours keeps it.</summary>
+    [Fact]
+    public void AThumbAtTheEdgeKeepsNobodyFromWatering()
+    {
+        using var play = new Play("FarmGame");
+        play.Run(1);
+        play.Press(new Vector2(-9, -1));
+        play.Run(2);
+        var (first, second) = (Find.Named<CarrotTarget>("Carrot1")!, Find.Named<CarrotTarget>("Carrot2")!);
+        play.Press(first.Position);
+        play.Run(1.2f);
+        play.Press(second.Position);
+        play.RunUntil(() => first.IsWatered, "a watered carrot", 3);
+        Assert.False(second.IsWatered);
+    }
 }

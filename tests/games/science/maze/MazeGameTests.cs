@@ -1,4 +1,5 @@
 using Velundra.Games.Science.Maze;
+using Velundra.Kit;
 
 namespace Velundra.Tests.Games.Science.Maze;
 
@@ -20,10 +21,31 @@ public sealed class MazeGameTests
         Children.Guesses(scene, number: 5);
     }
 
-    /// <summary>The taps that release the shutter are asked for as well.</summary>
+    /// <summary>The taps that release the shutter are asked for as well, and those that free a sight from its snow.</summary>
+    [Theory]
+    [InlineData("MazeGame1", 1)]
+    [InlineData("MazeGame2", 1)]
+    [InlineData("MazeGame2", 5)]
+    [InlineData("MazeGame3", 1)]
+    public void WhoDoesWhatTheHandShowsGetsTheFullMark(string scene, int number) => Assert.Equal(100, Children.Brisk(scene, number: number).Score);
+
+    /// <summary>The right road, another one, the right road: he is never where he was the last time, and gets nowhere.</summary>
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void WhoDoesWhatTheHandShowsGetsTheFullMark(string scene) => Assert.Equal(100, Children.Brisk(scene).Score);
+    public void WhoSendsZumiToAndFroIsShownTheWay(string scene)
+    {
+        using var play = new Play(scene);
+        var (player, hand, arrow) = (PlayerController.Instance!, HandTutorial.Here!, ObjectiveArrowController.Instance!);
+        play.RunUntil(() => player.CanBeSteered && hand.NextMove is not null, "the play", 40);
+        var (start, helped, shown) = (player.Position, hand.Helped, false);
+        play.Seen += () => shown |= hand.IsShowing && arrow.arrowRect!.Visible;
+        for (var time = 0; time < 16 && !shown; time++)
+        {
+            play.Tap(time % 2 == 0 && hand.NextMove is { } move ? move.Thing.Position : start);
+            play.Run(1);
+        }
+        Assert.Equal((true, helped), (shown, hand.Helped));
+    }
 
     [Fact]
     public void WhoPassesAPaintedSightGoesOnAndWhoStopsThereRollsBackToWhereTheTrackBegins()

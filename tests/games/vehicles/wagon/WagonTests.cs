@@ -92,6 +92,21 @@ public class WagonTests
         play.RunUntil(() => Manager.itemCaught == 1, "the magnet's catch", 4);
     }
 
+    /// <summary>Whoever has lain there for so long drives no more, also while the other hand does.</summary>
+    [Fact]
+    public void AThumbAtTheEdgeDoesNotPullTheBusBack()
+    {
+        using var play = Begin();
+        play.Press(new Vector2(-9, -1));
+        play.Run(9);
+        play.Tap(Find.Named("Right")!);
+        play.Run(1);
+        var place = Bus.Position.X;
+        play.Tap(Find.Named("Right")!);
+        play.Run(1);
+        Assert.True(Bus.Position.X > place + 0.5f);
+    }
+
     private static Play Begin()
     {
         var play = new Play("WagonGame");

@@ -72,6 +72,7 @@ public sealed class Pump : Component
     public void Leave()
     {
         IsReady = false;
+        grip.LetGo();
         CancelCalls();
         pumpPos = Position + new Vector2(14, 0);
         moveSmoothness = 3;

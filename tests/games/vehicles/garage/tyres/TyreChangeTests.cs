@@ -78,6 +78,20 @@ public class TyreChangeTests
         Assert.Equal(tires[0], pump.targetTire);
     }
 
+    /// <summary>It would stand on the cloth, just where the child is to print.</summary>
+    [Fact]
+    public void ThePumpLeavesAlsoWhileAHandLiesOnIt()
+    {
+        using var play = new Play("TyreChange");
+        var pump = Game.airPump;
+        Children.FollowHints(play, () => Array.TrueForAll(Game.tires, tire => tire.isDone));
+        play.RunUntil(() => pump.IsReady, "the pump at its place", 2);
+        play.Press(pump.Position);
+        play.RunUntil(() => !pump.IsReady, "the cloth", 15);
+        play.Run(2);
+        Assert.True(pump.Position.X > Camera.Main.Position.X + Camera.Main.HalfWidth);
+    }
+
     /// <summary>The joke about the wrong thing comes after that thing's name, not in its place.</summary>
     [Fact]
     public void WhatWasWrongIsHeard()
