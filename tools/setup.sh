@@ -131,6 +131,13 @@ is_built() {
         -o \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' \) -newer "$1" -print -quit 2>&1)" ]
 }
 
+# begin_build MARK : what changes from now on is newer than this mark. The folders that a first build makes come before it, or
+# they would look like a change.
+begin_build() {
+    mkdir -p out {src,engine}/{bin,obj}
+    touch "$1"
+}
+
 # Builds the program for the workbench, as the tests use it: soon built, a little slower to start. Questions of style are
 # left to ./test, so that a changed line is on the screen within some five seconds.
 build_tool() {
@@ -139,9 +146,8 @@ build_tool() {
     ! { [ -x $app ] && is_built out/tool.built; } || return 0
     need_dotnet
     [ -x $app ] || say "Building Velundra; the first time takes a minute."
-    mkdir -p out
+    begin_build out/tool.begun
     log=$(mktemp)
-    touch out/tool.begun
     [ src/obj/project.assets.json -nt src/Velundra.csproj ] && [ engine/obj/project.assets.json -nt engine/Velundra.Engine.csproj ] && quick+=(--no-restore)
     if ! dotnet build src/Velundra.csproj -c Release "${quick[@]}" >"$log" 2>&1 </dev/null; then
         tell_faults "$log"
@@ -160,9 +166,8 @@ build_app() {
     need_dotnet
     command -v gcc >/dev/null || command -v clang >/dev/null || install "a program that starts at once" gcc libc6-dev
     say "Building Velundra$([ -x $app ] || printf '; the first time takes a minute')."
-    mkdir -p out
+    begin_build out/app.begun
     log=$(mktemp)
-    touch out/app.begun
     for way in "--self-contained -p:Native=true" --no-self-contained; do
         # shellcheck disable=SC2086 # These are several words.
         if dotnet publish src/Velundra.csproj -c Release -r "$(machine)" $way -p:PublishContent=false -o out/app >"$log" 2>&1 </dev/null; then

@@ -174,7 +174,11 @@ public sealed class StoreFile : IDisposable
             // The numbers by which Linux (11), macOS (35) and Windows (32, 33) say so.
             IsHeldElsewhere = (fault.HResult & 0xFFFF) is 11 or 35 or 32 or 33;
             LetGo();
-            Note(fault);
+            // A second copy of the program only looks in and goes again.
+            if (!IsHeldElsewhere || unsaved.Count > 0)
+            {
+                Note(fault);
+            }
             return false;
         }
         var there = new StoreReading(path);

@@ -40,6 +40,8 @@ public sealed class HubGuide : Component
 
     /// <summary>Where there is more to do when everything on the path is won.</summary>
     public List<HubInvitation> invitations = [];
+
+    /// <summary>The last one speaks of another star: it isn't for the first.</summary>
     public SoundClip[] starLines = [];
     public SoundClip? almost;
     public SoundClip? five;
@@ -260,7 +262,7 @@ public sealed class HubGuide : Component
         {
             Day.STARS_REQUIRED_FOR_GIFT - 1 => almost,
             >= Day.STARS_REQUIRED_FOR_GIFT => five,
-            _ => Deck.Draw(starLines),
+            _ => Deck.Draw(Store.Int(ReturnProtocol.Coins) > 1 ? starLines : starLines[..^1]),
         });
         if (Day.HasGift)
         {

@@ -15,6 +15,7 @@ public sealed class WinHandler : Component
 
     public AudioSource? winZumy;
 
+    /// <summary>The last one speaks of another star: it isn't for the first.</summary>
     public List<SoundClip> allVoiceZumy = [];
 
     /// <summary>Hidden when the celebration comes.</summary>
@@ -82,7 +83,7 @@ public sealed class WinHandler : Component
         yield return Wait.Seconds(particles is null ? 0.5f : particles.Duration + particles.LongestLifetime);
         if (winZumy is not null && allVoiceZumy.Count > 0)
         {
-            winZumy.SayWhenQuiet(Deck.Draw(allVoiceZumy));
+            winZumy.SayWhenQuiet(Deck.Draw(Store.Int(ReturnProtocol.Coins) > 1 ? allVoiceZumy : allVoiceZumy[..^1]));
         }
     }
 }

@@ -329,6 +329,21 @@ public sealed class StoreTests : IDisposable
         Eventually.True(() => File.ReadAllText(Place).Contains("stars 8"));
     }
 
+    /// <summary>Whoever starts the app twice has lost nothing.</summary>
+    [Fact]
+    public void A_second_copy_of_the_program_warns_of_nothing_before_it_has_something_to_write()
+    {
+        var warnings = new List<string>();
+        void Listen(LogLevel level, string text) => warnings.Add(text);
+        using var first = StoreFile.Open(Place);
+        Log.Written += Listen;
+        Store.Open(Place);
+        Assert.True(Store.IsHeldElsewhere);
+        Store.Close();
+        Log.Written -= Listen;
+        Assert.Empty(warnings);
+    }
+
     [Fact]
     public void On_a_full_disk_the_stars_wait_until_there_is_room()
     {

@@ -164,11 +164,17 @@ public sealed class BathhouseRace : Component
             lanes[race.SelectedOptionIndex].Refuse();
             if (!race.Rounds!.IsOver || race.Rounds.Right > 0)
             {
-                var which = Deck.Draw("SwimRace.mishaps", 3);
-                mishap.Befall(lanes[race.SelectedOptionIndex].Position, which);
-                Say($"back{which + 1}");
+                Run(ThrowBack());
             }
         }
+    }
+
+    private IEnumerator<Wait> ThrowBack()
+    {
+        yield return Wait.On(quiz.Counting);
+        var which = Deck.Draw("SwimRace.mishaps", 3);
+        mishap.Befall(lanes[race.SelectedOptionIndex].Position, which);
+        Say($"back{which + 1}");
     }
 
     private void ShowRope()

@@ -72,6 +72,36 @@ public class SwimRaceTests
         });
     }
 
+    /// <summary>What else a miscount brings is told after that.</summary>
+    [Fact]
+    public void StarsCountThemselvesAloudAfterAMiscount()
+    {
+        using var play = new Play("SwimRace");
+        Children.FollowHints(play, () => Quiz.Task() is not null);
+        play.Run(1);
+        var stars = Quiz.questionView!.Stars;
+        foreach (var star in stars.Reverse())
+        {
+            play.Tap(star.Object);
+        }
+        play.Tap(Quiz.Answers.First(button => button.Value != Quiz.Question!.correctAnswer).Object);
+        Assert.All(stars.Skip(1), star => Assert.Equal(0, star.Number));
+        var said = new List<string>();
+        play.RunUntil(
+            () =>
+            {
+                if (Sounds.Said?.Name is { } line && line != said.LastOrDefault())
+                {
+                    said.Add(line);
+                }
+                return said.LastOrDefault()?.StartsWith("swim_race/back", StringComparison.Ordinal) == true;
+            },
+            "the joke about it",
+            6);
+        Assert.Equal(Enumerable.Range(1, stars.Count).Select(number => $"Audio/Numbers/{number}"), said.SkipLast(1));
+        Assert.Equal(Enumerable.Range(1, stars.Count), stars.Select(star => star.Number));
+    }
+
     /// <summary>The finger that wipes the steam off a star hasn't counted it yet.</summary>
     [Fact]
     public void SteamIsWipedBeforeStarsAreCounted()

@@ -50,7 +50,6 @@ public sealed class CountedStar : Component
             sparks?.Play();
         }
         Leap();
-        GameSounds.Narrator.SayNext(Content.Sound($"Audio/Numbers/{Number}"));
         if (isNew)
         {
             view.Tell();
@@ -61,20 +60,37 @@ public sealed class CountedStar : Component
         }
     }
 
-    /// <summary>Bears this number from now on.</summary>
+    /// <summary>Bears this number from now on; 0 is none.</summary>
     internal void Show(int count)
     {
         Number = count;
         number.Text = $"{Number}";
-        number.Object.ActiveSelf = true;
+        number.Object.ActiveSelf = Number > 0;
         number.Object.ScaleTo(1, 0.3f).From(new Vector2(0.2f)).Ease(Ease.OutBack);
     }
 
-    internal void Leap()
+    /// <summary>Jumps and says its number.</summary>
+    /// <returns>How long it speaks.</returns>
+    internal float Leap()
     {
         this.Change(0, 1, 0.4f, part => face.AnchoredPosition = new Vector2(0, Jump * MathF.Sin(part * MathF.PI)));
         face.Object.Hop(0.2f);
         Sounds.PlayAt(sound, Position, 0.8f, MathF.Pow(2, Scale[(Number - 1) % Scale.Length] / 12f));
+        var word = Content.Sound($"Audio/Numbers/{Number}");
+        GameSounds.Narrator.SayNext(word);
+        return word?.Length ?? 0.5f;
+    }
+
+    /// <summary>Takes the steam off.</summary>
+    internal void Clear()
+    {
+        if (!IsClear)
+        {
+            isWiped = true;
+            steam!.FadeTo(0, 0.3f);
+            steam!.Object.ScaleTo(1.5f, 0.3f);
+            view?.Wipe();
+        }
     }
 
     internal void Drift(Vector2 way) => floating.AnchoredPosition = way;
@@ -94,12 +110,9 @@ public sealed class CountedStar : Component
             {
                 wasClear = IsClear;
             }
-            if (!IsClear && element.Contains(touch.World, Wipes))
+            if (element.Contains(touch.World, Wipes))
             {
-                isWiped = true;
-                steam!.FadeTo(0, 0.3f);
-                steam!.Object.ScaleTo(1.5f, 0.3f);
-                view?.Wipe();
+                Clear();
             }
         }
     }

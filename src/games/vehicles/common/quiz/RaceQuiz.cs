@@ -29,6 +29,9 @@ public abstract class RaceQuiz : Component, IKeepsScore
     /// <summary>Null before the first one.</summary>
     public QuestionData? Question => questionIndex >= 0 && questionIndex < currentQuestions.Count ? currentQuestions[questionIndex] : null;
 
+    /// <summary>The stars count themselves after a wrong answer. What else there is to say about it comes after that.</summary>
+    public Routine? Counting { get; private set; }
+
     /// <summary>Of the present question, from left to right.</summary>
     public IReadOnlyList<AnswerButton> Answers => spawnedButtons;
 
@@ -130,7 +133,7 @@ public abstract class RaceQuiz : Component, IKeepsScore
             }
             if (Stars is { } stars)
             {
-                Run(stars.CountAloud());
+                Counting = Run(stars.CountAloud());
             }
         }
         HandTutorial.Here?.PauseTutorial();

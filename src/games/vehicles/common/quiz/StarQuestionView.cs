@@ -73,14 +73,19 @@ public sealed class StarQuestionView : Component
         }
     }
 
-    /// <summary>For whoever has miscounted: from left to right each star jumps with its number.</summary>
+    /// <summary>For whoever has miscounted: from left to right each star jumps and says its number. A touch meanwhile counts along.</summary>
     public IEnumerator<Wait> CountAloud()
     {
-        for (var i = 0; i < stars.Count; i++)
+        counted = 0;
+        foreach (var star in stars)
         {
-            stars[i].Show(i + 1);
-            stars[i].Leap();
-            yield return Wait.Seconds(0.5f);
+            star.Clear();
+            star.Show(0);
+        }
+        while (Next is { } next)
+        {
+            next.Show(CountNext());
+            yield return Wait.Seconds(next.Leap());
         }
     }
 
