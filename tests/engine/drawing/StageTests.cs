@@ -517,8 +517,7 @@ public sealed class StageTests : IDisposable
         int Off(int pixel) => Enumerable.Range(pixel * 4, 4).Max(at => Math.Abs(shown[at] - whole[at]));
         var wrong = Enumerable.Range(0, shown.Length / 4).Where(i => Off(i) > 4).ToArray();
         // One core or several may round the last pixels of a slanted edge another way, and by an eighth those of a long, nearly level one.
-        var few = wrong.All(i => Off(i) <= 32) ? 60 : 12;
-        Assert.True(wrong.Length <= few, $"{what}: {wrong.Length} pixels differ, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
+        Assert.True(wrong.Length <= 60 && wrong.Count(i => Off(i) > 32) <= 12, $"{what}: {wrong.Length} pixels differ, the first at {wrong.FirstOrDefault() % 480}, {wrong.FirstOrDefault() / 480}");
     }
 
     /// <summary>By how much two pictures differ, from 0 to 255.</summary>

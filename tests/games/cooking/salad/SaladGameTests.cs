@@ -101,11 +101,9 @@ public sealed class SaladGameTests : IDisposable
         Children.FollowHints(play, () => Find.First<DecorateStep>() is { btnDone.Object.IsActive: true });
         play.Run(0.6f);
         var (step, ladybirds) = (Find.First<DecorateStep>()!, Find.First<Ladybirds>()!);
-        for (var slice = 0; step.canDrag; slice++)
-        {
-            play.Tap(step.slices[slice].Object);
-            play.Run(0.6f);
-        }
+        var wishes = step.wish.pictures.Select(wish => wish.Picture);
+        play.Tap(step.slices.First(slice => !wishes.Contains(slice.Need<SpriteRenderer>().Picture)).Object);
+        play.RunUntil(() => !step.canDrag, "the ladybirds");
         play.Tap(step.btnDone.Object);
         Children.FollowHints(play, () => Step.sequenceNumber == 6);
         play.Run(3);
