@@ -113,8 +113,8 @@ public sealed partial class VoiceManager : Component
         Music?.SetDucked(false);
     }
 
-    /// <summary>The task as it stands now.</summary>
-    public SoundClip? Task() => Deck.Draw(Find.First<MazeStageController>() switch
+    /// <summary>The task as it stands now; none as long as the first words are about to tell it.</summary>
+    public SoundClip? Task() => !introFinished ? null : Deck.Draw(Find.First<MazeStageController>() switch
     {
         { currentState: StageState.ExitUnlocked } => idleVoicesForExit,
         { Sights.Count: 1 } => idleVoicesForOne,

@@ -47,6 +47,26 @@ public sealed class MazeGameTests
         Assert.Equal((true, helped), (shown, hand.Helped));
     }
 
+    /// <summary>The second words tell it, and would cut off whoever says it between them and the first, which differ in length.</summary>
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void WhoTapsOnZumiAtOnceIsToldWhatToDoOnlyByHim(string scene)
+    {
+        for (var luck = 1; luck <= 6; luck++)
+        {
+            using var play = new Play(scene, luck);
+            var said = new List<string>();
+            play.Seen += () => said.Add(Sounds.Said?.Name ?? "");
+            play.RunUntil(() => HandTutorial.Here!.NextMove is not null, "the first move");
+            while (!said[^1].StartsWith("maze/stage", StringComparison.Ordinal))
+            {
+                play.Tap(HandTutorial.Here!.NextMove!.Value.Thing);
+                play.Run(0.4f);
+            }
+            Assert.DoesNotContain(said, line => line.StartsWith("maze/left", StringComparison.Ordinal));
+        }
+    }
+
     [Fact]
     public void WhoPassesAPaintedSightGoesOnAndWhoStopsThereRollsBackToWhereTheTrackBegins()
     {

@@ -26,7 +26,10 @@ public class FreezerGameTests
         var (home, played, at) = (sweet.Position, manager.time1, Clock.Now);
 
         // Lifted a little and put down again is no mistake.
-        play.Drag(home, home + new Vector2(0, 0.7f));
+        var finger = play.Press(home);
+        play.Move(finger, home + new Vector2(0, 0.7f));
+        play.Run(0.5f);
+        play.Release(finger, home + new Vector2(0, 0.7f));
         play.Run(1);
         play.Drag(home, places.Find(place => place.IsOpen)!.Position);
         play.Run(1);

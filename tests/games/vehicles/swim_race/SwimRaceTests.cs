@@ -102,6 +102,27 @@ public class SwimRaceTests
         Assert.Equal(Enumerable.Range(1, stars.Count), stars.Select(star => star.Number));
     }
 
+    /// <summary>It says its number each time, and was the only one to be heard.</summary>
+    [Fact]
+    public void WhoTouchesACountedStarAgainAndAgainHearsToTheEndWhatToDo()
+    {
+        using var play = new Play("SwimRace");
+        Children.FollowHints(play, () => Quiz.questionView!.Stars.Any(star => star.Number == 1));
+        var (star, task) = (Quiz.questionView!.Stars.First(star => star.Number == 1), Content.Sound("swim_race/count")!);
+        var (told, isTold) = (0f, false);
+        play.Seen += () =>
+        {
+            told = Sounds.Said == task ? told + Clock.Delta : 0;
+            isTold |= told > task.Length - 0.1f;
+        };
+        for (var touch = 0; touch < 6; touch++)
+        {
+            play.Tap(star.Object);
+            play.Run(1);
+        }
+        Assert.True(isTold);
+    }
+
     /// <summary>The finger that wipes the steam off a star hasn't counted it yet.</summary>
     [Fact]
     public void SteamIsWipedBeforeStarsAreCounted()

@@ -49,7 +49,7 @@ public sealed class CountedStar : Component
             Show(view.CountNext());
             sparks?.Play();
         }
-        Leap();
+        Leap(isNew);
         if (isNew)
         {
             view.Tell();
@@ -70,14 +70,22 @@ public sealed class CountedStar : Component
     }
 
     /// <summary>Jumps and says its number.</summary>
+    /// <param name="isCounted">Just now. Later its number is only its name, and lets whoever speaks finish.</param>
     /// <returns>How long it speaks.</returns>
-    internal float Leap()
+    internal float Leap(bool isCounted = true)
     {
         this.Change(0, 1, 0.4f, part => face.AnchoredPosition = new Vector2(0, Jump * MathF.Sin(part * MathF.PI)));
         face.Object.Hop(0.2f);
         Sounds.PlayAt(sound, Position, 0.8f, MathF.Pow(2, Scale[(Number - 1) % Scale.Length] / 12f));
         var word = Content.Sound($"Audio/Numbers/{Number}");
-        GameSounds.Narrator.SayNext(word);
+        if (isCounted)
+        {
+            GameSounds.Narrator.SayNext(word);
+        }
+        else
+        {
+            GameSounds.Narrator.SayName(word, true);
+        }
         return word?.Length ?? 0.5f;
     }
 
