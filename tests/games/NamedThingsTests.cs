@@ -17,6 +17,7 @@ public sealed class NamedThingsTests
     [InlineData("SeasonPaintings", "DraggingAndDE", "season_paintings/")]
     [InlineData("SeasonsGame", "SeasonDragAndDrop", "season_train/")]
     [InlineData("FishingGame", "FishChecker", "Audio/Colours/")]
+    [InlineData("memoryGame", "PuzzleCard", "memory/")]
     [InlineData("SearchAndFind", "SearchAndFindItem", "search_and_find/")]
     [InlineData("JuiceGame", "JuiceGameDragger", "products/")]
     [InlineData("IcecreamGame", "GoesAlong", "icecream/like")]

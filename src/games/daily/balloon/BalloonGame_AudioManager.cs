@@ -37,7 +37,7 @@ public sealed class BalloonGame_AudioManager : Component
 
     private SoundClip? lastVoiceClip;
 
-    public bool IsSpeaking => narratorAudioSource.IsPlaying || zumiAudioSource.IsPlaying;
+    public bool IsSpeaking => Sounds.Said is not null;
 
     public void PlayVoiceLine(string line)
     {

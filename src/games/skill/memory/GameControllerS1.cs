@@ -116,7 +116,7 @@ public sealed class GameControllerS1 : ClassicSkillGame
         }
         button.Turn(open: true);
         GameSounds.Effects?.PlayOneShot(turn);
-        audioSource1?.Play(names.ElementAtOrDefault(Array.IndexOf(puzzleSprites, button.Face)));
+        audioSource1.SayName(names.ElementAtOrDefault(Array.IndexOf(puzzleSprites, button.Face)), true);
         if (firstGuess is null)
         {
             firstGuess = button;

@@ -66,6 +66,22 @@ public class BalloonTests
         play.RunUntil(() => Find.First<GameSuggestionList>() is not null, "what is next", 15);
     }
 
+    /// <summary>Zumi would say the same, and nobody would be heard.</summary>
+    [Fact]
+    public void WhoPressesSleepingButtonsHearsToTheEndWhatToDo()
+    {
+        using var play = new Play("BalloonGame");
+        var buttons = Begin(play).Need<PumpButtons>();
+        play.RunUntil(() => Sounds.Said is null, "silence");
+        Find.First<Reminder>()!.AskAgain();
+        for (var press = 0; press < 2; press++)
+        {
+            play.Tap(buttons.leftBtn.Concat(buttons.rightBtn).First(button => !button.Interactable).Object);
+            play.Run(1.2f);
+        }
+        Assert.Equal((2, "balloon/again"), (buttons.AllHonks, Sounds.Said?.Name));
+    }
+
     [Fact]
     public void TheLastSecondsTickBesideTheApplauseAndTheBellRingsOut()
     {
