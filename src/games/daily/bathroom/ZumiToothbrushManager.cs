@@ -197,7 +197,8 @@ public sealed partial class ZumiToothbrushManager : BathroomScene
         // He may be drawing breath for what he says of the last task.
         var atLatest = Clock.Now + 5;
         yield return Wait.Until(() => !dialogue.indialogue || Clock.Now >= atLatest);
-        if (choice.IsOpen)
+        // Who errs at once may be hearing it already.
+        if (choice.IsOpen && Sounds.Said != line)
         {
             dialogue.InitiateDialogue(line);
         }
