@@ -73,7 +73,11 @@ public sealed class ToolChoice : Component
         yield return tool.Object.JumpTo(ms.Head + new Vector2(0, 0.6f), 1, 0.4f);
         ms.zumi.Wonder();
         GameSounds.Effects?.PlayOneShot(ms.spongetickleClip);
-        ms.dialogue.InitiateDialogue(tool.wrong);
+        if (Sounds.Said != tool.wrong)
+        {
+            // Else who insists would hear nothing else for ever.
+            ms.dialogue.InitiateDialogue(tool.wrong);
+        }
         yield return tool.Object.PunchTurn(24, 1.9f, 7);
         ms.zumi.Rest();
         if (TakeNext())

@@ -65,6 +65,7 @@ public sealed class MoneySpawner : ClassicSkillGame
     private readonly List<SceneObject> spawnedPrefabs = [];
 
     private Routine? naming;
+    private Routine? asking;
 
     /// <summary>Notes sorted in this round.</summary>
     [NotInScene]
@@ -230,9 +231,16 @@ public sealed class MoneySpawner : ClassicSkillGame
         {
             return snout.IsOpen ? askCoins : askJoke;
         }
-        // What to do, and then with which colours.
-        CallLater(AskAgain, 0.2f);
+        // What to do, and then with which colours; whoever asks for the line may find no moment to say it.
+        Stop(asking);
+        asking = Run(NameExamplesAfter(introductions[0]));
         return introductions[0];
+    }
+
+    private IEnumerator<Wait> NameExamplesAfter(SoundClip task)
+    {
+        yield return Wait.Until(() => Sounds.Said == task);
+        AskAgain();
     }
 
     /// <summary>The pig eats what lies in the cash box, and is a little fatter.</summary>

@@ -24,7 +24,7 @@ public sealed class EmergencyCard : Component
 
     public void Show()
     {
-        GameSounds.Narrator?.Play(voice);
+        GameSounds.Narrator.SayName(voice, true);
         digits.ActiveSelf = true;
         digits.Hop(0.2f);
         Stop(hiding);

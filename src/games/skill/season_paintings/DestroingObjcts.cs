@@ -64,7 +64,7 @@ public sealed class DestroingObjcts : Component
         return true;
     }
 
-    public void Say() => GameSounds.Narrator?.Play(Task);
+    public void Say() => GameSounds.Narrator.SayName(Task, true);
 
     /// <returns>How many seconds a year takes.</returns>
     public float RunThroughTheYear()

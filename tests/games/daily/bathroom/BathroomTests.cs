@@ -209,6 +209,28 @@ public class BathroomTests
         Assert.Equal(FurLook.Left, Find.First<Fur>()!.Look);
     }
 
+    /// <summary>The joke takes less time than its words, and they end with a hint.</summary>
+    [Fact]
+    public void WhoInsistsOnTheWrongToolHearsTheJokeToItsEnd()
+    {
+        using var play = new Play("HealthcareToothbrush");
+        var shower = Evening.choice.tools.Single(offered => offered.wrong?.Name == "bathroom/shower-ear");
+        Children.FollowHints(play, () => Evening.choice.IsOpen && shower.Object.IsActive && HandTutorial.Here!.NextMove is { } next && next.Thing != shower.Object);
+        play.Run(1);
+        var (isTold, hasEnded) = (false, false);
+        play.Seen += () =>
+        {
+            hasEnded |= isTold && Sounds.Said != shower.wrong;
+            isTold |= Sounds.Said == shower.wrong;
+        };
+        for (var time = 0; time < 3; time++)
+        {
+            play.Tap(shower.Object);
+            play.Run(2.9f);
+        }
+        Assert.True(hasEnded);
+    }
+
     /// <summary>The end of a line that was cut short is not the end of the next one.</summary>
     [Fact]
     public void ANewLineLastsAsLongAsItIsSpoken()

@@ -16,6 +16,24 @@ public class MoneyGameTests
         Children.Guesses("MoneyGame");
     }
 
+    /// <summary>Whoever helps looks it up at each mistake, and doesn't always find a moment to say it.</summary>
+    [Fact]
+    public void TheColoursAreNamedAfterTheTaskAndNeverInItsPlace()
+    {
+        using var play = new Play("MoneyGame");
+        play.RunUntil(() => HandTutorial.Here!.NextMove is not null, "the deal");
+        play.Run(3);
+        play.RunUntil(() => Sounds.Said is null, "the end of the first task", 10);
+        var reminder = Find.First<Reminder>()!;
+        Assert.NotNull(reminder.Line());
+        play.Run(1);
+        Assert.Null(Sounds.Said);
+        reminder.AskAgain();
+        var task = Sounds.Said!;
+        play.RunUntil(() => Sounds.Said is { } line && line != task, "the first colour", task.Length + 1);
+        Assert.StartsWith("Audio/Colours/", Sounds.Said!.Name);
+    }
+
     [Fact]
     public void FourNotesAreAskedForEachForItsOwnCompartment()
     {
