@@ -30,7 +30,8 @@ internal sealed class SceneAhead
         building = new Portions(Build);
     }
 
-    private bool LacksPictures => Pictures.AreOnTheirWay || reader.Scene.Fitted is { AreReady: false };
+    /// <summary>Without a window nobody sees them, and no play may hang on how busy the machine is.</summary>
+    private bool LacksPictures => Pictures.AreShown && (Pictures.AreOnTheirWay || reader.Scene.Fitted is { AreReady: false });
 
     public static void Begin(string scene)
     {

@@ -53,6 +53,29 @@ public class SceneAheadTests
         Diary.Read();
     }
 
+    /// <summary>Else a test would take longer on a busy machine.</summary>
+    [Theory]
+    [InlineData(true, "Pool")]
+    [InlineData(false, "Sea")]
+    public void OnlyWhereThereIsAWindowItWaitsForPictures(bool isSeen, string expected)
+    {
+        using var content = new TestContent([], ("pool/Pool.xml", "<Scene />"), ("sea/Sea.xml", "<Scene />"));
+        using var play = new Play("Pool");
+        Pictures.AreShown = isSeen;
+        Pictures.CountAhead(1);
+        try
+        {
+            Scenes.Load("Sea");
+            play.Run(0.1f);
+            Assert.Equal(expected, Scenes.Active.Name);
+        }
+        finally
+        {
+            Pictures.CountAhead(-1);
+            Pictures.AreShown = false;
+        }
+    }
+
     [Fact]
     public void AFaultInTheNextSceneLetsTheChildPlayOn()
     {
