@@ -96,13 +96,14 @@ public sealed class FilmPlayer : Graphic
     /// <summary>The film's next picture takes the place of this one in memory.</summary>
     internal override bool ComesToRest => false;
 
-    /// <summary>From the beginning, on from where it was paused, or again from the start when it had ended.</summary>
+    /// <summary>From the beginning, on from where it was paused, or again from the start when it had ended. Nobody talks into it.</summary>
     public void Play()
     {
         if (HasFailed || Film is null)
         {
             return;
         }
+        Sounds.LetSpeak();
         isPlaying = true;
         if (facts is not null && time >= Length)
         {

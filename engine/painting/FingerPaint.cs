@@ -14,6 +14,9 @@ public sealed class FingerPaint : Component
     private PaintSurface surface = null!;
     private bool hasForm;
 
+    /// <summary>Something was painted that is no whole step yet.</summary>
+    private bool isUnfinished;
+
     /// <summary>In pixels of the surface.</summary>
     public float Size { get; set; } = 40;
 
@@ -50,8 +53,8 @@ public sealed class FingerPaint : Component
     /// <summary>A finger on a line means the nearest area beside it, up to so many pixels away.</summary>
     public int BesideLines { get; set; }
 
-    /// <summary>A finger paints somewhere now.</summary>
-    public bool IsPainting => strokes.Count > 0;
+    /// <summary>A finger paints somewhere now; a hand that only rests there doesn't.</summary>
+    public bool IsPainting => strokes.Keys.Any(finger => !Touches.IsAtRest(finger));
 
     /// <summary>All that a tool is, at once.</summary>
     [NotInScene]
@@ -61,7 +64,7 @@ public sealed class FingerPaint : Component
         set => (Size, Color, Softness, Strength, Tip, Recipe, Erases) = (value.Size, value.Color, value.Softness, value.Strength, value.Tip, value.Recipe, value.Erases);
     }
 
-    /// <summary>The last finger has left the surface, or an area is filled.</summary>
+    /// <summary>No finger paints any more, or an area is filled.</summary>
     public event Action? Painted;
 
     protected internal override void OnCreate()
@@ -85,8 +88,19 @@ public sealed class FingerPaint : Component
             }
             else if (strokes.TryGetValue(touch.Id, out var stroke))
             {
-                GoOn(touch, stroke);
+                if (!Touches.IsAtRest(touch.Id))
+                {
+                    GoOn(touch, stroke);
+                }
+                if (touch.IsOver)
+                {
+                    strokes.Remove(touch.Id);
+                }
             }
+        }
+        if (isUnfinished && !IsPainting)
+        {
+            End();
         }
     }
 
@@ -122,6 +136,7 @@ public sealed class FingerPaint : Component
         }
         surface.Dab(at, Brush with { Within = area });
         strokes[touch.Id] = new Stroke(at, at, area, 0, 0, new PaintPace());
+        isUnfinished = true;
     }
 
     /// <summary>From the middle of the last two places to that of the next two, bent by the place between them.</summary>
@@ -141,18 +156,12 @@ public sealed class FingerPaint : Component
             surface.Dab(at, Brush with { Within = stroke.Area });
         }
         strokes[touch.Id] = new Stroke(at, to, stroke.Area, rests, still, stroke.Pace);
-        if (touch.IsOver)
-        {
-            strokes.Remove(touch.Id);
-            if (strokes.Count == 0)
-            {
-                End();
-            }
-        }
+        isUnfinished = true;
     }
 
     private void End()
     {
+        isUnfinished = false;
         surface.EndStep();
         Painted?.Invoke();
     }

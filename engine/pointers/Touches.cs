@@ -71,8 +71,18 @@ public static class Touches
         return null;
     }
 
-    /// <summary>This finger only rests there, whatever the others do.</summary>
-    public static bool IsAtRest(long id) => Find(id) is { Rested: >= OnlyRests };
+    /// <summary>This finger only rests there, whatever the others do; it does so until it has left.</summary>
+    public static bool IsAtRest(long id)
+    {
+        foreach (var finger in Fingers)
+        {
+            if (finger.Id == id)
+            {
+                return finger.Rested >= OnlyRests;
+            }
+        }
+        return false;
+    }
 
     public static bool IsOverInterface(long id) => ObjectTouches.IsOverInterface(id);
 

@@ -15,7 +15,6 @@ public sealed class AudioSource : Component
     private Voice? main;
     private float startAt;
     private bool hasStarted;
-    private bool isPaused;
     private float fadeTo;
     private float fadeSpeed;
     private float arrival = 1; // a tune that begins in its middle comes up softly
@@ -79,12 +78,12 @@ public sealed class AudioSource : Component
     {
         get
         {
-            var sounds = main is { IsOver: false };
+            var sounds = IsHeard(main);
             foreach (var shot in shots)
             {
-                sounds |= !shot.IsOver;
+                sounds |= IsHeard(shot);
             }
-            return sounds && !isPaused;
+            return sounds;
         }
     }
 
@@ -111,10 +110,6 @@ public sealed class AudioSource : Component
     {
         get
         {
-            if (isPaused)
-            {
-                return 0;
-            }
             var loudest = LoudnessOf(main);
             foreach (var shot in shots)
             {
@@ -131,7 +126,7 @@ public sealed class AudioSource : Component
         {
             return;
         }
-        if (isPaused && main is { IsOver: false })
+        if (main is { IsOver: false, Paused: true })
         {
             Resume();
             return;
@@ -169,7 +164,7 @@ public sealed class AudioSource : Component
         Play();
     }
 
-    /// <summary>A short sound beside whatever this source plays.</summary>
+    /// <summary>A short sound beside whatever this source plays, or beside what waits there.</summary>
     public void PlayOneShot(SoundClip? other, float volume = 1)
     {
         if (other is null || !CanPlay)
@@ -177,7 +172,7 @@ public sealed class AudioSource : Component
             return;
         }
         shots.RemoveAll(static shot => shot.IsOver);
-        var voice = new Voice(other, GroupOf(other, loops: false)) { OwnVolume = Math.Clamp(volume, 0, 1), Paused = isPaused, IsSubject = IsSubject };
+        var voice = new Voice(other, GroupOf(other, loops: false)) { OwnVolume = Math.Clamp(volume, 0, 1), IsSubject = IsSubject };
         shots.Add(voice);
         Tell();
         Sounds.Start(voice);
@@ -192,7 +187,6 @@ public sealed class AudioSource : Component
             shot.Stopped = true;
         }
         shots.Clear();
-        isPaused = false;
     }
 
     public void Pause() => SetPaused(true);
@@ -262,7 +256,9 @@ public sealed class AudioSource : Component
 
     private bool CanPlay => Enabled && Object.Exists() && Object.IsActive;
 
-    private static float LoudnessOf(Voice? voice) => voice is { IsOver: false } ? voice.Clip.LoudnessAt((float)voice.Position) : 0;
+    private static bool IsHeard(Voice? voice) => voice is { IsOver: false, Paused: false };
+
+    private static float LoudnessOf(Voice? voice) => voice is { IsOver: false, Paused: false } ? voice.Clip.LoudnessAt((float)voice.Position) : 0;
 
     private SoundGroup GroupOf(SoundClip sound, bool loops)
     {
@@ -292,7 +288,6 @@ public sealed class AudioSource : Component
 
     private void SetPaused(bool paused)
     {
-        isPaused = paused;
         if (main is not null)
         {
             main.Paused = paused;

@@ -123,8 +123,8 @@ public static class Sounds
         Mixer.Take(voice);
     }
 
-    /// <summary>Nobody talks into anybody's words: small children understand neither. The newest line is the one that counts.</summary>
-    private static void LetSpeak()
+    /// <summary>Nobody talks into anybody's words, nor into a film: small children understand neither. The newest is the one that counts.</summary>
+    internal static void LetSpeak()
     {
         foreach (var other in playing)
         {

@@ -300,14 +300,17 @@ public sealed class InputField : Component, IDragChooser, IDragBegun, IDragMoved
         return nearest >= 0 ? nearest : left ? edited.Next : edited.Previous;
     }
 
-    /// <summary>As Tab does: to the next field of this page that can be written in.</summary>
+    /// <summary>As Tab does: to the next field of this page that can be written in. The only one is left.</summary>
     public void GoToNext()
     {
         var page = Object.GetAbove<Canvas>()?.Object.GetBelow<InputField>() ?? Find.All<InputField>();
         var fields = page.Where(field => field.Interactable && Group.IsInteractable(field.Object)).ToList();
         var next = fields[(fields.IndexOf(this) + 1) % fields.Count];
         Unfocus();
-        next.Focus();
+        if (next != this)
+        {
+            next.Focus();
+        }
     }
 
     private void Tell()

@@ -214,7 +214,8 @@ public sealed class Element : Component, IRoom
         {
             return false;
         }
-        var point = Object.ToLocal(world);
+        // A pressed button sinks, but not away from under its finger.
+        var point = Vector2.Transform(Object.ToLocal(world), look ?? Matrix3x2.Identity);
         var rect = Rect;
         return point.X >= rect.Left - beyond && point.X <= rect.Right + beyond
             && point.Y >= rect.Top - beyond && point.Y <= rect.Bottom + beyond;

@@ -17,14 +17,16 @@ public class Caption : Component
     private Routine? currentAnimRoutine;
     private Routine? currentTimerRoutine;
     private double timeShownAt;
+    private bool isOpen;
 
     public void Show(string words, Color color)
     {
+        var stays = isOpen && titleTxt.Text == words;
         titleTxt.Text = words;
         titleTxt.Color = color.WithAlpha(titleTxt.Color.Alpha);
         // The word before it may have had a banner of its own colour.
         title.Object.Get<ImageView>()?.Color = SKColors.White;
-        Open();
+        Open(stays);
     }
 
     /// <summary>Every word stays its time, unless it has to go at once.</summary>
@@ -44,6 +46,7 @@ public class Caption : Component
 
     public void StartTitleAnim(bool show)
     {
+        isOpen = show;
         Stop(currentAnimRoutine);
         this.StopTweens();
         titleTxt.StopTweens();
@@ -52,11 +55,15 @@ public class Caption : Component
 
     public void StopAllActiveTimers() => Stop(currentTimerRoutine);
 
-    protected void Open()
+    /// <param name="stays">It is there already, and only stays longer.</param>
+    protected void Open(bool stays = false)
     {
         StopAllActiveTimers();
         timeShownAt = Clock.Now;
-        StartTitleAnim(true);
+        if (!stays)
+        {
+            StartTitleAnim(true);
+        }
         currentTimerRoutine = Run(ShrinkAfter(autoShrinkDelay));
     }
 

@@ -63,6 +63,8 @@ public abstract class StepScript : Component
     protected void Win(Wait finale)
     {
         Get<GalleryScreenshot>()?.HideReward();
+        // A photo would show half the party, and bring the way out back into its midst.
+        cameraBtn.Switch(false);
         Find.Named<WinHandler>("WinManager")?.OnWin(finale);
     }
 

@@ -112,8 +112,7 @@ public sealed class WinStage : Component
         count.Text = $"{stars}";
         wallet.Object.PunchScale(0.16f, 0.6f, 3, 0.6f);
         walletStar.PunchScale(0.5f, 0.7f, 3, 0.6f);
-        var voice = zumi?.Get<AudioSource>();
-        yield return Wait.Until(() => voice is not { IsPlaying: true }, atMost: 2, "Zumi's cheer");
+        yield return Speech.Silence(2);
         if (praise is not null && Deck.Draw(bravo) is { } word)
         {
             praise.GetBelow<Label>(inactive: true).First().Text = Speakers.Words(word);

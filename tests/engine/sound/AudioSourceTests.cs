@@ -119,6 +119,19 @@ public sealed class AudioSourceTests : IDisposable
         Assert.Equal(1.5f, SecondsToTheEnd(), 0.05f);
     }
 
+    /// <summary>Else all touches of that time would sound together when it goes on.</summary>
+    [Fact]
+    public void What_begins_beside_a_paused_clip_is_heard_at_once()
+    {
+        source.Play(words);
+        Run(0.5f);
+        source.Pause();
+        source.PlayOneShot(beep);
+
+        Assert.Equal(0.5f, SecondsToTheEnd(), 0.05f);
+        Assert.Equal(0.5f, source.Time, 0.02f);
+    }
+
     [Fact]
     public void ALoopRunsUntilStoppedAndSeeksWithinItself()
     {

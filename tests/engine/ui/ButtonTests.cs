@@ -59,10 +59,16 @@ public class ButtonTests : OnCanvas
         Play.Tap(At(0, 95));
         Assert.Equal((1, 1), (clicks, neighbour));
 
+        // The button sinks away under a finger that came down just above it.
+        var finger = Play.Press(At(0, 85));
+        Play.Run(0.2f);
+        Play.Release(finger, At(0, 85));
+        Assert.Equal((2, 1), (clicks, neighbour));
+
         // A panel in front covers the button and its margin.
         Box(0, 140, 300, 140);
         Play.Tap(At(0, 80));
-        Assert.Equal((1, 1), (clicks, neighbour));
+        Assert.Equal((2, 1), (clicks, neighbour));
     }
 
     [Fact]

@@ -30,6 +30,10 @@ public sealed class SlideToExitTests : IDisposable
         Assert.False(Store.Has(ReturnProtocol.LastPlayedResult));
     }
 
+    /// <summary>The scene changes when he has had time to speak.</summary>
+    [Fact]
+    public void No_goodbye_is_cut_off() => Assert.All(Find.First<ScrollbarController>()!.listSound, line => Assert.InRange(line.Length, 0.5f, 1.5f));
+
     [Fact]
     public void Let_go_early_it_slides_back_and_a_tap_at_the_end_does_nothing()
     {

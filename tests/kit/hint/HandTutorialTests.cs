@@ -8,7 +8,8 @@ public sealed class HandTutorialTests : IDisposable
         "Hints=<Object name=\"HandTutorial\" sprite=\"look/hand\"><HandTutorial handSprite=\"look/hand look/hand-press\" posDif=\"0 0\" "
         + "dragObj=\"Copy\" /></Object><Object name=\"Copy\" sprite=\"look/star\" /><Object name=\"Thing\" sprite=\"look/heart\" at=\"-3 0\">"
         + "<BoxCollider isTrigger=\"true\" /><Tappable /></Object>"
-        + "<Object name=\"Place\" at=\"3 0\" />");
+        + "<Object name=\"Place\" at=\"3 0\" />"
+        + "<Object name=\"Glass\" at=\"-3 2\"><SortingGroup /><Object name=\"Juice\" sprite=\"look/heart\" /><Object name=\"Slice\" sprite=\"look/star\" /></Object>");
 
     private readonly Play play = new("Hints");
 
@@ -45,6 +46,15 @@ public sealed class HandTutorialTests : IDisposable
         Assert.False(Hand.IsShowing);
         play.Run(0.4f);
         Assert.True(Hand.IsShowing);
+    }
+
+    [Fact]
+    public void What_is_put_together_from_several_pictures_is_carried_as_well()
+    {
+        Hand.GetObject(Find.Named("Glass"), Find.Named("Place"));
+        Hand.SetTutorial("drag");
+        play.Run(3);
+        Assert.NotNull(Find.Named<SpriteRenderer>("Copy")!.Picture);
     }
 
     [Fact]
@@ -109,7 +119,7 @@ public sealed class HandTutorialTests : IDisposable
     {
         for (var touch = 0; touch < 3; touch++)
         {
-            play.Tap(new Vector2(0, 4));
+            play.Drag(new Vector2(0, 4), new Vector2(1, 4));
             Hand.Point(null);
             play.Run(0.5f);
             Hand.Point(Thing, Find.Named("Place"));
