@@ -1,3 +1,4 @@
+using Velundra.App;
 using Velundra.Kit;
 using Velundra.Map;
 using Velundra.Spare;
@@ -254,6 +255,23 @@ public sealed class TownFlowTests : IDisposable
         var home = Scenes.Active;
         play.Run(3);
         Assert.Same(home, Scenes.Active);
+    }
+
+    [Fact]
+    public void Where_a_grown_up_leads_by_a_link_the_town_calls_nobody_back()
+    {
+        Enter(Guest.Sent);
+        play.Open("skill1");
+        new SceneObject("Links").Add<DeepLinkManager>().HandleDeepLink("velundra://open?scene=_CategoryORS");
+        play.Run(1);
+        foreach (var digit in "1365")
+        {
+            play.Tap(Find.Named($"Key{digit}")!);
+        }
+        ComeTo("_CategoryORS");
+        play.Run(2);
+        Assert.Equal("_CategoryORS", Scenes.Active.Name);
+        TheNextGameIsNoBusinessOfTheTown();
     }
 
     private static void Enter(Guest guest)

@@ -78,7 +78,12 @@ public sealed partial class DeepLinkManager : Component
             if (Catalogue.Has(Catalogue.ResolveSceneName(Scenes.Active.Name)))
             {
                 // Nobody takes a child out of its game without a grown-up's yes.
-                ParentGateController.Ask(() => Scenes.Load(scene));
+                ParentGateController.Ask(() =>
+                {
+                    // Else the town would call the child back that it has sent there.
+                    SceneFlowManager.Instance?.NotifyMiniGameExit();
+                    Scenes.Load(scene);
+                });
             }
             else if (PlayTime.MayBegin())
             {

@@ -14,7 +14,8 @@ public sealed class HopsInTurn : Component
         get
         {
             var (middle, half) = (Camera.Main.Position, new Vector2(Camera.Main.HalfWidth, Camera.Main.HalfHeight) - new Vector2(Edge));
-            return [.. Object.Children.Where(place => place.IsActive && Math.Abs(place.Position.X - middle.X) < half.X && Math.Abs(place.Position.Y - middle.Y) < half.Y)];
+            return [.. Object.Children.Where(place => place.IsActive && Math.Abs(place.Position.X - middle.X) < half.X && Math.Abs(place.Position.Y - middle.Y) < half.Y
+                && Touches.InFrontOf(place, place.Position) is null)];
         }
     }
 

@@ -42,7 +42,12 @@ public sealed class DragWithLimits : Component
 
     protected override void OnPress(Touch touch) => (spriteStart, fingerStart) = (Position.X, touch.World.X);
 
-    protected override void OnDrag(Touch touch) => Position = new Vector2(Math.Clamp(spriteStart + touch.World.X - fingerStart, minX, maxX), Position.Y);
+    protected override void OnDrag(Touch touch)
+    {
+        // Else the ground would go along with the finger.
+        Camera.Main.Get<SmoothCameraDrag>()?.LetGo();
+        Position = new Vector2(Math.Clamp(spriteStart + touch.World.X - fingerStart, minX, maxX), Position.Y);
+    }
 }
 
 /// <summary>Goes along with any finger that moves sideways, wherever that is: clouds before the view.</summary>

@@ -25,6 +25,7 @@ public sealed partial class Map_PlayerController
     private double lastMoved;
     private float tutorialIdleTimer;
     private Routine? tutorialWaitRoutine;
+    private Routine? laugh;
 
     /// <summary>Games are on offer, a box wants to be opened, or a hand shows a button: nobody asks to be led meanwhile.</summary>
     private static bool IsAboutSomethingElse =>
@@ -66,16 +67,28 @@ public sealed partial class Map_PlayerController
     {
         if (Get<PlayerAnimatorController>() is { IsLocked: false } body)
         {
-            Run(Laugh(body));
+            laugh = Run(Laugh(body));
         }
     }
 
-    private static IEnumerator<Wait> Laugh(PlayerAnimatorController body)
+    private IEnumerator<Wait> Laugh(PlayerAnimatorController body)
     {
         body.SetAnimationLocked(true);
         VoiceManager_Map.Instance?.PlayIdlePoem();
-        yield return Wait.Seconds(body.PlayHappy("Happy"));
+        var end = Clock.Now + body.PlayHappy("Happy");
+        // Led on, he runs and doesn't glide.
+        yield return Wait.Until(() => IsLed || Clock.Now >= end);
         body.SetAnimationLocked(false);
+    }
+
+    /// <summary>Before somebody else has him do something.</summary>
+    private void EndLaugh()
+    {
+        if (laugh is { IsDone: false })
+        {
+            Stop(laugh);
+            Get<PlayerAnimatorController>()?.SetAnimationLocked(false);
+        }
     }
 
     private void InviteToMove()

@@ -64,7 +64,7 @@ public sealed partial class Map_PlayerController : Component
 
     private Vector2 Middle => swipeCenter?.Position ?? Position + new Vector2(0, 0.7f);
 
-    /// <summary>The house to which the child has led it last; none after it was led elsewhere or stopped.</summary>
+    /// <summary>The house to which the child has led it last; none while a finger leads it on, or after it was led elsewhere or stopped.</summary>
     public StructureTargetClickHandler? Destination { get; private set; }
 
     /// <summary>The child has led it to this place, and not past it.</summary>
@@ -83,8 +83,10 @@ public sealed partial class Map_PlayerController : Component
         {
             CancelMovement();
             EndInvitation();
+            EndLaugh();
             interactionFingerId = -1;
             onHouses.Clear();
+            Wish = null;
         }
     }
 
@@ -99,6 +101,7 @@ public sealed partial class Map_PlayerController : Component
     /// <summary>As if the child had tapped there.</summary>
     public void WalkTo(Vector2 place)
     {
+        Wish = place;
         if (movementEnabled)
         {
             CancelMovement();
@@ -129,6 +132,7 @@ public sealed partial class Map_PlayerController : Component
     protected override void OnFrame()
     {
         joystick?.Object.ActiveSelf = movementType == MovementType.Joystick;
+        ReadPress();
         if (!movementEnabled)
         {
             rb.Velocity = Vector2.Zero;
@@ -165,7 +169,7 @@ public sealed partial class Map_PlayerController : Component
         }
         foreach (var touch in Touches.All)
         {
-            if (touch.Id == interactionFingerId || onHouses.Contains(touch.Id))
+            if (touch.Id == interactionFingerId || onHouses.ContainsKey(touch.Id))
             {
                 continue;
             }
@@ -178,7 +182,7 @@ public sealed partial class Map_PlayerController : Component
                     CancelMovement();
                     return;
                 }
-                (activeFingerId, touchBeginTime, pressed) = (touch.Id, Clock.Now, (touch.Screen, touch.World));
+                (activeFingerId, touchBeginTime, pressed) = (touch.Id, Clock.Now, (touch.Screen, StructureTargetClickHandler.Meant(touch.World)));
                 BeginGesture(touch.World);
             }
             else if (activeFingerId == -1 && touch.Phase == TouchPhase.Moved && touch.Delta.Length() > Trembling && !Touches.IsOverInterface(touch.Id))
@@ -209,7 +213,7 @@ public sealed partial class Map_PlayerController : Component
                 (swipe.isSwiping, hold.isHolding, swipeStart, swipeEnd) = (true, false, place, place);
                 break;
             case MovementType.Hybrid:
-                (swipe.isSwiping, hold.isHolding, holdTarget) = (false, true, Goal(place));
+                (swipe.isSwiping, hold.isHolding, holdTarget) = (false, true, Goal(StructureTargetClickHandler.Meant(place)));
                 tap.Cancel();
                 break;
         }
@@ -218,10 +222,12 @@ public sealed partial class Map_PlayerController : Component
     private void Follow(Touch touch)
     {
         var place = touch.World;
+        // The view goes along meanwhile: a finger that lies still means what lay there, for a while, and a house however long.
+        var isStill = Vector2.Distance(pressed.Screen, touch.Screen) < Stray;
+        var isOnHouse = isStill && StructureTargetClickHandler.At(pressed.World) is not null;
         if (touch.IsOver)
         {
-            // The view has gone along meanwhile.
-            var isSlowTap = Clock.Now - touchBeginTime <= SlowTap && Vector2.Distance(pressed.Screen, touch.Screen) < Stray;
+            var isSlowTap = isOnHouse || (isStill && Clock.Now - touchBeginTime <= SlowTap);
             EndGesture(isSlowTap ? pressed.World : place, isSlowTap);
             return;
         }
@@ -234,9 +240,13 @@ public sealed partial class Map_PlayerController : Component
                 tap.Cancel();
             }
         }
-        else if (movementType is MovementType.Hold or MovementType.Hybrid && touch.Phase != TouchPhase.Began)
+        else if (movementType is MovementType.Hold or MovementType.Hybrid && touch.Phase != TouchPhase.Began && !isOnHouse)
         {
-            (hold.isHolding, holdTarget) = (true, Goal(place));
+            var end = Goal(place);
+            // A roof may hide a part of the street behind it, where the light leads.
+            (hold.isHolding, holdTarget) = (true, TownGround.Instance?.IsRoad(place) == true ? place : end);
+            // On its way a finger passes over walls and doormats: it means the house on which it ends.
+            Destination = null;
         }
     }
 
@@ -248,9 +258,13 @@ public sealed partial class Map_PlayerController : Component
             swipe.isSwiping = false;
             TriggerDash();
         }
-        else if (movementType == MovementType.Hybrid && (isSlowTap || Clock.Now - touchBeginTime <= TapTime))
+        else
         {
-            tap.SetTarget(Goal(place), tapMarkerPrefab);
+            var end = Goal(place);
+            if (movementType == MovementType.Hybrid && (isSlowTap || Clock.Now - touchBeginTime <= TapTime))
+            {
+                tap.SetTarget(end, tapMarkerPrefab);
+            }
         }
         hold.isHolding = false;
     }

@@ -43,6 +43,11 @@ public sealed class HeartBarUI : Component
     /// <summary>The bar is full: a box comes, or is there. The way to the next house waits for it.</summary>
     public bool HasBox => isRewardActive;
 
+    /// <summary>Zumi is on his way into a house or to somebody, games are on offer, or the town is being left: the box would be hidden or torn away.</summary>
+    private static bool IsElsewhere =>
+        CategorizedGameSuggestionManager.IsOpen || Find.First<Map_PlayerController>() is { IsMovementEnabled: false }
+        || Scenes.IsOpening || TownFlow.Instance is { IsLeaving: true };
+
     private Group BoxGroup => rewardPanel.Need<Group>();
 
     public Tween ShowPanel()
@@ -151,12 +156,11 @@ public sealed class HeartBarUI : Component
         yield return Wait.Until(() => RewardFlowManager.Instance is not { IsRewardActive: true }, 12, "the end of the task's reward");
         do
         {
-            // Nobody opens what lies behind the games of a house.
-            yield return Wait.Until(() => !CategorizedGameSuggestionManager.IsOpen);
+            yield return Wait.Until(() => !IsElsewhere);
             // Zumi has something to say to the box, and ends what he is saying first.
             yield return Speech.Silence();
         }
-        while (CategorizedGameSuggestionManager.IsOpen);
+        while (IsElsewhere);
         TaskGuidanceManager.Instance?.SetRewardBlocking(true);
         Find.First<Map_PlayerController>()?.DisableMovement();
         rewardPanel.ActiveSelf = true;

@@ -170,9 +170,15 @@ public sealed class PlayerDataManager : Component
 
     private void ApplyOfflineDecay()
     {
-        // A full bar has earned its box, which waits.
-        if (Absence.TakeHours() is > 0 and var hours && currentHappiness < MaxHappiness)
+        var hours = Absence.TakeHours();
+        if (!Store.Has(KEY_HAPPINESS))
         {
+            // The first visit: nobody here has missed the child yet.
+            Store.Set(KEY_HAPPINESS, currentHappiness);
+        }
+        else if (hours > 0 && currentHappiness < MaxHappiness)
+        {
+            // A full bar has earned its box, which waits.
             SubtractHappiness(hours * decayPerHour);
         }
     }

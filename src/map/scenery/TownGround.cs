@@ -17,7 +17,9 @@ public sealed class TownGround : Component
 
     public bool IsOpen(Vector2 place) => ways.IsOpen(land.CellAt(place));
 
-    public bool IsDry(Vector2 place) => water[water.CellAt(place)] != 's' || roads.Has(roads.CellAt(place));
+    public bool IsRoad(Vector2 place) => roads.Has(roads.CellAt(place));
+
+    public bool IsDry(Vector2 place) => water[water.CellAt(place)] != 's' || IsRoad(place);
 
     /// <summary>Where to walk, one point after the other; ends as near as one can get.</summary>
     public List<Vector2> WayTo(Vector2 from, Vector2 to) => ways.Across(from, to);

@@ -43,7 +43,6 @@ public sealed class ManagerTutorialisman : Component
     /// <summary>What the town presses itself on the very first visit, when <see cref="GB"/> has come.</summary>
     public Button? btn;
     public SceneObject? GB;
-    public SceneObject? isNullMenu;
 
     private bool isFirstVisit;
     private bool isBeforeTask;
@@ -90,18 +89,11 @@ public sealed class ManagerTutorialisman : Component
         managerMapLoadSenatio?.loadMenuIsGame(sceneName);
     }
 
+    /// <summary>To the balloon's journey. Here it stands ready: nobody has to pump it up and pack it first.</summary>
     public void LoadCutScene(string sceneName)
     {
-        var isSetUp = Store.Has(WayMarks.FirstSettings);
         Store.Set(WayMarks.ToMenu, "1");
-        if (isSetUp)
-        {
-            isNullMenu.Switch(false);
-        }
-        else
-        {
-            Leave("CutScene");
-        }
+        Leave(sceneName);
     }
 
     public void SaveSkipTutorialisman(int skip) => Store.Set("SkipTutorialisman", skip);
@@ -134,7 +126,7 @@ public sealed class ManagerTutorialisman : Component
             loadTutorialisman.Switch(false);
             Store.Set(FilmFollowed, "1");
         }
-        else if (Store.Has(WayMarks.TourBegun) && !new[] { FirstStepDone, WayMarks.WentOn, WayMarks.MenuShown, WayMarks.ToMenu }.Any(Store.Has))
+        else if (Store.Has(WayMarks.TourBegun) && !new[] { FirstStepDone, WayMarks.WentOn, WayMarks.MenuShown }.Any(Store.Has))
         {
             managerMapLoadSenatio?.Enabled = false;
             due = s1;

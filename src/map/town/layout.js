@@ -188,7 +188,7 @@ export const people = [
   ["police", at(-2, 0, 196, 196), 'roam="0.6" hello="town/hello-man1 town/hello-man2"'],
   ["baker", at(-1, -1, -130, 170), 'roam="0" does="Hi Nod Give" hello="town/hello-man2 town/hello-man3"'],
   ["shopkeeper", at(0, -1, -118, 196), 'roam="0.5" does="Nod" hello="town/hello-man3 town/hello-man1"'],
-  ["teacher", at(-2, -1, 190, 196), 'roam="0.6" does="Clap Nod" hello="town/hello2 town/hello3"'],
+  ["teacher", at(-2, -1, 190, 196), 'roam="0.6" does="Clap Nod" hello="town/hello2 town/hello3"', "Question"],
   ["farmer", at(-1, 2, 190, 190), 'roam="0.6" hello="town/hello-man1 town/hello-man3"'],
   ["grandmother", at(0, 0, 30, 140), 'roam="0.7" does="Nod" hello="town/hello1 town/hello2"', "Kisses"],
   ["girl", at(2, 0, -30, 30), 'roam="1.2" does="Happy Clap Hi" hello="town/hello-child1 town/hello-child2"', "Idea"],

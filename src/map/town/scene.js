@@ -58,7 +58,7 @@ ${map("Water", "sw")}
 `;
 }
 
-const more = { "tall-grass": "<BendingGrass />", boat: '<WaterReactiveObject player="Player" />' };
+const more = { "tall-grass": "<BendingGrass />", boat: '<WaterReactiveObject player="Player" idleYAmount="0.06" reactRadius="2.6" pushDistance="0.24" />' };
 
 function thing([name, point]) {
   return `    <Object name="${name}" at="${place(point)}">${sprite(name)}${more[name] ?? ""}</Object>`;
